@@ -2,10 +2,10 @@ using Felthaven.Game.Hud.Look;
 
 namespace Felthaven.Game.Hud;
 
-/// <summary>A box that was won at a pocket: it stands over the table for a moment, opens, and what was in it comes out.</summary>
+/// <summary>Shows the box that a player has won at a pocket: it appears over the table, opens after a moment, and shows its contents.</summary>
 public sealed class BonusBoxUI : Component
 {
-    /// <summary>Seconds that the box stays closed, and then its cards can be read.</summary>
+    /// <summary>Seconds that the box stays closed, and seconds that its cards are shown.</summary>
     const float boxTimer = 2f, animTimer = 2f;
     const int Side = 168;
     const float Apart = 148f;
@@ -16,7 +16,7 @@ public sealed class BonusBoxUI : Component
         With =
         [
             new PositionTween { From = new(0f, 90f, 0f), Duration = 0.3f, Curve = Curve.EaseIn, Enabled = false },
-            // It can hardly hold what is in it.
+            // The box shakes before it opens.
             new RotationTween { From = new(0f, 0f, -4f), To = new(0f, 0f, 4f), Delay = 0.8f, Duration = 0.09f, Style = TweenStyle.PingPong, Enabled = false },
         ],
     };
@@ -36,7 +36,7 @@ public sealed class BonusBoxUI : Component
 
     public void SetBoxItemData(BS_COMBO_REWARD_ITEM reward)
     {
-        // One at a time.
+        // A second box is ignored while the first one is still closed.
         if (box.On) return;
         SetDefultBoxItem();
         count = 0;

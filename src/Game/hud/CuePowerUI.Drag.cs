@@ -2,27 +2,27 @@ using Felthaven.Game.Table.Cue;
 
 namespace Felthaven.Game.Hud;
 
-/// <summary>The finger on the power bar, and the stroke when it lets go.</summary>
+/// <summary>Pulling the power bar, and the shot when the player lets go.</summary>
 public sealed partial class CuePowerUI
 {
-    /// <summary>So far to the right of the rail, letting go doesn't shoot.</summary>
+    /// <summary>Letting go this far to the right of the rail, or further, cancels the shot.</summary>
     const float CancelX = 120f;
 
-    /// <summary>Degrees: no two breaks are alike, even from the same place.</summary>
+    /// <summary>Breaks are turned by up to this many degrees, so that no two are alike.</summary>
     const float BreakScatter = 0.1f;
 
-    /// <summary>The server counts how far newcomers get; this is their first shot.</summary>
+    /// <summary>The step that is reported to the server when a player shoots in the tutorial.</summary>
     const int ShotStep = 12;
 
     readonly ElapsedTimer sendNetTimer = new();
     Vector2 dragStartLocalPos;
 
-    /// <summary>A pull has begun as it should and may become a shot.</summary>
+    /// <summary>Whether the current pull began when the player was allowed to shoot.</summary>
     bool cueDragEnable;
     bool cueDragInputValid = true;
     bool powerDrag;
 
-    /// <summary>Marks on the table hold still meanwhile.</summary>
+    /// <summary>Also true for a drag that can't become a shot.</summary>
     public bool isPowerDrag() => powerDrag;
 
     bool CanPull => cueDragEnable && MatchHelper.isMyTurn() && State == CuePowerState.Idle && RaceShotBack.Instant is not { IsAsking: true };
@@ -30,7 +30,7 @@ public sealed partial class CuePowerUI
     public void OnCueDragStart()
     {
         if (MatchHelper.isVideoReplay() || IsTooEarly) return;
-        // The match's menu stops the balls of a practice, so pulling the cue closes it.
+        // In practice the balls stand still while the match's menu is open, so pulling the cue closes it.
         PauseUI.Instant?.Hide();
         guide.On = false;
         if (!MatchHelper.isMyTurn() || State != CuePowerState.Idle) return;
@@ -68,14 +68,14 @@ public sealed partial class CuePowerUI
             return;
         }
 
-        // Mission stages have no clock of turns: theirs is always over.
+        // Mission stages have no time limit for a turn.
         MatchType type = GlobalGameData.Instant.matchType;
         bool timeCounts = type is not (MatchType.EventMissionEdit or MatchType.EventMission or MatchType.MissionStage);
         if (timeCounts && MatchHelper.GetCurrTurnPlayer() is { } shooter && shooter.isTimeOut()) return;
         if (GameManager.Instant is { } table) Shoot(table);
     }
 
-    /// <summary>The player takes the pull back: the cue returns without a shot. False where nobody is pulling.</summary>
+    /// <summary>Cancels the pull: the cue returns without a shot. False if nobody is pulling.</summary>
     public bool TakeBack()
     {
         if (!powerDrag) return false;
@@ -90,7 +90,7 @@ public sealed partial class CuePowerUI
         bool breakShot = MatchHelper.isBreakCueBall();
         if (breakShot) table.CueAngle(table.GetCurrentCueAngle() + Stage.Random.Fraction(-BreakScatter, BreakScatter));
         cuePower = CalcCuePower();
-        // The server judges a race's shot as soon as it hears of it.
+        // Asked before the shot is sent: in a race the server judges a shot as soon as it arrives.
         if (!MatchHelper.isExerciseMatch()) NetSendFoulGuardCheck(NetworkSession.Instant);
         PlayedShot shot = CueStrike.Play(table, cuePower, GetCueSpeed());
         if (MatchHelper.isShotClipSave()) ShotClipManager.Instant.CreateShot(shot);
@@ -101,7 +101,7 @@ public sealed partial class CuePowerUI
         ChangeCuePowerState(CuePowerState.Out);
     }
 
-    /// <summary>A character may save its player from the foul of this shot. The server tosses for it.</summary>
+    /// <summary>Asks the server whether a character forgives a foul of this shot. The server decides by chance.</summary>
     static void NetSendFoulGuardCheck(NetworkSession session)
     {
         if (MatchHelper.isMissionStage() || MatchHelper.isCurrTurnAIPlayer()) return;
@@ -126,7 +126,7 @@ public sealed partial class CuePowerUI
         PlaceCue(power);
     }
 
-    /// <summary>The opponent sees the cue draw back.</summary>
+    /// <summary>Shows the opponent how far the cue is drawn back.</summary>
     void SendPull()
     {
         if (!cueDragEnable || MatchHelper.isExerciseMatch()) return;

@@ -2,7 +2,7 @@ using Felthaven.Game.Hud.Look;
 
 namespace Felthaven.Game.Hud;
 
-/// <summary>Until a player has shot three times, the bar shows how it is done.</summary>
+/// <summary>Shows new players how to pull the power bar, until they have shot three times.</summary>
 public sealed partial class CuePowerUI
 {
     const string POWER_BEGINNER_COUNT_KEY = "POWER_BEGINNER_COUNT";
@@ -10,7 +10,7 @@ public sealed partial class CuePowerUI
     const float ArrowTime = 0.15f;
     const float HoldTime = 0.3f;
 
-    /// <summary>Units a second that the ball goes down by itself.</summary>
+    /// <summary>How fast the guide pulls the ball down, in units a second.</summary>
     const float ShownPull = 180f;
 
     enum GuideStep
@@ -28,7 +28,7 @@ public sealed partial class CuePowerUI
 
     public bool isPowerBeginner { get; private set; }
 
-    /// <summary>The tutorial comes to the power bar last.</summary>
+    /// <summary>Whether the tutorial hasn't come to the power bar yet.</summary>
     static bool IsTooEarly => MatchHelper.isTutorialMode() && MatchHelper.GetTutorialStep() < MatchTutorialStep.Power;
 
     bool IsShownHow => MatchHelper.isTutorialMode() ? MatchHelper.GetTutorialStep() == MatchTutorialStep.Power : isPowerBeginner;
@@ -36,13 +36,13 @@ public sealed partial class CuePowerUI
     void AddGuide()
     {
         rail.Children = [guide];
-        // Under the ball, which the arrows lead down.
+        // Draws the arrows below the ball, which moves over them.
         guide.Object.Place = rail.Cue.Parent!.Place;
     }
 
     void BeginGuide() => isPowerBeginner = PrefsX.GetInt(POWER_BEGINNER_COUNT_KEY) < POWER_BEGINNER_COUNT;
 
-    /// <summary>The bar pulls itself, again and again, until somebody takes it.</summary>
+    /// <summary>Moves the ball down again and again, until the player pulls it.</summary>
     public void ShowHow() => guide.On = true;
 
     void ShowShotText(bool show)
@@ -63,7 +63,7 @@ public sealed partial class CuePowerUI
 
     void UpdateGuide()
     {
-        // Whoever pulls by himself must not have the ball taken out of his hand.
+        // While the player pulls the ball, the guide must not move it.
         if (!IsShownHow || (tutorialStep >= GuideStep.Arrows && !guide.On)) return;
         tutorialTimer.UpdateFrame(Clock.Delta);
         switch (tutorialStep)

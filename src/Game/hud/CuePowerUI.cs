@@ -10,11 +10,11 @@ public sealed partial class CuePowerUI : Component
 {
     public enum CuePowerState
     {
-        /// <summary>Before it first slid in.</summary>
+        /// <summary>The bar hasn't slid in yet.</summary>
         None = 0,
         In = 1,
 
-        /// <summary>At rest, on the screen or beside it.</summary>
+        /// <summary>The bar isn't sliding: it is either on the screen or beside it.</summary>
         Idle = 2,
         Out = 3,
     }
@@ -23,19 +23,19 @@ public sealed partial class CuePowerUI : Component
     const float OUT_POS_X = -716f;
     const float SlideSpeed = 100f;
 
-    /// <summary>The last step of the slide has to arrive, not end a hair before.</summary>
+    /// <summary>A slide counts as finished this close to its end, since rounding may leave the bar just short of it.</summary>
     const float Tolerance = 0.01f;
 
-    /// <summary>The longest pull of a cue without any power, and of the strongest.</summary>
+    /// <summary>How far a cue without any power can be pulled; the strongest one reaches MAX_SLIDE_VALUE.</summary>
     const float MIN_ABILITY_SLIDE_VALUE = 180f;
     public const float MAX_SLIDE_VALUE = 305f;
     const float MIN_INDICATOR_VALUE = -2f;
 
-    /// <summary>From the bar's own place to the middle of its rail, which leaves the screen faster than the bar does.</summary>
+    /// <summary>The rail's middle, measured from the bar. Sliding out, the rail runs ahead of the bar by up to ExtraWay.</summary>
     const float RailX = 68f;
     const float ExtraWay = 40f;
 
-    /// <summary>For each tenth of the pull; soft strokes need the finer measure.</summary>
+    /// <summary>Factor for each tenth of the pull. Short pulls count less, so that soft shots are easier to measure.</summary>
     static readonly double[] powerCurve = [0.5, 0.55, 0.6, 0.65, 0.7, 0.75, 0.8, 0.9, 1.0, 1.0, 1.0];
 
     readonly PowerRail rail = new() { At = new(RailX, -44f) };
@@ -44,7 +44,7 @@ public sealed partial class CuePowerUI : Component
     readonly Vector3 initLocalPos;
     readonly Vector3 initLocalScale;
 
-    /// <summary>From minus the longest pull up to 0.</summary>
+    /// <summary>How far the ball is pulled down: 0 at rest, negative below.</summary>
     double currOffsetY;
     double cuePower;
 
@@ -59,15 +59,15 @@ public sealed partial class CuePowerUI : Component
         AddGuide();
     }
 
-    /// <summary>None outside a match.</summary>
+    /// <summary>Null outside a match.</summary>
     public static CuePowerUI? Instant { get; private set; }
 
     public CuePowerState State { get; private set; }
 
-    /// <summary>Where a pull ends with the present cue.</summary>
+    /// <summary>The place on the screen where the current cue's longest pull ends.</summary>
     public Vector2 End => new Vector2(rail.Indicator.Object.ScenePosition.X, rail.Indicator.Object.ScenePosition.Y) * Screen.UnitsPerScene;
 
-    /// <summary>Its name. What points at the buttons above stands there meanwhile.</summary>
+    /// <summary>The bar's name. It is hidden while a hint's arrow needs its place.</summary>
     public Label Title => rail.Title;
 
     public void TurnOn() => ChangeCuePowerState(CuePowerState.In);
@@ -97,9 +97,7 @@ public sealed partial class CuePowerUI : Component
         CueMasseUI.Instant?.TurnOn();
     }
 
-    /// <summary>
-    /// Speed of the cue ball at full power, for a shot now. Breaks differ a little each time, so ask once for each shot.
-    /// </summary>
+    /// <summary>Speed of the cue ball at full power. For a break it varies a little by chance, so ask only once for each shot.</summary>
     public float GetCueSpeed()
     {
         PAM parameters = PAM.Instant;
@@ -110,7 +108,7 @@ public sealed partial class CuePowerUI : Component
         return isBreak ? speed + (float)Stage.Random.Fraction(0, parameters.B8_BSMinSpeedDelta) : speed;
     }
 
-    /// <summary>A stored shot pulls the bar; answers the power that it has reached.</summary>
+    /// <summary>Pulls the bar for a replay, and returns the power that this gives.</summary>
     public double VideoReplayOffsetY(double offsetY, double maxCuePower)
     {
         currOffsetY = Math.Clamp(offsetY, -GetMaxSlideValue(), 0);

@@ -4,17 +4,17 @@ using Felthaven.Game.Hud.Look;
 namespace Felthaven.Game.Hud;
 
 /// <summary>
-/// Rewards that wait at the pockets for one turn: whoever fairly pots a ball there has them. The server draws and pays them. Pockets
-/// count from 0 to 5, as the screen shows them.
+/// Rewards that lie at the pockets for one turn: the shooter wins one by fairly potting a ball there. The server picks and pays them. Pockets are
+/// numbered from 0 to 5, from left to right, the upper row first.
 /// </summary>
 public sealed class HoleBonusUI : Component
 {
-    /// <summary>Seconds after the start of a turn.</summary>
+    /// <summary>Seconds from the start of a turn until its rewards lie at the pockets.</summary>
     public const float COMBO_AFTER_DELAY_TIME = 1f;
 
     const int Count = 6;
 
-    /// <summary>Below the cue, right above the table.</summary>
+    /// <summary>Drawn right above the table, but below the cue.</summary>
     const int OverTable = -110;
 
     readonly HoleBonusVP[] holdeBonus;
@@ -31,12 +31,12 @@ public sealed class HoleBonusUI : Component
     /// <summary>Null outside a match.</summary>
     public static HoleBonusUI? Instant { get; private set; }
 
-    /// <summary>A reward waits somewhere.</summary>
+    /// <summary>Whether a reward can be won at any pocket.</summary>
     public bool HasAny => Array.Exists(holdeBonus, static place => place.Waits);
 
-    /// <param name="holeID">As the server counts them, from 1.</param>
-    /// <param name="bonusIndex">What waits at each.</param>
-    /// <param name="delayTime">Seconds until they can be seen.</param>
+    /// <param name="holeID">Pockets as the server numbers them, from 1.</param>
+    /// <param name="bonusIndex">For each of these pockets, the number of its reward.</param>
+    /// <param name="delayTime">Seconds until the rewards lie there.</param>
     public void CreateHoleBonusData(IReadOnlyList<int> holeID, IReadOnlyList<int> bonusIndex, float delayTime)
     {
         Reset();
@@ -47,7 +47,7 @@ public sealed class HoleBonusUI : Component
         }
     }
 
-    /// <summary>A ball has fairly dropped there.</summary>
+    /// <summary>Called when a ball was fairly potted: if a reward lies at this pocket, it is won.</summary>
     public void CheckHoleInBonus(int holeNum) => holdeBonus[holeNum].HideItemEffect();
 
     public void Reset()

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Hud;
 
-/// <summary>A sentence that the player can say.</summary>
+/// <summary>One of the ready-made sentences in the chat list of a match.</summary>
 public sealed class InGameChatCellUI : ListRow
 {
     public const int Wide = 276, High = 58;

@@ -2,7 +2,7 @@ using Felthaven.Game.Table.Cue;
 
 namespace Felthaven.Game.Hud;
 
-/// <summary>The sentences that the player can say during a match, in his own order. One is said, then the list is out of the way.</summary>
+/// <summary>The ready-made sentences that a player can send during a match, in the order set by the player. Sending one closes the list.</summary>
 public sealed class InGameChatUI : Component
 {
     const int Wide = 308, High = 500;
@@ -31,7 +31,7 @@ public sealed class InGameChatUI : Component
                     },
                     new Slab(Planes.Panel, Wide, High)
                     {
-                        // The buttons that aim lie below it as a whole.
+                        // Placed so that the list covers the buttons for fine aiming completely.
                         At = new(-640f + Wide / 2f + 4f, 36f),
                         With = [new HitArea(), new ScaleTween { From = new Vector3(0.94f, 0.94f, 1f), Duration = 0.16f, Curve = Curve.EaseOut }],
                         Children =
@@ -62,16 +62,16 @@ public sealed class InGameChatUI : Component
 
     protected override void OnStart()
     {
-        // A stage has nobody to talk to.
+        // In a mission stage there is nobody to talk to.
         button.On = !MatchHelper.isVideoReplay() && !MatchHelper.isMissionStage();
         if (MatchHelper.isRaceMatch() || MatchHelper.isClubRaceMatch())
         {
-            // The corner has the button that takes a shot back. Below this one begins the rule of a carom race.
+            // In a race the corner holds the button that takes a shot back. This place is free, right above the rule of a carom race.
             button.At = new Vector2(-112f, 319f);
         }
         else if (PracticeOptions.AreOffered)
         {
-            // Both share the corner, above the two that aim.
+            // The button for the practice options shares the corner, above the two for fine aiming.
             button.At = new Vector2(-614f, 318f);
             button.Size = (FineAimButton.Wide, FineAimButton.High);
         }
@@ -85,7 +85,7 @@ public sealed class InGameChatUI : Component
         else Show();
     }
 
-    /// <summary>In a match both players see it once the server has passed it on.</summary>
+    /// <summary>Sends a sentence. In a match both players see it only once the server has passed it on.</summary>
     void Speak(int message)
     {
         Hide();
@@ -107,7 +107,7 @@ public sealed class InGameChatUI : Component
         NetworkSession.Instant.On_rq_pvp_send_message(pack.packSerail, message);
     }
 
-    /// <summary>The shop waits until the match is over.</summary>
+    /// <summary>The shop for more sentences opens once the match is over.</summary>
     void OnChatMoreButton()
     {
         Hide();

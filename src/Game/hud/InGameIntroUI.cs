@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Felthaven.Game.Hud;
 
-/// <summary>While the balls of a carom match roll up, both read what they play for.</summary>
+/// <summary>Shows rules, time and stake of a carom match, while the balls roll to their places.</summary>
 public sealed class InGameIntroUI : Component
 {
     const float Stay = 4f, OutTime = 0.14f;
@@ -48,13 +48,13 @@ public sealed class InGameIntroUI : Component
         card.Object.RestartTweens();
     }
 
-    /// <summary>Whoever touches anything has read it, and wants to see his table.</summary>
+    /// <summary>Any touch or click closes the card.</summary>
     protected override void OnFrame()
     {
         if (card.On && (Pointer.Down || Pointer.WentDown)) Hide();
     }
 
-    /// <summary>Time and stake share a line, and its middle.</summary>
+    /// <summary>Centres time and stake together on one line.</summary>
     protected override void OnLayout()
     {
         const float Line = -74f, Gap = 20f, Icon = 34f;

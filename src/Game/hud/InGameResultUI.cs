@@ -3,7 +3,7 @@ using Felthaven.Game.Hud.Look;
 
 namespace Felthaven.Game.Hud;
 
-/// <summary>How the match has ended. After a while the scene may be left.</summary>
+/// <summary>Shows how the match has ended, and after a while lets the scene close.</summary>
 public sealed class InGameResultUI : Component
 {
     public enum ResultState
@@ -14,7 +14,7 @@ public sealed class InGameResultUI : Component
         Finish = 3,
     }
 
-    /// <summary>Why it ended, as the server counts it.</summary>
+    /// <summary>Why the match has ended, as the server numbers the reasons.</summary>
     public enum ResultReason
     {
         Normal = 1,
@@ -25,7 +25,7 @@ public sealed class InGameResultUI : Component
         /// <summary>Others have waited long enough for this round of their cup.</summary>
         TookTooLong = 5,
 
-        /// <summary>They have, and his window was minimised.</summary>
+        /// <summary>Others in the cup waited too long, and the loser's window was minimised.</summary>
         WasAway = 6,
     }
 
@@ -33,7 +33,7 @@ public sealed class InGameResultUI : Component
     const float RaceNoticeTime = 1f;
     const float StayTime = 4f;
 
-    /// <summary>Four places with points and prizes, which no other screen shows again.</summary>
+    /// <summary>Longer than after a match: up to four racers have points and prizes, which no later screen shows.</summary>
     const float RaceStayTime = 8f;
 
     readonly ElapsedTimer timer = new();
@@ -53,7 +53,7 @@ public sealed class InGameResultUI : Component
         card.StarEndsSecond = StarEffect2Finish;
     }
 
-    /// <summary>None outside a match.</summary>
+    /// <summary>Null outside a match.</summary>
     public static InGameResultUI? Instant { get; private set; }
 
     public ResultState resultState { get; private set; }
@@ -73,7 +73,7 @@ public sealed class InGameResultUI : Component
         Begin(NoticeTime, StayTime);
     }
 
-    /// <param name="racers">The first one first.</param>
+    /// <param name="racers">From the first place to the last.</param>
     public void ShowRaceResult(IReadOnlyList<Player> racers)
     {
         resultState = ResultState.FinishWait;
@@ -143,7 +143,7 @@ public sealed class InGameResultUI : Component
         (NetData.Instant.matchInfo.endReason, NetData.Instant.matchInfo.endScore) = (why, score);
         if (score != "") why = $"{why} {MatchHelper.NameOf(MatchHelper.GetPlayer(0))} {score} {MatchHelper.NameOf(MatchHelper.GetPlayer(1))}".Trim();
         string who = winner != null ? Say.Wins(MatchHelper.NameOf(winner)) : Texts.Get(isWinner ? Say.YouWin : Say.YouLose);
-        // Of a series one wants to know how it stands.
+        // After a frame of a series players want to know the series' score.
         if (RoomUtils.currentGameTable is { } room && RoomUtils.IsAllIn(room) && !MatchHelper.isExerciseMatch())
             why = $"{why}\n{Say.GamesWon(NetData.Instant.myMatchScore, NetData.Instant.opponentMatchScore)}".Trim();
         card.Show(isWinner, who, why);

@@ -2,7 +2,7 @@ using Felthaven.Game.Missions.Stages;
 
 namespace Felthaven.Game.Hud;
 
-/// <summary>Where an opponent would sit stands what a mission stage asks for, and between the players how many tries are left.</summary>
+/// <summary>Shows the task of a mission stage in the opponent's place, and the tries left in the middle.</summary>
 public sealed class InGameSingleMissionUI : Component
 {
     const float X = 332f, Y = 308f, TextX = -166f;
@@ -23,10 +23,10 @@ public sealed class InGameSingleMissionUI : Component
         ];
     }
 
-    /// <summary>None outside a match.</summary>
+    /// <summary>Null outside a match.</summary>
     public static InGameSingleMissionUI? Instant { get; private set; }
 
-    /// <summary>They stand where a clock could.</summary>
+    /// <summary>Whether the number of tries left takes the place of a clock.</summary>
     public bool CountsTries => On && tries.On;
 
     public void Show(MissionStageData stage)

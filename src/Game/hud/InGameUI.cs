@@ -4,8 +4,8 @@ using Felthaven.Game.Table.Cue;
 namespace Felthaven.Game.Hud;
 
 /// <summary>
-/// What lies around the table during a match: both players, what is at stake, the power bar, the match's words, its menu
-/// and its end. Rules and scenes reach the parts through it or through their own <c>Instant</c>.
+/// Everything around the table during a match: both players, the stake, the power bar, notices, the menu and the result. Other code reaches the parts
+/// through this class or through their own <c>Instant</c>.
 /// </summary>
 public sealed partial class InGameUI : Component
 {
@@ -43,10 +43,10 @@ public sealed partial class InGameUI : Component
         ];
     }
 
-    /// <summary>None outside a match. Set last, so parts of the display can't use it while they are made.</summary>
+    /// <summary>Null outside a match. Set last, so parts of the display can't use it while they are made.</summary>
     public static InGameUI? Instant { get; private set; }
 
-    /// <summary>A rule that has just mattered.</summary>
+    /// <summary>Shows a rule of the game that has just mattered.</summary>
     public void Explain(string text, string picture) => usage.Explain(text, picture);
 
     [Hears(nameof(ReferenceManager.OpenOptionMenu))] public void ShowOptions() => options.Show();
@@ -59,11 +59,11 @@ public sealed partial class InGameUI : Component
         foreach (PlayerUI player in players) player.CardManager.RefreshCardList();
     }
 
-    /// <summary>The player reads a menu or a question instead of playing.</summary>
+    /// <summary>Whether a menu or a question is open over the table.</summary>
     public bool HasOpenMenu =>
         options.On || hint.On || chat.IsShown || PauseUI.Instant is { IsShown: true } || BackButtonManager.Instant is { GlobalPopups.Count: > 0 } or { ActivePopups.Count: > 0 };
 
-    /// <summary>Closes what was opened last; where nothing is open, the match's menu comes.</summary>
+    /// <summary>For the back key: cancels a pull of the cue or closes an open menu. With neither, it opens the match's menu.</summary>
     public void GoBack()
     {
         if (CuePowerUI.Instant?.TakeBack() == true) return;
@@ -75,18 +75,18 @@ public sealed partial class InGameUI : Component
         else PauseUI.Instant?.ToggleShow();
     }
 
-    /// <summary>0 is the left one.</summary>
+    /// <summary>0 returns the left player's panel, any other number the right one's.</summary>
     public PlayerUI GetPlayerUIComponent(int index) => players[index == 0 ? 0 : 1];
 
-    /// <param name="delayTime">Seconds until the players read what they play for.</param>
+    /// <param name="delayTime">Seconds until the card with rules and stake appears.</param>
     public void ShowGameIntroUI(float delayTime)
     {
         if (!MatchHelper.isVideoReplay()) intro.CallLater(intro.ShowGameIntroUI, delayTime);
     }
 
-    /// <param name="win">This client's player has won.</param>
-    /// <param name="reason">As the server counts it.</param>
-    /// <param name="winner">Where two sit at this client, the one who has won.</param>
+    /// <param name="win">Whether this client's player has won.</param>
+    /// <param name="reason">The server's number for why the match has ended.</param>
+    /// <param name="winner">The winner of a practice, where both players sit at this client; otherwise null.</param>
     public void ShowGameNormalResult(bool win, int reason, Player? winner = null)
     {
         UncoverResult();
@@ -100,7 +100,7 @@ public sealed partial class InGameUI : Component
         result.ShowRaceResult([.. racers.Reverse()]);
     }
 
-    /// <summary>Whatever the player has left open would lie over it until the lobby comes.</summary>
+    /// <summary>Closes all menus, which would otherwise cover the result until the lobby opens.</summary>
     void UncoverResult()
     {
         if (options.On) options.Hide();
@@ -110,19 +110,19 @@ public sealed partial class InGameUI : Component
         result.On = true;
     }
 
-    /// <summary>Whose stored shot is about to be played again.</summary>
+    /// <summary>Shows whose shot is about to be replayed.</summary>
     public void ShowVideoShotEffect(int charIndex, string nickName) => replay.Show(charIndex, nickName);
 
-    /// <summary>The shooter's characters help him.</summary>
+    /// <summary>Shows the characters that help the shooter.</summary>
     public void ActiveSkill(List<int> charIndexList, List<int> charLevelList) => luck.Show(charIndexList, charLevelList);
 
-    /// <summary>One of them has saved him from a foul.</summary>
+    /// <summary>Shows the character that has just saved the shooter from a foul.</summary>
     public void ShowFoulGuard(FoulGuard guard) => luck.ShowFoulGuard(guard);
 
-    /// <summary>None of them does.</summary>
+    /// <summary>Shows that the shooter's luck ring was full, but no character helps.</summary>
     public void ActiveSkillFail() => luck.ShowLuckyFail();
 
-    /// <summary>Chat has its limits: so many messages a turn, and a pause between them.</summary>
+    /// <summary>Whether the player may send a message now: only a few are allowed in a turn, with a pause between them.</summary>
     public bool isMsgSendPossible() =>
         msgSendTurnCount < PAM.Instant.MsgSendTurnCount && msgSendTime > PAM.Instant.MsgSendWaitTime;
 
@@ -135,12 +135,12 @@ public sealed partial class InGameUI : Component
     public void NextTurn()
     {
         msgSendTurnCount = 0;
-        // The sentences lie over the power bar.
+        // The chat list covers the power bar, which the player needs now.
         if (MatchHelper.isMyTurn()) chat.Hide();
         turn.NextTurn();
     }
 
-    /// <summary>Keeps the shot that was just played, or before the next one the one before.</summary>
+    /// <summary>Saves the shot in progress or, before the player has shot, the previous one.</summary>
     public void ShotRecordProc()
     {
         bool isCurrShotRecord = MatchHelper.isMyTurn() && MatchHelper.GetMatchState() > MatchState.ShotWait;
@@ -161,7 +161,7 @@ public sealed partial class InGameUI : Component
     protected override void OnCreated()
     {
         GlobalGameData settings = GlobalGameData.Instant;
-        // The table was opened by itself and nobody said what is played.
+        // The table was opened directly, without the lobby, so nobody has chosen what is played.
         if (settings is { localGamePlay: true, matchType: MatchType.Lobby } && NetworkSession.Verify && !NetworkSession.isConnected)
         {
             settings.gameMode = GameMode.Mode4Ball;
@@ -171,12 +171,12 @@ public sealed partial class InGameUI : Component
         float apart = Discipline.Current.Score == ScoreKind.SharedBalls ? PlayerUI.LongRowX : 0f;
         players[0].At = new Vector2(-apart, Above);
         players[1].At = new Vector2(apart, Above);
-        // Who learns to play is alone, and reads only what he is told.
+        // The tutorial has no opponent, no chat, and no texts but its own.
         bool learns = MatchHelper.isTutorialMode();
         players[1].On = !learns && settings.matchType is not (MatchType.Race or MatchType.MissionStage or MatchType.ClubRace);
         chat.On = turn.On = !learns;
         Listen();
-        // The back key opens the match's menu.
+        // Creates the manager, without which the back key wouldn't open the match's menu.
         _ = BackButtonManager.Instant;
         Instant = this;
     }

@@ -1,13 +1,13 @@
 namespace Felthaven.Game.Hud;
 
-/// <summary>With how many shots in a row the shooter has scored.</summary>
+/// <summary>Shows how many shots in a row have scored.</summary>
 public sealed partial class InGameWinPrize
 {
     enum DPType
     {
         Normal = 0,
 
-        /// <summary>The pot has the place of the prize.</summary>
+        /// <summary>The pot is shown instead of the prize.</summary>
         Cushion3Table = 1,
         Cushion3Combo = 2,
     }
@@ -22,7 +22,7 @@ public sealed partial class InGameWinPrize
     void UpdateCushionCombo()
     {
         if (MatchHelper.GetCurrTurnPlayer() is not { } player || dpType == DPType.Cushion3Table) return;
-        // With this turn, in which he hasn't scored yet.
+        // CushionCombo includes the current turn, which hasn't scored yet.
         int combo = player.CushionCombo - 1;
         if (combo != currCushionCombo)
         {
@@ -38,7 +38,7 @@ public sealed partial class InGameWinPrize
         comboTimer.Reset();
     }
 
-    /// <summary>Prize, pot and combo share one place.</summary>
+    /// <summary>Shows either prize, pot or combo, which share one place.</summary>
     void Occupy(DPType by)
     {
         if (dpType == by) return;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Felthaven.Game.Hud;
 
-/// <summary>The pot on the table: it counts up in ten steps, and a smaller one shows at once.</summary>
+/// <summary>The pot on the table. A larger amount counts up in ten steps, a smaller one is shown at once.</summary>
 public sealed partial class InGameWinPrize
 {
     const float CountTime = 0.05f;
@@ -13,7 +13,7 @@ public sealed partial class InGameWinPrize
     long currTableMoney;
     long incTableMoney;
 
-    /// <summary>The pot has changed. The display reads it as soon as it doesn't show a combo in the same place.</summary>
+    /// <summary>Called when the pot has changed. The new amount appears once no combo takes its place.</summary>
     public void ShowCushion3TableMoneyUI() => checkTableMoney = true;
 
     void UpdateCushionTableMoney()

@@ -3,13 +3,10 @@ using Felthaven.Game.Hud.Look;
 
 namespace Felthaven.Game.Hud;
 
-/// <summary>
-/// What is at stake, between the two players: the prize, or the pot where they bet, the time that is left, points in a row,
-/// and how often each has won.
-/// </summary>
+/// <summary>The display between the two players: prize or pot, the time left, points in a row, and how often each player has won.</summary>
 public sealed partial class InGameWinPrize : Component
 {
-    /// <summary>Where players bet, prize and stake take turns.</summary>
+    /// <summary>Seconds after which prize and stake replace each other, where players bet.</summary>
     const float PrizeTime = 2f;
     const int MostBankShotNotices = 4;
 
@@ -26,7 +23,7 @@ public sealed partial class InGameWinPrize : Component
         board.BankShotNoticeEnds = OnBankShotNotifyFinish;
     }
 
-    /// <summary>None outside a match.</summary>
+    /// <summary>Null outside a match.</summary>
     public static InGameWinPrize? Instant { get; private set; }
 
     static MatchType Type => GlobalGameData.Instant.matchType;
@@ -35,7 +32,7 @@ public sealed partial class InGameWinPrize : Component
 
     public void ShowWinPrize(bool show) => board.Prize.On = show;
 
-    /// <summary>The room scores only shots that meet a rail first; players hear it a few times.</summary>
+    /// <summary>Reminds the player a few times that only cushion-first shots score in this room.</summary>
     public void ShowBankShotNotify()
     {
         if (!MatchHelper.is3CushionOutsideRailScore() || bankShotNotifyCount >= MostBankShotNotices) return;
@@ -45,7 +42,7 @@ public sealed partial class InGameWinPrize : Component
         board.RuleNotice.Object.RestartTweens();
     }
 
-    /// <summary>Beside the clock of a carom match: what makes a point, later what the last shot lacked.</summary>
+    /// <summary>Sets the line below the clock of a carom match: what makes a point, or how the last shot was judged.</summary>
     public void ShowRule(string text) => board.Rule.Text = text;
 
     public void OnBankShotNotifyFinish()
@@ -63,11 +60,11 @@ public sealed partial class InGameWinPrize : Component
         board.Player2Score.Text = state.opponentMatchScore.ToString(CultureInfo.InvariantCulture);
     }
 
-    /// <summary>The lines stand in their places before the first picture.</summary>
+    /// <summary>Decides about the rule's line here, so that all lines stand in their places before the first frame is drawn.</summary>
     protected override void OnCreated()
     {
         Instant = this;
-        // Not everybody knows carom. In practice it stands above.
+        // Not everybody knows what makes a point at carom. In practice the TurnBoard says so.
         board.HasRule = !Discipline.Current.IsPool && Type is not (MatchType.Exercise or MatchType.MissionStage or MatchType.ClubRace);
     }
 
@@ -105,7 +102,7 @@ public sealed partial class InGameWinPrize : Component
     protected override void OnFrame()
     {
         UpdateMatchTime();
-        // The last line would look out below it.
+        // A notice covers everything here but the rule, which would stick out below it.
         board.Rule.Alpha = NotifyDisplayUI.Instant is { ShowsNotice: true } ? 0f : 1f;
         if (MatchHelper.IsBetting())
         {
@@ -125,7 +122,7 @@ public sealed partial class InGameWinPrize : Component
         _ => "",
     };
 
-    /// <summary>That of a cup is for the winner of its final.</summary>
+    /// <summary>In a cup the round is named as well, since only the winner of the final gets the prize.</summary>
     void ShowPrize() =>
         board.ShowPrize(Cup.IsPlayed && Cup.RoundName != "" ? $"{Texts.Get(Say.Prize)} · {Cup.RoundName}" : Texts.Get(Say.PrizeAtTable), NetData.Instant.MatchPrizeText);
 

@@ -1,9 +1,6 @@
 namespace Felthaven.Game.Hud;
 
-/// <summary>
-/// How many tries are left where points are collected against a rule, and the way to a hint. It stays away until whoever leads such a
-/// game switches it on.
-/// </summary>
+/// <summary>The number of tries left, with a button for a hint. Hidden until other code switches it on.</summary>
 public sealed class ScoreRuleUI : Component
 {
     const float Above = 308f;
@@ -21,7 +18,7 @@ public sealed class ScoreRuleUI : Component
         ];
     }
 
-    /// <summary>None outside a match.</summary>
+    /// <summary>Null outside a match.</summary>
     public static ScoreRuleUI? Instant { get; private set; }
 
     public void SetRemainTryCount(int count) => tries.Count = count;

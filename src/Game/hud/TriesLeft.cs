@@ -1,6 +1,5 @@
 namespace Felthaven.Game.Hud;
 
-/// <summary>How many tries are left, in large letters.</summary>
 sealed class TriesLeft : Component
 {
     readonly Label number = new("", new TextStyle(44, Weight.Bold, Palette.Chalk)) { Name = "RemainTryCount", At = new(0f, 14f) };

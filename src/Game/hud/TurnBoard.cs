@@ -1,13 +1,11 @@
 namespace Felthaven.Game.Hud;
 
-/// <summary>
-/// Between two who practise stands what the shooter has to hit, and why it is his turn. In a match the prize has that place.
-/// </summary>
+/// <summary>Shows in practice what the shooter has to hit, and why it is their turn. In a match the prize has this place.</summary>
 public sealed class TurnBoard : Component
 {
     const int Wide = 272;
 
-    /// <summary>The cue may lie behind the words.</summary>
+    /// <summary>Keeps the words legible when the cue lies behind them.</summary>
     static readonly TextShadow dark = new(0f, 0f, 3f, Palette.Ink0);
 
     readonly Label task = Line("TurnTask", Letters.Item, 323f, 28);
@@ -19,7 +17,7 @@ public sealed class TurnBoard : Component
         Children = [task, reason];
     }
 
-    /// <summary>Below stands the time that a carom practice lasts.</summary>
+    /// <summary>At carom the lines stand higher, to leave room for the clock below them.</summary>
     protected override void OnStart()
     {
         if (Discipline.Current.IsPool) return;
@@ -32,7 +30,7 @@ public sealed class TurnBoard : Component
         bool tells = MatchHelper.isExerciseMatch();
         task.Text = !tells ? "" : MatchHelper.isFreeCueBall() ? $"{Texts.Get(Say.BallInHand)}. {MatchHelper.GetTurnTask()}" : MatchHelper.GetTurnTask();
         reason.Text = tells ? MatchHelper.GetTurnReason() : "";
-        // The first turn needs no reason, so it has room for how one aims.
+        // The first turn needs no reason, so this line explains how to aim.
         if (tells && MatchHelper.isBreakCueBall() && reason.Text == "") reason.Text = Texts.Get(Say.DragAcrossTheTableToTurn);
     }
 

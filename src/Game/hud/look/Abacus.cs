@@ -1,19 +1,19 @@
 namespace Felthaven.Game.Hud.Look;
 
 /// <summary>
-/// Beads on a rod, one for each point that wins. A point sends one over to the inner end; taken away, it comes back. Where clubs race on
-/// beyond that, each full row becomes one golden bead.
+/// Beads on a rod, one for each point that is needed to win. A point scored slides a bead to the inner end, a point lost slides it back. In a club
+/// race, which goes on after a full row, each full row becomes one golden bead.
 /// </summary>
-/// <param name="number">1 is the left player's.</param>
+/// <param name="number">1 for the left player, 2 for the right one.</param>
 public sealed class Abacus(int number) : Widget
 {
     const int Beads = 15, MostGolden = 5;
 
-    /// <summary>Where the first point lies.</summary>
+    /// <summary>Place of the innermost bead, for the left and for the right player.</summary>
     const float LeftBase = -54f, RightBase = 60f;
     const float Step = 12f;
 
-    /// <summary>What all beads leave free together.</summary>
+    /// <summary>Gap that a full rod leaves between the scored beads and the others.</summary>
     const float Free = 22f;
     const float Wide = 11f, High = 24f;
 
@@ -28,8 +28,8 @@ public sealed class Abacus(int number) : Widget
 
     float Outwards => number == 1 ? -1f : 1f;
 
-    /// <summary>A row for a match that so many points win. Without one that can be counted there are no beads.</summary>
-    /// <param name="goesOn">A full row doesn't end the match.</param>
+    /// <summary>Lays out the beads for a match that is won with this many points; none for a match that isn't won by points.</summary>
+    /// <param name="goesOn">Whether the match goes on after a full row.</param>
     public void Prepare(int goalScore, bool goesOn = false)
     {
         if (goal == goalScore) return;
@@ -37,10 +37,10 @@ public sealed class Abacus(int number) : Widget
         Put(0);
     }
 
-    /// <summary>Without any movement.</summary>
+    /// <summary>Shows a score at once, without sliding any beads.</summary>
     public void Put(int score) => Put(FullRows(score), score - FullRows(score) * goal);
 
-    /// <summary>Bead after bead slides to where the score wants it.</summary>
+    /// <summary>Slides bead after bead until the row shows the new score.</summary>
     public void Move(int score)
     {
         int rows = FullRows(score);
@@ -54,10 +54,10 @@ public sealed class Abacus(int number) : Widget
         }
     }
 
-    /// <summary>Where it is now. The last bead is the first to go.</summary>
+    /// <summary>Where a bead is now. Bead 1 is the outermost, and the last one is the first to slide.</summary>
     public float PlaceOf(int bead) => row[bead - 1].Place;
 
-    /// <summary>What full rows have become.</summary>
+    /// <summary>The number of golden beads: one for each full row, but at most five.</summary>
     public int Golden => Math.Min(golden, MostGolden);
 
     int FullRows(int score) => goesOn && goal > 0 ? Math.Max(0, score) / goal : 0;

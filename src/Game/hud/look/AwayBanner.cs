@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Hud.Look;
 
-/// <summary>The ring of luck was full, but nobody of the team helps. One of them is seen.</summary>
+/// <summary>Says why no character helps, although the shooter's luck ring was full.</summary>
 sealed class AwayBanner : TopBanner
 {
     const int FaceSide = 60;
@@ -15,8 +15,8 @@ sealed class AwayBanner : TopBanner
         Children = [face];
     }
 
-    /// <param name="portrait">Sprite of his face.</param>
-    /// <param name="why">What he does instead.</param>
+    /// <param name="portrait">Sprite of the face.</param>
+    /// <param name="why">Why nobody helps.</param>
     public void ShowAway(string portrait, string why)
     {
         face.Face = portrait;

@@ -1,8 +1,7 @@
 namespace Felthaven.Game.Hud.Look;
 
 /// <summary>
-/// The balls that a player still has to pot, beginning at his portrait. A potted one drops, its place stays hollow, and
-/// those behind it roll up.
+/// The balls that a player still has to pot, beginning at the portrait. When one of a group is potted, the balls behind it roll up.
 /// </summary>
 public sealed class BallRow : Component
 {
@@ -14,14 +13,14 @@ public sealed class BallRow : Component
     const float RollTime = 0.3f;
     const float DropTime = 0.16f;
 
-    /// <summary>The balls of a rack stand 40 apart, and the panel has room for so many steps of that; more make them smaller.</summary>
+    /// <summary>Distance between the balls of a shared rack, and how many such steps fit on the panel. Longer rows are scaled down.</summary>
     const float RackStep = 40f, RackRoom = 6.24f;
 
-    // The lower rim catches the light.
+    // The light edge below makes the plane look hollow.
     static readonly PlaneStyle hollowOnChalk = new() { Radius = PlaneStyle.Round, Face = 0xD8D0BF, Side = Colour.White, Depth = 1 };
     static readonly PlaneStyle hollowOnInk = hollowOnChalk with { Face = Palette.Ink0, Side = 0x282C35 };
 
-    /// <summary>Where a ball was drawn last, by its number; NaN for those that weren't.</summary>
+    /// <summary>Where each ball was last drawn, by its number; NaN for balls that weren't.</summary>
     readonly float[] before = new float[16];
     readonly float[] from, to;
     readonly Sprite dropping = new("", Side, Side) { On = false };
@@ -69,17 +68,17 @@ public sealed class BallRow : Component
         dropping.Depth = 3;
     }
 
-    /// <summary>Slot k stands at k - 1.</summary>
+    /// <summary>A shared rack begins with ball 1 at index 0. At 8-ball a group ends at index 6, and the black ball has index 7.</summary>
     public Sprite[] Balls { get; }
 
     public Slab[] Hollows { get; }
 
-    /// <summary>Dim the balls while the other one plays.</summary>
+    /// <summary>Dim the balls during the opponent's turn.</summary>
     public Slab[] Covers { get; }
 
     public Sprite[] Checks { get; }
 
-    /// <summary>A ring around the black one: now it counts.</summary>
+    /// <summary>A ring around the black ball, shown once the player has to pot it.</summary>
     public Sprite LastBall { get; } = null!;
 
     public bool OnChalk
@@ -90,7 +89,7 @@ public sealed class BallRow : Component
         }
     }
 
-    /// <summary>8-ball: the group's balls fill the slots up to the seventh.</summary>
+    /// <summary>At 8-ball: shows the balls that are left of the player's group.</summary>
     public void ShowGroup(IReadOnlyList<int> group)
     {
         Hide();
@@ -117,7 +116,7 @@ public sealed class BallRow : Component
         Roll();
     }
 
-    /// <summary>8-ball: all others are down.</summary>
+    /// <summary>At 8-ball: shows or hides the black ball, which follows once the whole group is potted.</summary>
     public void ShowBlack(bool show)
     {
         Sprite black = Balls[Black - 1];
@@ -129,10 +128,10 @@ public sealed class BallRow : Component
         Roll();
     }
 
-    /// <summary>Where both play the same balls, each has a place of its own.</summary>
+    /// <summary>Gives each ball a fixed place, for games in which both players pot the same balls.</summary>
     public void PlaceRack()
     {
-        // The first ball stands farthest from the portrait, one step beyond the row's own place.
+        // Ball 1 stands farthest from the portrait.
         float first = inwards * RackStep, last = first - inwards * RackStep * (Balls.Length - 1);
         float scale = RackRoom / (Balls.Length - 1);
         Object.Scale = new Vector3(scale, scale, 1f);
@@ -146,7 +145,7 @@ public sealed class BallRow : Component
         }
     }
 
-    /// <summary>What is left of it, and what this player has potted.</summary>
+    /// <summary>Shows the balls that are left of a shared rack, and ticks off those that this player has potted.</summary>
     public void ShowRack(IReadOnlyList<int> left, IReadOnlyList<int> potted)
     {
         Hide();
@@ -192,13 +191,13 @@ public sealed class BallRow : Component
             if (!Balls[i].On) continue;
             float x = float.Lerp(from[i], to[i], way);
             Balls[i].At = new Vector2(x, 0f);
-            // It has turned by as much as it has rolled, and its number stands upright at the end.
+            // The ball turns as it rolls, and arrives with its number upright.
             Balls[i].Object.Angles = new Vector3(0f, 0f, (to[i] - x) / (Side / 2f) * (180f / MathF.PI));
         }
     }
 
     static string PictureOf(int ball) => $"UI_BALL_{ball:00}";
 
-    /// <summary>Counted from the portrait.</summary>
+    /// <summary>Places are counted from the portrait.</summary>
     float PlaceOf(int place) => inwards * Step * place;
 }

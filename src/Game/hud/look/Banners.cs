@@ -4,7 +4,7 @@ static class Banners
 {
     const float InTime = 0.22f;
 
-    /// <summary>Large letters in the middle of the table, for when the game is over or waits. Answers their label.</summary>
+    /// <summary>Adds a banner with large letters in the middle of the table, hidden at first, and returns its label.</summary>
     public static Label AddLarge(SceneObject holder, string name, PlaneStyle plane, TextStyle letters)
     {
         Label text = new("", letters) { Name = "Text", At = new(0f, 4f), Sizing = TextSizing.Shrink, Size = (560, 72) };

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Hud.Look;
 
-/// <summary>One thing out of a box that was won at a pocket.</summary>
+/// <summary>A card that shows one of the things from a bonus box.</summary>
 public sealed class BonusCard : Component
 {
     const float Apart = 0.1f;
@@ -22,7 +22,7 @@ public sealed class BonusCard : Component
     }
 
     /// <param name="type">1 gold, 2 diamonds, 7 a piece of a character.</param>
-    /// <param name="index">Which character.</param>
+    /// <param name="index">The character that the piece belongs to.</param>
     /// <param name="count">How much or how many.</param>
     public void Fill(int type, int index, int count)
     {
@@ -38,8 +38,8 @@ public sealed class BonusCard : Component
         amount.Text = isMoney || count > 1 ? AmountText.ConvertNumberText(count, isConvert: false) : "";
     }
 
-    /// <param name="place">They come one after the other.</param>
-    /// <param name="x">Where it stands in the end, right of the middle.</param>
+    /// <param name="place">0 for the card that flies out first.</param>
+    /// <param name="x">Where the card stops, in units right of the middle.</param>
     public void TweenItemInAnim(int place, float x)
     {
         flies.To = new Vector3(x, Height, 0f);

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Hud.Look;
 
-/// <summary>How long a level match goes on, and what decides it.</summary>
+/// <summary>Announces extra time after a tie: how long it lasts, and what decides the match.</summary>
 public sealed class ExtraTimeBanner : Slab
 {
     const int Wide = 420, High = 116;

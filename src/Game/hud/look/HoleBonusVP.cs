@@ -1,13 +1,13 @@
 namespace Felthaven.Game.Hud.Look;
 
-/// <summary>One pocket and what waits there: the reward flies in, lies in the pocket, and is won with its amount.</summary>
+/// <summary>The reward at one pocket: it flies in, lies there for a turn, and shows its amount when it is won.</summary>
 public sealed class HoleBonusVP : Component
 {
     const float FlyDelay = 0.2f, FlyTime = 0.8f;
     const float PopTime = 0.22f;
     const float FlashTime = 0.5f;
 
-    /// <summary>Seconds that a player can read what he has won.</summary>
+    /// <summary>Seconds for which the amount won is shown.</summary>
     const float WonTime = 1.5f;
     const int PillHigh = 56, IconSide = 38;
 
@@ -44,19 +44,19 @@ public sealed class HoleBonusVP : Component
     bool isWon;
 
     /// <param name="pocket">From 0 to 5.</param>
-    /// <param name="place">Its middle on the screen.</param>
+    /// <param name="place">The pocket's middle on the screen.</param>
     public HoleBonusVP(int pocket, Vector2 place)
     {
         Name = $"HoleBonus {pocket}";
         Object.Position = new Vector3(place, 0f);
-        // Where the points in a row have just been shown.
+        // The reward flies in from where the number of shots in a row is shown.
         Vector3 start = new(-place.X, 132f - place.Y, 0f);
         flying = new Sprite("", 34, 34)
         {
             Name = "CreateEffect",
             With = [new PositionTween { From = start, Delay = FlyDelay, Duration = FlyTime, Curve = Curve.EaseIn, Enabled = false }],
         };
-        // Over the cloth, away from the rails.
+        // The amount moves over the cloth, away from the rails.
         Vector2 inwards = new(-70f * MathF.Sign(MathF.Round(place.X / 100f)), place.Y > 0f ? -64f : 64f);
         won = new Slab(Planes.Pill, 0, PillHigh)
         {
@@ -74,8 +74,8 @@ public sealed class HoleBonusVP : Component
 
     public bool Waits => reward != null && !isWon;
 
-    /// <param name="item">What waits here.</param>
-    /// <param name="delay">Seconds until it does; without any, it lies there at once.</param>
+    /// <param name="item">The reward.</param>
+    /// <param name="delay">Seconds until the reward lies at the pocket; with 0 it doesn't fly in.</param>
     public void SetHoleBonus(BS_COMBO_REWARD_ITEM item, float delay)
     {
         SetDefult();
@@ -93,7 +93,7 @@ public sealed class HoleBonusVP : Component
         CallLater(ShowItemEffect, delay);
     }
 
-    /// <summary>Won: it shows how much it is. A box opens.</summary>
+    /// <summary>Called when the reward is won: shows its amount, and opens it if it is a box.</summary>
     public void HideItemEffect()
     {
         const int Gold = 1, Box = 1;
@@ -111,7 +111,7 @@ public sealed class HoleBonusVP : Component
         CallLater(SetDefult, WonTime);
     }
 
-    /// <summary>The turn is over. What has been won can still be read.</summary>
+    /// <summary>Called when the turn is over. A reward that has just been won stays visible a little longer.</summary>
     public void Reset()
     {
         if (!isWon) SetDefult();

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Hud.Look;
 
-/// <summary>A cue of the rarest kind has earned a point more: it lies there for a moment, with its name.</summary>
+/// <summary>Shows for a moment that a legendary cue has earned an extra point.</summary>
 public sealed class LegendCueBanner : Slab
 {
     const int Wide = 420, High = 76;

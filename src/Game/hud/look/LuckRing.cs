@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Hud.Look;
 
-/// <summary>A clover in a ring that fills up. Without any luck yet it isn't there; full, it beats.</summary>
+/// <summary>A clover in a ring that fills up as the player scores. An empty ring is hidden, a full one pulses.</summary>
 public sealed class LuckRing : Widget
 {
     const float Beat = 0.9f;
@@ -13,7 +13,7 @@ public sealed class LuckRing : Widget
         Size = (30, 30);
     }
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>How full the ring is, from 0 to 1.</summary>
     public float Share { get; set; }
 
     public bool IsFull { get; set; }

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Hud.Look;
 
-/// <summary>A notice with the ball that it is about, and the seconds that an absent player still has.</summary>
+/// <summary>A notice with a picture of a ball, a reason, and the seconds that an absent player has left to return.</summary>
 public sealed class NoticeBanner : TopBanner
 {
     const float IconX = -108f;
@@ -33,14 +33,14 @@ public sealed class NoticeBanner : TopBanner
         ];
     }
 
-    /// <summary>The seconds that are left.</summary>
+    /// <summary>Seconds that an absent player has left to return.</summary>
     public Label Countdown { get; }
 
-    /// <param name="text">What is so now.</param>
-    /// <param name="why">Smaller, below; may be empty.</param>
-    /// <param name="ball">Its picture.</param>
-    /// <param name="endless">It stays until somebody takes it away.</param>
-    /// <param name="counts">Seconds run down beside the text.</param>
+    /// <param name="text">The notice itself.</param>
+    /// <param name="why">The reason, in smaller letters below; may be empty.</param>
+    /// <param name="ball">Sprite of the ball.</param>
+    /// <param name="endless">Whether the notice stays until it is taken away.</param>
+    /// <param name="counts">Whether the countdown is shown.</param>
     public void Show(string text, string why, string ball, bool endless, bool counts)
     {
         icon.Picture = ball;

@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Hud.Look;
 
 /// <summary>
-/// A player's place above the table: chalk while it is his turn, ink while it isn't. The right one mirrors the left one.
+/// Builds a player's panel above the table: light during the player's own turn, dark otherwise. The right panel mirrors the left one.
 /// </summary>
 static class PlayerPanel
 {
@@ -16,7 +16,7 @@ static class PlayerPanel
     const float FirstLine = 30f;
     const float SecondLine = -3f;
 
-    /// <param name="number">1 stands on the left, 2 on the right.</param>
+    /// <param name="number">1 for the left player, 2 for the right one.</param>
     public static PlayerUI Build(int number)
     {
         float side = number == 1 ? -1f : 1f;
@@ -109,7 +109,7 @@ static class PlayerPanel
         ],
     };
 
-    /// <summary>Carom players count points.</summary>
+    /// <summary>The points of a carom player, as a number and as beads.</summary>
     static SceneObject Score(PlayerUI view, float side, Pivot outer) => view.Abacus = new SceneObject($"Abacus{view.playerIndex}")
     {
         Children =
@@ -127,7 +127,7 @@ static class PlayerPanel
                 On = false,
                 With =
                 [
-                    // Above the beads that have just moved: beside the score there is no room.
+                    // The points gained appear above the beads that have just moved: beside the score there is no room.
                     new PositionTween
                     {
                         From = new Vector3(side * GainedX, 22f, 0f),
@@ -153,7 +153,7 @@ static class PlayerPanel
         Children = [view.WaveText = new Label("", Letters.Item) { Name = "WaveText", Pivot = outer, At = new(side * TextX, SecondLine) }],
     };
 
-    /// <summary>Only where players bet: what lies in front of them, and what the table gave or took.</summary>
+    /// <summary>Shown only where players bet: the player's money, and how much was won or lost at this table.</summary>
     static SceneObject Money(PlayerUI view, float side, Pivot inner) => view.MoneySet = new SceneObject($"MoneySet{view.playerIndex}")
     {
         On = false,
@@ -167,7 +167,7 @@ static class PlayerPanel
         ],
     };
 
-    /// <summary>Takes the place of the whole panel for a moment, so that no word lies over the table.</summary>
+    /// <summary>A chat message covers the player's panel for a moment, so that it doesn't cover the table.</summary>
     static SceneObject ChatBubble(PlayerUI view, float side, Pivot outer) => view.ChatMsg = new Slab(Planes.ChalkCard, 400, 80)
     {
         Name = "ChatMsg",

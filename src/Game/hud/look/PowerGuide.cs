@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Hud.Look;
 
-/// <summary>Shows beginners what to do with the power bar: arrows that light up one after the other on its rail.</summary>
+/// <summary>Shows beginners how to use the power bar, with arrows that light up one after the other on its rail.</summary>
 public sealed class PowerGuide : Component
 {
     public const int Arrows = 7;
@@ -20,7 +20,7 @@ public sealed class PowerGuide : Component
 
     public SceneObject[] TutorialArrows { get; }
 
-    /// <summary>From where the ball rests to where its way ends; each lights up a little ahead of the ball.</summary>
+    /// <summary>Spreads the arrows along the ball's way. Each lights up a little before the ball reaches it.</summary>
     public void Spread(float from, float to)
     {
         for (int i = 0; i < Arrows; i++) TutorialArrows[i].Position = new Vector3(0f, float.Lerp(from, to, (i + 2f) / (Arrows + 1)), 0f);

@@ -3,15 +3,15 @@ using System.Globalization;
 namespace Felthaven.Game.Hud.Look;
 
 /// <summary>
-/// A cue ball on a rail: the player pulls it down, the way it has come fills with yellow, and at the stroke it shoots back
-/// up. A hollow shows how far the cue in use can be pulled.
+/// The power bar's rail with a cue ball on it. The player pulls the ball down, the rail fills with yellow behind it, and at the stroke the ball
+/// shoots back up. A hollow marks how far the current cue can be pulled.
 /// </summary>
 public sealed class PowerRail : Widget
 {
-    /// <summary>Units of the screen in a unit of the pull: the longest pull of all takes the whole rail.</summary>
+    /// <summary>Screen units for each unit of the pull. With it, the longest pull takes the whole rail.</summary>
     public const float Stretch = 1.4f;
 
-    /// <summary>Where the ball's middle rests, in units of the pull, and above the rail's middle on the screen.</summary>
+    /// <summary>Where the ball's middle rests, in units of the pull. Top is the same place in screen units above the rail's middle.</summary>
     const float BallRest = 178f;
     const float Top = 213f;
 
@@ -37,7 +37,7 @@ public sealed class PowerRail : Widget
         Edge = new EdgeLine(2, new GradientStop(0, Palette.Ink4)),
     };
 
-    /// <summary>A short charge keeps the rail's own round end.</summary>
+    /// <summary>The yellow part of the rail. Its fixed radius keeps the end as round as the rail's, however short the part is.</summary>
     static readonly PlaneStyle charge = new() { Radius = Inside, Face = Palette.One };
     static readonly PlaneStyle cancelled = charge with { Face = Palette.Ink4 };
     static readonly Colour sightOnCharge = 0x8A5D00;
@@ -57,7 +57,7 @@ public sealed class PowerRail : Widget
         Size = (Wide, High);
         Children =
         [
-            // Grows warm with the power; the gauge's alpha is the power itself.
+            // A warm glow that grows with the power of the shot: its alpha is set to that power.
             GaugeBack = new Slab(new PlaneStyle { Radius = PlaneStyle.Round, Face = 0x5A3D08 }, 36, High - 12)
             {
                 Name = "GaugeBack",
@@ -97,40 +97,40 @@ public sealed class PowerRail : Widget
         ];
     }
 
-    /// <summary>Measures the finger, in units of the pull.</summary>
+    /// <summary>The pointer's place is measured relative to this object, in units of the pull.</summary>
     public SceneObject Input { get; }
 
-    /// <summary>What the finger pulls.</summary>
+    /// <summary>Holds the ball that the player pulls.</summary>
     public SceneObject Cue { get; }
 
-    /// <summary>Where the pull ends with the present cue.</summary>
+    /// <summary>Marks where the longest pull of the current cue ends.</summary>
     public Slab Indicator { get; }
 
     public Slab GaugeBack { get; }
 
     public Label Title { get; }
 
-    /// <summary>Tells below the rail what to do, until it is done.</summary>
+    /// <summary>Whether a text below the rail says how to shoot. It is hidden during a pull.</summary>
     public bool Hints
     {
         set => hint.On = (hints = value) && shown == 0;
     }
 
-    /// <summary>Where the ball's middle rests, and where it comes to at the end of a pull, above the rail's middle.</summary>
+    /// <summary>Where the ball's middle rests, in units above the rail's middle.</summary>
     public static float RestY => Top;
 
     public static float EndY(float longestPull) => Top - longestPull * Stretch;
 
-    /// <summary>False while letting go would not shoot.</summary>
+    /// <summary>False while letting go would cancel the shot.</summary>
     public bool Fires { get; set; } = true;
 
-    /// <summary>The ball swells under the finger that may pull it.</summary>
+    /// <summary>Whether the player holds the ball, which is drawn larger meanwhile.</summary>
     public bool Held
     {
         set => ball.Object.Scale = new Vector3(value ? HeldScale : 1f, value ? HeldScale : 1f, 1f);
     }
 
-    /// <summary>In percent of the longest pull; 0 isn't written.</summary>
+    /// <summary>The pull as shown below the rail, in percent of the longest one. 0 shows nothing.</summary>
     public int Value
     {
         set
@@ -142,7 +142,7 @@ public sealed class PowerRail : Widget
         }
     }
 
-    /// <summary>The ball hits the end of the rail, as the cue hits its ball.</summary>
+    /// <summary>Shoots the ball back up, at the moment when the cue strikes.</summary>
     public void Strike()
     {
         struckFrom = BallRest - Cue.Position.Y;
@@ -150,7 +150,7 @@ public sealed class PowerRail : Widget
         Hints = false;
     }
 
-    /// <summary>Ready for the next pull.</summary>
+    /// <summary>Makes the ball ready for the next pull.</summary>
     public void Rest() => struckFrom = 0f;
 
     protected override void OnMotion()
@@ -164,7 +164,7 @@ public sealed class PowerRail : Widget
 
     protected override void Paint(Canvas canvas) => canvas.Plane(rail, Area, Colour);
 
-    /// <summary>Above the warm ground: the charge, and the sights that measure it.</summary>
+    /// <summary>Drawn above the glow: the yellow part of the rail, and the marks that measure it.</summary>
     sealed class RailFace : Widget
     {
         readonly PowerRail owner;

@@ -2,19 +2,19 @@ using System.Globalization;
 
 namespace Felthaven.Game.Hud.Look;
 
-/// <summary>The place between the players: no box, a large line and a quiet one below it. Carom needs a third one for its rule.</summary>
+/// <summary>The lines between the players: a large one, and a small one below it. Carom has a third one for its rule.</summary>
 public sealed class PrizeBoard : Component
 {
     const float First = 315f;
     const float Second = 284f;
 
-    /// <summary>Three lines, as far from each other as from the edges.</summary>
+    /// <summary>Heights of the three lines at carom.</summary>
     const float Upper = 334f, Middle = 302f, Lower = 278f;
     const int Icon = 36;
     const float Gap = 8f;
     const float DigitStep = 19f, ThousandsStep = 6f;
 
-    /// <summary>A pot that needs more gets further places.</summary>
+    /// <summary>Digits that are prepared for the pot. A larger pot adds more.</summary>
     const int MAX_CUSHION_TABLE_GOLD_NUM = 7;
 
     readonly Sprite coin = new("gold_single", Icon, Icon);
@@ -99,7 +99,7 @@ public sealed class PrizeBoard : Component
     public Label Rule { get; }
     public Label RuleNotice { get; }
 
-    /// <summary>Where nothing is at stake the clock takes the place of the prize.</summary>
+    /// <summary>Whether the clock stands in the prize's place, in large letters, because no prize is shown.</summary>
     public bool IsTimeAlone
     {
         get;
@@ -112,7 +112,7 @@ public sealed class PrizeBoard : Component
         }
     }
 
-    /// <summary>What makes a point stands below stake and clock.</summary>
+    /// <summary>Whether a line below stake and clock says what makes a point.</summary>
     public bool HasRule
     {
         get => gameRule.On;
@@ -133,10 +133,10 @@ public sealed class PrizeBoard : Component
         set => noticeFades.WhenFinished = value;
     }
 
-    /// <summary>Prize, stake and pot follow each other here, so that each needs its name.</summary>
+    /// <summary>Whether prize, stake and pot replace each other here, so that each needs its name.</summary>
     public bool NamesAll { get; set; }
 
-    /// <summary>Names stand beside the amount where the clock takes the place below.</summary>
+    /// <summary>Whether the names stand beside the amounts, because the clock takes the line below.</summary>
     bool NamesBeside => NamesAll && MatchTime.On;
 
     public void ShowPrize(string what, string money)
@@ -149,7 +149,7 @@ public sealed class PrizeBoard : Component
         amount.At = new Vector2(left + Icon + Gap, 0f);
     }
 
-    /// <summary>One place for each digit, in the middle together.</summary>
+    /// <summary>Shows the pot, with a label for each digit.</summary>
     public void ShowTableMoney(string digits)
     {
         AddPlaces(digits.Length);
@@ -173,7 +173,7 @@ public sealed class PrizeBoard : Component
         string digits = combo.ToString(CultureInfo.InvariantCulture);
         bool two = digits.Length > 1;
         numbers[1].On = two;
-        // A bare number would read as a factor of the stake.
+        // Words follow the number: alone it would look like a multiplier of the stake.
         const float Half = 17f, Wide = 44f;
         float middle = -(Wide + inRow.Width) / 2f;
         numbers[0].At = new Vector2(two ? middle - Half : middle, 0f);

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Hud.Look;
 
-/// <summary>The end of a race: who stands where, with how many points, and what each has won.</summary>
+/// <summary>The result of a race: the place, points and winnings of each racer.</summary>
 public sealed class RaceResultCard : Component
 {
     const int Places = 4;
@@ -29,7 +29,7 @@ public sealed class RaceResultCard : Component
         ];
     }
 
-    /// <param name="racers">The first one first. Where many have raced, the player himself stands on the last line.</param>
+    /// <param name="racers">From the first place to the last. The card has four rows; a player who came in later gets the fourth.</param>
     public void Show(string text, IReadOnlyList<Player> racers)
     {
         back.On = notice.On = true;

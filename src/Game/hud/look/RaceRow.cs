@@ -20,8 +20,8 @@ sealed class RaceRow : Widget
         Children = [place, portrait, name, grade, score, coin, prize];
     }
 
-    /// <param name="racer">None for an empty place.</param>
-    /// <param name="rank">From 0 on.</param>
+    /// <param name="racer">Null for an empty row.</param>
+    /// <param name="rank">0 for the first place.</param>
     public void Show(Player? racer, int rank)
     {
         On = racer != null;
@@ -34,7 +34,7 @@ sealed class RaceRow : Widget
         grade.Picture = SpriteNames.GradeSprite(racer.grade);
         score.Text = Say.Score(racer.CushionScore);
         bool isGiftDue = !isOwn || MainLobbyModel.Instant is not { RewardMaxCount: > 0 } today || today.RewardCurrCount < today.RewardMaxCount;
-        // Whoever is left alone has been told what he gets.
+        // If all other racers have left, the server has sent the amount that the player gets.
         long won = NetData.Instant.matchInfo.forfeitPrize ?? PrizeOf(rank, racer.CushionScore) + (isGiftDue ? GiftOf(rank) : 0);
         coin.On = won > 0 || isGiftDue;
         prize.Text = coin.On ? AmountText.ConvertNumberText(won, isConvert: false) : Texts.Get(Say.UsedUpToday);
@@ -44,7 +44,7 @@ sealed class RaceRow : Widget
         prize.Style = isOwn ? Letters.Number : Letters.Number.OnChalk();
     }
 
-    /// <summary>The first one gets the room's prize if he has a point; else he gets his fee back, as the second one does.</summary>
+    /// <summary>The winner gets the room's prize. A winner without a point only gets the fee back, like the second place.</summary>
     static long PrizeOf(int rank, int score) => rank switch
     {
         0 when score > 0 => NetData.Instant.MatchPrize,
@@ -52,7 +52,7 @@ sealed class RaceRow : Widget
         _ => 0,
     };
 
-    /// <summary>What each place brings beside that, a few times a day.</summary>
+    /// <summary>The extra coins for each place, which a player can get only a few times a day.</summary>
     static long GiftOf(int rank) =>
         TableUtil.Find<BS_STAGE_EVENT_INFO>(GlobalGameData.Instant.CurrentRoomIndex)?.RewardParam1.ElementAtOrDefault(rank) ?? 0;
 

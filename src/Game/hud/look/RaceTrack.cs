@@ -1,9 +1,9 @@
 namespace Felthaven.Game.Hud.Look;
 
-/// <summary>A rail from no point to the last one that is needed. Every racer is a ball on it, and rolls on when he has scored.</summary>
+/// <summary>The rail that shows a race. Each racer is a ball, which rolls from 0 points towards the number that wins.</summary>
 public sealed class RaceTrack : Widget
 {
-    /// <summary>In units from the middle of the screen.</summary>
+    /// <summary>Where the rail begins, and how long it is.</summary>
     const float Start = 132f, Length = 358f;
 
     const float Ball = 24f;
@@ -13,13 +13,13 @@ public sealed class RaceTrack : Widget
     readonly (float Place, float From, float Goal, float Time)[] marks;
     readonly float beside;
 
-    /// <summary>The first one's points, and the player's own.</summary>
+    /// <summary>Show the leader's points and the player's own, above their balls.</summary>
     readonly Badge[] balloons = [Balloon("LeaderScore", Palette.Ink4, Letters.Badge), Balloon("OwnScore", Palette.One, Letters.Badge.OnChalk())];
     readonly (int Mark, int Score)[] told = [(-1, -1), (-1, -1)];
     readonly bool[] isThere;
 
-    /// <param name="most">Racers that it has room for.</param>
-    /// <param name="beside">Those with as many points stand so far beside each other.</param>
+    /// <param name="most">The largest number of racers.</param>
+    /// <param name="beside">Distance between the balls of racers with equal points.</param>
     public RaceTrack(int most, float beside)
     {
         (marks, isThere, this.beside) = (new (float, float, float, float)[most], new bool[most], beside);
@@ -27,13 +27,13 @@ public sealed class RaceTrack : Widget
         Children = [.. balloons];
     }
 
-    /// <summary>The mark of the player, or his club. It lies above the others.</summary>
+    /// <summary>Number of the ball that stands for the player or the player's club. It is drawn above the others.</summary>
     public int Own { get; set; }
 
     /// <summary>Points that win.</summary>
     public int Goal { get; private set; } = 1;
 
-    /// <summary>All stand at the start.</summary>
+    /// <summary>Empties the rail for a new race, which this many points win.</summary>
     public void Prepare(int goal)
     {
         Goal = Math.Max(1, goal);
@@ -43,12 +43,12 @@ public sealed class RaceTrack : Widget
 
     public bool IsSliding(int mark) => marks[mark].Time < SlideTime;
 
-    /// <summary>Where the ball's middle is.</summary>
+    /// <summary>Where the middle of a racer's ball is.</summary>
     public float PlaceOf(int mark) => marks[mark].Place;
 
-    /// <param name="mark">Whose.</param>
-    /// <param name="score">His points.</param>
-    /// <param name="same">So many others with as many points stand before it.</param>
+    /// <param name="mark">Number of the racer's ball.</param>
+    /// <param name="score">The racer's points.</param>
+    /// <param name="same">How many racers with equal points stand before this one.</param>
     public void Put(int mark, int score, int same)
     {
         isThere[mark] = true;
@@ -57,7 +57,7 @@ public sealed class RaceTrack : Widget
 
     public void Slide(int mark, int score) => marks[mark] = (marks[mark].Place, marks[mark].Place, Spot(score), 0f);
 
-    /// <summary>His points above a racer's ball; none as long as he has none.</summary>
+    /// <summary>Shows a racer's points above the ball, if there are any. Balloon 0 is for the leader, 1 for the player.</summary>
     public void Tell(int balloon, int mark, int score)
     {
         if (told[balloon] == (mark, score)) return;
@@ -66,7 +66,7 @@ public sealed class RaceTrack : Widget
         balloons[balloon].Text = $"{score}";
     }
 
-    /// <summary>Where somebody with so many points is.</summary>
+    /// <summary>Where the ball of a racer with this many points belongs.</summary>
     public float Spot(int score) => Start + (score * (Length / Goal));
 
     protected override void OnMotion()

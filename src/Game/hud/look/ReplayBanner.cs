@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Hud.Look;
 
-/// <summary>Before a stored shot is played one reads whose it is, and a character of his looks on.</summary>
+/// <summary>Says before a replay whose shot it is, beside one of that player's characters.</summary>
 public sealed class ReplayBanner : Slab
 {
     const int Wide = 440, High = 132, Edge = 30, FaceSide = 84;
@@ -32,7 +32,7 @@ public sealed class ReplayBanner : Slab
         Children = [face, name, new Label("", Letters.Label.OnChalk()) { Key = Say.Replay, Pivot = Pivot.Left, At = name.At + new Vector2(0f, 34f) }];
     }
 
-    /// <param name="character">One that is gone is stood in for.</param>
+    /// <param name="character">For an unknown one a drawn face is shown.</param>
     /// <param name="player">Whose shot it is.</param>
     public void Show(int character, string player)
     {

@@ -3,8 +3,8 @@ using Felthaven.Game.Rewards.Chest;
 namespace Felthaven.Game.Hud.Look;
 
 /// <summary>
-/// The end of a match: the table darkens, and the last ball lies on a plane that says who has won. For a winner balls and sights
-/// spring up behind it, lines run out from the ball, a ring widens, and two sights light up in turn until the scene closes.
+/// The result of a match: a card over the darkened table says who has won. For a winner balls spring up behind it, lines and rings spread out, and
+/// two stars light up in turn until the scene closes.
 /// </summary>
 public sealed class ResultCard : Component
 {
@@ -46,7 +46,7 @@ public sealed class ResultCard : Component
             notice = new SceneObject("ResultNotify")
             {
                 On = false,
-                // The burst lies between it and the dimmed table.
+                // One higher than the dimmed table, so that the springing balls are drawn between the two.
                 Components = [new Panel { Depth = 501 }, opens, rises],
                 Children = [shine, plane, ball, stars[0], stars[1], message, reason, league],
             },
@@ -68,7 +68,8 @@ public sealed class ResultCard : Component
         set => stars[1].Object.Get<AlphaTween>()!.WhenFinished = value;
     }
 
-    /// <param name="league">Its mark; players without a league have no name for it.</param>
+    /// <param name="league">Sprite of the player's league.</param>
+    /// <param name="name">Name of the league; empty for a player without one.</param>
     public void Prepare(string league, string name)
     {
         leagueGrade.On = name.Length > 0;
@@ -101,7 +102,7 @@ public sealed class ResultCard : Component
         stars[number].Object.RestartTweens();
     }
 
-    /// <summary>The plane grows downwards, the league stays at its foot.</summary>
+    /// <summary>Makes the card taller for a long reason. The league stays at the bottom.</summary>
     void MakeRoomForReason()
     {
         const float OneLine = 34f, NextLine = 28f;
@@ -113,7 +114,7 @@ public sealed class ResultCard : Component
         league.Position = new Vector3(0f, -100f - more, 0f);
     }
 
-    /// <param name="side">-1 runs to the left.</param>
+    /// <param name="side">-1 for the line to the left, 1 for the one to the right.</param>
     static SceneObject Line(int side)
     {
         const float Near = 150f, Far = 440f;

@@ -1,11 +1,11 @@
 namespace Felthaven.Game.Hud.Look;
 
 /// <summary>
-/// A character who helps in a match looks out of a card that tells what he brings. It lies on the rail, where nothing rolls, and goes by itself.
+/// Shows a character who helps in a match, and what the help brings. The card lies on the rail, where it covers no ball, and disappears by itself.
 /// </summary>
 public sealed class SkillCard : Slab
 {
-    /// <summary>Two of them lie between two pockets.</summary>
+    /// <summary>Sized so that two cards fit between two pockets.</summary>
     const int Wide = 202, High = 64, FigureSide = 68, WordsWide = 112;
     const float Edge = 8f, Apart = 210f, Words = 78f;
     const float InTime = 0.22f, Stay = 1.7f, OutTime = 0.14f;
@@ -17,8 +17,8 @@ public sealed class SkillCard : Slab
     readonly Sprite icon = new("", 26, 26) { At = new(Words + 13f - Wide / 2f, -9f) };
     readonly Label amount = new("", Letters.Money.OnChalk()) { Name = "SkillAmount", Pivot = Pivot.Left, At = new(Words + 32f - Wide / 2f, -9f), Sizing = TextSizing.Shrink, Size = (WordsWide - 32, 24) };
 
-    /// <param name="place">From the shooter's panel towards the other one.</param>
-    /// <param name="delay">Seconds until he comes.</param>
+    /// <param name="place">0 for the card nearest to the shooter's panel.</param>
+    /// <param name="delay">Seconds until the card appears.</param>
     public SkillCard(int place, float delay) : base(Planes.ChalkCard, Wide, High)
     {
         (this.place, this.delay) = (place, delay);
@@ -33,14 +33,14 @@ public sealed class SkillCard : Slab
         Children = [figure, name, icon, amount];
     }
 
-    /// <param name="who">Sprite of his figure.</param>
-    /// <param name="called">His name.</param>
-    /// <param name="what">What he can do.</param>
-    /// <param name="brings">How much; where that is empty, what he can do is told instead.</param>
-    /// <param name="side">-1 where the shooter's panel is the left one, 1 for the right one.</param>
+    /// <param name="who">Sprite of the character's figure.</param>
+    /// <param name="called">The character's name.</param>
+    /// <param name="what">The character's skill.</param>
+    /// <param name="brings">The amount that the skill brings; if empty, the skill's name is shown instead.</param>
+    /// <param name="side">-1 if the shooter's panel is the left one, 1 if it is the right one.</param>
     public void Show(string who, string called, BS_CHAR_SKILL_GLOBAL what, string brings, int side)
     {
-        // The third one lies beyond the middle pocket.
+        // The third card lies beyond the middle pocket.
         Vector2 nearest = HintDisplayUI.RailHalf(side) + new Vector2(side * Apart / 2f, 0f);
         At = place < 2 ? nearest - new Vector2(side * place * Apart, 0f) : HintDisplayUI.RailHalf(-side) + new Vector2(side * Apart / 2f, 0f);
         figure.Figure = who;

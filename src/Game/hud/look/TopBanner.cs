@@ -1,15 +1,15 @@
 namespace Felthaven.Game.Hud.Look;
 
 /// <summary>
-/// Chalk that drops in between the players, says one thing and goes. It takes no touches and never lies over the table: there
-/// the player aims.
+/// A banner that drops in between the player panels, shows one message, and leaves again. It takes no touches and never covers the table, where the
+/// player aims.
 /// </summary>
 public class TopBanner : Slab
 {
     public const int Wide = 276;
     public const int High = 84;
 
-    /// <summary>The middle of the free place, above the middle of the screen.</summary>
+    /// <summary>Height at which the banner stops, in units above the middle of the screen.</summary>
     public const float Rest = 308f;
 
     const float Away = 420f;
@@ -51,7 +51,7 @@ public class TopBanner : Slab
         }];
     }
 
-    /// <summary>Seconds that it can be read.</summary>
+    /// <summary>Seconds for which the banner can be read.</summary>
     public float Stay { get; init; } = 2.2f;
 
     protected Label Text { get; }
@@ -59,7 +59,7 @@ public class TopBanner : Slab
     public void Show(string text) => Show(text, endless: false);
 
     /// <param name="text">Wraps and shrinks to fit.</param>
-    /// <param name="endless">It stays until somebody takes it away.</param>
+    /// <param name="endless">Whether the banner stays until it is taken away.</param>
     protected void Show(string text, bool endless)
     {
         On = true;

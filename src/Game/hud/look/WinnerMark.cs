@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Hud.Look;
 
-/// <summary>Who has won the race.</summary>
+/// <summary>Portrait, name and level of the player who has won the race.</summary>
 sealed class WinnerMark : Slab
 {
     readonly Portrait portrait = new("", 56) { Name = "Profile", At = new(-104f, 0f), Sights = false };

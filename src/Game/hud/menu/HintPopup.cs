@@ -2,13 +2,13 @@ using Felthaven.Game.Missions.Stages;
 
 namespace Felthaven.Game.Hud.Menu;
 
-/// <summary>Shows the kinds of shot that solve the wave of a mission stage.</summary>
+/// <summary>Shows the kinds of shot that solve the current wave of a mission stage.</summary>
 public sealed partial class HintPopup : Component
 {
     const int Wide = 620, High = 470, PictureWide = 360, PictureHigh = 200;
     const float Small = 0.75f;
 
-    /// <summary>Pictures of the shots that stages name.</summary>
+    /// <summary>The picture for each kind of shot that a mission stage can name.</summary>
     static readonly Dictionary<string, string> patternHints = new(StringComparer.Ordinal)
     {
         ["direct"] = "pool_book_img1",
@@ -32,7 +32,7 @@ public sealed partial class HintPopup : Component
         ["cutlong"] = "pool_book_img19",
     };
 
-    /// <summary>4-ball stages ask for these; there both other balls are red.</summary>
+    /// <summary>Shots that have a second picture with two red balls, for 4-ball.</summary>
     static readonly HashSet<string> withReds = ["direct", "1cushion", "drawshot", "followshot"];
 
     readonly Sprite big = new("", PictureWide, PictureHigh) { Name = "CaromHintBig" };
@@ -65,7 +65,7 @@ public sealed partial class HintPopup : Component
         ];
     }
 
-    /// <summary>Empty for a shot without one.</summary>
+    /// <summary>Empty for a kind of shot without a picture.</summary>
     public static string GetHintImage(string pattern) => patternHints.GetValueOrDefault(pattern, "");
 
     public void Hide() => On = false;
@@ -73,7 +73,7 @@ public sealed partial class HintPopup : Component
     static string PictureFor(string pattern) =>
         GetHintImage(pattern) + (GlobalGameData.Instant.gameMode == GameMode.Mode4Ball && withReds.Contains(pattern) ? "_reds" : "");
 
-    /// <summary>The stage may say nothing about its shot; then its words stand alone.</summary>
+    /// <summary>Shows the hint of the current stage. If the stage names no shot, the text stands alone.</summary>
     public void Show()
     {
         if (MatchHelper.isVideoReplay() || MatchHelper.isTutorialMode() || MissionStageMatch.Instant?.StageData is not { CurrentWave: { } wave } stage) return;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Hud.Menu;
 
-/// <summary>Menus that open over the table. The lobby has its own ones of those that are there too.</summary>
+/// <summary>Menus that open over the table. The lobby has separate copies of some of them.</summary>
 sealed class MatchMenus : Component
 {
     readonly Controller[] menus;

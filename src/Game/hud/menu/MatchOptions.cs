@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Hud.Menu;
 
-/// <summary>The player's switches, within reach of the table. The balls wait meanwhile only where nobody else does.</summary>
+/// <summary>The player's options, opened at the table. Only in practice the balls stand still meanwhile.</summary>
 public sealed class MatchOptions : Component
 {
     readonly OptionSwitches switches = new() { At = new(0f, 4f) };
@@ -30,6 +30,6 @@ public sealed class MatchOptions : Component
 
     public void Hide() => On = false;
 
-    /// <summary>Also where the player closes the window instead.</summary>
+    /// <summary>Saves the options here, because the player may close the whole game instead of this menu.</summary>
     protected override void OnDisabled() => OptionSwitches.Keep();
 }

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Hud.Menu;
 
-/// <summary>The cube at the table's upper right corner opens the menu of the match. A shot that is played again ends with it.</summary>
+/// <summary>The button at the upper right that opens the match's menu. During a replay it ends the replay.</summary>
 public sealed class PauseButtonUI : Component
 {
     public PauseButtonUI()

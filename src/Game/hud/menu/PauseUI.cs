@@ -3,8 +3,7 @@ using Felthaven.Game.Table.Cue;
 namespace Felthaven.Game.Hud.Menu;
 
 /// <summary>
-/// The menu of the match slides in beside the table. It also asks whether the player really wants to leave, and tells that
-/// the opponent never came.
+/// The match's menu, which slides in beside the table. It also asks before the player leaves, and says when the opponent never came.
 /// </summary>
 public sealed class PauseUI : Component
 {
@@ -12,7 +11,7 @@ public sealed class PauseUI : Component
     const int High = 356;
     const float Gap = 64f;
 
-    /// <summary>It begins below its button and covers the ball for spin, all of it.</summary>
+    /// <summary>Height of the menu's middle: it begins below its button and covers all of the button for spin.</summary>
     const float Above = 90f;
 
     readonly PositionTween tweenPos;
@@ -51,7 +50,7 @@ public sealed class PauseUI : Component
         ];
     }
 
-    /// <summary>None outside a match.</summary>
+    /// <summary>Null outside a match.</summary>
     public static PauseUI? Instant { get; private set; }
 
     public bool IsShown { get; private set; }
@@ -83,7 +82,7 @@ public sealed class PauseUI : Component
         else Show();
     }
 
-    /// <summary>The match is over: nothing is left to ask about it.</summary>
+    /// <summary>Called at the end of the match. Also closes the question whether to leave, which no longer matters.</summary>
     public void Close()
     {
         Hide();
@@ -110,7 +109,7 @@ public sealed class PauseUI : Component
         Hide();
     }
 
-    /// <summary>Keeps the last shot.</summary>
+    /// <summary>Saves the current or the previous shot.</summary>
     public void OnClickMovie()
     {
         if (!MatchHelper.isVideoReplay()) InGameUI.Instant?.ShotRecordProc();
@@ -120,7 +119,7 @@ public sealed class PauseUI : Component
     public void OnClickQuit()
     {
         Hide();
-        // The question may still stand there: AppForground asks it each time that the player comes back to a mission.
+        // The question may be open already: AppForground asks it each time the player returns to a mission.
         if (question.IsAlive()) return;
         string text = MatchHelper.isClubRaceMatch() ? Say.LeaveTheClubRaceYourClub
             : MatchHelper.isMissionStage() || MatchHelper.isExerciseMatch() ? Say.LeaveThisTable
@@ -146,14 +145,14 @@ public sealed class PauseUI : Component
     public void OnQuitPopupCancel() => GameManager.Instant?.SetForgroundPause(false);
 
     /// <summary>
-    /// The opponent has gone before the first turn; whoever does that in a cup has lost, so there it was the player himself whose table came too
-    /// late. He reads it once, however often the server tells.
+    /// Called when the opponent has left before the first turn. In a cup whoever leaves has lost, so there it means that this player came too late.
+    /// Shown only once, however often it is called.
     /// </summary>
     public void GameStartBeforeOut()
     {
         if (startBeforeOut) return;
         startBeforeOut = true;
-        // Who goes between two games has lost the series, and there too the player himself was late.
+        // Whoever leaves between two frames loses the series, so this call means that the player came too late.
         if (GlobalGameData.Instant.matchType == MatchType.AllIn && NetData.Instant is not { myMatchScore: 0, opponentMatchScore: 0 })
         {
             CallOff(MissedEnd.Take());
@@ -166,14 +165,14 @@ public sealed class PauseUI : Component
     /// <summary>The lobby then looks for another opponent in the same room.</summary>
     public void OnOtherPlayerGameOutOk() => Leave(GlobalGameData.Instant.matchType);
 
-    /// <summary>Nobody has won. He may want to play somewhere else now.</summary>
+    /// <summary>Says why the match is over, then leads to the lobby, which doesn't look for another opponent.</summary>
     public void CallOff(string why)
     {
         Close();
         PopupManager.Instant.AddMsgBoxOk(static () => Leave(MatchType.Lobby), why, Texts.Get(Say.Ok), playEndAnimation: false);
     }
 
-    /// <summary>Back from another program, the player finds his stage waiting.</summary>
+    /// <summary>Called when the player returns from another program: pauses a mission stage and asks whether to leave it.</summary>
     public void AppForground()
     {
         if (!MatchHelper.isMissionStage() || MatchHelper.isTutorialMode()) return;

@@ -4,20 +4,17 @@ using static Felthaven.Game.Match.Pool.PoolCommentary;
 
 namespace Felthaven.Game.Hud.Notices;
 
-/// <summary>
-/// What there is to say about a ball, on the rail that is nearer to it, where it covers no other one. It goes along with
-/// the ball and takes no touches.
-/// </summary>
+/// <summary>Comments on a ball, from the nearer rail, where the bubble covers no other ball. It follows the ball and takes no touches.</summary>
 public sealed class CommentaryBubble : Component
 {
     const float Stay = 1.8f;
-    /// <summary>A word about pool has one line. At carom there may be two, and long ones.</summary>
+    /// <summary>Comments on pool have one line. Those on carom may have two long ones.</summary>
     const int Wide = 252, High = 52, CaromWide = 316, CaromHigh = 64;
 
-    /// <summary>What the face and the edge leave of it on both sides.</summary>
+    /// <summary>Room that the words leave free: for the face on the left, for the edge on the right.</summary>
     const int Left = 51, Right = 11;
 
-    /// <summary>From the table's middle: there it covers neither the middle pocket nor the one in the corner.</summary>
+    /// <summary>Distance from the table's middle, at pool. Within these limits the bubble covers no pocket.</summary>
     const float Nearest = 162f, Farthest = 334f;
 
     const string Good = "INGAME_NARRATION_GOOD", Bad = "INGAME_NARRATION_BAD";
@@ -44,13 +41,13 @@ public sealed class CommentaryBubble : Component
         Children = [chalk = new Slab(Planes.ChalkCard, Wide, High) { Name = "CommentaryBubble", On = false, Children = [face, words] }];
     }
 
-    /// <summary>None outside a match.</summary>
+    /// <summary>Null outside a match.</summary>
     public static CommentaryBubble? Instant { get; private set; }
 
-    /// <summary>About a carom shot, beside the cue ball.</summary>
+    /// <summary>Comments on a carom shot, beside the cue ball.</summary>
     public void Show(CommentaryFace look, string text) => Show(look, text, MatchHelper.GetCurrCueBallIndex(), CaromWide, CaromHigh);
 
-    /// <summary>About a shot at pool: one of two sentences, and a face.</summary>
+    /// <summary>Comments on a pool shot, with one of two sentences and a face.</summary>
     public void Show(NarrationType type, int aboutBall)
     {
         (CommentaryFace look, string sound) = type switch
@@ -83,7 +80,7 @@ public sealed class CommentaryBubble : Component
         if (!chalk.On) return;
         left -= Clock.Delta;
         if (left <= 0f) chalk.On = false;
-        // Where it has dropped they stay.
+        // Once the ball has dropped, the bubble stays where it is.
         else if (GameManager.Instant?.GetBall(ball) is { in_game: true, in_hole: 0 }) Follow();
     }
 

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Hud.Notices;
 
-/// <summary>How the commentator looks at what he tells.</summary>
+/// <summary>The commentator's expression.</summary>
 public enum CommentaryFace
 {
     Happy,

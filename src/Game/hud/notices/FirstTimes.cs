@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Hud.Notices;
 
 /// <summary>
-/// What appears at the table is explained once, when it does: in a sentence on the rail. What he needs for his shot the player reads in his own
-/// turn, all else while the other one aims.
+/// Explains each new thing at the table once, when it first appears, in a sentence on the rail. What helps with a shot is shown in the player's own
+/// turn, everything else while the opponent aims.
 /// </summary>
 sealed class FirstTimes(HintDisplayUI banner) : Component
 {
@@ -10,7 +10,7 @@ sealed class FirstTimes(HintDisplayUI banner) : Component
 
     static readonly Lesson[] lessons =
     [
-        // He who doesn't know it loses his first match by it.
+        // Players who don't know this rule lose their first match by it.
         new("FIRST_BLACK", Say.LeaveThe8ForLast, "ingame_ex_05", static () => onTheRail, static () =>
             PoolMatch.Instant is { Judge.WinningBall: PoolBalls.Black, Turn: { IsBreak: false, IsForBlack: false } }),
         new("FIRST_LAST_BALL", Say.PotThe8NowAndYouWin, "ingame_ex_09", static () => onTheRail, static () =>
@@ -49,6 +49,6 @@ sealed class FirstTimes(HintDisplayUI banner) : Component
         return new(HintDisplayUI.LeftRail, end + new Vector2(56f, 0f), 180f);
     }
 
-    /// <param name="Key">Under it the game remembers that it was told.</param>
+    /// <param name="Key">The setting that remembers that the player has seen the lesson.</param>
     sealed record Lesson(string Key, string Text, string Picture, Func<HintDisplayUI.Spot> Where, Func<bool> IsDue, bool WhileWatching = false);
 }

@@ -1,19 +1,19 @@
 namespace Felthaven.Game.Hud.Notices;
 
 /// <summary>
-/// At the start of a match a player may learn where something is that he hasn't found yet. He reads it while the other one aims: his own
-/// time is for his shot, and for what helps him with it. Nobody is told the same more often than a few times.
+/// Some matches show one hint about something that the player hasn't found yet. It appears while the opponent aims, unless it helps with the player's
+/// own shot. Each hint is shown only a few times.
 /// </summary>
 public sealed class HintDisplayUI : Component
 {
-    /// <summary>It lies on the rail between two pockets: whoever reads it still sees all balls and where they may fall.</summary>
+    /// <summary>Sized for the rail between two pockets, so that the hint covers neither balls nor pockets.</summary>
     const int Wide = 412, High = 64, PictureWide = 70, PictureHigh = 49, Edge = 5;
     const float Before = 2f, Fade = 0.4f, Stay = 3f;
 
-    /// <summary>So many of a hundred matches tell about the cue.</summary>
+    /// <summary>Chance in percent that a match's hint is about the cue.</summary>
     const int OfTheCue = 69;
 
-    /// <summary>Cues and saved shots are found in the menu of the match.</summary>
+    /// <summary>Points at the button of the match's menu, where players change cues and save shots.</summary>
     static readonly Spot menu = new(RightRail, new(556f, 269f), 40f);
 
     static readonly Spot fineAim = new(LeftRail, new(-590f, 206f), 90f);
@@ -41,7 +41,7 @@ public sealed class HintDisplayUI : Component
     readonly AlphaTween leaving = new() { To = 0f, Duration = Fade, Curve = Curve.EaseIn, Enabled = false };
     readonly Slab banner;
 
-    /// <summary>What this match will tell, as soon as the right one has his turn.</summary>
+    /// <summary>Index of the hint that waits for the right player's turn; null for none.</summary>
     int? drawn;
     bool endsWithTurn;
 
@@ -61,26 +61,26 @@ public sealed class HintDisplayUI : Component
         ];
     }
 
-    /// <summary>Middles of the upper rail's halves.</summary>
+    /// <summary>The middle of the upper rail's left half.</summary>
     internal static Vector2 LeftRail => RailHalf(-1);
     static Vector2 RightRail => RailHalf(1);
 
-    /// <param name="side">-1 for the left one, 1 for the right one.</param>
+    /// <param name="side">-1 for the left half, 1 for the right one.</param>
     internal static Vector2 RailHalf(int side) => new(side * 248f, 225f);
 
-    /// <summary>The player has his turn and nothing rolls: what he reads of he finds at once.</summary>
+    /// <summary>Whether it is the player's turn and no ball rolls, so that the player can try at once what a hint says.</summary>
     public static bool IsReading => MatchHelper.GetMatchState() == MatchState.ShotWait && MatchHelper.isMyTurn();
 
-    /// <summary>The other one has his turn and aims.</summary>
+    /// <summary>Whether the opponent is aiming.</summary>
     public static bool IsWatching => MatchHelper.GetMatchState() == MatchState.ShotWait && !MatchHelper.isMyTurn();
 
-    /// <summary>Something can be read there, or will be at once; or the player reads a menu, and what a hint points at lies below it.</summary>
+    /// <summary>Whether a hint is already shown, or an open menu would cover what a hint points at.</summary>
     public bool IsBusy => banner.On || InGameUI.Instant is { HasOpenMenu: true };
 
-    /// <summary>One draw a match: where it falls on what the player knows by now, he is told nothing.</summary>
+    /// <summary>Picks one hint for this match by chance. If the player has seen it often enough or can't use it now, the match has none.</summary>
     public void ShowHintUI()
     {
-        // Whoever comes back to a match has lost time enough.
+        // A player who returns to a match has already lost time.
         if (NetData.Instant.matchRejoin != null) return;
         if (!GlobalGameData.Instant.givesHints || MatchHelper.isTutorialMode() || MatchHelper.isVideoReplay()) return;
         int first = Stage.Random.Whole(0, 100) < OfTheCue ? 0 : 2;
@@ -100,7 +100,7 @@ public sealed class HintDisplayUI : Component
         Show(kind);
     }
 
-    /// <summary>Whether the player needs it or not.</summary>
+    /// <summary>Shows a hint at once, even if the player has seen it often enough.</summary>
     /// <param name="kind">0 and 1 are about the cue, 2 about aiming, 3 about saved shots.</param>
     public void Show(int kind) => Show(hints[kind].Text, hints[kind].Picture, hints[kind].Spot);
 
@@ -120,7 +120,7 @@ public sealed class HintDisplayUI : Component
         banner.Alpha = 0f;
     }
 
-    /// <summary>A rule that has just mattered.</summary>
+    /// <summary>Shows a rule of the game that has just mattered.</summary>
     public void Explain(string text, string picture) => Show(text, picture, new Spot(LeftRail));
 
     void TakeBack()
@@ -140,12 +140,12 @@ public sealed class HintDisplayUI : Component
         CuePowerUI.Instant?.Title.On = true;
     }
 
-    /// <param name="Arrow">None where the words say enough.</param>
+    /// <param name="Arrow">Place of the arrow; null for none.</param>
     /// <param name="Angle">Of the arrow, in degrees counter-clockwise from the right.</param>
     internal sealed record Spot(Vector2 Banner, Vector2? Arrow = null, float Angle = 0f);
 
-    /// <param name="Key">Counts on this computer how often it was shown.</param>
-    /// <param name="IsTrue">The player finds there what he is told of.</param>
-    /// <param name="InOwnTurn">While the other one aims, it is grey.</param>
+    /// <param name="Key">The setting that counts how often this computer has shown the hint.</param>
+    /// <param name="IsTrue">Whether the player can do now what the hint says.</param>
+    /// <param name="InOwnTurn">Whether the hint is about a button that works only in the player's own turn.</param>
     sealed record Hint(string Key, string Text, string Picture, Spot Spot, Func<bool> IsTrue, bool InOwnTurn = false);
 }

@@ -1,12 +1,12 @@
 namespace Felthaven.Game.Hud.Notices;
 
-/// <summary>Whoever goes on potting sees how many shots it were, for a moment.</summary>
+/// <summary>Shows for a moment how many shots in a row have potted a ball.</summary>
 public sealed partial class NotifyDisplayUI
 {
     readonly Sprite comboNumber = new("", 40, 51) { Name = "ComboNumber" };
     readonly Sprite combo;
 
-    /// <param name="count">Turns that he had one after the other, with this one.</param>
+    /// <param name="count">The shooter's turns in a row, including the one that begins now.</param>
     public void ShowComboUI(int count)
     {
         const int Most = 99;

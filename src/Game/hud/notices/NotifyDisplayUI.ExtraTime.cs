@@ -3,7 +3,7 @@ using Felthaven.Game.Hud.Look;
 
 namespace Felthaven.Game.Hud.Notices;
 
-/// <summary>A match that is level when its time is up goes on for a little while.</summary>
+/// <summary>Announces extra time, when a match is tied at the end of its time.</summary>
 public sealed partial class NotifyDisplayUI
 {
     public enum ExtraTimeType
@@ -14,7 +14,7 @@ public sealed partial class NotifyDisplayUI
 
     readonly ExtraTimeBanner extra = new();
 
-    /// <param name="type">Who has to score now.</param>
+    /// <param name="type">Which rule the banner announces.</param>
     /// <param name="extraTime">Seconds.</param>
     public void ShowExtraTimeNotify(ExtraTimeType type, float extraTime)
     {

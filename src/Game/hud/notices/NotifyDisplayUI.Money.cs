@@ -2,7 +2,9 @@ using static Felthaven.Game.Hud.Notices.NotifyMoneyEffectUI;
 
 namespace Felthaven.Game.Hud.Notices;
 
-/// <summary>Money on its way. Who is paid sees the new sum when it has arrived; who pays has seen his before.</summary>
+/// <summary>
+/// Shows money on its way to a player or the pot. The receiver's sum changes when the money arrives, the payer's has changed before.
+/// </summary>
 public sealed partial class NotifyDisplayUI
 {
     readonly NotifyMoneyEffectUI moneyEffectUI = new();
@@ -10,19 +12,19 @@ public sealed partial class NotifyDisplayUI
     Player? moneyOf;
     bool emptiesTable;
 
-    /// <summary>A player takes money from the other one.</summary>
-    /// <param name="serialID">Who gets it.</param>
-    /// <param name="changeMoney">All that he gets.</param>
-    /// <param name="tableMoneyReset">The pot was part of it, and is empty now.</param>
+    /// <summary>Shows that a player is paid by the opponent.</summary>
+    /// <param name="serialID">The player who is paid.</param>
+    /// <param name="changeMoney">The whole amount, including money from the pot.</param>
+    /// <param name="tableMoneyReset">Whether the player has also won the pot, which is empty now.</param>
     public void ShowCushion3TakeMoneyEffect2(long serialID, long changeMoney, bool tableMoneyReset) =>
         Show(MoneyEffType.EffPlayer, serialID, changeMoney, tableMoneyReset);
 
-    /// <summary>A player's money goes into the pot.</summary>
+    /// <summary>Shows that a player pays into the pot.</summary>
     public void ShowCushion3TableMoneyEffect2(long serialID, long changeMoney) => Show(MoneyEffType.EffTable, serialID, changeMoney, empties: false);
 
     void Show(MoneyEffType type, long serialID, long changeMoney, bool empties)
     {
-        // Panels and pot don't wait for money that another sum has overtaken.
+        // If an earlier payment is still on its way, its new sums are shown now.
         OnMoneyEffectFinish();
         (moneyEffType, moneyOf, emptiesTable) = (type, MatchHelper.GetPlayerFromSerialID(serialID), empties);
         if (changeMoney > 0 && moneyOf != null) moneyEffectUI.Show(type, moneyOf.arrayIndex, changeMoney);

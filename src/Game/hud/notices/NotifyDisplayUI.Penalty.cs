@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Felthaven.Game.Hud.Notices;
 
-/// <summary>The seconds that a racer has to wait after a foul. They stand where the power bar will be, so that he can study the table.</summary>
+/// <summary>Shows the seconds that a racer has to wait after a foul. They take the power bar's place, so that the table stays visible.</summary>
 public sealed partial class NotifyDisplayUI
 {
     const int PenaltyWide = 92;

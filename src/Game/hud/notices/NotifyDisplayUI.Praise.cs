@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Hud.Notices;
 
-/// <summary>A word of praise for a shot, once it has been seen.</summary>
+/// <summary>Shows a word of praise, a moment after the shot.</summary>
 public sealed partial class NotifyDisplayUI
 {
     public enum ShotEmoType
@@ -32,7 +32,7 @@ public sealed partial class NotifyDisplayUI
     ShotEmoType? waitingPraise;
     float praiseWaited;
 
-    /// <summary>Takes the place of a word that still waits.</summary>
+    /// <summary>Replaces a word of praise that hasn't been shown yet.</summary>
     public void ShowEmojiNotify(ShotEmoType type) => (waitingPraise, praiseWaited) = (type, 0f);
 
     void UpdatePraise()
@@ -41,7 +41,7 @@ public sealed partial class NotifyDisplayUI
         praiseWaited += Clock.Delta;
         if (praiseWaited < PraiseDelay) return;
         waitingPraise = null;
-        // The two best ones share a word.
+        // The two highest kinds of praise share a word.
         praise.Text = Texts.Get(11100190 + Math.Min((int)type, (int)ShotEmoType.Perfect));
         praise.On = true;
         praise.Object.RestartTweens();

@@ -3,7 +3,7 @@ using Felthaven.Game.Hud.Look;
 
 namespace Felthaven.Game.Hud.Notices;
 
-/// <summary>One notice at a time; the others wait, each kind once.</summary>
+/// <summary>Shows one notice at a time. The others wait, at most one of each kind.</summary>
 public sealed partial class NotifyDisplayUI
 {
     public enum PlayNotifyType
@@ -22,16 +22,16 @@ public sealed partial class NotifyDisplayUI
         NoCushion = 11,
         WeakBreak = 12,
 
-        /// <summary>One certain ball was the one to hit first.</summary>
+        /// <summary>A foul: a certain ball had to be hit first.</summary>
         ShotBeforeTarget = 13,
 
-        /// <summary>What a shot was worth, at carom and where one plays for money.</summary>
+        /// <summary>What a shot has scored, at carom and where players bet.</summary>
         ShotResult = 14,
 
-        /// <summary>Where one plays by cards.</summary>
+        /// <summary>A foul at 8-ball by cards: the player has no card for the ball.</summary>
         NoCard = 15,
 
-        /// <summary>A ball dropped elsewhere than the shooter had said.</summary>
+        /// <summary>A ball has dropped into another pocket than the one called.</summary>
         WrongPocket = 16,
     }
 
@@ -39,7 +39,7 @@ public sealed partial class NotifyDisplayUI
     readonly NoticeBanner playNotify;
     int disconnectRemainTime;
 
-    /// <summary>The opponent's line is lost, whatever the banner says just now.</summary>
+    /// <summary>Whether the opponent's connection is lost, even while another notice is shown.</summary>
     bool isOpponentAway;
 
     public PlayNotifyType currNotifyType { get; private set; }
@@ -52,7 +52,7 @@ public sealed partial class NotifyDisplayUI
         if (playNotify.On && type == PlayNotifyType.OtherPlayerWait && currNotifyType == PlayNotifyType.OtherPlayerWait) return;
         if (type == PlayNotifyType.OtherPlayerDisconnect)
         {
-            // Nothing else matters until he is back.
+            // Until the opponent is back, no other notice matters.
             playTextList.Clear();
             playTextList.Add(type);
             ShowPlayText();
@@ -61,12 +61,12 @@ public sealed partial class NotifyDisplayUI
 
         if (playTextList.Contains(type)) return;
         playTextList.Add(type);
-        // Whose turn it was matters no more once a shot is taken back.
+        // A notice about a new turn replaces that of the turn before at once, for example after a shot was taken back.
         bool isOvertaken = TellsTurn(type) && TellsTurn(currNotifyType) && playTextList.Count == 1;
         if ((!playNotify.On || isOvertaken) && !ballGroup.On) ShowPlayText();
     }
 
-    /// <param name="waitingTime">Seconds that the match waits for him.</param>
+    /// <param name="waitingTime">Seconds that the match waits for the opponent.</param>
     public void PlayNotifyTextDisconnect(int waitingTime)
     {
         isOpponentAway = true;
@@ -74,7 +74,7 @@ public sealed partial class NotifyDisplayUI
         Opponent?.NetStatus.Disconnect(waitingTime);
     }
 
-    /// <summary>What a shot was worth. A good one is heard, too: the more in a row, the louder.</summary>
+    /// <summary>Shows what a shot has scored. Points are also heard, louder with each scoring shot in a row.</summary>
     public void PlayShotResult(int points)
     {
         PlayNotifyText(PlayNotifyType.ShotResult);
@@ -90,17 +90,17 @@ public sealed partial class NotifyDisplayUI
         ShowPlayText();
     }
 
-    /// <summary>The opponent has given a sign of life.</summary>
+    /// <summary>Called when the opponent is back or does anything: removes the notices about waiting.</summary>
     public void RemovePlayOtherPlayerWaitText()
     {
         if (!MatchHelper.isRaceMatch() && !MatchHelper.isClubRaceMatch()) Opponent?.NetStatus.Reconnect();
         isOpponentAway = false;
         playTextList.RemoveAll(IsWaiting);
-        // Over an own shot it is hidden, but would come up again.
+        // The notice may be hidden because the player can shoot. It would appear again later.
         if (IsWaiting(currNotifyType)) PlayNextText();
     }
 
-    /// <summary>The banner has left.</summary>
+    /// <summary>Called when the banner has left the screen.</summary>
     public void PlayNotifyFinish()
     {
         if (playNotify.On || !IsWaiting(currNotifyType)) ShowPlayText();
@@ -108,7 +108,7 @@ public sealed partial class NotifyDisplayUI
 
     public void ShowPlayText()
     {
-        // Over one's own shot it gives way to others, and comes back after them.
+        // Other notices may replace the one about the missing opponent. After them it is shown again.
         if (playTextList.Count == 0 && isOpponentAway) playTextList.Add(PlayNotifyType.OtherPlayerDisconnect);
         if (playTextList.Count == 0)
         {
@@ -140,7 +140,7 @@ public sealed partial class NotifyDisplayUI
         playNotify.Countdown.Text = remain.ToString(CultureInfo.InvariantCulture);
     }
 
-    /// <summary>Who waits for the other one may still play his own shot, without a notice over the table.</summary>
+    /// <summary>Hides the notice about the missing opponent while the player can shoot.</summary>
     void UpdateWaitingNotice()
     {
         if (!IsWaiting(currNotifyType)) return;
@@ -175,7 +175,7 @@ public sealed partial class NotifyDisplayUI
         _ => "",
     };
 
-    /// <summary>A numbered ball only where exactly this one is meant: the shooter would take any other for his next target.</summary>
+    /// <summary>Shows a numbered ball only if the notice is about that ball: players would take any other for their next target.</summary>
     static string IconOf(PlayNotifyType type) => type == PlayNotifyType.ShotBeforeTarget ? $"UI_BALL_{MatchHelper.GetMissedBall():D2}"
         : type == PlayNotifyType.WrongPocket ? $"UI_BALL_{MatchHelper.GetStrayBall():D2}"
         : MatchHelper.GetCurrTurnPlayer() is { cushionBall: Ball3CushionType.BallYellow } ? "ball_yellow" : "UI_BALL_00";

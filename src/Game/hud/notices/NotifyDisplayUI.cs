@@ -3,8 +3,7 @@ using Felthaven.Game.Hud.Look;
 namespace Felthaven.Game.Hud.Notices;
 
 /// <summary>
-/// Everything that the match says to the players: notices that wait for each other, and single banners for what ends
-/// something.
+/// Everything that the match tells the players: notices that wait for each other, and large banners for the end of a match, a wave or a try.
 /// </summary>
 public sealed partial class NotifyDisplayUI : Component
 {
@@ -15,7 +14,7 @@ public sealed partial class NotifyDisplayUI : Component
         Success = 2,
         Fail = 3,
 
-        // From here on the match is over, and nothing leads back.
+        // From here on the match is over, and ChangeState does nothing any more.
         WinLose = 4,
         MissionEnd = 5,
         WinLoseFinish = 6,
@@ -41,7 +40,7 @@ public sealed partial class NotifyDisplayUI : Component
         playNotify = new NoticeBanner(PlayNotifyFinish);
         Children =
         [
-            // Coins fly behind the words that explain them.
+            // First, so that the coins fly behind the notices.
             moneyEffectUI,
             playNotify,
             ballGroup = new BallGroupBanner(BallGroupDisplayFinish),
@@ -58,17 +57,17 @@ public sealed partial class NotifyDisplayUI : Component
         fail = Banners.AddLarge(Object, "FailText", Planes.Panel, Letters.LeadCard);
     }
 
-    /// <summary>None outside a match.</summary>
+    /// <summary>Null outside a match.</summary>
     public static NotifyDisplayUI? Instant { get; private set; }
 
     public DisplayState displayState { get; private set; }
 
-    /// <summary>It lies over what stands between the players.</summary>
+    /// <summary>Whether a notice covers the display between the players.</summary>
     public bool ShowsNotice => playNotify.On;
 
     public bool isGameOutState() => displayState > DisplayState.Fail;
 
-    /// <summary>The last words have been read: the table may be left.</summary>
+    /// <summary>Whether the final banner has been shown long enough to leave the table.</summary>
     public bool isGameOutReady() => displayState == DisplayState.WinLoseFinish;
 
     public bool isTimerRunning() => timer is { isActive: true, isFinish: false };
@@ -87,7 +86,7 @@ public sealed partial class NotifyDisplayUI : Component
         displayState = state;
     }
 
-    /// <summary>The shooter learns which balls are his.</summary>
+    /// <summary>Tells the player whether to pot the solids or the stripes.</summary>
     public void DecideBallGroup(PlayBallType playBallType)
     {
         bool solids = playBallType == PlayBallType.SolidBall;
@@ -99,11 +98,11 @@ public sealed partial class NotifyDisplayUI : Component
     {
         ChangeState(DisplayState.Idle);
         ballGroup.On = false;
-        // Notices have waited for their place.
+        // Notices have waited until the banner made room for them.
         if (!playNotify.On) ShowPlayText();
     }
 
-    /// <summary>This player's own connection has failed before: another time may cost him the match.</summary>
+    /// <summary>Warns a player whose connection was lost that the next time may cost the match.</summary>
     public void PlayNotifyTextDisconnectWarning()
     {
         if (!playNotifyWarning.On) playNotifyWarning.Show(Texts.Get(Say.YourConnectionWasLostNextTime));
@@ -111,7 +110,7 @@ public sealed partial class NotifyDisplayUI : Component
 
     void HideWarning() => playNotifyWarning.On = false;
 
-    /// <summary>The shooter's cue has earned a point more.</summary>
+    /// <summary>Shows that the shooter's legendary cue has earned an extra point.</summary>
     public void ShowLegendCueAddScoreEffect() => legendCueAddScore.Show(MatchHelper.GetCurrTurnPlayer()?.arrayIndex == 1 ? CueModel.OpponentCue : CueModel.MyCue);
 
     public void WinLose(bool win) => End(win, win ? Say.YouWin : Say.YouLose, DisplayState.WinLose);
@@ -131,7 +130,7 @@ public sealed partial class NotifyDisplayUI : Component
         ChangeState(DisplayState.Success);
     }
 
-    /// <summary>One try of several.</summary>
+    /// <summary>Called when a try has failed and the player has another one.</summary>
     public void SingleFail()
     {
         Show(fail, Texts.Get(Say.TryAgain));

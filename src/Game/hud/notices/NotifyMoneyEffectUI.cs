@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Hud.Notices;
 
 /// <summary>
-/// Money changes hands: four coins come from whoever pays, a number counts up between them, and all of it goes to whoever is
-/// paid. One at a time.
+/// Shows a payment: four coins fly in from the payer, a number counts up between them, and all of it flies on to the receiver. A new payment replaces
+/// the current one.
 /// </summary>
 public sealed class NotifyMoneyEffectUI : Widget
 {
@@ -19,12 +19,12 @@ public sealed class NotifyMoneyEffectUI : Widget
     const float Gap = 0.1f;
     const float Flight = 0.4f;
 
-    /// <summary>The sum stands still for a moment; then the coins leave, then the number.</summary>
+    /// <summary>Seconds until the coins fly on. Before that, the full sum can be read for a moment.</summary>
     const float CoinsLeave = Steps * StepTime + 0.4f;
     const float NumberLeaves = CoinsLeave + Coins * Gap;
     const float Over = NumberLeaves + 0.5f;
 
-    /// <summary>Where it has arrived, small coins fly apart for a moment.</summary>
+    /// <summary>Seconds for which small coins fly apart where the money has arrived, and the height of that place.</summary>
     const float SplashTime = 0.45f, SplashHeight = 312f;
     const int Splashes = 9;
 
@@ -46,13 +46,13 @@ public sealed class NotifyMoneyEffectUI : Widget
 
     public bool isFinish => time >= Over;
 
-    /// <summary>What the number says now.</summary>
+    /// <summary>The amount that is shown at the moment, while the number counts up.</summary>
     public long Shown => shown;
 
-    /// <summary>Its digits from the right, with room after each third one.</summary>
+    /// <summary>Digits of the amount shown, from the right, with a gap after every third one.</summary>
     public IReadOnlyList<(float X, int Digit)> Number => number;
 
-    /// <param name="receiver">Seat of the player whom it is about: he is paid, or his money goes into the pot.</param>
+    /// <param name="receiver">Seat of the player who is paid, or who pays into the pot.</param>
     public void Show(MoneyEffType type, int receiver, long changeMoney)
     {
         bool toPlayer = type == MoneyEffType.EffPlayer;
@@ -73,7 +73,7 @@ public sealed class NotifyMoneyEffectUI : Widget
     {
         if (time >= Over + SplashTime) return;
         time += Clock.Delta;
-        // A hair more, so that the sum of the frames doesn't miss a step.
+        // The small addition keeps rounding errors from delaying a step.
         long step = Math.Min(Steps, (long)(time / StepTime + 0.001f));
         long value = (long)((Int128)amount * step / Steps);
         if (value != shown) SetMoneyValue(value);
@@ -97,7 +97,7 @@ public sealed class NotifyMoneyEffectUI : Widget
         {
             Vector2 place = middle + new Vector2(x * scale, 0f);
             float wide = digit == 1 ? DigitWide * 0.72f : DigitWide;
-            // The letters are chalk, and so may be a ball below them.
+            // Each digit has a shadow, since a ball below it may be just as light.
             canvas.Sprite(pictures[digit], Rect.Centred(place + new Vector2(2f, -3f) * scale, wide * scale, DigitHigh * scale), shade.Faded(alpha));
             canvas.Sprite(pictures[digit], Rect.Centred(place, wide * scale, DigitHigh * scale), Colour.White.WithAlpha(alpha));
         }
@@ -112,7 +112,7 @@ public sealed class NotifyMoneyEffectUI : Widget
         canvas.Sprite("gold_single", Rect.Centred(place, scale, scale), Colour.White.WithAlpha(float.Lerp(0.3f, 1f, there) - 0.5f * gone));
     }
 
-    /// <param name="part">Of its time, from 0 to 1.</param>
+    /// <param name="part">How much of the splash is over, from 0 to 1.</param>
     void PaintSplash(Canvas canvas, float part)
     {
         if (part >= 1f) return;

@@ -1,8 +1,7 @@
 namespace Felthaven.Game.Hud.Players;
 
 /// <summary>
-/// A player's hand in 8-ball by cards, beginning at his portrait. What he has got rid of lies open at the other end; what the
-/// opponent still holds shows its back.
+/// A player's hand in 8-ball by cards, beginning at the portrait. Discarded cards lie face up at the other end; the opponent's hand lies face down.
 /// </summary>
 public sealed class Ball8CardManager : Component
 {
@@ -10,7 +9,7 @@ public sealed class Ball8CardManager : Component
     const float Step = 36f;
     const float FocusHeight = 3f;
 
-    /// <summary>Share of its way that a card glides in a second, at the beginning.</summary>
+    /// <summary>Speed of a moving card: this many times the distance that is left, per second.</summary>
     const float Glide = 12f;
     const float PlayedAlpha = 0.45f;
 
@@ -18,14 +17,14 @@ public sealed class Ball8CardManager : Component
     readonly float inwards;
     int focusBallNum;
 
-    /// <param name="player">1 sits on the left, 2 on the right.</param>
+    /// <param name="player">1 for the left player, 2 for the right one.</param>
     public Ball8CardManager(int player)
     {
         inwards = player == 1 ? 1f : -1f;
         Name = $"Cards{player}";
     }
 
-    /// <summary>Gets the cards that the server has dealt him; after a break, those that he had.</summary>
+    /// <summary>The player whose hand is shown. Setting it shows the cards that the server has sent so far.</summary>
     public Player? Owner
     {
         get;
@@ -36,10 +35,10 @@ public sealed class Ball8CardManager : Component
         }
     }
 
-    /// <summary>Takes the hand over from the server's list. Cards that stay in it glide to their new places.</summary>
+    /// <summary>Shows the hand as the server has last sent it. Cards that stay in it glide to their new places.</summary>
     public void RefreshCardList()
     {
-        // A stored shot has no cards, and what the account still knows are those of the last match.
+        // A replay has no cards, and MatchCardInfo may still hold those of the last match.
         if (MatchHelper.isVideoReplay() || Owner is not { } owner || NetData.Instant.MatchCardInfo is not { } hands) return;
         bool isMine = owner.arrayIndex == 0;
         Take(owner.CloseCardUnits, isMine ? hands.MyRemain : hands.OtherRemain);

@@ -9,11 +9,11 @@ public sealed class Ball8CardUnit(int cardNum)
 
     public int cardNum { get; } = cardNum;
 
-    /// <summary>The ball that it stands for, 1 to 13.</summary>
+    /// <summary>The ball that the card stands for, 1 to 13.</summary>
     public int ballNum => (cardNum - 1) % Suit + 1;
 
     public string Face => $"card_small_{"sdhc"[(cardNum - 1) / Suit]}_{ballNum:00}";
 
-    /// <summary>Where it lies on the player's panel.</summary>
+    /// <summary>The card as it is drawn on the player's panel.</summary>
     internal Sprite Picture { get; } = new("", 32, 44);
 }

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Hud.Players;
 
-/// <summary>What a player's characters do all through a match: they make his cue better, and one may guard against a foul.</summary>
+/// <summary>What a player's characters do throughout a match: they improve the cue, and one may forgive a foul.</summary>
 static class CharacterHelp
 {
     public static void Give(Player player, IReadOnlyList<MatchCharacter> characters)
@@ -25,7 +25,7 @@ static class CharacterHelp
                     stats.stat_time += row.Passive_Value;
                     break;
                 case CHAR_SKILL_TYPE.CHAR_SKILL_FOUL_GUARD when TableUtil.Find<BS_CHAR_GLOBAL>(character.Index) is { } who:
-                    // The table counts in thousandths, the match in percent.
+                    // The character's data is in thousandths, SetFoulGuard takes percent.
                     player.SetFoulGuard(Texts.Get(who.Char_Name), who.CharSprite_name, row.Passive_Rate * 100 / 1000);
                     break;
             }

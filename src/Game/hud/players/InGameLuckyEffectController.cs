@@ -2,13 +2,18 @@ using Felthaven.Game.Hud.Look;
 
 namespace Felthaven.Game.Hud.Players;
 
-/// <summary>The ring of luck was full: the characters who help come up one after the other, each with what he brings. Or nobody does.</summary>
+/// <summary>
+/// When a player's luck ring is full, shows the characters who help, one after the other, each with what the help brings. If nobody helps, a banner
+/// says so.
+/// </summary>
 public sealed class InGameLuckyEffectController : Component
 {
     const int Thousand = 1000;
     const string Helped = "INGAME_SHOT_NICE";
 
-    /// <summary>Seconds. What the shot brings and whose turn it is comes at the same time, to the same place; later nobody knows any more what is meant.</summary>
+    /// <summary>
+    /// Seconds to wait at first, because notices about the shot appear in the same place, and seconds after which the message is out of date.
+    /// </summary>
     const float NoticesCome = 0.3f, StillOfInterest = 8f;
 
     readonly SkillCard[] cards = [new(0, delay: 0f), new(1, delay: 0.5f), new(2, delay: 0.8f)];
@@ -20,7 +25,7 @@ public sealed class InGameLuckyEffectController : Component
         Children = [.. cards, nobody = new AwayBanner(HideFail)];
     }
 
-    /// <summary>Pairs without a character, and characters that no table knows, are left out.</summary>
+    /// <summary>Shows the characters who help. Empty places and unknown characters are left out.</summary>
     public void Show(IReadOnlyList<int> characters, IReadOnlyList<int> levels)
     {
         foreach (SkillCard card in cards) card.On = false;
@@ -34,7 +39,7 @@ public sealed class InGameLuckyEffectController : Component
         if (shown > 0) JukeBox.Instant.Play(Helped, false, 0.6f);
     }
 
-    /// <summary>He has saved the shooter from a foul.</summary>
+    /// <summary>Shows the character that has just saved the shooter from a foul.</summary>
     public void ShowFoulGuard(FoulGuard guard)
     {
         if (TableUtil.Find<BS_CHAR_SKILL_GLOBAL>((int)CHAR_SKILL_TYPE.CHAR_SKILL_FOUL_GUARD) is not { } skill) return;
@@ -43,7 +48,7 @@ public sealed class InGameLuckyEffectController : Component
         JukeBox.Instant.Play(Helped, false, 0.6f);
     }
 
-    /// <summary>Where the shooter's panel is.</summary>
+    /// <summary>-1 if the shooter's panel is the left one, 1 if it is the right one.</summary>
     static int Side => MatchHelper.GetCurrTurnPlayer() is { arrayIndex: 1 } ? 1 : -1;
 
     public void ShowLuckyFail()
@@ -58,13 +63,13 @@ public sealed class InGameLuckyEffectController : Component
         float latest = Clock.Game + StillOfInterest;
         yield return Wait.Seconds(NoticesCome);
         yield return Wait.Until(() => Clock.Game > latest || NotifyDisplayUI.Instant is not { ShowsNotice: true });
-        // Over the shot that has decided the match it would sound like a rebuke.
+        // Once the match is decided, the message would sound like a rebuke.
         if (Clock.Game > latest || InGameResultUI.Instant is { On: true }) yield break;
         nobody.ShowAway(portrait, why);
         JukeBox.Instant.Play("POOL_MSG_ALARM", false);
     }
 
-    /// <summary>Nobody of the player's own team may use his skill any more today.</summary>
+    /// <summary>Whether all characters of the player's own team have used up their help for today.</summary>
     static bool IsTeamTired => CharacterModel_Global.Instant.equipCharData.OfType<CharacterData_Global>()
         .All(static one => NetData.Instant.GetCharSkillUseCount(one) >= one.charSkillMaxCount);
 
@@ -75,12 +80,12 @@ public sealed class InGameLuckyEffectController : Component
         if (skill == CHAR_SKILL_TYPE.CHAR_SKILL_AIM_COUNT) return Say.PlusAim(value);
         if (skill == CHAR_SKILL_TYPE.CHAR_SKILL_FOUL_GUARD) return "";
         long amount = skill == CHAR_SKILL_TYPE.CHAR_SKILL_GOLD ? NetData.Instant.MatchEntryFee * value / Thousand : value;
-        // Vs. coins are no part of what a set of characters adds to.
+        // The bonus for a matching set of characters doesn't apply to Vs. coins.
         if (skill != CHAR_SKILL_TYPE.CHAR_SKILL_BATTLECOIN) amount += amount * SetBonus() / Thousand;
         return "+" + AmountText.ConvertNumberText(amount, isConvert: false);
     }
 
-    /// <summary>Thousandths that the shooter's characters add because they fit together.</summary>
+    /// <summary>What the shooter's characters add to rewards if they form a matching set, in thousandths.</summary>
     static int SetBonus()
     {
         const int RaisesRewards = 303;

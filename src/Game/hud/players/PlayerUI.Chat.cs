@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Hud.Players;
 
-/// <summary>What the player says appears in place of his panel, for a moment.</summary>
+/// <summary>Shows a player's chat message in place of the panel, for a moment.</summary>
 public sealed partial class PlayerUI
 {
     const string ChatSound = "POOL_MSG_ALARM";
@@ -9,7 +9,7 @@ public sealed partial class PlayerUI
     internal Picture ChatIcon { get; set; } = null!;
     internal Label ChatText { get; set; } = null!;
 
-    /// <summary>One of the messages that can be bought; an unknown one says nothing.</summary>
+    /// <summary>Shows one of the ready-made messages. An unknown number shows nothing.</summary>
     public void ShowChatMsg(int msgIndex)
     {
         if (TableUtil.Find<BS_MESSAGETABLE>(msgIndex) is not { } message) return;

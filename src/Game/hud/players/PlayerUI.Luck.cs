@@ -2,7 +2,9 @@ using Felthaven.Game.Hud.Look;
 
 namespace Felthaven.Game.Hud.Players;
 
-/// <summary>Points bring luck: a ring fills up beside the portrait, out of the time that was left. When it is full, characters may help.</summary>
+/// <summary>
+/// Points fill the luck ring beside the portrait, while the ring for the turn's time empties. Once it is full, characters may help.
+/// </summary>
 public sealed partial class PlayerUI
 {
     const float Unknown = -1f;
@@ -13,7 +15,7 @@ public sealed partial class PlayerUI
 
     internal LuckRing Luck { get; set; } = null!;
 
-    /// <summary>His team has done something for him.</summary>
+    /// <summary>Called when the player's luck ring was full: the portrait pulses once.</summary>
     public void ActiveSkill() => ProfileRoot.RestartTweens();
 
     void UpdateLuckyGauge(Player player, float elapsed)
@@ -25,7 +27,7 @@ public sealed partial class PlayerUI
         Luck.Share = currLuckyGauge / max;
         if (Luck.IsFull == currLuckyGauge >= max) return;
         Luck.IsFull = !Luck.IsFull;
-        // Meanwhile his character looks out of the frame.
+        // While the ring is full, the portrait shows one of the player's characters.
         ProfileImage.Face = Luck.IsFull ? GetCharacterPicture() : ownFace;
         if (ProfileUser.Picture != null) (ProfileUser.On, ProfileImage.On) = (!Luck.IsFull, Luck.IsFull);
     }
@@ -51,7 +53,7 @@ public sealed partial class PlayerUI
     {
         gatherTime -= elapsed;
         currLuckyGauge = gatherTime > 0f ? currLuckyGauge + gatherSpeed * elapsed : goalLuckyGauge;
-        // The next turn has a clock of its own.
+        // Once the next turn has begun, TimeGauge shows the time of that turn.
         if (MatchHelper.GetMatchState() == MatchState.ShotWait) return;
         TimeGauge.FillAmount = TimeWarning.FillAmount = gatherTime > 0f ? Math.Max(0f, TimeGauge.FillAmount - drainSpeed * elapsed) : 0f;
     }

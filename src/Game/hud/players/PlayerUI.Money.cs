@@ -10,7 +10,7 @@ public sealed partial class PlayerUI
     internal Label WinMoney { get; set; } = null!;
     internal Sprite WinMark { get; set; } = null!;
 
-    /// <summary>Elsewhere the whole line belongs to the name.</summary>
+    /// <summary>Updates the player's money, where players bet. Elsewhere the name has the whole line.</summary>
     public void ChangeCushion3Money()
     {
         if (ownerPlayer is { } player && MatchHelper.IsBetting()) ShowMoney(player.havingCoin + player.takeMoney, player.takeMoney);
@@ -20,7 +20,7 @@ public sealed partial class PlayerUI
 
     public void ChangeBall9Money() => ChangeCushion3Money();
 
-    /// <summary>The player already has the amounts; the panel only has to show them.</summary>
+    /// <summary>Updates the panel. The amounts aren't needed, since the player object already has them.</summary>
     public void ShowCushion3TakeMoney(long serialID, long takeMoney, long otherMoney, long changeMoney) => ChangeCushion3Money();
 
     /// <inheritdoc cref="ShowCushion3TakeMoney"/>
@@ -36,7 +36,7 @@ public sealed partial class PlayerUI
         float towards = playerIndex == 1 ? -1f : 1f;
         WinMoney.At = UserMoney.At + new Vector2(towards * (UserMoney.Writing.Width + Gap), 0f);
         WinMark.At = WinMoney.At + new Vector2(towards * (WinMoney.Writing.Width + Gap), 0f);
-        // The name gets what is left of the line; the ring around the face tells the league.
+        // The name gets the rest of the line. The league's mark has no room there, but the ring around the face shows the league, too.
         Nickname.Width = (int)(PlayerPanel.LineWidth - MathF.Abs(WinMark.At.X) - 2f * Gap);
         LevelMark.On = false;
         FitName();

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Felthaven.Game.Hud.Players;
 
-/// <summary>Who sits there: name, level, league, picture, and what his characters do for his cue.</summary>
+/// <summary>Shows who the player is: name, level, league and picture. Also applies what the player's characters do for the cue.</summary>
 public sealed partial class PlayerUI
 {
-    /// <summary>Nobody reads smaller letters beside a table.</summary>
+    /// <summary>Smaller letters couldn't be read beside the table.</summary>
     const float SmallestName = 14f;
 
     string charPicture = "", ownFace = "", name = "";
@@ -18,10 +18,10 @@ public sealed partial class PlayerUI
     internal Badge Level { get; set; } = null!;
     internal Label Nickname { get; set; } = null!;
 
-    /// <summary>Sprite of the first character who helps; without one the player's own face.</summary>
+    /// <summary>Sprite of the player's first character, or of the player's own face if there is none.</summary>
     public string GetCharacterPicture() => charPicture != "" ? charPicture : ownFace;
 
-    /// <summary>Only where somebody else plays along.</summary>
+    /// <summary>Opens the player's profile, except in replays, practice and the tutorial.</summary>
     public void OpenProfile()
     {
         if (MatchHelper.isVideoReplay() || MatchHelper.isExerciseMatch() || MatchHelper.isTutorialMode()) return;
@@ -29,7 +29,7 @@ public sealed partial class PlayerUI
         ReferenceManager.ShowProfilePopup();
     }
 
-    /// <summary>After another player was bound.</summary>
+    /// <summary>Called when ownerPlayer has changed: shows that player.</summary>
     public void SetUserData()
     {
         if (!MatchHelper.isInstantValid()) return;
@@ -38,7 +38,7 @@ public sealed partial class PlayerUI
         if (ownerPlayer is not { } player) return;
         if (MatchHelper.isExerciseMatch())
         {
-            // Whoever practises with a friend at one screen has somebody else opposite him.
+            // The second player of a practice has no account. The next serial number gives them another face.
             ShowPerson(MatchHelper.NameOf(player), player.grade, player.lv, NetData.Instant.GetMySerialID() + player.arrayIndex);
             return;
         }
@@ -51,14 +51,14 @@ public sealed partial class PlayerUI
         if (!alone) InitCharacters(player.arrayIndex == 0 ? NetData.Instant.MyCharacters : NetData.Instant.MatchPlayer.Characters);
     }
 
-    /// <summary>Before the match seats anybody, the accounts say who plays.</summary>
+    /// <summary>Fills the panel from the accounts, for the time until the match sets its player.</summary>
     void InitUserData()
     {
         if (!MatchHelper.isInstantValid() || MatchHelper.isExerciseMatch()) return;
         mode4BallCushionEnd = !MatchHelper.isClubRaceMatch() && MatchHelper.Is3CushionEnd();
         bool race = MatchHelper.isRaceMatch() || MatchHelper.isClubRaceMatch();
         MoneySet.On = MatchHelper.IsBetting();
-        // Once the match has seated its players, their panels follow it and no longer the accounts.
+        // Once the match has set the panel's player, the accounts no longer count.
         if (race && playerIndex == 2 || MatchHelper.isVideoReplay() || ownerPlayer != null) return;
         NetData state = NetData.Instant;
         if (playerIndex == 2)
@@ -90,7 +90,7 @@ public sealed partial class PlayerUI
         Level.On = level > 0;
     }
 
-    /// <summary>What has no room on its line becomes dots.</summary>
+    /// <summary>Cuts off what has no room on the line, and ends the name with an ellipsis.</summary>
     void FitName()
     {
         Nickname.Text = name;
@@ -107,7 +107,7 @@ public sealed partial class PlayerUI
         ProfileImage.On = false;
     }
 
-    /// <summary>A stored shot brings portrait and stats along; else they come from the characters that the player took with him.</summary>
+    /// <summary>Takes the portrait and the cue's bonuses from the player's characters. In a replay they come from the stored shot.</summary>
     void InitCharacters(IReadOnlyList<MatchCharacter> characters)
     {
         if (MatchHelper.isVideoReplay())

@@ -3,24 +3,24 @@ using Felthaven.Game.Hud.Look;
 
 namespace Felthaven.Game.Hud.Players;
 
-/// <summary>The points of a carom player: written, and on the beads.</summary>
+/// <summary>The points of a carom player, as a number and as beads.</summary>
 public sealed partial class PlayerUI
 {
     const string ScoreKey = Say.Form.ScoreAlone;
     const float GainedDelay = 0.7f;
 
-    /// <summary>A 4-ball frame ends with a shot over three cushions.</summary>
+    /// <summary>Whether a player at 4-ball who has all points still needs a 3-cushion shot to win.</summary>
     bool mode4BallCushionEnd;
     int? currCushionScore;
 
     internal Label Score { get; set; } = null!;
 
-    /// <summary>What the last shot has added.</summary>
+    /// <summary>The points that the last shot has added.</summary>
     internal Label Gained { get; set; } = null!;
     internal Abacus Chips { get; set; } = null!;
     internal Label CushionAlarm { get; set; } = null!;
 
-    /// <summary>Beside the player's face: whose ball is whose, all the time.</summary>
+    /// <summary>The player's cue ball, white or yellow, beside the portrait.</summary>
     internal Sprite CaromBall { get; set; } = null!;
 
     void UpdateScore(Player player)
@@ -31,7 +31,7 @@ public sealed partial class PlayerUI
         int score = player.CushionScore;
         if (score == currCushionScore) return;
         Score.Text = Texts.Format(ScoreKey, score);
-        // Whoever comes back to a match finds his points where they were.
+        // The first score is shown without sliding beads: after a return to a match it isn't new.
         if (currCushionScore is { } before) Count(score, score - before);
         else Chips.Put(score);
         currCushionScore = score;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Hud.Players;
 
-/// <summary>Whose turn it is, how much of it is left, and what the player has to pot.</summary>
+/// <summary>Shows whose turn it is, how much time is left, and what the player has to pot.</summary>
 public sealed partial class PlayerUI
 {
     /// <summary>Below this share of the turn's time the clock blinks.</summary>
@@ -11,7 +11,7 @@ public sealed partial class PlayerUI
     bool warned;
     int currBallCount;
 
-    /// <summary>The time left, as it looks usually and as it looks when it runs out.</summary>
+    /// <summary>A ring that shows the time left. When little is left, it blinks in turn with TimeWarning.</summary>
     internal Sprite TimeGauge { get; set; } = null!;
     internal Sprite TimeWarning { get; set; } = null!;
     internal Slab TurnOffImage { get; set; } = null!;
@@ -28,7 +28,7 @@ public sealed partial class PlayerUI
         }
 
         float remain = player.PlayTurnTime > 0f ? (player.PlayTurnTime - player.CurrPlayTurnTime) / player.PlayTurnTime : 0f;
-        // After the stroke the ring stays where it was.
+        // After the stroke the ring keeps the time that was left.
         if (MatchHelper.GetMatchState() == MatchState.ShotWait) TimeGauge.FillAmount = TimeWarning.FillAmount = remain;
         if (remain >= WarningShare)
         {

@@ -3,15 +3,14 @@ using Felthaven.Game.Hud.Look;
 namespace Felthaven.Game.Hud.Players;
 
 /// <summary>
-/// One player's panel. The match binds its player with <see cref="ownerPlayer"/> and <see cref="SetUserData"/>; from then
-/// on the panel follows him by itself.
+/// One player's panel. The match sets <see cref="ownerPlayer"/> and calls <see cref="SetUserData"/>; from then on the panel keeps itself up to date.
 /// </summary>
 public sealed partial class PlayerUI : Component
 {
-    /// <summary>Chalk and ink fade into each other when the turn passes.</summary>
+    /// <summary>Seconds for which the panel fades between light and dark when the turn changes.</summary>
     const float TurnFade = 0.2f;
 
-    /// <summary>With a whole rack on them the panels stand so much further from the middle.</summary>
+    /// <summary>How far InGameUI moves the panels outwards for a shared rack, whose row is longer.</summary>
     public const float LongRowX = 40f;
 
     static readonly Colour coverColor = new(130, 130, 130);
@@ -19,7 +18,7 @@ public sealed partial class PlayerUI : Component
     bool firstFrame = true;
     float chalk;
 
-    /// <summary>None until a match seats somebody.</summary>
+    /// <summary>Null until the match has set the panel's player.</summary>
     public Player? ownerPlayer { get; set; }
 
     /// <summary>1 on the left, 2 on the right.</summary>
@@ -29,11 +28,11 @@ public sealed partial class PlayerUI : Component
     internal Slab NicknameBg { get; set; } = null!;
     internal Slab NicknameCover { get; set; } = null!;
 
-    /// <summary>Everything that is written on the panel.</summary>
+    /// <summary>All texts, balls and cards on the panel.</summary>
     internal SceneObject Lines { get; set; } = null!;
     internal BallRow Balls { get; set; } = null!;
 
-    /// <summary>In place of the balls, where cards say what is to be potted.</summary>
+    /// <summary>The player's cards, shown instead of the balls at 8-ball by cards.</summary>
     public Ball8CardManager CardManager { get; internal set; } = null!;
     internal SceneObject Abacus { get; set; } = null!;
     internal SceneObject Wave { get; set; } = null!;
@@ -41,7 +40,7 @@ public sealed partial class PlayerUI : Component
 
     static ScoreKind ShownScore => Discipline.Current.Score;
 
-    /// <summary>Single-player stages: points, or the wave that is played.</summary>
+    /// <summary>For mission stages: shows either the points or the current wave.</summary>
     public void SetSingleFreePlayMode(bool freeplay)
     {
         Abacus.On = freeplay;
@@ -54,7 +53,7 @@ public sealed partial class PlayerUI : Component
     {
         if (ShownScore != ScoreKind.SharedBalls) return;
         Balls.PlaceRack();
-        // It needs longer rows, so both panels move outwards. PlaceRack has placed the rows themselves.
+        // InGameUI places the panels further outwards for a shared rack. This moves everything on them back.
         Body.Position = new Vector3(playerIndex == 1 ? LongRowX : -LongRowX, 0f, 0f);
     }
 
@@ -85,7 +84,7 @@ public sealed partial class PlayerUI : Component
         UpdateLuckyGauge(player, Clock.Delta);
         if (!mode4BallCushionEnd || CushionAlarm.On) return;
         CushionAlarm.On = MatchHelper.isMode4Ball3CushionFinish(player.arrayIndex);
-        // All beads lie at the inner end then, and leave room only for a shorter sentence.
+        // The beads leave no room for the sentence, so they are hidden.
         Chips.On = !CushionAlarm.On;
     }
 
@@ -104,7 +103,7 @@ public sealed partial class PlayerUI : Component
         float goal = HasTurn ? 1f : 0f;
         if (chalk == goal) return;
         chalk = Math.Clamp(chalk + MathF.Sign(goal - chalk) * Clock.Delta / TurnFade, 0f, 1f);
-        // The upper plane fades, the lower one stays whole: otherwise the table would shine through half-way.
+        // Only the upper plane fades: if both did, the table would shine through.
         NicknameBg.Alpha = 1f;
         NicknameCover.Alpha = 1f - chalk;
         NicknameCover.On = chalk < 1f;
@@ -112,7 +111,7 @@ public sealed partial class PlayerUI : Component
     }
 
     protected override void OnLayout() =>
-        // The league stands behind the name, however long that is.
+        // The league's mark stands right behind the name, however long that is.
         LevelMark.At = Nickname.At + new Vector2(playerIndex == 1 ? 1f : -1f, 0f) * (Nickname.Writing.Width + 18f);
 
     void WriteOn(bool isChalk)
@@ -125,7 +124,7 @@ public sealed partial class PlayerUI : Component
         UserMoney.Style = isChalk ? Letters.Value.OnChalk() : Letters.Value;
         WinMoney.Style = isChalk ? Letters.Caption.OnChalk() : Letters.Caption;
         Balls.OnChalk = isChalk;
-        // Chalk has a side below, so the middle of its face lies higher.
+        // The light panel has a visible edge at the bottom, so its texts stand a little higher.
         Lines.Position = new Vector3(0f, isChalk ? 0f : -2f, 0f);
     }
 }

@@ -1,6 +1,8 @@
 namespace Felthaven.Game.Hud.Races;
 
-/// <summary>A race of clubs: also how many have all points, and whether the player's own goes on to the next round.</summary>
+/// <summary>
+/// The board of a club race. It also shows how many clubs have reached the target, and whether the player's club goes on to the next round.
+/// </summary>
 public sealed class InGameClubRaceUI : RaceBoard
 {
     const int Marks = 32;
@@ -14,7 +16,7 @@ public sealed class InGameClubRaceUI : RaceBoard
         Children = [passed, goesOn];
     }
 
-    /// <summary>None outside a match.</summary>
+    /// <summary>Null outside a match.</summary>
     public static InGameClubRaceUI? Instant { get; private set; }
 
     protected override void OnCreated()
@@ -73,7 +75,7 @@ public sealed class InGameClubRaceUI : RaceBoard
         ShowNextRound(all.Count - own);
     }
 
-    /// <summary>The better half goes on, and of four clubs both finalists.</summary>
+    /// <summary>Shows that the player's club goes on to the next round, if it is in the better half.</summary>
     void ShowNextRound(int rank)
     {
         int round = ClubBattleMenuModel.Instant.LeagueState, next = round / 2;

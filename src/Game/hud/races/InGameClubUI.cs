@@ -1,6 +1,8 @@
 namespace Felthaven.Game.Hud.Races;
 
-/// <summary>In a race of clubs the player's own has its sign beside the table. It opens the club's chat, whose lines speak below it.</summary>
+/// <summary>
+/// The emblem of the player's club, beside the table during a club race. It opens the club's chat, and new messages appear below it.
+/// </summary>
 public sealed partial class InGameClubUI : Pressable
 {
     const float MessageTime = 3f;

@@ -2,7 +2,7 @@ using Felthaven.Game.Hud.Look;
 
 namespace Felthaven.Game.Hud.Races;
 
-/// <summary>A race of players: what they say stands below their balls, and the winner beside them.</summary>
+/// <summary>The board of a race between players. Chat messages and the winner appear below it.</summary>
 public sealed class InGameRaceUI : RaceBoard
 {
     const int Marks = 8;
@@ -31,16 +31,16 @@ public sealed class InGameRaceUI : RaceBoard
         ];
     }
 
-    /// <summary>None outside a match.</summary>
+    /// <summary>Null outside a match.</summary>
     public static InGameRaceUI? Instant { get; private set; }
 
-    /// <summary>A racer has other points than before: his ball rolls there.</summary>
+    /// <summary>Called when a racer's points have changed: rolls the racer's ball to its new place.</summary>
     public void UpatePlayerScore(int playerIndex)
     {
         if (playerIndex < Marks && MatchHelper.GetPlayer(playerIndex) is { } player) Track.Slide(playerIndex, player.CushionScore);
     }
 
-    /// <summary>Another racer says something, below his ball.</summary>
+    /// <summary>Shows another racer's chat message below that racer's ball.</summary>
     public void ShowChatMsg(long serialID, int msgIndex)
     {
         if (TableUtil.Find<BS_MESSAGETABLE>(msgIndex) == null || MatchHelper.GetPlayerFromSerialID(serialID) is not { arrayIndex: < Marks and var mark } player) return;
@@ -85,7 +85,7 @@ public sealed class InGameRaceUI : RaceBoard
         if (!MatchHelper.isRaceMyWin()) ShowFinalTime();
     }
 
-    /// <param name="all">From the last place to the first, so that those with as many points follow each other.</param>
+    /// <param name="all">From the last place to the first, so that racers with equal points follow each other.</param>
     void PlaceRacers(List<Player> all)
     {
         Player own = MatchHelper.GetPlayer(0)!;
@@ -101,13 +101,13 @@ public sealed class InGameRaceUI : RaceBoard
         }
 
         Track.Put(0, own.CushionScore, besideOwn);
-        // Beside the player's own one it would say the same.
+        // If the leader and the player have equal points, one number is enough.
         bool isAhead = leader != null && leader.CushionScore != own.CushionScore;
         Track.Tell(0, isAhead ? leader!.arrayIndex : -1, isAhead ? leader!.CushionScore : 0);
         Track.Tell(1, 0, own.CushionScore);
     }
 
-    /// <summary>Equals share a place.</summary>
+    /// <summary>Racers with equal points share a place.</summary>
     void ShowRank(List<Player> all)
     {
         int now = 1, own = MatchHelper.GetPlayer(0)!.CushionScore;

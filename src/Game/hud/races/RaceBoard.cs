@@ -3,10 +3,10 @@ using Felthaven.Game.Hud.Look;
 
 namespace Felthaven.Game.Hud.Races;
 
-/// <summary>In place of an opponent: how far all have come who race, which place the player has, and the last seconds.</summary>
+/// <summary>Shows in the opponent's place how far all racers have come, the player's own place, and the last seconds.</summary>
 public abstract class RaceBoard : Component
 {
-    /// <summary>Notices between the players leave it free.</summary>
+    /// <summary>How far the board is moved to the right, so that notices between the players don't cover it.</summary>
     public const float Aside = 32f;
 
     protected const float Middle = 311f;
@@ -28,8 +28,8 @@ public abstract class RaceBoard : Component
     (int Place, int Of) shownRank;
     int shownTime = -1;
 
-    /// <param name="most">How many can race.</param>
-    /// <param name="beside">Those with as many points stand so far beside each other.</param>
+    /// <param name="most">The largest number of racers.</param>
+    /// <param name="beside">Distance between the balls of racers with equal points.</param>
     protected RaceBoard(int most, float beside)
     {
         Track = new RaceTrack(most, beside);
@@ -42,7 +42,7 @@ public abstract class RaceBoard : Component
 
     protected RaceTrack Track { get; }
 
-    /// <summary>All stand at the start.</summary>
+    /// <summary>Prepares the board for a race that this many points win.</summary>
     protected void Prepare(int score)
     {
         shownRank = default;
