@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Hud.Menu;
 
-/// <summary>The player's options, opened at the table. Only in practice the balls stand still meanwhile.</summary>
+/// <summary>The player's options, opened at the table. The balls stand still meanwhile, except in a match against others.</summary>
 public sealed class MatchOptions : Component
 {
     readonly OptionSwitches switches = new() { At = new(0f, 4f) };

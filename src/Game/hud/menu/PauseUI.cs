@@ -145,14 +145,14 @@ public sealed class PauseUI : Component
     public void OnQuitPopupCancel() => GameManager.Instant?.SetForgroundPause(false);
 
     /// <summary>
-    /// Called when the opponent has left before the first turn. In a cup whoever leaves has lost, so there it means that this player came too late.
-    /// Shown only once, however often it is called.
+    /// Called when the opponent has left before the first turn. In a cup leaving means losing, so there the call means that this player came too
+    /// late. The message is shown only once, however often the call comes.
     /// </summary>
     public void GameStartBeforeOut()
     {
         if (startBeforeOut) return;
         startBeforeOut = true;
-        // Whoever leaves between two frames loses the series, so this call means that the player came too late.
+        // Leaving between two frames loses the series, so here, too, the call means that this player came too late.
         if (GlobalGameData.Instant.matchType == MatchType.AllIn && NetData.Instant is not { myMatchScore: 0, opponentMatchScore: 0 })
         {
             CallOff(MissedEnd.Take());

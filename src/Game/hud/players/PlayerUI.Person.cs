@@ -21,7 +21,7 @@ public sealed partial class PlayerUI
     /// <summary>Sprite of the player's first character, or of the player's own face if there is none.</summary>
     public string GetCharacterPicture() => charPicture != "" ? charPicture : ownFace;
 
-    /// <summary>Opens the player's profile, except in replays, practice and the tutorial.</summary>
+    /// <summary>Opens the player's profile, but only in a match against others.</summary>
     public void OpenProfile()
     {
         if (MatchHelper.isVideoReplay() || MatchHelper.isExerciseMatch() || MatchHelper.isTutorialMode()) return;
