@@ -1,19 +1,19 @@
 namespace Felthaven.Game.State;
 
 /// <summary>
-/// What becomes of the server's answers about one subject, whatever is on the screen. Each class derived from it is found by itself
-/// and listens from the start of the run, after the account and before every scene, which therefore finds the models changed.
+/// Handles the server's answers about one subject, whatever is on the screen. Each derived class is created automatically and listens from the start
+/// of the run: after <see cref="NetData"/>, but before every scene, so that scenes find the models up to date.
 /// <code>
 /// sealed partial class CueAnswers : Answers
 /// {
 ///     [Hears] void Load(rs_cue_load message) => CueModel.SetCueData(message);
 /// }
 /// </code>
-/// It keeps nothing itself: what it learns belongs into a model, which another player's sign-in clears.
+/// Derived classes store nothing themselves: what they learn goes into a model, which is cleared when another player signs in.
 /// </summary>
 public abstract class Answers
 {
-    /// <summary>One of each class, all of them listening.</summary>
+    /// <summary>Creates one object of each derived class and lets it listen.</summary>
     internal static IReadOnlyList<Answers> HearAll()
     {
         Answers[] all =

@@ -1,4 +1,4 @@
 namespace Felthaven.Game.State;
 
-/// <summary>Cards that the two players still hold, and those they have got rid of.</summary>
+/// <summary>Cards that the two players still hold, and those they have discarded.</summary>
 public sealed record CardHands(List<sbyte> MyRemain, List<sbyte> MyDroped, List<sbyte> OtherRemain, List<sbyte> OtherDroped);

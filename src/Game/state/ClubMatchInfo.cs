@@ -1,6 +1,6 @@
 namespace Felthaven.Game.State;
 
-/// <summary>The race between two clubs. No answer tells of it.</summary>
+/// <summary>A race between two clubs. The server sends none of this, so the values below always hold.</summary>
 public sealed class ClubMatchInfo
 {
     public int clubState { get; set; }
@@ -8,6 +8,6 @@ public sealed class ClubMatchInfo
     public int gameRule1 { get; set; }
     public int gameRule2 { get; set; }
 
-    /// <summary>Points that a club races for.</summary>
+    /// <summary>Points at which a club reaches the goal.</summary>
     public int targetScore { get; set; } = 10;
 }

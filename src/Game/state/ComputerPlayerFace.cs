@@ -1,6 +1,8 @@
 namespace Felthaven.Game.State;
 
-/// <summary>Computer players look as if they came from somewhere. Whoever is met again has the same face.</summary>
+/// <summary>
+/// Gives a computer player a picture and a country. They depend only on the player's number, so they are the same whenever the two meet.
+/// </summary>
 static class ComputerPlayerFace
 {
     static readonly int[] countries = [209, 70, 127, 150, 163, 62, 97, 126, 162, 115];

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.State;
 
-/// <summary>What the player has switched on and off.</summary>
+/// <summary>The player's choices in the options menu.</summary>
 public sealed class GameOption
 {
     public bool SoundOn;

@@ -1,7 +1,7 @@
 namespace Felthaven.Game.State;
 
-/// <summary>Rewards for coming back: stamps of the month and of events. An index is a place in the server's list.</summary>
-/// <param name="checkData">The last answer; stamps that the player takes are marked in it. Null before the first one.</param>
+/// <summary>Daily login rewards, collected as stamps: those of the month and those of events. An index is a position in the server's list.</summary>
+/// <param name="checkData">The server's last answer; null before the first one. Stamps that the player takes are marked in it.</param>
 public readonly record struct LoginBonusCheckData(rs_check_attendance? checkData)
 {
     static readonly LoginBonusType[] byImportance =
@@ -9,10 +9,10 @@ public readonly record struct LoginBonusCheckData(rs_check_attendance? checkData
 
     public int Month => checkData?.month ?? 0;
 
-    /// <summary>There is a stamp to take. The same list tells of daily packs, which are none.</summary>
+    /// <summary>Whether there is a stamp to take. Daily packs are in the same list, but don't count.</summary>
     public bool Verify => checkData is { } data && data.type.Zip(data.received).Any(static row => row is { First: <= (int)LoginBonusType.EVENT_RETURN, Second: 0 });
 
-    /// <summary>The stamp to show; -1 for none. Of each kind only the first entry counts.</summary>
+    /// <summary>Index of the most important stamp that can still be taken; -1 for none. Of each kind only the first entry counts.</summary>
     public int IndexOfType
     {
         get
@@ -22,7 +22,7 @@ public readonly record struct LoginBonusCheckData(rs_check_attendance? checkData
         }
     }
 
-    /// <summary>The month's stamps, taken or not; -1 for none.</summary>
+    /// <summary>Index of the month's stamps, taken or not; -1 for none.</summary>
     public int IndexOfTypeForceMonth => Find(LoginBonusType.ODD) is >= 0 and var odd ? odd : Find(LoginBonusType.EVEN);
 
     public LoginBonusType GetType(int index) => Has(index) ? (LoginBonusType)checkData!.type[index] : LoginBonusType.NONE;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.State;
 
-/// <summary>What a login can be rewarded for. The months take turns.</summary>
+/// <summary>Kinds of login rewards. ODD and EVEN are those of odd and even months.</summary>
 public enum LoginBonusType
 {
     NONE = -1,

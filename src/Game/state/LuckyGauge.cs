@@ -1,4 +1,4 @@
 namespace Felthaven.Game.State;
 
-/// <summary>A new value for a player of the match, who takes it when he looks next.</summary>
+/// <summary>The new value of a player's gauge, kept until the match picks it up.</summary>
 public readonly record struct LuckyGauge(long userSerialID, int gaugeValue);

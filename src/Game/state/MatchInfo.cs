@@ -1,36 +1,36 @@
 namespace Felthaven.Game.State;
 
-/// <summary>The match against others that is being played.</summary>
+/// <summary>The current match against other players.</summary>
 public sealed class MatchInfo
 {
-    /// <summary>Both players rack and roll from it.</summary>
+    /// <summary>Seed for the rack at pool and the balls' first roll at carom, so that both players get the same.</summary>
     public int randomSeed { get; set; } = 100;
 
-    /// <summary>Who won the game before, in a series.</summary>
+    /// <summary>In a series, the winner of the last frame.</summary>
     public long lastWinnerSerial { get; set; }
 
-    /// <summary>The server has ended the match. The game scene acts on it and takes it back.</summary>
+    /// <summary>The server has closed the match, because a player left before it began or after its end.</summary>
     public bool pvpClosed { get; set; }
 
-    /// <summary>It has ended it without a winner: it had failed, and the opponent isn't back. The game scene takes that back, too.</summary>
+    /// <summary>The match has ended without a winner: the server had failed, and the opponent didn't return. The game scene resets this.</summary>
     public bool isCalledOff { get; set; }
 
-    /// <summary>Why the match has ended as it has, in a sentence; empty where that needs none.</summary>
+    /// <summary>A sentence on why the match has ended; empty if it needs none.</summary>
     public string endReason { get; set; } = "";
 
-    /// <summary>Between the two players, his own points first; empty where no points are counted.</summary>
+    /// <summary>The final score, the player's own points first; empty where no points are counted.</summary>
     public string endScore { get; set; } = "";
 
-    /// <summary>Nobody has left, or slept three turns long: who has lost has learned something, too.</summary>
+    /// <summary>False if the loser left, stayed away or let several turns run out. Then the loser gets no experience.</summary>
     public bool isPlayedOut { get; set; } = true;
 
-    /// <summary>What the winner gets because others have given up; null where it is the room's prize.</summary>
+    /// <summary>The winner's prize after others have given up; null if the room's prize is paid.</summary>
     public long? forfeitPrize { get; set; }
 
-    /// <summary>At carom: the player's own ball in this match, or in the last one. Null as long as nobody knows who begins.</summary>
+    /// <summary>At carom: the player's cue ball in this match or the last one. Null until it is known who begins.</summary>
     public Ball3CushionType? ownBall { get; set; }
 
-    // Bets at 3-cushion: won by the player, lost by him, and on the table.
+    // Stakes won by the player, won by the opponent (both below 0 if lost), and still on the table.
     public long cushion3TakeMoney { get; set; }
     public long cushion3TakenMoney { get; set; }
     public long cushion3TableMoney { get; set; }

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.State;
 
-/// <summary>The other player of a match for two.</summary>
+/// <summary>The opponent in a match for two.</summary>
 public sealed class MatchPlayerInfo
 {
     public long serialID { get; set; }
@@ -10,27 +10,26 @@ public sealed class MatchPlayerInfo
     public int lv { get; set; }
     public long havingMoney { get; set; }
 
-    /// <summary>Below 0 when he has lost.</summary>
+    /// <summary>Coins that the opponent has won by shots; below 0 if they have lost some.</summary>
     public long takeMyMoney { get; set; }
 
-    /// <summary>This client plays for him.</summary>
+    /// <summary>Whether the opponent is a computer player, whose turns this client plays.</summary>
     public bool aiPlayer { get; set; }
 
-    /// <summary>Has asked for one more game.</summary>
     public bool WantsRematch { get; set; }
 
     /// <summary>Country that a computer player claims to come from.</summary>
     public int aiLocation { get; set; }
 
-    /// <summary>Those that sit beside the table for him.</summary>
+    /// <summary>The characters that the opponent has brought to the match.</summary>
     public IReadOnlyList<MatchCharacter> Characters { get; private set; } = [];
 
     long charactersOf;
 
-    /// <summary>They may be told before the player himself.</summary>
+    /// <summary>Keeps the owner, too: the server may send the characters before it says who the opponent is.</summary>
     public void SetCharacters(long owner, IReadOnlyList<MatchCharacter> characters) => (charactersOf, Characters) = (owner, characters);
 
-    /// <summary>Somebody sits down. Characters of another player leave.</summary>
+    /// <summary>Sets a new opponent, and drops the characters of an earlier one.</summary>
     public void Begin(long serial)
     {
         (serialID, WantsRematch) = (serial, false);

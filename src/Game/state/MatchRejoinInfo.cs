@@ -1,6 +1,6 @@
 namespace Felthaven.Game.State;
 
-/// <summary>A match as it was left, to be gone on with.</summary>
+/// <summary>The state of a match to which the player returns.</summary>
 public sealed class MatchRejoinInfo
 {
     public int randomSeed { get; set; }
@@ -12,7 +12,6 @@ public sealed class MatchRejoinInfo
     public int ballState { get; set; }
     public int matchState { get; set; }
 
-    /// <summary>Whose turn it is.</summary>
     public long turnPlayer { get; set; }
 
     // Times in milliseconds
@@ -22,7 +21,7 @@ public sealed class MatchRejoinInfo
 
     public int pocketState { get; set; }
 
-    // As shots travel: a vector for each ball, and two numbers for the cue ball.
+    // Packed by ShotBytes: a vector for each ball, and two numbers for the cue ball.
     public List<byte> tableBytePosInfo { get; set; } = [];
     public List<byte> tableByteRotInfo { get; set; } = [];
     public List<byte> cueBallBytePos { get; set; } = [];
@@ -31,15 +30,15 @@ public sealed class MatchRejoinInfo
     public long tableMoney { get; set; }
     public long takeMyMoney { get; set; }
 
-    /// <summary>A turn has begun while the table was being set up: whoever was still missing is there.</summary>
+    /// <summary>A turn has begun while this table was being set up, so the opponent's table is ready, too.</summary>
     public bool hasTurn { get; set; }
 
-    /// <summary>The next broken connection loses the match.</summary>
+    /// <summary>Whether the next lost connection loses the match.</summary>
     public bool disconnectWarning { get; set; }
 
-    /// <summary>A shot that was played while the player was away.</summary>
+    /// <summary>A shot that was played while this table was being set up.</summary>
     public rs_pvp_shot_b? shotProtocol { get; set; }
 
-    /// <summary>A character forgives what is wrong with it.</summary>
+    /// <summary>Whether a character forgives a foul in this turn.</summary>
     public bool isGuarded { get; set; }
 }

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.State;
 
-/// <summary>Money, level and record of the player, and the profile of another one.</summary>
+/// <summary>The player's money, level and record, and the profile of another player.</summary>
 public sealed partial class NetData
 {
     [Hears]
@@ -28,7 +28,7 @@ public sealed partial class NetData
         else TakeOtherPlayer(message);
     }
 
-    /// <summary>The message itself is mended, for those who hear it later.</summary>
+    /// <summary>Corrects negative ranks in the message itself, since later handlers read them, too.</summary>
     [Hears]
     void OnLeagueStatus(rs_my_league_status message)
     {

@@ -4,25 +4,27 @@ using System.Runtime.InteropServices;
 namespace Felthaven.Game.State;
 
 /// <summary>
-/// The two ids by which the server knows the account again. Each server has its own accounts, so each has its own ids here, and signing in
-/// elsewhere never touches the others. Only this user may read them.
+/// The two ids by which the server recognises the player's account. They are stored separately for each server, since each has its own accounts. Only
+/// this user of the machine may read them.
 /// </summary>
 public sealed partial class NetData
 {
     const string publicKey = "public id";
     const string privateKey = "private id";
 
-    /// <summary>This server has an account for us. Ids that can't be read are none: it may still know the machine.</summary>
+    /// <summary>Whether ids for this server are stored here. Unreadable ones don't count: the server may still recognise the machine.</summary>
     public bool HasAccount => Read(publicKey).Length > 0 && Read(privateKey).Length > 0;
 
-    /// <summary>As the current connection carries it.</summary>
+    /// <summary>The id, enciphered with the key of the current connection.</summary>
     public List<sbyte> GetEncryptedPublicID() => GetEncryptedAccount(publicKey);
 
     /// <inheritdoc cref="GetEncryptedPublicID"/>
     public List<sbyte> GetEncryptedPrivateID() => GetEncryptedAccount(privateKey);
 
-    /// <summary>The server doesn't know the account that we had at its former address. Only the one that we have here is left.</summary>
-    /// <returns>False if it wasn't asked for that one.</returns>
+    /// <summary>
+    /// Called when the server doesn't know the account from its former address: from now on only the ids for the current address are used.
+    /// </summary>
+    /// <returns>False if the server wasn't asked for that account.</returns>
     public static bool GiveUpFormerAccount()
     {
         bool wasAsked = HasFormerAccount;
@@ -30,7 +32,7 @@ public sealed partial class NetData
         return wasAsked;
     }
 
-    /// <summary>The next sign-in to this server begins a new account.</summary>
+    /// <summary>Deletes the account's ids from this machine, not the account itself.</summary>
     public void ForgetAccount()
     {
         Stage.Secrets.Delete(KeyHere(publicKey));
@@ -38,7 +40,7 @@ public sealed partial class NetData
         Stage.Secrets.WriteNow();
     }
 
-    /// <summary>The server has moved and knows the account: from now on its new address is enough.</summary>
+    /// <summary>Once the server has accepted the account from its former address, stores the ids under the current one.</summary>
     static void KeepFormerAccount()
     {
         if (!HasFormerAccount) return;
@@ -54,13 +56,13 @@ public sealed partial class NetData
         PlayerSetting.Instant.FormerServer = "";
         Stage.Secrets.Set(KeyHere(publicKey), GetDecryptedAccount(message.publicId));
         Stage.Secrets.Set(KeyHere(privateKey), GetDecryptedAccount(message.privateId));
-        // Nobody could find the account again if the game ended in this frame.
+        // Without the ids the new account would be out of reach, should the game crash before the next save.
         Stage.Secrets.WriteNow();
     }
 
     static List<sbyte> GetEncryptedAccount(string key) => NetworkSession.Instant.Key.Encipher(Read(key));
 
-    /// <summary>Empty where there is nothing, or something else.</summary>
+    /// <summary>Empty if no id is stored, or one that can't be read.</summary>
     static sbyte[] Read(string key)
     {
         string text = Stage.Secrets.Get(KeyHere(key), "");

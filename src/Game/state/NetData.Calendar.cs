@@ -2,7 +2,7 @@ using Felthaven.Game.Shop.Events;
 
 namespace Felthaven.Game.State;
 
-/// <summary>What comes with the days: stamps, free coins, the weeks of the rankings.</summary>
+/// <summary>Everything that depends on the date: login rewards, free coins, the end of the ranking week.</summary>
 public sealed partial class NetData
 {
     const int DailyDiamonds = 5;
@@ -10,7 +10,7 @@ public sealed partial class NetData
 
     public LoginBonusCheckData LoginBonusData { get; private set; }
 
-    /// <summary>With the day also come the results of what has ended since.</summary>
+    /// <summary>Also asks for the results of rankings and seasons that may have ended.</summary>
     [Hears]
     void OnAttendance(rs_check_attendance message)
     {
@@ -24,7 +24,7 @@ public sealed partial class NetData
         CoinPurchasePopupModel.Instant.SetReceiveState(message, message.type.IndexOf(DailyGold));
     }
 
-    /// <summary>The login's own stamps belong to its pop-up, which marks them.</summary>
+    /// <summary>Handles only the daily packs. The stamps for logging in are marked by their own pop-up.</summary>
     [Hears]
     void OnStamp(rs_register_attendance message)
     {

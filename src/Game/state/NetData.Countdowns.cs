@@ -1,25 +1,25 @@
 namespace Felthaven.Game.State;
 
-/// <summary>What runs out while the player does other things.</summary>
+/// <summary>Countdowns that go on whatever the player does.</summary>
 public sealed partial class NetData
 {
     const float SecondsBetweenPostCounts = 60f;
 
-    // By the clock on the wall: frames stand still while the window is minimised, the server's hours don't.
+    // The first two are dates: seconds counted by frames would stand still while the window is minimised.
     DateTime rankingWeekEnds;
     DateTime? freeCoinsCome;
     float announcementTimePassed;
     float postCountLeft;
 
-    /// <summary>The free coins can be collected.</summary>
+    /// <summary>Whether the free coins can be collected.</summary>
     public bool FreeMoneyReady => freeCoinsCome <= ServerTime.Clock();
 
-    /// <summary>Seconds left in the ranking week; below 0 until the server tells of the next one.</summary>
+    /// <summary>Seconds left in the ranking week; below 0 until the server announces the next one.</summary>
     public long clientRankTime => SecondsUntil(rankingWeekEnds);
 
     public long clientFreeCoinTime => freeCoinsCome is { } then ? SecondsUntil(then) : 0;
 
-    /// <summary>The announcements have been shown and will come again.</summary>
+    /// <summary>Whether all announcements have been shown, and are repeated after a pause.</summary>
     public bool announcementTimerStart
     {
         get;
@@ -30,12 +30,12 @@ public sealed partial class NetData
         }
     }
 
-    /// <summary>Seconds in which the offer after a lost match stands.</summary>
+    /// <summary>Seconds until the pop-up with the all-in offer closes.</summary>
     public float AllInPopupRemainingTime { get; set; }
 
     public bool AllInPopupTimerStart { get; set; }
 
-    /// <summary>Many menus want to know the number of mails; one question a minute is enough.</summary>
+    /// <summary>Whether menus may ask for the number of mails again: once a minute is enough for all of them.</summary>
     public bool RqPostCountAllowedToSend => postCountLeft <= 0f;
 
     public void PostCountAsked() => postCountLeft = SecondsBetweenPostCounts;
@@ -54,7 +54,7 @@ public sealed partial class NetData
         announcementTimePassed += elapsed;
         if (announcementTimePassed <= UIDefine.AnnouncementDisplayLoopTime) return;
         announcementTimerStart = false;
-        // Elsewhere nobody shows them; the lobby looks for them when it opens.
+        // Only the lobby shows announcements. If another scene is open, the lobby finds them later.
         if (KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.LobbyScene2)) ReferenceManager.StartIterateAnnouncementQueue();
         else queuedGlobalAnnounceDataExists = true;
     }

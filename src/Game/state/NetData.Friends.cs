@@ -1,21 +1,21 @@
 namespace Felthaven.Game.State;
 
-/// <summary>The player's friends. The lists come in pages.</summary>
+/// <summary>The player's friends. The server sends its lists in pages.</summary>
 public sealed partial class NetData
 {
-    /// <summary>From the game itself.</summary>
+    /// <summary>Friends made in the game.</summary>
     public List<Friend> GameFriends { get; } = [];
 
-    /// <summary>A new list is on its way. Until it comes the old one holds: the answer may get lost with the line.</summary>
+    /// <summary>A new list has been asked for. The old one is kept until it comes, since the answer may be lost with the connection.</summary>
     public bool AwaitsGameFriends { get; set; }
 
-    /// <summary>From the social network; they play too.</summary>
+    /// <summary>Friends from the social network who play this game, too.</summary>
     public List<Friend> KAppFriends { get; } = [];
 
-    /// <summary>Their numbers there; the server finds out which of them play.</summary>
+    /// <summary>Ids of the player's friends in the social network. The server finds out which of them play.</summary>
     public List<string> KAppFriendsRawData { get; } = [];
 
-    /// <summary>Those in the social network who don't play yet.</summary>
+    /// <summary>Friends in the social network who don't play this game yet.</summary>
     public List<NetworkFriend> KNoAppFriends { get; } = [];
 
     [Hears]
@@ -38,7 +38,9 @@ public sealed partial class NetData
         }
     }
 
-    /// <summary>Whoever has no friends hears only this.</summary>
+    /// <summary>
+    /// The server's list of friends is complete. If the player has none, no page has come before, and the old list still has to go.
+    /// </summary>
     [Hears] void OnFriendsEnd(rs_friend_list_end message) => ForgetOldFriends();
 
     void ForgetOldFriends()
@@ -68,7 +70,7 @@ public sealed partial class NetData
         }
     }
 
-    /// <summary>Whoever stands on two pages counts once.</summary>
+    /// <summary>Adds a friend, unless an earlier page had the same one.</summary>
     static void Put(List<Friend> friends, Friend friend)
     {
         if (!friends.Exists(known => known.userSerial == friend.userSerial)) friends.Add(friend);

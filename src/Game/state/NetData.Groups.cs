@@ -5,10 +5,10 @@ public sealed partial class NetData
 {
     public List<GroupPlayerInfo> GroupPlayerInfo { get; } = [];
 
-    /// <summary>How many have come so far.</summary>
+    /// <summary>How many players have joined so far.</summary>
     public int GroupMatchUserCount { get; set; }
 
-    /// <summary>In the order of a <see cref="Bracket"/>.</summary>
+    /// <summary>The tournament's matches, in the order of a <see cref="Bracket"/>.</summary>
     public TournamentInfo[] TournamentInfo { get; private set; } = NewTournament();
 
     [Hears]
@@ -26,7 +26,7 @@ public sealed partial class NetData
                 lvl = message.lv[i],
             }),
         ];
-        // A match with somebody near by begins as a group of two.
+        // For a match with a player near by, the server sends the opponent as a group.
         if (game is { isGeoMatch: true, matchType: MatchType.OneVSOne })
         {
             if (players.Length == 0) return;
@@ -51,7 +51,7 @@ public sealed partial class NetData
         {
             TournamentInfo match = TournamentInfo[slot];
             if (message.matchState[slot] != 0) match.matchStatus = message.matchState[slot];
-            // Of two who will meet, one may be known long before the other.
+            // The message may name only one player of a match. The other one stays as known.
             match.Player1 = FindGroupPlayer(message.userSerial1[slot]) ?? match.Player1;
             match.Player2 = FindGroupPlayer(message.userSerial2[slot]) ?? match.Player2;
         }
@@ -78,7 +78,7 @@ public sealed partial class NetData
         if (GlobalGameData.Instant.matchType == MatchType.Race) SetScore(message.userSerial, message.score);
     }
 
-    /// <summary>At pool the same comes with another message.</summary>
+    /// <summary>At pool this message brings the racers' scores.</summary>
     [Hears]
     void OnPoolScore(rs_pvp_shot_precheck message)
     {
@@ -92,7 +92,7 @@ public sealed partial class NetData
         FindGroupPlayer(message.secondSerial)?.winner = 2;
     }
 
-    /// <summary>The player looks for other ones.</summary>
+    /// <summary>Called when the player looks for new opponents, or another player signs in.</summary>
     public void ForgetGroup()
     {
         GroupPlayerInfo.Clear();
@@ -100,7 +100,7 @@ public sealed partial class NetData
         TournamentInfo = NewTournament();
     }
 
-    /// <summary>Before a match begins; whoever gives it up at once is known by nothing else.</summary>
+    /// <summary>Sets the opponent before the match begins: if they give up at once, the server sends nothing more about them.</summary>
     public void TakeOpponent(GroupPlayerInfo player)
     {
         MatchPlayer.Begin(player.userSerial);
@@ -114,7 +114,7 @@ public sealed partial class NetData
 
     void SetScore(long serial, int score) => FindGroupPlayer(serial)?.score = score;
 
-    /// <summary>Whoever plays in a later round has won the one before.</summary>
+    /// <summary>The server names no winners of single rounds. A player who appears in the next round has won the one before.</summary>
     void FindWinners()
     {
         for (int slot = 0; slot < Bracket.Final; slot++)

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.State;
 
-/// <summary>What waits for the player in the lobby.</summary>
+/// <summary>News and offers that wait for the player in the lobby.</summary>
 public sealed partial class NetData
 {
     /// <summary>Unread mails.</summary>
@@ -15,19 +15,19 @@ public sealed partial class NetData
         }
     }
 
-    /// <summary>A number of mails has arrived that the lobby doesn't show yet.</summary>
+    /// <summary>Whether <see cref="PostCount"/> has been set.</summary>
     public bool isCheckPost { get; set; }
 
-    /// <summary>The lobby opens the shop of chat sentences when it comes next.</summary>
+    /// <summary>Whether the player wants to visit the shop for chat sentences after the match.</summary>
     public bool QueueChatPackShop { get; set; }
 
     /// <summary>Parts of the lobby that the server has closed.</summary>
     public bool[] LobbyBlock { get; } = new bool[5];
 
-    /// <summary>Nobody can be named as the friend who brought the player here.</summary>
+    /// <summary>Whether new players can't enter the friend who invited them.</summary>
     public bool DisableInviteNickname { get; set; } = true;
 
-    /// <summary>From the link that led the player here; waits to be told to the server.</summary>
+    /// <summary>Key from the link by which the player came to the game; empty once the server has it.</summary>
     public string linkKeyValue { get; set; } = "";
 
     public rs_announce_data? queuedAnnounceData { get; set; }

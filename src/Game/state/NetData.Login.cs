@@ -1,25 +1,25 @@
 namespace Felthaven.Game.State;
 
-/// <summary>From the first word on a connection to the signed-in player, as far as it needs no screen.</summary>
+/// <summary>Signing in, from the handshake to the player's data. Screens have their own handlers for it.</summary>
 public sealed partial class NetData
 {
     const int UpdateNeeded = -1, UpdateShown = -2;
 
     string maintenanceMessage = "";
 
-    /// <summary>The server has greeted on the current connection; only then a login can be sent.</summary>
+    /// <summary>Whether the server has answered the handshake on this connection. Before that, no login can be sent.</summary>
     public bool IsReceiveHandShake { get; private set; }
 
-    /// <summary>0 while the server checks our version, 1 when it is new enough, -1 when it isn't, -2 once the player knows.</summary>
+    /// <summary>0 while the server checks this version, 1 if it is new enough, -1 if it isn't, -2 once the player has been told.</summary>
     public int versionState { get; set; }
 
-    /// <summary>There is a newer version; a mark on the options says so.</summary>
+    /// <summary>Whether the server recommends a newer version.</summary>
     public bool recommendUpgrade { get; private set; }
 
     /// <summary>There is a newer version, and a place to get it from.</summary>
     public bool CanUpdate => recommendUpgrade && PlayerSetting.GetMarketUrl() != "";
 
-    /// <summary>The server closes for a while, and the player doesn't know yet.</summary>
+    /// <summary>The server is about to close for maintenance, and the player hasn't been told yet.</summary>
     public bool maintenancePacketReceived { get; private set; }
 
     /// <summary>Checksum of the tables and texts that this run uses.</summary>
@@ -30,7 +30,7 @@ public sealed partial class NetData
         if (ShowLastBox(maintenanceMessage)) maintenancePacketReceived = false;
     }
 
-    /// <summary>The server no longer speaks with this version.</summary>
+    /// <summary>Asks the player to update: the server no longer accepts this version.</summary>
     public void UpdateGameApp()
     {
         if (PopupManager.Instant.AddUpdateMsgBoxOk(Update, Texts.Get(Say.ANewVersionIsReadyPlease)) != null) versionState = UpdateShown;
@@ -42,10 +42,10 @@ public sealed partial class NetData
         }
     }
 
-    /// <summary>The server has newer tables and texts than this run.</summary>
+    /// <summary>Called when the server has newer tables and texts than this run.</summary>
     public static void PatchRefreshNeeded() => ShowLastBox(Texts.Get(Say.ThereIsNewGameDataPlease));
 
-    /// <summary>While the line was lost the server has become one of another build.</summary>
+    /// <summary>Called when, after a lost connection, the server turns out to be of another build than the game.</summary>
     public static void TellOfOtherBuild() => ShowLastBox(Texts.Get(Say.GameAndServerDontMatch));
 
     void Login_network_connected(bool connected)
@@ -67,7 +67,7 @@ public sealed partial class NetData
         session.On_rq_version();
     }
 
-    /// <summary>First comes the oldest version that the server takes, then the one that it recommends.</summary>
+    /// <summary>The message has two versions: the oldest one that the server accepts, then the one that it recommends.</summary>
     [Hears]
     void Login_rs_version(rs_version message)
     {
@@ -90,12 +90,12 @@ public sealed partial class NetData
     {
         bool isAsked = NetworkSession.Instant.TakesAnswerTo(PROTOCOL.RQ_REGIST_ACCOUNT);
         if (message.result != 1) return;
-        // With another way to sign in, that way finds the account again.
+        // Accounts with another way to sign in are found without stored ids.
         if (GlobalGameData.Instant.loginType != LoginType.Login_Guest) ForgetAccount();
-        // Old ids are kept until the new ones are here.
+        // Existing ids are replaced only if this game has asked for an account.
         else if (isAsked || !HasAccount)
         {
-            // A server that has lost its accounts numbers them anew: the next player may get the very number of the last one.
+            // A server that has lost its accounts may give the new one the last player's number, so the login wouldn't notice the change.
             if (GetMySerialID() != 0) ForgetPlayer();
             KeepAccount(message);
         }
@@ -123,10 +123,10 @@ public sealed partial class NetData
     {
         KeepFormerAccount();
         GlobalGameData game = GlobalGameData.Instant;
-        // Who watches a shot while the line heals goes on watching.
+        // A replay that the player is watching goes on after a reconnect.
         if (!KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.GameScene)) game.videoReplay = false;
         if (GetMySerialID() != 0 && GetMySerialID() != message.userSerial) ForgetPlayer();
-        // With each login the server describes the player's club, which may have changed meanwhile. Older questions get no answer.
+        // After each login the server first describes the player's own club. Earlier questions about clubs get no answer any more.
         isFirstMyGuildLoad = true;
         ForgetSelectedClub();
         isOtherGuildInfo = ClubRoomBattleModel.Instant.receiveCurrClub = false;
@@ -141,7 +141,7 @@ public sealed partial class NetData
         ForgetAccount();
     }
 
-    /// <summary>Nothing of the last player may show up with the next one.</summary>
+    /// <summary>Clears everything about the last player, so that none of it shows up for the next one.</summary>
     void ForgetPlayer()
     {
         AccountProfile.Clear();
@@ -160,7 +160,7 @@ public sealed partial class NetData
         MenuModels.Forget();
     }
 
-    /// <summary>Where the face lies that the house has drawn for a player.</summary>
+    /// <summary>Address of the drawn face that stands for a player without a picture.</summary>
     public static string PictureOf(long player) => $"{PlayerSetting.Instant.Pictures}{DrawnFaces.Of(player)}.jpg";
 
     void TakeAccount(rs_login message)
@@ -188,7 +188,7 @@ public sealed partial class NetData
         money.Crystal = message.crystal;
         money.SlotCoin = message.slotCoin;
         money.EventMask = message.eventMask;
-        // Whoever signs in again stands in an open menu, whose labels still tell what he had before.
+        // After a reconnect a menu may be open that still shows the old amounts.
         ReferenceManager.ReceivedUserUpdateData();
     }
 
@@ -206,7 +206,7 @@ public sealed partial class NetData
         session.On_rq_consumable_load();
     }
 
-    /// <summary>A box whose button ends the game; nothing may cover it.</summary>
+    /// <summary>Shows a box whose button ends the game, and blocks all further boxes. False if it can't be shown now.</summary>
     static bool ShowLastBox(string text)
     {
         PopupManager popups = PopupManager.Instant;

@@ -2,7 +2,7 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Game.State;
 
-/// <summary>The match that is being played: who sits at the table, by which rule and for what.</summary>
+/// <summary>The current match: its players, its rule and its prize.</summary>
 public sealed partial class NetData
 {
     bool feeTold;
@@ -12,44 +12,43 @@ public sealed partial class NetData
 
     public MatchPlayerInfo MatchPlayer { get; private set; } = new();
 
-    /// <summary>The other one has left the table.</summary>
     public bool OpponentLeft { get; set; }
 
     /// <summary>Null outside a champions' room.</summary>
     public ChampionMatchInfo? champMatchInfo { get; set; }
 
-    /// <summary>Null without cards.</summary>
+    /// <summary>Null in rooms without cards.</summary>
     public CardHands? MatchCardInfo { get; set; }
 
-    /// <summary>New values that no player of the match has taken yet.</summary>
+    /// <summary>New gauge values that the match hasn't picked up yet.</summary>
     public List<LuckyGauge> LuckyGaugeLists { get; } = [];
 
     public ClubMatchInfo ClubMatchData { get; } = new();
 
-    /// <summary>The characters that the player takes to the table.</summary>
+    /// <summary>The characters that the player brings to a match.</summary>
     public IReadOnlyList<MatchCharacter> MyCharacters =>
     [
         .. CharacterModel_Global.Instant.equipCharData.OfType<CharacterData_Global>()
             .Select(static character => new MatchCharacter(character.charIndex, character.charLevel)),
     ];
 
-    /// <summary>Digits, in Korean with its own units.</summary>
+    /// <summary>Plain digits, but large amounts in Korean have Korean units.</summary>
     public string MatchPrizeMoney { get; set; } = "";
 
     public long MatchPrize => long.TryParse(CoinText.ReverseMoneyLimitParse(MatchPrizeMoney), out long prize) ? prize : 0;
 
-    /// <summary>Written like all other amounts; empty where nothing can be won.</summary>
+    /// <summary>The prize as players read it; empty where nothing can be won.</summary>
     public string MatchPrizeText => MatchPrizeMoney == "" ? "" : AmountText.ConvertNumberText(MatchPrize, isConvert: false);
 
     public long MatchEntryFee { get; set; }
 
-    /// <summary>How often the two have won against each other; in a series, how many of its games.</summary>
+    /// <summary>Matches won against the other player since the two first met; in a series, the frames won so far.</summary>
     public int myMatchScore { get; set; }
 
     /// <inheritdoc cref="myMatchScore"/>
     public int opponentMatchScore { get; set; }
 
-    /// <summary>Two who have never played before have no score, unless it is that of a series.</summary>
+    /// <summary>Whether there is a score to show: always in a series, else only if one of the two has already beaten the other.</summary>
     public bool HasMatchScore => myMatchScore != 0 || opponentMatchScore != 0 || RoomUtils.currentGameTable is { } room && RoomUtils.IsAllIn(room);
 
     public void CountWin(long winner)
@@ -59,13 +58,12 @@ public sealed partial class NetData
         else opponentMatchScore++;
     }
 
-    /// <summary>A recorded shot may come from a champions' room.</summary>
     public void AssionChampionMatchInfo(int rule, int targetScore) =>
         champMatchInfo = new ChampionMatchInfo { gameRoomRule1 = (EGAME_ROOM_RULE1)rule, targetScore = targetScore };
 
     public void ResetChampionMatchInfo() => champMatchInfo = null;
 
-    /// <summary>What held for this match only: a champions' rule would stand over the next practice, too.</summary>
+    /// <summary>Forgets what held for this match only. Otherwise the next practice would show a champions' rule.</summary>
     public void LeaveTable()
     {
         matchRejoin = null;
@@ -76,7 +74,7 @@ public sealed partial class NetData
 
     [Hears] void OnChampMatchInfo(rs_champ_match_info message) => AssionChampionMatchInfo(message.gameRule, message.targetScore);
 
-    /// <summary>Comes before the match, while the room is known already.</summary>
+    /// <summary>The server sends the fee before the match itself, when the room is already known.</summary>
     [Hears]
     void OnPvpEntryFee(rs_pvp_entry_fee message)
     {
@@ -88,12 +86,12 @@ public sealed partial class NetData
     [Hears]
     void OnPvpMatchInfo(rs_pvp_match_info_b message)
     {
-        // In a series of the same two, table money and prize go on.
+        // If the same two players meet again in the same room, prize and table money carry over.
         bool newPair = pair != (message.userSerial, message.stageIndex);
         pair = (message.userSerial, message.stageIndex);
         GlobalGameData.Instant.CurrentRoomIndex = message.stageIndex;
         OpponentLeft = false;
-        // The match to which the player could have returned was left, or ended before its table stood again.
+        // A match that the player could have rejoined is over once a new one begins.
         matchRejoin = null;
         MatchCardInfo = null;
         matchInfo.pvpClosed = matchInfo.isCalledOff = false;
@@ -142,7 +140,7 @@ public sealed partial class NetData
 
     [Hears] void OnPvpForfeit(rs_pvp_forfeit message) => matchInfo.forfeitPrize = message.prize;
 
-    /// <summary>The next game of a series has a rack of its own, at the server as well.</summary>
+    /// <summary>The next frame of a series gets a new rack. The server adds 1 to its seed, too.</summary>
     [Hears]
     void OnPvpRematch(rs_pvp_rematch message)
     {
@@ -156,7 +154,7 @@ public sealed partial class NetData
 
     [Hears] void OnPvpLeave(rs_pvp_leave message) => OpponentLeft = message.userSerial == MatchPlayer.serialID;
 
-    /// <summary>The player may still read about a new level, and see it later.</summary>
+    /// <summary>Remembers that the opponent wants a rematch: another pop-up may still cover the result.</summary>
     [Hears]
     void OnPvpReentry(rs_pvp_reentry message)
     {
@@ -191,6 +189,6 @@ public sealed partial class NetData
     void TakeRoomPrize() =>
         MatchPrizeMoney = RoomUtils.currentGameTable is { } room ? CoinText.MoneyLimitParse(room.game_RoomPrizeGold) : "";
 
-    /// <summary>The server packs more into a grade than the league.</summary>
+    /// <summary>A grade without the further data that the server packs into its higher bytes.</summary>
     public static int LowByte(int grade) => grade & 0xFF;
 }

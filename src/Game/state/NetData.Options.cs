@@ -15,7 +15,7 @@ public sealed partial class NetData
 
     public GameOption Option { get; } = new();
 
-    /// <summary>Sound, music, vibration, notices, rotation. The options menu flips this very array.</summary>
+    /// <summary>Sound, music, vibration, notices, rotation. The options menu changes this very array.</summary>
     public bool[] optionStates => switches ??= ReadSwitches();
 
     /// <summary>Applies what the player chose in earlier runs.</summary>
@@ -24,7 +24,7 @@ public sealed partial class NetData
         switches = ReadSwitches();
         if (PrefsX.GetBool(NoticesAskedKey, true))
         {
-            // Everybody starts with notices on, once; whoever switches them off later is left in peace.
+            // Only the first start switches notices on. After that, the player's choice counts.
             switches[Notices] = true;
             PrefsX.SetBool(NoticesAskedKey, false);
         }
@@ -32,7 +32,7 @@ public sealed partial class NetData
         for (int i = 0; i < switches.Length; i++) SetOptionState(i);
     }
 
-    /// <summary>Makes one switch count. A desktop has neither vibration nor rotation.</summary>
+    /// <summary>Applies one switch. Vibration and rotation have no effect on a desktop.</summary>
     public void SetOptionState(int menuIndex)
     {
         switch (menuIndex)
@@ -59,14 +59,14 @@ public sealed partial class NetData
         }
     }
 
-    /// <summary>A device that lies in the hand shakes once, if its player likes that.</summary>
+    /// <summary>Lets a handheld device vibrate once, if the player has switched that on.</summary>
     public void HandHeldVibration()
     {
         const string Shake = "Vibrate";
         if (Option.VibrationOn && Stage.Host.Can(Shake)) Stage.Host.Call(Shake);
     }
 
-    // A damaged or shorter list leaves the switches on that it doesn't name.
+    // Switches that are missing from a damaged or shorter list count as on.
     static bool[] ReadSwitches()
     {
         bool[] states = [true, true, true, true, true];

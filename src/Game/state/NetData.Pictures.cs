@@ -1,6 +1,6 @@
 namespace Felthaven.Game.State;
 
-/// <summary>Downloads run here, so that they outlive the menu that asked.</summary>
+/// <summary>Downloads of pictures. They run here, so that they outlive the menu that asked for them.</summary>
 public sealed partial class NetData
 {
     const int Tries = 10;
@@ -9,20 +9,20 @@ public sealed partial class NetData
 
     static NetData() => Stage.Ended += static () => FinishedDownload = null;
 
-    /// <summary>A picture for a <see cref="Textures"/> has come; tells the number that was given with it.</summary>
+    /// <summary>Raised when a picture for a <see cref="Textures"/> has been loaded, with the id that was given for it.</summary>
     public static event Action<int>? FinishedDownload;
 
-    /// <summary>Stands for a face that hasn't come yet.</summary>
+    /// <summary>Shown until a player's picture has been loaded.</summary>
     public Texture? defaultProfile { get; set; }
 
-    /// <summary>Shows a player's face as soon as it is there.</summary>
+    /// <summary>Shows a player's picture as soon as it has been loaded.</summary>
     public void DownloadPicture(string link, Picture widget) =>
         DownloadPicture(link, widget, picture => widget.Texture = picture ?? defaultProfile);
 
     /// <inheritdoc cref="DownloadPicture(string, Picture)"/>
     public void DownloadPicture(string link, Portrait widget)
     {
-        // Of a drawn face the game has the drawing itself, which is sharper.
+        // The game has its own drawings of these faces, which are sharper than the server's pictures.
         if (DrawnFaces.At(link) is { } face)
         {
             pictures.Want(widget, link);
@@ -31,10 +31,10 @@ public sealed partial class NetData
         else DownloadPicture(link, widget, picture => widget.Picture = picture);
     }
 
-    /// <param name="link">Where it lies in the web.</param>
-    /// <param name="widget">Only its latest link counts.</param>
-    /// <param name="show">Called at once, with null as long as the picture is on its way, and again when it has come.</param>
-    /// <param name="kept">It also stays on the disk, and is asked for again for some seconds where the web doesn't answer.</param>
+    /// <param name="link">Address of the picture.</param>
+    /// <param name="widget">Shows the picture. If it asks for several, only the last one counts.</param>
+    /// <param name="show">Called at once, with null if the picture has to be loaded first, and again when it has been.</param>
+    /// <param name="kept">Whether to store the picture on the disk, and to try again for some seconds if the download fails.</param>
     public void DownloadPicture(string link, Widget widget, Action<Texture?> show, bool kept = false)
     {
         pictures.Want(widget, link);
@@ -49,10 +49,10 @@ public sealed partial class NetData
         }
     }
 
-    /// <summary>For pages and banners, which also stay on the disk.</summary>
-    /// <param name="link">Where it lies in the web.</param>
-    /// <param name="holder">White until the picture comes.</param>
-    /// <param name="id">What <see cref="FinishedDownload"/> will tell; it isn't raised for a picture that was there already.</param>
+    /// <summary>Loads a picture for a page or banner, and stores it on the disk.</summary>
+    /// <param name="link">Address of the picture.</param>
+    /// <param name="holder">Stays white until the picture has been loaded.</param>
+    /// <param name="id">Passed to <see cref="FinishedDownload"/>, which isn't raised if the picture was already there.</param>
     public void DownloadPictureLocalCache(string link, Textures holder, int id)
     {
         holder.Texture = pictures.Find(link) ?? UIDefine.WhiteTexture;

@@ -1,21 +1,21 @@
 namespace Felthaven.Game.State;
 
-/// <summary>A match that goes on after a lost connection or a new start of the game.</summary>
+/// <summary>Returning to a match after a lost connection or a restart of the game.</summary>
 public sealed partial class NetData
 {
-    /// <summary>Null in a fresh match. The game scene takes it away once all is as it was.</summary>
+    /// <summary>The match to which the player returns; null in a new one. The game scene clears this once the table is as it was.</summary>
     public MatchRejoinInfo? matchRejoin { get; set; }
 
-    /// <summary>Pockets that pay more in the match that goes on.</summary>
+    /// <summary>Pockets that pay more in the match to which the player returns.</summary>
     public List<MatchHoleBonusInfo> MatchHoleBonus { get; } = [];
 
-    /// <summary>His line was dead then already, and the server hasn't heard it.</summary>
+    /// <summary>Whether the player has left the match while the connection was lost, so that the server doesn't know it yet.</summary>
     static bool HasLeftTable => GlobalGameData.Instant.matchType == MatchType.Lobby && KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.LobbyScene2);
 
     [Hears]
     void OnRejoinableMatch(rs_pvp_rejoinable_match message)
     {
-        // No room of the table has a higher number, and a match without a room can't be set up again.
+        // Rooms have numbers from 1 to 9999. Without a valid one the table can't be set up again.
         if (message.stageIndex is < 1 or > 9999) return;
         if (HasLeftTable)
         {
@@ -29,19 +29,19 @@ public sealed partial class NetData
         NetworkSession.Instant.On_rq_pvp_rejoin_match();
     }
 
-    /// <summary>Without the question before, the match is over already.</summary>
+    /// <summary>Ignored if the game isn't waiting to rejoin a match any more: that match is over.</summary>
     [Hears]
     void OnRejoinMatch(rs_pvp_rejoin_match message)
     {
         if (matchRejoin is not { } match) return;
-        // What shots have brought or cost lies in the purse already.
+        // The player's coins already include what shots have won or lost in this match.
         AccountProfile.money.MatchHavingCoin = AccountProfile.money.Coin - message.takeMoney1;
         SetEntryFee(message.entryFee);
         TakeOpponent(message);
         pair = (message.userSerial, match.stageIndex);
         (myMatchScore, opponentMatchScore) = (message.myWinCnt, message.otherWinCnt);
         matchInfo.lastWinnerSerial = message.lastWinnerSerial;
-        // The next game of a series is racked from it, too.
+        // The next frame of a series is racked from this seed, too.
         matchInfo.randomSeed = message.initValue;
         TakeTable(match, message);
         MatchCardInfo = new(message.myCard, message.myDroppedCard, message.otherCard, message.otherDroppedCard);
@@ -49,7 +49,7 @@ public sealed partial class NetData
         MatchHoleBonus.AddRange(message.comboPocket.Zip(message.comboRewardIndex, static (pocket, reward) => new MatchHoleBonusInfo(pocket, reward)));
     }
 
-    /// <summary>Played while the table was still being set up.</summary>
+    /// <summary>Keeps a shot that arrives while the table is still being set up.</summary>
     [Hears] void OnShot(rs_pvp_shot_b message) => matchRejoin?.shotProtocol = message;
 
     [Hears] void OnTurn(rs_pvp_turn_start message) => matchRejoin?.hasTurn = true;

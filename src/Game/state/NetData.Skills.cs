@@ -1,11 +1,11 @@
 namespace Felthaven.Game.State;
 
-/// <summary>How often each character has helped with its skill.</summary>
+/// <summary>How often each of the player's characters has used its skill today.</summary>
 public sealed partial class NetData
 {
     readonly Dictionary<int, int> charSkillUseCount = [];
 
-    /// <summary>0 for a character that never did, or none.</summary>
+    /// <summary>0 if the character hasn't used its skill, or is null.</summary>
     public int GetCharSkillUseCount(CharacterData_Global? character) => character == null ? 0 : GetCharSkillUseCount(character.charIndex);
 
     /// <inheritdoc cref="GetCharSkillUseCount(CharacterData_Global?)"/>

@@ -2,7 +2,7 @@ using Felthaven.Game.News.Promotions;
 
 namespace Felthaven.Game.State;
 
-/// <summary>What the server wants players to know.</summary>
+/// <summary>Messages, announcements and offers from the server.</summary>
 sealed partial class NoticeAnswers : Answers
 {
     static NetData State => NetData.Instant;
@@ -29,7 +29,7 @@ sealed partial class NoticeAnswers : Answers
         }
     }
 
-    /// <summary>Somebody has drawn something rare.</summary>
+    /// <summary>Announces that a player has won a rare cue or character.</summary>
     [Hears]
     void Chat(rs_send_chat message)
     {
@@ -47,17 +47,17 @@ sealed partial class NoticeAnswers : Answers
 
     [Hears] void GuideReward(rs_complete_user_guide message) => ReferenceManager.ShowGuideRewardResult(message);
 
-    /// <summary>The link that led the player here counts once.</summary>
+    /// <summary>The server has received the link by which the player came to the game. It mustn't be sent again.</summary>
     [Hears]
     void InstallLink(rs_set_installlink message)
     {
         State.linkKeyValue = "";
         if (message.result is >= 0 and <= 3) PopupManager.Instant.AddToastMsg(null, Texts.Get($"{22000301 + message.result}"));
-        // The machine's own side spells it like this.
+        // Misspelt on purpose: the device knows the function by this name.
         Stage.Host.Call("ResetInstallRefereer");
     }
 
-    /// <summary>Nothing of a deleted account may stay on this machine.</summary>
+    /// <summary>Deletes everything about the account from this machine once the server has deleted it.</summary>
     [Hears]
     void AccountDeleted(rs_unregist_account message)
     {
@@ -68,7 +68,7 @@ sealed partial class NoticeAnswers : Answers
             return;
         }
 
-        // Whatever is still known of the club's words is kept once more when the game ends.
+        // Messages of the club's chat that are still in memory would be saved again when the game ends.
         GlobalChattingManager.Instant.DeleteMessageList();
         PrefsX.DeleteAll();
         State.ForgetAccount();

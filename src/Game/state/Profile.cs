@@ -2,14 +2,17 @@ using System.Reflection;
 
 namespace Felthaven.Game.State;
 
-/// <summary>The player's own account as the server last told it. One for the whole run; others hold on to its records.</summary>
+/// <summary>
+/// The player's own account, as the server last sent it. This object and its two records last for the whole run, so others may keep references to
+/// them.
+/// </summary>
 public sealed class Profile
 {
     public ProfileAccount account { get; } = new();
 
     public ProfileMoney money { get; } = new();
 
-    /// <summary>As for a player of whom nothing is known yet; the records stay the same ones.</summary>
+    /// <summary>Resets all values, but keeps the two records themselves.</summary>
     internal void Clear()
     {
         Clear(account);

@@ -1,16 +1,16 @@
 namespace Felthaven.Game.State;
 
-/// <summary>Who the player is, what they wear and what they have achieved.</summary>
+/// <summary>Who the player is, what they play with and what they have achieved.</summary>
 public sealed class ProfileAccount
 {
     public string profileURL { get; set; } = "";
 
     public long serialID { get; set; }
 
-    /// <summary>As players see it.</summary>
+    /// <summary>The player's number, as players see it.</summary>
     public long userID => serialID + UIDefine.UserIDPrefix;
 
-    /// <summary>He has never chosen a name.</summary>
+    /// <summary>Whether the player has never chosen a name.</summary>
     public bool IsGuest => nickName == GuestName.Of(serialID);
 
     public int adminLevel { get; set; }
@@ -22,7 +22,7 @@ public sealed class ProfileAccount
     public long expStock { get; set; }
     public int grade { get; set; }
 
-    /// <summary>The player's own row of the friends' ranking; no answer sets it.</summary>
+    /// <summary>Always 0, since the server doesn't send it.</summary>
     public long score { get; set; }
 
     public string nickName { get; set; } = "";
@@ -34,7 +34,7 @@ public sealed class ProfileAccount
     public string guildName { get; set; } = "";
     public int location { get; set; }
 
-    /// <summary>By kind of play: 8-ball, its tournament, 3-cushion, its race, 9-ball, its race. Empty until the server tells.</summary>
+    /// <summary>Counts by kind of match: 8-ball, its tournament, 3-cushion, its race, 9-ball, its race. Empty until the server sends them.</summary>
     public List<int> winCnt { get; set; } = [];
 
     public bool HasWon => winCnt.Sum() > 0;
@@ -42,7 +42,7 @@ public sealed class ProfileAccount
     /// <inheritdoc cref="winCnt"/>
     public List<int> playCnt { get; set; } = [];
 
-    // No answer sets these two; promotion in the league asks for their sum.
+    // Always 0, since the server doesn't send them. Promotion in the league checks their sum.
     public int _8BallTournamentWinCnt { get; set; }
     public int _3CushionRaceWinCnt { get; set; }
 
@@ -59,6 +59,6 @@ public sealed class ProfileAccount
     public HashSet<int> myMessagePacks { get; private set; } = [];
     public Dictionary<int, msgPackSet> dicMsgPackSerials { get; private set; } = [];
 
-    /// <summary>One for each place beside the table. Empty until the server tells.</summary>
+    /// <summary>Numbers of the characters in the player's team, one for each place. Empty until the server sends them.</summary>
     public List<long> equippedcharSerial { get; set; } = [];
 }

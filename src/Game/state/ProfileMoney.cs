@@ -1,6 +1,6 @@
 namespace Felthaven.Game.State;
 
-/// <summary>What the player owns, as the server last told it.</summary>
+/// <summary>The player's money, as the server last sent it.</summary>
 public sealed class ProfileMoney
 {
     public long Coin { get; set; }
@@ -11,16 +11,16 @@ public sealed class ProfileMoney
     public int PVPCoin { get; set; }
     public int Crystal { get; set; }
 
-    /// <summary>Bronze, silver, rose gold, platinum. Empty until the server tells.</summary>
+    /// <summary>Bronze, silver, rose gold, platinum. Empty until the server sends them.</summary>
     public List<int> SlotCoin { get; set; } = [];
 
-    /// <summary>2 once the tutorial is done, 16 the slot machine's.</summary>
+    /// <summary>Bits for what the player has finished or seen, among them 2 for the tutorial and 16 for that of the slot machine.</summary>
     public int EventMask { get; set; }
 
     /// <summary>Coins that the player brought to the current match.</summary>
     public long MatchHavingCoin { get; set; }
 
-    /// <summary>0 for what isn't counted here.</summary>
+    /// <summary>The player's amount of a currency; 0 for those that aren't stored here.</summary>
     public long Of(ServerMoneyType currency) => currency switch
     {
         ServerMoneyType.Gold => Coin,

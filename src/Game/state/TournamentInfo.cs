@@ -5,7 +5,7 @@ public sealed class TournamentInfo
 {
     public const int Decided = 3;
 
-    /// <summary>0 as long as nobody knows of it.</summary>
+    /// <summary>0 until the server sends a status.</summary>
     public int matchStatus { get; set; }
 
     public long winnerSerial { get; set; }

@@ -7,7 +7,7 @@ public sealed class UserInfo
     public int grade { get; set; }
     public int lv { get; set; }
 
-    /// <summary>Where their picture lies.</summary>
+    /// <summary>Address of the player's picture.</summary>
     public string profile { get; set; } = "";
 
     public string nickname { get; set; } = "";
@@ -29,7 +29,7 @@ public sealed class UserInfo
     public int equippedCueLvl { get; set; }
     public List<int> equippedCueStatLvl { get; set; } = [];
 
-    /// <summary>How often the player has won against them.</summary>
+    /// <summary>How often the signed-in player has won against this one.</summary>
     public int myWinCount { get; set; }
 
     public int myLoseCount { get; set; }
