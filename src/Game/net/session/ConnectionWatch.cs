@@ -1,14 +1,14 @@
 namespace Felthaven.Game.Net.Session;
 
 /// <summary>
-/// Says when it is time for a sign of life, and when the other end has been silent for too long. The server waits by the machine's clock,
-/// however few pictures a busy machine shows; the other end's silence counts in frames, because a game that stood still has missed nothing.
+/// Decides when to send a sign of life, and when the server has been silent for too long. Signs of life are timed by the machine's clock, since the
+/// server goes by its own clock, too. The server's silence is timed by frames, so that a game that was frozen doesn't take the server for dead.
 /// </summary>
 sealed class ConnectionWatch
 {
     const float FirstSpeechEvery = 7f;
 
-    // In a match the others wait for a lost player, so both ends look more often.
+    // In a match the opponent waits for a lost player, so both ends check the connection more often.
     const float SpeechInMatch = 5f, SpeechAfterMatch = 10f;
     const float SilenceInMatch = 10f, SilenceElsewhere = 20f;
 
@@ -20,7 +20,7 @@ sealed class ConnectionWatch
     float speechEvery = FirstSpeechEvery;
     float longestSilence = SilenceElsewhere;
 
-    /// <summary>Both counts begin with the connection.</summary>
+    /// <summary>Setting this restarts the wait for the next sign of life and the count of the server's silence.</summary>
     public bool Connected
     {
         get;
@@ -34,7 +34,7 @@ sealed class ConnectionWatch
         }
     }
 
-    /// <summary>Time for a sign of life. Answers true once; then the wait begins anew.</summary>
+    /// <summary>Whether a sign of life is due. Reading true restarts the wait for the next one.</summary>
     public bool MustSpeak
     {
         get
@@ -45,7 +45,7 @@ sealed class ConnectionWatch
         }
     }
 
-    /// <summary>Also when the other end talks but owes the answer that the player's sign-in waits for.</summary>
+    /// <summary>Whether the server has been silent for too long, or sends messages but not the answer that the sign-in waits for.</summary>
     public bool IsDeaf => listens && (sinceHeard >= longestSilence || (isOwed && sinceAsked >= longestSilence));
 
     public void Calls() => Heard();

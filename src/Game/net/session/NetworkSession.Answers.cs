@@ -12,7 +12,7 @@ public sealed partial class NetworkSession
         handlers.Add<rs_login>(On_rs_login);
         handlers.Add<rs_logout>(On_rs_logout);
         handlers.Add<rs_facebook_friend_list_end>(On_rs_facebook_friend_list_end);
-        // That these two arrive is all they have to tell.
+        // Nothing has to be done about these two, but the connection only accepts messages that have a handler.
         handlers.Add<rs_alive>(static _ => { });
         handlers.Add<rs_latest_appversion>(static _ => { });
     }
@@ -54,7 +54,7 @@ public sealed partial class NetworkSession
         NetworkEvent.Call_rs_force_disconnect(message);
         IsLogin = false;
         Disconnect();
-        // Without a text it is a lost connection like any other, and the game may come back.
+        // Without a text for the reason, this is treated like any lost connection, and the game may reconnect.
         if (TextOf((DisconnectReason)message.reason) is not { } text) return;
         PopupManager popups = PopupManager.Instant;
         popups.HideLoadingScreen();

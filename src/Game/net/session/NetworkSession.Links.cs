@@ -12,7 +12,7 @@ public sealed partial class NetworkSession
     /// <param name="shareType">The network: 2, 3 or 4.</param>
     public void On_rq_share_link(int shareType) => this.On_rq_invite_link(unchecked((sbyte)(shareType + FirstShareLink)), GetInviteKey());
 
-    /// <summary>No two links have the same.</summary>
+    /// <summary>Makes a new key each time, so that no two links share one.</summary>
     public static string GetInviteKey()
     {
         string now = Clock.Wall.ToString("yyyy/MM/dd hh:mm:ss", CultureInfo.InvariantCulture);

@@ -1,16 +1,16 @@
 namespace Felthaven.Game.Net.Session;
 
-/// <summary>Requests whose fields don't simply come from whoever sends them.</summary>
+/// <summary>Requests that need more than the values passed by their caller.</summary>
 public sealed partial class NetworkSession
 {
-    /// <summary>A room in which a bonus runs.</summary>
+    /// <summary>Enters the queue for a room's event. Without an event, <paramref name="eventStage"/> is 0.</summary>
     public void On_rq_pvp_register(int battleStage, int eventStage) => this.On_rq_pvp_register_b(battleStage, eventStage);
 
-    /// <summary>Finds players near by.</summary>
+    /// <summary>Looks for an opponent near by.</summary>
     public void On_rq_pvp_register_geomatch(int battleStage) => this.On_rq_pvp_register_geomatch(
         battleStage, 0, (float)PlayerSetting.Instant.GetGeoLatitude(), (float)PlayerSetting.Instant.GetGeoLongitude());
 
-    /// <summary>Many menus ask for the number of mails; too early ones count as asked.</summary>
+    /// <summary>Asks for the number of mails, once a minute at most: many menus want to know it.</summary>
     public void On_rq_post_count()
     {
         if (!NetData.Instant.RqPostCountAllowedToSend) return;
@@ -22,7 +22,7 @@ public sealed partial class NetworkSession
 
     public void On_rq_guild_info(string guildName) => this.On_rq_guild_info(0, guildName);
 
-    /// <summary>At carom the shot is judged where it is played, and the result travels instead of the cushions.</summary>
+    /// <summary>At carom the client that plays the shot also judges it, and sends the result in place of the cushions.</summary>
     public void On_rq_pvp_shot_result_b_3cushion(int firstContact, int shotResult, List<Vect> places, List<Vect> turns) => Send(new rq_pvp_shot_result_b
     {
         contectBall = firstContact > 0 ? 1 << (firstContact - 1) : 0,

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Net.Session;
 
 /// <summary>
-/// Notices that reach the player while the game is closed. The server needs an id for them, which the machine's own side tells. A desktop
-/// has none, so there the switch is only remembered.
+/// Notices that reach the player while the game is closed. For them the server needs an id of the device. A desktop has none, so there the player's
+/// choice is only remembered.
 /// </summary>
 public sealed partial class NetworkSession
 {
@@ -10,12 +10,12 @@ public sealed partial class NetworkSession
     bool bPendingPushEnabled;
     bool bUpdatePushStateOnLogin;
 
-    /// <summary>The player has switched notices on or off.</summary>
+    /// <summary>Called when the player switches notices on or off.</summary>
     public void ChangePushAlarmSetting(bool enabled) => ChangePushAlarmState(enabled, "");
 
-    /// <summary>The server hears of it now, or with the next login.</summary>
-    /// <param name="enabled">The player wants notices.</param>
-    /// <param name="deviceid">Under which the machine can be reached; empty for the one that is known.</param>
+    /// <summary>Sends the player's choice to the server, now or after the next login.</summary>
+    /// <param name="enabled">Whether the player wants notices.</param>
+    /// <param name="deviceid">The id by which notices reach this device; empty to keep the last one.</param>
     public void ChangePushAlarmState(bool enabled, string deviceid)
     {
         if (deviceid != "") pendingPushDeviceId = deviceid;

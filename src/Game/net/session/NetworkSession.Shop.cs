@@ -1,9 +1,9 @@
 namespace Felthaven.Game.Net.Session;
 
-/// <summary>Purchases. What costs real money is sent together with the store's receipt.</summary>
+/// <summary>Purchases. Those for real money are sent together with the store's receipt.</summary>
 public sealed partial class NetworkSession
 {
-    /// <summary>What the purchase under way costs in real money, in hundredths; 0 for any other.</summary>
+    /// <summary>Price of the current purchase in hundredths, if it costs real money; else 0.</summary>
     public float inappCost { get; set; }
 
     /// <summary>The receipt is kept until the server has settled it.</summary>
@@ -13,7 +13,7 @@ public sealed partial class NetworkSession
         Send(new rq_confirm_inapp_google { market = market, tranid = tranid, marketpid = marketpid, receipt = receipt, signature = signature });
     }
 
-    /// <summary>For a purchase that the store gave away.</summary>
+    /// <summary>Confirms a purchase that the store gave away for free.</summary>
     public void On_rq_confirm_inapp_promotion(sbyte market, int tranid, string marketpid, string receipt, string signature)
     {
         IAPReceiptSafe.Save(market, tranid, marketpid, receipt, signature);

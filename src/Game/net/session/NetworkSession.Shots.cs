@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Net.Session;
 
-/// <summary>What the other player sees of this one: the aim while it moves, the shot, and where the balls came to rest.</summary>
+/// <summary>Sends what the opponent sees of this player: the aim while it moves, the shot, and where the balls come to rest.</summary>
 public sealed partial class NetworkSession
 {
     public void On_rq_pvp_cue_move_b(double angle) => Send(new rq_pvp_cue_move_b { cueDir = ShotBytes.Pack(angle) });
@@ -38,7 +38,7 @@ public sealed partial class NetworkSession
             additionalParam2 = ShotBytes.Pack(masseAngle),
         });
 
-    /// <summary>What the balls did, before anybody judges it.</summary>
+    /// <summary>Reports what the balls did, so that the server can judge the shot.</summary>
     public void On_rq_pvp_shot_precheck(PoolReport shot, List<Vect> places, List<Vect> turns) =>
         Send(new rq_pvp_shot_precheck
         {
@@ -49,7 +49,7 @@ public sealed partial class NetworkSession
             ballDirInfo = ShotBytes.PackList(turns),
         });
 
-    /// <summary>The shot is over: the other table puts its balls where ours lie.</summary>
+    /// <summary>Ends the shot: the opponent's table moves its balls to these places.</summary>
     public void On_rq_pvp_shot_result_b(PoolReport shot, List<Vect> places, List<Vect> turns) =>
         Send(new rq_pvp_shot_result_b
         {
@@ -60,12 +60,12 @@ public sealed partial class NetworkSession
             ballDirInfo = ShotBytes.PackList(turns),
         });
 
-    /// <summary>The practice of one player begins; a stage only for missions.</summary>
+    /// <summary>Tells the server that the player practises or plays a mission. A practice has the stage 0.</summary>
     public void On_rq_enter_single_play(int type, int stageid) => Send(new rq_enter_single_game { type = (sbyte)type, stageid = (short)stageid });
 
     public void On_rq_leave_single_play() => Send(new rq_leave_single_game());
 
-    /// <summary>A recorded shot is nobody's turn: the other players needn't hear of it.</summary>
+    /// <summary>Whether a request belongs to a match. Replays play the same shots, but mustn't send them.</summary>
     static bool IsOfTheTable(Request request) => request is rq_pvp_rejoin_match or rq_pvp_start or rq_pvp_cue_move_b or rq_pvp_shot_move_b
         or rq_pvp_shot_b or rq_pvp_shot_precheck or rq_pvp_shot_result_b or rq_pvp_ball_inhand_b or rq_pvp_foul_guard or rq_pvp_match_score
         or rq_pvp_second_chance or rq_pvp_aim_count or rq_log_game_step;

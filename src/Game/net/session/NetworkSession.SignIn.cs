@@ -2,25 +2,26 @@ using System.Globalization;
 
 namespace Felthaven.Game.Net.Session;
 
-/// <summary>What the server hears of the machine and of the account, until it knows who plays.</summary>
+/// <summary>Requests about the machine and the account, up to the login.</summary>
 public sealed partial class NetworkSession
 {
     readonly HashSet<PROTOCOL> asked = [];
 
-    /// <summary>Hides account ids on their way. Complete once the server has answered the handshake.</summary>
+    /// <summary>Enciphers account ids. The key is complete once the server has answered the handshake.</summary>
     public SessionKey Key { get; } = new(PlayerSetting.Shared);
 
-    /// <summary>Hides a few texts on their way, under the same key.</summary>
+    /// <summary>Enciphers a few texts of the login with the same key.</summary>
     public LoginCipher Cipher { get; } = new(PlayerSetting.Shared);
 
     /// <summary>
-    /// The answer to such a request is due on this line, once for each time. What nobody has asked for must not cost the player his account.
+    /// Whether this connection still owes an answer to such a request; true only once. Answers that nobody asked for must not cost the player the
+    /// account.
     /// </summary>
     public bool TakesAnswerTo(PROTOCOL request) => asked.Remove(request);
 
     public void On_rq_version() => this.On_rq_version(PlayerSetting.OperatingSystem);
 
-    // There is no number that advertisers could know this machine by, so deviceID stays empty.
+    // deviceID stays empty: it is for an advertising id, which this game doesn't use.
     public void On_rq_device_info() => Send(new rq_device_info
     {
         OSType = PlayerSetting.OperatingSystem,
@@ -31,7 +32,7 @@ public sealed partial class NetworkSession
         OSVersion = PlayerSetting.OperatingSystem.ToString(CultureInfo.InvariantCulture),
     });
 
-    /// <summary>Asks for a new account. With <paramref name="recovery"/> 1 for the one that this machine had.</summary>
+    /// <summary>Asks for a new account or, if <paramref name="recovery"/> is 1, for the one that was made on this machine.</summary>
     public void On_rq_regist_account(sbyte recovery) => Send(new rq_regist_account
     {
         OSType = PlayerSetting.OperatingSystem,
@@ -42,7 +43,7 @@ public sealed partial class NetworkSession
         recovery = recovery,
     });
 
-    /// <summary>Both ids enciphered for this connection.</summary>
+    /// <summary>Signs in with the two ids, which have to be enciphered for this connection.</summary>
     public void On_rq_uid_login(List<sbyte> publicId, List<sbyte> privateId) => Send(new rq_uid_login
     {
         publicId = publicId,
@@ -53,7 +54,7 @@ public sealed partial class NetworkSession
         clientMinorVer = PlayerSetting.MinorVersion,
     });
 
-    /// <summary>Proves who the player is in the social network; without a number of theirs there is nothing to prove.</summary>
+    /// <summary>Proves to the server which account the player has in the social network. Does nothing without a user id from there.</summary>
     public void On_rq_facebook_verify()
     {
         FacebookPlatform.FacebookUserInfo me = FacebookPlatform.Instant.MyInfo;
@@ -75,7 +76,7 @@ public sealed partial class NetworkSession
         Send(new rq_enter_foreground());
     }
 
-    /// <summary>How far new players get before they give up.</summary>
+    /// <summary>Reports the steps of new players, to show where they give up.</summary>
     public void On_rq_log_game_step(int step)
     {
         if (!TutorialManager.IsTutorialClear) Send(new rq_log_game_step { step = step });

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Net.Session;
 
 /// <summary>
-/// The connection to the game's server. Each request has a sender here, <c>On_rq_…</c>, and each answer an event in
-/// <see cref="NetworkEvent"/>. It neither connects nor signs in by itself: the supervisor and the account do.
+/// The connection to the game's server. Each request has a method <c>On_rq_…</c>, and each answer an event in <see cref="NetworkEvent"/>. Connecting
+/// and signing in are started from outside, by <c>AppInstance</c>.
 /// </summary>
 public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IRequestSender
 {
@@ -16,34 +16,37 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
 
     public NetworkSession() => Questions = new(this);
 
-    /// <summary>Tells how each try to connect has ended.</summary>
+    /// <summary>Raised after each attempt to connect, with true if it succeeded.</summary>
     public event Action<bool>? EventConnected;
 
-    /// <summary>An open connection has ended, for whatever reason.</summary>
+    /// <summary>Raised when an open connection has ended, for whatever reason.</summary>
     public event Action? EventDisconnected;
 
-    /// <summary>The server's answers, each as its event. Methods hear them by <see cref="HearsAttribute"/>.</summary>
+    /// <summary>An event for each of the server's answers. Methods subscribe with <see cref="HearsAttribute"/>.</summary>
     public NetworkEvent NetworkEvent { get; } = new();
 
-    /// <summary>What menus wait for.</summary>
+    /// <summary>Requests whose answers menus wait for.</summary>
     public Questions Questions { get; }
 
-    /// <summary>The session was set up, connected or not; the player's cue and characters then count.</summary>
+    /// <summary>
+    /// Whether the session has been set up, connected or not. Without it the player's cue and characters have no effect at the table.
+    /// </summary>
     public static bool isActivated => Verify && Instant.connection != null;
 
-    /// <summary>A line to the server stands.</summary>
     public static bool isConnected => Verify && Instant.watch.Connected;
 
-    /// <summary>The server knows who plays. A lost line doesn't change it, only the next answer to a login does.</summary>
+    /// <summary>
+    /// Whether the player is signed in. This stays true when the connection is lost, until the player logs out or the server throws them out.
+    /// </summary>
     public bool IsLogin { get; private set; }
 
-    /// <summary>There is no line, and nobody tries to get one.</summary>
+    /// <summary>Whether there is no connection, and no attempt to get one. False before the first attempt has ended.</summary>
     public bool IsLost => connection != null && ConnectCount > 0 && !watch.Connected && !isCalling;
 
-    /// <summary>How many tries to connect have ended, well or not.</summary>
+    /// <summary>How many attempts to connect have ended, successful or not.</summary>
     public int ConnectCount { get; private set; }
 
-    /// <summary>Tells the server why the game goes to the background: 1 while the machine asks the player something.</summary>
+    /// <summary>Sent to the server when the game goes to the background: 1 if the device or its store asks the player something, else 0.</summary>
     public int InApp_enterBackgroundParam { get; set; }
 
     public void Initialize()
@@ -58,7 +61,7 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
         Ready();
     }
 
-    /// <summary>The result comes with <see cref="EventConnected"/>. A new call takes the place of an earlier one.</summary>
+    /// <summary>Begins an attempt to connect, which ends with <see cref="EventConnected"/>. It replaces an attempt that is still running.</summary>
     public void Connect()
     {
         if (connection == null || ServerRoad.Current is not { } road) return;
@@ -69,7 +72,7 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
 
     public void Disconnect() => connection?.Disconnect();
 
-    /// <summary>Nobody waits for the server any more, and the player can touch everything again.</summary>
+    /// <summary>Stops waiting for the server's answers, and lets the player use the menus again.</summary>
     public void ClearTimeOut()
     {
         watch.ListenForever();
@@ -77,12 +80,12 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
         Questions.GiveUp();
     }
 
-    /// <summary>In a match both ends look after the line more often.</summary>
+    /// <summary>From now on both ends check the connection more often.</summary>
     public void EnterMatch() => watch.EnterMatch();
 
     public void LeaveMatch() => watch.LeaveMatch();
 
-    /// <summary>Without a connection nothing leaves, and nobody waits for an answer.</summary>
+    /// <summary>Without a connection the request is dropped. It isn't sent later.</summary>
     public void Send(Request request)
     {
         if (connection == null || (GlobalGameData.Instant.videoReplay && IsOfTheTable(request))) return;
@@ -140,11 +143,11 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
 
     void Disconnected()
     {
-        // The player was thrown out and knows it.
+        // The server has thrown the player out, and a box has already said why.
         if (connection == null) return;
         bool stood = watch.Connected;
         watch.Connected = false;
-        // Whoever waits for the result of a try gets one, also when the try was given up.
+        // The attempt was given up before the connection was open. That counts as failed, too.
         if (!stood)
         {
             Connected(false);
@@ -155,7 +158,7 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
         EventDisconnected?.Invoke();
     }
 
-    /// <summary>A handler that fails ends only its own message.</summary>
+    /// <summary>An exception in a handler is reported, and the next messages are handled as usual.</summary>
     void Receive(Message message)
     {
         watch.Heard();

@@ -1,35 +1,37 @@
 namespace Felthaven.Game.Net.Session;
 
 /// <summary>
-/// Something that a menu asks the server and waits for, declared where it is asked. Whatever is sent through it is a question until its
-/// answer comes, or a refusal; the same again meanwhile does nothing. It ends with its menu, or with the part of it that has asked.
+/// A question from a menu to the server. Each request sent through it is open until it is answered or refused, and sending the same one again
+/// meanwhile does nothing. Nobody waits for the answer any more once the menu, or the part of it that asked, has closed.
 /// <code>
 /// readonly Question&lt;rs_join_guild&gt; joining;
 ///
 /// joining = new(this) { Covers = true, IfLost = AskForClub };   // in the constructor
 /// joining.On_rq_join_guild(club.GuildSerial);                   // at the press
 /// </code>
-/// A broken line swallows questions or their answers. After the next login, what only reads is asked again. What changes something may have
-/// happened, so it isn't sent twice: <see cref="IfLost"/> asks how things are.
+/// A lost connection may swallow requests or their answers, so open requests are sent again after the next login. If a request changes something, the
+/// server may have carried it out already: set <see cref="IfLost"/>, and it isn't sent again.
 /// </summary>
 public abstract class Question(object asker) : IRequestSender
 {
-    /// <summary>Turning balls lie over everything meanwhile, and stop all touches.</summary>
+    /// <summary>Whether the loading screen covers everything until the answer comes, and blocks all input.</summary>
     public bool Covers { get; init; }
 
-    /// <summary>Nothing is waited for any more: the answer is known, was refused, or will never come.</summary>
+    /// <summary>Called when no answer is due any more: it has come, or the server has refused, or the game has stopped waiting.</summary>
     public Action? Ended { get; init; }
 
-    /// <summary>What to do after a lost line in place of asking the same again. It marks what changes something: that may have happened.</summary>
+    /// <summary>Called if the answer was lost, in place of sending the request again. Needed if the request changes something.</summary>
     public Action? IfLost { get; init; }
 
-    /// <summary>For <see cref="IfLost"/>, where the login itself tells how things are: money, cues, characters, the club.</summary>
+    /// <summary>
+    /// Does nothing. Set it as <see cref="IfLost"/> if the next login shows the result anyway: it brings money, cues, characters and the club.
+    /// </summary>
     public static void LoginTells() { }
 
-    /// <summary>An answer is on its way.</summary>
+    /// <summary>Whether an answer is still due.</summary>
     public bool IsOpen => NetworkSession.Verify && NetworkSession.Instant.Questions.IsOpen(this);
 
-    /// <summary>Nobody waits any more once the menu has closed.</summary>
+    /// <summary>False once the menu that asked has closed.</summary>
     internal bool IsWanted => asker switch
     {
         Controller menu => menu.IsActive,
@@ -39,7 +41,7 @@ public abstract class Question(object asker) : IRequestSender
 
     public void Send(Request request) => NetworkSession.Instant.Questions.Ask(this, request);
 
-    /// <summary>For who is no menu: he goes, and waits for nothing any more.</summary>
+    /// <summary>Stops waiting for answers. Only needed if the asker is no menu, since for menus closing is enough.</summary>
     public void End()
     {
         if (NetworkSession.Verify) NetworkSession.Instant.Questions.Forget(this);
@@ -48,12 +50,12 @@ public abstract class Question(object asker) : IRequestSender
     internal abstract bool IsAnsweredBy(Response response);
 }
 
-/// <typeparam name="TAnswer">The last word of the answer, where it has several.</typeparam>
-/// <param name="asker">The menu, or what else waits.</param>
+/// <typeparam name="TAnswer">The last message of the answer, if it has several.</typeparam>
+/// <param name="asker">The menu or other object that waits for the answer.</param>
 /// <inheritdoc/>
 public sealed class Question<TAnswer>(object asker) : Question(asker) where TAnswer : Response
 {
-    /// <summary>Where other questions, or news, come with the same message.</summary>
+    /// <summary>Recognises this question's answer, if the server uses the same message for other things, too.</summary>
     public Func<TAnswer, bool>? Fits { get; init; }
 
     internal override bool IsAnsweredBy(Response response) => response is TAnswer answer && Fits?.Invoke(answer) != false;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Net.Session;
 
-/// <summary>All that menus wait for, in the order in which it was asked; so answers come too.</summary>
+/// <summary>The open questions of all menus, in the order in which they were asked. The server answers in the same order.</summary>
 public sealed class Questions
 {
     readonly NetworkSession session;
@@ -17,7 +17,7 @@ public sealed class Questions
 
     public int Count => open.Count;
 
-    /// <summary>What is being heard right now was asked for; else the server tells it by itself.</summary>
+    /// <summary>Whether the message that is being handled answers a question. If not, the server has sent it by itself.</summary>
     public bool HearsAnswer => answered.Count > 0;
 
     public bool IsOpen(Question question) => open.Exists(asked => asked.Question == question);
@@ -30,7 +30,7 @@ public sealed class Questions
         Send(question, request);
     }
 
-    /// <summary>A menu that has closed holds nobody any more.</summary>
+    /// <summary>Hides the loading screen when the menus that needed it have closed.</summary>
     public void Advance()
     {
         if (isCovered && !open.Exists(static asked => asked.Question is { Covers: true, IsWanted: true })) Uncover();
@@ -38,7 +38,7 @@ public sealed class Questions
 
     public void Forget(Question question) => open.RemoveAll(asked => asked.Question == question);
 
-    /// <summary>The server owes answers for which the player can't do anything else.</summary>
+    /// <summary>Drops the questions that block all input, because the server doesn't answer them.</summary>
     public void GiveUp() => Close(static asked => asked.Question.Covers);
 
     void Send(Question question, Request request)
@@ -58,7 +58,7 @@ public sealed class Questions
         PopupManager.Instant.HideLoadingScreen();
     }
 
-    /// <summary>Whoever hears the answer may ask on at once, so it is no question any more.</summary>
+    /// <summary>Closes the question before its answer is handled, since the handlers may ask the same again.</summary>
     void Hear(Response response)
     {
         int place = response is rs_error refusal
@@ -84,7 +84,7 @@ public sealed class Questions
         if (question.IsWanted) question.Ended?.Invoke();
     }
 
-    /// <summary>The line was lost, and all answers with it.</summary>
+    /// <summary>Called after a login: answers that were due on an earlier connection won't come any more.</summary>
     void AskAgain()
     {
         open.RemoveAll(static asked => !asked.Question.IsWanted);

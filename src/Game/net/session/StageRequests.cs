@@ -1,9 +1,9 @@
 namespace Felthaven.Game.Net.Session;
 
-/// <summary>What a stage tells the server, which keeps its numbers small.</summary>
+/// <summary>Requests about mission stages. They carry their numbers in one or two bytes.</summary>
 public static class StageRequests
 {
-    /// <summary>What a step of a stage has come to.</summary>
+    /// <summary>Reports the result of one step of a stage.</summary>
     public static void On_rq_step_mission_stage(this IRequestSender session, int group, int stageid, int stepid, int result) => session.Send(new rq_step_mission_stage
     {
         groupid = unchecked((short)group),
