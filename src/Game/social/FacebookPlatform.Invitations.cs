@@ -4,7 +4,7 @@ namespace Felthaven.Game.Social;
 
 public sealed partial class FacebookPlatform
 {
-    /// <summary>Finds friends there who don't play yet; one page of them is enough.</summary>
+    /// <summary>Finds friends in the social network who don't play this game yet, 100 at most.</summary>
     public void GetInvitableFriends(Action<SocialAnswer> callback)
     {
         mediateCallback = callback;
@@ -21,17 +21,17 @@ public sealed partial class FacebookPlatform
         });
     }
 
-    /// <summary>An invitation or a word about a gift, to one friend.</summary>
+    /// <summary>Sends one friend an invitation, or a message about a gift.</summary>
     public void SendAppRequest(string receiverID, string message, Action<SocialAnswer> callBack) => Network.Ask(receiverID, message, callBack);
 
     /// <param name="url">Leads to the game.</param>
-    /// <param name="callBack">Hears whether the player has invited anybody.</param>
+    /// <param name="callBack">Called with the result, once the player has invited friends or cancelled.</param>
     public void InviteByMobile(string url, Action<SocialAnswer> callBack) => Network.Invite(url, callBack);
 
-    /// <summary>Shows the game on a friend's page.</summary>
+    /// <summary>Posts a link to the game on a friend's page.</summary>
     public void FeedShare(string facebookID, Action<SocialAnswer> callBack) =>
         Network.Share(facebookID, new SharedLink(Texts.Get(Say.HttpsFelthavenExample), Texts.Get(Say.Felthaven), Texts.Get(Say.PoolAndCaromWithFriends), Texts.Get(Say.AGiftFromFelthavenIsWaiting)), callBack);
 
-    /// <summary>Who asks for a post first says where the answer goes.</summary>
+    /// <summary>Sets who gets the result of the next post. The signal that asks for a post can't carry a callback.</summary>
     public void SetMediateCallback(Action<SocialAnswer> callBack) => mediateCallback = callBack;
 }

@@ -2,17 +2,17 @@ using System.Text.Json.Nodes;
 
 namespace Felthaven.Game.Social;
 
-/// <summary>The player in a social network: who he is there, who of his friends plays, and what he tells them.</summary>
+/// <summary>The player's account in a social network: signing in, friends who play this game, and posts.</summary>
 public sealed partial class FacebookPlatform : MonoSingleton<FacebookPlatform>
 {
-    /// <summary>Friends on a page.</summary>
+    /// <summary>How many friends are asked for at a time.</summary>
     const int limitSize = 100;
 
     const string NameKey = "FacebookName", PictureKey = "FacebookProfile";
 
     Action<SocialAnswer>? mediateCallback;
 
-    /// <summary>Waits until the player allows it.</summary>
+    /// <summary>The post that waits for the player's permission.</summary>
     PostType backupType;
 
     /// <summary>What a shared text is about.</summary>
@@ -29,27 +29,27 @@ public sealed partial class FacebookPlatform : MonoSingleton<FacebookPlatform>
         WithVideoLink,
     }
 
-    /// <summary>Who is signed in there.</summary>
+    /// <summary>The player's account in the social network.</summary>
     public readonly record struct FacebookUserInfo(string accessToken, string userId, string nickName, string profileURL);
 
-    /// <summary>What the machine knows of one.</summary>
+    /// <summary>The device's access to a social network. By default there is none.</summary>
     public SocialNetwork Network { get; set; } = new();
 
     public bool IsLoggedIn => Network.IsLoggedIn;
 
     public FacebookUserInfo MyInfo => new(Network.Access.Token, Network.Access.User, PrefsX.GetString(NameKey), PrefsX.GetString(PictureKey));
 
-    /// <summary>Friends that the player has invited from there.</summary>
+    /// <summary>How many friends from the social network the player has invited.</summary>
     public int FacebookInviteCount { get; set; }
 
-    /// <summary>Whoever was signed in when the game ended still is.</summary>
+    /// <summary>A player who was signed in when the game last ended still is.</summary>
     public void Initialize()
     {
         Network.Begin(static isGameShown => Clock.Scale = isGameShown ? 1f : 0f);
         if (IsLoggedIn) GetMyProfile();
     }
 
-    /// <param name="callback">Hears how it went, when the player's profile is there.</param>
+    /// <param name="callback">Called with the result, after the player's profile has been loaded.</param>
     public void Login(Action<SocialAnswer> callback)
     {
         mediateCallback = callback;
@@ -67,7 +67,7 @@ public sealed partial class FacebookPlatform : MonoSingleton<FacebookPlatform>
         PrefsX.DeleteKey(PictureKey);
     }
 
-    /// <summary>Finds out who of the player's friends there plays, too; then they can be ranked.</summary>
+    /// <summary>Loads the player's friends in the social network, then asks for the friends' ranking.</summary>
     public void GetAppFriends(Action<SocialAnswer>? callback)
     {
         mediateCallback = callback;
@@ -77,7 +77,7 @@ public sealed partial class FacebookPlatform : MonoSingleton<FacebookPlatform>
 
     public void LogPurchaseEvent(float price, string currency) => Network.LogPurchase(price, currency);
 
-    /// <summary>Does what shows in the player's name, once he allows that.</summary>
+    /// <summary>Runs an action that posts in the player's name, once the player has allowed such posts.</summary>
     public void WhenAllowed(Action act)
     {
         if (Network.MayPublish) act();
@@ -87,7 +87,7 @@ public sealed partial class FacebookPlatform : MonoSingleton<FacebookPlatform>
         });
     }
 
-    /// <summary>What the player would tell others about this.</summary>
+    /// <summary>The text of a post in the player's name.</summary>
     public static string GetPostMessage(PostType type)
     {
         ShareInfoModel info = ShareInfoModel.Instant;
@@ -139,12 +139,12 @@ public sealed partial class FacebookPlatform : MonoSingleton<FacebookPlatform>
             }
         }
 
-        // Their ranking can be made now.
+        // The friends' ranking needs the whole list, which is complete only now.
         RankingMenuModel.Instant.RequestRankData(RankType.FRIEND);
         Finish(answer);
     });
 
-    /// <summary>The game writes in the player's name only where he allows it, and each time asks him first.</summary>
+    /// <summary>Posts in the player's name need their permission, and are shown to them each time before they are sent.</summary>
     [Hears(nameof(ReferenceManager.OpenKakaoStorySharePopup))]
     void OnReceiveTimelinePost(PostType type)
     {

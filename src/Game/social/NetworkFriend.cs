@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Social;
 
-/// <summary>Somebody whom the player could invite.</summary>
-/// <param name="userid">His number in the network.</param>
-/// <param name="nickname">His name there.</param>
-/// <param name="profileImageUrl">Where his picture lies.</param>
+/// <summary>A friend in the social network whom the player could invite.</summary>
+/// <param name="userid">The friend's id in the network.</param>
+/// <param name="nickname">The friend's name in the network.</param>
+/// <param name="profileImageUrl">Address of the friend's picture.</param>
 public sealed record NetworkFriend(string userid, string nickname, string profileImageUrl);

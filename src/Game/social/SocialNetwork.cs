@@ -3,23 +3,22 @@ using System.Text.Json.Nodes;
 namespace Felthaven.Game.Social;
 
 /// <summary>
-/// What a social network's own kit does for the game. A desktop has none: this one has begun, nobody is signed in, whoever tries thinks better
-/// of it, and all that is asked there fails.
+/// The device's access to a social network. A desktop has none, so here nobody is signed in, each login counts as cancelled, and every request fails.
 /// </summary>
 public class SocialNetwork
 {
-    /// <summary>There is one that players can sign in to; else no button leads there.</summary>
+    /// <summary>Whether players can sign in to a network. If not, no menu offers it.</summary>
     public virtual bool IsThere => false;
 
     public virtual bool IsLoggedIn => false;
 
-    /// <summary>The player may have the game write in his name.</summary>
+    /// <summary>Whether the player allows the game to post in their name.</summary>
     public virtual bool MayPublish => false;
 
-    /// <summary>By which our server finds the player there.</summary>
+    /// <summary>Token and user id, by which the game's server recognises the player's account in the network.</summary>
     public virtual (string Token, string User) Access => ("", "");
 
-    /// <param name="shown">Hears when a window of the network covers the game, and when it is gone.</param>
+    /// <param name="shown">Called with false when a window of the network covers the game, and with true when that has closed.</param>
     public virtual void Begin(Action<bool> shown) { }
 
     static SocialAnswer Missing => new() { Error = "There is no social network." };
@@ -30,7 +29,7 @@ public class SocialNetwork
 
     public virtual void Get(string path, Action<SocialAnswer> then) => then(Missing);
 
-    /// <summary>Writes something where the player's friends read it.</summary>
+    /// <summary>Posts a message for the player's friends.</summary>
     public virtual void Post(string message, Action<SocialAnswer> then) => then(Missing);
 
     /// <summary>Sends one of the player's friends a message from the game.</summary>
@@ -45,22 +44,22 @@ public class SocialNetwork
     public virtual void LogPurchase(float price, string currency) { }
 }
 
-/// <summary>A link as others see it.</summary>
+/// <summary>A link as readers of a post see it.</summary>
 public sealed record SharedLink(string Address, string Name, string Caption, string Description);
 
-/// <summary>What has become of it.</summary>
+/// <summary>The result of a request to a social network.</summary>
 public sealed record SocialAnswer
 {
     public JsonNode? Data { get; init; }
 
-    /// <summary>Empty when it went well.</summary>
+    /// <summary>Empty if nothing went wrong.</summary>
     public string Error { get; init; } = "";
 
     public bool IsCancelled { get; init; }
 
     public bool IsDone => !IsCancelled && Error == "";
 
-    /// <summary>What lies there, one name below the other; nothing where one of them is missing. A value on the way ends it.</summary>
+    /// <summary>Follows the names down through the data. Null if one is missing; a value that has no names below it is returned at once.</summary>
     public JsonNode? Find(params ReadOnlySpan<string> path) => Find(Data, path);
 
     /// <inheritdoc cref="Find(ReadOnlySpan{string})"/>

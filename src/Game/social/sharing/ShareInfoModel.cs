@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Social.Sharing;
 
-/// <summary>What the player tells others about.</summary>
+/// <summary>Details for the texts that a player shares.</summary>
 public sealed class ShareInfoModel : MenuModel<ShareInfoModel>
 {
     /// <summary>Where won money came from.</summary>
@@ -28,7 +28,7 @@ public sealed class ShareInfoModel : MenuModel<ShareInfoModel>
 
     public GameMode CurrGameMode { get; private set; }
 
-    /// <summary>Where the match was won.</summary>
+    /// <summary>The room in which the match was won.</summary>
     public string CurrentRoomName { get; private set; } = "";
 
     public int WonAmount { get; private set; }
@@ -37,7 +37,7 @@ public sealed class ShareInfoModel : MenuModel<ShareInfoModel>
 
     public int MyLeagueRank { get; private set; }
 
-    /// <summary>Among friends, one of whom was overtaken.</summary>
+    /// <summary>The player's rank among friends, after overtaking one of them.</summary>
     public int MyRank { get; private set; }
 
     public string MoneySourceText => CurrMoneySource switch

@@ -2,16 +2,18 @@ using System.Globalization;
 
 namespace Felthaven.Game.Social.Videos;
 
-/// <summary>What would film the player's shots. No desktop game gets one, so there is a video only where somebody lays one down.</summary>
+/// <summary>
+/// Videos of the player's shots. The game can't record any itself, so there is one only if <see cref="RecordedVideo"/> is set from outside.
+/// </summary>
 public static class VideoRecorder
 {
     static VideoRecorder() => Stage.Ended += static () => RecordedVideo = "";
 
-    /// <summary>The file; empty for none.</summary>
+    /// <summary>Path of the video's file; empty for none.</summary>
     public static string RecordedVideo { get; set; } = "";
 
-    /// <summary>Puts the video beside the player's own ones.</summary>
-    /// <param name="then">Runs once it lies there.</param>
+    /// <summary>Copies the video to the folder of the player's own videos.</summary>
+    /// <param name="then">Called once the copy is complete.</param>
     public static void CopyToVideo(Action then)
     {
         string folder = Stage.Host.AskText("GetMoviesPath");
@@ -22,9 +24,9 @@ public static class VideoRecorder
         NetData.Instant.Run(Copy(from, copy, then));
     }
 
-    /// <summary>Writes the game's picture into the folder of thumbnails.</summary>
-    /// <param name="thumbnailName">Of the file.</param>
-    /// <param name="aspectRatio">How large it is, compared with the screen.</param>
+    /// <summary>Saves the current picture of the game in the folder of thumbnails.</summary>
+    /// <param name="thumbnailName">Name of the file.</param>
+    /// <param name="aspectRatio">Size of the thumbnail as a share of the screen's.</param>
     public static void TakeThumbnail(string thumbnailName, float aspectRatio) => NetData.Instant.Run(Take(thumbnailName, aspectRatio));
 
     static IEnumerator<Wait> Take(string name, float share)

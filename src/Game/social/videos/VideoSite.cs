@@ -5,7 +5,6 @@ using Felthaven.Engine.Services.Web;
 
 namespace Felthaven.Game.Social.Videos;
 
-/// <summary>What has become of an upload.</summary>
 public enum UploadResult
 {
     Uploaded,
@@ -17,8 +16,8 @@ public enum UploadResult
 }
 
 /// <summary>
-/// Brings the video of a saved shot to a video site: first what it is about, then the file. The machine's own side signs the player in there;
-/// a desktop can't, and an upload is cancelled before it begins.
+/// Uploads the video of a saved shot to a video site: first title and description, then the file. The device has to sign the player in to the site. A
+/// desktop can't, so there each upload is cancelled before it begins.
 /// </summary>
 public sealed class VideoSite : ScriptSingleton<VideoSite>
 {
@@ -27,30 +26,30 @@ public sealed class VideoSite : ScriptSingleton<VideoSite>
     Action<UploadResult>? told;
     int record;
 
-    /// <summary>Where it lies in the web.</summary>
+    /// <summary>The site's address.</summary>
     public string Address { get; set; } = PlayerSetting.Shared.Service("video site");
 
-    /// <summary>By which the site knows the last video; empty before the first.</summary>
+    /// <summary>The site's id of the last video that was uploaded or chosen; empty for none.</summary>
     public string VideoId { get; private set; } = "";
 
-    /// <summary>Leads others to the last video.</summary>
+    /// <summary>Address at which others can watch the video.</summary>
     public string WatchLink => $"{Address}/watch?v={VideoId}";
 
     static string Nickname => NetData.Instant.AccountProfile.account.nickName;
 
     static string About => Say.AShotByInFelthaven(Nickname);
 
-    /// <summary>The links lead to this shot's video from now on. False where the site has none.</summary>
+    /// <summary>Makes the links lead to this shot's video. False if it has none on the site.</summary>
     public bool Choose(int shot)
     {
         record = shot;
-        // Records say "null" before their first video.
+        // Records of shots without a video have the text "null".
         VideoId = ShotRecordManager.Instant.GetShotRecordRootNode(shot)?["record_vid"].Text is { Length: > 0 } video and not "null" ? video : "";
         return VideoId != "";
     }
 
-    /// <param name="shot">Place among the saved shots, which remembers its video.</param>
-    /// <param name="then">Hears how it went.</param>
+    /// <param name="shot">Index of the saved shot, whose record then keeps the video's id.</param>
+    /// <param name="then">Called with the result.</param>
     public void Upload(int shot, Action<UploadResult> then)
     {
         (record, told) = (shot, then);
@@ -58,8 +57,8 @@ public sealed class VideoSite : ScriptSingleton<VideoSite>
         else Tell(UploadResult.Cancelled);
     }
 
-    /// <summary>The player is signed in there.</summary>
-    /// <param name="token">Allows to upload in his name.</param>
+    /// <summary>Called after the player's sign-in to the site: begins the upload.</summary>
+    /// <param name="token">Permits uploads in the player's name; empty if the sign-in failed.</param>
     public void GoOn(string token)
     {
         if (token == "") GiveUp(Say.PleaseSignInToTheVideo);
@@ -69,7 +68,7 @@ public sealed class VideoSite : ScriptSingleton<VideoSite>
 
     public void Cancel() => Tell(UploadResult.Cancelled);
 
-    /// <summary>Shows a link to the last video on the player's own page.</summary>
+    /// <summary>Posts a link to the video on the player's own page in the social network.</summary>
     public void Share(Action<SocialAnswer> then)
     {
         FacebookPlatform platform = FacebookPlatform.Instant;
@@ -124,7 +123,7 @@ public sealed class VideoSite : ScriptSingleton<VideoSite>
         ["status"] = new JsonObject { ["privacyStatus"] = "public", ["embeddable"] = "True", ["license"] = "youtube" },
     }.ToJsonString();
 
-    /// <summary>False where the site doesn't say how the video can be found.</summary>
+    /// <summary>Stores the video's id from the site's answer. False if the answer has none.</summary>
     bool Remember(string answer)
     {
         try
