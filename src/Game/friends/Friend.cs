@@ -6,22 +6,22 @@ public sealed class Friend
     public required long userSerial { get; init; }
     public required string nickName { get; init; }
 
-    /// <summary>Where the picture lies.</summary>
+    /// <summary>Address of the friend's picture.</summary>
     public required string profileImageUrl { get; init; }
 
-    /// <summary>Country.</summary>
+    /// <summary>Number of the friend's country.</summary>
     public required int location { get; init; }
 
     public required int grade { get; init; }
     public required int lvl { get; init; }
     public required long score { get; init; }
 
-    /// <summary>When the two last played, by the server's clock.</summary>
+    /// <summary>When the player and this friend last played, by the server's clock.</summary>
     public required long lastBattleTime { get; init; }
 
     /// <summary>The friend's number in the social network; 0 for one from the game.</summary>
     public long networkID { get; init; }
 
-    /// <summary>Seconds since the player last sent a present.</summary>
+    /// <summary>Seconds since the player last sent this friend a present.</summary>
     public long elapsePresentTime { get; set; }
 }

@@ -6,10 +6,10 @@ namespace Felthaven.Game.Friends;
 /// <summary>Friends, invitations and presents.</summary>
 sealed partial class FriendAnswers : Answers
 {
-    /// <summary>Seconds that the server waits for who has to confirm a match.</summary>
+    /// <summary>Seconds that the server gives the player to confirm a match that a friend has agreed to.</summary>
     const float TimeToConfirm = 30f;
 
-    /// <summary>Who was at a table meanwhile needn't hear any more why somebody didn't come.</summary>
+    /// <summary>Seconds for which a refusal is still worth showing. A player who was at a table meanwhile needn't read it any more.</summary>
     const float TimeToTell = 15f;
 
     static FriendMenuModel Friends => FriendMenuModel.Instant;
@@ -28,7 +28,7 @@ sealed partial class FriendAnswers : Answers
 
     [Hears] void InviteLink(rs_invite_link message) => ReferenceManager.ReceivedInviteLinkData(message);
 
-    /// <summary>With the line all challenges have ended.</summary>
+    /// <summary>Challenges end with the connection, so after a login none is left.</summary>
     [Hears]
     void SignIn(rs_login message)
     {
@@ -44,7 +44,7 @@ sealed partial class FriendAnswers : Answers
         Friends.News.Add(new FriendNews(FriendNewsKind.Request, message.userSerial) { Nickname = message.nickname });
     }
 
-    /// <summary>The new list tells who it is.</summary>
+    /// <summary>The message has only the new friend's number. The name comes with the new list.</summary>
     [Hears]
     void Friendship(rs_invite_friend_serial message)
     {
@@ -60,7 +60,7 @@ sealed partial class FriendAnswers : Answers
 
     [Hears] void Parting(rs_remove_friend message) => NetData.Instant.GameFriends.RemoveAll(friend => friend.userSerial == message.userSerial);
 
-    /// <summary>While the reels turn nobody is disturbed, except by the friend whom he has asked himself.</summary>
+    /// <summary>While a slot machine is spinning, challenges are declined. Only a friend whom the player has challenged gets through.</summary>
     [Hears]
     void Invitation(rs_pvp_invited message)
     {
@@ -81,11 +81,11 @@ sealed partial class FriendAnswers : Answers
             });
         }
 
-        // Whoever names himself has no time for anybody who asks.
+        // A refusal with the player's own number declines all open challenges.
         if (isDeclined) NetworkSession.Instant.On_rq_pvp_accept(0, NetData.Instant.GetMySerialID());
     }
 
-    /// <summary>Asked for a match, a friend doesn't come. Whatever he has proposed himself is over, too.</summary>
+    /// <summary>The server's answer to the player's challenge. If the friend doesn't come, the friend's own invitations are void, too.</summary>
     [Hears]
     void Refusal(rs_pvp_invite message)
     {

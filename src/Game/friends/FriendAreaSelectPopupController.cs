@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Friends;
 
-/// <summary>Where the player wants to meet the friend whom he challenges.</summary>
+/// <summary>Lets the player choose the room in which to challenge a friend.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/FriendNotification/FriendAreaSelect")]
 sealed partial class FriendAreaSelectPopupController : PopupController
 {
@@ -33,21 +33,21 @@ sealed partial class FriendAreaSelectPopupController : PopupController
         else games.Index = game;
     }
 
-    /// <summary>What the two have played last.</summary>
+    /// <summary>The page of the game that the player and the friend last played; 9-ball if they haven't played yet.</summary>
     static int LastGame
     {
         get
         {
             FriendMenuModel friends = FriendMenuModel.Instant;
             BS_GAMETABLE? room = TableUtil.Find<BS_GAMETABLE>(friends.Presence.GetValueOrDefault(friends.ChanllengeFriendUserSerial).Room);
-            // Also where friends can't ask for each other, as in a cup.
+            // Their last room may be one without challenges, such as a cup's. Its game counts all the same.
             return Array.IndexOf(RoomPages.All, room == null ? RoomSelectionType.Room9Ball : RoomLooks.GameOf(room).Rooms);
         }
     }
 
     protected override void OnLayout() => games.At = new(Wide / 2f - 40f - games.Width / 2f, High / 2f - 58f);
 
-    /// <summary>Without a room nobody is challenged.</summary>
+    /// <summary>A player who closes the menu without choosing a room challenges nobody.</summary>
     protected override void ResetData() => FriendMenuModel.Instant.ChanllengeFriendUserSerial = 0;
 
     [Hears(nameof(ReferenceManager.OpenFriendAreaSelectPopup))] void Open() => ShowView();

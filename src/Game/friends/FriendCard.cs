@@ -1,6 +1,8 @@
 namespace Felthaven.Game.Friends;
 
-/// <summary>A friend, what he has won, and the button to challenge him. While the list is edited it deletes him instead.</summary>
+/// <summary>
+/// A friend with their winnings, and a button to challenge them. While the list is being edited, the button deletes the friend instead.
+/// </summary>
 sealed class FriendCard : Slab
 {
     public const int CardWidth = 292, CardHeight = 244;
@@ -51,7 +53,7 @@ sealed class FriendCard : Slab
         Flip(IsEdited ? 1f : 0f);
     }
 
-    /// <summary>Whether he could play now. Who has been asked needn't be asked again.</summary>
+    /// <summary>Shows whether the friend could play now. Once the friend has been challenged, the button takes the challenge back.</summary>
     public void ShowPresence()
     {
         FriendMenuModel friends = FriendMenuModel.Instant;

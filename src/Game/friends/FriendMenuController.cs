@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Friends;
 
-/// <summary>The player's friends: whom he challenges, and whom he doesn't want to see here any more.</summary>
+/// <summary>The list of the player's friends, who can be challenged or deleted here.</summary>
 [Menu("GUI/UI_Lobby/FullScreenMenu/FriendMenu")]
 sealed partial class FriendMenuController : MenuController
 {
@@ -15,7 +15,7 @@ sealed partial class FriendMenuController : MenuController
     readonly MenuButton add = new(Say.AddFriend) { Name = "Add friend", Clicked = ReferenceManager.ShowFriendRegisterPopup };
     readonly MenuButton invite = new(Say.Invite) { Name = "Invite", Clicked = ReferenceManager.ShowShareLinkPopup };
 
-    /// <summary>Seconds until the server is asked again who is here.</summary>
+    /// <summary>Seconds after which the server is asked again which friends are online.</summary>
     const float LookTime = 5f;
 
     bool isHere;
@@ -75,7 +75,7 @@ sealed partial class FriendMenuController : MenuController
 
     [Hears] void OnPresence(rs_friends_here message) => ShowPresence();
 
-    /// <summary>A card offers to take a challenge back until it has been answered.</summary>
+    /// <summary>Once a challenge has been answered, the friend's card no longer offers to take it back.</summary>
     [Hears] void OnAnswer(rs_pvp_invite message) => ShowPresence();
 
     [Hears] void OnAgreed(rs_pvp_invited message) => ShowPresence();
@@ -91,7 +91,7 @@ sealed partial class FriendMenuController : MenuController
 
     [Hears] void OnDeleteFriendSuccess(rs_remove_friend message) => PopulateData();
 
-    /// <summary>Filling the list while it slides in would make it stutter.</summary>
+    /// <summary>Waits until the menu has slid in: filling the list meanwhile would make it stutter.</summary>
     [Hears(nameof(ReferenceManager.GameFriendDataReady))]
     void PopulateData()
     {

@@ -2,37 +2,37 @@ using Felthaven.Game.Friends.Notices;
 
 namespace Felthaven.Game.Friends;
 
-/// <summary>Asks for the player's friends, and keeps what the lobby has to tell about them.</summary>
+/// <summary>Asks for lists of the player's friends, and keeps their presence, challenges and news.</summary>
 public sealed class FriendMenuModel : MenuModel<FriendMenuModel>
 {
-    /// <summary>Numbers of friends on a page.</summary>
+    /// <summary>How many friends' ids fit into one message.</summary>
     const int sendLimitCount = 50;
 
-    /// <summary>The server doesn't know yet who the player's friends in the social network are.</summary>
+    /// <summary>Whether the server still has to be told who the player's friends in the social network are.</summary>
     bool firstKakaoFriendDataRequest = true;
 
-    /// <summary>Whom the player would like to play; first a room has to be chosen.</summary>
+    /// <summary>The friend whom the player will challenge once a room has been chosen; 0 for none.</summary>
     public long ChanllengeFriendUserSerial { get; set; }
 
-    /// <summary>Friends who have been asked for a match, and until when they may answer.</summary>
+    /// <summary>Friends whom the player has challenged, and the game time until which each can answer.</summary>
     public Dictionary<long, float> Challenged { get; } = [];
 
-    /// <summary>Who of the friends is here, and where the two last played, as the server knows it.</summary>
+    /// <summary>For each friend, whether they can play now, and in which room the two last played.</summary>
     public Dictionary<long, FriendPresence> Presence { get; } = [];
 
-    /// <summary>What the player hears as soon as he is in the lobby, the oldest first.</summary>
+    /// <summary>News that the lobby still has to show, the oldest first.</summary>
     public List<FriendNews> News { get; } = [];
 
     static NetData State => NetData.Instant;
 
     public void Challenge(long friend) => Challenged[friend] = Clock.Game + FriendNews.TimeToAnswer;
 
-    /// <summary>Whether this is the answer to a challenge; there is only one.</summary>
+    /// <summary>Removes the player's challenge to this friend. False if there was none, or its time had run out.</summary>
     public bool EndChallenge(long friend) => Challenged.Remove(friend, out float end) && Clock.Game < end;
 
     public bool IsChallenged(long friend) => Challenged.TryGetValue(friend, out float end) && Clock.Game < end;
 
-    /// <summary>The player doesn't want to play any more; his friend hears it.</summary>
+    /// <summary>Withdraws the player's challenge. The server tells the friend.</summary>
     public void TakeBack(long friend)
     {
         Challenged.Remove(friend);
@@ -44,15 +44,15 @@ public sealed class FriendMenuModel : MenuModel<FriendMenuModel>
     public static Friend? Find(long friend) =>
         State.GameFriends.Find(one => one.userSerial == friend) ?? State.KAppFriends.Find(one => one.userSerial == friend);
 
-    /// <param name="asker">The question of a menu that waits for them.</param>
+    /// <param name="asker">The question of a menu that waits for the list, if any.</param>
     public static void RequestGameFriendData(IRequestSender? asker = null)
     {
         State.AwaitsGameFriends = true;
         (asker ?? NetworkSession.Instant).On_rq_friend_list();
     }
 
-    /// <summary>Friends from the social network. At first the server has to hear who they are.</summary>
-    /// <param name="asker">The question of a menu that waits for them.</param>
+    /// <summary>Asks for the friends from the social network. If the server doesn't know yet who they are, it is told first.</summary>
+    /// <param name="asker">The question of a menu that waits for the list, if any.</param>
     public void RequestKakaoFriendData(IRequestSender? asker = null)
     {
         if (State.KAppFriends.Count > 0) firstKakaoFriendDataRequest = false;
@@ -61,7 +61,7 @@ public sealed class FriendMenuModel : MenuModel<FriendMenuModel>
         (asker ?? NetworkSession.Instant).On_rq_facebook_friend_list_end(firstKakaoFriendDataRequest ? 0 : 1);
     }
 
-    /// <summary>A list of several full pages ends with an empty one.</summary>
+    /// <summary>If the friends exactly fill several pages, an empty page follows.</summary>
     static void SendNetworkFriends()
     {
         List<string> friends = State.KAppFriendsRawData;

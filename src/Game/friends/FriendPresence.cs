@@ -1,11 +1,11 @@
 namespace Felthaven.Game.Friends;
 
-/// <summary>What the server knows of a friend.</summary>
-/// <param name="State">Whether he could play now.</param>
-/// <param name="Room">Where the two have played last; 0 for nowhere.</param>
+/// <summary>What the server says about a friend.</summary>
+/// <param name="State">Whether the friend could play now.</param>
+/// <param name="Room">The room in which the player and the friend last played; 0 for none.</param>
 public readonly record struct FriendPresence(FriendState State, int Room);
 
-/// <summary>As the server numbers it.</summary>
+/// <summary>Numbered as in the server's messages.</summary>
 public enum FriendState
 {
     Here = 0,

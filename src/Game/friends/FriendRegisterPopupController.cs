@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Friends;
 
-/// <summary>Asks somebody for friendship whose nickname the player knows.</summary>
+/// <summary>Sends a friend request to a player whose nickname is typed in.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/FriendNotification/FriendRegisterPopup")]
 sealed partial class FriendRegisterPopupController : PopupController
 {

@@ -1,11 +1,11 @@
 namespace Felthaven.Game.Friends.Notices;
 
-/// <summary>A notice that waits for its answer at the screen's edge, where no menu has anything else: a press opens it again.</summary>
+/// <summary>A notice that still needs an answer, folded up at the edge of the screen, where it covers no menu. A press opens it again.</summary>
 sealed class FoldedNotice : Pressable
 {
     public const int PictureSide = 32;
 
-    /// <summary>To the middle of what one sees, from that of the whole.</summary>
+    /// <summary>From the middle of the notice to that of its visible part: the rest is beyond the edge of the screen.</summary>
     const float Seen = 9f;
 
     static readonly ButtonLook look = new(Planes.Button(Palette.Chalk, Palette.ChalkSide, 0.9f, Corner.Large, Ui.Look.Depth.M));

@@ -1,9 +1,8 @@
 namespace Felthaven.Game.Friends.Notices;
 
-/// <summary>Something that a friend wants, or has answered.</summary>
-/// <param name="Kind">What it is.</param>
-/// <param name="Player">Whom it is about.</param>
-/// <param name="Lasts">Seconds after which nobody needs to know any more.</param>
+/// <summary>News from another player: a request, an answer or a new friendship.</summary>
+/// <param name="Player">The other player.</param>
+/// <param name="Lasts">Seconds after which the news is no longer shown.</param>
 public sealed record FriendNews(FriendNewsKind Kind, long Player, float Lasts = float.PositiveInfinity)
 {
     /// <summary>Seconds that the server waits for the answer to a challenge.</summary>
@@ -13,12 +12,12 @@ public sealed record FriendNews(FriendNewsKind Kind, long Player, float Lasts = 
 
     public string Nickname { get; init; } = "";
 
-    /// <summary>Where he wants to play.</summary>
+    /// <summary>The room to which the player is invited.</summary>
     public int Room { get; init; }
 
     public string Text { get; init; } = "";
 
-    /// <summary>Out of the way, until the player opens it or nobody needs to know any more; also after a match that has come between.</summary>
+    /// <summary>Whether the notice is folded up at the edge of the screen. It still is when the player comes back from a match.</summary>
     public bool IsFolded { get; set; }
 
     public bool IsOver => Clock.Game - came > Lasts;
@@ -28,18 +27,18 @@ public sealed record FriendNews(FriendNewsKind Kind, long Player, float Lasts = 
 
 public enum FriendNewsKind
 {
-    /// <summary>Asks for a match.</summary>
+    /// <summary>A friend asks for a match.</summary>
     Invitation,
 
-    /// <summary>Has agreed to one, and waits.</summary>
+    /// <summary>The friend whom the player has challenged agrees, and waits.</summary>
     Confirmation,
 
-    /// <summary>Doesn't come to one.</summary>
+    /// <summary>A friend doesn't come to a match.</summary>
     Refusal,
 
-    /// <summary>Would like to be a friend.</summary>
+    /// <summary>Another player would like to be a friend.</summary>
     Request,
 
-    /// <summary>Is one now.</summary>
+    /// <summary>Another player has become a friend.</summary>
     Friendship,
 }

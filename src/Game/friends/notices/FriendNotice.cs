@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Friends.Notices;
 
 /// <summary>
-/// Chalk that drops from above: what a friend wants, and the buttons to answer. At home it lies on the games, in menus over title and money; so it
-/// doesn't stay there: whoever has no time to answer finds it folded at the edge. At home an invitation stays open as long as the friend waits.
+/// A notice that drops in from above, with buttons to answer a friend. In menus it covers title and money, so after some seconds it folds up at the
+/// edge of the screen, or closes if no answer is needed. If no menu is open, an invitation stays unfolded as long as the friend waits.
 /// </summary>
 sealed class FriendNotice : Component
 {
@@ -12,7 +12,7 @@ sealed class FriendNotice : Component
     const int Inside = 28, AboveWords = 16, PictureSide = 68, ButtonWidth = 104;
     const float BetweenLines = 2f;
 
-    /// <summary>Who waits at a table is told of for longer.</summary>
+    /// <summary>Seconds until a notice folds up or closes. It stays longer if a friend already waits for the match to begin.</summary>
     const float TimeOpen = 10f, TimeOfWaiting = 25f;
 
     const float BelowBar = 92f, Glide = 10f;
@@ -28,8 +28,7 @@ sealed class FriendNotice : Component
     readonly MenuButton[] buttons;
     readonly int width;
 
-    /// <param name="news">What it tells.</param>
-    /// <param name="answer">Whether the player has agreed; called once.</param>
+    /// <param name="answer">Called once, with true if the player agrees.</param>
     public FriendNotice(FriendNews news, Action<FriendNotice, bool> answer)
     {
         News = news;
@@ -78,12 +77,12 @@ sealed class FriendNotice : Component
 
     public FriendNews News { get; }
 
-    /// <summary>On its way out; it can't be answered any more.</summary>
+    /// <summary>The notice is moving out, and can't be answered any more.</summary>
     public bool IsClosing { get; private set; }
 
     public bool IsFolded => News.IsFolded;
 
-    /// <summary>Nothing is open: below the bar lie only the pictures of the games.</summary>
+    /// <summary>Whether no menu is open, so that there are only pictures of the games below the top bar.</summary>
     public static bool IsAtHome => BackButtonManager.Instant is { IsAnythingOpen: false, ActiveRoomSelectionMenu: false, ActiveClubBattleMenu: false };
 
     Vector2 Place => IsAtHome ? rest - new Vector2(0f, BelowBar) : rest;
@@ -105,7 +104,7 @@ sealed class FriendNotice : Component
         else CallLater(Close, News.Kind == FriendNewsKind.Friendship ? SlideTime + ReadingTime : TimeOpen);
     }
 
-    /// <summary>The player may open a menu meanwhile.</summary>
+    /// <summary>Glides to its new place when the player opens or closes a menu.</summary>
     protected override void OnMotion() => card.At = Vector2.Lerp(card.At, Place, MathF.Min(1f, Glide * Clock.Delta));
 
     void Fold()
@@ -123,7 +122,7 @@ sealed class FriendNotice : Component
         CallLater(Fold, TimeOpen);
     }
 
-    /// <summary>One side leaves upwards, and the other comes from there.</summary>
+    /// <summary>Moves the notice out at the top, from where it comes back folded or unfolded.</summary>
     void Turn(bool fold)
     {
         News.IsFolded = fold;
@@ -147,10 +146,10 @@ sealed class FriendNotice : Component
         return lines;
     }
 
-    /// <summary>Whoever agrees plays by them, and pays.</summary>
+    /// <summary>The room's rule, prize and fee, which the player should know before agreeing.</summary>
     static IEnumerable<string> Terms(BS_GAMETABLE room)
     {
-        // Rooms for stakes are called like their game.
+        // Some rooms have the same name as their game, which is then shown once.
         yield return string.Join(" · ", new[] { RoomInformation.Game(room), Texts.Get(room.game_RoomName) }.Distinct());
         yield return $"{Sum(Say.Prize, room.game_RoomPrizeGold)} · {Sum(Say.EntryFee, room.game_RoomEntranceMoney)}";
         if (room.game_RoomScoreGold > 0) yield return Texts.Get(Say.YouCanLoseMore);
@@ -167,7 +166,7 @@ sealed class FriendNotice : Component
         _ => News.Text,
     };
 
-    /// <summary>Rooms' signs are drawn for cloth. None where nobody knows the room.</summary>
+    /// <summary>The room's sign on a piece of cloth; only the cloth if the room is unknown.</summary>
     static Slab Sign(BS_GAMETABLE? room, int side, Vector2 at) => new(Planes.Cloth(RoomLooks.ClothOf(room), Corner.Large), side, side)
     {
         At = at,

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Friends.Notices;
 
-/// <summary>Tells in the lobby what friends want: invitations, requests and their answers, the newest in front.</summary>
+/// <summary>Shows notices about friends in the lobby: invitations, requests and their answers, the newest in front.</summary>
 public sealed partial class FriendPopupMenu : Component
 {
     readonly List<FriendNotice> open = [];
@@ -12,18 +12,18 @@ public sealed partial class FriendPopupMenu : Component
 
     static Matching1v1Controller? Matching => UIControllerManager.Find<Matching1v1Controller>();
 
-    /// <summary>The next match is near, or may begin at any moment.</summary>
+    /// <summary>Whether the player's next match is about to begin, or may begin at any moment.</summary>
     static bool HasMatch => Matching is { } matching && (matching.IsOnTheWay || matching.IsBetweenRounds);
 
-    /// <summary>Somebody who is led by the hand, or has found an opponent, isn't disturbed.</summary>
+    /// <summary>Whether notices may be shown: not during the tutorial, nor when a match is about to begin.</summary>
     static bool CanListen => UIControllerManager.Instant is { isReady: true } && !TutorialManager.IsTutorialMode && !PopupManager.Instant.BlockCreatePopup && !HasMatch;
 
     public bool IsTelling => open.Exists(static notice => notice is { IsClosing: false, IsFolded: false });
 
-    /// <summary>What is told lies over title and money.</summary>
+    /// <summary>Whether an open notice covers title and money of a menu.</summary>
     public bool CoversTitle => IsTelling && !FriendNotice.IsAtHome;
 
-    /// <summary>The back key: closes the newest notice, and declines what it has proposed. False where none is open.</summary>
+    /// <summary>Called for the back key: closes the newest notice and declines its request. False if none is open.</summary>
     public bool HideView()
     {
         if (open.FindLast(static notice => notice is { IsClosing: false, IsFolded: false }) is not { } newest) return false;
@@ -31,18 +31,18 @@ public sealed partial class FriendPopupMenu : Component
         return true;
     }
 
-    /// <summary>Nobody waits for their answers any more.</summary>
+    /// <summary>Closes all invitations, because no friend waits for an answer any more.</summary>
     public void ForgetInvitations() => open.FindAll(static notice => notice.News.IsInvitation).ForEach(static notice => notice.Close());
 
     protected override void OnCreated() => Instant = this;
 
-    /// <summary>Who was a friend already can't be asked after a match.</summary>
+    /// <summary>Loads the list of friends: after a match the game offers a friend request only if the opponent isn't in it.</summary>
     protected override void OnStart()
     {
         if (NetData.Instant.GameFriends.Count == 0) FriendMenuModel.RequestGameFriendData();
     }
 
-    /// <summary>A match has come between; who would like to be a friend is still there after it.</summary>
+    /// <summary>Keeps unanswered friend requests, to show them again after the match.</summary>
     protected override void OnDestroyed()
     {
         Friends.News.InsertRange(0, from notice in open where !notice.IsClosing && notice.News.Kind == FriendNewsKind.Request select notice.News);
@@ -64,8 +64,8 @@ public sealed partial class FriendPopupMenu : Component
     }
 
     /// <summary>
-    /// Who has just become a friend stands in the list that is on its way. Several friendships are told one after the other, and so are requests:
-    /// many may come at once. Whoever waits at a table goes before them.
+    /// A new friendship waits for the list of friends, which has the name. Friendships are shown one at a time, and so are requests, since many may
+    /// come at once. Requests also wait while an invitation is open.
     /// </summary>
     bool CanShow(FriendNews news) => news.Kind switch
     {
@@ -78,7 +78,7 @@ public sealed partial class FriendPopupMenu : Component
 
     void Show(FriendNews news)
     {
-        // Of the same friend only the last word counts.
+        // A new notice replaces an older one about the same player.
         foreach (FriendNotice old in open)
             if (old.News.Player == news.Player) old.Close();
         FriendNotice notice = new(news, Answer);
@@ -92,7 +92,7 @@ public sealed partial class FriendPopupMenu : Component
         if (notice.IsClosing) return;
         FriendNews news = notice.News;
         Friends.Challenged.Remove(news.Player);
-        // Who can't enter the room reads why, and his friend doesn't wait for him.
+        // If the player can't enter the room, a message says why, and the friend gets a refusal.
         bool comes = yes && (!news.IsInvitation || CanEnter(news.Room));
         notice.Close();
         if (news.Kind == FriendNewsKind.Request && comes) NetworkSession.Instant.On_rq_invite_friend_serial(news.Player);
@@ -106,7 +106,7 @@ public sealed partial class FriendPopupMenu : Component
         Come(news);
     }
 
-    /// <summary>Both have asked each other for the same match at once: the player has said yes already.</summary>
+    /// <summary>Called when the player has challenged a friend who had just sent the same invitation: the challenge counts as a yes to it.</summary>
     public void Agree(long friend)
     {
         if (!CanListen) return;
@@ -118,7 +118,7 @@ public sealed partial class FriendPopupMenu : Component
         bool IsHis(FriendNews news) => news.IsInvitation && news.Player == friend;
     }
 
-    /// <summary>Whoever else has asked for a match hears that the player has no time.</summary>
+    /// <summary>Accepts one invitation, and declines all others.</summary>
     void Come(FriendNews invitation)
     {
         foreach (FriendNotice notice in open)
@@ -146,7 +146,7 @@ public sealed partial class FriendPopupMenu : Component
         return false;
     }
 
-    /// <summary>The other one may be there at once, so the server hears the yes only when the screen stands.</summary>
+    /// <summary>Opens the screen before it accepts the invitation, since the match may begin at once.</summary>
     static IEnumerator<Wait> EnterMatching(FriendNews invitation)
     {
         BackButtonManager.Instant.CloseAllActive();

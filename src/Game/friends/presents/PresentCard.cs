@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Friends.Presents;
 
-/// <summary>A friend who can get a present, or has had one today.</summary>
+/// <summary>A friend, and a button to send them a present, which works once a day.</summary>
 sealed class PresentCard : Slab
 {
     const long Day = 24 * 60 * 60;
@@ -12,7 +12,7 @@ sealed class PresentCard : Slab
     readonly IRequestSender asker;
     Friend? friend;
 
-    /// <param name="asker">The menu's question.</param>
+    /// <param name="asker">Sends the request as a question of the menu.</param>
     public PresentCard(IRequestSender asker) : base(CardPlane.Style, CardPlane.Width, CardPlane.Height)
     {
         this.asker = asker;
@@ -32,7 +32,7 @@ sealed class PresentCard : Slab
         send.Usable = canHaveOne;
     }
 
-    /// <summary>Once: the answer shows that it is on its way. A friend from the social network reads of it there.</summary>
+    /// <summary>Sends a present. A friend from the social network first gets a message there. If that can't be sent, there is no present.</summary>
     void Send()
     {
         Friend friend = this.friend!;

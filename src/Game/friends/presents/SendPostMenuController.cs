@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Friends.Presents;
 
-/// <summary>A little gold for each friend, once a day.</summary>
+/// <summary>Menu for presents: a little gold for each friend, once a day.</summary>
 [Menu("GUI/UI_Lobby/FullScreenMenu/SendPostMenu")]
 sealed partial class SendPostMenuController : MenuController
 {
@@ -67,7 +67,7 @@ sealed partial class SendPostMenuController : MenuController
 
     [Hears] void OnSendPostAllSuccess(rs_send_post_all message) => PopulateData();
 
-    /// <summary>Friends in the social network come along; our server has to hear who the player is there.</summary>
+    /// <summary>Signs in to the social network, then lets the game's server check the player's account there.</summary>
     void SignIn()
     {
         PopupManager.Instant.AddLoadingScreen(blockInput: true);
@@ -86,7 +86,7 @@ sealed partial class SendPostMenuController : MenuController
         sendingAll.On_rq_send_post_all();
     }
 
-    /// <summary>The ranking may have asked for the list anew, which then is on its way.</summary>
+    /// <summary>The list may be shorter than the menu's rows: the ranking clears it when it asks for a new one.</summary>
     static void ShowFriend(PresentCard card, int place)
     {
         if (place < Friends.Count) card.Show(Friends[place]);

@@ -5,13 +5,13 @@ public sealed class SendPostMenuModel : MenuModel<SendPostMenuModel>
 {
     public int sentPresentFBFriendCount { get; private set; }
 
-    /// <summary>As many as he can send in a day.</summary>
+    /// <summary>How many presents the player can send in a day.</summary>
     public int sentTotalFBFriendCount { get; private set; }
 
     public void Count(rs_facebook_friend_list_end message) =>
         (sentPresentFBFriendCount, sentTotalFBFriendCount) = (message.presentFacebookFriendCount, message.maxDailyPresentCount);
 
-    /// <summary>The server has taken one along.</summary>
+    /// <summary>Called when the server has accepted a present.</summary>
     public void Sent(rs_send_post message)
     {
         sentPresentFBFriendCount = message.presentFriendCount;
