@@ -1,16 +1,16 @@
 namespace Felthaven.Game.Match;
 
-/// <summary>A table as it is told: a place for each ball that lies on it. A lost cue ball is listed, but has no rotation.</summary>
+/// <summary>Where each ball lies on a table, and how it has rolled. Messages list a potted cue ball, too, but with no rotation.</summary>
 sealed class BallLayout
 {
     const int Axes = 3;
 
     BallLayout(int balls) => Balls = new (Vect, Vect[])?[balls];
 
-    /// <summary>By number; null is off the table.</summary>
+    /// <summary>By ball number; null for a ball off the table.</summary>
     public (Vect Place, Vect[] Turns)?[] Balls { get; }
 
-    /// <summary>As a stored shot has them.</summary>
+    /// <summary>Reads the layout of a stored shot.</summary>
     public static BallLayout Of(List<KeepBallsData> balls)
     {
         BallLayout layout = new(balls.Count);
@@ -22,7 +22,7 @@ sealed class BallLayout
         return layout;
     }
 
-    /// <summary>These balls, turned as they are, on an otherwise empty table.</summary>
+    /// <summary>Makes a layout of these balls alone, with the rotation that they have now.</summary>
     public static BallLayout Of(IEnumerable<(int Ball, Vect Place)> placed, GameManager table)
     {
         BallLayout layout = new(table.GetBallCount());
@@ -30,7 +30,7 @@ sealed class BallLayout
         return layout;
     }
 
-    /// <summary>Null where nothing is told, or what no table can look like.</summary>
+    /// <summary>Reads a layout from a message; null if it is empty or impossible.</summary>
     public static BallLayout? Read(List<byte> tableInfo, List<byte> ballDirInfo, int balls)
     {
         if (ShotBytes.UnpackList<Vect>(tableInfo) is not { } places || ShotBytes.UnpackList<Vect>(ballDirInfo) is not { } turns) return null;
@@ -47,7 +47,7 @@ sealed class BallLayout
         return layout;
     }
 
-    /// <summary>Where the table isn't the same to the last bit; null where it is.</summary>
+    /// <summary>Describes the first ball that doesn't lie exactly as on the table; null if all do.</summary>
     public string? FindDifference(GameManager table)
     {
         for (int i = 0; i < Balls.Length; i++)

@@ -1,10 +1,10 @@
 namespace Felthaven.Game.Match;
 
-/// <summary>What a player has switched on for his practice.</summary>
+/// <summary>Options that the player can switch on in practice.</summary>
 public sealed class ExerciseOption
 {
     public bool optNoLine { get; set; }
 
-    /// <summary>The ball is in hand at every shot.</summary>
+    /// <summary>Whether the cue ball is in hand at every shot.</summary>
     public bool optFreeball { get; set; }
 }

@@ -1,16 +1,16 @@
 namespace Felthaven.Game.Match;
 
-/// <summary>A character that may save its player from a foul.</summary>
+/// <summary>A character that may forgive its player's fouls.</summary>
 public sealed class FoulGuard
 {
     public string charName { get; set; } = "";
 
-    /// <summary>Sprite of his figure.</summary>
+    /// <summary>Name of the character's sprite.</summary>
     public string portrait { get; set; } = "";
 
-    /// <summary>Percent of the shots that it saves.</summary>
+    /// <summary>Chance in each turn that a foul is forgiven, in percent.</summary>
     public int rate { get; set; }
 
-    /// <summary>It works in this turn.</summary>
+    /// <summary>Whether a foul in the current turn is forgiven.</summary>
     public bool currTurnguard { get; set; }
 }

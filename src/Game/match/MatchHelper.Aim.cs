@@ -1,11 +1,13 @@
 namespace Felthaven.Game.Match;
 
-/// <summary>Which ways are free.</summary>
+/// <summary>Finds out which paths to a ball or pocket are free.</summary>
 public static partial class MatchHelper
 {
     const int AllLinesBlocked = 7;
 
-    /// <summary>Which lines to a target of that radius some ball blocks: 4 the middle one, 1 the left, 2 the right.</summary>
+    /// <summary>
+    /// Which lines to a target of this radius are blocked by balls, as a sum: 4 for the middle line, 1 for the left, 2 for the right.
+    /// </summary>
     public static int GetPocketBallBlockedMask(Vect aimpos, Vect targetpos, double targetradius)
     {
         GameManager table = GameManager.Instant!;

@@ -5,8 +5,8 @@ using static Felthaven.Core.Data.Records.BS_DATA.EGAME_ROOM_RULE1;
 namespace Felthaven.Game.Match;
 
 /// <summary>
-/// The one door to the match: everybody asks here, whatever is played. Without a match the answers are those of an empty
-/// table, so nobody has to look first.
+/// Answers the rest of the program's questions about the current match, whatever is played. Without a match the answers are those of an empty table,
+/// so callers needn't check first.
 /// </summary>
 public static partial class MatchHelper
 {
@@ -30,7 +30,7 @@ public static partial class MatchHelper
     public static bool isCurrTurnAIPlayer() => Match is { isCurrTurnAIPlayer: true };
     public static bool isMyTurn() => Match?.isMyTurn ?? true;
 
-    /// <summary>Two who sit at one machine are called by their seats, in the language of the game.</summary>
+    /// <summary>The name that is shown for a player. Two players at one machine are named by their seats.</summary>
     public static string NameOf(Player? player) => player == null ? ""
         : isMissionStage() || isTutorialMode() ? NetData.Instant.AccountProfile.account.nickName ?? ""
         : isExerciseMatch() ? Texts.Get(player.arrayIndex == 0 ? Say.Player1 : Say.Player2)
@@ -48,7 +48,7 @@ public static partial class MatchHelper
     public static bool isFreeCueBall() => Match is { isFreeCueBall: true };
     public static int GetMode9BallTargetBallId() => Match?.TargetBallId ?? -1;
 
-    /// <summary>The cue ball may meet this ball first.</summary>
+    /// <summary>Whether the rules let the cue ball hit this ball first.</summary>
     public static bool MayHitFirst(int ball) => Match?.MayHitFirst(ball) ?? true;
 
     public static string GetTurnTask() => Match?.TurnTask ?? "";
@@ -61,13 +61,13 @@ public static partial class MatchHelper
     /// <summary>The ball that the last shooter should have hit first.</summary>
     public static int GetMissedBall() => Match?.MissedBall ?? 0;
 
-    /// <summary>The ball that he has potted elsewhere than he had said.</summary>
+    /// <summary>The ball that the last shooter potted in another pocket than the one called; 0 for none.</summary>
     public static int GetStrayBall() => Match?.StrayBall ?? 0;
 
-    /// <summary>Where the player would do well to aim, in degrees; 0 for no suggestion.</summary>
+    /// <summary>A suggestion where to aim, in degrees; 0 for none.</summary>
     public static double GetBestCueAngle() => Match?.GetBestCueAngle() ?? 0;
 
-    /// <summary>At carom each player has a ball of his own.</summary>
+    /// <summary>The number of the shooter's cue ball: at carom each player has their own.</summary>
     public static int GetCurrCueBallIndex()
     {
         if (GameManager.Instant is { IsReplaying: true } table) return table.GetCueBallIndex();
@@ -81,35 +81,34 @@ public static partial class MatchHelper
     public static bool isClubRaceMatch() => Match is { isClubRaceMatch: true };
     public static bool isRaceMyWin() => Match is { isRaceMyWin: true };
 
-    /// <summary>Clubs learn the winner from the server.</summary>
+    /// <summary>Always false: only the server knows which club has won.</summary>
     public static bool isClubRaceMyWin() => false;
 
     public static bool isMissionStage() => Settings.matchType == MatchType.MissionStage;
     public static bool isSingleScenarioPlay() => IsCarom && isMissionStage() && Match?.IsFreePlay == false;
     public static bool isMissionStageFreePlay() => IsCarom && isMissionStage() && Match?.IsFreePlay == true;
 
-    /// <summary>The turn passes from player to player.</summary>
+    /// <summary>False where this client plays all turns: in practice, races and mission stages.</summary>
     public static bool hasTurnOverMatch() =>
         Settings.matchType is not (MatchType.Exercise or MatchType.Race or MatchType.MissionStage or MatchType.ClubRace);
 
-    /// <summary>Two players, and a room where they play for the pot.</summary>
+    /// <summary>Whether two players play for a pot.</summary>
     public static bool IsBetting() =>
         Match is { isRaceMatch: false, isClubRaceMatch: false, isExerciseMatch: false } && Discipline.Current.IsBettingRule(GetRoomMatchRule());
 
     public static bool isTutorialMode() => TutorialManager.IsTutorialMode;
     public static bool isVideoReplay() => Settings.videoReplay;
 
-    /// <summary>Null where somebody plays.</summary>
+    /// <summary>Null unless a stored shot is shown.</summary>
     public static VideoReplay? GetVideoReplay() => Match?.Replay;
     public static byte isVideoPlayMenuMode() => Settings.videoPlayMenuMode;
     public static bool isShotRecordSave() => Discipline.Current.Table != null;
 
     public static bool isShotClipSave() => Settings.shotClipSave;
 
-    /// <summary>A switch of the game that is off.</summary>
     public static bool isCushionLine() => false;
 
-    /// <summary>Seconds; only matches against the clock have any.</summary>
+    /// <summary>Seconds; 0 for a match without a time limit.</summary>
     public static float GetTotalMatchTime() => Match?.GetTotalMatchTime ?? 0;
     public static float GetCurrMatchTime() => Match?.GetCurrMatchTime ?? 0;
     public static float RemainMatchTime() => Match?.RemainMatchTime ?? 10000;
@@ -144,10 +143,10 @@ public static partial class MatchHelper
         return RoomUtils.RoomScore();
     }
 
-    /// <summary>Whoever has the turn plays with a cue of the rarest kind.</summary>
+    /// <summary>Whether the current shooter's cue is of the rarest kind.</summary>
     public static bool isCurrentLegendCue() => GetCurrCue().Rareness == CueRareness.Legend;
 
-    /// <summary>What whoever has the turn plays with.</summary>
+    /// <summary>The current shooter's cue.</summary>
     public static CueInfo GetCurrCue() =>
         GetVideoReplay() is { } replay ? replay.CueOf(GetCurrTurnPlayer()) : isMyTurn() ? CueModel.MyCue : CueModel.OpponentCue;
 
@@ -157,13 +156,13 @@ public static partial class MatchHelper
     public static void BackPreviousBalls() => Match?.BackPreviousBalls();
     public static bool isUseItemPossible() => Match is { isUseItemPossible: true };
 
-    /// <summary>Practice only: the turn before.</summary>
+    /// <summary>In practice: gives the turn back to the other player, who played the last shot.</summary>
     public static void RollbackExerciseMatchTurn()
     {
         if (isExerciseMatch()) Match!.RollbackExcersieMatchTurn();
     }
 
-    /// <summary>The server says how a shot has ended: that ends ours, and sets balls right that lie otherwise here.</summary>
+    /// <summary>Takes the server's result of a shot: ends the shot here, and corrects balls that lie elsewhere on this table.</summary>
     public static void Network_rs_pvp_shot_result_b(rs_pvp_shot_result_b message)
     {
         Network_rs_pvp_shot_result(message.userSerial);

@@ -4,14 +4,14 @@ public enum MatchState
 {
     Init = 0,
 
-    /// <summary>Carom balls stand together, about to roll for the first shot.</summary>
+    /// <summary>Carom: the balls are about to roll to where they lie for the first shot.</summary>
     BallRandomRollWait = 1,
     BallRandomRoll = 2,
 
-    /// <summary>The server was asked to begin.</summary>
+    /// <summary>The server has been asked to begin the match.</summary>
     StartWait = 3,
 
-    /// <summary>Both players sit.</summary>
+    /// <summary>The players are seated, and the first turn follows.</summary>
     Start = 4,
     TurnWait = 5,
 
@@ -21,11 +21,10 @@ public enum MatchState
     /// <summary>Balls roll.</summary>
     Shot = 7,
 
-    /// <summary>The shot was judged; the tables tell each other.</summary>
+    /// <summary>The balls are at rest; a match now waits for the server's result.</summary>
     ShotResultWait = 8,
 }
 
-/// <summary>Which shot report a pool match waits for.</summary>
 public enum NetMatchSyncStep
 {
     None = 0,
@@ -33,7 +32,7 @@ public enum NetMatchSyncStep
     ShotResultWait = 2,
 }
 
-/// <summary>What the tutorial in a match asks for.</summary>
+/// <summary>What the tutorial asks the player to do at the table.</summary>
 public enum MatchTutorialStep
 {
     CueRotate = 1,

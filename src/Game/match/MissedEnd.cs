@@ -1,29 +1,29 @@
 namespace Felthaven.Game.Match;
 
 /// <summary>
-/// Whoever comes back when his match is over finds himself in the lobby, and the server no longer speaks of it. So the game remembers across
-/// runs that he sat at a table.
+/// Tells players how a match ended while they were away. They come back to the lobby, and the server no longer mentions the match, so the game
+/// remembers across runs that they sat at a table.
 /// </summary>
 sealed partial class MissedEnd : Answers
 {
     static string AtTable => $"AT_TABLE_{NetData.Instant.GetMySerialID()}";
 
-    /// <summary>What he reads then; empty for whoever has seen the end, or has left himself. Asked once, the game has forgotten it.</summary>
+    /// <summary>Returns the message about a match that ended without the player, and forgets it. Empty for players who saw the end or left.</summary>
     public static string Take()
     {
         string ended = PrefsX.GetString(AtTable);
         Forget();
-        // Nobody has to wait for him.
+        // The player has left the cup by closing the game: the others needn't wait.
         if (ended == Say.YouClosedTheGameDuringACup) NetworkSession.Instant.On_rq_pvp_leave();
         return Texts.Get(ended);
     }
 
     public static void Forget() => PrefsX.DeleteKey(AtTable);
 
-    /// <summary>Between two rounds of a cup there is no table to come back to.</summary>
+    /// <summary>Notes that the player waits between two rounds of a cup, with no table to come back to.</summary>
     public static void WaitForRound() => PrefsX.SetString(AtTable, Say.YouClosedTheGameDuringACup);
 
-    /// <summary>Between two games of a series he is in the lobby, and still plays.</summary>
+    /// <summary>Notes that the player is still in a match, though between two frames of a series the lobby is shown.</summary>
     public static void WaitForGame() => PrefsX.SetString(AtTable, Say.YourLastMatchEndedWhile);
 
     [Hears] void Begin(rs_pvp_start message) => PrefsX.SetString(AtTable, MatchHelper.isRaceMatch() || MatchHelper.isClubRaceMatch() ? Say.YourLastRaceEndedWhile : Say.YourLastMatchEndedWhile);
@@ -36,10 +36,13 @@ sealed partial class MissedEnd : Answers
         _ => Say.YourMatchEndedWithAFault,
     });
 
-    /// <summary>The other one has given up, or stayed away longer.</summary>
+    /// <summary>Called when the opponent has given up, or was away for longer than the player.</summary>
     [Hears] void Win(rs_pvp_won_away message) => Tell(Say.YouWonYourLastMatchWhile);
 
-    /// <summary>Whoever waits at that screen says so himself, and whoever has closed it has left.</summary>
+    /// <summary>
+    /// Leads a returning player to the cup's next round. A player who was at the screen between two rounds needs no help: that screen reports to the
+    /// server itself, and closing the game there means leaving the cup.
+    /// </summary>
     [Hears]
     void GoOn(rs_pvp_next_round message)
     {
@@ -47,7 +50,7 @@ sealed partial class MissedEnd : Answers
             Matching1v1Model.Instant.CupToReturnTo = message.stageIndex;
     }
 
-    /// <summary>Whoever was at the table comes home by way of the title, and reads it there.</summary>
+    /// <summary>Shows the message in the lobby: at once, or when the player gets there.</summary>
     static void Tell(string ended)
     {
         PrefsX.SetString(AtTable, ended);

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Match;
 
-/// <summary>What a mission stage suggests to aim at.</summary>
-/// <param name="ShowsCueAngle">The stage turns the cue itself.</param>
-/// <param name="BallIndex">-1 for no ball that there is, -2 for the place at a cushion, 0 for whatever is usual.</param>
+/// <summary>Where a mission stage suggests to aim.</summary>
+/// <param name="ShowsCueAngle">Whether the stage itself points the cue.</param>
+/// <param name="BallIndex">The ball to aim at; -1 for none, -2 for the place at a cushion, 0 for the same as in a match.</param>
 public readonly record struct MissionAim(bool ShowsCueAngle, int BallIndex, Vect CushionPos)
 {
     public static readonly MissionAim None = new(false, -1, default);

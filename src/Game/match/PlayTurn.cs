@@ -6,7 +6,7 @@ public enum PlayTurn
     TurnWait = 0,
     TurnOn = 1,
 
-    /// <summary>The other one plays.</summary>
+    /// <summary>It isn't this player's turn.</summary>
     TurnOff = 2,
     TurnShot = 3,
 }

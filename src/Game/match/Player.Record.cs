@@ -1,17 +1,17 @@
 namespace Felthaven.Game.Match;
 
-/// <summary>A player as a stored shot remembers him.</summary>
+/// <summary>The part of a player that is stored with a shot.</summary>
 public sealed partial class Player
 {
     public string MakeJsonRecord() => RecordText.Of(PassFields).ToObject();
 
-    /// <summary>Nothing changes without a record.</summary>
+    /// <summary>Reads a stored player; without a record nothing changes.</summary>
     public void ParseJsonRecord(RecordNode? record)
     {
         if (record != null) PassFields(RecordFields.Read(record));
     }
 
-    /// <summary>Becomes like the other one, as far as a stored shot needs it.</summary>
+    /// <summary>Copies all that is stored with a shot from another player.</summary>
     public void CopyRecord(Player other)
     {
         Dictionary<string, object> values = [];

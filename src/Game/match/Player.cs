@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Match;
 
-/// <summary>One who takes part in a match: who it is, what is to be potted, the score and the clock of the turn.</summary>
+/// <summary>A player in a match: who it is, which balls to pot, the score and the turn's clock.</summary>
 public sealed partial class Player
 {
     public long serialID { get; set; }
@@ -8,38 +8,38 @@ public sealed partial class Player
     public int grade { get; set; }
     public int lv { get; set; }
 
-    /// <summary>Link of the player's picture.</summary>
+    /// <summary>Web address of the player's picture.</summary>
     public string? userProfile { get; set; }
 
     /// <summary>Coins brought to this match.</summary>
     public long havingCoin { get; set; }
 
-    /// <summary>Money taken from the table, where one plays for it.</summary>
+    /// <summary>Coins won so far in this match, below 0 for a loss; only where players bet.</summary>
     public long takeMoney { get; set; }
 
     public Ball3CushionType cushionBall { get; set; }
     public int luckyGauge { get; set; }
 
-    /// <summary>The player's panel, and his place in lists of a race.</summary>
+    /// <summary>Number of the player's panel, and in a race of their mark on the track.</summary>
     public int arrayIndex { get; set; }
 
-    /// <summary>As a stored shot tells it; <see cref="NetStatus"/> knows about the running match.</summary>
+    /// <summary>Only for stored shots; <see cref="NetStatus"/> knows about the current match.</summary>
     public bool netDisconnect { get; set; }
 
-    /// <summary>This client plays for him.</summary>
+    /// <summary>Whether this client plays in the player's place.</summary>
     public bool aiPlayer { get; set; }
 
-    /// <summary>The portrait on the panel.</summary>
+    /// <summary>Number of the portrait on the player's panel.</summary>
     public int tableCharPortrait { get; set; }
 
     public PlayBallType CurrPlayBallType { get; set; }
     public List<int> HaveBalls { get; } = [];
 
-    /// <summary>What he has potted, where both play the same balls.</summary>
+    /// <summary>Balls that this player has potted, where both play the same balls.</summary>
     public List<int> HaveHoleinBalls { get; } = [];
     public bool Have8Ball { get; private set; } = true;
 
-    /// <summary>Points, in pool too.</summary>
+    /// <summary>The player's points, at pool too.</summary>
     public int CushionScore { get; private set; }
     public int CushionCombo { get; private set; } = 1;
 
@@ -50,11 +50,11 @@ public sealed partial class Player
 
     public PlayerCharStat CharStat { get; } = new();
 
-    /// <summary>Null without a character that guards.</summary>
+    /// <summary>Null without a character that forgives fouls.</summary>
     public FoulGuard? FoulGuardInfo { get; private set; }
     public PlayerNetStatus NetStatus { get; } = new();
 
-    // 8-ball by cards: face down, and played.
+    // 8-ball by cards: the cards still held, and those already played.
     public List<Ball8CardUnit> CloseCardUnits { get; } = [];
     public List<Ball8CardUnit> DropCardUnits { get; } = [];
 
@@ -76,23 +76,23 @@ public sealed partial class Player
 
     public void UpdateFrame(float elapsed)
     {
-        // The server stops the clock of whoever isn't there.
+        // The server stops the clock while a player is away.
         if (CurrPlayTurn == PlayTurn.TurnOn && !NetStatus.netDisconnect) CurrPlayTurnTime = Math.Min(CurrPlayTurnTime + elapsed, PlayTurnTime);
         NetStatus.UpdateFrame(elapsed);
         TakeLuckyGauge();
     }
 
-    /// <summary>Gives the player a group; his balls are those of it that are still on the table, added to what he has.</summary>
+    /// <summary>Gives the player a group, and adds its balls that are still on the table to their list.</summary>
     public void SetPlayBallType(PlayBallType type, IReadOnlyList<int> tableBalls)
     {
-        // There the cards say what is to be potted.
+        // With cards nobody has a group: the cards say which balls to pot.
         if (MatchHelper.is8BallCardRule()) return;
         CurrPlayBallType = type;
         TakeBalls(tableBalls);
         HaveHoleinBalls.Clear();
     }
 
-    /// <summary>Only these lie on the table.</summary>
+    /// <summary>Corrects the player's lists of balls for a table with only these balls on it.</summary>
     public void KeepBalls(IReadOnlyList<int> tableBalls)
     {
         HaveBalls.Clear();
@@ -109,7 +109,7 @@ public sealed partial class Player
 
     public void SetPlayTurnTime(float seconds) => PlayTurnTime = seconds;
 
-    /// <summary>Back in a match: the clock goes on where it was.</summary>
+    /// <summary>Corrects the turn's clock to this many seconds left.</summary>
     public void SetPlayRemainTime(float seconds) => CurrPlayTurnTime = Math.Max(0, PlayTurnTime - seconds);
 
     public bool isTimeOut() => CurrPlayTurn == PlayTurn.TurnOn && PlayTurnTime <= CurrPlayTurnTime;
@@ -127,12 +127,12 @@ public sealed partial class Player
     public void SetCushionCombo(int combo) => CushionCombo = Math.Max(1, combo);
     public void ResetCushionCombo() => CushionCombo = 1;
 
-    /// <summary>Points that a character adds to the aim line.</summary>
+    /// <summary>By how many marks a character lengthens the player's aim trail at carom.</summary>
     public int GetExtraAimCount() => extraAimCount;
     public void SetExtraAimCount(int count) => extraAimCount = count;
     public void DecExtraAimCount() => extraAimCount = Math.Max(0, extraAimCount - 1);
 
-    /// <summary>-1 before the race has an order.</summary>
+    /// <summary>0 for the winner of a finished race, 1 for the second; -1 for all others, and until the end.</summary>
     public int GetRaceRank() => raceRank;
     public void SetRaceRank(int rank) => raceRank = rank;
 
@@ -150,11 +150,11 @@ public sealed partial class Player
         if (FoulGuardInfo != null) FoulGuardInfo.currTurnguard = active;
     }
 
-    /// <summary>Those of his group, as far as this game has them.</summary>
+    /// <summary>Adds the balls of the player's group that lie on the table and belong to the current game.</summary>
     void TakeBalls(IReadOnlyList<int> tableBalls) =>
         HaveBalls.AddRange(tableBalls.Where((PoolBalls.Of(CurrPlayBallType) & Discipline.Current.Rack).Contains).Order());
 
-    // The list has one value for each player. One that equals his gauge stays there until the server sends another.
+    // The list has a value for each player. One that equals the player's gauge stays in it until the server sends another.
     void TakeLuckyGauge()
     {
         List<LuckyGauge> waiting = NetData.Instant.LuckyGaugeLists;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Match;
 
-/// <summary>Whether a player is still there, and how long the match waits for him.</summary>
+/// <summary>Whether a player is connected, and if not, how long the match still waits for them.</summary>
 public sealed class PlayerNetStatus
 {
     const float UsualWait = 60;

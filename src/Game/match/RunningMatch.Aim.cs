@@ -1,39 +1,39 @@
 namespace Felthaven.Game.Match;
 
-/// <summary>What the match suggests to whoever has the turn.</summary>
+/// <summary>What players are told about turns and shots, and where the shooter is advised to aim.</summary>
 public abstract partial class RunningMatch
 {
-    /// <summary>The cue ball may meet this ball first.</summary>
+    /// <summary>Whether the rules let the cue ball hit this ball first.</summary>
     public virtual bool MayHitFirst(int ball) => true;
 
-    /// <summary>Before the stroke the shooter still has to name a pocket.</summary>
+    /// <summary>Whether the shooter still has to call a pocket before the stroke.</summary>
     public virtual bool IsCallDue => false;
 
-    /// <summary>What the shooter has to hit, in the language of the game.</summary>
+    /// <summary>Text that says what the shooter has to hit.</summary>
     public virtual string TurnTask => "";
 
-    /// <summary>Why the turn has passed to him; empty where he plays on.</summary>
+    /// <summary>Text below the notice of a new turn: mostly why the turn has passed.</summary>
     public virtual string TurnReason => "";
 
-    /// <summary>What the last shot was worth, where players read it.</summary>
+    /// <summary>Text that says what the last shot was worth.</summary>
     public string ShotResult { get; protected set; } = "";
 
-    /// <summary>... and more about it: at carom how it was played, or what it lacked.</summary>
+    /// <summary>Second line below <see cref="ShotResult"/>: at carom how the shot was played, or what it lacked.</summary>
     public string ShotStory { get; protected set; } = "";
 
-    /// <summary>How the last shot has ended the frame, where it isn't plain that it was the last ball's turn.</summary>
+    /// <summary>Text that says why the frame has ended; empty where that is plain to see.</summary>
     public virtual string EndReason => "";
 
-    /// <summary>The points of both; empty where no points are counted.</summary>
+    /// <summary>Both players' points as text; empty where no points are counted.</summary>
     public virtual string EndScore => "";
 
-    /// <summary>What the last shooter should have met instead, where it was one certain ball.</summary>
+    /// <summary>The ball that the last shooter should have hit first, where only a single one was allowed.</summary>
     public virtual int MissedBall => 0;
 
     /// <summary>The ball that dropped into another pocket than the last shooter had named; 0 for none.</summary>
     public virtual int StrayBall => 0;
 
-    /// <summary>Degrees, up to one beside the best line: the player still has to aim. Exactly 0 for no suggestion.</summary>
+    /// <summary>A direction in degrees, up to one beside the best line, so that the player still has to aim. Exactly 0 for no suggestion.</summary>
     public double GetBestCueAngle()
     {
         if (GameManager.Instant is not { } table || GetCurrTurnPlayer() == null || FindAim(table) is not { } angle) return 0;
@@ -43,7 +43,7 @@ public abstract partial class RunningMatch
 
     protected virtual double? FindAim(GameManager table) => null;
 
-    /// <summary>-1 where the cue ball meets none.</summary>
+    /// <summary>The ball that the cue ball would hit first; -1 for none.</summary>
     static int FirstBall(GameManager table, double angle)
     {
         (double sine, double cosine) = Math.SinCos(angle * Math.PI / 180);

@@ -2,7 +2,7 @@ using Felthaven.Game.Table.Cue;
 
 namespace Felthaven.Game.Match;
 
-/// <summary>The clock of matches that last only so long.</summary>
+/// <summary>The clock of matches with a time limit.</summary>
 public abstract partial class RunningMatch
 {
     const float Endless = 10000;
@@ -14,13 +14,13 @@ public abstract partial class RunningMatch
 
     public virtual float RemainMatchTime => GetTotalMatchTime > 0 ? Math.Max(0, GetTotalMatchTime - GetCurrMatchTime) : Endless;
 
-    /// <summary>The server's clock counts.</summary>
+    /// <summary>Sets the clock to this many seconds left. In a match they come from the server, whose clock counts.</summary>
     public void SetRemainTime(float seconds) => GetCurrMatchTime = Math.Clamp(GetTotalMatchTime - seconds, 0, GetTotalMatchTime);
 
-    /// <summary>The clocks of a practice wait while somebody holds a ball to lay it elsewhere.</summary>
+    /// <summary>Time by which the clocks advance: none while a player moves a ball in practice.</summary>
     protected float OnClock(float elapsed) => CurrMatchType == MatchType.Exercise && CueController.Instant is { } cue && cue.isFreeCueBallMove() ? 0f : elapsed;
 
-    /// <summary>Between two players it runs only while somebody has to shoot and both are there.</summary>
+    /// <summary>In a match of two the clock runs only while somebody has to shoot and the opponent is connected.</summary>
     protected void UpdateClock(float elapsed)
     {
         bool runs = isExerciseMatch || isRaceMatch ? GetMatchState >= MatchState.Start

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Match;
 
 /// <summary>
-/// How a shot has ended by the server's word. All tables have played it from the same bits, so that there should be nothing to mend; where there
-/// is, the server's table counts, for the shooter too: the next shot is judged on that one.
+/// Compares the table after a shot with the server's. All tables play a shot from the same bits, so they should agree. If they don't, the server's
+/// table counts, for the shooter too: the next shot is judged on it.
 /// </summary>
 public abstract partial class RunningMatch
 {
@@ -15,14 +15,14 @@ public abstract partial class RunningMatch
         if (GetMatchState is MatchState.TurnWait or MatchState.ShotResultWait) TakeLayout();
     }
 
-    /// <summary>The next shot begins.</summary>
+    /// <summary>Drops the last shot's report when the next shot begins.</summary>
     protected void ForgetLayout() => told = null;
 
     protected void TakeLayout()
     {
         if (told is not { } report) return;
         told = null;
-        // Even a ball that is put where it lies would lose bits that the other table keeps.
+        // Without a difference no ball is touched: putting one down again, even in its place, resets values that the other table keeps.
         if (BallLayout.Read(report.tableInfo, report.ballDirInfo, GameManager.Instant!.GetBallCount()) is not { } layout
             || layout.FindDifference(GameManager.Instant) is not { } difference) return;
         Stage.Log.Error($"The tables differ after a shot: {difference}");

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Match;
 
-/// <summary>Points, and the pot of rooms in which one plays for money; the server counts both.</summary>
+/// <summary>Points, and the pot in rooms where players bet; in a match the server counts both.</summary>
 public abstract partial class RunningMatch
 {
     public void SetScore(long serialID, int score)
@@ -12,10 +12,10 @@ public abstract partial class RunningMatch
     }
 
     /// <summary>
-    /// Comes before <see cref="SetScore"/>: where only the pot has changed, the shooter has paid into it. With new points he has
-    /// been paid, by the other one and out of the pot.
+    /// Has to be called before <see cref="SetScore"/>: if only the pot has changed, the shooter has paid into it. With new points the shooter has
+    /// been paid, by the opponent and out of the pot.
     /// </summary>
-    /// <param name="changeMoney">What has changed hands.</param>
+    /// <param name="changeMoney">Coins that were paid for this shot.</param>
     public void SetTableAndTakeMoney(long serialID, int score, long tableMoney, long takeMoney, long otherMoney, long changeMoney)
     {
         if (!MatchHelper.IsBetting() || GetPlayerFromSerialID(serialID) is not { } player) return;
@@ -36,7 +36,7 @@ public abstract partial class RunningMatch
         }
     }
 
-    /// <summary>Somebody has been paid for what he potted.</summary>
+    /// <summary>Announces that a pool player has scored, and the points so far.</summary>
     public void TellScore(long serialID)
     {
         if (GetPlayerFromSerialID(serialID) is not { } player) return;
@@ -45,7 +45,7 @@ public abstract partial class RunningMatch
         NotifyDisplayUI.Instant?.PlayShotResult(player.CushionScore);
     }
 
-    /// <summary>Back in a match: all sums stand where they were.</summary>
+    /// <summary>Shows the pot and both players' coins, when a player returns to a match or a stored shot begins.</summary>
     protected void ShowMoney()
     {
         if (!MatchHelper.IsBetting()) return;

@@ -1,17 +1,17 @@
 namespace Felthaven.Game.Match;
 
-/// <summary>Several may play at once, each alone at his table, for as many points as they can make in the same time.</summary>
+/// <summary>In a race several players, each alone at a table, try to make the most points in the same time.</summary>
 public abstract partial class RunningMatch
 {
-    /// <summary>All who race, from the last place to the first; empty where two play against each other.</summary>
+    /// <summary>All racers, from the last place to the first; empty where two play against each other.</summary>
     public List<Player> RacePlayers { get; } = [];
 
     public virtual bool isRaceMatch => CurrMatchType == MatchType.Race;
 
-    /// <summary>This game's player was the first.</summary>
+    /// <summary>Whether this client's player has won the race.</summary>
     public bool isRaceMyWin => isRaceMatch && players[0].GetRaceRank() == 0;
 
-    /// <summary>It is over. All others stay in the order of their points.</summary>
+    /// <summary>Ranks the first two of a finished race. All others stay in the order of their points.</summary>
     public void FinishRace(long winner, long second)
     {
         GiveNextRank(winner);
@@ -19,15 +19,15 @@ public abstract partial class RunningMatch
         SortRacers();
     }
 
-    /// <summary>He has no place any more.</summary>
+    /// <summary>Takes a racer who has left out of the standings.</summary>
     public void RemoveRacer(long serialID) => RacePlayers.RemoveAll(racer => racer != players[0] && racer.serialID == serialID);
 
-    /// <summary>The whole field, with the points that each has by now.</summary>
+    /// <summary>Lists all racers, with the points that each has by now.</summary>
     void SeatRacers()
     {
         RacePlayers.Clear();
         int others = 0;
-        // The server tells the best one first.
+        // The server lists the leader first.
         foreach (GroupPlayerInfo racer in NetData.Instant.GroupPlayerInfo)
         {
             bool isOwn = racer.userSerial == players[0].serialID;
@@ -42,7 +42,7 @@ public abstract partial class RunningMatch
             };
             player.SetCushionScore(racer.score);
             RacePlayers.Insert(0, player);
-            // One and the same as in the list, so that his points don't split.
+            // This has to be the object that is in the list: a copy wouldn't get the racer's points.
             if (player.arrayIndex == 1) players[1] = player;
         }
 
@@ -61,7 +61,9 @@ public abstract partial class RunningMatch
         if (GetPlayerFromSerialID(serialID) is { } player && player.GetRaceRank() < 0) player.SetRaceRank(RacePlayers.Max(static one => one.GetRaceRank()) + 1);
     }
 
-    /// <summary>Whoever has a rank stands at the end, the first one last. Of equals the one who was behind stays there.</summary>
+    /// <summary>
+    /// Sorts from the last place to the first: racers with a rank come after all others, the winner at the very end. Equal racers keep their order.
+    /// </summary>
     void SortRacers()
     {
         Player[] sorted =

@@ -1,9 +1,9 @@
 namespace Felthaven.Game.Match;
 
-/// <summary>A stored shot on this table: nobody plays, and nobody is told.</summary>
+/// <summary>Shows a stored shot on this table: nobody plays, and the server isn't told.</summary>
 public abstract partial class RunningMatch
 {
-    /// <summary>Null where somebody plays.</summary>
+    /// <summary>Null unless a stored shot is shown.</summary>
     public VideoReplay? Replay { get; private set; }
 
     void BeginReplay()
@@ -11,7 +11,7 @@ public abstract partial class RunningMatch
         if (MatchHelper.isVideoReplay() && ShotRecordManager.Instant.Replay is { } stored) Replay = new VideoReplay(this, stored);
     }
 
-    /// <summary>Players and balls as they were right before the shot.</summary>
+    /// <summary>Puts players and balls back to how they were right before the shot.</summary>
     public virtual void Restore(LiveShotData shot)
     {
         Seat(shot.players);
@@ -24,7 +24,7 @@ public abstract partial class RunningMatch
         ChangeMatchState(MatchState.ShotWait);
     }
 
-    /// <summary>All balls lie as they are told.</summary>
+    /// <summary>Puts all balls where the layout has them.</summary>
     private protected virtual void PutBalls(BallLayout layout) { }
 
     void Seat(List<Player> stored)

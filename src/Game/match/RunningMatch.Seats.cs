@@ -1,12 +1,12 @@
 namespace Felthaven.Game.Match;
 
-/// <summary>Who plays against whom over the server.</summary>
+/// <summary>Seats the players of a match over the server.</summary>
 public abstract partial class RunningMatch
 {
-    /// <summary>What a character has given lasts from one match to the next.</summary>
+    /// <summary>Setting that keeps the extra length of the aim trail, a character's gift, from one match to the next.</summary>
     public const string ExtraAimKey = "my_extra_aim_count";
 
-    /// <summary>This game's player sits at the left.</summary>
+    /// <summary>Puts this client's player at the left.</summary>
     public void SeatOpponents()
     {
         NetData state = NetData.Instant;

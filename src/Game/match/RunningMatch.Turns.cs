@@ -3,18 +3,18 @@ using Felthaven.Game.Table.Cue;
 
 namespace Felthaven.Game.Match;
 
-/// <summary>What a turn needs in every game: seats, the clock, and the controls of whoever plays.</summary>
+/// <summary>What turns need in every game: players, the clock, and the shooter's controls.</summary>
 public abstract partial class RunningMatch
 {
     internal const int FirstPractiser = 100_000_000;
 
-    /// <summary>Turns in a row that the player has let pass.</summary>
+    /// <summary>Turns in a row that this client's player has let pass without a shot.</summary>
     int idleTurns;
 
-    /// <summary>Null until a turn of his begins.</summary>
+    /// <summary>Null until the first turn of a computer player begins.</summary>
     public ComputerPlayer? Computer { get; protected set; }
 
-    /// <summary>Two who sit at one machine.</summary>
+    /// <summary>Seats two players at one machine.</summary>
     protected void SeatPractisers()
     {
         const int PractisingGrade = 101;
@@ -40,10 +40,10 @@ public abstract partial class RunningMatch
         CueMasseUI.Instant?.ChangeCue();
     }
 
-    /// <summary>The character that forgives a foul of this turn; null for none.</summary>
+    /// <summary>The character that forgives a foul in this turn; null for none.</summary>
     protected FoulGuard? Guard => GetCurrTurnPlayer() is { aiPlayer: false, FoulGuardInfo: { currTurnguard: true } guard } ? guard : null;
 
-    /// <summary>The opponent reads whom that character has helped.</summary>
+    /// <summary>Says which character has forgiven whose foul.</summary>
     protected string TellGuard(FoulGuard guard) => players[0].FoulGuardInfo == guard
         ? Say.GuardsYouAgainstAFoul(guard.charName)
         : Say.GuardsAgainstAFoul(guard.charName, MatchHelper.NameOf(players[1]));
@@ -58,7 +58,7 @@ public abstract partial class RunningMatch
         if (CurrMatchType != MatchType.ClubRace) turn.SetCushionCombo(comboCount);
     }
 
-    /// <summary>The server ends the match when it happens for the third time.</summary>
+    /// <summary>Warns a player who lets a second turn in a row pass: after a third one the server ends the match.</summary>
     void WarnIdler(Player next)
     {
         const int Last = 2;

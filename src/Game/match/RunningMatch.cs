@@ -1,13 +1,13 @@
 namespace Felthaven.Game.Match;
 
 /// <summary>
-/// The match on the table: its players, turns and rules. One class for each set of rules; the table's scene makes it and
-/// advances it right after the balls, and everybody else asks <see cref="MatchHelper"/>. What a game doesn't know, such as
-/// a break at carom, keeps the answer given here.
+/// The match on the table: its players, turns and rules. Pool and carom have a subclass each. The table's scene creates the match and updates it
+/// right after the balls; all other code asks <see cref="MatchHelper"/>. Members that a game has no use for, such as the break at carom, keep the
+/// default given here.
 /// </summary>
 public abstract partial class RunningMatch
 {
-    /// <summary>Balls that just touch may stand still for a moment; a shot lasts at least so long.</summary>
+    /// <summary>Seconds that a shot lasts at least, since balls that just touch may stand still for a moment.</summary>
     const float ShortestShot = 0.5f;
 
     protected readonly Player[] players = [new() { arrayIndex = 0 }, new() { arrayIndex = 1 }];
@@ -20,7 +20,7 @@ public abstract partial class RunningMatch
     public MatchState GetMatchState { get; private set; }
     public long GetCurrTurnSerialID { get; protected set; }
 
-    /// <summary>Seconds that everybody has watched the balls of the last shot.</summary>
+    /// <summary>Seconds for which the balls of the last shot have rolled.</summary>
     public float Watched { get; private set; }
 
     public virtual void OnEnter(MatchType matchType)
@@ -30,23 +30,23 @@ public abstract partial class RunningMatch
         BeginReplay();
     }
 
-    /// <summary>Back in a match that went on without this client.</summary>
+    /// <summary>Called in place of OnEnter for a player who returns to a match that went on without this client.</summary>
     public virtual void OnEnerRejoin(MatchType matchType)
     {
-        // What he has let pass before isn't known here, and the next one may be his last.
+        // How many turns the player let pass before isn't known here. With one assumed, the next one already brings the warning.
         idleTurns = 1;
         OnEnter(matchType);
     }
 
     public virtual void OnExit() => Current = null;
 
-    /// <summary>Every 0.02 s, after the balls have moved.</summary>
+    /// <summary>Called every 0.02 s, after the balls have moved.</summary>
     public virtual void UpdateFrame(float elapsed)
     {
         // The clocks of a stored shot stand still.
         if (Replay == null) foreach (Player player in players) player.UpdateFrame(OnClock(elapsed));
         if (GetMatchState == MatchState.Shot) WaitForBalls(elapsed);
-        // Last, so that its stroke meets the balls at the same step as a player's does.
+        // The replay comes last, so that its stroke meets the balls at the same step as a player's does.
         Replay?.UpdateFrame(elapsed);
     }
 
@@ -55,12 +55,12 @@ public abstract partial class RunningMatch
         Watched += elapsed;
         stateTimer.UpdateFrame(elapsed);
         if (!stateTimer.isFinish || !GameManager.Instant!.isShotFinish()) return;
-        // Both tables bring a lost ball back to the same place. All others stay as they lie where somebody else reckons with them.
+        // In a match only balls that have left the table are moved, which both tables do alike. All others have to lie as on the opponent's table.
         GameManager.Instant.MakeRoom(onlyLost: !isExerciseMatch);
         OnShotFinished();
     }
 
-    /// <summary>What belongs to entering a state happens first; then the match is in it.</summary>
+    /// <summary>Does what belongs to entering the state; only then does <see cref="GetMatchState"/> return it.</summary>
     public void ChangeMatchState(MatchState state)
     {
         OnState(state);
@@ -76,7 +76,7 @@ public abstract partial class RunningMatch
         Watched = 0;
     }
 
-    /// <summary>All balls of a shot have come to rest.</summary>
+    /// <summary>Called when all balls of a shot have come to rest.</summary>
     protected virtual void OnShotFinished()
     {
         GameManager.Instant!.ValidAreaCheck();
@@ -85,10 +85,10 @@ public abstract partial class RunningMatch
         Replay?.SendShotResult();
     }
 
-    /// <summary>Where the shot has left the balls, for a player who takes the next one back.</summary>
+    /// <summary>Remembers where the shot has left the balls, in case the player takes the next one back.</summary>
     protected virtual void KeepLayout() { }
 
-    /// <summary>0 is this game's player. Asked several times a frame, so it makes no garbage.</summary>
+    /// <summary>0 is this client's player. Called several times a frame, so it allocates nothing.</summary>
     public virtual Player? GetPlayer(int index)
     {
         foreach (Player player in RacePlayers)
@@ -99,7 +99,7 @@ public abstract partial class RunningMatch
         return index >= 0 && index < players.Length ? players[index] : null;
     }
 
-    /// <inheritdoc cref="GetPlayer"/>
+    /// <summary>Called several times a frame, so it allocates nothing.</summary>
     public virtual Player? GetPlayerFromSerialID(long serialID)
     {
         foreach (Player player in RacePlayers)
@@ -116,7 +116,7 @@ public abstract partial class RunningMatch
     }
 
     public Player? GetCurrTurnPlayer() => GetPlayerFromSerialID(GetCurrTurnSerialID);
-    /// <summary>In a race nobody else has had the turn.</summary>
+    /// <summary>In a race always this client's player, since nobody else plays at this table.</summary>
     public virtual Player? GetPrevTurnPlayer() => isRaceMatch ? players[0] : Array.Find(players, player => player.serialID != GetCurrTurnSerialID);
     public virtual bool isCurrTurnAIPlayer => GetCurrTurnPlayer() is { aiPlayer: true };
     public virtual bool isMyTurn => isExerciseMatch ? !isCurrTurnAIPlayer : GetCurrTurnSerialID == players[0].serialID;
@@ -125,7 +125,7 @@ public abstract partial class RunningMatch
     public virtual bool isBreakCueBall => false;
     public virtual bool isFreeCueBall => false;
 
-    /// <summary>9-ball: the one to hit first.</summary>
+    /// <summary>9-ball: the ball that has to be hit first; -1 in other games.</summary>
     public virtual int TargetBallId => -1;
 
     public bool isExerciseMatch => CurrMatchType is MatchType.Lobby or MatchType.Exercise or MatchType.MissionStage;
@@ -134,15 +134,15 @@ public abstract partial class RunningMatch
     /// <summary>The pot, where players bet.</summary>
     public long TableMoney { get; protected set; }
 
-    /// <summary>The balls of a carom table roll up for the first shot.</summary>
+    /// <summary>Carom: begins to roll the balls to where they lie for the first shot.</summary>
     public virtual void OnBallRandomRoll(int randomSeed) { }
 
     public virtual bool isMode4Ball3CushionFinish(int playerIndex) => false;
 
-    /// <summary>Whether a mission stage lets the player do as he likes; null outside mission stages.</summary>
+    /// <summary>Whether a mission stage lets the player choose the shots, instead of asking for a certain one; null outside mission stages.</summary>
     public virtual bool? IsFreePlay => null;
 
-    /// <summary>What a mission stage wants the player to aim at.</summary>
+    /// <summary>Where a mission stage suggests to aim.</summary>
     public virtual MissionAim MissionAim => MissionAim.None;
 
     public virtual NetMatchSyncStep CurrNetMatchSyncStep { get; set; }
@@ -154,6 +154,6 @@ public abstract partial class RunningMatch
     public virtual void RollbackExcersieMatchTurn() { }
     public virtual bool isUseItemPossible => false;
 
-    /// <summary>The server has the result of a shot.</summary>
+    /// <summary>Called when the server has sent the result of a shot.</summary>
     public virtual void Network_rs_pvp_shot_result(long serialID) { }
 }

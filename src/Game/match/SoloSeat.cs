@@ -1,11 +1,14 @@
 namespace Felthaven.Game.Match;
 
-/// <summary>The server knows that the player sits at a table by himself, so that no friend waits for him. It forgets that with the line.</summary>
+/// <summary>
+/// Tells the server that the player sits at a table alone, so that friends can't ask for a match. The server forgets it when the connection is lost,
+/// so each login tells it again.
+/// </summary>
 sealed partial class SoloSeat
 {
     readonly int kind, stage;
 
-    /// <param name="kind">By this number the server tells practices and stages from each other.</param>
+    /// <param name="kind">Number of the game in the message to the server.</param>
     /// <param name="stage">0 in a practice.</param>
     public SoloSeat(int kind, int stage = 0)
     {

@@ -1,12 +1,12 @@
 namespace Felthaven.Game.Match.Carom;
 
 /// <summary>
-/// Says what happens during a shot, once each, and not before one can see it. Where the next line comes at once it stands below the
-/// last one, and with another face a word joins both. What the end of the shot would belie is never said.
+/// Comments on a carom shot while it runs: on each event once, and only when players can see it. A line that follows at once is added below the last
+/// one, with an "and" or "but" where the mood changes. Nothing is said that the end of the shot would prove wrong.
 /// </summary>
 public sealed class CaromCommentary
 {
-    /// <summary>Seconds in which a line still belongs to the one before.</summary>
+    /// <summary>Seconds within which a new line is added to the last one.</summary>
     const float Together = 0.5f;
 
     readonly HashSet<NARRATION> said = [];
@@ -17,11 +17,11 @@ public sealed class CaromCommentary
     float? lastTime;
     CaromEnding ending;
 
-    /// <summary>A character has made up for the foul.</summary>
+    /// <summary>Whether a character has forgiven the foul.</summary>
     public bool IsForgiven { get; set; }
 
-    /// <summary>A shot is struck.</summary>
-    /// <param name="ending">The table has foreseen it.</param>
+    /// <summary>Called when a shot is struck.</summary>
+    /// <param name="ending">How the shot will end, which the table has worked out in advance.</param>
     public void Begin(CaromEnding ending)
     {
         said.Clear();
@@ -35,11 +35,11 @@ public sealed class CaromCommentary
         if (waiting != NARRATION.NONE && Clock.Game - since >= DelayOf(waiting) && !IsOpen(shot)) Speak(shot);
     }
 
-    /// <summary>The cue ball creeps on to the ball that it needs. That it stays short of it nobody hears before he sees it.</summary>
+    /// <summary>Whether it is too early to say that the shot falls short: the cue ball still rolls.</summary>
     bool IsOpen(CaromEventAnalData shot) => waiting == NARRATION.SHORT_POWER && Vect.vec_abs(GameManager.Instant!.GetBall(shot.CueBallId)!.v) > 0;
 
-    /// <summary>What still waits is said at once.</summary>
-    /// <param name="isLastShot">The match is over, so how the balls lie now is good or bad for nobody.</param>
+    /// <summary>Called when all balls rest: says at once what still waits.</summary>
+    /// <param name="isLastShot">The match is over, so nobody cares how the balls lie for the next shot.</param>
     public void End(CaromEventAnalData shot, bool isLastShot)
     {
         if (isLastShot && shot.Pending is >= NARRATION.FINISH_ME_GOOD and <= NARRATION.FINISH_RIVAL_WORST) shot.TakeNarration();
@@ -49,7 +49,7 @@ public sealed class CaromCommentary
 
     void Take(CaromEventAnalData shot)
     {
-        // Three dots are for when there was nothing better to say.
+        // Three dots are only shown if nothing else was said about this shot.
         if (shot.Pending == NARRATION.NONE || (shot.Pending == NARRATION.DOT3 && said.Count > 0)) return;
         (NARRATION line, bool replaces) = shot.TakeNarration();
         if (!ending.Bears(line) || (IsForgiven && line == NARRATION.FOUL)) return;
@@ -71,7 +71,7 @@ public sealed class CaromCommentary
         string message = TextOf(line, shot.StreakCount);
         if (message == "") return;
         CommentaryFace face = FaceOf(line);
-        // A new question takes the place of the last one.
+        // A line with the same face replaces the last one, unless both are regrets.
         bool isAddition = face != lastFace || face == CommentaryFace.Sorry;
         if (lastTime is { } time && Clock.Game - time < Together && isAddition && !lastMessage.Contains(message))
         {
@@ -106,7 +106,7 @@ public sealed class CaromCommentary
         return line switch
         {
             NARRATION.DOT3 => "...",
-            // He who hasn't shot is the next one, and the turn may already be his when this is read.
+            // The opponent plays next. The line names them, since the turn may have passed by the time it is read.
             NARRATION.FINISH_RIVAL_GOOD => Say.ThatLeavesAnEasyShot(MatchHelper.NameOf(MatchHelper.GetPrevTurnPlayer())),
             NARRATION.FINISH_RIVAL_WORST => Say.ThatLeavesSomebodyAHardShot(MatchHelper.NameOf(MatchHelper.GetPrevTurnPlayer())),
             _ when KeyOf(line) is { } key => Texts.Format(key, row).Trim(),

@@ -1,12 +1,12 @@
 namespace Felthaven.Game.Match.Carom;
 
-/// <summary>What will have come of a shot when its balls rest.</summary>
-/// <param name="Scores">It brings points.</param>
-/// <param name="MeetsBoth">The cue ball meets both balls that make a point, if perhaps in vain.</param>
-/// <param name="MeetsRival">4-ball: it meets the opponent's cue ball.</param>
+/// <summary>How a shot will end, worked out before its balls roll.</summary>
+/// <param name="Scores">The shot brings points.</param>
+/// <param name="MeetsBoth">The cue ball hits both balls that are needed for a point, even if the shot doesn't score.</param>
+/// <param name="MeetsRival">4-ball: the cue ball hits the opponent's cue ball.</param>
 public readonly record struct CaromEnding(bool Scores, bool MeetsBoth, bool MeetsRival)
 {
-    /// <summary>Whether a line that is said on the way will still be true then.</summary>
+    /// <summary>Whether this comment, made while the balls roll, will still be true at the end.</summary>
     public bool Bears(NARRATION line) => line switch
     {
         (>= NARRATION.SCOREDBYTARGETKISS and <= NARRATION.SCOREDKISSSHOT) or NARRATION.FINISH_ME_GOOD => Scores,

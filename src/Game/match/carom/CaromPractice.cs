@@ -1,15 +1,15 @@
 namespace Felthaven.Game.Match.Carom;
 
-/// <summary>Carom for two who sit at one machine: does what the server does in a match.</summary>
+/// <summary>Carom for two players at one machine: gives the turns and counts the points, as the server does in a match.</summary>
 public sealed class CaromPractice
 {
     /// <summary>Seconds of the whole practice.</summary>
     public const float MatchTime = 600;
 
-    /// <summary>Of these seconds two are reserve; the player's clock shows 59.</summary>
+    /// <summary>Seconds of a turn. Two of them are reserve: the player's clock shows 59.</summary>
     const float TurnTime = 61;
 
-    /// <summary>The number by which the server tells practices of this game from others.</summary>
+    /// <summary>Number of a carom practice in the message to the server.</summary>
     const int Practice = 2;
 
     readonly SoloSeat seat = new(Practice);
@@ -51,19 +51,19 @@ public sealed class CaromPractice
 
     public void CueShot() => turnTimer.Active(false);
 
-    /// <summary>All balls rest.</summary>
+    /// <summary>Called when all balls of a shot have come to rest.</summary>
     public void TurnEnd(Rule3CushionType result)
     {
         CaromVerdict verdict = match.Judge.Judge(next, result, MatchHelper.GetGoalScore());
         Player player = match.GetPlayer(next.Seat)!;
         match.SetScore(player.serialID, player.CushionScore + verdict.Points);
-        // A turn that has begun is played to its end.
+        // When time is up, the match still goes on until the turn passes.
         if (verdict.Winner == null && match.RemainMatchTime <= 0 && !next.SuddenDeath && verdict.Next.Seat != next.Seat) verdict = CaromJudge.JudgeTimeUp(verdict.Next);
         winner = verdict.Winner;
         GiveTurn(verdict.Next);
     }
 
-    /// <summary>The last shot is taken back, with its points.</summary>
+    /// <summary>Begins this turn in place of the current one, with the points that both players had in it.</summary>
     public void Resume(CaromTurn turn)
     {
         match.GetPlayer(turn.Seat)!.SetCushionScore(turn.Score);
@@ -73,10 +73,10 @@ public sealed class CaromPractice
         BeginTurn();
     }
 
-    /// <summary>The turn that is due, or that runs.</summary>
+    /// <summary>The current turn, or the one that is about to begin.</summary>
     public CaromTurn Next => next;
 
-    /// <summary>The turn that is due was given because nobody has shot.</summary>
+    /// <summary>Whether the turn that is about to begin follows one without a shot.</summary>
     public bool HasTimedOut { get; private set; }
 
     void GiveTurn(CaromTurn turn) => (next, turnIsDue) = (turn, true);

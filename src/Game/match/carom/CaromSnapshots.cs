@@ -9,11 +9,11 @@ sealed class CaromSnapshots
 
     public bool CanGoBack => previous != null;
 
-    /// <summary>A shot begins. That turn needn't be the first one since the balls have come to rest.</summary>
-    /// <param name="turn">Where this machine gives the turns.</param>
+    /// <summary>Called when a shot begins. Notes its turn, since others may have passed without a shot after the last one.</summary>
+    /// <param name="turn">Null except in practice, where no server gives the turns.</param>
     public void Strike(CaromTurn? turn)
     {
-        // Who practises may have laid out the balls himself.
+        // In practice the players may have moved the balls before the shot.
         if (turn != null) last = Now();
         if (last != null) last = last with { Next = turn, CueBall = GameManager.Instant!.GetCueBallIndex() };
     }
@@ -31,7 +31,7 @@ sealed class CaromSnapshots
         return new Layout([.. balls.Select(ball => ball.r)], [.. balls.Select(ball => ball.b.ToArray())], table.GetCueBallIndex());
     }
 
-    /// <summary>Answers whose turn it was.</summary>
+    /// <summary>Restores the table from before the last shot. Returns that shot's turn in practice, otherwise null.</summary>
     public CaromTurn? BringBack()
     {
         if (previous is not { } layout) return null;
@@ -46,7 +46,7 @@ sealed class CaromSnapshots
 
         table.SetCueBallIndex(layout.CueBall);
         last = layout;
-        // In practice the players see that there is nothing more to take back.
+        // In practice only one shot can be taken back. This switches the button for it off.
         if (layout.Next != null) previous = null;
         return layout.Next;
     }

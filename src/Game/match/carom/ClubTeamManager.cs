@@ -1,24 +1,24 @@
 namespace Felthaven.Game.Match.Carom;
 
-/// <summary>How the clubs of a race stand.</summary>
+/// <summary>The standings of a club race.</summary>
 public sealed class ClubTeamManager
 {
     readonly List<ClubTeam> clubLeagueTeam = [];
 
-    /// <summary>From the last place to the first, since it was last sorted.</summary>
+    /// <summary>From the last place to the first, as of the last <see cref="Sort"/>.</summary>
     public IReadOnlyList<ClubTeam> GetLeagueTeam => clubLeagueTeam;
 
-    /// <summary>How many have all points.</summary>
+    /// <summary>Number of clubs that have reached the target score.</summary>
     public int GetGoalPassCount { get; private set; }
 
-    /// <summary>Something has changed since <see cref="ResetUpdateRender"/>.</summary>
+    /// <summary>Whether the standings have changed since <see cref="ResetUpdateRender"/>.</summary>
     public bool isUpdateRender { get; private set; } = true;
 
     public void ResetUpdateRender() => isUpdateRender = false;
 
     public ClubTeam? FindLeagueTeam(long club) => clubLeagueTeam.Find(team => team.serialID == club);
 
-    /// <summary>A club comes in, or has other points than before.</summary>
+    /// <summary>Adds a club, or updates its points.</summary>
     public void AddClubTeam(long club, int score)
     {
         if (FindLeagueTeam(club) is not { } team)

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Match.Carom;
 
-/// <summary>Where a carom player would do well to aim.</summary>
+/// <summary>Suggests where a carom player should aim.</summary>
 public sealed partial class Cushion3Match
 {
     protected override double? FindAim(GameManager table)

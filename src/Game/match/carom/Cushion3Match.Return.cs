@@ -1,6 +1,8 @@
 namespace Felthaven.Game.Match.Carom;
 
-/// <summary>The other table's layout, a match that went on without this client, and shots that are taken back.</summary>
+/// <summary>
+/// Puts the balls where they belong: when the server corrects them, when a player returns to a match, and when a shot is taken back.
+/// </summary>
 public sealed partial class Cushion3Match
 {
     const float Milliseconds = 1000f;
@@ -8,7 +10,7 @@ public sealed partial class Cushion3Match
     readonly CaromSnapshots snapshots = new();
     MatchRejoinInfo? missed;
 
-    /// <summary>Panels and cue are there with the first step, and all is set up then.</summary>
+    /// <summary>Only notes what the player has missed. The first update sets up the match, since panels and cue don't exist before it.</summary>
     public override void OnEnerRejoin(MatchType matchType)
     {
         base.OnEnerRejoin(matchType);
@@ -27,7 +29,7 @@ public sealed partial class Cushion3Match
     {
         for (int i = 0; i < layout.Balls.Length; i++)
         {
-            // No ball leaves a carom table: one that isn't told stays.
+            // No ball leaves a carom table: one that the layout lacks stays where it is.
             if (layout.Balls[i] is not { } told) continue;
             BallType ball = GameManager.Instant!.GetBall(i)!;
             ball.r = told.Place;
@@ -51,11 +53,11 @@ public sealed partial class Cushion3Match
         if (BallLayout.Read(now.tableBytePosInfo, now.tableByteRotInfo, GameManager.Instant!.GetBallCount()) is { } layout) PutBalls(layout);
         ChangeMatchState(MatchState.Start);
         ShowMoney();
-        // NextTurn takes off the server's reserve of one second. This turn's time comes without it.
         float matchTime = isRaceMatch ? now.remainTime : now.matchTime;
-        // Where the time is over and the match goes on, the next lead decides it.
+        // NextTurn takes off one second, the server's reserve, which this turn time doesn't contain: hence the + 1.
+        // A match that goes on after its time is in sudden death.
         NextTurn(now.turnPlayer, now.turnTime / Milliseconds + 1, matchTime / Milliseconds, now.comboCount, suddenDeath: isRaceMatch || matchTime > 0 ? 0 : 1);
-        // A racer's turn has begun anew.
+        // A racer who returns gets the full time for the turn.
         if (!isRaceMatch) GetCurrTurnPlayer()?.SetPlayRemainTime(now.remainTime / Milliseconds);
     }
 
@@ -69,7 +71,7 @@ public sealed partial class Cushion3Match
     public override void BackPreviousBalls()
     {
         CaromTurn? turn = snapshots.BringBack();
-        // What it was like went with it.
+        // The result of the shot that was taken back isn't shown any more.
         isShotTold = false;
         if (turn is { } again) practice!.Resume(again);
         else ShowRule();

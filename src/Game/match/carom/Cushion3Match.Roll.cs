@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Match.Carom;
 
-/// <summary>The balls roll up the table; where they come to rest, the match begins.</summary>
+/// <summary>Before a match the balls roll up the table. Where they come to rest, they lie for the first shot.</summary>
 public sealed partial class Cushion3Match
 {
     const float BeforeRoll = 0.3f;

@@ -2,7 +2,7 @@ using Felthaven.Game.Table.Cue;
 
 namespace Felthaven.Game.Match.Carom;
 
-/// <summary>A shot while it runs: what it has been worth is known before the balls rest.</summary>
+/// <summary>Watches a shot while it runs: its result is often known before the balls rest.</summary>
 public sealed partial class Cushion3Match
 {
     readonly List<Vect> places = [];
@@ -13,7 +13,7 @@ public sealed partial class Cushion3Match
     int eventCount, scoreBefore;
     bool isDecided;
 
-    /// <summary>A character has made up for a foul.</summary>
+    /// <summary>Whether a character has forgiven this shot's foul.</summary>
     bool foulGuardSuccess;
 
     void BeginWatch()
@@ -25,7 +25,7 @@ public sealed partial class Cushion3Match
         Analyser.Start(SpinLimits.Limits.Y);
     }
 
-    /// <summary>The server may count a shot before this table has seen what it was.</summary>
+    /// <summary>Keeps the score from before the shot, since the server may count the shot before this table has judged it.</summary>
     void NoteScore() => scoreBefore = GetCurrTurnPlayer()?.CushionScore ?? 0;
 
     CaromEnding Foresee()
@@ -39,15 +39,15 @@ public sealed partial class Cushion3Match
             meetsRival);
     }
 
-    /// <summary>All balls rest, and nobody else has the turn yet: what is said now is about this shot.</summary>
+    /// <summary>Makes the last comments on a shot. All balls rest, but the turn hasn't passed yet, so they are still about its shooter.</summary>
     void EndWatch()
     {
         Analyser.Stop(passesTurns: CurrMatchType is not (MatchType.Race or MatchType.ClubRace or MatchType.MissionStage), scored: toldPoints > 0);
-        // Over a stage it would lie on what the player has to read.
+        // In a mission stage comments would cover what the player has to read.
         if (stage == null) commentary.End(Analyser.Facts, IsLastShot);
     }
 
-    /// <summary>By this table's score and clock; in a match the server has the last word.</summary>
+    /// <summary>Whether this shot ends the match, by this table's score and clock. In a match the server decides.</summary>
     bool IsLastShot
     {
         get
@@ -82,15 +82,15 @@ public sealed partial class Cushion3Match
         bool isFoul = result == Rule3CushionType.RuleFoul;
         shotRuleResult = isFoul && TakeGuard() ? Rule3CushionType.RuleNone : result;
         commentary.IsForgiven = foulGuardSuccess;
-        // Whoever met nothing at all hears nothing either.
+        // A shot that hits no ball is a foul only once it is over; it gets no sound.
         if (isFoul && !foulGuardSuccess && !isOver) JukeBox.Instant.Play("INGAME_SHOT_HIRO", false);
         Tell();
         TellResult();
     }
 
     /// <summary>
-    /// The server counts a shot when it hears of it, so that points stand on the panel while the balls still roll. What brings
-    /// nothing at 3-cushion it learns from the report.
+    /// Reports the result to the server at once, so that points show while the balls still roll. At 3-cushion only shots that score are reported
+    /// here.
     /// </summary>
     void Tell()
     {
@@ -100,14 +100,14 @@ public sealed partial class Cushion3Match
         if (points > 0 && GetCurrTurnPlayer() is { } player)
         {
             player.DecExtraAimCount();
-            // The server takes the number for this game's own player, whoever has scored.
+            // The server takes this number for the client's own player, so a computer player's isn't sent.
             if (isMyTurn) NetworkSession.Instant.On_rq_pvp_aim_count(player.GetExtraAimCount());
         }
 
         NetworkSession.Instant.On_rq_pvp_match_score((int)shotRuleResult);
     }
 
-    /// <summary>A 3-cushion player who met nothing. In a race that costs a point.</summary>
+    /// <summary>Reports a 3-cushion shot that hit no ball. In a race it costs a point.</summary>
     void TellMiss()
     {
         Replay?.SendMatchScore();
@@ -116,7 +116,7 @@ public sealed partial class Cushion3Match
         if (CurrMatchType is MatchType.OneVSOne or MatchType.Race or MatchType.ClubRace) NetworkSession.Instant.On_rq_pvp_match_score((int)shotRuleResult);
     }
 
-    /// <summary>A racer's time is up, and nobody else gets the turn. It counts as a shot that has met nothing.</summary>
+    /// <summary>Called when a racer's time is up. Nobody else can take the turn, so it counts as a shot that hit no ball.</summary>
     void LoseTurn()
     {
         NetworkSession.Instant.On_rq_pvp_shot_b(0, 0, 0, 0, 0, 0, 0, Vect.zero, BallPoolDef.INIT_CUTSHOT_VALUE, BallPoolDef.INIT_MASSE_VALUE);
@@ -131,15 +131,15 @@ public sealed partial class Cushion3Match
         ChangeMatchState(MatchState.TurnWait);
     }
 
-    /// <summary>A character makes up for a foul, where one has been called for this turn.</summary>
+    /// <summary>Lets a character forgive the foul, if one does so in this turn.</summary>
     bool TakeGuard() => foulGuardSuccess = Guard != null;
 
-    /// <summary>At 4-ball in some rooms: he has all his points, and any more don't help him.</summary>
+    /// <summary>Whether the shot counts for nothing: in some 4-ball rooms a player with all the points needs a three-cushion shot to win.</summary>
     bool IsInVain(Rule3CushionType result) => result is > Rule3CushionType.RuleNone and < Rule3CushionType.Rule3Cushion && NeedsFinish;
 
     int WorthOf(Rule3CushionType result) => IsInVain(result) ? 0 : PointsOf(result);
 
-    /// <summary>With what a cue of the rarest kind earns on top, where the parameters let it.</summary>
+    /// <summary>Includes the extra point that a cue of the rarest kind earns with some shots, if the parameters allow it.</summary>
     public int PointsOf(Rule3CushionType result) => Judge.PointsOf(result, isRaceMatch, EarnsMore);
 
     bool EarnsMore => PAM.Instant.LegendAddScoreRaceOnly switch
@@ -171,7 +171,7 @@ public sealed partial class Cushion3Match
     void CompleteClip() => ShotClipManager.Instant.SetResult(
         (int)shotRuleResult, IsFourBall ? "" : Analyser.GetShotName(), saveToDB: shotRuleResult != Rule3CushionType.RuleNone, Analyser);
 
-    /// <summary>The connection is back; the server may have missed it.</summary>
+    /// <summary>Sends the result of the shot and the places of the balls to the server.</summary>
     public override void MatchKeepRejoinShotResult() => NetworkSession.Instant.On_rq_pvp_shot_result_b_3cushion(
         GameManager.Instant!.Physic.first_collision_ball_id(), (int)shotRuleResult, places, turns);
 

@@ -8,7 +8,7 @@ public sealed partial class Cushion3Match
     public override MissionAim MissionAim => stage?.Aim ?? MissionAim.None;
 
     /// <param name="turnTime">Seconds.</param>
-    /// <param name="isNew">Otherwise cue and spin stay as they were.</param>
+    /// <param name="isNew">False leaves cue and spin as they were.</param>
     internal void BeginTry(float turnTime, bool isNew)
     {
         if (isNew)
@@ -22,13 +22,13 @@ public sealed partial class Cushion3Match
         ChangeMatchState(MatchState.ShotWait);
     }
 
-    /// <summary>The commentator is silent in stages, but for why a try has failed.</summary>
+    /// <summary>Shows why a try has failed, the only comment that is made in mission stages.</summary>
     internal static void TellFault(string why)
     {
         if (why != "") CommentaryBubble.Instant?.Show(CommentaryFace.Sorry, why);
     }
 
-    /// <summary>Nobody may shoot until the next try.</summary>
+    /// <summary>Takes the cue away until the next try.</summary>
     internal void EndTry()
     {
         CueControlTurnOff();

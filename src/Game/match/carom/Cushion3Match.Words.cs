@@ -2,27 +2,31 @@ using static Felthaven.Game.Hud.Notices.NotifyDisplayUI;
 
 namespace Felthaven.Game.Match.Carom;
 
-/// <summary>What the players read about the game: what makes a point, and what the last shot was.</summary>
+/// <summary>Texts about the game: what makes a point, what the last shot was worth, and when time is up.</summary>
 public sealed partial class Cushion3Match
 {
-    /// <summary>The clock has been spoken of at so many seconds.</summary>
+    /// <summary>Seconds left at which players are told about the last minute.</summary>
     const int LastMinute = 60;
 
     bool isShotTold, isFinishTold, isSuddenDeath;
     float toldTime = float.MaxValue;
     int toldPoints;
 
-    /// <summary>Each mission stage has a task of its own. That a match goes on after its time no clock tells.</summary>
+    /// <summary>
+    /// Empty in mission stages, which show a task of their own. In sudden death it says that the next point wins, as no clock shows that.
+    /// </summary>
     public override string TurnTask => CurrMatchType == MatchType.MissionStage ? ""
         : isSuddenDeath ? Texts.Get(Say.NextPointWins)
         : Texts.Get(IsFourBall ? Say.HitBothRedBallsOnly : MatchHelper.is3CushionOutsideRailScore() ? Say.OnlyCushionFirstShotsScore : Say.ThreeCushionsBeforeTheSecondBall);
 
-    /// <summary>The same for somebody who has never seen the game.</summary>
+    /// <summary>The rules in short, for players who don't know the game.</summary>
     public static string Rules => Texts.Get(IsFourBall
         ? MatchHelper.Is3CushionEnd() && !MatchHelper.isExerciseMatch() ? Say.HitBothRedBallsAndNoOther : Say.HitBothRedBallsAndNo
         : MatchHelper.is3CushionOutsideRailScore() ? Say.HitBothOtherBallsACushion : Say.HitBothOtherBallsWithThree);
 
-    /// <summary>In a match it stands beside the clock, and whoever has the next turn reads what to do.</summary>
+    /// <summary>
+    /// In practice the result of the last shot. In a match that result stands beside the clock, so the shooter's task is given here.
+    /// </summary>
     public override string TurnReason => isExerciseMatch ? LastShot : TurnTask;
 
     public override string EndReason => HasClock && IsTimeUp ? Texts.Get(Say.TimeIsUp) : "";
@@ -31,19 +35,19 @@ public sealed partial class Cushion3Match
 
     string LastShot => !isShotTold ? "" : toldPoints > 0 ? ShotResult : ShotStory;
 
-    /// <summary>Beside the clock.</summary>
+    /// <summary>Shows the last shot's result beside the clock, or else the shooter's task.</summary>
     void ShowRule() => InGameWinPrize.Instant?.ShowRule(isShotTold && !isSuddenDeath ? LastShot : TurnTask);
 
-    /// <summary>It decides a match for two.</summary>
+    /// <summary>Whether the match is between two players and can be decided by time.</summary>
     bool HasClock => !isRaceMatch && !isClubRaceMatch && CurrMatchType != MatchType.MissionStage && Replay == null;
 
-    /// <summary>Both tables and the server count for themselves, and none of them to the last tick.</summary>
+    /// <summary>The last second already counts as over: the clocks of both tables and the server differ a little.</summary>
     bool IsTimeUp => RemainMatchTime < 1;
 
     void TellResult()
     {
         isShotTold = CurrMatchType != MatchType.MissionStage;
-        // Who has none can't lose any.
+        // A player can't lose more points than they have.
         toldPoints = Math.Max(WorthOf(shotRuleResult), -scoreBefore);
         if (!isShotTold) return;
         ShotResult = toldPoints > 0 ? Texts.Format(KeyOf(shotRuleResult), toldPoints)
@@ -60,7 +64,7 @@ public sealed partial class Cushion3Match
 
     bool NeedsFinish => GetCurrTurnPlayer() is { } player && isMode4Ball3CushionFinish(player.arrayIndex);
 
-    /// <summary>4-ball in some rooms: the first who has all his points hears, and the other one with him, what still makes him win.</summary>
+    /// <summary>In some 4-ball rooms: tells both players that only a three-cushion shot wins now, as soon as one has all the points.</summary>
     void TellFinish()
     {
         if (isFinishTold || !NeedsFinish) return;
@@ -68,7 +72,7 @@ public sealed partial class Cushion3Match
         PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.EndThisMatchWithAThreeCushion));
     }
 
-    /// <summary>Nobody is surprised by the clock: he hears when the last minute begins, and what its end means for the turn that runs.</summary>
+    /// <summary>Tells the players when the last minute begins, and when time is up, that the current turn still counts.</summary>
     void TellTime()
     {
         if (!HasClock || isSuddenDeath || GetMatchState != MatchState.ShotWait) return;
@@ -89,10 +93,10 @@ public sealed partial class Cushion3Match
         _ => Say.Form.ThreeOrMoreCushionsFirstPlus,
     };
 
-    /// <summary>What would have made a point of it.</summary>
+    /// <summary>Says what the last shot lacked for a point.</summary>
     internal string Lack()
     {
-        // Without a shot.
+        // The match still waits for a shot, so the time has run out.
         if (GetMatchState == MatchState.ShotWait) return Texts.Get(Say.NoShotWasPlayedInTime);
         int rival = 1 - MatchHelper.GetCurrCueBallIndex();
         if (shot.FirstBall < 0) return MatchHelper.IsBetting() ? Say.NoBallWasHitForThePot(AmountText.ConvertNumberText(RoomUtils.RoomScoreGold())) : Texts.Get(Say.NoBallWasHit);
@@ -101,18 +105,18 @@ public sealed partial class Cushion3Match
         return shot.Cushions < 3 ? Say.Of3CushionsBeforeTheSecond(shot.Cushions) : Texts.Get(Say.OnlyCushionFirstShotsScore);
     }
 
-    /// <param name="suddenDeath">1 for a match that the next lead decides, more where that goes on.</param>
+    /// <param name="suddenDeath">1 once time is up and the next lead wins; more if the players know that already.</param>
     void TellReason(bool changesHands, int suddenDeath)
     {
         if (stage != null) return;
-        // The server says 1 at each turn, and only the first one is news.
+        // The server sends 1 with every turn of sudden death, but only the first time it is news.
         bool goesOn = isSuddenDeath || suddenDeath > 1;
         if (suddenDeath > 0 && (changesHands || !isSuddenDeath)) PopupManager.Instant.AddToastMsg(null, Texts.Get(goesOn ? Say.SuddenDeathGoesOn : Say.SuddenDeathEveryPointCanDecide));
         isSuddenDeath = suddenDeath > 0;
         if (!changesHands) return;
-        // Where the last turn has ended without a shot, this one decides.
+        // If time is up but the last turn ended without a shot, this turn decides: TellTime has to say so again.
         toldTime = Math.Max(toldTime, 1);
-        // Without a shot the time was up, unless one who practises has chosen that turn.
+        // In a match, a new turn without a shot means that the time was up. In practice a shot may have been taken back instead.
         if (practice?.HasTimedOut ?? GetMatchState == MatchState.ShotWait)
         {
             isShotTold = false;

@@ -19,7 +19,7 @@ public sealed partial class Cushion3Match : RunningMatch
 
     public CaromJudge Judge { get; private set; } = ThreeCushionJudge.Standard;
 
-    /// <summary>What the running shot has been so far; for stages and stored shots too.</summary>
+    /// <summary>Analyses the current shot, also in mission stages and when a stored shot is shown.</summary>
     public CaromBilliardsPattern Analyser { get; private set; } = null!;
 
     public override bool isClubRaceMatch => CurrMatchType == MatchType.ClubRace;
@@ -49,7 +49,7 @@ public sealed partial class Cushion3Match : RunningMatch
         JukeBox.Instant.Play("GAME_START", false, 0.9f);
     }
 
-    /// <summary>The shooter's, who sits at 0 here.</summary>
+    /// <summary>The current turn as the rules see it, with the shooter at seat 0.</summary>
     internal CaromTurn Turn => new(Seat: 0, GetCurrTurnPlayer()?.CushionScore ?? 0, GetPrevTurnPlayer()?.CushionScore ?? 0, isSuddenDeath);
 
     CaromJudge ChooseJudge() => !isExerciseMatch && CaromJudge.For(MatchHelper.GetRoomMatchRule()) is { } rules ? rules
@@ -79,7 +79,7 @@ public sealed partial class Cushion3Match : RunningMatch
         base.UpdateFrame(elapsed);
     }
 
-    /// <summary>Before the balls roll up for the first shot, which takes some seconds.</summary>
+    /// <summary>Called with the first update: players and panels are shown before the balls roll, which takes some seconds.</summary>
     void Sit()
     {
         isSeated = true;
@@ -90,7 +90,7 @@ public sealed partial class Cushion3Match : RunningMatch
         if (CurrMatchType is not (MatchType.MissionStage or MatchType.Race or MatchType.ClubRace)) InGameUI.Instant?.ShowGameIntroUI(0.5f);
     }
 
-    /// <summary>All that are still in the round, and what the player has won for his own so far.</summary>
+    /// <summary>Lists the clubs that are still in the round, and shows the points that the player has already made for their own club.</summary>
     void SeatClubs()
     {
         ClubBattleMenuModel battle = ClubBattleMenuModel.Instant;
@@ -99,10 +99,9 @@ public sealed partial class Cushion3Match : RunningMatch
         if (battle.BattleStatusData.MyScore != 0) players[0].SetCushionScore(battle.BattleStatusData.MyScore);
     }
 
-    /// <summary>A turn begins.</summary>
     /// <param name="turnTime">Seconds; one of them is the server's reserve.</param>
     /// <param name="remainTime">Seconds of the match.</param>
-    /// <inheritdoc cref="TellReason"/>
+    /// <param name="suddenDeath">1 once time is up and the next lead wins; more if the players know that already.</param>
     public void NextTurn(long serialID, float turnTime, float remainTime, int comboCount, int suddenDeath)
     {
         const float ShortestTurn = 0.1f;
@@ -115,7 +114,7 @@ public sealed partial class Cushion3Match : RunningMatch
         GiveTurn(serialID, Math.Max(turnTime - 1, ShortestTurn), comboCount);
         if (isFirstTurn && !isExerciseMatch)
         {
-            // Whoever begins plays the white ball.
+            // The player who begins gets the white ball.
             foreach (Player player in players) player.cushionBall = player.serialID == serialID ? Ball3CushionType.BallWhite : Ball3CushionType.BallYellow;
         }
 
@@ -159,7 +158,7 @@ public sealed partial class Cushion3Match : RunningMatch
         }
     }
 
-    /// <summary>4-ball: he has all his points, and needs one shot over three cushions to win.</summary>
+    /// <summary>4-ball: whether the player has all the points, and needs one three-cushion shot to win.</summary>
     public override bool isMode4Ball3CushionFinish(int playerIndex) => !isExerciseMatch && IsFourBall
         && MatchHelper.Is3CushionEnd() && players[playerIndex].CushionScore >= MatchHelper.GetGoalScore();
 

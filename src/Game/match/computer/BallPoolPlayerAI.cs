@@ -2,7 +2,6 @@ using Felthaven.Core.Strategy;
 
 namespace Felthaven.Game.Match.Computer;
 
-/// <summary>Plays pool.</summary>
 public sealed class BallPoolPlayerAI(PoolMatch match) : ComputerPlayer(match)
 {
     ShotTrial? table;
@@ -18,7 +17,7 @@ public sealed class BallPoolPlayerAI(PoolMatch match) : ComputerPlayer(match)
 
     protected override bool IsEasy(ShotPlan plan) => plan is PoolPlan { Worth: > 0.6 };
 
-    /// <summary>Who has to name a pocket gets his cue only when he has done so.</summary>
+    /// <summary>Calls a pocket before the cue moves, where the rules ask for it.</summary>
     protected override void OnPlanned(ShotPlan plan)
     {
         if (match.Judge.MustCall(match.Turn) && plan is PoolPlan { Pocket: { } pocket }) match.UXCallPocketSelect(pocket);

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Match.Computer;
 
-/// <summary>He puts the cue ball down: slowly off, quicker on the way, and exactly where he wants it.</summary>
+/// <summary>Moves a cue ball in hand to its planned place: slowly at first, then faster.</summary>
 public abstract partial class ComputerPlayer
 {
     const double FirstPace = 0.01, Quicker = 0.005, MostPace = 0.1;
@@ -26,7 +26,7 @@ public abstract partial class ComputerPlayer
         if (match.isExerciseMatch) GameManager.Instant!.SetCueBallPos(freeBallCurrPos.x, freeBallCurrPos.y);
         else if (isThere || sendNetTimer.isFinish)
         {
-            // The ball follows the server's echo, as it does for an opponent elsewhere.
+            // The ball on this table moves when the server sends the place back, as it does for an opponent at another machine.
             NetworkSession.Instant.On_rq_pvp_ball_inhand_b(freeBallCurrPos.x, freeBallCurrPos.y);
             sendNetTimer.Reset();
         }

@@ -2,20 +2,20 @@ using Felthaven.Game.Table.Cue;
 
 namespace Felthaven.Game.Match.Computer;
 
-/// <summary>His hand at the cue.</summary>
+/// <summary>Turns the cue and draws it back, as a person would.</summary>
 public abstract partial class ComputerPlayer
 {
-    /// <summary>Degrees from which on he looks for the line.</summary>
+    /// <summary>Within this many degrees of its target, the cue is turned roughly onto it in one go.</summary>
     const double Near = 5;
 
     const float LeastSwing = 0.1f, MostSwing = 0.3f;
 
-    /// <summary>Where he has the cue, in degrees as the screen counts them.</summary>
+    /// <summary>The cue's direction in degrees on the screen. A shot's angle is the same with the opposite sign.</summary>
     double currCueAngle;
     double targetCueAngle;
     double currCuePower;
 
-    /// <summary>The first ball's middle is what the eye goes to.</summary>
+    /// <summary>Begins to turn the cue to the middle of the first ball, where a person would look first.</summary>
     void BeginRoughTurn()
     {
         GameManager table = GameManager.Instant!;
@@ -55,7 +55,7 @@ public abstract partial class ComputerPlayer
         Wait(0.4f, 0.8f);
     }
 
-    /// <summary>Nearer and nearer, a little too far now and then, until the line stands.</summary>
+    /// <summary>Turns the cue closer to its line step by step, sometimes a little too far, and at last exactly onto it.</summary>
     void TurnFinely()
     {
         double left = Left();
@@ -71,7 +71,7 @@ public abstract partial class ComputerPlayer
         Wait(0.15f, 0.4f);
     }
 
-    /// <summary>The short way round.</summary>
+    /// <summary>Degrees that the cue still has to turn, the short way round.</summary>
     double Left() => Math.IEEERemainder(targetCueAngle - currCueAngle, 360);
 
     void TurnTo(double angle)
@@ -82,7 +82,7 @@ public abstract partial class ComputerPlayer
 
     void BeginPull()
     {
-        // By now the cue points there; what the eye can't see any more still decides the shot.
+        // The cue is already turned, but a difference too small to see would still change the shot.
         Cue?.SetCueAngle(-plan.Shot.Angle);
         currCuePower = 0;
         Wait(0.05f, 0.1f);

@@ -4,12 +4,11 @@ using Felthaven.Game.Table.Cue;
 namespace Felthaven.Game.Match.Computer;
 
 /// <summary>
-/// Sits in for a person at a table. He has planned his shot when he begins to move; then he does with cue, spin and power
-/// what a person would do, at a person's pace, so that nobody waits for a machine or is beaten by one in a second.
+/// Plays in place of a person. The shot is planned first; then cue, spin and power move at a person's pace, so that nobody is beaten within seconds.
 /// </summary>
 public abstract partial class ComputerPlayer(RunningMatch match)
 {
-    /// <summary>What his cue is worth, of 400.</summary>
+    /// <summary>Strength of the computer player's cue, of 400 at most.</summary>
     protected const int Stat = 120;
 
     readonly ElapsedTimer stateTimer = new();
@@ -20,35 +19,35 @@ public abstract partial class ComputerPlayer(RunningMatch match)
 
     public PlayerAIState aiState { get; private set; } = PlayerAIState.AI_NoActive;
 
-    /// <summary>A turn may end before he has made up his mind. That search goes on with what it has, and the next one needs its own.</summary>
+    /// <summary>Whether a search for a shot still runs. It may outlast its turn; then the next search needs balls and a table of its own.</summary>
     protected bool IsThinking => thinking is { IsCompleted: false };
 
     static CueController? Cue => CueController.Instant;
 
-    /// <summary>Runs beside the main thread: everything that it needs is read before.</summary>
-    /// <param name="balls">Copies of those on the table.</param>
+    /// <summary>Returns the search for a shot, which runs on another thread: all that it needs from the match has to be read here.</summary>
+    /// <param name="balls">Copies of the balls on the table.</param>
     protected abstract Func<ShotPlan> Think(BallsType balls, Random chance);
 
-    /// <summary>He knows what he wants, and hasn't touched anything yet.</summary>
+    /// <summary>Called when the shot is planned, before cue or ball move.</summary>
     protected virtual void OnPlanned(ShotPlan plan) { }
 
-    /// <summary>Whether he sees at once how to play it, and doesn't aim for long.</summary>
+    /// <summary>Whether the shot is so easy that the computer player needn't aim for long.</summary>
     protected virtual bool IsEasy(ShotPlan plan) => false;
 
-    /// <summary>So many times as long as he might he takes for everything. A beginner wants to play, not to watch.</summary>
+    /// <summary>Factor for all waiting times. It is smaller against beginners, who want to play and not to watch.</summary>
     float Care => (FirstMatches.AreKind ? 0.42f : 0.65f) * (IsEasy(plan) ? 0.85f : 1f);
 
-    /// <summary>His turn begins.</summary>
+    /// <summary>Called when a turn of the computer player begins.</summary>
     public void NextTurn()
     {
-        // He thinks on copies: the tray rolls on.
+        // The search works on copies, since potted balls may still roll in the return tray. An earlier search that still runs keeps its own.
         if (IsThinking) balls = new();
         balls.Copy(GameManager.Instant!.GetBallsType());
         thinking = Stage.Aside(Think(balls, new Random(Stage.Random.Whole(0, int.MaxValue))));
         ChangeAIState(PlayerAIState.AI_CueAngleWait);
     }
 
-    /// <summary>Every fixed step of his turn.</summary>
+    /// <summary>Called every 0.02 s during the computer player's turn.</summary>
     public void UpdateFrame(float elapsed)
     {
         if (match.GetMatchState != MatchState.ShotWait || aiState is PlayerAIState.AI_NoActive or PlayerAIState.AI_Shot or PlayerAIState.AI_Finish) return;
@@ -102,7 +101,9 @@ public abstract partial class ComputerPlayer(RunningMatch match)
         }
     }
 
-    /// <summary>Like everybody he has begun to look while the balls were still rolling.</summary>
+    /// <summary>
+    /// Waits before the first move. The time for which the balls rolled is taken off: a person would have looked at the table by then, too.
+    /// </summary>
     void LookAtTheTable()
     {
         const float Shortest = 0.3f;
@@ -111,7 +112,7 @@ public abstract partial class ComputerPlayer(RunningMatch match)
 
     void BeginWhenReady()
     {
-        // On a slow machine he may take long. The table doesn't stand still for it, and his clock runs.
+        // On a slow machine the search may take long. Meanwhile the game goes on, and the turn's clock runs.
         if (!thinking!.IsCompleted) return;
         plan = thinking.Result;
         OnPlanned(plan);
@@ -122,7 +123,7 @@ public abstract partial class ComputerPlayer(RunningMatch match)
     {
         GameManager table = GameManager.Instant!;
         table.SetSpinValue(plan.Shot.SpinX, plan.Shot.SpinY);
-        // One sees his cue beside the ball's middle, as everybody's.
+        // Players see where this cue hits the ball, as they do with any opponent's.
         Vector2 share = SpinLimits.ShareOf(new Vector2((float)plan.Shot.SpinX, (float)plan.Shot.SpinY));
         table.SetSpinUIValue(share.X, share.Y);
     }
@@ -131,6 +132,8 @@ public abstract partial class ComputerPlayer(RunningMatch match)
 
     protected static float Speed(bool isBreak) => PAM.Instant.GetAbilityPower(GlobalGameData.Instant.gameMode, isBreak, Stat, 0);
 
-    /// <summary>Whoever sits in the cheapest rooms isn't yet good, and kind to those who are new there. Who sits in for this game's own player isn't.</summary>
+    /// <summary>
+    /// An opponent plays as well as their level, and goes easy on beginners. A computer player in the place of this client's own player doesn't.
+    /// </summary>
     protected Handicap Handicap => match.GetCurrTurnPlayer() is { arrayIndex: > 0 } opponent ? FirstMatches.HandicapOf(opponent.lv) : Handicap.Of(match.GetCurrTurnPlayer()?.lv ?? 0);
 }

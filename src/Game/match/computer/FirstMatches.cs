@@ -2,15 +2,20 @@ using Felthaven.Core.Strategy;
 
 namespace Felthaven.Game.Match.Computer;
 
-/// <summary>How a beginner's matches have ended, kept for each account. His opponents play accordingly.</summary>
+/// <summary>Remembers how a beginner's matches have ended, for each account, so that computer players can give them a fair chance.</summary>
 public sealed partial class FirstMatches : Answers
 {
     static string Key => $"FIRST_MATCHES_{NetData.Instant.GetMySerialID()}";
 
-    /// <summary>They are known on the machine where he has played them. On another one whoever has ever won has won once.</summary>
+    /// <summary>
+    /// Results are kept on the machine where the matches were played. On any other, a player who has ever won counts as having won once.
+    /// </summary>
     static string Results => PrefsX.GetString(Key) is { Length: > 0 } known ? known : NetData.Instant.AccountProfile.account.HasWon ? $"{Handicap.Won}" : "";
 
-    /// <summary>A beginner's opponent lets him come along. Not for stakes, in cups or in dear rooms, or somebody would lose cheap matches to win a dear one.</summary>
+    /// <summary>
+    /// Whether computer players go easy on this client's player, as they do with beginners. They don't for stakes, in cups or in expensive rooms:
+    /// otherwise players could lose cheap matches on purpose to win an expensive one.
+    /// </summary>
     public static bool AreKind
     {
         get
@@ -21,10 +26,12 @@ public sealed partial class FirstMatches : Answers
         }
     }
 
-    /// <param name="level">The computer player's own.</param>
+    /// <param name="level">Of the computer player.</param>
     public static Handicap HandicapOf(int level) => AreKind ? Handicap.Against(level, Results) : Handicap.Of(level);
 
-    /// <summary>Who gives up hasn't lost by bad luck.</summary>
+    /// <summary>
+    /// Notes the result of a match that was played to its end. One that was given up says nothing about how well the beginner plays.
+    /// </summary>
     [Hears]
     void Note(rs_pvp_result message)
     {

@@ -2,7 +2,7 @@ using Felthaven.Core.Strategy;
 
 namespace Felthaven.Game.Match.Computer;
 
-/// <summary>Plays carom.</summary>
+/// <summary>The computer player at carom.</summary>
 public sealed class PlayerAI(Cushion3Match match) : ComputerPlayer(match)
 {
     CaromTrial? table;

@@ -1,24 +1,23 @@
 namespace Felthaven.Game.Match.Computer;
 
-/// <summary>What a computer player is doing in his turn, in this order.</summary>
+/// <summary>The steps of a computer player's turn, in their order.</summary>
 public enum PlayerAIState
 {
     AI_NoActive = 0,
 
-    /// <summary>Looks at the table.</summary>
+    /// <summary>Looks at the table until the shot is planned.</summary>
     AI_CueAngleWait = 1,
 
-    /// <summary>Puts the cue ball down.</summary>
+    /// <summary>Moves the cue ball in hand to its place.</summary>
     AI_FreeBallMove = 2,
 
-    /// <summary>Chooses the ball that he points at first.</summary>
     AI_CueAngle = 3,
 
-    /// <summary>Turns the cue to that ball, roughly.</summary>
+    /// <summary>Turns the cue roughly towards the ball that it is to hit first.</summary>
     AI_CueAngleRotate = 4,
     AI_CueThickness = 5,
 
-    /// <summary>Finds the line.</summary>
+    /// <summary>Turns the cue onto its exact line.</summary>
     AI_CueThicknessRotate = 6,
     AI_CueSpin = 7,
     AI_ShotMoveDelay = 8,

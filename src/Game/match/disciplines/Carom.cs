@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Match.Disciplines;
 
-/// <summary>Games without pockets, for points.</summary>
+/// <summary>Games without pockets, won by points.</summary>
 public abstract class Carom : Discipline
 {
     public override string InSentence => Say.CaromInSentence;
@@ -12,7 +12,7 @@ public abstract class Carom : Discipline
     public override int SharedAs => SharedGame.Carom;
     public override bool IsPool => false;
 
-    /// <summary>A twentieth larger; single precision, like the scene that the balls stand in.</summary>
+    /// <summary>A twentieth larger than at pool, in single precision like all sizes of the scene.</summary>
     public override double BallScale => 1.05f;
     public override int PracticeGoal => 10;
 

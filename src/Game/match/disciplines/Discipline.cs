@@ -3,8 +3,8 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 namespace Felthaven.Game.Match.Disciplines;
 
 /// <summary>
-/// What one plays: the table, its cloth, what the players see of their score, and the match with its rules. A new game is a new
-/// class here; what else it takes, from the rack to the lobby, stands in <c>docs/ways.md</c>.
+/// A game that can be played, such as 9-ball: its table, cloth and score display, and the match with its rules. A new game is a new class here; what
+/// else it needs, from the rack to the lobby, stands in <c>docs/ways.md</c>.
 /// </summary>
 public abstract class Discipline
 {
@@ -14,10 +14,10 @@ public abstract class Discipline
     static readonly ThreeCushion threeCushion = new();
     static readonly FourBall fourBall = new();
 
-    /// <summary>What is set for the table, also before there is a match.</summary>
+    /// <summary>The game that is chosen for the table, even before a match begins.</summary>
     public static Discipline Current => Of(GlobalGameData.Instant.gameMode);
 
-    /// <summary>A number from a damaged file, which is no mode, gets the one without a table.</summary>
+    /// <summary>A damaged file may hold a number that is no mode: for that the answer is the 8-ball event, which has no table.</summary>
     public static Discipline Of(GameMode mode) => !Enum.IsDefined(mode) ? eightBallEvent : mode switch
     {
         GameMode.Mode8Ball => eightBall,
@@ -27,64 +27,63 @@ public abstract class Discipline
         GameMode.Mode8BallEvent => eightBallEvent,
     };
 
-    /// <summary>The key of what players call it.</summary>
+    /// <summary>Text key of the game's name.</summary>
     public abstract string Name { get; }
 
-    /// <summary>The key for a match of two.</summary>
+    /// <summary>Text key for a match of two players.</summary>
     public abstract string OneOnOne { get; }
 
-    /// <summary>The key of its name in a sentence that players share; empty where that names no game.</summary>
+    /// <summary>Text key of the game's name inside a sentence that players share; empty if the sentence names no game.</summary>
     public virtual string InSentence => "";
 
-    /// <summary>Null where no table can be opened.</summary>
+    /// <summary>Null for a game that has no table yet.</summary>
     public abstract PhysicGameType? Table { get; }
 
-    /// <summary>All balls but the white one.</summary>
+    /// <summary>All balls but the white cue ball.</summary>
     public abstract BallSet Rack { get; }
 
     public abstract string Cloth { get; }
 
     public abstract ScoreKind Score { get; }
 
-    /// <summary>Where one finds opponents for it.</summary>
+    /// <summary>The list of rooms where players find opponents for this game.</summary>
     public abstract RoomSelectionType Rooms { get; }
 
-    /// <summary>Among shots that players share; one of <see cref="SharedGame"/>.</summary>
+    /// <summary>The game's number among shots that players share; one of <see cref="SharedGame"/>.</summary>
     public abstract int SharedAs { get; }
 
-    /// <summary>The colour that stands for this game.</summary>
     public abstract Colour Colour { get; }
 
-    /// <summary>The ball that does, by its number and as a picture.</summary>
+    /// <summary>Number of the ball that stands for this game; <see cref="Emblem"/> is its picture.</summary>
     public abstract int EmblemBall { get; }
 
     public abstract string Emblem { get; }
 
-    /// <summary>What a room shows that has no trophy of its own, as races do.</summary>
+    /// <summary>Picture for rooms without a trophy of their own, such as races.</summary>
     public abstract string Trophy { get; }
 
-    /// <summary>A table with pockets.</summary>
+    /// <summary>Whether the table has pockets.</summary>
     public abstract bool IsPool { get; }
 
     public virtual double BallScale => 1;
 
-    /// <summary>The balls roll for the first shot.</summary>
+    /// <summary>Whether the balls roll to random places before the first shot.</summary>
     public virtual bool BeginsWithRoll => false;
 
     /// <summary>Points that end a practice; 0 where it isn't won by points.</summary>
     public virtual int PracticeGoal => 0;
 
-    /// <summary>Points that win a race; null where the room says it.</summary>
+    /// <summary>Points that win a race; null where the room sets them.</summary>
     public virtual int? RaceGoal => null;
 
-    /// <summary>So much of its way a ball is shown to go even after the thinnest contact.</summary>
+    /// <summary>Share of its usual length that the aim line of a ball keeps at least, even after the thinnest contact.</summary>
     public virtual float LeastWay => 0;
 
-    /// <summary>Seconds that one sees the balls of a stored shot at rest.</summary>
+    /// <summary>Seconds for which a stored shot still shows the balls at rest.</summary>
     public abstract float TimeToLook { get; }
 
     public abstract RunningMatch NewMatch();
 
-    /// <summary>Players bet in rooms with this rule.</summary>
+    /// <summary>Whether players of this game bet in rooms with this rule.</summary>
     public bool IsBettingRule(EGAME_ROOM_RULE1 rule) => BS_GAMETABLE.IsBettingRule(rule) && GameJudge.Of(rule)?.Table == Table;
 }

@@ -1,12 +1,12 @@
 namespace Felthaven.Game.Match.Disciplines;
 
-/// <summary>Games with pockets. What their rules say, nobody says again here.</summary>
+/// <summary>Games with pockets. All that depends on their rules is taken from <see cref="Judge"/>.</summary>
 public abstract class Pool : Discipline
 {
-    /// <summary>As one practises it; a room may have a rule of its own.</summary>
+    /// <summary>The rules for practice; a room may have others.</summary>
     public abstract PoolJudge Judge { get; }
 
-    /// <summary>The number by which the server tells practices of this game from others.</summary>
+    /// <summary>Number of a practice of this game in the message to the server.</summary>
     public abstract int PracticeKind { get; }
 
     public override PhysicGameType? Table => Judge.Table;

@@ -1,14 +1,14 @@
 namespace Felthaven.Game.Match.Disciplines;
 
-/// <summary>What the panels tell about a player's way to victory.</summary>
+/// <summary>What the players' panels show as their score.</summary>
 public enum ScoreKind
 {
     None,
 
-    /// <summary>The balls of his group that he still has to pot.</summary>
+    /// <summary>The balls of their group that the player still has to pot.</summary>
     OwnBalls,
 
-    /// <summary>The whole rack, and who has potted which.</summary>
+    /// <summary>The whole rack, with the balls that each player has potted.</summary>
     SharedBalls,
     Points,
 }

@@ -1,15 +1,14 @@
 namespace Felthaven.Game.Match.Pool;
 
 /// <summary>
-/// Remembers the table after each shot, and puts it back to how it was before the last one: exactly, since the server plays the next shot
-/// too.
+/// Remembers the table after each shot, and can restore it from before the last one: exactly, since the server plays the next shot, too, and has to
+/// get the same result.
 /// </summary>
-/// <param name="match">The match whose table it is.</param>
-/// <param name="game">Under this name the layouts are stored.</param>
+/// <param name="game">Prefix of the settings in which the layouts are stored.</param>
 sealed class BallPoolDataLocalSave(PoolMatch match, string game)
 {
-    /// <param name="Next">The turn in which its next shot was played, where this machine gives the turns.</param>
-    /// <param name="Reason">Why it was whose turn.</param>
+    /// <param name="Next">The turn in which a shot was played from this layout; null except in practice.</param>
+    /// <param name="Reason">Text that told the players why that turn had passed.</param>
     sealed record Layout(Vect[] Places, Vect[] Turns, bool[] InGame, int[] Groups, PoolTurn? Next = null, string Reason = "");
 
     Layout? last;
@@ -17,19 +16,19 @@ sealed class BallPoolDataLocalSave(PoolMatch match, string game)
 
     public bool CanGoBack => previous != null;
 
-    /// <summary>Why the player has the turn that came back.</summary>
+    /// <summary>Text that tells why the turn that was brought back had passed to its player.</summary>
     public string Reason => last?.Reason ?? "";
 
-    /// <summary>Where the player had put the cue ball; a turn that begins with the break would put it on its spot.</summary>
+    /// <summary>Puts the cue ball back to where the player had placed it, since a turn with the break has moved it to its spot.</summary>
     public void PlaceCueBall()
     {
         if (last != null) GameManager.Instant!.GetBall(PoolBalls.CueBall)!.r = last.Places[PoolBalls.CueBall];
     }
 
-    /// <summary>A shot begins. That turn needn't be the first one since the balls have come to rest.</summary>
+    /// <summary>Called when a shot begins. Notes its turn, since others may have passed without a shot after the last one.</summary>
     public void Strike(PoolTurn? turn)
     {
-        // Who practises may have laid out the balls himself.
+        // In practice the players may have moved the balls before the shot.
         if (turn != null) last = Now();
         if (last != null) last = last with { Next = turn, Reason = match.TurnReason };
     }
@@ -52,8 +51,8 @@ sealed class BallPoolDataLocalSave(PoolMatch match, string game)
     }
 
     /// <summary>
-    /// Answers whose turn it was. In a match, asked again without a shot in between, it puts up the same table again; in practice
-    /// the players see that there is nothing more to take back.
+    /// Restores the table from before the last shot. In practice this returns that shot's turn, and works once for each shot. In a match it returns
+    /// null, and a second call restores the same table.
     /// </summary>
     public PoolTurn? BackPriviousBalls()
     {
@@ -67,7 +66,7 @@ sealed class BallPoolDataLocalSave(PoolMatch match, string game)
             for (int axis = 0; axis < ball.b.Length; axis++) ball.b[axis] = previous.Turns[i * ball.b.Length + axis];
             if (previous.InGame[i])
             {
-                // Out of the return tray first, else it would roll on there.
+                // The ball has to leave the return tray first, or it would go on rolling there.
                 table.InitBallCenter(ball);
                 ball.r = previous.Places[i];
                 match.TableBalls.Add(i);

@@ -1,8 +1,7 @@
 namespace Felthaven.Game.Match.Pool;
 
 /// <summary>
-/// Watches a shot at pool and says a word where something happens, each kind once. The longer it has been silent, the sooner an
-/// ordinary pot gets one.
+/// Comments on a pool shot while it runs, once for each kind of event. The longer it has been silent, the more likely it praises an ordinary pot.
 /// </summary>
 public sealed class PoolCommentary(PoolMatch match)
 {
@@ -21,14 +20,14 @@ public sealed class PoolCommentary(PoolMatch match)
         LastBallRemain = 10,
     }
 
-    /// <summary>Lengths of the ball's speed.</summary>
+    /// <summary>Speeds of a ball as it drops, in metres per second.</summary>
     const double Fast = 6, Slow = 1.05;
 
-    /// <summary>From the aim point of a pocket.</summary>
+    /// <summary>Metres from a pocket's aim point within which a ball counts as right beside the pocket.</summary>
     const double AtTheJaws = 0.05;
     const int LastLongCushion = 5;
 
-    /// <summary>Praise for the way in which a ball drops wears out: after so many turns it may be heard again.</summary>
+    /// <summary>Turns that have to pass before a softly potted ball is praised again.</summary>
     const int PraiseRests = 6;
 
     readonly int[] cushions = new int[16];
@@ -51,26 +50,26 @@ public sealed class PoolCommentary(PoolMatch match)
         if (!turn.Table.IsEmpty && IsLast(turn)) Speak(NarrationType.LastBallRemain, PoolBalls.CueBall);
     }
 
-    /// <summary>A shot is struck.</summary>
-    /// <param name="report">What it will have done when all balls rest: the table has foreseen it.</param>
-    /// <param name="verdict">And what that will be worth.</param>
+    /// <summary>Called when a shot is struck.</summary>
+    /// <param name="report">What the shot will have done in the end, which the table has worked out in advance.</param>
+    /// <param name="verdict">What the rules will say to that.</param>
     public void Begin(PoolReport report, PoolVerdict verdict) =>
         (ending, willDrop) = (verdict, BallSet.Of(report.Potted.Select(static one => one.Ball)));
 
-    /// <summary>A foul, or a lost frame: nothing in this shot deserves praise.</summary>
+    /// <summary>Whether the shot will be a foul or lose the frame, so that nothing in it deserves praise.</summary>
     bool IsSpoilt(in PoolTurn turn) => ending.Foul != PoolFoul.None || (ending.Winner is { } winner && winner != turn.Seat);
 
-    /// <summary>In a race the ball that wins always comes back.</summary>
+    /// <summary>Whether the shooter plays for the last ball. In a race there is none, as the ball that wins is always spotted again.</summary>
     bool IsLast(in PoolTurn turn) => !turn.Cards.IsEmpty ? turn.Cards.Count == 1
         : match.Judge.SharesBalls ? !match.isRaceMatch && turn.Table.Lowest == match.Judge.WinningBall
         : turn.IsForBlack;
 
-    /// <summary>While the balls roll.</summary>
+    /// <summary>Called in each step while the balls roll.</summary>
     public void UpdateFrame()
     {
         PoolTurn turn = match.Turn;
         int first = Table.Physic.first_collision_ball_id();
-        // What is read as the foul in the end he doesn't explain by another one.
+        // If the shot ends as a foul for reaching no cushion, players read that, so a wrong first ball isn't mentioned as well.
         if (first > 0 && ending.Foul != PoolFoul.NoCushion && !match.Judge.MayHitFirst(turn, first)) Speak(NarrationType.OtherBallCollision, PoolBalls.CueBall);
         BallsType balls = Table.GetBallsType();
         for (int i = 0; i < balls.nr; i++)
@@ -82,7 +81,7 @@ public sealed class PoolCommentary(PoolMatch match)
         }
     }
 
-    /// <summary>One word for one ball, the most telling.</summary>
+    /// <summary>Makes at most one comment on a potted ball: the most important.</summary>
     void WatchPot(in PoolTurn turn, BallType ball)
     {
         int number = ball.nr;
@@ -115,18 +114,20 @@ public sealed class PoolCommentary(PoolMatch match)
         }
     }
 
-    /// <summary>On the break it wins, and as the last ball it needs no comment.</summary>
+    /// <summary>Comments on the black ball only when it drops too early. On the break it wins, and as the last ball it is expected.</summary>
     void WatchBlack(in PoolTurn turn)
     {
         if (!turn.IsBreak && !turn.IsForBlack) Speak(NarrationType.Ball8Pocket, PoolBalls.Black);
     }
 
-    /// <summary>The opponent had to pot it.</summary>
+    /// <summary>Whether this is one of the opponent's balls.</summary>
     static bool IsOthers(in PoolTurn turn, int ball) => (turn.OpponentsCards | PoolBalls.Of(PoolBalls.Other(turn.Group))).Contains(ball);
 
     bool IsSoft(double speed) => speed < Slow || (speed < Fast / 2 && Chance(Talkative()));
 
-    /// <summary>One of the shooter's comes off its first cushion right beside a pocket. It may still drop into another one.</summary>
+    /// <summary>
+    /// Notices when one of the shooter's balls hits its first cushion right beside a pocket. It may still drop, even into another pocket.
+    /// </summary>
     void WatchJaws(in PoolTurn turn, BallType ball)
     {
         if (turn.IsBreak || ball.wallcnt != 1 || cushions[ball.nr] == 1 || ball.final_wall_id > LastLongCushion || IsSpoilt(turn) || !IsOwn(turn, ball.nr)) return;
@@ -151,7 +152,9 @@ public sealed class PoolCommentary(PoolMatch match)
 
     static bool Chance(int percent) => Stage.Random.Whole(0, 100) < percent;
 
-    /// <summary>The shooter is meant to pot it. Any ball counts where both play the same, and any but the black one as long as nobody has a group.</summary>
+    /// <summary>
+    /// Whether the shooter wants to pot this ball: any where both play the same balls, any but the black one while nobody has a group.
+    /// </summary>
     bool IsOwn(in PoolTurn turn, int ball)
     {
         if (ball == PoolBalls.CueBall) return false;

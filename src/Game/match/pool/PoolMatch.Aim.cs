@@ -1,13 +1,13 @@
 namespace Felthaven.Game.Match.Pool;
 
-/// <summary>Where a pool player would do well to aim at the start of a turn.</summary>
+/// <summary>Suggests where a pool player should aim at the start of a turn.</summary>
 public sealed partial class PoolMatch
 {
     const int LeftBlocked = 1, RightBlocked = 2;
 
     /// <summary>
-    /// At a ball that he may hit: one that goes into a pocket, rather into one of the far ones; else the nearest that he sees,
-    /// on its open side where another one covers half of it. The black one only when it is his turn.
+    /// Chooses among the balls that may be hit first: one that can be potted, else the nearest that the cue ball can reach, on its open side if
+    /// another ball covers part of it. For a pot, pockets 3 to 5 are preferred.
     /// </summary>
     protected override double? FindAim(GameManager table)
     {
@@ -41,10 +41,10 @@ public sealed partial class PoolMatch
         return pot ?? nearest ?? hidden;
     }
 
-    /// <summary>On an open table the black one may be hit, but nobody wants to.</summary>
+    /// <summary>Whether the black ball may be hit but shouldn't be, because nobody has a group yet.</summary>
     static bool IsBlackForLater(PoolTurn turn) => turn.Group == PlayBallType.None && turn.Cards.IsEmpty && turn.Table.Count > 1;
 
-    /// <summary>The angle at which the cue ball meets this ball before all others, the fuller the better.</summary>
+    /// <summary>Finds an angle at which the cue ball hits this ball before any other, as full as possible; null if there is none.</summary>
     static double? FindOpenSide(GameManager table, Vect from, int ball)
     {
         Vect to = table.GetBall(ball)!.r;
@@ -61,7 +61,9 @@ public sealed partial class PoolMatch
 
     static double Angle(Vect from, Vect to) => Vect.ComputeAngleBAC(from, from + Vect.one_y, to);
 
-    /// <summary>Not too thin a cut, not too far, and from the side that is free.</summary>
+    /// <summary>
+    /// Whether the ball can be potted here: the cut isn't too thin, the cue ball isn't too far away, and the side to be hit is free.
+    /// </summary>
     static bool GoesIn(Vect from, Vect ball, Vect pocket, int blocked)
     {
         const double ThinnestCut = 95;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Match.Pool;
 
-/// <summary>Where the balls lie, when another table knows better.</summary>
+/// <summary>Puts all balls of the table into a given layout, such as the server's.</summary>
 public sealed partial class PoolMatch
 {
     private protected override void Correct(BallLayout layout, rs_pvp_shot_result_b report)
@@ -8,12 +8,12 @@ public sealed partial class PoolMatch
         List<int> before = [.. TableBalls];
         PutBalls(layout);
         foreach (int ball in HoleInBalls.Where(ball => ball != PoolBalls.CueBall && before.Contains(ball)).ToArray()) OnPotted(ball);
-        // Players read why a turn has passed, and that follows from what counts.
+        // The shot is judged again by the server's report: players are told from the verdict why the turn has passed.
         this.report = PoolReport.Read(struck.Table, report.contectBall, report.cushionBall, report.ballInfo);
         Assess(this.report);
     }
 
-    /// <summary>Only these balls are there: the return is empty, and whatever falls has room to roll.</summary>
+    /// <summary>Puts only these balls on the table. All others vanish from the return tray, too, so that potted balls have room to roll.</summary>
     internal void SetUp(IEnumerable<(int Ball, Vect Place)> balls)
     {
         GameManager table = GameManager.Instant!;
@@ -26,13 +26,13 @@ public sealed partial class PoolMatch
         }
     }
 
-    /// <summary>All balls go where the layout has them; those that it doesn't know lie in the return.</summary>
+    /// <summary>Puts all balls where the layout has them; object balls that it lacks go into the return tray.</summary>
     private protected override void PutBalls(BallLayout layout)
     {
         GameManager table = GameManager.Instant!;
         TableBalls.Clear();
         HoleInBalls.Clear();
-        // First all out of the return: a ball that stays listed there would let later ones jam behind it.
+        // All balls leave the return tray first: later ones would jam behind a ball that is still listed there.
         for (int i = 0; i < table.GetBallCount(); i++) table.InitBallCenter(table.GetBall(i)!);
         int parked = 0;
         for (int i = 0; i < table.GetBallCount(); i++)
@@ -49,7 +49,7 @@ public sealed partial class PoolMatch
 
             ball.in_game = false;
             HoleInBalls.Add(i);
-            // The cue ball comes back with the next turn.
+            // A potted cue ball stays out of the tray: it returns to the table with the next turn.
             if (i == PoolBalls.CueBall)
             {
                 KWGameManager.Instant?.HideBall(i);

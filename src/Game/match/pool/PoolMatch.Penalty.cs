@@ -1,11 +1,11 @@
 namespace Felthaven.Game.Match.Pool;
 
-/// <summary>In a race nobody else gets the turn after a foul. The player has to wait.</summary>
+/// <summary>In a race nobody else gets the turn after a foul. Instead the player has to wait before the next shot.</summary>
 public sealed partial class PoolMatch
 {
     const float PenaltyTime = 10;
 
-    /// <summary>Seconds; 0 for a player who may shoot.</summary>
+    /// <summary>Seconds that the player still has to wait; 0 for a player who may shoot.</summary>
     float penaltyTime;
 
     void BeginPenalty()
@@ -22,7 +22,7 @@ public sealed partial class PoolMatch
         else EndPenalty();
     }
 
-    /// <summary>The time is over, or the foul was taken back.</summary>
+    /// <summary>Called when the waiting time is over, or the foul was taken back.</summary>
     void EndPenalty()
     {
         penaltyTime = 0;

@@ -2,16 +2,15 @@ using Felthaven.Game.Table.Effects;
 
 namespace Felthaven.Game.Match.Pool;
 
-/// <summary>What drops while the balls roll.</summary>
+/// <summary>Notices which balls drop during a shot.</summary>
 public sealed partial class PoolMatch
 {
-    /// <summary>What left the table in this shot, in that order.</summary>
+    /// <summary>Balls that left the table in this shot, the first one first.</summary>
     readonly List<int> sendHoleInBalls = [];
 
-    /// <summary>Balls on the table.</summary>
     public List<int> TableBalls { get; } = [];
 
-    /// <summary>Balls off the table; the cue ball too while it is in a pocket.</summary>
+    /// <summary>Balls off the table; among them the cue ball while it is in a pocket.</summary>
     public List<int> HoleInBalls { get; } = [];
 
     void HoleInCheck()
@@ -29,7 +28,7 @@ public sealed partial class PoolMatch
     void OnBallDrops(int number, BallType ball)
     {
         PottedBall drops = new(number, Pockets.OnScreen(ball.in_hole));
-        // Only while it tips over the rim: it falls for longer than the light lasts.
+        // Only while the ball tips over the rim: it then falls for longer than the pocket shines, and would light it again.
         if (ball.in_hole_store == 0) HoleInBallEffect.Instant?.ShowHoleInEffect(drops.Pocket, true);
         if (Judge.WinsBonus(struck, GameManager.Instant!.Physic.first_collision_ball_id(), drops)) HoleBonusUI.Instant?.CheckHoleInBonus(drops.Pocket);
     }
@@ -49,7 +48,7 @@ public sealed partial class PoolMatch
         if (Judge.SharesBalls)
         {
             GetCurrTurnPlayer()?.AddHoleinBall(ball);
-            // It may come back.
+            // The winning ball may be spotted again.
             if (ball == Judge.WinningBall) return;
         }
         else if (ball == Judge.WinningBall && !isBreakingStep)

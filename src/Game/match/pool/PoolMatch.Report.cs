@@ -2,7 +2,7 @@ using Felthaven.Game.Table.Cue;
 
 namespace Felthaven.Game.Match.Pool;
 
-/// <summary>What a shot has done, for whoever judges it.</summary>
+/// <summary>Reports what a shot has done: to the server in a match, else to the practice.</summary>
 public sealed partial class PoolMatch
 {
     readonly List<Vect> tablePosList = [];
@@ -22,7 +22,10 @@ public sealed partial class PoolMatch
         base.OnShotFinished();
     }
 
-    /// <summary>In a match the server knows no more of the shot than a message can say. Players would else read of fouls that aren't punished.</summary>
+    /// <summary>
+    /// In a match, reduces a report to what its message can hold. The server judges by that, and players shouldn't read of a foul that it doesn't
+    /// see.
+    /// </summary>
     PoolReport AsJudged(PoolReport seen) => practice != null ? seen : seen.AsTold(struck.Table);
 
     PoolVerdict Assess(PoolReport seen)
@@ -46,7 +49,7 @@ public sealed partial class PoolMatch
         if (CurrMatchType != MatchType.MissionStage) snapshots.LocalSaveBallData();
     }
 
-    /// <summary>The connection is back; the server may have missed it.</summary>
+    /// <summary>Sends the result of the shot and the places of the balls to the server.</summary>
     public override void MatchKeepRejoinShotResult() => NetworkSession.Instant.On_rq_pvp_shot_result_b(report, tablePosList, tableRotList);
 
     void Report()
@@ -55,7 +58,7 @@ public sealed partial class PoolMatch
         MatchKeepRejoinShotResult();
     }
 
-    /// <summary>Place and number of each ball on the table, and how it has rolled. A lost cue ball stands in the middle.</summary>
+    /// <summary>Notes place, number and rotation of each ball on the table. A potted cue ball is listed in the middle, without rotation.</summary>
     void NoteLayout(GameManager table)
     {
         tablePosList.Clear();

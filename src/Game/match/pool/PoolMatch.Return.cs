@@ -1,13 +1,13 @@
 namespace Felthaven.Game.Match.Pool;
 
-/// <summary>Back at a table that went on, or waited, while this player's game was gone.</summary>
+/// <summary>Brings a player back to a match that went on, or waited, without this client.</summary>
 public sealed partial class PoolMatch
 {
     const float Milliseconds = 1000f;
 
     MatchRejoinInfo? missed;
 
-    /// <summary>Panels and cue are there with the first step, and all is set up then.</summary>
+    /// <summary>Only notes what the player has missed. The first update sets up the match, since panels and cue don't exist before it.</summary>
     public override void OnEnerRejoin(MatchType matchType)
     {
         base.OnEnerRejoin(matchType);
@@ -24,12 +24,12 @@ public sealed partial class PoolMatch
         BallLayout? layout = BallLayout.Read(now.tableBytePosInfo, now.tableByteRotInfo, GameManager.Instant!.GetBallCount());
         if (layout != null) PutBalls(layout);
         GiveGroupsBack(now);
-        // The next shot can be taken back, unless it is the break.
+        // With this layout stored the next shot can be taken back, unless it is the break.
         if (layout != null) snapshots.LocalSaveBallData();
         ChangeMatchState(MatchState.Start);
         ShowMoney();
 
-        // NextTurn takes off the server's reserve of one second. This turn's time comes without it.
+        // NextTurn takes off one second, the server's reserve, which this turn time doesn't contain: hence the + 1.
         NextTurn(now.turnPlayer, (now.matchState & Break) != 0, (now.matchState & InHand) != 0, now.turnTime / Milliseconds + 1, now.comboCount);
         List<MatchHoleBonusInfo> bonuses = NetData.Instant.MatchHoleBonus;
         if (CurrMatchType != MatchType.AllIn)
@@ -38,18 +38,18 @@ public sealed partial class PoolMatch
                 [.. bonuses.Select(static bonus => bonus.comboPocket)], [.. bonuses.Select(static bonus => bonus.comboRewardIndex)], delayTime: 0f);
         }
 
-        // A racer's turn has begun anew, and what is left is the race's time.
+        // A racer who returns gets the full time for the turn, and the server sends what is left of the race.
         if (isRaceMatch) SetRemainTime(now.remainTime / Milliseconds);
         else GetCurrTurnPlayer()?.SetPlayRemainTime(now.remainTime / Milliseconds);
         if (ShotBytes.UnpackList<float>(now.cueBallBytePos) is [var x, var y] && float.IsFinite(x + y)) GameManager.Instant.SetCueBallPos(x, y);
         CallAgain(now.pocketState);
-        // Between two games of a series the opponent may have no table yet. It is nobody's turn then; with the first one the cue comes back.
+        // Between two frames of a series the opponent may have no table yet. Then it is nobody's turn, and the cue appears with the first turn.
         if ((now.matchState & Waits) == 0 || now.hasTurn) return;
         CueControlTurnOff();
         GetCurrTurnPlayer()?.SetPlayTurn(PlayTurn.TurnOff);
     }
 
-    /// <summary>Which balls are whose.</summary>
+    /// <summary>Restores which balls belong to which player.</summary>
     void GiveGroupsBack(MatchRejoinInfo now)
     {
         const int Break = 1, OpenGroups = 2, Stripes = 1;

@@ -6,24 +6,24 @@ namespace Felthaven.Game.Match.Pool;
 /// <summary>How a turn begins.</summary>
 public sealed partial class PoolMatch
 {
-    /// <summary>Seconds that the clock shows at least, where the server gives a turn no more than its reserve.</summary>
+    /// <summary>Seconds on a turn's clock if the server sends no more than its reserve.</summary>
     const float ShortestTurn = 0.1f;
 
     int? calledPocket;
 
     /// <summary>
-    /// A turn begins in four steps. The players hear why it is whose turn, as long as the match still knows the last shot. Then
-    /// that shot is forgotten, and the turn is the new player's. His cue ball lies where it belongs before anything is aimed.
-    /// Last he gets his controls: they show the shot's inputs, so those are put back first.
+    /// Begins a turn in four steps. Players are told why the turn has passed, while the match still knows the last shot. Then that shot is forgotten
+    /// and the turn passes. Next the cue ball is placed, before anything is aimed. Last the shooter gets the controls; they show the inputs for the
+    /// shot, so those are reset first.
     /// </summary>
     /// <param name="turnTime">Seconds; one of them is the server's reserve.</param>
     public void NextTurn(long serialID, bool breakCueBall, bool freeCueBall, float turnTime, int comboCount)
     {
         CueController.Instant?.TurnFinish();
-        // The server's word for him may have come after the balls had stopped here.
+        // The server may have said only after the shot was judged here that a character forgives the foul.
         if (verdict != null && Guard != null) Assess(AsJudged(report));
         bool hasToWait = isRaceMatch && GetMatchState != MatchState.ShotWait && verdict is { Foul: not PoolFoul.None };
-        // In a match no message tells of a time-out. The next turn comes without a shot, and that is how this game knows.
+        // In a match no message announces a time-out: a new turn without a shot means that there was one.
         if (practice == null && GetMatchState == MatchState.ShotWait) TimeOut();
         bool changesHands = GetCurrTurnSerialID != serialID;
         GetCurrTurnSerialID = serialID;
@@ -46,7 +46,7 @@ public sealed partial class PoolMatch
         if ((changesHands || isRaceMatch) && !breakCueBall) JukeBox.Instant.Play("YOUR_TURN", false, 0.9f);
     }
 
-    /// <summary>Nobody has shot.</summary>
+    /// <summary>Judges a turn that has ended without a shot.</summary>
     internal PoolVerdict TimeOut()
     {
         PoolVerdict late = PoolJudge.JudgeTimeOut(Turn);
@@ -64,7 +64,7 @@ public sealed partial class PoolMatch
         calledPocket = null;
     }
 
-    /// <summary>Balls that were potted and belong on the table.</summary>
+    /// <summary>Puts potted balls back that belong on the table.</summary>
     void PlaceBalls()
     {
         PlaceCueBall();
@@ -88,7 +88,7 @@ public sealed partial class PoolMatch
         KWGameManager.Instant?.ShowBall(PoolBalls.CueBall);
     }
 
-    /// <summary>It has dropped without ending the frame.</summary>
+    /// <summary>Spots a ball again that has dropped without ending the frame.</summary>
     void BringBack(int ball)
     {
         TableBalls.Add(ball);
@@ -99,7 +99,10 @@ public sealed partial class PoolMatch
         InGameUI.Instant?.Explain(isRaceMatch ? Say.InARaceTheAlwaysComesBack(ball) : Say.TheComesBack(ball), $"comes_back_{ball:00}");
     }
 
-    /// <summary>Whoever has to name a pocket first looks where the balls lie: he places the cue ball, aims and calls as he likes.</summary>
+    /// <summary>
+    /// Gives the shooter the cue, and the pockets to choose from if one has to be called. Placing the cue ball, aiming and calling can be done in any
+    /// order.
+    /// </summary>
     void OfferShot()
     {
         BallSpinUI.Instant?.Reset();
@@ -111,14 +114,14 @@ public sealed partial class PoolMatch
 
     public override bool IsCallDue => calledPocket == null && Judge.MustCall(Turn);
 
-    /// <summary>The player of this client has named his pocket, or another one than before.</summary>
+    /// <summary>Called when the shooter at this client chooses a pocket, for the first time or anew.</summary>
     public void UXCallPocketSelect(int callId)
     {
         NetCallPocketSelect(callId);
         NetworkSession.Instant.On_rq_pvp_call_pocket(callId);
     }
 
-    /// <summary>The opponent has named his.</summary>
+    /// <summary>Notes and shows the pocket that was called, here or by the opponent.</summary>
     public void NetCallPocketSelect(int callId)
     {
         calledPocket = callId;

@@ -2,7 +2,7 @@ using static Felthaven.Game.Hud.Notices.NotifyDisplayUI;
 
 namespace Felthaven.Game.Match.Pool;
 
-/// <summary>What the players hear about a turn.</summary>
+/// <summary>What the players read about a turn.</summary>
 public sealed partial class PoolMatch
 {
     string turnReason = "", reasonAgain = "";
@@ -27,25 +27,25 @@ public sealed partial class PoolMatch
             if (Judge is CardJudge) return winner == 0 && !isExerciseMatch ? Texts.Get(Say.YouPlayedYourLastCard) : Say.PlayedTheLastCard(MatchHelper.NameOf(players[winner]));
             if (winner == struck.Seat) return EarlyWin;
             if (!struck.IsForBlack && !struck.IsBreak) return Texts.Get(Say.The8WasPottedTooEarly);
-            // Without a foul it fell into another pocket than he had named.
+            // Without a foul, the 8 has dropped into another pocket than the one called.
             return Texts.Get(shot.Foul == PoolFoul.None ? Say.The8DroppedIntoTheWrong : Say.The8WasPotted);
         }
     }
 
-    /// <summary>Who wins before the last ball has been his wants to know by what, and so does who loses.</summary>
+    /// <summary>Says how the shooter has won, unless it is plain to see.</summary>
     string EarlyWin => struck switch
     {
         { IsBreak: true } => Say.TheDroppedOnTheBreak(Judge.WinningBall),
         _ when Judge.SharesBalls && struck.Table.Lowest < Judge.WinningBall => Say.TheWinsAtAnyTime(Judge.WinningBall),
-        // Who has lost may have looked elsewhere.
+        // The loser may not have watched the last shot.
         _ when struck.Seat != 0 && !isExerciseMatch => Say.PottedThe(MatchHelper.NameOf(players[struck.Seat]), Judge.WinningBall),
         _ => "",
     };
 
-    /// <summary>One certain ball, or any of a group.</summary>
+    /// <summary>The black ball if it was due, else the lowest one on the table. Where any ball of a group was allowed this means nothing.</summary>
     public override int MissedBall => struck.IsForBlack ? PoolBalls.Black : struck.Table.Lowest;
 
-    /// <summary>It would have counted in the pocket that he had named; 0 for none.</summary>
+    /// <summary>A ball that would have counted in the pocket called, but dropped into another one; 0 for none.</summary>
     public override int StrayBall
     {
         get
@@ -60,10 +60,10 @@ public sealed partial class PoolMatch
         }
     }
 
-    /// <summary>Why the turn has passed: both hear what went wrong, the new player what he has now.</summary>
+    /// <summary>Tells both players what went wrong in the last turn, and the new shooter whether the ball is in hand.</summary>
     void TellReason(bool changesHands, bool breaks, bool ballInHand)
     {
-        // With a shot that was taken back its turn comes back, and why it was given.
+        // After a shot was taken back, players read again why the turn had passed then.
         (turnReason, reasonAgain) = (reasonAgain, "");
         if ((!changesHands && !isRaceMatch) || MatchHelper.isTutorialMode()) return;
         PlayNotifyType? fault = null;
@@ -77,7 +77,7 @@ public sealed partial class PoolMatch
         }
 
         if (breaks) NotifyDisplayUI.Instant?.PlayNotifyText(PlayNotifyType.CueBreakBall);
-        // Who has lost his turn has read why, unless there was no fault.
+        // The player who has lost the turn gets this notice only if no fault was shown.
         else if (isMyTurn ? changesHands || ballInHand : fault == null) NotifyDisplayUI.Instant?.PlayNotifyText(ballInHand ? PlayNotifyType.FreeBall : PlayNotifyType.Turn);
     }
 

@@ -3,8 +3,8 @@ using Felthaven.Game.Table.Cue;
 namespace Felthaven.Game.Match.Pool;
 
 /// <summary>
-/// A frame of pool, whatever its rules: they come from a judge. In a match the server asks him whose turn it is, who plays
-/// which group and who has won; in practice <see cref="PoolPractice"/> does. Either way the balls are watched here.
+/// A frame of pool under any rules, which are left to a judge. In a match the server decides whose turn it is, who plays which group and who has won;
+/// in practice <see cref="PoolPractice"/> does. Either way the balls are watched here.
 /// </summary>
 public sealed partial class PoolMatch : RunningMatch
 {
@@ -14,13 +14,15 @@ public sealed partial class PoolMatch : RunningMatch
     bool breakCueBall = true;
     bool freeCueBall;
 
-    /// <summary>The turn in which the balls are rolling.</summary>
+    /// <summary>The turn of the last shot, as it was before the stroke.</summary>
     PoolTurn struck;
 
-    /// <summary>What the shot before this turn was worth, by this table. In a match the server has the last word.</summary>
+    /// <summary>
+    /// What the last shot was worth, as this table judges it; in a match the server's verdict counts. Null again once the next turn has begun.
+    /// </summary>
     PoolVerdict? verdict;
 
-    /// <summary>Who has made up for a foul of that shot.</summary>
+    /// <summary>The character that has forgiven a foul of the last shot.</summary>
     FoulGuard? forgivenBy;
 
     public PoolMatch(Disciplines.Pool game)
@@ -33,21 +35,21 @@ public sealed partial class PoolMatch : RunningMatch
 
     public static PoolMatch? Instant => Current as PoolMatch;
 
-    /// <summary>What is played; its room may have a rule of its own.</summary>
+    /// <summary>The game that is played. The room may have its own rules for it, which are in <see cref="Judge"/>.</summary>
     public Disciplines.Pool Game { get; }
 
     public PoolJudge Judge { get; private set; }
 
-    /// <summary>The groups are still open.</summary>
+    /// <summary>Whether nobody has a group yet.</summary>
     public override bool isBreakingStep => players[0].CurrPlayBallType == PlayBallType.None;
 
-    /// <summary>The player breaks, from behind the head string.</summary>
+    /// <summary>Whether the shooter breaks, with the cue ball behind the head string.</summary>
     public override bool isBreakCueBall => breakCueBall;
 
-    /// <summary>The player has the ball in hand.</summary>
+    /// <summary>Whether the shooter has the cue ball in hand.</summary>
     public override bool isFreeCueBall => freeCueBall;
 
-    /// <summary>What the rules have to know; while the balls roll, as it was before the stroke.</summary>
+    /// <summary>The current turn as the rules see it; while the balls roll, as it was before the stroke.</summary>
     public PoolTurn Turn
     {
         get
@@ -77,7 +79,7 @@ public sealed partial class PoolMatch : RunningMatch
     {
         base.OnEnter(matchType);
         TableBalls.AddRange(Enumerable.Range(0, GameManager.Instant!.GetBallCount()));
-        // Who practises names no pockets.
+        // Rules of a room, such as calling a pocket, don't apply in practice.
         if (!isExerciseMatch && PoolJudge.For(MatchHelper.GetRoomMatchRule()) is { } rule && rule.Table == Game.Table) Judge = rule;
         if (isRaceMatch) Judge = Judge.ForRace;
         if (Replay != null) return;
@@ -144,12 +146,12 @@ public sealed partial class PoolMatch : RunningMatch
         base.Restore(shot);
     }
 
-    /// <summary>One player's group is known, and so is the other's.</summary>
+    /// <summary>Gives this player the group, and the opponent the other one.</summary>
     public void DecideBallGroup(long serialID, PlayBallType type)
     {
         foreach (Player player in players)
         {
-            // The list is only ever added to: what was left of an earlier group would stay in it.
+            // SetPlayBallType only adds to this list: balls of an earlier group would stay in it.
             player.HaveBalls.Clear();
             player.SetPlayBallType(player.serialID == serialID ? type : PoolBalls.Other(type), TableBalls);
         }
@@ -158,8 +160,8 @@ public sealed partial class PoolMatch : RunningMatch
     public override bool isUseItemPossible => snapshots.CanGoBack;
 
     /// <summary>
-    /// The table as it was before the last shot. In practice the turn goes back too; in a match a cue ball that had been lost by
-    /// then comes back into the hand.
+    /// Restores the table from before the last shot. In practice the turn goes back, too. In a match it doesn't, and a cue ball that was in a pocket
+    /// then is in hand again.
     /// </summary>
     public override void BackPreviousBalls()
     {

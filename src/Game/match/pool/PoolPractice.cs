@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Match.Pool;
 
-/// <summary>Pool for two who sit at one machine: does what the server does in a match, and gives the turns that the judge decides.</summary>
+/// <summary>Pool for two players at one machine: gives the turns that the judge decides, as the server does in a match.</summary>
 public class PoolPractice
 {
     readonly SoloSeat seat;
@@ -15,12 +15,12 @@ public class PoolPractice
         seat = new SoloSeat(match.Game.PracticeKind);
     }
 
-    /// <summary>The turn that is due, or that runs.</summary>
+    /// <summary>The current turn, or the one that is about to begin.</summary>
     public PoolTurn Next { get; private set; }
 
     protected PoolMatch Match { get; }
 
-    /// <summary>Of these seconds two are reserve; the player's clock shows 29.</summary>
+    /// <summary>Seconds of a turn. Two of them are reserve: the player's clock shows 29.</summary>
     protected virtual float TurnTime => 31;
 
     protected virtual PoolTurn FirstTurn => Match.Judge.Begin(seat: 0);
@@ -53,7 +53,7 @@ public class PoolPractice
 
     public void CueShot() => turnTimer.Active(false);
 
-    /// <summary>The balls have come to rest.</summary>
+    /// <summary>Called when all balls of a shot have come to rest.</summary>
     public virtual void TurnEnd(PoolVerdict verdict)
     {
         if (verdict.Group != PlayBallType.None)
@@ -66,7 +66,7 @@ public class PoolPractice
         GiveTurn(verdict.Next);
     }
 
-    /// <summary>The players go back to an earlier turn.</summary>
+    /// <summary>Begins this turn in place of the current one.</summary>
     public void Resume(PoolTurn turn)
     {
         GiveTurn(turn);
