@@ -1,6 +1,5 @@
 namespace Felthaven.Game.Mail;
 
-/// <summary>Mails.</summary>
 sealed partial class MailAnswers : Answers
 {
     static ReceivePostMenuModel Model => ReceivePostMenuModel.Instant;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Mail;
 
-/// <summary>A mail in the list: who has written, what, and what is in it. Once that is taken, the mail sinks and is marked.</summary>
+/// <summary>A mail in the list: its sender, its text and the gift in it. Once the gift has been collected, the card fades and gets a mark.</summary>
 sealed class PostCard : Slab
 {
     const float SunkAlpha = 0.36f, MarkTime = 0.16f, MarkFalls = 1.6f;
@@ -35,12 +35,12 @@ sealed class PostCard : Slab
         Children = [content, collect, mark];
     }
 
-    /// <summary>The player wants what is in it.</summary>
+    /// <summary>Called when the player wants to collect the gift.</summary>
     public Action<PostDatas>? Collected { get; init; }
 
     public void Show(PostDatas mail)
     {
-        // The row that one looks at is marked; one that scrolls in was marked before.
+        // The mark is animated only if the gift has just been collected, not on mails that scroll into view.
         bool falls = shown == mail && mail.Received && !mark.On;
         shown = mail;
         bool isPlayer = mail.FromSerial != 0;
@@ -56,7 +56,7 @@ sealed class PostCard : Slab
         if (falls) TweenUtils.Set(drop, new Vector3(MarkFalls), Vector3.One, MarkTime, Curve.EaseIn);
     }
 
-    /// <summary>All that sinks together.</summary>
+    /// <summary>The part of the card that fades once the gift has been collected.</summary>
     sealed class Content : Widget
     {
         protected override void Paint(Canvas canvas) { }

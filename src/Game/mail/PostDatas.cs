@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Mail;
 
-/// <summary>A mail.</summary>
+/// <summary>A mail in the player's mailbox.</summary>
 public sealed class PostDatas
 {
     public required long PostSerial { get; init; }
@@ -17,24 +17,24 @@ public sealed class PostDatas
     public required int Grade { get; init; }
     public required int Lvl { get; init; }
 
-    /// <summary>With <see cref="ItemIndex"/> it tells what the mail brings.</summary>
+    /// <summary>Together with <see cref="ItemIndex"/>, this says what gift is in the mail.</summary>
     public required int PostType { get; init; }
 
     public required int ItemIndex { get; init; }
     public required int ItemAmount { get; init; }
 
-    /// <summary>Seconds until it is thrown away.</summary>
+    /// <summary>Seconds until the mail is deleted.</summary>
     public required long RemainTime { get; init; }
 
-    /// <summary>It brings a box of characters.</summary>
+    /// <summary>Whether the gift is a box of characters.</summary>
     public required bool GachaTypeIsCharacter { get; init; }
 
-    /// <summary>The player has taken what was in it.</summary>
+    /// <summary>Whether the player has collected the gift.</summary>
     public bool Received { get; set; }
 
     public ReceiveItemType Kind => ReceivePostMenuModel.PostItemParase(PostType, ItemIndex);
 
-    /// <summary>It is opened by itself.</summary>
+    /// <summary>Whether the gift is a box. Mails with boxes are opened one by one, never all at once.</summary>
     public bool IsBox => Kind == ReceiveItemType.GACHA;
 
     /// <summary>The message in the player's language.</summary>

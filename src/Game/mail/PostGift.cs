@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Mail;
 
-/// <summary>What a mail brings, on a piece of cloth.</summary>
+/// <summary>The gift in a mail, shown on a piece of cloth.</summary>
 sealed class PostGift : Widget
 {
     const int IconSide = 44;
@@ -10,7 +10,7 @@ sealed class PostGift : Widget
     static readonly Vector2 cuePlace = new(-38f, 4f);
     static readonly PlaneStyle green = Planes.Cloth(Palette.EightBall, Round), blue = Planes.Cloth(Palette.Rare, Round), violet = Planes.Cloth(Palette.Epic, Round);
 
-    /// <summary>The row around the cloth, once more, so that a cue ends at the round corners.</summary>
+    /// <summary>A frame in the colour of the row, drawn over the cue so that it doesn't stick out at the cloth's round corners.</summary>
     static readonly PlaneStyle rim = new() { Radius = Round + Rim, Edge = new EdgeLine(Rim, new GradientStop(0f, Palette.Ink1)) };
 
     readonly Sprite picture = new("", IconSide, IconSide) { At = new(-36f, 0f) };
@@ -39,7 +39,7 @@ sealed class PostGift : Widget
         };
         cue = isPieces && TableUtil.Find<BS_CUE_PIECE>(mail.ItemIndex) is { } row ? new CuePieceData { Serial = 0, Table = row }.Image : null;
         pieceMark.On = isPieces;
-        // The cue reaches farther than a picture.
+        // A cue takes more room than other pictures.
         amount.At = new(isPieces ? 16f : -2f, 0f);
         picture.On = !isPieces;
         picture.Picture = PictureOf(mail);

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Mail;
 
-/// <summary>What a mail can bring.</summary>
+/// <summary>Kinds of gifts in mails.</summary>
 public enum ReceiveItemType
 {
     COIN = 0,

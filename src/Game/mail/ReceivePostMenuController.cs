@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Mail;
 
-/// <summary>The player's mails, and what is in them.</summary>
+/// <summary>The player's mails, and the gifts in them.</summary>
 [Menu("GUI/UI_Lobby/FullScreenMenu/ReceivePostMenu")]
 sealed partial class ReceivePostMenuController : MenuController
 {
@@ -14,7 +14,7 @@ sealed partial class ReceivePostMenuController : MenuController
 
     bool isHere, collectsSoon;
 
-    /// <summary>The newest mail that is listed.</summary>
+    /// <summary>Number of the newest mail in the list.</summary>
     long newest;
 
     public ReceivePostMenuController()
@@ -75,16 +75,16 @@ sealed partial class ReceivePostMenuController : MenuController
         ShowWhatWaits();
     }
 
-    /// <summary>Filling the list while it slides in would make it stutter.</summary>
+    /// <summary>Waits until the menu has slid in: filling the list meanwhile would make it stutter.</summary>
     void ShowMails()
     {
         if (!IsActive || !isHere || asking.IsOpen) return;
         int newer = Model.PostData.TakeWhile(mail => mail.PostSerial != newest).Count();
-        // The wheel may leave it a little below its top.
+        // Less than half a row still counts as the top of the list, since the mouse wheel may stop there.
         bool isInside = newer < Model.PostData.Count && mails.View.Progress.Y * (mails.Count * Step - ListHeight) > Step / 2f;
         newest = Model.PostData.Count > 0 ? Model.PostData[0].PostSerial : 0;
         mails.Count = Model.PostData.Count;
-        // What he reads, or is about to press, stays where it is.
+        // Newer mails above must not move the one that the player reads, or is about to press.
         if (isInside) mails.View.MoveBy(new Vector2(0f, newer * Step));
         ShowWhatWaits();
     }

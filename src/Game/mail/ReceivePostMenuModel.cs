@@ -1,9 +1,9 @@
 namespace Felthaven.Game.Mail;
 
-/// <summary>The player's mails, and what has come out of them that he hasn't seen yet.</summary>
+/// <summary>The player's mails, and collected gifts that still have to be shown.</summary>
 public sealed class ReceivePostMenuModel : MenuModel<ReceivePostMenuModel>
 {
-    /// <summary>What comes in amounts, and is named in one sum: whoever opens all mails at once doesn't want to press for each.</summary>
+    /// <summary>If the player opens all mails at once, gifts of each of these kinds are added up and named as one sum.</summary>
     static readonly ReceiveItemType[] summed =
     [
         ReceiveItemType.COIN, ReceiveItemType.CASH, ReceiveItemType.CRYSTAL, ReceiveItemType.PVPCOIN, ReceiveItemType.CLUBPOINT, ReceiveItemType.SLOTBRONZE,
@@ -12,7 +12,7 @@ public sealed class ReceivePostMenuModel : MenuModel<ReceivePostMenuModel>
 
     static readonly ReceiveItemType[] named = [.. summed, ReceiveItemType.CUEPIECE, ReceiveItemType.MATERIAL, ReceiveItemType.CHARACTER];
 
-    /// <summary>Each has a card of its own, where its mail is opened alone.</summary>
+    /// <summary>Gifts that get a card of their own. If all mails are opened at once, those in <see cref="summed"/> don't.</summary>
     static readonly ReceiveItemType[] celebrated =
     [
         ReceiveItemType.CASH, ReceiveItemType.CRYSTAL, ReceiveItemType.CUE, ReceiveItemType.GACHA, ReceiveItemType.SLOTBRONZE, ReceiveItemType.SLOTSILVER,
@@ -22,24 +22,24 @@ public sealed class ReceivePostMenuModel : MenuModel<ReceivePostMenuModel>
     readonly List<PostDatas> arriving = [];
     readonly HashSet<long> asked = [];
 
-    /// <summary>Mails that have come after the list.</summary>
+    /// <summary>How many mails have come since the list was loaded.</summary>
     int newer;
 
     public IReadOnlyList<PostDatas> PostData { get; private set; } = [];
 
-    /// <summary>How many mails still hold something.</summary>
+    /// <summary>How many mails still have a gift to collect.</summary>
     public int Waiting => PostData.Count(static mail => !mail.Received) + newer;
 
-    /// <summary>The server has been asked for some, and hasn't answered yet.</summary>
+    /// <summary>Whether the server still has to answer requests to open mails.</summary>
     public bool IsOpening => asked.Count > 0;
 
-    /// <summary>Received things that the game still has to name.</summary>
+    /// <summary>Collected gifts that still have to be named in a floating text.</summary>
     public Queue<ReadPostData> Names { get; } = [];
 
-    /// <summary>Received things that still wait for their card.</summary>
+    /// <summary>Collected gifts that still have to be shown on a card.</summary>
     public Queue<ReadPostData> Cards { get; } = [];
 
-    /// <summary>What a mail with this item brings.</summary>
+    /// <summary>The kind of gift that a mail's type and item stand for.</summary>
     public static ReceiveItemType PostItemParase(int postType, int itemIndex) => postType switch
     {
         1 => (ServerMoneyType)itemIndex switch
@@ -62,17 +62,17 @@ public sealed class ReceivePostMenuModel : MenuModel<ReceivePostMenuModel>
         _ => ReceiveItemType.COIN,
     };
 
-    /// <summary>What stands in a mail, or on the card of what was in it. Nothing for one that isn't in the list any more.</summary>
+    /// <summary>The text of a mail, also used as title of its gift's card. Empty if the mail isn't in the list any more.</summary>
     public string TextOf(long serial) => Find(serial)?.Text ?? "";
 
-    /// <summary>One page.</summary>
+    /// <summary>Adds one page of a list of mails. The first page begins a new list.</summary>
     public void Add(rs_post_list message)
     {
         if (message.pageIndex < 1) arriving.Clear();
         arriving.AddRange(message.postSerial.Select((_, i) => Mail(message, i)));
     }
 
-    /// <summary>The list is complete. A mail that stands on two pages counts once.</summary>
+    /// <summary>Called when all pages have come. A mail that is on two pages counts once.</summary>
     public void TakeAll()
     {
         PostData = [.. arriving.DistinctBy(static mail => mail.PostSerial)];
@@ -82,7 +82,10 @@ public sealed class ReceivePostMenuModel : MenuModel<ReceivePostMenuModel>
 
     public void AddNewer() => newer++;
 
-    /// <summary>Opens a mail, unless it is being opened already. Boxes wait for each other: the game knows the contents of one at a time.</summary>
+    /// <summary>
+    /// Opens a mail, unless it is being opened already. A box stays closed while another one is being opened: the game can keep the contents of only
+    /// one.
+    /// </summary>
     public void Open(PostDatas mail)
     {
         if (mail.Received || asked.Contains(mail.PostSerial)) return;
@@ -91,7 +94,7 @@ public sealed class ReceivePostMenuModel : MenuModel<ReceivePostMenuModel>
         NetworkSession.Instant.On_rq_read_post(mail.PostSerial);
     }
 
-    /// <summary>Opens all that don't hold boxes. False when there is nothing to open.</summary>
+    /// <summary>Opens all mails without boxes. False if there are none to open.</summary>
     public bool OpenAll()
     {
         List<long> serials = [.. PostData.Where(mail => !mail.Received && !mail.IsBox && !asked.Contains(mail.PostSerial)).Select(static mail => mail.PostSerial)];
@@ -101,7 +104,9 @@ public sealed class ReceivePostMenuModel : MenuModel<ReceivePostMenuModel>
         return true;
     }
 
-    /// <summary>The line broke before the answers came. The server opens what is still closed, and tells once more what was in the others.</summary>
+    /// <summary>
+    /// Repeats requests whose answers were lost with the connection. For mails that it has already opened, the server sends the contents again.
+    /// </summary>
     public void AskAgain()
     {
         if (asked.Count == 0) return;
@@ -110,7 +115,7 @@ public sealed class ReceivePostMenuModel : MenuModel<ReceivePostMenuModel>
         if (boxes[false].Any()) NetworkSession.Instant.On_rq_read_post_list([.. boxes[false]]);
     }
 
-    /// <summary>A mail can't be opened any more.</summary>
+    /// <summary>Called when the server refuses to open a mail that has expired: loads the list again.</summary>
     public void Refuse()
     {
         asked.Clear();

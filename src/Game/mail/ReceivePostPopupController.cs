@@ -3,8 +3,8 @@ using Felthaven.Game.Rewards.Boxes;
 namespace Felthaven.Game.Mail;
 
 /// <summary>
-/// Names whatever has come out of mails: small things in texts that float up, all others on cards, one after the other. What a broken line or
-/// another pop-up has kept from the player comes as soon as he can see it.
+/// Shows the gifts that the player has collected from mails: small ones in texts that float up, all others on cards, one after the other. Gifts that
+/// can't be shown yet, because another pop-up is open, come later.
 /// </summary>
 [Menu("GUI/UI_Lobby/PopupMenu/ReceivePost")]
 sealed partial class ReceivePostPopupController : Controller
@@ -12,7 +12,7 @@ sealed partial class ReceivePostPopupController : Controller
     const float BetweenTexts = 0.3f;
     const string Received = Say.Received;
 
-    /// <summary>By the time all are taken the first text is gone.</summary>
+    /// <summary>How many texts appear below each other before the first row is used again. By then its text is gone.</summary>
     const int Rows = 6;
     const float FirstRow = 160f, FromRowToRow = 64f, Aside = -432f;
 
@@ -48,12 +48,12 @@ sealed partial class ReceivePostPopupController : Controller
     void Float(string text)
     {
         row = Object.Children.Count == 0 ? 0 : (row + 1) % Rows;
-        // Beside a card, not over it.
+        // If a card is open or about to be, texts appear beside it.
         float x = Model.Cards.Count > 0 || BackButtonManager.Instant.ActivePopups.Count > 0 ? Aside : 0f;
         Children = [new SceneObject("Text") { Position = new(x, FirstRow - FromRowToRow * row, 0f), Children = [new PostReceiveToast(text)] }];
     }
 
-    /// <summary>Null for what the tables don't know.</summary>
+    /// <summary>Null if the item isn't in the game's tables.</summary>
     static string? TextFor(ReadPostData read) => read.Kind switch
     {
         ReceiveItemType.COIN => TextForMoney(read, Say.GoldWon),
