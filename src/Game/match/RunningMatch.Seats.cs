@@ -3,7 +3,7 @@ namespace Felthaven.Game.Match;
 /// <summary>Seats the players of a match over the server.</summary>
 public abstract partial class RunningMatch
 {
-    /// <summary>Setting that keeps the extra length of the aim trail, a character's gift, from one match to the next.</summary>
+    /// <summary>Setting that keeps the marks which a character adds to the aim trail from one match to the next.</summary>
     public const string ExtraAimKey = "my_extra_aim_count";
 
     /// <summary>Puts this client's player at the left.</summary>
