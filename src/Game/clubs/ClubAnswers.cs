@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Clubs;
 
-/// <summary>Clubs, the player's own and others.</summary>
+/// <summary>Receives the server's messages about clubs, the player's own and others.</summary>
 sealed partial class ClubAnswers : Answers
 {
     static ProfileAccount Account => NetData.Instant.AccountProfile.account;
@@ -8,8 +8,8 @@ sealed partial class ClubAnswers : Answers
     static MyClubMenuModel MyClub => MyClubMenuModel.Instant;
 
     /// <summary>
-    /// One answer for many questions, and it doesn't say for which. The order counts: after a login the first club is the player's
-    /// own, whatever else was asked.
+    /// The message doesn't say which question it answers, so the order of the checks matters: the first club after a login is always the player's
+    /// own.
     /// </summary>
     [Hears]
     void Info(rs_guild_info message)
@@ -23,7 +23,7 @@ sealed partial class ClubAnswers : Answers
         }
         else if (state.isSelGuildInfo && (Account.guildSerial == 0 || message.guildSerial != Account.guildSerial))
         {
-            // Who has just joined a club may have asked for it and for the next one in the list.
+            // Of several clubs picked quickly from a list, only the last one's answer counts.
             if (state.SelectedClubAnswered()) ReferenceManager.ReceivedSelGuildData(message);
         }
         else if (state.isOtherGuildInfo)
@@ -54,7 +54,7 @@ sealed partial class ClubAnswers : Answers
         ReferenceManager.ReceivedJoinGuildData(message);
     }
 
-    /// <summary>Who hasn't asked to leave was removed.</summary>
+    /// <summary>A player who hasn't asked to leave has been removed by the leader.</summary>
     [Hears]
     void Leave(rs_leave_guild message)
     {

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Clubs;
 
-/// <summary>A club from near: how it stands, its best trophies, and what it says.</summary>
+/// <summary>A club's details: members, points, rank, best trophies and texts.</summary>
 sealed class ClubCard : Widget
 {
     public const int CardWidth = 408, CardHeight = 592;
@@ -23,7 +23,7 @@ sealed class ClubCard : Widget
 
     ClubData club = new();
 
-    /// <param name="isOwn">With what only members know.</param>
+    /// <param name="isOwn">Adds what only members see: this week's points and the leader's notice.</param>
     public ClubCard(bool isOwn = false)
     {
         Size = (CardWidth, CardHeight);
@@ -58,7 +58,7 @@ sealed class ClubCard : Widget
         ShowNothing();
     }
 
-    /// <summary>It is on its way.</summary>
+    /// <summary>Shows a loading sign until the club arrives.</summary>
     public void Wait()
     {
         ShowNothing();
@@ -97,7 +97,7 @@ sealed class ClubCard : Widget
         words.Show(shown);
     }
 
-    /// <summary>Only the members tell it.</summary>
+    /// <summary>Shows this week's points, which arrive later than the rest, with the list of members.</summary>
     public void ShowWeek(int points) => week.Text = Say.PointsOfMember(AmountText.ConvertNumberText(points));
 
     protected override void Paint(Canvas canvas) => canvas.Plane(plane, Area, Colour);

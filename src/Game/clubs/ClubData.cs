@@ -17,20 +17,20 @@ public sealed record ClubData
     public int MaxMemberCount { get; init; }
     public int Emblem { get; init; } = UIDefine.ClubDefaultEmblem;
 
-    /// <summary>Country.</summary>
+    /// <summary>Row of the country.</summary>
     public int Location { get; init; } = UIDefine.ClubDefaultFlag;
 
     public long LeaderSerial { get; init; }
     public int TotalScore { get; init; }
     public int TotalRank { get; init; }
 
-    /// <summary>Nobody has to agree to a new member.</summary>
+    /// <summary>Whether players can join without an invitation.</summary>
     public bool IsAutoJoin { get; init; }
 
-    /// <summary>How many members have checked in: today and the day before.</summary>
+    /// <summary>Members who have checked in today.</summary>
     public int NewAttendanceCount { get; init; }
 
-    /// <inheritdoc cref="NewAttendanceCount"/>
+    /// <summary>Members who checked in yesterday.</summary>
     public int OldAttendanceCount { get; init; }
 
     public ClubTrophies Trophies { get; init; } = ClubTrophies.None;
@@ -50,8 +50,8 @@ public sealed record ClubData
 
     BS_COUNTRY_TABLE? Country => TableUtil.Find<BS_COUNTRY_TABLE>(Location);
 
-    /// <param name="list">Of the server.</param>
-    /// <param name="i">Place in it.</param>
+    /// <param name="list">Clubs as the server sends them.</param>
+    /// <param name="i">The club's place in the list.</param>
     public static ClubData From(rs_guildlist list, int i) => new()
     {
         GuildSerial = list.guildSerial[i],

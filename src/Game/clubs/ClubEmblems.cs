@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Clubs;
 
-/// <summary>The emblems that a club can choose from, each with its cloth.</summary>
+/// <summary>The emblems that a club can choose from, each with the colour of the cloth behind it.</summary>
 static class ClubEmblems
 {
     static readonly Colour[] cloths =

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Felthaven.Game.Clubs;
 
-/// <summary>The upper part of a club's card, on the cloth of its emblem: who it is, and who may join.</summary>
+/// <summary>The upper part of a club's card, in the colour of its emblem: name, country, level, members, and whether anybody may join.</summary>
 sealed class ClubHead : Widget
 {
     public const int HeadWidth = 408, HeadHeight = 132;
@@ -34,10 +34,10 @@ sealed class ClubHead : Widget
         ShowNothing();
     }
 
-    /// <summary>Points count twice: sights run round the level.</summary>
+    /// <summary>Whether the club's points count double at present. A ring of marks round the level shows it.</summary>
     public bool HasBonus { get; set; }
 
-    /// <summary>For who writes it anew: members and joining stand elsewhere then.</summary>
+    /// <summary>Leaves out members and joining, for a form that has other controls there.</summary>
     public bool IsPlain
     {
         init => members.On = joining.On = !value;
@@ -56,7 +56,7 @@ sealed class ClubHead : Widget
         level.Text = club.Level.ToString(CultureInfo.InvariantCulture);
     }
 
-    /// <summary>Only the ground.</summary>
+    /// <summary>Shows only the empty background.</summary>
     public void ShowNothing()
     {
         cloth = Planes.Cloth(Palette.Ink2, Round);
@@ -69,7 +69,7 @@ sealed class ClubHead : Widget
     {
         Rect area = Area;
         canvas.PushClip(area);
-        // Round corners only at the top.
+        // The plane reaches below the clipped area, so only its upper corners are round.
         canvas.Plane(cloth, Rect.Between(area.Left, area.Bottom - Round, area.Right, area.Top), Colour);
         canvas.Plane(foot, area, Colour);
         canvas.PopClip();

@@ -4,7 +4,7 @@ namespace Felthaven.Game.Clubs;
 /// <param name="Type">From 1 to 8.</param>
 /// <param name="Date">By the server's clock.</param>
 /// <param name="IntParam">A level or a rank.</param>
-/// <param name="StringParam">A name; with "@" the key of one.</param>
+/// <param name="StringParam">A name, or "@" and the key of a text.</param>
 public readonly record struct ClubHistoryData(int Type, long Date, int IntParam, string StringParam)
 {
     const int FirstSentence = 22000580, Last = 8;

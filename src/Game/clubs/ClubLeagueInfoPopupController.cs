@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Clubs;
 
-/// <summary>What clubs are good for, on four pages: in short, points, the club battle, and the rules.</summary>
+/// <summary>Explains clubs on four pages: an overview, points, the club battle, and the rules.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/ClubLeagueInfo")]
 sealed partial class ClubLeagueInfoPopupController : PopupController
 {

@@ -7,7 +7,6 @@ public sealed class ClubMemberData
     public required string Name { get; init; }
     public required int Lvl { get; init; }
 
-    /// <summary>Where the picture lies.</summary>
     public required string ProfileImgURL { get; init; }
 
     public required int Grade { get; init; }
@@ -21,7 +20,7 @@ public sealed class ClubMemberData
 
     public required bool IsClubMaster { get; init; }
 
-    /// <summary>Has given something to the club today.</summary>
+    /// <summary>Whether the member has checked in today.</summary>
     public required bool IsAttendanceDone { get; init; }
 
     public required bool IsMyData { get; init; }

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Clubs;
 
-/// <summary>A member of the player's club: who that is, what he has earned for it, and whether he has been here today.</summary>
+/// <summary>A member of the player's club: name, points earned for the club, and whether they have checked in today.</summary>
 sealed class ClubMemberRow : ListRow
 {
     public const int RowWidth = 792, RowHeight = 62;
@@ -41,16 +41,16 @@ sealed class ClubMemberRow : ListRow
         Children = [face, name, league, leader, title, flag, dot, presence, week, total, weekCaption, totalCaption, checkIn, token, tick, hollow, notYet];
     }
 
-    /// <summary>The player says that he is here today.</summary>
+    /// <summary>Called when the player checks in.</summary>
     public Action? CheckedIn { get; init; }
 
-    /// <summary>Gets the member's serial when the row is pressed. Without it a press opens his profile, as his picture does.</summary>
+    /// <summary>Gets the member's serial when the row is pressed. If it isn't set, a press opens the member's profile.</summary>
     public Action<long>? Chosen
     {
         init => Clicked = () => value?.Invoke(Button.ID);
     }
 
-    /// <summary>As the members see each other.</summary>
+    /// <summary>Fills a row of the list that every member can open.</summary>
     public void Show(ClubMemberData member)
     {
         ShowPerson(member, isLeader: member is { IsClubMaster: true, IsAttendanceDone: true });
@@ -61,7 +61,7 @@ sealed class ClubMemberRow : ListRow
         hollow.On = notYet.On = !member.IsAttendanceDone && !member.IsMyData;
     }
 
-    /// <summary>As the leader sees them, who may choose one.</summary>
+    /// <summary>Fills a row of the leader's list, in which one member can be chosen.</summary>
     public void Show(ClubMemberData member, bool isChosen)
     {
         ShowPerson(member, member.IsClubMaster);
@@ -77,7 +77,7 @@ sealed class ClubMemberRow : ListRow
         Button.ID = member.UserSerial;
         face.Show(member);
         leader.Text = isLeader ? Texts.Get(Say.Leader) : "";
-        // Long ones shrink before they reach the flag.
+        // Long names shrink before they reach the flag.
         name.Write(member.Name, NameRoom - (isLeader ? leader.Width + 8 : 0), 22);
         league.Picture = SpriteNames.GradeSprite(member.Grade);
         league.At = name.At + new Vector2(name.Width + 18f, 0f);
@@ -96,11 +96,11 @@ sealed class ClubMemberRow : ListRow
         presence.Colour = IsChalk ? Palette.Ink0 : member.IsLoggedIn ? Palette.Chalk : Palette.QuietOnInk;
     }
 
-    /// <summary>Whoever's row it is, a player checks in himself.</summary>
+    /// <summary>Checks the player in, even from another member's row.</summary>
     void CheckIn()
     {
         UIButtonX.current?.TempDisable();
-        // The button goes with the answer, and a double click's second half would open the profile.
+        // The answer hides the button, and the second press of a double click would then open the profile.
         Button.TempDisable();
         CheckedIn?.Invoke();
     }
@@ -108,7 +108,7 @@ sealed class ClubMemberRow : ListRow
     static Label Text(TextStyle style, float right, float down, int width, Pivot pivot = Pivot.Left) =>
         new("", style) { Pivot = pivot, At = sheet.Place(right, down), Sizing = TextSizing.Shrink, Size = (width, 22) };
 
-    /// <summary>Opens the member's profile.</summary>
+    /// <summary>The member's picture. A press opens the profile.</summary>
     sealed class MemberFace : Pressable
     {
         readonly Portrait portrait = new("", 42);
@@ -131,7 +131,7 @@ sealed class ClubMemberRow : ListRow
         protected override void Paint(Canvas canvas) { }
     }
 
-    /// <summary>Waits for somebody to check in.</summary>
+    /// <summary>An empty circle, in place of the token, for a member who hasn't checked in yet.</summary>
     sealed class Hollow : Pressable
     {
         public Hollow() => Size = (30, 30);

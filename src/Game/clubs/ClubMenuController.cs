@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Clubs;
 
 /// <summary>
-/// All about clubs, on four pages beside each other: founding one, finding one, the player's own, and for its leader how it is run. One is
-/// seen at a time, and the row slides from one to the next.
+/// The club menu. Its four pages stand side by side: founding a club, finding one, the player's own, and managing it. One is visible at a time, and
+/// the row slides from one to the next.
 /// </summary>
 [Menu("GUI/UI_Lobby/ComponentMenu/Club")]
 sealed partial class ClubMenuController : ComponentMenuController
@@ -20,7 +20,9 @@ sealed partial class ClubMenuController : ComponentMenuController
     Controller current;
     Controller? left;
 
-    /// <summary>The back key has closed the question whether to stop. Pressed again, with nothing else touched, it answers yes.</summary>
+    /// <summary>
+    /// Whether the back key has just closed the question about leaving the page. If it is pressed again before any click, the page is left.
+    /// </summary>
     bool insists;
 
     public ClubMenuController()
@@ -34,10 +36,10 @@ sealed partial class ClubMenuController : ComponentMenuController
         Window = [row];
     }
 
-    /// <summary>From a page's middle to its upper left corner, from where the design measures.</summary>
+    /// <summary>The upper left corner of a page, seen from its middle. Positions on the pages are measured from there.</summary>
     public static Vector3 Corner { get; } = new(-Screen.UnitsWide / 2f, Screen.UnitsHigh / 2f, 0f);
 
-    /// <summary>Middles of what stands on the pages, from that corner.</summary>
+    /// <summary>Middle of the card on the left, measured from <see cref="Corner"/>.</summary>
     public static Vector2 LeftCardPlace { get; } = new(236f, -392f);
 
     public static Vector2 RightCardPlace { get; } = new(1044f, -392f);
@@ -55,7 +57,9 @@ sealed partial class ClubMenuController : ComponentMenuController
         current.ShowView();
     }
 
-    /// <summary>From a page with something to lose on it the way leads back to the one before, and the player is asked.</summary>
+    /// <summary>
+    /// Founding and managing lead back to the page before them, after a question if something would be lost. The other pages close the menu.
+    /// </summary>
     public override void GoBack()
     {
         if (left != null) EndSlide();
@@ -72,7 +76,7 @@ sealed partial class ClubMenuController : ComponentMenuController
 
     protected override void AfterMoveOut() => ClosePages();
 
-    /// <summary>The line broke while the player founded a club, joined or left one, or handed it over; or he was removed meanwhile.</summary>
+    /// <summary>After a lost connection the player may be in another club or in none, or lead it no more.</summary>
     [Hears(nameof(ReferenceManager.GuildData))]
     void OnOwnClub(rs_guild_info message) => FollowAccount();
 
@@ -126,7 +130,7 @@ sealed partial class ClubMenuController : ComponentMenuController
             if (page.IsActive) page.HideView();
     }
 
-    /// <summary>Each page belongs to somebody with a club, without one, or who leads one; the player may be another by now.</summary>
+    /// <summary>Leaves a page that doesn't fit the player any more: each is for members, for players without a club, or for the leader.</summary>
     void FollowAccount()
     {
         bool isForMembers = current == myClub || current == management;

@@ -1,17 +1,17 @@
 namespace Felthaven.Game.Clubs;
 
-/// <summary>The weekly battle for the rooms: who holds them, and how the clubs stand.</summary>
+/// <summary>The clubs' weekly battle for the rooms: which club holds each room, and how all clubs rank there.</summary>
 public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
 {
     const string NoticeKey = "RoomBattleNotice";
     const long ThreeDays = 3 * 24 * 60 * 60;
 
-    /// <summary>Where downloads tell of the first of these pictures.</summary>
+    /// <summary>Download number of the first picture; the others follow it.</summary>
     const int FirstPicture = 30000100;
 
     DateTime seasonEnd = DateTime.MinValue;
 
-    /// <summary>The battle's menu has asked for the rooms itself.</summary>
+    /// <summary>Whether the next list of rooms is only for a battle menu that is open already.</summary>
     bool isRefresh;
 
     public ClubRoomBattleModel()
@@ -21,47 +21,47 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
         foreach (DownloadImgClass picture in roomBattleImgData) NetData.Instant.DownloadPictureLocalCache(picture.URL, picture.Texture, picture.ID);
     }
 
-    /// <summary>What the lobby tells of a season with.</summary>
+    /// <summary>Pictures for the pop-up that announces a season.</summary>
     public IReadOnlyList<DownloadImgClass> roomBattleImgData { get; }
 
     /// <summary>Rooms in the server's order.</summary>
     public IReadOnlyList<RoomGuildData> stageGuildList { get; private set; } = [];
 
-    /// <summary>Whose ranking was asked for last. Late answers about others don't count.</summary>
+    /// <summary>The room whose ranking was requested last. Late answers about other rooms are ignored.</summary>
     public int RankedRoom { get; private set; }
 
     /// <summary>Ranking of the <see cref="RankedRoom"/>.</summary>
     public IReadOnlyList<RoomBattleClubData> clubRankList { get; private set; } = [];
 
-    /// <summary>The player's club in the last ranking that had it.</summary>
+    /// <summary>The player's club, from the last ranking that listed it.</summary>
     public RoomBattleClubData myClub { get; private set; } = new();
 
-    /// <summary>Holds the room that was asked about last.</summary>
+    /// <summary>The club that holds the room about which the player asked last.</summary>
     public RoomBattleClubData currClub { get; private set; } = new();
 
-    /// <summary>Was looked up from the battle's screens.</summary>
+    /// <summary>The club that the player has looked up in the battle's menus.</summary>
     public RoomBattleClubData otherClub { get; private set; } = new();
 
     /// <summary>The room chosen in the battle's menu.</summary>
     public RoomGuildData currRoomGuildData { get; private set; } = new();
 
-    /// <summary>What the clubs win there this season, from the first place down; nothing for a room without prizes.</summary>
+    /// <summary>What the best clubs of the chosen room win this season, from the first place down; empty for a room without prizes.</summary>
     public IReadOnlyList<RoomBattleRewardData> rewardData { get; private set; } = [];
 
-    /// <summary>A club looked up from the battle's screens is on its way, or shown.</summary>
+    /// <summary>Whether the battle's pop-ups show a club or wait for one. Clubs that the server sends are for them then.</summary>
     public bool receiveCurrClub { get; set; }
 
     public RoomBattleMenuState menuState { get; private set; }
 
-    /// <summary>Seconds left in the season when the server told them.</summary>
+    /// <summary>Seconds that were left in the season when the server last sent them.</summary>
     public long serverRankTime { get; private set; }
 
-    /// <summary>The same now; 0 once it is over.</summary>
+    /// <summary>Seconds left in the season now; 0 once it is over.</summary>
     public long clientRankTime => Math.Max(0, (long)ServerTime.Parse2TimeSpan(seasonEnd).TotalSeconds);
 
     public bool rankTimerStart { get; private set; }
 
-    /// <summary>The lobby should tell of the season.</summary>
+    /// <summary>Whether the lobby still has to announce the season.</summary>
     public bool newSeasonNotice { get; set; }
 
     public event Action? ReceiveRoomRankList;
@@ -73,26 +73,29 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
     }
 
     /// <param name="stageIndex">The room.</param>
-    /// <param name="state">Who will show it.</param>
-    /// <param name="asker">The question of a menu that waits for it.</param>
+    /// <param name="state">The menu that will show the ranking.</param>
+    /// <param name="asker">Sends the request for a menu that waits for the answer.</param>
     public void RequestRoomRankList(int stageIndex, RoomBattleMenuState state, IRequestSender? asker = null)
     {
         (menuState, RankedRoom) = (state, stageIndex);
         (asker ?? NetworkSession.Instant).On_rq_stage_guildlist(stageIndex);
     }
 
-    /// <summary>Tells of a club in the pop-up of the battle.</summary>
+    /// <summary>Asks for a club, which the battle's pop-up then shows.</summary>
     public void RequestClub(int serial)
     {
         receiveCurrClub = true;
         NetworkSession.Instant.On_rq_guild_info(serial);
     }
 
-    /// <summary>The house, for a room that the server hasn't told of.</summary>
+    /// <summary>Returns the house as holder if the server hasn't sent anything about the room.</summary>
     public RoomGuildData HolderOf(BS_GAMETABLE room) =>
         stageGuildList.FirstOrDefault(holder => holder.stageIndex == room.index) ?? new RoomGuildData { stageIndex = room.index };
 
-    /// <summary>The dearest room that a club has won, and how many others; without any the one that was asked about. Tables outside the battle have no trophy.</summary>
+    /// <summary>
+    /// Names the most expensive among the room being shown and those that the club holds. If the club holds several, their number less one follows.
+    /// Rooms without a trophy aren't part of the battle.
+    /// </summary>
     public string BestRoomOf(RoomBattleClubData club)
     {
         if (TableUtil.Find<BS_GAMETABLE>(club.stageIndex) is not { } best || club.Trophies == ClubTrophies.None) return "";
@@ -108,7 +111,7 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
         return held < 2 ? name : $"{name} {Texts.Get(Say.PlusSign)} {held - 1}";
     }
 
-    /// <summary>How the clubs stand in a room, and what they win there.</summary>
+    /// <summary>Makes this the current room, with its prizes, and asks for its ranking.</summary>
     public void ChooseRoom(BS_GAMETABLE room, IRequestSender? asker = null)
     {
         currRoomGuildData = HolderOf(room);
@@ -116,7 +119,7 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
         RequestRoomRankList(room.index, RoomBattleMenuState.REWARDMENU, asker);
     }
 
-    /// <summary>Each season pays another kind of prize.</summary>
+    /// <summary>Finds the room's prizes, which are of another kind each season.</summary>
     public void UpdateRoomBattleReward(RoomGuildData room)
     {
         const int Kinds = 5;
@@ -137,14 +140,16 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
         }),
     ];
 
-    /// <summary>Who holds the rooms now, for the menu that is open.</summary>
+    /// <summary>Asks again who holds the rooms, for the battle menu that is open.</summary>
     public void RefreshRooms()
     {
         isRefresh = true;
         NetworkSession.Instant.On_rq_guild_stage_list();
     }
 
-    /// <summary>Comes to whoever opens the battle's menu, and opens it. It may come late: who has gone on meanwhile isn't called back.</summary>
+    /// <summary>
+    /// Opens the battle's menu, or refreshes it. A late answer does nothing if the player has left the lobby's main menu meanwhile.
+    /// </summary>
     public void ReceivedGuildStageList(rs_guild_stage_list message)
     {
         stageGuildList = [.. message.stageIndex.Select((_, i) => Room(message, i))];
@@ -167,7 +172,8 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
     {
         int room = menuState == RoomBattleMenuState.REWARDMENU ? currRoomGuildData.stageIndex : currClub.stageIndex;
         otherClub = message.guildSerial == 0 ? new() : InRoom(room, message);
-        // Without a pop-up nobody would close it, and the next answer about the player's own club would open one.
+        // The pop-up would clear the flag when it closes, but none opens here. Left set, it would make the next answer about the player's own club
+        // open one.
         if (otherClub.guildSerial == 0)
         {
             receiveCurrClub = false;
@@ -193,7 +199,7 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
         rankTimerStart = true;
     }
 
-    /// <summary>Each season is told of twice: at its beginning, and once in its last three days.</summary>
+    /// <summary>Each season is announced twice: when it begins, and once in its last three days.</summary>
     public void ReceivedRoomBattleReward(rs_gd_confirm_stage_result message)
     {
         if (message.result == 0 || !PrefsX.HasKey(NoticeKey)) PrefsX.SetBool(NoticeKey, true);
@@ -258,7 +264,7 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
         isMyClub = NetData.Instant.isMyClubID(message.guildSerial[i]),
     };
 
-    /// <summary>Stands for whoever holds a room that no club has won. It has won everything.</summary>
+    /// <summary>Stands in as the holder of a room that no club has won. It has every trophy.</summary>
     static RoomBattleClubData House(int room) => new()
     {
         stageIndex = room,

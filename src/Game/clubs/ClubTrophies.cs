@@ -1,11 +1,11 @@
 namespace Felthaven.Game.Clubs;
 
-/// <summary>A club's trophies: one place for each room that clubs fight for, won or not.</summary>
+/// <summary>A club's trophies: one entry for each room that clubs fight for, won or not.</summary>
 public sealed class ClubTrophies
 {
     const int EightBall = 1, ThreeCushion = 2, NineBall = 3;
 
-    /// <summary>A club card shows so many.</summary>
+    /// <summary>How many trophies a club's card shows.</summary>
     const int Shown = 4;
 
     public static ClubTrophies None { get; } = new([]);
@@ -22,7 +22,7 @@ public sealed class ClubTrophies
 
     public int TrophyTotalCount => all.Sum(static trophy => trophy.count);
 
-    /// <summary>Those that were won; for places that stay free, trophies of the dearest rooms to dream of.</summary>
+    /// <summary>The trophies that the club has won. If they don't fill its card, trophies of the most expensive rooms follow.</summary>
     public IReadOnlyList<RoomTrophyData> trophy_best
     {
         get
@@ -32,16 +32,16 @@ public sealed class ClubTrophies
         }
     }
 
-    /// <param name="won">Rows of the trophy table, in any order. What no room has any more doesn't count.</param>
+    /// <param name="won">Rows of the trophy table, in any order. Trophies that no room has any more are left out.</param>
     /// <param name="counts">How often each was won.</param>
-    /// <param name="hasComboRooms">Also those of combo rooms.</param>
+    /// <param name="hasComboRooms">Whether trophies of combo rooms are included.</param>
     public static ClubTrophies Of(List<int> won, List<int> counts, bool hasComboRooms = true) => new(
     [
         .. RoomTrophies(hasComboRooms).DistinctBy(static trophy => trophy.index)
             .Select(trophy => new RoomTrophyData(trophy, won.LastIndexOf(trophy.index) is >= 0 and var place ? counts[place] : 0)),
     ]);
 
-    /// <summary>Every trophy, won so many times.</summary>
+    /// <summary>Every trophy, each won the given number of times.</summary>
     public static ClubTrophies Every(int count, bool hasComboRooms) =>
         new([.. RoomTrophies(hasComboRooms).Select(trophy => new RoomTrophyData(trophy, count))]);
 

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Clubs;
 
-/// <summary>What a club says of itself, and to its members what the leader has to tell.</summary>
+/// <summary>A club's description, and for its members the leader's notice.</summary>
 sealed class ClubWords : Slab
 {
     const int SheetWidth = 376, TextWidth = 340;
@@ -12,7 +12,7 @@ sealed class ClubWords : Slab
 
     ClubData club = new();
 
-    /// <param name="hasNotice">It comes first then.</param>
+    /// <param name="hasNotice">Whether there is a notice, which then comes first.</param>
     /// <param name="height">Of the sheet.</param>
     public ClubWords(bool hasNotice, int height) : base(plane, SheetWidth, height)
     {

@@ -1,11 +1,11 @@
 namespace Felthaven.Game.Clubs;
 
-/// <summary>The player's club: the card that everybody sees, its members and its history.</summary>
+/// <summary>The page of the player's own club: its card, members, history and chat.</summary>
 sealed partial class MyClubMenuController : Controller
 {
     const int Members = 0, ListHeight = 412;
 
-    /// <summary>Seconds until the server is asked again who belongs to the club, and who is here.</summary>
+    /// <summary>Seconds until the list of members is requested again.</summary>
     const float LookTime = 5f;
 
     readonly Question<rs_guild_member_list_end> asking;
@@ -73,13 +73,13 @@ sealed partial class MyClubMenuController : Controller
     protected override void OnFrame()
     {
         toLook -= Clock.RealDelta;
-        // The chat would write all its lines anew.
+        // Not below an open pop-up: with each new list of members the chat would write all its lines again.
         if (!IsActive || toLook > 0f || asking.IsOpen || BackButtonManager.Instant.ActivePopups.Count > 0 || !NetworkSession.Instant.IsLogin) return;
         toLook = LookTime;
         NetworkSession.Instant.On_rq_guild_members();
     }
 
-    /// <summary>The members follow the club by themselves.</summary>
+    /// <summary>Asks for the club. The members are requested when it arrives.</summary>
     void Reload()
     {
         card.Wait();
@@ -160,7 +160,7 @@ sealed partial class MyClubMenuController : Controller
     void AskToLeave() =>
         PopupManager.Instant.AddMsgBoxOkCancel(leaving.On_rq_leave_guild, null, Texts.Get(Say.LeaveYourClub), Wording.YES, Wording.NO, instantCallback: true);
 
-    /// <summary>Also when the leader has removed the player: that he reads in every menu.</summary>
+    /// <summary>Also called when the leader has removed the player, who is told that by <see cref="RemovalNews"/>.</summary>
     [Hears(nameof(ReferenceManager.LeaveGuildData))]
     void OnLeft(rs_leave_guild answer)
     {
@@ -169,7 +169,7 @@ sealed partial class MyClubMenuController : Controller
         string? sentence = answer.result switch { 0 when Model.WasRemoved => null, 0 => Say.YouHaveLeftTheClub, 1 => Say.YouAreNotInTheClub, 2 => Say.ALeaderCantLeaveWhileThere, 3 => Say.ThisIsntPossibleDuringAClub, 4 => Say.ThisIsntPossibleRightNowPlease, _ => null };
         if (sentence != null) PopupManager.Instant.AddToastMsg(null, Texts.Get(sentence));
         if (answer.result == 0) ReferenceManager.ShowNoClubMenuFromMyClub();
-        // He may lead the club since he has opened it.
+        // The player may have become the leader since the menu was opened.
         else if (answer.result != NoClub) Reload();
     }
 }

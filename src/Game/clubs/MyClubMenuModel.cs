@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Clubs;
 
-/// <summary>The player's own club. Whether he still is in one, only the account tells.</summary>
+/// <summary>The player's own club. Its data stay after the player has left; only the account says whether there still is a club.</summary>
 public sealed class MyClubMenuModel : MenuModel<MyClubMenuModel>
 {
     readonly List<ClubMemberData> arriving = [];
@@ -12,15 +12,15 @@ public sealed class MyClubMenuModel : MenuModel<MyClubMenuModel>
     /// <summary>The player first, then the leader, then the others by this week's points.</summary>
     public IReadOnlyList<ClubMemberData> MyClubMembers { get; private set; } = [];
 
-    /// <summary>For who leads the club: the leader first, then the others by this week's points.</summary>
+    /// <summary>For the club's leader, who comes first, followed by the others by this week's points.</summary>
     public IReadOnlyList<ClubMemberData> ClubManagementMembers { get; private set; } = [];
 
-    /// <summary>The account tells whether he is in a club at all.</summary>
+    /// <summary>Also checks the account, since the club's data stay after the player has left.</summary>
     public bool IsLeader => NetData.Instant.AccountProfile.account.guildSerial != 0 && NetData.Instant.isMySerialID(MyClubData.LeaderSerial);
 
     public IReadOnlyList<ClubHistoryData> MyClubHistory { get; private set; } = [];
 
-    /// <summary>The leader has done it, and the player hasn't read it yet.</summary>
+    /// <summary>Whether the leader has removed the player, who hasn't been told yet.</summary>
     public bool WasRemoved { get; set; }
 
     public event Action? ReceivedGuildData;
@@ -31,13 +31,13 @@ public sealed class MyClubMenuModel : MenuModel<MyClubMenuModel>
     {
         MyClubData = ClubData.From(message);
         ReceivedGuildData?.Invoke();
-        // At the title nobody wants to know yet.
+        // The title screen shows no members.
         if (MyClubData.GuildSerial != 0 && TitleScene.Instant == null) NetworkSession.Instant.On_rq_guild_members();
     }
 
     public void ParseGuildStatusData(rs_guild_status message) => isBuffActive = message.statusIndex.Count > 0;
 
-    /// <summary>One page; the first one begins a new list.</summary>
+    /// <summary>Adds a page of members; the first page begins a new list.</summary>
     public void ParseClubMemberData(rs_guild_member_list message)
     {
         if (message.pageIndex < 1) arriving.Clear();

@@ -1,11 +1,11 @@
 namespace Felthaven.Game.Clubs;
 
 /// <summary>
-/// Tells the player in whatever menu he is that his club has removed him. Whoever plays, or has anything else to read, learns it afterwards.
+/// Tells the player in any menu of the lobby that their club has removed them. During a match, or while a pop-up is open, the news waits.
 /// </summary>
 sealed class RemovalNews : Component
 {
-    /// <summary>What a match has brought comes up one thing after the other.</summary>
+    /// <summary>Seconds without a pop-up before the news appears: after a match several come one after another.</summary>
     const float Pause = 0.5f;
 
     float quiet;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Clubs;
 
-/// <summary>Which club holds which room.</summary>
+/// <summary>Receives the server's messages about the clubs' battle for the rooms.</summary>
 sealed partial class RoomBattleAnswers : Answers
 {
     static ClubRoomBattleModel Model => ClubRoomBattleModel.Instant;

@@ -3,7 +3,7 @@ namespace Felthaven.Game.Clubs;
 /// <summary>A club as the room battle shows it.</summary>
 public sealed class RoomBattleClubData
 {
-    /// <summary>The room in question.</summary>
+    /// <summary>The room for which the club is shown; 0 for none.</summary>
     public int stageIndex { get; init; }
 
     /// <summary>0 for no club.</summary>
@@ -18,7 +18,7 @@ public sealed class RoomBattleClubData
     public int guildLocation { get; init; }
     public long leaderSerial { get; init; }
 
-    /// <summary>In a room's ranking the score there.</summary>
+    /// <summary>In a room's ranking only for that room, otherwise overall.</summary>
     public int totalScore { get; init; }
 
     /// <inheritdoc cref="totalScore"/>
@@ -32,7 +32,7 @@ public sealed class RoomBattleClubData
 
     public ClubTrophies Trophies { get; init; } = ClubTrophies.None;
 
-    /// <summary>A club from another menu, in no room.</summary>
+    /// <summary>Takes over a club from another menu, which isn't shown for any room.</summary>
     public static RoomBattleClubData From(ClubData club) => new()
     {
         guildSerial = club.GuildSerial,

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Clubs;
 
-/// <summary>Who has asked about a room.</summary>
+/// <summary>The menu that has asked about a room.</summary>
 public enum RoomBattleMenuState
 {
     RANKPOPUP,

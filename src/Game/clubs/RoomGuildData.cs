@@ -15,7 +15,7 @@ public sealed class RoomGuildData
     public int guildLocation { get; init; } = UIDefine.ClubDefaultFlag;
     public string guildName { get; init; } = House;
 
-    /// <summary>Below 1 without a rank.</summary>
+    /// <summary>0 or less if the club has no rank.</summary>
     public int myGuildRank { get; init; }
 
     /// <summary>Tenths of a percent.</summary>

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Clubs.Battle;
 
-/// <summary>A sheet about clubs and their trophies, as a rule those of one room of the battle; its trophy gives it the name then.</summary>
+/// <summary>Base of the pop-ups about clubs and their trophies. Those about a room of the battle have its trophy as their title.</summary>
 abstract class BattlePopupController : PopupController
 {
     const int IconSide = 76;
@@ -11,8 +11,8 @@ abstract class BattlePopupController : PopupController
     readonly Sprite icon = new("", 66, 66);
     readonly Label title = new("", Letters.Question.OnChalk()) { Name = "Trophy", Pivot = Pivot.Left, Sizing = TextSizing.Shrink };
 
-    /// <param name="titleWidth">What else stands there needs room too.</param>
-    /// <param name="isTimed">The season's clock runs below the name.</param>
+    /// <param name="titleWidth">Leaves room for whatever stands beside the title.</param>
+    /// <param name="isTimed">Whether the time left in the season stands below the title.</param>
     protected BattlePopupController(int titleWidth, bool isTimed)
     {
         iconPlane.Children = [icon];
@@ -44,6 +44,6 @@ abstract class BattlePopupController : PopupController
         title.Text = Texts.Get(key);
     }
 
-    /// <summary>Whoever looked a club up here has seen it; the next answer belongs to the club's own menus.</summary>
+    /// <summary>From now on, clubs that the server sends are for the clubs' own menus again.</summary>
     protected override void ResetData() => Model.receiveCurrClub = false;
 }

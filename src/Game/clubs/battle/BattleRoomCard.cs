@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Felthaven.Game.Clubs.Battle;
 
-/// <summary>A room in the clubs' battle: how the player's own club stands there, and on the rail who holds it.</summary>
+/// <summary>A room in the clubs' battle: the rank of the player's club there, and on the rail the club that holds it.</summary>
 sealed class BattleRoomCard : Pressable
 {
     public const int CardWidth = 256, CardHeight = 140;
@@ -36,7 +36,7 @@ sealed class BattleRoomCard : Pressable
 
     public BS_GAMETABLE Room { get; private set; } = null!;
 
-    /// <summary>Its ranking is on the panel.</summary>
+    /// <summary>Whether the panel beside the cards shows this room.</summary>
     public bool Chosen { get; set; }
 
     public void Show(BS_GAMETABLE room, RoomGuildData held)

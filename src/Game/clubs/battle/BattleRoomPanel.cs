@@ -43,7 +43,7 @@ sealed class BattleRoomPanel : Widget
 
     static ClubRoomBattleModel Model => ClubRoomBattleModel.Instant;
 
-    /// <summary>Its clubs are on their way.</summary>
+    /// <summary>Shows the room, and a loading sign in place of the ranking, which arrives later.</summary>
     public void Show(BS_GAMETABLE room)
     {
         cloth = ClothOf(RoomLooks.ClothOf(room));
@@ -83,7 +83,7 @@ sealed class BattleRoomPanel : Widget
         };
     }
 
-    /// <summary>All that changes with the room at once.</summary>
+    /// <summary>Holds everything that fades in together when another room is chosen.</summary>
     sealed class Faded : Widget
     {
         protected override void Paint(Canvas canvas) { }

@@ -6,10 +6,10 @@ sealed partial class ClubBattleInfoMenuController : ComponentMenuController
 {
     const float StepRight = 272f, StepDown = 156f;
 
-    /// <summary>More than any game has rooms.</summary>
+    /// <summary>Enough for the game with the most rooms.</summary>
     const int Cards = 16;
 
-    /// <summary>The frame of the chosen one needs room, and the list runs off the screen.</summary>
+    /// <summary>Room for the frame of the chosen card, and the width of the soft edges at which the list ends.</summary>
     const int Around = 24, Fade = 12;
 
     readonly Question<rs_stage_guildlist> asking;
@@ -54,7 +54,7 @@ sealed partial class ClubBattleInfoMenuController : ComponentMenuController
         else ShowView();
     }
 
-    /// <summary>There is more time again: a new season has begun, and the rooms have other holders.</summary>
+    /// <summary>If there is more time left than before, a new season has begun, and other clubs may hold the rooms.</summary>
     [Hears]
     void OnSeason(rs_update_timer message)
     {
@@ -70,7 +70,7 @@ sealed partial class ClubBattleInfoMenuController : ComponentMenuController
         if (IsActive && message.stageIndex == Model.RankedRoom) ShowRanking();
     }
 
-    /// <summary>It may also be for the pop-up of a room.</summary>
+    /// <summary>Ignores a ranking that was requested for the pop-up of a room.</summary>
     void ShowRanking()
     {
         if (Model.menuState == RoomBattleMenuState.REWARDMENU) panel.ShowRanking();

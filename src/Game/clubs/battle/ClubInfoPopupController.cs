@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Clubs.Battle;
 
-/// <summary>A club with all its trophies, from the card that shows only the best of them.</summary>
+/// <summary>A club with all its trophies. Opened from the club's card, which shows only the best of them.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/ClubInfoPopup")]
 sealed partial class ClubInfoPopupController : BattlePopupController
 {

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Clubs.Battle;
 
-/// <summary>A club that somebody has looked up in the battle.</summary>
+/// <summary>A club that the player has looked up in the battle's menus.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/Club/ClubRoomBattleClubInfoPopup")]
 sealed partial class ClubRoomBattleClubInfoPopupController : BattlePopupController
 {

@@ -1,12 +1,12 @@
 namespace Felthaven.Game.Clubs.Battle;
 
-/// <summary>Greets the player when a season has begun, and once more when it ends soon.</summary>
+/// <summary>Announces a season when it has begun, and once more when it ends soon.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/Club/ClubRoomBattleNoticePopup")]
 sealed partial class ClubRoomBattleNoticePopupController : PopupController
 {
     const int Edge = 28;
 
-    /// <summary>Where its words begin, near the lower edge.</summary>
+    /// <summary>Where the line with the time left begins, near the lower edge.</summary>
     static readonly Vector2 foot = new(40f - PageTable.Wide / 2f, 64f - PageTable.High / 2f);
 
     readonly SceneObject page = new("Page") { Position = new Vector3(0f, 4f, 0f) };
@@ -21,10 +21,10 @@ sealed partial class ClubRoomBattleNoticePopupController : PopupController
 
     static ClubRoomBattleModel Model => ClubRoomBattleModel.Instant;
 
-    /// <summary>Too early it stays, and so do all greetings behind it.</summary>
+    /// <summary>Opens the next of the pop-ups that wait after a login.</summary>
     protected override void AfterClose() => QueueManager.IterateAfterLoginQueue();
 
-    /// <summary>Without a picture the next greeting comes.</summary>
+    /// <summary>If there is nothing to announce, or no picture for it, the next waiting pop-up opens instead.</summary>
     [Hears(nameof(ReferenceManager.OpenClubRoomBallteNoticePopup))]
     void CheckNoticeType()
     {

@@ -1,6 +1,9 @@
 namespace Felthaven.Game.Clubs.Battle;
 
-/// <summary>A club in a room's ranking: a cup or its rank, its sign, how large it is, and its points. The player's own club is chalk.</summary>
+/// <summary>
+/// A club in a room's ranking: a cup or its rank, its emblem, level, members and points. The row of the player's own club is light, the others are
+/// dark.
+/// </summary>
 sealed class ClubRow : ListRow
 {
     const int LastCup = 3;
@@ -13,7 +16,7 @@ sealed class ClubRow : ListRow
     readonly Label rank, name, level, members, points;
     readonly Sprite cup, emblem, flag;
 
-    /// <param name="isLarge">As wide as the pop-up, on chalk.</param>
+    /// <param name="isLarge">For the pop-up: wider, and on a light background.</param>
     public ClubRow(bool isLarge = false)
     {
         Size = isLarge ? (1104, 60) : (632, 49);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Felthaven.Game.Clubs.Battle;
 
-/// <summary>A club of the battle: who it is, and on the cloths of the three games the trophies of all rooms.</summary>
+/// <summary>A club in the battle: its card, and a row for each of the three games with the trophies of all rooms.</summary>
 sealed class ClubSheet : Component
 {
     const int CardWidth = 348, CardHeight = 500, RowStep = 31, Lines = 6;
@@ -28,7 +28,7 @@ sealed class ClubSheet : Component
         trophies[2].Show(club.Trophies.trophy_3cushion);
     }
 
-    /// <summary>Its name, country and level, and how it stands. Where it is about a room, in the colour of that room's game.</summary>
+    /// <summary>The club's name, country, level and figures. If it is shown for a room, the card has the colour of that room's game.</summary>
     sealed class Card : Widget
     {
         static readonly Sheet card = new(CardWidth, CardHeight);

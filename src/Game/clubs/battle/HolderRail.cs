@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Clubs.Battle;
 
-/// <summary>The rail below a room's head: which club holds it. Pressed, it tells of the club.</summary>
+/// <summary>The rail below a room's head, with the club that holds the room. A press shows that club.</summary>
 sealed class HolderRail : Pressable
 {
     const float Side = 24f, NameAt = 82f, Gap = 16f;
@@ -46,7 +46,7 @@ sealed class HolderRail : Pressable
         canvas.Box(Area with { Y = Area.Top - 2f, Height = 2f }, Colour.White.Faded(0.8f * Colour.Alpha));
     }
 
-    /// <summary>The house isn't a club.</summary>
+    /// <summary>Does nothing for the house, which isn't a club.</summary>
     static void TellOfClub()
     {
         if (ClubRoomBattleModel.Instant.currRoomGuildData.guildSerial is not 0 and var club) ClubRoomBattleModel.Instant.RequestClub(club);

@@ -1,11 +1,13 @@
 namespace Felthaven.Game.Clubs.Battle;
 
-/// <summary>All clubs that play for a room. As long as the player's own row is farther down, it also rests below the others.</summary>
+/// <summary>
+/// All clubs that play for a room. While the row of the player's club is further down than the visible part, a copy of it stays at the bottom.
+/// </summary>
 sealed class RankingSheet : Component
 {
     const float Step = 68f;
 
-    /// <summary>Whoever is better is seen at once.</summary>
+    /// <summary>Clubs with a better rank are visible without scrolling.</summary>
     const int FirstPinned = 6;
 
     static readonly PlaneStyle ground = new() { Radius = 0f, Face = Palette.Chalk };
@@ -15,7 +17,7 @@ sealed class RankingSheet : Component
     readonly ClubRow own = new(isLarge: true) { Name = "Own club", At = rest };
     readonly SceneObject pinned = new("Pinned") { On = false };
 
-    /// <summary>Where the player's club stands in the list; -1 for nowhere.</summary>
+    /// <summary>Where the player's club stands in the list; -1 if it isn't there, or among the first ones.</summary>
     int place = -1;
 
     public RankingSheet()

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Clubs.Battle;
 
-/// <summary>Writes on a label how long the season lasts. The text changes with the seconds only.</summary>
+/// <summary>Writes the time left in the season on a label, once a second.</summary>
 sealed class SeasonClock : Component
 {
     long shown = -1;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Clubs.Battle;
 
-/// <summary>The trophies of one game on its cloth. Those that a club hasn't won stand in the dark.</summary>
+/// <summary>The trophies of one game on its cloth. Those that the club hasn't won are dimmed.</summary>
 sealed class TrophyRow : Widget
 {
     const int RowWidth = 740, RowHeight = 161;

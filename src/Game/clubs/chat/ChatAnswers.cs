@@ -1,13 +1,13 @@
 namespace Felthaven.Game.Clubs.Chat;
 
-/// <summary>What the members of the club write.</summary>
+/// <summary>Receives the chat of the player's club.</summary>
 sealed partial class ChatAnswers : Answers
 {
     const int ClubChat = 4, Line = 6;
 
     static GlobalChattingManager Chat => GlobalChattingManager.Instant;
 
-    /// <summary>While the line was broken others have gone on writing.</summary>
+    /// <summary>Others may have written while the connection was lost.</summary>
     [Hears] void SignIn(rs_login message) => Chat.IsCurrent = false;
 
     [Hears]
@@ -20,7 +20,7 @@ sealed partial class ChatAnswers : Answers
 
     [Hears] void Earlier(rs_guild_chat_list message) => Chat.CollectMessageList(message);
 
-    /// <summary>Whoever is in no club any more reads nothing any more.</summary>
+    /// <summary>Called after the last page of earlier lines. A player who is no longer in the club loses the stored ones.</summary>
     [Hears]
     void All(rs_guild_chat_list_end message)
     {

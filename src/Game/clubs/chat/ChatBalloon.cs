@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Clubs.Chat;
 
-/// <summary>A line that has just come, as a speech bubble on the home screen. A press opens the chat.</summary>
+/// <summary>A chat line that has just arrived, as a speech bubble on the home screen. A press opens the chat.</summary>
 sealed class ChatBalloon : Pressable
 {
     const int BalloonWidth = 216, BalloonHeight = 109, TextWidth = 180, MostLines = 2;
@@ -23,7 +23,7 @@ sealed class ChatBalloon : Pressable
         Children = [name, text];
     }
 
-    /// <summary>Over an open chat it would say everything twice.</summary>
+    /// <summary>Does nothing while the chat is open, which shows the line already.</summary>
     public void Show(GuildChatMessageStruct line)
     {
         if (GlobalChattingController.IsOpen) return;

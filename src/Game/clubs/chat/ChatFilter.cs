@@ -2,12 +2,12 @@ using System.Text.RegularExpressions;
 
 namespace Felthaven.Game.Clubs.Chat;
 
-/// <summary>Cleans what the player wants to send: blanks, marks for the look of letters, and words that nobody wants to read.</summary>
+/// <summary>Cleans what the player sends: surplus spaces, formatting tags and offensive words.</summary>
 public static partial class ChatFilter
 {
     const string Instead = "***";
 
-    /// <summary>For the language of the player's system; null where there is no list for it.</summary>
+    /// <summary>Offensive words in the system's language; null if there is no list for it.</summary>
     static string[]? Words => AssetFiles.Instant.LoadAsset<TextAsset>($"Table/ChatFilter_{PlayerSetting.Instant.GetSystemLanguage()}.txt")?.Text.Split("\r\n");
 
     public static string FilteringMessage(string text)

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Clubs.Chat;
 
-/// <summary>Who has written, when, and in a bubble what.</summary>
+/// <summary>A line of the chat: the writer, the time, and the text in a speech bubble.</summary>
 sealed class ChatMessageRow : Widget
 {
     public const int RowWidth = 516;
@@ -35,7 +35,7 @@ sealed class ChatMessageRow : Widget
         Arrange();
     }
 
-    /// <summary>At once: the rows below have to know how high this one is.</summary>
+    /// <summary>Puts the parts in their places for the row's new height.</summary>
     void Arrange()
     {
         Rect area = Area;
@@ -53,7 +53,7 @@ sealed class ChatMessageRow : Widget
         canvas.Sprite("tip_left", new Rect(left - TipSide + 1f, area.Top - 30f, TipSide, 2f * TipSide), Palette.Chalk.Faded(Colour.Alpha));
     }
 
-    /// <summary>For who has no picture: the same face as among the members.</summary>
+    /// <summary>For writers without a picture: the same drawn face as in the list of members.</summary>
     static string FaceOf(string nickName)
     {
         ProfileAccount own = NetData.Instant.AccountProfile.account;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Clubs.Chat;
 
-/// <summary>A line that has just come, on the rail of the table: it hides no ball. A press opens the chat.</summary>
+/// <summary>A chat line that has just arrived, on the rail of the table, where it hides no ball. A press opens the chat.</summary>
 sealed partial class ChatStrip : Pressable
 {
     const int StripWidth = 424, StripHeight = 32;
@@ -32,7 +32,7 @@ sealed partial class ChatStrip : Pressable
     [Hears(nameof(ReferenceManager.ClubChatLine))]
     void Show(GuildChatMessageStruct line)
     {
-        // In a race of clubs the club's own sign speaks.
+        // In a race between clubs, the line appears beside the club's emblem instead.
         if (GlobalChattingController.IsOpen || MatchHelper.isClubRaceMatch()) return;
         name.Text = line.nickName;
         text.WriteShort(line.msg, (int)(StripWidth - 2f * Side - Gap - name.Writing.Width));

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Clubs.Chat;
 
-/// <summary>The last two lines of the chat, on the club's own page. A press opens all.</summary>
+/// <summary>The last two lines of the chat, on the club's own page. A press opens the whole chat.</summary>
 sealed partial class ClubChatBox : Pressable
 {
     const int BoxWidth = 792, BoxHeight = 84;

@@ -7,12 +7,12 @@ sealed partial class GlobalChattingController : PopupController
     const int Wide = 576, High = 656, ListHigh = 486;
     const float Darkness = 0.62f;
 
-    /// <summary>As long as they fit, the first line stays at the top.</summary>
+    /// <summary>Up to this many lines the list stays at its start; with more it scrolls to the newest.</summary>
     const int FitInto = 6;
 
     const float BetweenLines = 0.2f, BeforeScroll = 0.1f;
 
-    /// <summary>Of one line.</summary>
+    /// <summary>Characters in one line.</summary>
     const int Limit = 200;
 
     static readonly Sheet sheet = new(Wide, High);
@@ -58,7 +58,7 @@ sealed partial class GlobalChattingController : PopupController
 
     static GlobalChattingManager Chat => GlobalChattingManager.Instant;
 
-    /// <summary>A new scene begins.</summary>
+    /// <summary>Called when a lobby or a match begins.</summary>
     public override void Subscribe()
     {
         base.Subscribe();
@@ -85,7 +85,7 @@ sealed partial class GlobalChattingController : PopupController
 
     protected override void MoveOutAnimation()
     {
-        // It may be opened again while it still slides out.
+        // So that the chat can be opened again while it still slides out.
         InFocus = false;
         base.MoveOutAnimation();
     }
@@ -97,7 +97,9 @@ sealed partial class GlobalChattingController : PopupController
         else ShowView();
     }
 
-    /// <summary>Also comes after each sign-in. Where only the line was broken no new scene asks.</summary>
+    /// <summary>
+    /// Also called after each sign-in. After a lost connection the missed lines have to be requested here, since no new scene begins.
+    /// </summary>
     [Hears(nameof(ReferenceManager.GuildData))]
     void OnClub(rs_guild_info message)
     {
@@ -112,7 +114,7 @@ sealed partial class GlobalChattingController : PopupController
         club.Text = own.Name;
     }
 
-    /// <summary>Now their faces are known.</summary>
+    /// <summary>Shows the lines again, now that the writers' faces are known.</summary>
     [Hears] void OnMembers(rs_guild_member_list_end message) => ShowHistory();
 
     [Hears(nameof(ReferenceManager.CreateGuildData))] void OnFounded(rs_create_guild message) => Chat.CheckClub();
@@ -159,7 +161,7 @@ sealed partial class GlobalChattingController : PopupController
         else area.View.ToStart();
     }
 
-    /// <summary>The press has taken the field its caret.</summary>
+    /// <summary>Also gives the input field its focus back, which the press has taken away.</summary>
     void SetPanelAlpha(float strength)
     {
         main.Alpha = strength;
@@ -177,7 +179,7 @@ sealed partial class GlobalChattingController : PopupController
         NetworkSession.Instant.On_rq_guild_chat(ChatFilter.FilteringMessage(text));
     }
 
-    /// <summary>Too many lines at once: what the server didn't take is back in the field, unless the player writes on.</summary>
+    /// <summary>If the player writes too fast, the refused line returns to the field, unless there is new text in it.</summary>
     [Hears]
     void OnAnswer(rs_guild_chat message)
     {

@@ -1,16 +1,16 @@
 namespace Felthaven.Game.Clubs.Chat;
 
-/// <summary>What the members of the player's club have written lately, also before this run.</summary>
+/// <summary>The latest lines of the club's chat, which are also kept until the next run of the game.</summary>
 public sealed class GlobalChattingManager : MenuModel<GlobalChattingManager>
 {
-    /// <summary>The newest lines; older ones are forgotten.</summary>
+    /// <summary>How many lines are kept; older ones are dropped.</summary>
     public const int Most = 50;
 
     const string Saved = "ChatMessageSave_", SavedCount = $"{Saved}count", SavedAccount = $"{Saved}account", SavedClub = $"{Saved}club";
 
     readonly List<GuildChatMessageStruct> chatMessage = [];
 
-    /// <summary>Whose the lines are.</summary>
+    /// <summary>The account and the club to which the lines belong.</summary>
     (long Account, int Club) owner;
 
     public GlobalChattingManager() => LoadMessageList();
@@ -18,12 +18,14 @@ public sealed class GlobalChattingManager : MenuModel<GlobalChattingManager>
     /// <summary>The oldest first.</summary>
     public IReadOnlyList<GuildChatMessageStruct> Lines => chatMessage;
 
-    /// <summary>All that was written so far is here. Until the server has told it a new line would leave a gap before it.</summary>
+    /// <summary>
+    /// Whether the server has sent all earlier lines. Until then new ones aren't added, since the lines before them would be missing for good.
+    /// </summary>
     public bool IsCurrent { get; set; }
 
     static (long Account, int Club) Player => (NetData.Instant.AccountProfile.account.serialID, NetData.Instant.AccountProfile.account.guildSerial);
 
-    /// <summary>Asks the server for what was written meanwhile. Whoever has changed the club begins anew.</summary>
+    /// <summary>Asks the server for the lines since the last stored one. After a change of club the stored ones are deleted first.</summary>
     public void AskForNews()
     {
         if (owner != Player) DeleteMessageList();
@@ -31,20 +33,20 @@ public sealed class GlobalChattingManager : MenuModel<GlobalChattingManager>
         NetworkSession.Instant.On_rq_guild_chat_list(chatMessage.Count == 0 ? 0 : chatMessage[^1].chatSerial);
     }
 
-    /// <summary>The player may have another club now, or none.</summary>
+    /// <summary>Starts anew if the player has changed or left the club.</summary>
     public void CheckClub()
     {
         if (owner != Player) AskForNews();
     }
 
-    /// <summary>A page of older lines.</summary>
+    /// <summary>Adds a page of earlier lines.</summary>
     public void CollectMessageList(rs_guild_chat_list page)
     {
         for (int i = 0; i < page.chatSerial.Count; i++)
             Add(new(page.chatSerial[i], page.profile[i], page.nickname[i], page.level[i], Texts.Told(page.message[i]), ServerTime.In(-page.elapseTime[i])));
     }
 
-    /// <summary>All pages have come.</summary>
+    /// <summary>Called when all pages of earlier lines have arrived.</summary>
     public void SortMessageList()
     {
         IsCurrent = true;
@@ -52,7 +54,7 @@ public sealed class GlobalChattingManager : MenuModel<GlobalChattingManager>
         if (chatMessage.Count > Most) chatMessage.RemoveRange(0, chatMessage.Count - Most);
     }
 
-    /// <summary>False for one that is there already, or comes with the others.</summary>
+    /// <summary>Returns false for a line that is known already, or will come with the earlier ones.</summary>
     public bool AddMessageList(GuildChatMessageStruct line)
     {
         if (!IsCurrent || !Add(line)) return false;
@@ -60,7 +62,7 @@ public sealed class GlobalChattingManager : MenuModel<GlobalChattingManager>
         return true;
     }
 
-    /// <summary>For the next run.</summary>
+    /// <summary>Stores the lines for the next run of the game.</summary>
     public void SaveMessageListAll()
     {
         if (chatMessage.Count == 0) return;
@@ -80,7 +82,7 @@ public sealed class GlobalChattingManager : MenuModel<GlobalChattingManager>
         PrefsX.SetInt(SavedCount, chatMessage.Count);
     }
 
-    /// <summary>Nothing remains, neither here nor on the disk.</summary>
+    /// <summary>Deletes the lines here and on the disk.</summary>
     public void DeleteMessageList()
     {
         owner = Player;

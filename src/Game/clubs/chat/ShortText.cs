@@ -2,7 +2,7 @@ namespace Felthaven.Game.Clubs.Chat;
 
 static class ShortText
 {
-    /// <summary>Writes as much as fits into so many lines; the rest becomes dots.</summary>
+    /// <summary>Writes as much as fits into the given number of lines, with an ellipsis for the rest.</summary>
     public static void WriteShort(this Label label, string words, int width, int lines = 1)
     {
         label.LineWidth = width;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Clubs.Chat;
 
-/// <summary>How much of the chat one sees, from a quarter to all. Each press brings the next step.</summary>
+/// <summary>Sets the chat's opacity, from full down to a quarter. Each press goes on by one step, and after the last back to full.</summary>
 sealed class StrengthRail : Pressable
 {
     const int Steps = 4, RailWidth = 68, BallSide = 26, EyeSide = 22;
@@ -20,7 +20,7 @@ sealed class StrengthRail : Pressable
         Write();
     }
 
-    /// <summary>From 0.25 to 1.</summary>
+    /// <summary>Gets the new opacity, from 0.25 to 1.</summary>
     public Action<float>? Changed { get; init; }
 
     protected override void OnMotion()

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Clubs.Finding;
 
-/// <summary>A club that one may join.</summary>
+/// <summary>A club that the player could join.</summary>
 sealed class FoundClubRow : ListRow
 {
     public const int RowWidth = 792, RowHeight = 68;

@@ -1,12 +1,12 @@
 namespace Felthaven.Game.Clubs.Finding;
 
-/// <summary>For who has no club: clubs to choose from, and one of them from near.</summary>
+/// <summary>For players without a club: clubs to choose from, and the details of the chosen one.</summary>
 public sealed partial class NoClubMenuController : Controller
 {
     const int ListHeight = 448, OnePage = 50;
     const float FieldEnds = 704f;
 
-    /// <summary>By the tabs' places.</summary>
+    /// <summary>The list behind each tab.</summary>
     static readonly ClubDataType[] kinds = [ClubDataType.Recommended, ClubDataType.Invited, ClubDataType.TotalScore];
     static readonly string[] nothing = [Say.ThereAreNoClubsYet, Say.NobodyHasInvitedYouYet, Say.ThereIsNoClubToRecommend, Say.NoClubFound];
 
@@ -93,7 +93,7 @@ public sealed partial class NoClubMenuController : Controller
         }
 
         Ask(shown, 0, OnePage);
-        // So that the tab tells how many invitations there are.
+        // The tab of the invitations shows their number, even while another tab is open.
         if (shown != ClubDataType.Invited && !received[(int)ClubDataType.Invited]) Ask(ClubDataType.Invited, 0, OnePage);
     }
 
@@ -136,7 +136,7 @@ public sealed partial class NoClubMenuController : Controller
         ShowClubs();
     }
 
-    /// <summary>The tabs may grow, and the field makes room.</summary>
+    /// <summary>The number makes the tabs wider, so the search field has to shrink.</summary>
     void ShowInvitations(int count)
     {
         tabs.ShowCount(1, count);
@@ -163,13 +163,13 @@ public sealed partial class NoClubMenuController : Controller
         NetData.Instant.AskSelectedClub(club.GuildSerial, looking);
     }
 
-    /// <summary>A new list may be on its way, and then nobody is chosen.</summary>
+    /// <summary>Asks for the chosen club again. While a new list is loading, none is chosen.</summary>
     void LookAgain()
     {
         if (chosen != null) Choose(chosen);
     }
 
-    /// <summary>Serial 0: meanwhile the club is gone.</summary>
+    /// <summary>Serial 0 means that the club no longer exists.</summary>
     [Hears(nameof(ReferenceManager.SelGuildData))]
     void OnDetails(rs_guild_info message)
     {

@@ -5,7 +5,7 @@ sealed class NoClubMenuModel : MenuModel<NoClubMenuModel>
 {
     readonly ClubData[][] lists = [[], [], [], []];
 
-    /// <summary>Rank of the last one that was recommended; the next ones follow it.</summary>
+    /// <summary>Rank of the last recommended club; the next recommendations go on from there.</summary>
     public int LastRecommendedClubIndex { get; set; }
 
     public IReadOnlyList<ClubData> this[ClubDataType type] => lists[(int)type];

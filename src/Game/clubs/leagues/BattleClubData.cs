@@ -10,7 +10,7 @@ public sealed class BattleClubData
     public int MemberCount { get; set; }
     public int MaxMemberCount { get; set; }
 
-    /// <summary>Its sprite.</summary>
+    /// <summary>Name of its sprite.</summary>
     public string Emblem { get; set; } = "";
 
     public int TotalScore { get; set; }
@@ -24,7 +24,7 @@ public sealed class BattleClubData
     public LowRankMarkType LowRankMarkType { get; set; }
     public NextLeagueMarkType NextLeagueMarkType { get; set; }
 
-    /// <summary>Whatever comes, it is in the next round.</summary>
+    /// <summary>Whether the club is already sure to be in the next round.</summary>
     public bool ReachedNextLeague { get; set; }
 
     public bool IsMyClub { get; set; }

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Clubs.Leagues;
 
-/// <summary>Where the battle of a league stands.</summary>
+/// <summary>The stages of a league's battle.</summary>
 public enum BattleStatusType
 {
     PrepareBattle,

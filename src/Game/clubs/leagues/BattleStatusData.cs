@@ -9,7 +9,7 @@ public sealed class BattleStatusData
     public BattleInfoShowDataType BattleInfoShowData { get; set; }
     public List<BattleClubData> LastWeekBattleWinner { get; } = [];
 
-    /// <summary>None without a club in the battle.</summary>
+    /// <summary>Null if the player's club isn't in the battle.</summary>
     public BattleClubData? MyClubData { get; set; }
 
     public int GameType { get; set; }
@@ -20,13 +20,13 @@ public sealed class BattleStatusData
     /// <summary>Seconds.</summary>
     public long RemainTime { get; set; }
 
-    /// <summary>Seconds since it was opened.</summary>
+    /// <summary>Seconds since the battle was opened.</summary>
     public long ElapseOpenTime { get; set; }
 
     public int CurrentRank { get; set; }
     public int CurrentScore { get; set; }
 
-    /// <summary>The player's own part of it.</summary>
+    /// <summary>What the player has added to <see cref="CurrentScore"/>.</summary>
     public int MyScore { get; set; }
 
     public bool IsActive { get; set; }

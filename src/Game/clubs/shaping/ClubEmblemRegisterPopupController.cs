@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Clubs.Shaping;
 
-/// <summary>Another emblem for the player's club. It is paid for when the leader saves it.</summary>
+/// <summary>The leader chooses another emblem for the club. It is paid for when the leader saves it.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/ClubEmblemRegisterPopup")]
 sealed partial class ClubEmblemRegisterPopupController : PopupController
 {
@@ -23,7 +23,7 @@ sealed partial class ClubEmblemRegisterPopupController : PopupController
 
     [Hears(nameof(ReferenceManager.OpenClubEmblemRegisterPopup))] void Open() => ShowView();
 
-    /// <summary>The present one takes back what was chosen and not saved yet.</summary>
+    /// <summary>Taking the club's present emblem costs nothing: it only undoes a choice that isn't saved yet.</summary>
     void Take(int emblem)
     {
         if (emblem == MyClubMenuModel.Instant.MyClubData.Emblem) Change(emblem);

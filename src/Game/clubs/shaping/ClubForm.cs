@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Clubs.Shaping;
 
-/// <summary>A club's card with everything to write on it.</summary>
+/// <summary>A club's card on which its texts can be edited.</summary>
 sealed class ClubForm : Widget
 {
     const int FieldWidth = 368, Lines = 4;
@@ -12,7 +12,7 @@ sealed class ClubForm : Widget
     readonly InputField about = NewField("About us", 172), notice = NewField("Notice", 324);
     readonly Switch byInvitation = new() { Name = "By invitation", At = Sheet.Place(355, 466) };
 
-    /// <param name="sign">What can be changed besides the name: its text, and how.</param>
+    /// <param name="sign">The button for the emblem or the country: its text, and what it does.</param>
     public ClubForm((string Text, Action Change) sign, Action changeName)
     {
         Size = (ClubCard.CardWidth, ClubCard.CardHeight);
@@ -32,10 +32,10 @@ sealed class ClubForm : Widget
 
     public MenuButton SignButton { get; }
 
-    /// <summary>The player has written something.</summary>
+    /// <summary>Called when the player has changed something.</summary>
     public Action? Edited { get; init; }
 
-    /// <summary>With the name and emblem that were chosen, and all that stands in the fields.</summary>
+    /// <summary>The club with the chosen name and emblem, and with what is in the fields now.</summary>
     public ClubData Club => Shown with { Description = about.Value.Trim(), Notice = notice.Value.Trim(), IsAutoJoin = !byInvitation.Value };
 
     ClubData Shown { get; set; } = new();
@@ -48,7 +48,7 @@ sealed class ClubForm : Widget
         byInvitation.Value = !club.IsAutoJoin;
     }
 
-    /// <summary>What is being written stays.</summary>
+    /// <summary>Changes only the upper part; texts that are being written stay.</summary>
     public void ShowHead(ClubData club)
     {
         Shown = club;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Clubs.Shaping;
 
-/// <summary>What the club is called, or will be.</summary>
+/// <summary>Asks for a new name for the player's club, or for the club that is being founded.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/ClubNameChangePopup")]
 sealed partial class ClubNameChangePopupController : PopupController
 {
@@ -39,7 +39,7 @@ sealed partial class ClubNameChangePopupController : PopupController
         ShowView();
     }
 
-    /// <summary>An empty field means the present name, which takes back what was chosen and not saved yet.</summary>
+    /// <summary>An empty field means the present name. Taking that costs nothing: it only undoes a choice that isn't saved yet.</summary>
     void Take()
     {
         string name = field.Value.Trim();

@@ -2,7 +2,7 @@ namespace Felthaven.Game.Clubs.Shaping;
 
 static class ClubPrices
 {
-    /// <summary>Does it once the player agrees with what it costs.</summary>
+    /// <summary>Asks whether the player agrees to the price, and only then runs the action.</summary>
     public static void Ask(string question, int shopRow, Action then)
     {
         if (TableUtil.Find<BS_SHOPTABLE>(shopRow) is not { } row) return;

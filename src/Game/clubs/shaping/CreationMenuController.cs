@@ -11,7 +11,7 @@ sealed partial class CreationMenuController : Controller
     readonly SceneObject page = new("Page") { Position = ClubMenuController.Corner };
     readonly SignSheet emblems;
 
-    /// <summary>Made when they are first wanted: there are more than two hundred.</summary>
+    /// <summary>Created only when needed: there are more than two hundred flags.</summary>
     SignSheet? flags;
 
     public CreationMenuController()

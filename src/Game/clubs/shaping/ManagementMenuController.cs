@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Clubs.Shaping;
 
-/// <summary>The leader writes the club's words, and decides who stays and who leads next.</summary>
+/// <summary>Here the leader edits the club's texts, removes members, and hands the club over or disbands it.</summary>
 public sealed partial class ManagementMenuController : Controller
 {
     const int ListHeight = 482;
@@ -57,7 +57,7 @@ public sealed partial class ManagementMenuController : Controller
         ];
     }
 
-    /// <summary>Something isn't saved yet.</summary>
+    /// <summary>Whether there are unsaved changes.</summary>
     public bool IsEdited => areWordsEdited || isNameEdited || isEmblemEdited;
 
     static MyClubMenuModel Model => MyClubMenuModel.Instant;
@@ -70,7 +70,7 @@ public sealed partial class ManagementMenuController : Controller
         chosen = null;
         list.Wait();
         ShowMembers();
-        // Somebody may have come or gone since the player has opened his club.
+        // Members may have joined or left since the player opened the club menu.
         Reload();
     }
 
@@ -139,7 +139,7 @@ public sealed partial class ManagementMenuController : Controller
         Reload();
     }
 
-    /// <summary>Members, and what the pop-ups take for the present name and emblem.</summary>
+    /// <summary>Asks for the members, and for the club's name and emblem, which the pop-ups need.</summary>
     void Reload() => asking.On_rq_guild_info(Model.MyClubData.GuildSerial, "");
 
     void Choose(long player)

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Clubs.Shaping;
 
-/// <summary>Emblems or flags, of which one is chosen first and then taken.</summary>
+/// <summary>Emblems or flags. A press chooses one, and a button then takes it.</summary>
 sealed class SignPicker : Component
 {
     readonly ScrollArea area;
@@ -9,10 +9,9 @@ sealed class SignPicker : Component
     int chosen;
 
     /// <param name="signs">With their numbers, and the keys of their names if they have any.</param>
-    /// <param name="width">Of the part that one sees.</param>
-    /// <param name="height">Of the part that one sees.</param>
-    /// <param name="perLine">So many stand beside each other.</param>
-    /// <param name="side">Of the picture, as large as there is room.</param>
+    /// <param name="width">Of the visible part.</param>
+    /// <param name="height">Of the visible part.</param>
+    /// <param name="side">Size of each picture.</param>
     public SignPicker(IEnumerable<(int Number, string Picture, string Name)> signs, int width, int height, int perLine, (int Width, int Height) side)
     {
         float cell = (float)width / perLine;
@@ -22,10 +21,10 @@ sealed class SignPicker : Component
         Children = [area, new ScrollTrack(area, height) { At = new(width / 2f + 6f, 0f) }];
     }
 
-    /// <summary>Gets the number of the one that was taken.</summary>
+    /// <summary>Gets the number of the emblem or flag that was taken.</summary>
     public Action<int>? Taken { get; init; }
 
-    /// <param name="present">The one that the club has; 0 for none.</param>
+    /// <param name="present">The club's emblem or flag; 0 for none.</param>
     public void Reset(int present)
     {
         Choose(present);

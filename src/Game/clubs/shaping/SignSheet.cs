@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Clubs.Shaping;
 
-/// <summary>A panel beside the club's card, from which its emblem or flag is taken.</summary>
+/// <summary>A panel beside the club's card, on which its emblem or flag is chosen.</summary>
 sealed class SignSheet : Slab
 {
     const int SheetWidth = 792, SheetHeight = 592;
@@ -10,8 +10,7 @@ sealed class SignSheet : Slab
     readonly SignPicker picker;
 
     /// <param name="title">A text's key.</param>
-    /// <param name="picker">What there is.</param>
-    /// <param name="close">Back to the other signs, where there are some.</param>
+    /// <param name="close">Leads back to the emblems; null on their own panel.</param>
     public SignSheet(string title, SignPicker picker, Action? close = null) : base(plane, SheetWidth, SheetHeight)
     {
         this.picker = picker;
