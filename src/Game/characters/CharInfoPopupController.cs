@@ -1,12 +1,12 @@
 namespace Felthaven.Game.Characters;
 
-/// <summary>A character from near: what he can do, whom he waits for, and where his pieces are.</summary>
+/// <summary>A character's details: skills, the characters needed first, and where to find pieces.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/Character/CharInfoPopup")]
 sealed partial class CharInfoPopupController : PopupController
 {
     const int ClothSide = 384;
 
-    /// <summary>Left edge of the words, and of the icons before them.</summary>
+    /// <summary>Left edge of the name, and the middle of the icons below it.</summary>
     const float Words = -56f, Icons = Words + 29f;
 
     static readonly PlaneStyle piecesPlace = new() { Radius = 18, Face = Palette.Ink2 };
@@ -74,7 +74,7 @@ sealed partial class CharInfoPopupController : PopupController
         act.Text = Texts.Get(!who.Owned ? Say.Ok : who.isEquip ? Say.RemoveFromTeam : Say.AddToTeam);
     }
 
-    /// <summary>At the last level pieces still come, and are paid for.</summary>
+    /// <summary>Shows where to find pieces. At the last level it shows how much gold each further piece brings instead.</summary>
     void ShowWayToHim(CharacterData_Global who)
     {
         if (who.charLevel >= CharacterData_Global.MAX_CHAR_LEVEL)

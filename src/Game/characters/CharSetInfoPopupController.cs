@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Characters;
 
-/// <summary>All sets that a team can be, and what each gains.</summary>
+/// <summary>All sets that a team can form, and the bonus of each.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/Character/CharSetInfoPopup")]
 sealed partial class CharSetInfoPopupController : PopupController
 {

@@ -3,10 +3,10 @@ namespace Felthaven.Game.Characters;
 /// <summary>What a character can do at one level.</summary>
 public sealed record CharSkill_Global
 {
-    // Below these numbers a skill works only now and then, and says how often.
+    // Skills with lower numbers work only by chance, and their texts say how often.
     const int FirstCertainActive = 112, FirstCertainPassive = 108;
 
-    /// <summary>Its value is in tenths.</summary>
+    /// <summary>The one skill whose value is in tenths.</summary>
     const int PocketMoney = 101;
 
     public required int Index { get; init; }
@@ -45,6 +45,6 @@ public sealed record CharSkill_Global
         };
     }
 
-    /// <summary>Single precision: 30 tenths are 3, not a little more.</summary>
+    /// <summary>In single precision, where 30 tenths are exactly 3. A little more would be rounded up to 4.</summary>
     internal static int RoundUp(int tenths) => (int)MathF.Ceiling(tenths * 0.1f);
 }

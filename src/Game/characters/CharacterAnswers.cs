@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Characters;
 
-/// <summary>Character cards.</summary>
+/// <summary>Receives the server's messages about character cards.</summary>
 sealed partial class CharacterAnswers : Answers
 {
     static CharacterModel_Global Model => CharacterModel_Global.Instant;

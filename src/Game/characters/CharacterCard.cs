@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Characters;
 
-/// <summary>A character in the list: who he is, how far, what he can do. Those who aren't there yet stand in half light.</summary>
+/// <summary>A character in the list: name, level, pieces and skills. Characters that the player doesn't own yet are darkened.</summary>
 sealed class CharacterCard : Widget, IHasExtent
 {
     public const int CardWidth = 292, CardHeight = 388;
@@ -35,7 +35,7 @@ sealed class CharacterCard : Widget, IHasExtent
     {
         Size = (CardWidth, CardHeight);
         act.Clicked = Act;
-        // The list can be pulled by its cards.
+        // Lets the player drag the list by its cards.
         With = [new HitArea(), new DragHelper()];
         Children =
         [
@@ -45,11 +45,10 @@ sealed class CharacterCard : Widget, IHasExtent
         ];
     }
 
-    /// <summary>Its badge hangs over the edge, and nobody has to scroll there.</summary>
+    /// <summary>Without the badge, which hangs over the edge: the list would scroll further for it.</summary>
     Rect IHasExtent.Extent => Area;
 
-    /// <param name="shown">Who.</param>
-    /// <param name="isNext">He is the one to be taken into the team next.</param>
+    /// <param name="isNext">Whether this is the first character in the list that can still join the team.</param>
     public void Set(CharacterData_Global shown, bool isNext)
     {
         character = shown;
@@ -77,7 +76,7 @@ sealed class CharacterCard : Widget, IHasExtent
         if (who.isEquip) canvas.Plane(frame, area.Grown(FrameWidth), Colour);
         canvas.Plane(who.isEquip ? framed : plane, area, Colour);
         canvas.PushClip(window);
-        // Round corners only at the top.
+        // The plane reaches below the clipped area, so only its upper corners are round.
         Rect ground = Rect.Between(window.Left, window.Bottom - Corner.Card, window.Right, window.Top);
         canvas.Plane(cloth, ground, Colour);
         canvas.Sprite(who.Table.CharSprite_name, Rect.Centred(sheet.Place(130, 96), 184f, 184f), Colour);
@@ -97,7 +96,7 @@ sealed class CharacterCard : Widget, IHasExtent
             if (conditions[i].On) conditions[i].Text = Say.Needs(NameOfNeeded(needed[i]));
         }
 
-        // Who waits for two others has no room for the sentence.
+        // With a second condition on the right there is no room for the sentence.
         passive.Text = shown.PassiveSkill?.Name ?? (conditions[1].On ? "" : Texts.Get(Say.ComesWithAHigherLevel));
         active.Size = (shown.Owned ? 130 : conditions[0].On ? 104 : 240, 24);
         passive.Size = (conditions[1].On ? 104 : 240, 24);

@@ -6,7 +6,7 @@ sealed partial class CharacterMenuController : ComponentMenuController
 {
     const float Step = CharacterCard.CardWidth + Space.Gap;
 
-    /// <summary>Shadows and what hangs on the cards' corners need some room.</summary>
+    /// <summary>Room above and below the cards, for shadows and for badges that hang over the edges.</summary>
     const int Above = 14, Below = 32;
 
     readonly Tabs suits = new(Say.All, "1", "2", "3", "4") { TopLeft = (32, 232) };
@@ -33,7 +33,7 @@ sealed partial class CharacterMenuController : ComponentMenuController
         Window = [team, area, new Anchor(Pivot.TopLeft) { Children = [suits] }];
     }
 
-    /// <summary>Whom the list shows; none: everybody.</summary>
+    /// <summary>The suit that the list shows; NONE for all characters.</summary>
     public CharacterType_Global Suit
     {
         get => (CharacterType_Global)suits.Index;
@@ -50,7 +50,7 @@ sealed partial class CharacterMenuController : ComponentMenuController
 
     protected override void InitData() => ShowAll();
 
-    /// <summary>The player has seen them all.</summary>
+    /// <summary>Called when the menu closes: the player has seen the new characters by then.</summary>
     protected override void ResetData()
     {
         Model.RemoveNew();
@@ -66,7 +66,7 @@ sealed partial class CharacterMenuController : ComponentMenuController
         else suits.Index = 0;
     }
 
-    /// <summary>The server has agreed: whoever plays along comes first now.</summary>
+    /// <summary>Called when the server has changed the team or a card. The team's members come first in the list.</summary>
     [Hears(nameof(ReferenceManager.CharEquip))]
     void Refresh()
     {
@@ -84,6 +84,6 @@ sealed partial class CharacterMenuController : ComponentMenuController
 
     void ShowCard(SceneObject card, int place, int index) => card.Get<CharacterCard>()!.Set(shown[index], shown[index] == Next);
 
-    /// <summary>The first one who can still join; with a full team nobody.</summary>
+    /// <summary>The first character in the list that can still join the team; null if the team is full.</summary>
     CharacterData_Global? Next => Model.equipCharData.Contains(null) ? Array.Find(shown, static character => character is { Owned: true, isEquip: false }) : null;
 }

@@ -7,22 +7,22 @@ public sealed class CharacterModel_Global : MenuModel<CharacterModel_Global>
     public OrderedDictionary<int, CharacterData_Global> myCharacterData { get; } =
         new(TableUtil.All<BS_CHAR_GLOBAL>().DistinctBy(row => row.index).ToDictionary(row => row.index, row => new CharacterData_Global { Table = row }));
 
-    /// <summary>The same, as they stood after the last full list.</summary>
+    /// <summary>The cards as they stood after the server's last full list.</summary>
     public Dictionary<int, FXCharacterData_Global> myPrevCharacterData { get; } = [];
 
-    /// <summary>One for each place beside the table, null for an empty one.</summary>
+    /// <summary>The team: one entry for each place, null for an empty one.</summary>
     public CharacterData_Global?[] equipCharData { get; private set; } = [];
 
-    /// <summary>Those of one suit, or all: first who plays along, then the more common.</summary>
+    /// <summary>The characters of one suit, or all for NONE: the team first, then the more common ones.</summary>
     public IEnumerable<CharacterData_Global> Of(CharacterType_Global suit) => myCharacterData.Values
         .Where(character => suit == CharacterType_Global.NONE || character.CharacterType == suit)
         .OrderByDescending(static character => character.isEquip).ThenBy(static character => character.Rareness).ThenBy(static character => character.Table.Display_Order);
 
-    /// <summary>What the team brings by playing along together; null for nothing.</summary>
+    /// <summary>The set that the team forms; null for none.</summary>
     public BS_CHAR_SET? GetCharacterSetBuff() =>
         TableUtil.Characters.FindSet(equipCharData.OfType<CharacterData_Global>().Select(static character => character.Table));
 
-    /// <summary>The player wants it to play along, in the first free place.</summary>
+    /// <summary>Asks the server to put the character into the first free place of the team.</summary>
     public static void CallEquipCharacter(CharacterData_Global character)
     {
         int place = Places.IndexOf(0);
@@ -36,7 +36,7 @@ public sealed class CharacterModel_Global : MenuModel<CharacterModel_Global>
         if (place >= 0) Change(place, 0);
     }
 
-    /// <summary>The player has seen them all. The marks go with the next full list.</summary>
+    /// <summary>Called when the player has seen all new characters. Their cards keep the mark until the next full list.</summary>
     public void RemoveNew()
     {
         foreach (CharacterData_Global character in myCharacterData.Values) PrefsX.DeleteKey(NewMark(character));
@@ -108,7 +108,7 @@ public sealed class CharacterModel_Global : MenuModel<CharacterModel_Global>
         ReferenceManager.ReceivedCharEquip();
     }
 
-    /// <summary>The list of places and the full list may come in any order; each brings the two together.</summary>
+    /// <summary>Finds the character in each place of the team. The places and the characters may arrive in any order, so both call this.</summary>
     public void EquipCheck()
     {
         foreach (CharacterData_Global character in myCharacterData.Values)
@@ -136,7 +136,7 @@ public sealed class CharacterModel_Global : MenuModel<CharacterModel_Global>
         NetworkSession.Instant.On_rq_char_equip(place, serial);
     }
 
-    /// <summary>Nobody has answered. If the answer still comes, it counts.</summary>
+    /// <summary>The server hasn't answered in time. A late answer still counts.</summary>
     static void GiveUp()
     {
         PopupManager.Instant.HideLoadingScreen();

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Characters;
 
-/// <summary>A legend of whom pieces were drawn, or anybody whose picture has become whole, shows himself.</summary>
+/// <summary>Presents a character: a legend of whom pieces were drawn, or anyone whose picture is now complete.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/Character/CharacterObtainFullPopup")]
 sealed partial class CharacterObtainFullPopupController : ObtainedPopupController
 {
@@ -64,7 +64,7 @@ sealed partial class CharacterObtainFullPopupController : ObtainedPopupControlle
         ShowView();
     }
 
-    /// <summary>What he can do from now on.</summary>
+    /// <summary>Names of the skills that the character has from now on.</summary>
     static string SkillsOf(CharacterData whole)
     {
         CharSkill_Global?[] skills = [CharSkill_Global.Active(whole.Table.index, whole.Level), CharSkill_Global.Passive(whole.Table.index, whole.Level)];

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Characters;
 
-/// <summary>A character who doesn't quite stand still, and jumps for joy. Any portrait can be one.</summary>
+/// <summary>A character's portrait that sways a little, and can jump.</summary>
 sealed class MovingFigure : Widget
 {
     const float Lean = 1.6f, Breath = 2.6f;
@@ -14,10 +14,10 @@ sealed class MovingFigure : Widget
         Pivot = Pivot.Bottom;
     }
 
-    /// <summary>Sprite of a portrait without ground.</summary>
+    /// <summary>Sprite of a portrait without a background.</summary>
     public string Figure { get; set; } = "";
 
-    /// <param name="delay">Seconds until then.</param>
+    /// <param name="delay">Seconds until the jump.</param>
     public void Jump(float delay = 0f) => jump = -delay / JumpTime;
 
     protected override void OnMotion()

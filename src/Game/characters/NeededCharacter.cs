@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Characters;
 
-/// <summary>Somebody who has to be there first, and whether he is.</summary>
+/// <summary>A condition for getting a character: another one that the player needs first.</summary>
 sealed class NeededCharacter : Component
 {
     readonly Sprite sign = new("", 24, 24);
@@ -8,8 +8,8 @@ sealed class NeededCharacter : Component
 
     public NeededCharacter() => Children = [new Slab(Planes.White, 36, 36) { Colour = Palette.Ink2 }, sign, words];
 
-    /// <param name="condition">Its row; 0 and below for none.</param>
-    /// <param name="isMet">He is there, and far enough.</param>
+    /// <param name="condition">Row of the condition; 0 or less for none.</param>
+    /// <param name="isMet">Whether the player owns the other character at the needed level.</param>
     public void Set(int condition, bool isMet)
     {
         BS_CHAR_CONDITION? row = condition > 0 ? TableUtil.Find<BS_CHAR_CONDITION>(condition) : null;

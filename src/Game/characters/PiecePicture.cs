@@ -12,7 +12,7 @@ sealed class PiecePicture : Widget
 
     public PiecePicture(int side) => Size = (side, side);
 
-    /// <summary>Above 1 the newest piece is still on its way down, and so much larger.</summary>
+    /// <summary>Scale of the newest piece: above 1 while it falls into its place.</summary>
     public float Falling { get; set; } = 1f;
 
     public void Set(CharacterData_Global shown) => Set(shown.Table, shown.piecesShown);

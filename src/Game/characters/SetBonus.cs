@@ -18,7 +18,7 @@ sealed class SetBonus : Component
         (cards[0].Object.Angles, cards[^1].Object.Angles) = (new Vector3(0f, 0f, Turned), new Vector3(0f, 0f, -Turned));
     }
 
-    /// <param name="set">Null: those who are there don't belong together.</param>
+    /// <param name="set">Null if the team forms no set.</param>
     public void Show(BS_CHAR_SET? set)
     {
         string[] shown = set == null ? [NoCard, NoCard, NoCard] : [set.card_Img01, set.card_Img02, set.card_Img03];

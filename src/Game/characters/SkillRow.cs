@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Characters;
 
-/// <summary>What a character can do, and how often.</summary>
+/// <summary>A skill of a character: its icon, name and description.</summary>
 sealed class SkillRow : Component
 {
     const int Wide = 480;

@@ -12,7 +12,7 @@ public sealed class SkillUses : Widget
     Colour fill;
 
     /// <param name="room">Length of the full bar.</param>
-    /// <param name="isOnChalk">It lies on chalk, where there is room for words.</param>
+    /// <param name="isOnChalk">Whether it lies on a light background, where there is room for words.</param>
     public SkillUses(int room, bool isOnChalk = false)
     {
         Size = (room, High);
@@ -30,7 +30,9 @@ public sealed class SkillUses : Widget
         (length, fill) = Measure(left, most, Width);
     }
 
-    /// <summary>Full is green, from two fifths downwards it is red. In single precision: two of five are no more than that.</summary>
+    /// <summary>
+    /// Green from four fifths, red up to two fifths. In single precision, since two of five would otherwise count as more than that.
+    /// </summary>
     public static (int Length, Colour Fill) Measure(int left, int most, int room)
     {
         float share = left < 1 ? 0f : left / (float)most;

@@ -3,10 +3,10 @@ namespace Felthaven.Game.Characters;
 /// <summary>The sign of a suit on its white disc.</summary>
 sealed class SuitSign : Widget
 {
-    /// <summary>Of its own, so that bars which grow elsewhere don't keep it from being painted.</summary>
+    /// <summary>Not shared with other widgets: bars of the same style that grow would delay the painting of the disc.</summary>
     static readonly PlaneStyle disc = new() { Radius = PlaneStyle.Round, Face = Colour.White };
 
-    /// <summary>What it lies on shows through a ring of ink.</summary>
+    /// <summary>Width of a dark ring around the disc; 0 for none.</summary>
     public float Ring { get; init; }
 
     public CharacterType_Global Suit { get; set; }

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Characters;
 
-/// <summary>Every character stands before the cloth of its suit, and wears its sign.</summary>
+/// <summary>The suits' signs, and the colours of the cloths on which their characters stand.</summary>
 static class Suits
 {
     static readonly Colour[] cloths = [Palette.Ink4, Palette.NineBall, Palette.EightBall, Palette.ClubBattle];
@@ -19,7 +19,9 @@ static class Suits
             _ => "Symbol_spade",
         };
 
-        /// <summary>The signs of the black suits are drawn in chalk; on chalk they are of ink.</summary>
+        /// <summary>
+        /// Tint for the sign on a light background. The pictures of the black suits are light themselves, so they need dark ink there.
+        /// </summary>
         public Colour InkOnChalk => suit is CharacterType_Global.DIA or CharacterType_Global.HEART ? Colour.White : Palette.Ink0;
     }
 }

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Characters;
 
-/// <summary>A place in the team: a ball with a character's face, or the ghost of one. Pressed, it tells more about him.</summary>
+/// <summary>A place in the team: a ball with the character's face, or an empty outline. A press shows the character's details.</summary>
 sealed class TeamPlace : Pressable
 {
     const int Side = 80, Ring = 4;

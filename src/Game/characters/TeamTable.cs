@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Characters;
 
-/// <summary>The three who help at the table, and what they bring together.</summary>
+/// <summary>The three characters of the player's team, and the bonus of the set that they form.</summary>
 sealed class TeamTable : Component
 {
     const int Places = 3, Wide = 1216;
@@ -17,7 +17,7 @@ sealed class TeamTable : Component
         new MenuButton(Say.AllSets) { Name = "All sets", Pivot = Pivot.Right, At = new(576f, 3f), Clicked = ReferenceManager.ShowCharSetInfoPopup },
     ];
 
-    /// <summary>Only a whole team is told of its set.</summary>
+    /// <summary>Shows a set only if the team is full.</summary>
     public void Refresh()
     {
         CharacterModel_Global model = CharacterModel_Global.Instant;

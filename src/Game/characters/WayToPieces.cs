@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Characters;
 
-/// <summary>A place where a character's pieces are found, or what becomes of them.</summary>
+/// <summary>A line that says where a character's pieces are found, or how much gold further ones bring.</summary>
 sealed class WayToPieces : Component
 {
     const int Wide = 210, High = 60;
@@ -10,8 +10,7 @@ sealed class WayToPieces : Component
 
     public WayToPieces() => Children = [new Slab(Planes.White, 48, 48) { Colour = Palette.Ink2 }, sign, words];
 
-    /// <param name="picture">Empty for nothing to tell.</param>
-    /// <param name="text">One sentence.</param>
+    /// <param name="picture">Empty to hide the line.</param>
     public void Show(string picture, string text = "")
     {
         On = picture != "";
