@@ -2,7 +2,7 @@ using Felthaven.Game.Shop.Events;
 
 namespace Felthaven.Game.Cues;
 
-/// <summary>Cues, their pieces and the chips that improve them.</summary>
+/// <summary>Receives the server's messages about cues, their pieces, and the chips that improve them.</summary>
 sealed partial class CueAnswers : Answers
 {
     [Hears]
@@ -46,7 +46,7 @@ sealed partial class CueAnswers : Answers
 
     [Hears] void UpgradePart(rs_cue_advstat_enhance message) => ReferenceManager.ReceivedUpgradePartData(message);
 
-    /// <summary>To whoever shows parts it makes no difference who chose them.</summary>
+    /// <summary>Passes an automatic upgrade on like one that the player has chosen, since menus show both alike.</summary>
     [Hears]
     void UpgradeParts(rs_cue_advstat_enhance_auto message) => ReferenceManager.ReceivedUpgradePartData(new()
     {

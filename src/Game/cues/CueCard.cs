@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Cues;
 
-/// <summary>What all cards of cues share: the cue before its cloth, name, rareness, and where it is strong.</summary>
+/// <summary>Base of all cue cards: the cue on its cloth, its name, rareness and strengths.</summary>
 public class CueCard : Pressable, IHasExtent
 {
     public const int CardWidth = 184;
@@ -21,7 +21,7 @@ public class CueCard : Pressable, IHasExtent
     static readonly PlaneStyle darkness = new() { Radius = Corner.Card, Face = Palette.Ink0.WithAlpha(0.62f) };
     static readonly LeaningCue leaning = new(angle: 80f, length: 1584f);
 
-    /// <summary>Shaft and butt meet in the upper half of the cloth.</summary>
+    /// <summary>Middle of the cue, chosen so that shaft and butt meet in the upper half of the cloth.</summary>
     static readonly Vector2 cuePlace = Sheet.Place(97.5f, 186f);
 
     readonly float clothHeight;
@@ -37,7 +37,7 @@ public class CueCard : Pressable, IHasExtent
     SceneObject? gleam;
 
     /// <param name="clothHeight">Of the part on which the cue lies.</param>
-    /// <param name="scale">Where the card is shown smaller, its caption has to be larger.</param>
+    /// <param name="scale">Size at which the card is shown. The smaller it is, the larger the caption has to be.</param>
     public CueCard(float clothHeight = 330f, float scale = 1f)
     {
         rareness = new RarenessSign(Letters.Caption with { Size = Letters.Caption.Size / scale });
@@ -48,16 +48,16 @@ public class CueCard : Pressable, IHasExtent
         Children = [cue, name, rareness, .. specialities];
     }
 
-    /// <summary>What gleams runs over the card's edges, and nobody has to scroll there.</summary>
+    /// <summary>Without the cue's light effects, which run over the edges: the list would scroll further for them.</summary>
     Rect IHasExtent.Extent => Area;
 
-    /// <summary>Of all cards this one is framed.</summary>
+    /// <summary>Whether the card has a frame.</summary>
     protected bool IsChosen { get; set; }
 
-    /// <summary>The player doesn't own it: its colours are just visible.</summary>
+    /// <summary>Darkens the cue, for one that the player doesn't own.</summary>
     protected bool IsInTheDark { get; set; }
 
-    /// <summary>Makes the lower part of the cloth dark, so that one can read there.</summary>
+    /// <summary>Darkens the lower part of the cloth, so that text there can be read.</summary>
     protected bool HasFoot { get; set; }
 
     public void Set(ICueDataType shown)

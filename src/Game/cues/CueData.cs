@@ -44,13 +44,13 @@ public sealed class CueData : ICueDataType
 
     public IReadOnlyList<CueStat> CueSpecialityType => Table?.Speciality_ID ?? [];
 
-    /// <summary>What the level gives.</summary>
+    /// <summary>The stats that the cue has at its level, without the parts.</summary>
     public int[] CurrBaseStats => TableUtil.Cues.LevelUpTable(Index, CurrLvl)?.Stats ?? worthless;
 
-    /// <summary>What the parts add.</summary>
+    /// <summary>What the parts add to the stats.</summary>
     public int[] CurrExtraStats => [.. CurrStatLvs.Select((level, part) => TableUtil.Cues.PartTable(Index, (CueStat)part, level)?.Param ?? 1)];
 
-    /// <summary>What the cue is worth, in the hand and on every card: power, aim, spin and time, the parts included.</summary>
+    /// <summary>Power, aim, spin and time, the parts included.</summary>
     public int[] Stats => [.. CurrBaseStats.Zip(CurrExtraStats, static (own, parts) => own + parts)];
 
     /// <summary>Name and picture; null for a cue that the tables don't know.</summary>

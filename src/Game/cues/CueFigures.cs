@@ -5,14 +5,14 @@ sealed class CueFigures : Component
 {
     const int Side = 18;
 
-    /// <summary>Four figures of three digits have to stand apart in a card.</summary>
+    /// <summary>Small enough for four figures of three digits side by side in a card.</summary>
     static readonly TextStyle letters = Letters.Value with { Size = 15 };
 
     readonly Label[] values = [.. Enumerable.Range(0, UIDefine.CueStatCount).Select(static _ => new Label("", letters) { Pivot = Pivot.Left })];
 
     /// <param name="width">Of a line; it begins at the left.</param>
-    /// <param name="perLine">4 for a single one.</param>
-    /// <param name="lineHeight">From one to the next.</param>
+    /// <param name="perLine">4 puts all figures into one line.</param>
+    /// <param name="lineHeight">From one line to the next.</param>
     public CueFigures(int width, int perLine = UIDefine.CueStatCount, int lineHeight = 28)
     {
         for (int i = 0; i < values.Length; i++)

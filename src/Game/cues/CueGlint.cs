@@ -2,7 +2,9 @@ using Felthaven.Game.Table.Effects;
 
 namespace Felthaven.Game.Cues;
 
-/// <summary>Light that runs along a special cue, from the butt to the tip, and a spark that follows. From a legend lights rise as well.</summary>
+/// <summary>
+/// Light that runs along a special cue, from the butt to the tip, and a spark that follows. Small lights also rise from a legendary cue.
+/// </summary>
 static class CueGlint
 {
     const float Fade = 0.2f;
@@ -17,7 +19,7 @@ static class CueGlint
     [Template("FX/Cue/cue_glint_WHOLE")]
     public static SceneObject BuildOnWhole() => Build(butt: -400f, tip: 400f, thickness: 1.4f);
 
-    /// <summary>They stay at the butt, away from where the player aims.</summary>
+    /// <summary>The sparks stay at the butt, away from where the player aims.</summary>
     [Template("FX/Cue/cue_sparks")]
     public static SceneObject BuildLegend() => WithSparks(Build(), new CueSparks(from: -380f, to: -210f, thickness: 1f));
 

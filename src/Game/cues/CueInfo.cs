@@ -1,11 +1,13 @@
 namespace Felthaven.Game.Cues;
 
-/// <summary>The cue that somebody plays with. Without one the answers are those of the plainest stick.</summary>
+/// <summary>The cue that a player uses. Until one is set, its stats are 0 and its level is 1.</summary>
 public sealed class CueInfo
 {
     int[] currStats = new int[4];
 
-    /// <summary>A cue of a stored shot: what it is worth stands there. The house's own comes in place of one that is gone.</summary>
+    /// <summary>
+    /// The cue of a stored shot, with the power and aim that were stored. If the cue no longer exists, the house cue stands in for it.
+    /// </summary>
     public static CueInfo Remembered(BS_CUE_EVOLUTION? record, int power, int aim)
     {
         CueInfo cue = new() { ThisCueData = new CueData { Index = record?.Evolution_ID ?? CueModel.HouseCue, Grade = record?.Grade ?? 1, CurrLvl = 1 } };

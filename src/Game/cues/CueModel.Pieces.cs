@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Cues;
 
-/// <summary>Pieces that will be cues one day.</summary>
+/// <summary>The pieces of cues that the player has gathered.</summary>
 public static partial class CueModel
 {
     public static OrderedDictionary<long, CuePieceData> MyCuePiecesSerial { get; } = [];
@@ -8,7 +8,7 @@ public static partial class CueModel
     /// <summary>By row of the piece; null for pieces that the player lacks.</summary>
     public static CuePieceData? FindPieces(int index) => MyCuePiecesSerial.Values.LastOrDefault(pieces => pieces.Index == index);
 
-    /// <summary>The whole list: pieces that it lacks are gone.</summary>
+    /// <summary>The message holds the whole list: pieces that are missing from it are removed.</summary>
     public static void SetCuePieceData(rs_piece_load message)
     {
         HashSet<long> listed = [.. message.pieceSerial];

@@ -3,10 +3,10 @@ namespace Felthaven.Game.Cues;
 /// <summary>Cues that aren't the player's: on sale, in a profile, in the collection, in a mission.</summary>
 public static partial class CueModel
 {
-    /// <summary>The cue that a mission puts into everybody's hand.</summary>
+    /// <summary>The cue that all players use in an event mission.</summary>
     public static CueInfo EventMissionCue => missions ??= new CueInfo();
 
-    /// <summary>As the player gets it.</summary>
+    /// <summary>A cue as players get it: at the highest level of its grade, the parts included.</summary>
     public static CueData CreateShopCueData(int cueIndex, int cueGrade)
     {
         int level = cueGrade * UIDefine.CueGradeMaxLvlMult;
@@ -20,7 +20,7 @@ public static partial class CueModel
         return cue;
     }
 
-    /// <summary>What another player plays with.</summary>
+    /// <summary>The cue that another player uses.</summary>
     public static CueData CreateProfileCueData(UserInfo user) => new()
     {
         Index = user.equippedCueIndex,
@@ -29,7 +29,9 @@ public static partial class CueModel
         CurrStatLvs = FourParts(user.equippedCueStatLvl),
     };
 
-    /// <summary>Grown to the top of its rareness, with plain parts. An unknown cue changes nothing.</summary>
+    /// <summary>
+    /// Sets the cue for an event mission. Its grade follows from its rareness, and its parts stay at level 1. An unknown cue changes nothing.
+    /// </summary>
     public static void SetEventMissionCue(int cueIndex)
     {
         if (TableUtil.Find<BS_CUETABLE>(cueIndex) is not { } row) return;

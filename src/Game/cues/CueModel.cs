@@ -1,9 +1,9 @@
 namespace Felthaven.Game.Cues;
 
-/// <summary>The player's cues as the server last told them, and the cues in use.</summary>
+/// <summary>The player's cues as the server last sent them, and the cues in use.</summary>
 public static partial class CueModel
 {
-    /// <summary>What everybody plays with before he owns anything.</summary>
+    /// <summary>The cue that players use before they own one.</summary>
     internal const int HouseCue = 1101;
 
     /// <summary>A stat has its full effect from here on.</summary>
@@ -22,7 +22,7 @@ public static partial class CueModel
         MyCuePiecesSerial.Clear();
     };
 
-    /// <summary>By serial, in the order in which the server told them.</summary>
+    /// <summary>By serial, in the order in which the server sent them.</summary>
     public static OrderedDictionary<long, CueData> MyCueData { get; } = [];
 
     public static CueInfo MyCue => mine ??= new CueInfo { ThisCueData = CreateShopCueData(HouseCue, 1) };
@@ -38,7 +38,7 @@ public static partial class CueModel
 
     public static bool isOwnedFromCueIndex(int index) => MyCueData.Values.Any(cue => cue.Index == index);
 
-    /// <summary>The whole list: cues that it lacks are gone.</summary>
+    /// <summary>The message holds the whole list: cues that are missing from it are removed.</summary>
     public static void SetCueData(rs_cue_load message)
     {
         HashSet<long> listed = [.. message.cueSerial];
@@ -69,9 +69,9 @@ public static partial class CueModel
         cue.CurrExp = message.exp;
         cue.CurrStatLvs = FourParts(message.cueAdvStat);
         SetTrial(cue, message.destroyType, message.destroyTime);
-        // The cue in use may have come again, better than before.
+        // This may be the cue in use, whose stats have to be taken over then.
         SetMyCue(Account.equippedCueSerial);
-        // A cue on trial is there to be tried.
+        // A cue on trial is used at once, so that the player tries it.
         if (!cue.Permanent) Equip(cue);
     }
 
@@ -88,10 +88,10 @@ public static partial class CueModel
 
     static CueData? Best => MyCueData.Values.MaxBy(static cue => (cue.Grade, cue.CurrLvl));
 
-    /// <summary>The server answers with the change.</summary>
+    /// <summary>Only asks the server. The cue changes when the answer arrives.</summary>
     static void Equip(CueData cue) => NetworkSession.Instant.On_rq_cue_change(cue.Serial);
 
-    /// <summary>Cards hold on to the records, so a cue keeps its own.</summary>
+    /// <summary>Returns the record that exists already, if any, because cards hold on to it.</summary>
     static CueData Owned(long serial, int index)
     {
         if (!MyCueData.TryGetValue(serial, out CueData? cue) || cue.Index != index)

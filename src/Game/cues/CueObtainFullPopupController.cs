@@ -57,7 +57,7 @@ sealed partial class CueObtainFullPopupController : ObtainedPopupController
         if (CueModel.MyCueData.GetValueOrDefault(made.itemSerial) is { } cue) Show(cue, null);
     }
 
-    /// <summary>The newest one of its kind knows whether it stays.</summary>
+    /// <summary>Takes the player's newest cue of this kind, since only that says whether it is on loan.</summary>
     [Hears(nameof(ReferenceManager.ReceivePostCue))]
     void ShowPostCue(int index, int grade) =>
         Show(CueModel.MyCueData.Values.LastOrDefault(own => own.Index == index && own.Grade == grade) ?? CueModel.CreateShopCueData(index, grade), null);

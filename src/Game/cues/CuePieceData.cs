@@ -12,18 +12,18 @@ public sealed class CuePieceData : ICueDataType
     /// <summary>Row of the piece, not of the cue.</summary>
     public int Index => Table.index;
 
-    /// <summary>So many make a cue.</summary>
+    /// <summary>How many pieces make the cue.</summary>
     public int CompleteAmount => Table.piece_Count;
 
-    /// <summary>The cue that they make.</summary>
+    /// <summary>The cue that the pieces make.</summary>
     public CueData Whole => CueModel.CreateShopCueData(CueIndex, Grade);
 
-    /// <summary>The player has this cue already, or the same with more stars.</summary>
+    /// <summary>Whether the player has this cue for good, with at least as many stars.</summary>
     public bool IsCueOwned => CueModel.MyCueData.Values.Any(own => own.Permanent && own.Index == CueIndex && own.Grade >= Grade);
 
     public bool AreEnough => CurrAmount >= CompleteAmount;
 
-    /// <summary>They can become a cue. A second one would be of no use to the player.</summary>
+    /// <summary>Whether the pieces can become a cue. A second one would be of no use to the player.</summary>
     public bool IsReady => AreEnough && !IsCueOwned;
 
     public string Name => CueUtils.CueName(EvolutionTable);

@@ -1,15 +1,15 @@
 namespace Felthaven.Game.Cues;
 
-/// <summary>Small lights that rise from a legend, each on a way of its own.</summary>
-/// <param name="from">Along the cue.</param>
-/// <param name="to">Along the cue.</param>
+/// <summary>Small lights that rise from a legendary cue.</summary>
+/// <param name="from">Where the lights begin along the cue.</param>
+/// <param name="to">Where they end.</param>
 /// <param name="thickness">Of the cue; 1 is that at the table.</param>
 sealed class CueSparks(float from, float to, float thickness) : Widget
 {
     const int Count = 14;
     const float Life = 2.2f;
 
-    /// <summary>Steps of this share never meet, so the lights are always scattered.</summary>
+    /// <summary>The golden ratio. The fractions of its multiples never repeat, so the lights stay scattered.</summary>
     const float Golden = 0.618034f;
 
     protected override void Paint(Canvas canvas)

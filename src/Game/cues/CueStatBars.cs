@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Cues;
 
-/// <summary>Power, aim, spin and time of a cue as bars. What the player's characters add comes behind, in green.</summary>
+/// <summary>Power, aim, spin and time of a cue as bars. What the player's characters add follows in green.</summary>
 sealed class CueStatBars : Widget
 {
     const float FillTime = 0.4f;
@@ -20,7 +20,7 @@ sealed class CueStatBars : Widget
 
     /// <param name="width">With names and values.</param>
     /// <param name="rowHeight">From one bar to the next.</param>
-    /// <param name="isOnChalk">They lie on a pop-up.</param>
+    /// <param name="isOnChalk">Whether the bars lie on a light background.</param>
     /// <param name="isSmall">For a card: thin, full at once, and without what characters add.</param>
     public CueStatBars(int width, int rowHeight, bool isOnChalk = false, bool isSmall = false)
     {
@@ -43,12 +43,12 @@ sealed class CueStatBars : Widget
         }
     }
 
-    /// <summary>The key of its text.</summary>
+    /// <summary>Key of the text that names the stat.</summary>
     public static string NameOf(CueStat stat) => names[(int)stat];
 
-    /// <summary>The bars fill anew.</summary>
-    /// <param name="own">What the cue is worth.</param>
-    /// <param name="added">What comes on top.</param>
+    /// <summary>Shows new values. Except for small ones, the bars fill up to them from 0.</summary>
+    /// <param name="own">The cue's stats.</param>
+    /// <param name="added">What characters add to them.</param>
     public void Set(int[] own, int[] added)
     {
         way = isSmall ? 1f : 0f;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Cues;
 
-/// <summary>How cues are called and pictured.</summary>
+/// <summary>Names and pictures of cues.</summary>
 public static partial class CueUtils
 {
     public static string CueName(BS_CUE_EVOLUTION? row) => row == null ? "" : Texts.Get($"{row.Cue_Name}");
@@ -8,7 +8,7 @@ public static partial class CueUtils
     public static Texture? CueTextureByEvolutionTable(BS_CUE_EVOLUTION? row) =>
         row == null ? null : AssetFiles.Instant.LoadAsset<Texture>($"GUI/UI_Table/UI_Cue/{row.Cue_File}.png");
 
-    /// <summary>The key of its text.</summary>
+    /// <summary>Key of the text that names the rareness.</summary>
     public static string CueRarenessText(int rareness) => (CueRareness)rareness switch
     {
         CueRareness.Good => Say.Rare,
@@ -26,7 +26,7 @@ public static partial class CueUtils
         _ => 1,
     };
 
-    /// <summary>The key of its text.</summary>
+    /// <summary>Key of the text that names the stat.</summary>
     public static string CueSpecialityString(CueStat speciality) => speciality switch
     {
         CueStat.AIM => Say.AimStat,

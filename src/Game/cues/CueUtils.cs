@@ -7,10 +7,10 @@ public static partial class CueUtils
     /// <summary>Lets a special cue gleam in its own colour; null for a plain one.</summary>
     public static SceneObject? AddCueEffectInGame(SceneObject cue, BS_CUE_EVOLUTION? record) => AddCueEffect(cue, record, "");
 
-    /// <summary>The same on the large picture of a card.</summary>
+    /// <summary>Lets a special cue gleam on the large picture of a card; null for a plain one.</summary>
     public static SceneObject? AddCueEffect(SceneObject cue, BS_CUE_EVOLUTION? record) => AddCueEffect(cue, record, "_SHOP");
 
-    /// <summary>The same on a cue that is seen from butt to tip.</summary>
+    /// <summary>Lets a special cue gleam where it is seen from butt to tip; null for a plain one.</summary>
     public static SceneObject? AddWholeCueEffect(SceneObject cue, BS_CUE_EVOLUTION? record) => AddCueEffect(cue, record, "_WHOLE");
 
     static SceneObject? AddCueEffect(SceneObject cue, BS_CUE_EVOLUTION? record, string variant)

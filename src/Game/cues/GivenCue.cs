@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Cues;
 
-/// <summary>A cue that somebody gets lies on its cloth, with strokes of chalk running out around it.</summary>
+/// <summary>A cue that the player gets, on its cloth. Strokes of chalk can run out around it.</summary>
 public sealed class GivenCue : Component
 {
     const int CueLong = 1368, CueThick = 34;
@@ -9,13 +9,13 @@ public sealed class GivenCue : Component
 
     static readonly PlaneStyle shadowStyle = new() { Radius = PlaneStyle.Round, Shadow = new PlaneShadow(0, 16, 0.6f) };
 
-    /// <summary>Below the butt the cloth has a round corner, where cue and shadow must end.</summary>
+    /// <summary>Painted over the cue, so that it and its shadow end at the round corner of the cloth.</summary>
     static readonly PlaneStyle railEdge = new() { Radius = 44, Edge = new EdgeLine(20, new GradientStop(0, Palette.Chalk)) };
 
-    /// <summary>The shaft begins in the middle of the cloth.</summary>
+    /// <summary>Chosen so that the shaft begins in the middle of the cloth.</summary>
     static readonly Vector2 cueMiddle = new(-73, -32);
 
-    /// <summary>All around, but where the cue lies.</summary>
+    /// <summary>In degrees: all around, except where the cue lies.</summary>
     static readonly float[] rayAngles = [64f, 89f, 114f, 139f, 164f, 244f, 269f, 294f, 319f, 344f];
 
     readonly TableBed bed = new(Palette.EightBall, 520, 304) { At = new(0, 104) };
@@ -59,7 +59,7 @@ public sealed class GivenCue : Component
         set => bed.Cloth = value;
     }
 
-    /// <summary>It lies there, without the strokes.</summary>
+    /// <summary>Shows the cue, without the strokes of chalk.</summary>
     public Texture? Cue
     {
         set
@@ -69,7 +69,7 @@ public sealed class GivenCue : Component
         }
     }
 
-    /// <summary>The strokes run out once.</summary>
+    /// <summary>Lets the strokes of chalk run out once.</summary>
     public void Shine(Action? then = null)
     {
         rays.On = true;

@@ -10,13 +10,13 @@ public interface ICueDataType
 
     int Grade { get; }
 
-    /// <summary>0 where nobody can raise it.</summary>
+    /// <summary>0 if the grade can't be raised.</summary>
     int MaxGrade { get; }
 
     int Rareness { get; }
 
     Texture? Image { get; }
 
-    /// <summary>In what the cue is strong: the stats from the front, the rest undefined.</summary>
+    /// <summary>The stats in which the cue is strong. They come first in the list; further entries are undefined.</summary>
     IReadOnlyList<CueStat> CueSpecialityType { get; }
 }

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Cues;
 
-/// <summary>Chips that raise, upgrade and copy cues, as many as the player owns. Other things that are used up aren't kept here.</summary>
+/// <summary>The player's chips, which raise, upgrade and copy cues. Other goods that are used up aren't kept here.</summary>
 public static class InventoryModel
 {
     static InventoryModel() => MenuModels.Forgotten += static () =>
@@ -12,7 +12,7 @@ public static class InventoryModel
     /// <summary>By row of the material.</summary>
     public static OrderedDictionary<int, MaterialData> MyMaterialsIndex { get; } = [];
 
-    /// <summary>By the server's number; the same stacks.</summary>
+    /// <summary>The same chips by the server's number.</summary>
     public static OrderedDictionary<long, MaterialData> MyMaterialsSerial { get; } = [];
 
     /// <summary>0 for a material that the player lacks.</summary>

@@ -1,14 +1,12 @@
 namespace Felthaven.Game.Cues;
 
-/// <summary>
-/// Draws a cue that leans through a card and ends at its edges. A turned picture would need a panel for each card to be cut.
-/// </summary>
+/// <summary>Draws a slanting cue that is cut off at the edges of its card. A rotated picture would need a panel in each card for that.</summary>
 sealed class LeaningCue
 {
-    /// <summary>Every cue is as slender as the one at the table.</summary>
+    /// <summary>The cue's length divided by its thickness, as at the table.</summary>
     const float LengthOfThickness = 40f;
 
-    /// <summary>Of the shadow, in parts of the cue's thickness: its own, and how far its edges fade out.</summary>
+    /// <summary>Thickness of the shadow, and how far its edges fade out, both as shares of the cue's thickness.</summary>
     const float ShadowThick = 0.7f, ShadowSoft = 0.8f;
 
     static readonly Colour shadow = Palette.Ink0.WithAlpha(0.3f);
@@ -19,7 +17,7 @@ sealed class LeaningCue
     readonly Vector2 end;
     readonly Vector2[] corners;
 
-    /// <param name="angle">In degrees; the tip is to the right of a lying cue.</param>
+    /// <param name="angle">In degrees; at 0 the cue lies with its tip to the right.</param>
     public LeaningCue(float angle, float length)
     {
         Angle = angle;

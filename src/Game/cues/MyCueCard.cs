@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Cues;
 
-/// <summary>A cue that the player owns. He can look at it closer, or play with it.</summary>
+/// <summary>A cue that the player owns, with a button to use it.</summary>
 public sealed class MyCueCard : CueCard
 {
     const long NotShown = -1;
@@ -25,7 +25,7 @@ public sealed class MyCueCard : CueCard
         Children = [grade, figures, timeLeft, use];
     }
 
-    /// <summary>The player wants to play with this cue.</summary>
+    /// <summary>Called when the player wants to use this cue.</summary>
     public Action? Used
     {
         set => use.Clicked = value;
@@ -42,7 +42,7 @@ public sealed class MyCueCard : CueCard
         use.Text = Texts.Get(IsChosen ? Say.InUse : Say.Use);
         use.Icon = IsChosen ? "check" : "";
         timeLeft.On = !own.Permanent;
-        // Of a cue on loan one reads below them how long it stays.
+        // The figures of a cue on loan stand higher, to leave room for the time left.
         figures.At = Sheet.Place(18, own.Permanent ? 280 : 246);
         figures.Set(own);
         shownTime = NotShown;
@@ -53,7 +53,7 @@ public sealed class MyCueCard : CueCard
         if (cue is not { Permanent: false } || shownTime == (long)Clock.Fixed) return;
         shownTime = (long)Clock.Fixed;
         string time = RemainingTime.ParseRemainingTime(cue.RemainingTime - (long)Clock.Fixed);
-        // Where it needs a second line, it stays in one piece there.
+        // If the time needs a second line, it moves there as a whole.
         timeLeft.Text = $"{Texts.Get(Say.TimeLeft)} {time.Replace(' ', TextLayout.NoBreak)}";
     }
 }

@@ -2,7 +2,7 @@ using Felthaven.Game.Cues.Equipment;
 
 namespace Felthaven.Game.Cues;
 
-/// <summary>During a match the player takes another cue. It stays open, so that he can look at several.</summary>
+/// <summary>Lets the player change the cue during a match. It stays open after a change.</summary>
 sealed partial class MyCuesPopupController : PopupController
 {
     const int Wide = 1216;
@@ -17,7 +17,7 @@ sealed partial class MyCuesPopupController : PopupController
         new IconButton("icon_close") { Name = "Close", At = new(566f, 296f), Clicked = HideView },
     ];
 
-    /// <summary>Elsewhere there is nothing to change, or nobody who could.</summary>
+    /// <summary>False in replays, local games and the tutorial, and for players without a cue of their own.</summary>
     public static bool CanOpen =>
         !MatchHelper.isVideoReplay() && !GlobalGameData.Instant.localGamePlay && !MatchHelper.isTutorialMode() && CueModel.MyCueData.Count > 0;
 
@@ -29,6 +29,6 @@ sealed partial class MyCuesPopupController : PopupController
         if (CanOpen) ShowView();
     }
 
-    /// <summary>Nothing may cover who has won.</summary>
+    /// <summary>The pop-up mustn't cover the match's result.</summary>
     [Hears] void OnResult(rs_pvp_result message) => HideView();
 }

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Cues;
 
-/// <summary>How rare a cue or a character is: one sight to four, and the word.</summary>
+/// <summary>How rare a cue or a character is: one to four marks, and the word for it.</summary>
 sealed class RarenessSign : Widget
 {
     const float Side = 10f, Gap = 6f;
@@ -27,7 +27,8 @@ sealed class RarenessSign : Widget
     /// <param name="marks">From 1 to 4.</param>
     public static string WordOf(int marks) => Texts.Get(CueUtils.CueRarenessText(words[Math.Clamp(marks, 1, words.Length) - 1]));
 
-    /// <summary>A cue's, which may be of any <see cref="CueRareness"/>.</summary>
+    /// <summary>Shows the rareness of a cue.</summary>
+    /// <param name="rareness">A number of <see cref="CueRareness"/>.</param>
     public void Set(int rareness) => SetMarks(CueUtils.CueRarenessMarks(rareness));
 
     /// <param name="shown">From 1 to 4.</param>

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Cues.Detail;
 
-/// <summary>One cue from near: what it can do, and who of the team helps it.</summary>
+/// <summary>A cue's details: its stats, and the characters of the team that improve them.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/Cue/CueDetailPopup")]
 sealed partial class CueDetailPopupController : PopupController
 {
@@ -28,7 +28,7 @@ sealed partial class CueDetailPopupController : PopupController
 
     static CueDetailPopupModel Data => CueDetailPopupModel.Instant;
 
-    /// <summary>From the collection, which has chosen the cue.</summary>
+    /// <summary>Called by the collection, which has set the cue before.</summary>
     [Hears(nameof(ReferenceManager.OpenCueDetailPopup))]
     [Hears(nameof(ReferenceManager.OpenCueDetailPopupInside))]
     void Open()
@@ -45,7 +45,7 @@ sealed partial class CueDetailPopupController : PopupController
         Open();
     }
 
-    /// <summary>A helper who was pressed may have left the team from there.</summary>
+    /// <summary>Also called when the team has changed: a press on a helper opens a pop-up that can remove it.</summary>
     [Hears(nameof(ReferenceManager.CharEquip))]
     void Refresh()
     {
@@ -75,7 +75,7 @@ sealed partial class CueDetailPopupController : PopupController
         }
     }
 
-    /// <summary>Who of the team makes cues better, and how much.</summary>
+    /// <summary>The team's characters that improve cues, and by how much.</summary>
     static IEnumerable<(CharacterData_Global Who, CueStat Stat, int By)> TeamHelp()
     {
         foreach (CharacterData_Global? character in CharacterModel_Global.Instant.equipCharData)

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Cues.Detail;
 
-/// <summary>The cue that one looks at closer.</summary>
+/// <summary>The cue whose details are shown.</summary>
 public sealed class CueDetailPopupModel : MenuModel<CueDetailPopupModel>
 {
     public CueData? CurrentCueData { get; private set; }

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Cues.Detail;
 
-/// <summary>A character of the team that makes each cue of its player better. Pressed in the lobby, it tells more about itself.</summary>
+/// <summary>A character of the team that improves each of its player's cues. A press in the lobby shows its details.</summary>
 sealed class HelpingCharacter : Pressable
 {
     const int Side = 84;
@@ -28,7 +28,7 @@ sealed class HelpingCharacter : Pressable
     public void Set(CharacterData_Global character, CueStat helps, int by)
     {
         who = character;
-        // At a table nobody changes his team.
+        // At the table there is no pop-up with the character's details.
         Object.Get<HitArea>()!.Enabled = ReferenceManager.IsHeard(ReferenceManager.ShowCharInfoPopup);
         Name = $"Helper {character.charIndex}";
         face.Face = character.Table.Portrait_name;

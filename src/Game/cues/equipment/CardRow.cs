@@ -1,11 +1,11 @@
 namespace Felthaven.Game.Cues.Equipment;
 
-/// <summary>Cards of cues in one row that runs off the screen, in the order of their names' letters.</summary>
+/// <summary>Cards of cues in one row that runs off the screen, sorted by the cards' names.</summary>
 sealed class CardRow : Component
 {
     const float Step = 200f;
 
-    /// <summary>Shadows and what hangs on the cards' corners need some room.</summary>
+    /// <summary>Room above and below the cards, for shadows and for badges that hang over the edges.</summary>
     const int Above = 14, Below = 32;
 
     readonly ScrollArea area;
@@ -24,7 +24,7 @@ sealed class CardRow : Component
 
     public void Add(SceneObject card) => grid.Children = [card];
 
-    /// <summary>After cards have come, gone, or got another name.</summary>
+    /// <summary>To be called after cards have been added, removed or renamed.</summary>
     public void PutInOrder()
     {
         grid.LayOutNow();

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Cues.Equipment;
 
-/// <summary>Pieces of a cue, shown as the cue that they will be. Once there are enough, the card can be pressed.</summary>
+/// <summary>Pieces of a cue, shown as the cue that they will be. Once there are enough, a press makes the cue.</summary>
 sealed class CuePieceCard : CueCard
 {
     const string PieceSprite = UIDefine.Post_CuePieceSprite;
@@ -23,7 +23,7 @@ sealed class CuePieceCard : CueCard
 
     public CuePieceData CurrentCuePieceData { get; private set; } = null!;
 
-    /// <summary>The player wants the cue; also pressed beside the button.</summary>
+    /// <summary>Called when the player presses the card or its button to make the cue.</summary>
     public Action? Pressed
     {
         set => Clicked = make.Clicked = value;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Cues.Equipment;
 
-/// <summary>All cues of the player side by side, the one in use first. He looks at them closer, or plays with another one.</summary>
+/// <summary>All cues of the player side by side, the one in use first. Each can be used, or looked at in detail.</summary>
 sealed partial class CueRack : Component
 {
     readonly Dictionary<long, MyCueCard> cards = [];
@@ -8,7 +8,7 @@ sealed partial class CueRack : Component
 
     public CueRack(int width) => Children = [row = new CardRow(width)];
 
-    /// <summary>Each card at its place, from the first one on.</summary>
+    /// <summary>Updates and sorts the cards, and scrolls back to the first one.</summary>
     public void Refresh()
     {
         foreach (long gone in cards.Keys.Where(static serial => !CueModel.MyCueData.ContainsKey(serial)).ToArray()) Remove(gone);
@@ -27,7 +27,7 @@ sealed partial class CueRack : Component
 
     protected override void OnDestroyed() => StopListening();
 
-    /// <summary>The server has agreed. The cards keep their places, so that nothing jumps away from under the finger.</summary>
+    /// <summary>Called when another cue is in use. The cards keep their places, so that none jumps away from under the pointer.</summary>
     [Hears(nameof(ReferenceManager.CueChangeData))]
     void ShowInUse()
     {
@@ -37,7 +37,7 @@ sealed partial class CueRack : Component
         }
     }
 
-    /// <summary>A trial is over.</summary>
+    /// <summary>Called when a cue on trial has gone back.</summary>
     [Hears]
     void OnGone(rs_cue_destroy message)
     {

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Cues.Equipment;
 
-/// <summary>The page with chips and other things that are used up.</summary>
+/// <summary>The page with the player's chips.</summary>
 sealed partial class MyEquipmentConsumablesController : Controller
 {
     const int PerLine = 5;

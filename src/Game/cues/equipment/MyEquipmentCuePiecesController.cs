@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Cues.Equipment;
 
-/// <summary>The page with pieces of cues. Enough of them are put together by a press.</summary>
+/// <summary>The page with pieces of cues. A press on a card with enough pieces makes the cue.</summary>
 sealed partial class MyEquipmentCuePiecesController : Controller
 {
     const float LockTime = 1.5f;
@@ -23,7 +23,7 @@ sealed partial class MyEquipmentCuePiecesController : Controller
         row.ToStart();
     }
 
-    /// <summary>The new cue is presented above the cards.</summary>
+    /// <summary>Only updates the cards; a pop-up presents the new cue.</summary>
     [Hears(nameof(ReferenceManager.CuePieceCompleteData))]
     void OnComplete(rs_piece_complete message) => Refresh();
 

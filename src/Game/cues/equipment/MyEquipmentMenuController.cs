@@ -54,11 +54,11 @@ sealed partial class MyEquipmentMenuController : ComponentMenuController
 
     [Hears(nameof(ReferenceManager.CloseMyEquipmentMenu))] void Close() => HideView();
 
-    /// <summary>Most players never have any.</summary>
+    /// <summary>Hides the tab while there are no materials: most players never have any.</summary>
     [Hears(nameof(ReferenceManager.UpdateMaterialData))]
     void OfferMaterials() => tabs.Offer(Materials, HasMaterials);
 
-    /// <summary>Some of them make a whole cue.</summary>
+    /// <summary>The tab of the pieces stays marked only if there are enough for a further cue.</summary>
     [Hears(nameof(ReferenceManager.CuePieceCompleteData))]
     void OnComplete(rs_piece_complete message) => MarkPieces();
 
@@ -72,7 +72,7 @@ sealed partial class MyEquipmentMenuController : ComponentMenuController
         order.On = tab == Messages;
     }
 
-    /// <summary>From there the player comes back.</summary>
+    /// <summary>Opens the collection, from which the player returns to this menu.</summary>
     void GoToLibrary()
     {
         HideView();
