@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Slots;
 
-/// <summary>Slot machines.</summary>
+/// <summary>Receives the server's messages about slot machines.</summary>
 sealed partial class SlotAnswers : Answers
 {
     [Hears] void Run(rs_run_slotmachine message) => SlotMachineModel.Instant.ReceivedSlotResultData(message);

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Slots;
 
-/// <summary>A picture page about the machines that comes over the web.</summary>
+/// <summary>Shows a downloaded picture page about the slot machines.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/SlotChart")]
 public sealed class SlotChartPopupController : PopupController
 {
@@ -28,7 +28,7 @@ public sealed class SlotChartPopupController : PopupController
         foreach ((int page, _) in SlotMachineModel.Instant.SlotChartPages) SetPage(page);
     }
 
-    /// <summary>A picture has come, or was there.</summary>
+    /// <summary>Called when a picture has been downloaded, and for every page when the menu opens.</summary>
     void SetPage(int id)
     {
         if (!IsActive) return;

@@ -2,7 +2,7 @@ using Felthaven.Core.Data.Views;
 
 namespace Felthaven.Game.Slots;
 
-/// <summary>Names the coins that are missing, and tells in which rooms a winner finds them, and how many.</summary>
+/// <summary>Names the slot coins that the player lacks, the rooms where they can be won, and how many a win brings.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/SlotCoinHint")]
 sealed partial class SlotCoinHintPopupController : PopupController
 {
@@ -45,7 +45,7 @@ sealed partial class SlotCoinHintPopupController : PopupController
 
     [Hears(nameof(ReferenceManager.OpenSlotCoinHintPopup))] void Open() => ShowView();
 
-    /// <summary>The rooms of one game on its cloth.</summary>
+    /// <summary>The rooms of one game, on cloth in the game's colour.</summary>
     sealed class RoomRow : Component
     {
         const int Cells = 12, RowWide = 1056, RowHigh = 124;

@@ -2,10 +2,10 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Game.Slots;
 
-/// <summary>A machine wears its coin's metal.</summary>
+/// <summary>Name and colours of a slot machine, after the metal of its coins.</summary>
 /// <param name="Name">Key of the text.</param>
-/// <param name="Cloth">Under the reels.</param>
-/// <param name="Shine">Of its name.</param>
+/// <param name="Cloth">Colour under the reels.</param>
+/// <param name="Shine">Colour of the name.</param>
 sealed record SlotLook(string Name, Colour Cloth, Colour Shine)
 {
     static readonly SlotLook bronze = new(Say.Bronze, 0x94522C, 0xF0B084);

@@ -3,7 +3,7 @@ using Felthaven.Game.Slots.Machine;
 
 namespace Felthaven.Game.Slots;
 
-/// <summary>The slot machines: the player chooses one, and then stands in front of it.</summary>
+/// <summary>The menu of the slot machines: the player chooses one from a list, and then plays it.</summary>
 [Menu("GUI/UI_Lobby/ComponentMenu/SlotMachine")]
 public sealed partial class SlotMachineMenuController : ComponentMenuController
 {
@@ -22,7 +22,7 @@ public sealed partial class SlotMachineMenuController : ComponentMenuController
         if (TutorialCheckUtils.isExtraTutorialProcess(TutorialCheckType.SlotClear)) TutorialManager.Instant.StartSlotTutorial();
     }
 
-    /// <summary>From the machine one comes back to the others. As long as it is at work, that key hurries all spins that are left.</summary>
+    /// <summary>Goes back from a machine to the list. While the machine is at work, hurries all remaining spins instead.</summary>
     public override void GoBack()
     {
         if (!machine.IsActive)
@@ -67,7 +67,7 @@ public sealed partial class SlotMachineMenuController : ComponentMenuController
         ShowCoin();
     }
 
-    /// <summary>In front of a machine one sees its coins beside the other money.</summary>
+    /// <summary>While a machine is open, shows the player's coins for it beside the other money.</summary>
     void ShowCoin()
     {
         for (ServerMoneyType coin = ServerMoneyType.Bronze; coin <= ServerMoneyType.Platinum; coin++)

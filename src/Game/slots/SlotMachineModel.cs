@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Slots;
 
-/// <summary>The machine that is played and what its last spins brought, and what the player has before their prizes land.</summary>
+/// <summary>The current slot machine, what its last spins brought, and what the player owned before them.</summary>
 public sealed class SlotMachineModel : MenuModel<SlotMachineModel>
 {
     static readonly ServerMoneyType[] shown =
@@ -11,13 +11,13 @@ public sealed class SlotMachineModel : MenuModel<SlotMachineModel>
 
     readonly Dictionary<int, FXCharacterData_Global> PrevCharDataDic = [];
 
-    /// <summary>Null until one is chosen.</summary>
+    /// <summary>Null until a machine is chosen.</summary>
     public SlotMachineInfo? slotinfo { get; set; }
 
     /// <summary>The spins of the last answer in the order in which they are shown; none after a refusal.</summary>
     public List<SlotResultData> resultDataList { get; } = [];
 
-    /// <summary>What ten spins together have brought on top.</summary>
+    /// <summary>The extra prizes for ten spins bought together.</summary>
     public List<SlotRewardData> slotBonusReward { get; } = [];
 
     /// <summary>Picture pages about the machines, by their number.</summary>
@@ -25,20 +25,20 @@ public sealed class SlotMachineModel : MenuModel<SlotMachineModel>
 
     public JackpotInfo jackpotInfo { get; private set; }
 
-    /// <summary>The next spin to be shown.</summary>
+    /// <summary>Place of the next spin to be shown, from 0.</summary>
     public int currDataIndex { get; set; }
 
     /// <summary>Spins that are still to be shown.</summary>
     public int spinCount { get; set; }
 
-    /// <summary>The reels turn: nothing else may come between.</summary>
+    /// <summary>Whether a machine is at work. Meanwhile challenges from friends are declined.</summary>
     public bool isBlockInput { get; set; }
 
     public event Action<JackpotInfo>? ReceiveSlotJackpotInfo;
 
     /// <summary>
-    /// The player has pressed. From now on his purse shows what he had less the price, and his characters count from where they were:
-    /// the server's news would tell what the reels don't show yet.
+    /// Called when the player starts the reels. Until the prizes are shown, the money labels keep the old balance less the price, and the characters
+    /// their old pieces: the server's messages would reveal what the reels don't show yet.
     /// </summary>
     public void ProcBeforeSlotStart(int coins, int gold)
     {
@@ -52,25 +52,27 @@ public sealed class SlotMachineModel : MenuModel<SlotMachineModel>
             PrevCharDataDic[one.charIndex] = new(one.charSerial, one.charIndex, one.charLevel, one.pieceCount, one.pieceMaxCount);
     }
 
-    /// <summary>A prize has landed in front of the player: money is in his purse from now on.</summary>
+    /// <summary>Called when the player has seen a prize. Money is added to the balance that is shown.</summary>
     public static void Land(SlotRewardData reward)
     {
         if (reward.Kind == ServerRewardItemType.Money) GlobalProfileInfo.Instant.AddTemp((ServerMoneyType)reward.itemIndex, reward.itemParam1);
     }
 
-    /// <summary>How far a character was before these pieces. The next ones of the same spins start from where these have brought him.</summary>
+    /// <summary>
+    /// Returns how far a character was before these pieces, and adds them, so that the next pieces from the same spins start from there.
+    /// </summary>
     public FXCharacterData_Global LandPieces(SlotRewardData reward)
     {
         if (!CharacterModel_Global.Instant.myCharacterData.TryGetValue(reward.itemIndex, out CharacterData_Global? now)) return default;
         FXCharacterData_Global before = PrevCharDataDic.GetValueOrDefault(reward.itemIndex, new(now.charSerial, now.charIndex, now.charLevel, now.pieceCount, now.pieceMaxCount));
         (int level, int pieces) = (before.charLevel, before.pieceCount + reward.Amount);
-        // Some wait for others with all their pieces.
+        // A character with all its pieces may have to wait for others before it gets its first level.
         for (; pieces >= before.pieceMaxCount && level < now.charLevel; level++) pieces -= before.pieceMaxCount;
         PrevCharDataDic[reward.itemIndex] = before with { charLevel = level, pieceCount = pieces };
         return before;
     }
 
-    /// <summary>The machine rests: the purse shows what there is.</summary>
+    /// <summary>Called when the machine has stopped: the money labels show the real balance again.</summary>
     public static void RestoreQueuedMoneyData() => GlobalProfileInfo.Instant.ForceUpdateUserMoney();
 
     public void ReceivedSlotResultData(rs_run_slotmachine message)

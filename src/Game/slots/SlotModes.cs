@@ -2,13 +2,13 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Game.Slots;
 
-/// <summary>The machines side by side, by the size of their prizes or by their price.</summary>
+/// <summary>Tabs for the slot machines, named by the size of their prizes or by the price of a spin.</summary>
 public static class SlotModes
 {
     static readonly (SLOT_TYPE Type, string Name)[] all =
         [(SLOT_TYPE.BRONZE, Say.Small), (SLOT_TYPE.SILVER, Say.Medium), (SLOT_TYPE.ROSEGOLD, Say.Large), (SLOT_TYPE.DIAMOND, Say.Diamond)];
 
-    /// <summary>Needs the tables.</summary>
+    /// <summary>Works only once the data tables are loaded.</summary>
     public static Tabs NewTabs()
     {
         bool byPrice = PAM.Instant.SlotModeUIType == SlotModeUIType.UICoin;
@@ -20,6 +20,6 @@ public static class SlotModes
 
     public static BS_SLOT_TABLE? Row(int tab) => SlotUtils.FindSlotTable(all[tab].Type);
 
-    /// <summary>A platinum machine has none of its own.</summary>
+    /// <summary>The first tab for a platinum machine, which has none of its own.</summary>
     public static int TabOf(SLOT_TYPE machine) => Math.Max(0, Array.FindIndex(all, mode => mode.Type == machine));
 }

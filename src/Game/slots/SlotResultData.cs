@@ -8,10 +8,10 @@ public sealed class SlotResultData
     /// <summary>The outcome that the server drew.</summary>
     public required BS_SLOTGATCHA_TABLE table { get; init; }
 
-    /// <summary>Its place among the spins of the answer, from 1. They are shown in another order.</summary>
+    /// <summary>The spin's place in the server's answer, from 1. Spins are shown in another order.</summary>
     public required int reelOrder { get; init; }
 
-    /// <summary>The first one is what every spin brings, the others come with a big win.</summary>
+    /// <summary>The first reward is what every spin pays, the others come with a big win.</summary>
     public List<SlotRewardData> rewardList { get; } = [];
 
     public SLOT_TREE_TYPE Tree => table.Tree_Id;
@@ -20,10 +20,10 @@ public sealed class SlotResultData
         ? SlotWinEffect.JackpotWin
         : win;
 
-    /// <summary>The show stops for it.</summary>
+    /// <summary>Whether the win is celebrated before the next spin.</summary>
     public bool IsBigWin => Win_Effect is not (SlotWinEffect.Empty or SlotWinEffect.Normal);
 
-    /// <summary>Where a reel stops, from 0; null between two symbols.</summary>
+    /// <summary>The symbol at which a reel stops; null if it stops between two. Reels count from 0.</summary>
     public BS_SLOTREEL_TABLE? SymbolOf(int reel) =>
         TableUtil.Find<BS_SLOTREEL_TABLE>(reel switch { 0 => table.Slotreel_Result1, 1 => table.Slotreel_Result2, _ => table.Slotreel_Result3 });
 }

@@ -5,7 +5,7 @@ public readonly record struct SlotRewardData(int itemType, int itemIndex, int it
 {
     public ServerRewardItemType Kind => (ServerRewardItemType)itemType;
 
-    /// <summary>How much it is: pieces of a character, one cue, and of all else what it says.</summary>
+    /// <summary>The number of pieces for a character, 1 for a cue, and the amount of anything else.</summary>
     public int Amount => Kind switch
     {
         ServerRewardItemType.Character => itemParam2,
@@ -13,6 +13,6 @@ public readonly record struct SlotRewardData(int itemType, int itemIndex, int it
         _ => itemParam1,
     };
 
-    /// <summary>Comes in a box that is opened in front of the player.</summary>
+    /// <summary>Whether the reward comes in a box that the player sees opened.</summary>
     public bool IsInBox => Kind is ServerRewardItemType.Cue or ServerRewardItemType.Character;
 }

@@ -3,15 +3,15 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Game.Slots;
 
-/// <summary>What the player's slot coins are good for, and what machines pay.</summary>
+/// <summary>Whether the player can pay for spins, and what the machines pay.</summary>
 public static class SlotUtils
 {
     const int TenSpins = 10;
 
-    /// <summary>Enough for ten spins of the rose gold machine.</summary>
+    /// <summary>Whether the player has the coins for ten spins of the rose gold machine.</summary>
     public static bool CheckSlot10SpinCoinRemain() => FindSlotTable(SLOT_TYPE.ROSEGOLD) is { } machine && CheckSlot10SpinCoinRemain(new(machine));
 
-    /// <summary>The best coin of which the player has ten; platinum never counts.</summary>
+    /// <summary>The best coin of which the player has ten, or bronze if there is none. Platinum never counts.</summary>
     public static SLOT_COIN_TYPE CheckSlot10SpinCoinRemain_Type() =>
         UIDefine.GetProfileMoneyAmount(ServerMoneyType.RoseGold) >= TenSpins ? SLOT_COIN_TYPE.ROSEGOLD_COIN
         : UIDefine.GetProfileMoneyAmount(ServerMoneyType.Silver) >= TenSpins ? SLOT_COIN_TYPE.SILVER_COIN
@@ -21,7 +21,7 @@ public static class SlotUtils
 
     public static bool CheckSlot10SpinCoinRemain(SlotMachineInfo info) => UIDefine.GetProfileMoneyAmount(info.Currency) >= info.tableSlot.spin10_Coin_Value;
 
-    /// <summary>The house pays the first ten spins, at the machine whose coins matches bring.</summary>
+    /// <summary>At the rose gold machine, each player gets ten spins for free once.</summary>
     public static bool IsFirstSpinsFree(SlotMachineInfo info) => info.slotType == SLOT_TYPE.ROSEGOLD && !TutorialManager.IsTutorialSlotClear;
 
     /// <summary>Ten spins cost Gold too.</summary>
@@ -29,7 +29,9 @@ public static class SlotUtils
 
     public static BS_SLOT_TABLE? FindSlotTable(SLOT_TYPE type) => TableUtil.All<BS_SLOT_TABLE>().FirstOrDefault(machine => machine.slot_Type == type);
 
-    /// <summary>The picture of what such an outcome brings: the special prize of a big win, and of all others what every spin pays. Empty for unknown things.</summary>
+    /// <summary>
+    /// The picture of an outcome's prize: the special prize of a big win or jackpot, otherwise what every spin pays. Empty for an unknown prize.
+    /// </summary>
     public static string GetReelTreeSpriteName(SlotGachaGroupInfo prizes, SLOT_TREE_TYPE tree) => PrizeOf(prizes, tree) switch
     {
         (SLOT_REWARD_TYPE.MONEY, int money) => UIDefine.ServerMoneyTypeToMaterialName((ServerMoneyType)money),
@@ -37,7 +39,7 @@ public static class SlotUtils
         _ => "",
     };
 
-    /// <inheritdoc cref="GetReelTreeSpriteName"/>
+    /// <summary>The name of the prize whose picture <see cref="GetReelTreeSpriteName"/> returns.</summary>
     public static string GetSlotRewardItemName(SlotGachaGroupInfo prizes, SLOT_TREE_TYPE tree) => PrizeOf(prizes, tree) switch
     {
         (SLOT_REWARD_TYPE.MONEY, int money) => UIDefine.ServerMoneyTypeToLocalizeName((ServerMoneyType)money),

@@ -2,7 +2,7 @@ using Felthaven.Game.News.Events;
 
 namespace Felthaven.Game.Slots.Choice;
 
-/// <summary>What is on these days, one page after the other. A press opens the page.</summary>
+/// <summary>A banner that shows the current events one after the other. A press opens the event's page.</summary>
 sealed class EventBanner : Widget
 {
     public const int BannerWidth = 1216, BannerHeight = 176, FaceHeight = 170;
@@ -27,7 +27,7 @@ sealed class EventBanner : Widget
         Children = [.. pages, new Slab(corners, BannerWidth, FaceHeight) { At = new(0f, FaceRise) }, .. lights];
     }
 
-    /// <summary>Begins with the first page; off without any.</summary>
+    /// <summary>Begins with the first event. Without events the banner is hidden.</summary>
     public void Show()
     {
         events = EventPageFullPopupModel.Instant.EventPages;
@@ -56,7 +56,7 @@ sealed class EventBanner : Widget
 
     int Next => (current + 1) % events.Count;
 
-    /// <summary>One page fades into the next.</summary>
+    /// <summary>Fades from the current event, at 0, to the next one, at 1.</summary>
     void Turn(float share) => (pages[0].Alpha, pages[1].Alpha) = (1f - share, share);
 
     void Open()
@@ -65,7 +65,7 @@ sealed class EventBanner : Widget
         ReferenceManager.ShowSingleEventPagePopup();
     }
 
-    /// <summary>The middle of a page's picture; until it is there, or without one, only its title.</summary>
+    /// <summary>The middle of an event's picture. Until it is loaded, or if there is none, only the title shows.</summary>
     sealed class Page : Widget
     {
         const int Arc = 8;

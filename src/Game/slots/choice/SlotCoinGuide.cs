@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Slots.Choice;
 
-/// <summary>Tells for a few seconds where a machine's coins come from.</summary>
+/// <summary>Shows for a few seconds how to win a machine's coins.</summary>
 sealed class SlotCoinGuide : Component
 {
     const float FadeTime = 0.5f, StayTime = 3f;

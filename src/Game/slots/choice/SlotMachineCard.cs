@@ -2,7 +2,7 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Game.Slots.Choice;
 
-/// <summary>Machines to choose, with their reels and the player's coins for them.</summary>
+/// <summary>A card for one or more slot machines, with reels and the player's coins for them.</summary>
 sealed class SlotMachineCard : Pressable
 {
     const float Sinks = Ui.Look.Depth.L - 1f, Frame = 5f, Rounding = 30f;
@@ -36,9 +36,7 @@ sealed class SlotMachineCard : Pressable
     readonly MenuButton free = new(Say.Free, ButtonKind.Primary) { Name = "Free", Width = 108 };
     readonly Sprite closed = new("Lock", 84, 84);
 
-    /// <param name="machines">Those that it stands for, the best first.</param>
-    /// <param name="width">In units.</param>
-    /// <param name="height">In units.</param>
+    /// <param name="machines">The machines that the card stands for, the best first.</param>
     public SlotMachineCard(SlotMachineInfo[] machines, int width, int height)
     {
         this.machines = machines;
@@ -60,16 +58,16 @@ sealed class SlotMachineCard : Pressable
         ];
     }
 
-    /// <summary>The best of its machines.</summary>
+    /// <summary>The card's best machine.</summary>
     public SlotMachineInfo Info => machines[0];
 
-    /// <summary>The best machine at which the player can pay a spin, or need not.</summary>
+    /// <summary>The best machine with a spin that the player can pay for, or that is free. If there is none, the card's best machine.</summary>
     public SlotMachineInfo Playable => Array.Find(machines, IsOpen) ?? Info;
 
-    /// <summary>There is one.</summary>
+    /// <summary>Whether the player can play one of the machines. Always true for the diamond machine.</summary>
     public bool isActive { get; private set; }
 
-    /// <summary>It opens in a moment.</summary>
+    /// <summary>Whether the player has pressed the card, and its machine is about to open.</summary>
     public bool IsChosen { get; set; }
 
     public Action? Play

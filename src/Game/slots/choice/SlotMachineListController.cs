@@ -1,14 +1,14 @@
 namespace Felthaven.Game.Slots.Choice;
 
-/// <summary>The machines that the player can choose from, below what is on these days.</summary>
+/// <summary>The machines that the player can choose from, below a banner with the current events.</summary>
 sealed class SlotMachineListController : Controller
 {
-    /// <summary>The chosen one is seen for a moment.</summary>
+    /// <summary>How long the chosen card is marked before its machine opens.</summary>
     const float delayTime = 1f;
 
     const float WithoutBanner = 76f;
 
-    /// <summary>Rose gold, silver and bronze, whose coins matches bring, and diamond.</summary>
+    /// <summary>One card for rose gold, silver and bronze, whose coins are won in matches, and one for diamond.</summary>
     static readonly (int[] Rows, int Width, int Height, int Left)[] tableIndex = [([3, 4, 5], 576, 348, 32), ([1], 624, 400, 624)];
 
     readonly EventBanner banner = new() { At = new(640f, -184f) };
@@ -36,7 +36,7 @@ sealed class SlotMachineListController : Controller
         if (cards.Length > 0) guide.SetGuide(cards[0].Info);
     }
 
-    /// <summary>Whoever leaves meanwhile has changed his mind.</summary>
+    /// <summary>If the player leaves before the chosen machine opens, it stays closed.</summary>
     protected override void ResetData()
     {
         CancelCall(SetSlotMachine);

@@ -1,15 +1,15 @@
 namespace Felthaven.Game.Slots.Machine;
 
 /// <summary>
-/// How a reel turns: up to speed, round and round until it may stop, then slower until the last symbol that came in meanwhile reaches
-/// the line. It runs a little too far and falls back. Distances are in interface units.
+/// How a reel turns: it speeds up, turns until it may stop, then slows down until a symbol that has just come in reaches the line. It runs a little
+/// too far and falls back. Distances are in interface units.
 /// </summary>
 public sealed class ReelMotion
 {
-    /// <summary>From one symbol to the next.</summary>
+    /// <summary>Distance from one symbol to the next.</summary>
     public const float Step = 164f;
 
-    /// <summary>A symbol comes in so many steps above the line, where nobody sees it yet.</summary>
+    /// <summary>How many steps above the line a symbol comes in, still out of sight.</summary>
     const float ComesIn = 2.5f;
 
     const float Fast = 3500f, Slow = 2000f, OmenHaste = 1.5f;
@@ -34,19 +34,21 @@ public sealed class ReelMotion
 
     public Phase Now { get; private set; }
 
-    /// <summary>How far it has turned. Symbol n is on the line at n steps.</summary>
+    /// <summary>How far the reel has turned. Symbol n is on the line at n steps.</summary>
     public float Way { get; private set; }
 
-    /// <summary>Distance of two pictures, so that a fast symbol can be drawn as a streak.</summary>
+    /// <summary>
+    /// Speed in units a second, for drawing fast symbols as streaks. 0 when the reel is about to stop, so that its symbols are sharp.
+    /// </summary>
     public float Haste => Now is Phase.Start or Phase.Roll or Phase.Omen or Phase.Slowdown ? speed : 0f;
 
-    /// <summary>It may leave its round.</summary>
+    /// <summary>Whether the reel may stop by itself. Until then it goes on turning.</summary>
     public bool StopSlot { get; set; }
 
-    /// <summary>The last symbol that has come in.</summary>
+    /// <summary>Number of the last symbol that has come in.</summary>
     public int Newest => (int)MathF.Floor(Way / Step + ComesIn);
 
-    /// <summary>The one that is meant for the line; null until it is known.</summary>
+    /// <summary>Number of the symbol that is meant for the line; null until it is known.</summary>
     public int? Target => Now >= Phase.Target ? target : null;
 
     public bool HasOmen { get; private set; }
@@ -55,9 +57,9 @@ public sealed class ReelMotion
 
     public bool IsTurning => Now is not (Phase.Idle or Phase.Result);
 
-    /// <param name="hasOmen">It turns faster once more before it slows down.</param>
-    /// <param name="isHalfLine">It stops between two symbols.</param>
-    /// <param name="symbols">After so many it begins anew: numbers must not grow for ever.</param>
+    /// <param name="hasOmen">Whether the reel turns faster once more before it slows down.</param>
+    /// <param name="isHalfLine">Whether the reel stops between two symbols.</param>
+    /// <param name="symbols">How many symbols make one round. Each spin starts in the first round, or the numbers would grow for ever.</param>
     public void Begin(bool hasOmen, bool isHalfLine, int symbols)
     {
         (HasOmen, IsHalfLine, StopSlot) = (hasOmen, isHalfLine, false);
@@ -66,7 +68,7 @@ public sealed class ReelMotion
         Enter(Phase.Start);
     }
 
-    /// <summary>The player has waited long enough.</summary>
+    /// <summary>Slows the reel down at once, because the player doesn't want to wait.</summary>
     public void Hurry()
     {
         if (Now is not (Phase.Start or Phase.Roll or Phase.Omen)) return;
@@ -110,7 +112,7 @@ public sealed class ReelMotion
         Enter(Phase.Bounce);
     }
 
-    /// <summary>From here on symbols come in that may be meant.</summary>
+    /// <summary>Begins to slow down. The reel stops at a symbol that comes in after this.</summary>
     void Slowdown()
     {
         target = Newest;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Slots.Machine;
 
-/// <summary>What the reels stand in: a small table with its rail and sights, and the line between the two larger ones.</summary>
+/// <summary>The frame around the reels: a small billiard table with marks on its rails, and a line through the middle of the reels.</summary>
 sealed class SlotCabinet : Widget
 {
     public const int CabinetWidth = 904, CabinetHeight = 440;

@@ -3,10 +3,12 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Game.Slots.Machine;
 
-/// <summary>A few words above the machine: what its prizes are good for, each told twice at most, or what ten spins bring.</summary>
+/// <summary>
+/// A hint above the machine: what one of its prizes is good for, or what is better about ten spins. Unasked, it explains each prize only twice.
+/// </summary>
 sealed class SlotHintInfo : Widget
 {
-    /// <summary>The player looks at his prizes first.</summary>
+    /// <summary>How long an unasked hint waits, so that the player can look at the prizes first.</summary>
     public const float LaterDelay = 3f;
 
     const float FadeTime = 0.5f, AskedFadeTime = 0.2f, StayTime = 5f, BeforeGuide = 1f;
@@ -15,7 +17,7 @@ sealed class SlotHintInfo : Widget
 
     static readonly PlaneStyle plane = Planes.Chalk with { Radius = 16f };
 
-    /// <summary>In the order of the wells; the first one tells about every spin.</summary>
+    /// <summary>First the hint about what every spin pays, then one for each of the wells that count prizes.</summary>
     static readonly (string Counter, SLOT_TREE_TYPE Tree, float Well)[] hints =
     [
         ("ExpCount", SLOT_TREE_TYPE.BASIC, 0f), ("ItemSlot1", SLOT_TREE_TYPE.BASIC, 479f), ("ItemSlot2", SLOT_TREE_TYPE.ULTRAWIN, 690f),
@@ -37,16 +39,16 @@ sealed class SlotHintInfo : Widget
         Children = [icon, title, text];
     }
 
-    /// <summary>One of those that the player hasn't seen often enough.</summary>
+    /// <summary>Shows a hint that the player hasn't seen often enough. False if there is none left.</summary>
     public bool ShowRandomHint(SlotMachineInfo machine)
     {
         int[] left = [.. Enumerable.Range(0, hints.Length).Where(IsLeft)];
         return left.Length > 0 && ShowLimitHint(machine, left[Stage.Random.Whole(0, left.Length)]);
     }
 
-    /// <summary>False where the player has seen it often enough.</summary>
-    /// <param name="machine">Whose prize.</param>
-    /// <param name="hint">0 what every spin brings, from 1 on the wells.</param>
+    /// <summary>Shows a hint unless the player has seen it often enough; then it returns false.</summary>
+    /// <param name="machine">The machine whose prize the hint explains.</param>
+    /// <param name="hint">0 for what every spin pays, from 1 on for the wells.</param>
     public bool ShowLimitHint(SlotMachineInfo machine, int hint)
     {
         if (!IsLeft(hint)) return false;
@@ -55,7 +57,7 @@ sealed class SlotHintInfo : Widget
         return true;
     }
 
-    /// <summary>The player asks for it.</summary>
+    /// <summary>Shows a hint, however often the player has seen it.</summary>
     public void ShowSelelct(SlotMachineInfo machine, int hint, float delay = 0f)
     {
         if (machine.Prizes is not { } prizes) return;
@@ -64,7 +66,7 @@ sealed class SlotHintInfo : Widget
         Show(SlotUtils.GetReelTreeSpriteName(prizes, tree), SlotUtils.GetSlotRewardItemName(prizes, tree), what, delay, place);
     }
 
-    /// <summary>What ten spins together have that single ones lack.</summary>
+    /// <summary>Shows what the player gains by buying ten spins together.</summary>
     public void ShowBenefit(SlotMachineInfo machine, float delay = 0f)
     {
         BS_SLOT_TABLE row = machine.tableSlot;
@@ -73,7 +75,9 @@ sealed class SlotHintInfo : Widget
         Show(row.Bonus_10spin_icon, Texts.Get(Say.TenSpins), text, delay, 0f);
     }
 
-    /// <summary>Who has won much reads about his team: the first time surely, then now and then. False where he has read it.</summary>
+    /// <summary>
+    /// After a big win, opens the guide's page about characters: surely the first time, and once more at some later win. Returns false if it doesn't.
+    /// </summary>
     public bool ShowGuide(SlotMachineInfo machine)
     {
         const int Again = 30;

@@ -4,44 +4,46 @@ using static Felthaven.Game.Slots.Machine.ReelMotion;
 
 namespace Felthaven.Game.Slots.Machine;
 
-/// <summary>From the press to the rest: the answer is awaited, then each spin turns the reels and shows what it has brought.</summary>
+/// <summary>
+/// What happens from a press to the rest: the machine waits for the server's answer, then turns the reels for each spin and shows its prizes.
+/// </summary>
 public sealed partial class SlotMachineController
 {
-    /// <summary>How long one looks at a result.</summary>
+    /// <summary>How long a result is shown before the next spin.</summary>
     const float ResultTime = 1f;
 
-    /// <summary>Before a big win is celebrated one sees the reels.</summary>
+    /// <summary>How long the player sees the reels before a big win is celebrated.</summary>
     const float BeforeBigWin = 0.5f;
 
-    /// <summary>Whoever presses the show away mustn't leave the machine with his last press.</summary>
+    /// <summary>How long the player can't leave after the last spin: a press that was meant to hurry it would close the machine.</summary>
     const float LastPress = 0.4f;
 
     State state;
     SlotResultData? currResultData;
     float stateTime;
 
-    /// <summary>A big win is about to have the stage, or has it.</summary>
+    /// <summary>Whether a big win is about to be celebrated, and whether it is being celebrated.</summary>
     bool awaitsShow, isShowOn;
 
-    /// <summary>What is left of ten spins goes by quickly.</summary>
+    /// <summary>Whether the remaining spins go by quickly.</summary>
     bool isHurried;
 
-    /// <summary>Whoever has just won much may read about the team that he can build.</summary>
+    /// <summary>Whether the guide about characters may open when the machine rests, since the player has had a big win.</summary>
     bool showCharGuideHint;
 
-    /// <summary>A well that was filled, from 1, 0 for none: its prize may be new to the player.</summary>
+    /// <summary>The well, from 1, that has counted a prize which may be new to the player; 0 for none.</summary>
     int filledWell;
 
     enum State
     {
         Idle,
 
-        /// <summary>The server draws.</summary>
+        /// <summary>The server's answer hasn't come yet.</summary>
         Wait,
         Run,
         Result,
 
-        /// <summary>What ten spins bring on top.</summary>
+        /// <summary>The extra prizes for ten spins are shown.</summary>
         Bonus,
     }
 
@@ -69,7 +71,7 @@ public sealed partial class SlotMachineController
         Data.ProcBeforeSlotStart(isFree ? 0 : isTen ? row.spin10_Coin_Value : row.spin_Coin_Value, isTen && !isFree ? row.spin10_Need_Gold : 0);
         Enter(State.Wait);
         (spin1.Held, spin10.Held) = (!isTen, isTen);
-        // Ten spins take long. Any press hurries them, but who would look for that?
+        // Any press hurries ten spins, but few players would guess that. So the button for a single spin stays usable and says "Faster".
         (spin1.Usable, spin10.Usable) = (true, isTen);
         if (isTen) spin10.Show("x 10");
         else spin10.Show(Texts.Get(Say.TenSpins));
@@ -77,7 +79,7 @@ public sealed partial class SlotMachineController
         spinning.On_rq_run_slotmachine(Machine.Index, isTen ? 1 : 0, 0);
     }
 
-    /// <summary>Says what is missing, and where there is more.</summary>
+    /// <summary>Whether the player can't pay. If so, shows what is missing.</summary>
     static bool IsShort(bool isTen)
     {
         if (isTen ? !SlotUtils.CheckSlot10SpinCoinRemain(Machine) : !SlotUtils.CheckSlotCoinRemain(Machine))
@@ -97,7 +99,7 @@ public sealed partial class SlotMachineController
         else ReferenceManager.ShowSlotCoinHintPopup();
     }
 
-    /// <summary>After a refusal there is nothing to play. The house knows best what the player has.</summary>
+    /// <summary>Starts the spins; after a refusal there are none. The server may find too few coins even if the game has counted enough.</summary>
     [Hears]
     void OnSpins(rs_run_slotmachine message)
     {
@@ -107,7 +109,9 @@ public sealed partial class SlotMachineController
         PlayNext();
     }
 
-    /// <summary>It was refused, or the line broke and the answer got lost with it. What was won is in the purse.</summary>
+    /// <summary>
+    /// Stops waiting if the server has refused, or if the answer was lost with the connection. Any prizes are in the balance already.
+    /// </summary>
     void GiveUp()
     {
         if (state == State.Wait) Rest();
@@ -131,7 +135,7 @@ public sealed partial class SlotMachineController
         reels[0].Motion.StopSlot = true;
     }
 
-    /// <summary>They stop from left to right, each after the one before.</summary>
+    /// <summary>Lets the reels stop one after the other, from left to right.</summary>
     void ReleaseNextReel()
     {
         foreach (SlotReel reel in reels)
@@ -155,14 +159,16 @@ public sealed partial class SlotMachineController
         if (!awaitsShow) ShowPlainWin();
     }
 
-    /// <summary>During ten spins the button for a single one says "Faster", and means all of them.</summary>
+    /// <summary>
+    /// Called for presses while the machine is at work. During ten spins the button for a single one says "Faster", and hurries all that remain.
+    /// </summary>
     void PressMeanwhile()
     {
         if (spin10.Held && Pointer.PlaceIn(spin1.Object) is { } place && spin1.Area.Contains(place)) HurryAll();
         else Hurry();
     }
 
-    /// <summary>A press on the machine at work.</summary>
+    /// <summary>Stops the reels soon, or ends the time to look at their result.</summary>
     public void Hurry()
     {
         if (state == State.Run)
@@ -176,14 +182,14 @@ public sealed partial class SlotMachineController
         }
     }
 
-    /// <summary>All spins that are left, not only this one.</summary>
+    /// <summary>Hurries all remaining spins, not only the current one.</summary>
     public void HurryAll()
     {
         isHurried = !IsIdle;
         Hurry();
     }
 
-    /// <summary>The smallest prize is in its well at once, others fly there from the reels.</summary>
+    /// <summary>Counts the smallest prize at once. Larger ones first fly from the reels to the place where they are counted.</summary>
     void ShowPlainWin()
     {
         if (currResultData!.Tree == SLOT_TREE_TYPE.BASIC) wells.AddExpRewardItem(currResultData);
@@ -222,7 +228,7 @@ public sealed partial class SlotMachineController
         UIControllerManager.Find<FXSlotReward>()!.Show(Say.TenSpinsOneBonus, Data.slotBonusReward, Rest);
     }
 
-    /// <summary>The player may press again, and his purse shows what there is.</summary>
+    /// <summary>Ends the spins: the player may press again, and sees the real balance.</summary>
     void Rest()
     {
         bool hasPlayed = !IsIdle;

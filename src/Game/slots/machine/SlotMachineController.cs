@@ -3,14 +3,14 @@ using Felthaven.Game.Slots.Prizes;
 namespace Felthaven.Game.Slots.Machine;
 
 /// <summary>
-/// One machine. The player presses, the reels turn, and what they bring is shown, spin after spin. A press meanwhile stops the reels, the
-/// next one ends the show.
+/// One machine. The player presses, the reels turn, and their prizes are shown, spin after spin. A press meanwhile stops the reels, the next one
+/// skips the result.
 /// </summary>
 public sealed partial class SlotMachineController : Controller
 {
     const int Reels = 3;
 
-    /// <summary>Above the shared bar: nothing leads away while the reels turn.</summary>
+    /// <summary>Above the bar shared by all menus, so that its buttons can't be pressed while the reels turn.</summary>
     const int AboveTheBar = 60;
 
     readonly Question<rs_run_slotmachine> spinning;
@@ -34,7 +34,7 @@ public sealed partial class SlotMachineController : Controller
         With = [new HitArea { Area = Rect.Centred(Screen.UnitsWide, Screen.UnitsHigh) }],
     };
 
-    /// <summary>Made with the first machine that is opened.</summary>
+    /// <summary>Null until a machine is opened for the first time.</summary>
     Tabs? machines;
 
     public SlotMachineController()
@@ -49,10 +49,10 @@ public sealed partial class SlotMachineController : Controller
         Children = [new Anchor(Pivot.TopLeft) { Children = [prizes, place, about, cabinet, .. reels, coin, name, spin10, spin1] }, wells, .. Enumerable.Range(0, 4).Select(NewWellButton), new Anchor(Pivot.TopLeft) { Children = [hint] }, flying, BlinkBG];
     }
 
-    /// <summary>The player wants to play another one.</summary>
+    /// <summary>Called when the player has chosen another machine.</summary>
     public Action? MachineChanged { get; init; }
 
-    /// <summary>Nothing turns, and nothing is waited for.</summary>
+    /// <summary>Whether no spins are running or awaited.</summary>
     public bool IsIdle => state == State.Idle;
 
     public bool MayLeave => IsIdle && stateTime >= LastPress;
@@ -73,7 +73,7 @@ public sealed partial class SlotMachineController : Controller
         Rest();
     }
 
-    /// <summary>Whoever is called away while the reels turn finds their prizes in his purse.</summary>
+    /// <summary>If the menu closes while the reels turn, their prizes show in the balance at once.</summary>
     protected override void ResetData()
     {
         hint.Hide();
@@ -89,7 +89,7 @@ public sealed partial class SlotMachineController : Controller
         MachineChanged?.Invoke();
     }
 
-    /// <summary>Reels, prizes and prices of the machine that is played now.</summary>
+    /// <summary>Shows the reels, prizes and prices of the current machine.</summary>
     void SetSlotInfo()
     {
         const int WithJackpot = 2;
@@ -115,7 +115,7 @@ public sealed partial class SlotMachineController : Controller
         else spin10.Show(Texts.Get(Say.TenSpins), (coin.Picture, row.spin10_Coin_Value), ("gold_single", row.spin10_Need_Gold));
     }
 
-    /// <summary>Whoever presses a well reads what it counts.</summary>
+    /// <summary>Makes the area over a well that explains, when pressed, what the well counts.</summary>
     SceneObject NewWellButton(int well) => new($"Well {well + 1}")
     {
         Position = new(-160.5f + 211f * well, 138f, 0f),

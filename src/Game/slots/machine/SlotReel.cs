@@ -2,20 +2,17 @@ using static Felthaven.Game.Slots.Machine.ReelMotion;
 
 namespace Felthaven.Game.Slots.Machine;
 
-/// <summary>
-/// A reel of a slot machine. The symbol that it shall stop at is kept out of the others while it turns, so that it is seen only where
-/// it is meant.
-/// </summary>
+/// <summary>A reel of a slot machine. The symbol at which it will stop is left out while it turns, so that players see it only at the end.</summary>
 public sealed class SlotReel : Widget
 {
     public const int ReelWidth = 270, ReelHeight = 304;
 
     const float Symbol = 146f, Edge = 2f;
 
-    /// <summary>As many as can be seen or are about to come.</summary>
+    /// <summary>How many symbols are in sight or about to come.</summary>
     const int Cards = 5;
 
-    /// <summary>A symbol that moves so fast is a streak.</summary>
+    /// <summary>From this speed on, in units a second, a symbol is drawn as a streak.</summary>
     const float Streak = 900f;
 
     const float PulseTime = 1f, PulseSize = 0.05f, RingTime = 0.7f;
@@ -35,7 +32,7 @@ public sealed class SlotReel : Widget
 
     public ReelMotion Motion { get; } = new();
 
-    /// <summary>It stands still, and the next one may stop.</summary>
+    /// <summary>Called when the reel stands still, so that the next one may stop.</summary>
     public Action? SlotReelStop { get; init; }
 
     /// <summary>Takes the symbols of another machine.</summary>
@@ -50,8 +47,8 @@ public sealed class SlotReel : Widget
         shown = Motion.Newest;
     }
 
-    /// <param name="symbol">Null: it stops between two.</param>
-    /// <param name="hasOmen">It keeps the player waiting.</param>
+    /// <param name="symbol">Null to stop between two symbols.</param>
+    /// <param name="hasOmen">Whether the reel keeps the player waiting before it stops.</param>
     public void StartReel(BS_SLOTREEL_TABLE? symbol, bool hasOmen)
     {
         result = symbol;
@@ -71,7 +68,7 @@ public sealed class SlotReel : Widget
         if (before != Motion.Now) Changed(Motion.Now);
     }
 
-    /// <summary>The symbol on the line is worth looking at.</summary>
+    /// <summary>Makes the symbol on the line pulse.</summary>
     public void SetFocus()
     {
         if (result != null) pulse = 0f;
@@ -102,7 +99,7 @@ public sealed class SlotReel : Widget
             return;
         }
 
-        // What passes between two pictures.
+        // Several faint copies along the symbol's way look like a streak.
         float apart = Motion.Haste / 300f;
         for (int i = -2; i <= 2; i++) canvas.Sprite(card.icon_Name, Rect.Centred(place + new Vector2(0f, i * apart), side, side), Colour.Faded(0.3f));
     }
@@ -129,7 +126,7 @@ public sealed class SlotReel : Widget
         if (now == Phase.Result) Stop();
     }
 
-    /// <summary>The last symbol that came in is the one; nobody has seen it yet.</summary>
+    /// <summary>Puts the spin's result in place of the last symbol that came in, which is still out of sight.</summary>
     void Catch()
     {
         isCaught = true;

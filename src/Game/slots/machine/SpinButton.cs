@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Slots.Machine;
 
-/// <summary>Sets the reels off; beside its word stands what that costs.</summary>
+/// <summary>A button that starts the reels, with the price beside its text.</summary>
 sealed class SpinButton : Pressable
 {
     const float IconSide = 28f, IconGap = 6f, PartGap = 18f;

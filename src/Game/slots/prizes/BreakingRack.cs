@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Slots.Prizes;
 
-/// <summary>Racks of balls that spring apart and fall, and sights that fly between them.</summary>
+/// <summary>Racks of balls that spring apart and fall, with sparks between them.</summary>
 sealed class BreakingRack : Component
 {
     const int BallsInRack = 15, SightsInRack = 22;
@@ -25,7 +25,7 @@ sealed class BreakingRack : Component
         Children = [sights, chalk, .. balls];
     }
 
-    /// <summary>A jackpot breaks again and again.</summary>
+    /// <summary>Starts the effect. For a jackpot it repeats until it is stopped.</summary>
     public void Break(WinLook win)
     {
         On = false;
@@ -36,7 +36,7 @@ sealed class BreakingRack : Component
         On = true;
     }
 
-    /// <summary>What flies already falls.</summary>
+    /// <summary>Ends the effect; balls that already fly still fall.</summary>
     public void Stop()
     {
         foreach (Emitter each in Object.AllBelow<Emitter>(inactiveToo: true)) each.Stop();

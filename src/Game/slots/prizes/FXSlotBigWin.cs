@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Slots.Prizes;
 
 /// <summary>
-/// A big win: its balls roll up, a rack breaks behind them, and what it has brought is counted. Boxes are opened in between; then it
-/// shrinks towards the place where the machine counts such wins. A press goes on at once.
+/// Celebrates a big win: its balls roll up, a rack breaks behind them, and the prize counts up. Boxes are opened next; then all shrinks towards the
+/// place where the machine counts such wins. A press goes on at once.
 /// </summary>
 [Menu("GUI/UI_Lobby/PopupMenu/SlotBigWin")]
 public sealed class FXSlotBigWin : FSPopupController
@@ -11,10 +11,10 @@ public sealed class FXSlotBigWin : FSPopupController
     const float PlaneTop = 172f, BoxesApart = 250f, BetweenBoxes = 0.12f;
     const int PlaneWidth = 760, FullHeight = 428, LowHeight = 248, MarkSide = 54;
 
-    /// <summary>The machine behind stays in sight.</summary>
+    /// <summary>Low enough for the machine behind to stay visible.</summary>
     const float Darkness = 0.74f;
 
-    /// <summary>A lamp over the table, in the colour of the win.</summary>
+    /// <summary>Light as from a lamp over the table. It is tinted in the colour of the win.</summary>
     static readonly PlaneStyle lamp = new() { Radius = 0, Pool = new LightPool(0.5f, 0.22f, 0.6f, Colour.White, Colour.White.WithAlpha(0)) };
 
     readonly PopUpPlane plane = new(PlaneWidth, FullHeight);
@@ -65,16 +65,16 @@ public sealed class FXSlotBigWin : FSPopupController
 
     WinLook Look => IsAlone ? WinLook.Wild : WinLook.Of(win);
 
-    /// <param name="result">Its first reward is counted, the others stand beside each other.</param>
-    /// <param name="fadesOut">It begins to shrink.</param>
-    /// <param name="finished">It is gone.</param>
+    /// <param name="result">The amount of its first reward counts up, the others stand side by side.</param>
+    /// <param name="fadesOut">Called when the celebration begins to shrink.</param>
+    /// <param name="finished">Called when the celebration has closed.</param>
     public void ProcessFXStart(SlotResultData result, Action? fadesOut = null, Action? finished = null)
     {
         SlotRewardData none = new((int)ServerRewardItemType.Money, (int)ServerMoneyType.Gold, 0, 0);
         Start(result.Win_Effect, result.rewardList.Count > 0 ? result.rewardList[0] : none, result.rewardList.Skip(1), fadesOut, finished);
     }
 
-    /// <summary>A single prize, without a row of three.</summary>
+    /// <summary>Celebrates a single prize that comes without three equal symbols.</summary>
     public void ProcessFXStart(SlotRewardData reward, Action? finished = null) => Start(SlotWinEffect.Empty, null, [reward], null, finished);
 
     /// <summary>The back key and a press anywhere go on to what comes next.</summary>
@@ -141,7 +141,10 @@ public sealed class FXSlotBigWin : FSPopupController
         ShowCount(0f);
     }
 
-    /// <summary>The balls have come. Money is in the purse from now on; what was counted follows when it flies to its place.</summary>
+    /// <summary>
+    /// Shows the prizes when the balls have come. Money among the side prizes is added to the balance now, the counted prize once it has flown to its
+    /// well.
+    /// </summary>
     void Tell()
     {
         if (state != BigWinState.Opening) return;
@@ -181,7 +184,7 @@ public sealed class FXSlotBigWin : FSPopupController
             return;
         }
 
-        // The boxes have the stage.
+        // Another menu opens the boxes; this one comes back afterwards.
         show.On = false;
         opener.Show(Look.Name, closed, ProcessFinish);
     }

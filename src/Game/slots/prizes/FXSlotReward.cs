@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Slots.Prizes;
 
 /// <summary>
-/// Opens the boxes of a win one after the other. Pieces fall into the picture of their character here; everything else shows itself as it
-/// does elsewhere. A press hurries, the next one goes on.
+/// Opens the boxes of a win one after the other. Pieces of a character fall into its picture here; other prizes are shown as everywhere in the game.
+/// A press hurries, the next one goes on.
 /// </summary>
 [Menu("GUI/UI_Lobby/PopupMenu/SlotReward")]
 public sealed class FXSlotReward : FSPopupController
@@ -44,17 +44,17 @@ public sealed class FXSlotReward : FSPopupController
         ItemBoxOut,
         ItemGetChar,
 
-        /// <summary>The last piece lies.</summary>
+        /// <summary>The last piece has fallen into its place.</summary>
         Settled,
 
-        /// <summary>The picture is whole, and in a moment the character steps out of it.</summary>
+        /// <summary>The picture is complete, and the character is about to appear.</summary>
         CharUnlock,
         Shining,
         Finish,
     }
 
-    /// <param name="titleKey">What has brought them.</param>
-    /// <param name="then">All have been seen.</param>
+    /// <param name="titleKey">Text key of what has brought the rewards.</param>
+    /// <param name="then">Called when the player has seen all rewards.</param>
     public void Show(string titleKey, IEnumerable<SlotRewardData> rewards, Action then)
     {
         title = Texts.Get(titleKey);
@@ -64,7 +64,7 @@ public sealed class FXSlotReward : FSPopupController
         ShowNext();
     }
 
-    /// <summary>The back key and a press anywhere.</summary>
+    /// <summary>Called by the back key and by a press anywhere.</summary>
     public override void GoBack()
     {
         if (!IsActive) return;
@@ -170,7 +170,7 @@ public sealed class FXSlotReward : FSPopupController
         RewardSeries.Show(title, shown, ShowNext);
     }
 
-    /// <summary>It goes on from where the pieces before these have brought it.</summary>
+    /// <summary>Shows the character's picture with the pieces that the player had before this reward.</summary>
     void BeginPicture(BS_CHAR_GLOBAL who)
     {
         character = who;
@@ -223,7 +223,7 @@ public sealed class FXSlotReward : FSPopupController
         JukeBox.Instant.Play("POOL_SLOT_WILD", false);
     }
 
-    /// <summary>He steps out of his picture.</summary>
+    /// <summary>Presents the character whose picture is complete.</summary>
     void ShowCharacter()
     {
         CharacterData whole = new(character!, reward.Amount, newLevel);

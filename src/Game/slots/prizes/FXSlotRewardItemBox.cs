@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Slots.Prizes;
 
-/// <summary>One thing that a win has brought, on the win's cloth. What is still in its box shows the box.</summary>
+/// <summary>One prize of a win, on cloth in the win's colour. For a prize that is still in its box, the box is shown.</summary>
 sealed class FXSlotRewardItemBox : Widget
 {
     const int BoxWidth = 230, BoxHeight = 148, PictureSide = 88;
@@ -31,7 +31,7 @@ sealed class FXSlotRewardItemBox : Widget
         count.At = new(PictureSide + Gap - width / 2f, 0f);
     }
 
-    /// <summary>It begins nearly in its size: pictures that grow from nothing are sharp only some frames later.</summary>
+    /// <summary>Grows from nearly full size: a picture that grows from nothing is sharp only some frames later.</summary>
     public void Pop(float delay)
     {
         TweenUtils.Set(appearing, 0f, 1f, PopTime, Curve.EaseOut);

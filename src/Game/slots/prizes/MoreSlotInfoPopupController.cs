@@ -2,7 +2,7 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Game.Slots.Prizes;
 
-/// <summary>All that a machine pays, row by row. Other machines can be looked at here; the one that is played stays.</summary>
+/// <summary>All that a machine pays, row by row. The player can look at other machines here without leaving the current one.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/SlotInfoPopup")]
 sealed partial class MoreSlotInfoPopupController : PopupController
 {
@@ -44,7 +44,7 @@ sealed partial class MoreSlotInfoPopupController : PopupController
 
     protected override void InitData()
     {
-        // Their names may be prices, which the tables tell.
+        // The tabs can be named by prices, so they are made only when the data tables are loaded.
         if (machines == null)
         {
             machines = SlotModes.NewTabs();

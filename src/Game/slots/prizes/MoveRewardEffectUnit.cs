@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Slots.Prizes;
 
-/// <summary>A prize leaves the reels straight upwards and turns towards where it is counted.</summary>
+/// <summary>A prize that flies from the reels to the place where it is counted: first straight up, then in a curve.</summary>
 sealed class MoveRewardEffectUnit : Component
 {
     const float WaitTime = 0.02f, Speed = 700f, Turning = 10f, Near = 15f;
@@ -22,7 +22,7 @@ sealed class MoveRewardEffectUnit : Component
 
     public bool IsActive => On;
 
-    /// <summary>Begins anew if it still flies; what it carried then has arrived.</summary>
+    /// <summary>Starts a flight. A prize that is still flying arrives at once.</summary>
     public void Active(string picture, Vector2 from, Vector2 to, Action then)
     {
         Arrive();
@@ -41,7 +41,7 @@ sealed class MoveRewardEffectUnit : Component
         if (Vector2.Distance(At, target) < Math.Max(Near, step)) Arrive();
     }
 
-    /// <summary>At once, wherever it is.</summary>
+    /// <summary>Ends the flight at once, wherever the prize is.</summary>
     public void Arrive()
     {
         if (!On) return;

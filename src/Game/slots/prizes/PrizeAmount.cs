@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Slots.Prizes;
 
-/// <summary>A prize in numbers: its picture, and to the right of it how much.</summary>
+/// <summary>The picture of a prize, with its amount to the right.</summary>
 sealed class PrizeAmount : Component
 {
     const float Gap = 7f;

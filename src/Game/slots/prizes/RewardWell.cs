@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Slots.Prizes;
 
-/// <summary>Counts one kind of prize: the win that brings it, what it is, and how much has come since the machine was opened.</summary>
+/// <summary>Counts one kind of prize. Shows the win that brings it, its picture, and how much has come since the machine was opened.</summary>
 sealed class RewardWell : Widget
 {
     public const int WellWidth = 199;
@@ -16,7 +16,7 @@ sealed class RewardWell : Widget
     readonly AlphaTween gainFades = new() { From = 1f, To = 0f, Duration = GainTime, Curve = Curve.EaseIn, Enabled = false };
     readonly Emitter sights = new("sight") { Speed = new(90f, 320f), Size = new(7f, 15f), EndSize = 0.3f, Life = new(0.4f, 0.8f), Drag = 2f, Colour = Palette.One, On = false };
 
-    /// <param name="mark">The win's ball; empty where every spin counts.</param>
+    /// <param name="mark">Picture of the win's ball; empty for the prize that every spin pays.</param>
     public RewardWell(string mark)
     {
         Size = (WellWidth, 48);
@@ -44,7 +44,7 @@ sealed class RewardWell : Widget
     }
 
     /// <param name="growing">How large the picture gets for a moment.</param>
-    /// <param name="sparks">How many sights spring out.</param>
+    /// <param name="sparks">How many sparks fly from the picture.</param>
     public void Add(long amount, long now, float growing, int sparks)
     {
         total.Text = $"x{AmountText.ConvertNumberText(now)}";

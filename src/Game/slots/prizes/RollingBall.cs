@@ -2,7 +2,7 @@ using Felthaven.Engine.Spheres;
 
 namespace Felthaven.Game.Slots.Prizes;
 
-/// <summary>A real ball that rolls up over a plane to where it stays, with its front to the player.</summary>
+/// <summary>A 3D ball that rolls up over a plane to its place, and stops with its front towards the player.</summary>
 sealed class RollingBall : Component
 {
     const float RollTime = 0.5f;
@@ -12,7 +12,7 @@ sealed class RollingBall : Component
     readonly RotationTween roll = new() { Enabled = false };
     readonly Vector3 place;
 
-    /// <param name="on">What it rolls over.</param>
+    /// <param name="on">The plane that the ball rolls over.</param>
     public RollingBall(Vector2 place, float radius, Widget on)
     {
         this.place = new(place, 0f);
@@ -30,7 +30,7 @@ sealed class RollingBall : Component
         set => ball.Skin = value;
     }
 
-    /// <summary>From below the screen.</summary>
+    /// <summary>Rolls the ball from below the screen to its place.</summary>
     public void Roll(float delay, Action? then = null)
     {
         Vector3 from = place with { Y = -Screen.UnitsHigh / 2f - 2f * ball.Radius };

@@ -2,7 +2,9 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Game.Slots.Prizes;
 
-/// <summary>What a machine pays: a card that tells another row every few seconds, the three big wins, and whose pieces it can bring.</summary>
+/// <summary>
+/// What a machine pays: a card that shows another row of symbols every few seconds, the three big wins, and the characters whose pieces can be won.
+/// </summary>
 sealed class SlotPrizeInfoVP : Widget
 {
     const int PanelWidth = 296, PanelHeight = 592, Faces = 5;
@@ -45,7 +47,7 @@ sealed class SlotPrizeInfoVP : Widget
         Children = [content];
     }
 
-    /// <summary>Another machine; it slides in from the left.</summary>
+    /// <summary>Shows the prizes of another machine, which slide in from the left.</summary>
     public void SetPrizeData(SlotMachineInfo info)
     {
         slotInfo = info;
@@ -66,7 +68,7 @@ sealed class SlotPrizeInfoVP : Widget
         if (slotInfo != null) ReferenceManager.ShowSlotInfoPopup(slotInfo);
     }
 
-    /// <summary>Never the same twice, else the card would seem to turn for nothing.</summary>
+    /// <summary>Never picks the same prize twice in a row, or the card would seem to turn for nothing.</summary>
     void ChangeBasicTree()
     {
         if (slotInfo?.Prizes is not { } prizes) return;

@@ -3,8 +3,8 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 namespace Felthaven.Game.Slots.Prizes;
 
 /// <summary>
-/// Counts over the reels what the visit has brought: what every spin pays, and the prizes of ultra, mega and big wins. Each kind of
-/// machine keeps its own counts. Stands in the middle of the screen.
+/// Counts above the reels what the player has won since the machine was opened: what every spin pays, and the prizes of ultra, mega and big wins.
+/// Each kind of machine has its own counts. Places are relative to the middle of the screen.
 /// </summary>
 public sealed class SlotRewardItemsVP : Component
 {
@@ -25,13 +25,13 @@ public sealed class SlotRewardItemsVP : Component
         Big,
     }
 
-    /// <summary>The row that has just paid.</summary>
+    /// <summary>Shows the row of symbols that has just paid.</summary>
     public WonCombination Combination { get; } = new() { At = new(408f, 236f) };
 
-    /// <summary>Where what every spin pays is counted.</summary>
+    /// <summary>The place of the well that counts what every spin pays; prizes fly to it.</summary>
     public Vector2 Goal => wells[0].At + wells[0].Goal;
 
-    /// <summary>Where such wins are counted; a jackpot leaves the screen at its right edge.</summary>
+    /// <summary>The place of the well that counts wins of this kind. A jackpot has none, and leaves the screen at its right edge.</summary>
     public static Vector2 PlaceOf(SlotWinEffect win) => win switch
     {
         SlotWinEffect.JackpotWin => new(Screen.UnitsWide / 2f + 60f, High),
@@ -40,7 +40,7 @@ public sealed class SlotRewardItemsVP : Component
         _ => PlaceOf(ItemSlot.Big),
     };
 
-    /// <summary>The machine is opened anew.</summary>
+    /// <summary>Called when a machine is opened from the list: all counts begin anew.</summary>
     public void ClearRewardUnit()
     {
         totals.Clear();
@@ -55,7 +55,7 @@ public sealed class SlotRewardItemsVP : Component
         for (int i = 0; i < wells.Length; i++) wells[i].Show(SlotUtils.GetReelTreeSpriteName(prizes, trees[i]), Totals[i]);
     }
 
-    /// <summary>What every spin pays has landed: it is counted, and in the purse from now on.</summary>
+    /// <summary>Counts the prize that every spin pays, and adds it to the balance that is shown.</summary>
     public void AddExpRewardItem(SlotResultData result)
     {
         if (result.rewardList.Count == 0) return;
@@ -64,7 +64,9 @@ public sealed class SlotRewardItemsVP : Component
         Add(ItemSlot.Every, reward, result.Tree);
     }
 
-    /// <summary>The other prizes of a big win, which were in the purse when it showed them. Cues and characters aren't counted.</summary>
+    /// <summary>
+    /// Counts the other prizes of a big win, except cues and characters. The balance has included them since the win was celebrated.
+    /// </summary>
     public void AddSpecialRewardItem(SlotResultData result)
     {
         ItemSlot? slot = result.Tree switch

@@ -3,7 +3,7 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Game.Slots.Prizes;
 
-/// <summary>What a machine pays for a row of its balls, on the cloth of that win.</summary>
+/// <summary>What a machine pays for a jackpot or a big win, on cloth in that win's colour.</summary>
 sealed class SpecialPrize : Widget
 {
     public const int CardWidth = 440, CardHeight = 88;

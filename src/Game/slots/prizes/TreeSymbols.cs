@@ -10,7 +10,7 @@ sealed class TreeSymbols : Widget
     string symbol = "";
 
     /// <param name="side">Of a symbol.</param>
-    /// <param name="step">From one to the next.</param>
+    /// <param name="step">From one symbol to the next.</param>
     public TreeSymbols(int side, float step)
     {
         this.step = step;
@@ -25,7 +25,7 @@ sealed class TreeSymbols : Widget
         SLOT_TREE_TYPE.ANYBAR, SLOT_TREE_TYPE.ANY1, SLOT_TREE_TYPE.ANY2, SLOT_TREE_TYPE.ANYSEVEN,
     ];
 
-    /// <summary>Empty where the reels show nothing that pays more.</summary>
+    /// <summary>The picture of the symbol that a prize needs; empty for the smallest prize, which comes with any symbols.</summary>
     public static string Of(SLOT_TREE_TYPE tree) => tree switch
     {
         SLOT_TREE_TYPE.BAR1_3 => "reel_bar01_small",
@@ -41,7 +41,7 @@ sealed class TreeSymbols : Widget
         _ => "",
     };
 
-    /// <summary>False where the reels show nothing that pays more.</summary>
+    /// <summary>Returns false for the smallest prize, which comes with any symbols.</summary>
     public bool Show(SLOT_TREE_TYPE tree)
     {
         int single = tree switch { SLOT_TREE_TYPE.ANY1 => 1, SLOT_TREE_TYPE.ANY2 => 2, _ => 0 };

@@ -25,7 +25,7 @@ sealed class TremblingBox : Component
         Effects.Lift(Object, box);
     }
 
-    /// <summary>It drops onto the cloth.</summary>
+    /// <summary>Drops the closed box onto the cloth.</summary>
     public void Close()
     {
         (age, untilBlink, lit, closed) = (0f, SlowestBlink, false, true);
@@ -35,7 +35,7 @@ sealed class TremblingBox : Component
         TweenUtils.Set(drop, new Vector3(0f, 260f, 0f), Vector3.Zero, DropTime, Curve.BounceIn);
     }
 
-    /// <summary>Light comes out of it.</summary>
+    /// <summary>Makes the box grow, while sparks come out of it.</summary>
     public void Swell(float seconds)
     {
         leak.On = true;

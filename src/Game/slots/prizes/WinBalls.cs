@@ -1,6 +1,8 @@
 namespace Felthaven.Game.Slots.Prizes;
 
-/// <summary>The balls of a win roll up, the middle one first; then lines run out beside them, and its double grows and fades.</summary>
+/// <summary>
+/// The balls of a win roll up, the middle one first. Then lines spread beside them, and a ring around the middle one grows and fades.
+/// </summary>
 sealed class WinBalls : Component
 {
     const float High = 204f, Apart = 186f, BetweenBalls = 0.08f;
@@ -17,7 +19,7 @@ sealed class WinBalls : Component
     readonly ScaleTween growing = new() { Duration = EchoTime, Curve = Curve.EaseOut, Enabled = false };
     readonly AlphaTween vanishing = new() { From = 0.9f, To = 0f, Duration = EchoTime, Curve = Curve.EaseIn, Enabled = false };
 
-    /// <param name="plane">What they roll over.</param>
+    /// <param name="plane">The plane that the balls roll over.</param>
     public WinBalls(Widget plane)
     {
         middle = new RollingBall(new(0f, High), 100f, plane);
@@ -30,9 +32,9 @@ sealed class WinBalls : Component
         ];
     }
 
-    /// <param name="win">Which balls.</param>
-    /// <param name="isAlone">Only the middle one.</param>
-    /// <param name="then">It has come.</param>
+    /// <param name="win">The win whose balls roll.</param>
+    /// <param name="isAlone">Whether only the middle ball rolls.</param>
+    /// <param name="then">Called when the middle ball has come.</param>
     public void Roll(WinLook win, bool isAlone, Action then)
     {
         lines.On = echo.On = false;

@@ -4,9 +4,9 @@ namespace Felthaven.Game.Slots.Prizes;
 
 /// <summary>How a win is celebrated: its name, its balls and its colours.</summary>
 /// <param name="Name">Key of the text.</param>
-/// <param name="Cloth">What its prizes lie on.</param>
-/// <param name="Spark">Of the sights that fly.</param>
-/// <param name="Racks">How many racks of balls break.</param>
+/// <param name="Cloth">Colour of the cloth behind the prizes.</param>
+/// <param name="Spark">Colour of the flying sparks.</param>
+/// <param name="Racks">Strength of the effect with the breaking racks, from 1 to 4.</param>
 sealed record WinLook(string Name, SphereSkin Ball, Colour Cloth, Colour Spark, int Racks)
 {
     const string Star = "<path d='M0 -62L18.7 -18.7L62 0L18.7 18.7L0 62L-18.7 18.7L-62 0L-18.7 -18.7Z' fill='#7440CF'/>";
@@ -16,7 +16,7 @@ sealed record WinLook(string Name, SphereSkin Ball, Colour Cloth, Colour Spark, 
     static readonly WinLook ultra = new(Say.UltraWin, Banded("#D22B58", "Ultra"), Palette.ClubBattle, 0xFF7FA3, 3);
     static readonly WinLook jackpot = new(Say.Jackpot, White(Star), Palette.Epic, 0xB99BFF, 4);
 
-    /// <summary>A single prize that comes without a row of three.</summary>
+    /// <summary>For a single prize that comes without three equal symbols.</summary>
     public static readonly WinLook Wild = jackpot with { Name = Say.LuckyStar, Racks = 1 };
 
     public static WinLook Of(SlotWinEffect win) => win switch

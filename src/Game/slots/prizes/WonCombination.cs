@@ -2,7 +2,7 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Game.Slots.Prizes;
 
-/// <summary>A bubble that tells for a moment which row has just paid, and how much.</summary>
+/// <summary>A bubble that shows for a moment which row of symbols has just paid, and how much.</summary>
 public sealed class WonCombination : Widget
 {
     const float TurnTime = 0.2f, StayTime = 2.5f;
