@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Shots;
 
-/// <summary>Explains the badge that was pressed, for some seconds. It stands above it and points at it.</summary>
+/// <summary>A bubble above the badge that the player has pressed. It explains the badge for some seconds.</summary>
 sealed class BadgeBubble : Widget
 {
     const int Sides = 20, High = 56;
@@ -12,7 +12,7 @@ sealed class BadgeBubble : Widget
     readonly Label words = new("", Letters.Caption.OnChalk() with { Weight = Weight.Medium }) { Pivot = Pivot.Left };
     readonly AlphaTween fade = new() { From = 1f, To = 0f, Delay = Stays, Duration = Fades, Curve = Curve.EaseIn, Enabled = false };
 
-    /// <summary>From the bubble's middle to what it points at.</summary>
+    /// <summary>Distance from the bubble's middle to the tip, which points at the badge.</summary>
     float tip;
 
     public BadgeBubble()

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Shots;
 
-/// <summary>Room for three badges, racked like balls; where there is none, a hollow waits.</summary>
+/// <summary>Places for three badges, in a triangle like racked balls. An empty place shows a hollow.</summary>
 sealed class BadgeRack : Component
 {
     readonly ShotBadge[] places;
@@ -12,7 +12,7 @@ sealed class BadgeRack : Component
         Children = [.. places = [.. middles.Select((middle, place) => new ShotBadge(side) { Name = $"Place {place + 1}", At = middle })]];
     }
 
-    /// <summary>Called with the place, from 0; else a pressed badge explains itself.</summary>
+    /// <summary>Called with the place of a pressed badge, from 0. If it isn't set, a press explains the badge.</summary>
     public Action<int>? Pressed
     {
         set

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Shots;
 
-/// <summary>One of the games whose shots can be seen. The chosen one wears its cloth.</summary>
+/// <summary>Chooses the game whose shots are listed. The chosen button has the colour of the game's cloth.</summary>
 sealed class GameButton : Pressable
 {
     const int Wide = 264, High = 72, BallSide = 34;

@@ -1,9 +1,9 @@
 namespace Felthaven.Game.Shots;
 
-/// <summary>The own shot that was chosen for watching or uploading.</summary>
+/// <summary>The player's own shot that was chosen for watching or sharing.</summary>
 public sealed class GlbalSelectMyShotMetaData
 {
-    /// <summary>After the player has watched it, he is asked whether others shall see it.</summary>
+    /// <summary>Whether to ask the player, after watching the shot, if others shall see it.</summary>
     public bool bIsShare { get; private set; }
 
     /// <summary>The record's serial.</summary>
@@ -12,11 +12,11 @@ public sealed class GlbalSelectMyShotMetaData
     /// <summary>8-ball, 9-ball or carom.</summary>
     public int clipType { get; private set; }
 
-    /// <summary>As others get it; empty where nothing was chosen.</summary>
+    /// <summary>The record as it is sent to others; empty until a shot is chosen.</summary>
     public List<byte> selectRecordMetaData { get; private set; } = [];
 
-    /// <param name="record">One that can be played.</param>
-    /// <param name="isShared">Others see it already.</param>
+    /// <param name="record">A record that can be played.</param>
+    /// <param name="isShared">Whether others can see the shot already.</param>
     public void Choose(RecordNode record, bool isShared)
     {
         long serial = record["record_serial"].Long;

@@ -30,7 +30,7 @@ sealed partial class GlobalShareVideoMenuController : ComponentMenuController
 
     static SharedShots Model => SharedShots.Instant;
 
-    /// <summary>From a shot that was watched back to its list, and to what there is to say about it.</summary>
+    /// <summary>Called when the player has watched a shot. Opens its list again, and asks whether to share or like the shot.</summary>
     public static void ComeBack()
     {
         ReferenceManager.ShowGlobalShareShotVideoMenu();
@@ -40,7 +40,7 @@ sealed partial class GlobalShareVideoMenuController : ComponentMenuController
             return;
         }
 
-        // Nobody's like counts for his own shot.
+        // Players can't like their own shots.
         if (Model.Watched is not { } shot || NetData.Instant.isMySerialID(shot.Player)) return;
         SharedShots.ForgetOldLikes();
         if (SharedShots.IsLiked(shot.Serial)) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ShotLikedBefore));
@@ -54,7 +54,7 @@ sealed partial class GlobalShareVideoMenuController : ComponentMenuController
     {
         Title = titles[Chosen.videoPlayMenuMode];
         asking.On_rq_shot_clip_info();
-        // Setting them calls what a press of a player does; here they only follow.
+        // Setting an index calls the handler as if the player had pressed the tab, but here the tabs only show what was chosen before.
         (categories.Chosen, groups.Chosen) = (null, null);
         (categories.Index, groups.Index) = (Chosen.videoPlayMenuMode, Chosen.videoShareMenuTapMode);
         (categories.Chosen, groups.Chosen) = (OnClickCategoryButton, OnClickGroup);
@@ -67,7 +67,10 @@ sealed partial class GlobalShareVideoMenuController : ComponentMenuController
         ShotThumbInfo.ForceClose();
     }
 
-    /// <summary>Whoever comes from the lobby begins with the best; who comes back from a shot, where he was.</summary>
+    /// <summary>
+    /// The menu begins with the best shots when it is opened again. Not called when the player leaves to watch a shot, so that they come back to the
+    /// same list.
+    /// </summary>
     protected override void AfterMoveOut() => (Chosen.videoPlayMenuMode, Chosen.videoGameMode, Chosen.videoShareMenuTapMode) = (BestShots, 0, 0);
 
     void ShowCategory()
@@ -90,7 +93,7 @@ sealed partial class GlobalShareVideoMenuController : ComponentMenuController
 
     void OnClickGroup(int group)
     {
-        // The category has changed, and asks by itself.
+        // The player has changed the category, which resets the group and asks for the list itself.
         if (group == Chosen.videoShareMenuTapMode) return;
         Chosen.videoShareMenuTapMode = (byte)group;
         ShotThumbInfo.ForceClose();
@@ -128,7 +131,7 @@ sealed partial class GlobalShareVideoMenuController : ComponentMenuController
         else PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ThisShotIsntThereAnyMore));
     }
 
-    /// <summary>One prize after the other, as they lie in the chest.</summary>
+    /// <summary>Shows the rewards for sharing one after the other.</summary>
     [Hears(nameof(ReferenceManager.ReceivedShareShotReward))]
     void ShowRewards()
     {

@@ -15,7 +15,7 @@ sealed class MyShotsPage : Component
     readonly ScrollArea list;
     readonly Label nothing = new("", Letters.Body) { Key = Say.YouHaveNoSavedShotsYet, At = new(156f, -30f) };
 
-    /// <summary>How far the list was pulled when the player went to watch a shot.</summary>
+    /// <summary>How far the list was scrolled when the player left to watch a shot.</summary>
     Vector2 leftAt;
 
     public MyShotsPage()
@@ -51,13 +51,13 @@ sealed class MyShotsPage : Component
         SharedShots.RequestMyClips(asking);
     }
 
-    /// <summary>The server has told which are shared.</summary>
+    /// <summary>Called when the server has reported which of the shots are shared.</summary>
     public void ShowStates()
     {
         foreach (SceneObject card in grid.Object.Children) card.Get<SavedShotCard>()?.ShowState();
     }
 
-    /// <summary>Whoever has written a name and goes on wants to keep it.</summary>
+    /// <summary>Stores the names that the player has typed, even if they weren't confirmed.</summary>
     public void TakeNames()
     {
         int index = 0;
@@ -100,7 +100,7 @@ sealed class MyShotsPage : Component
         VideoReplay.Watch(shot);
     }
 
-    /// <summary>What others shall see the player sees once more himself; then he is asked for badges.</summary>
+    /// <summary>Plays the shot first. Afterwards the player can choose badges for it, and share it.</summary>
     void Share(int index)
     {
         string? refusal = !NetworkSession.isConnected ? Say.TheServerDidntAnswerPleaseTry : SharedShots.Instant.StateOf(Records.GetShotRecordSerial(index)) switch

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Felthaven.Game.Shots;
 
-/// <summary>A stored shot: its game on the cloth, a name that can be changed, when it was played.</summary>
+/// <summary>A stored shot: its game on the cloth, a name that can be changed, and when it was stored.</summary>
 sealed class SavedShotCard : ShotCard
 {
     const int Field = 262, LongestName = 24;
@@ -44,7 +44,7 @@ sealed class SavedShotCard : ShotCard
     public Action? Shared { get; init; }
     public Action? Deleted { get; init; }
 
-    /// <summary>Others see it, or it is one of the best.</summary>
+    /// <summary>Marks a shot that is shared, or one of the best.</summary>
     public void ShowState() => state.Picture = SharedShots.Instant.StateOf(serial) switch
     {
         SharedState.None => "",
@@ -52,12 +52,12 @@ sealed class SavedShotCard : ShotCard
         _ => "display_best shot",
     };
 
-    /// <summary>Null for a name that somebody has thought of.</summary>
+    /// <summary>The number in a name that the game has given; null for a name that the player has typed.</summary>
     static int? NumberOf(string recordName) =>
         recordName.StartsWith(KeepShot.Unnamed, StringComparison.Ordinal)
         && int.TryParse(recordName.AsSpan(KeepShot.Unnamed.Length), NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : null;
 
-    /// <summary>Records write a time without zeros in front.</summary>
+    /// <summary>The record's time in the format of the player's language. Records store it without leading zeros.</summary>
     internal static string TimeOf(RecordNode? record)
     {
         string time = record?["record_create_time"].Text ?? "";
@@ -65,7 +65,7 @@ sealed class SavedShotCard : ShotCard
             ? known.ToString("g", UIDefine.CultureInfo) : time;
     }
 
-    /// <summary>What the player has written since he was last asked; null for nothing new.</summary>
+    /// <summary>Returns the name that the player has typed; null if it hasn't changed since the last call.</summary>
     public string? TakeName()
     {
         string written = name.Value.Trim();

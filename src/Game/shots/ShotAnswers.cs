@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Shots;
 
-/// <summary>Shots that players share, watch and like.</summary>
+/// <summary>Receives the server's messages about shots that players share, watch and like.</summary>
 sealed partial class ShotAnswers : Answers
 {
     const string ShareFailed = Say.ThatDidntWorkPleaseTryAgain;
@@ -35,7 +35,7 @@ sealed partial class ShotAnswers : Answers
         if (message.result != 0) return;
         ReferenceManager.HideGlobalMyShotClipSavePopup();
         SharedShots.RequestMyClips();
-        // The next one costs more, and points have come.
+        // The next shot costs more to share, and this one has brought points.
         NetworkSession.Instant.On_rq_shot_clip_info();
     }
 
@@ -46,7 +46,7 @@ sealed partial class ShotAnswers : Answers
     [Hears]
     void Watch(rs_play_share_shot message)
     {
-        // An earlier one that was given up may still come.
+        // The answer may belong to an earlier shot, which the player no longer wants to watch.
         if (message.clipSerial != Model.Watched?.Serial) return;
         if (message.result == 0) ReferenceManager.ShowGlobalRsPlayShareShotSave(message);
         else Speak(Say.ThisShotIsntThereAnyMore);

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Shots;
 
-/// <summary>A badge on a shot: a ball with a sign. Pressed, it explains itself, unless it is there for something else.</summary>
+/// <summary>A badge on a shot: a ball with a sign. A press explains it, unless <c>Clicked</c> is set to something else.</summary>
 sealed class ShotBadge : Pressable
 {
     const float RingWide = 5f;
@@ -17,7 +17,7 @@ sealed class ShotBadge : Pressable
     /// <summary>Null for an empty place.</summary>
     public BS_BESTSHOT_THUMB? infoData { get; private set; }
 
-    /// <summary>A ring marks it.</summary>
+    /// <summary>Whether a ring marks the badge.</summary>
     public bool IsChosen { get; set; }
 
     public void Set(BS_BESTSHOT_THUMB? badge)
@@ -40,7 +40,7 @@ sealed class ShotBadge : Pressable
         Rect area = Area;
         if (infoData == null)
         {
-            // Slightly smaller than a ball: one sees that it would lie in there.
+            // Slightly smaller than a ball, so that it looks like a hollow in which one could lie.
             canvas.Plane(Planes.White, area.Grown(-area.Width * 0.05f), Palette.Ink0.WithAlpha(0.42f).Faded(Colour.Alpha));
         }
         else if (IsChosen)

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Shots;
 
-/// <summary>What the cards of all shots share: at their left lies cloth, in the colour of the game.</summary>
+/// <summary>The base of all cards that show a shot: at the left lies cloth, in the colour of the game.</summary>
 abstract class ShotCard() : Slab(plane, Wide, High)
 {
     public const int Wide = 444, High = 164;

@@ -41,7 +41,7 @@ sealed class ClipFile(string path) : IDisposable
         return clips;
     }
 
-    /// <summary>Answers the number of its row.</summary>
+    /// <summary>Returns the number of the new row.</summary>
     /// <exception cref="SqliteException">The file can't be written.</exception>
     public long Add(ShotClip clip)
     {
@@ -51,7 +51,7 @@ sealed class ClipFile(string path) : IDisposable
         return (long)insert.ExecuteScalar()!;
     }
 
-    /// <summary>The next use opens it again.</summary>
+    /// <summary>Closes the file; the next use opens it again.</summary>
     public void Dispose()
     {
         connection?.Dispose();

@@ -5,49 +5,49 @@ using Felthaven.Game.Table.Cue;
 namespace Felthaven.Game.Shots.Clips;
 
 /// <summary>
-/// A stroke for whoever designs tables to solve: where the balls lay, how it was struck, and later what came of it. Records of players are
-/// another thing: they are exact, and have a match around them.
+/// A shot for developers who design tables to solve: where the balls lay, how the cue ball was struck, and later the result. The records that players
+/// keep are something else: they are exact, and include the match.
 /// </summary>
 public sealed class ShotClip
 {
     const int NoResult = -1, Version = 1;
 
-    /// <summary>Of a member of a stage's table, as files of stages are written.</summary>
+    /// <summary>Stands before each member of a table in the files of stages.</summary>
     const string Indent = "\t\t\t\t";
 
     static readonly DateTime epoch = DateTime.UnixEpoch.ToLocalTime();
 
-    /// <summary>Its row in the file; 0 while it has none.</summary>
+    /// <summary>The clip's row in the file; 0 until it is stored.</summary>
     public long seq { get; internal set; }
 
     public MatchType matchtype { get; internal init; }
     public GameMode gametype { get; internal init; }
 
-    // Nobody sets these three yet; the file has room for them.
+    // The file has columns for these three, but no new clip fills them yet.
     public int version { get; internal init; }
     public int category { get; internal init; }
     public string thumbimage { get; internal init; } = "";
 
-    /// <summary>What a carom shot was worth; -1 until somebody tells.</summary>
+    /// <summary>The result of a carom shot, as Rule3CushionType numbers it; -1 until it is known.</summary>
     public int result { get; internal set; } = NoResult;
 
-    /// <summary>Only at 3-cushion. Seen from here one turns left from the first to the second target.</summary>
+    /// <summary>Set only at 3-cushion, like both targets. Seen from the cue ball, the second target lies to the left of the first.</summary>
     public Vect cueBall { get; internal set; }
     public Vect target1 { get; internal set; }
     public Vect target2 { get; internal set; }
 
-    /// <summary>The name of the cue ball's way.</summary>
+    /// <summary>The name of the cue ball's path; empty if it has none.</summary>
     public string pattern { get; internal set; } = "";
 
     public string shotdata { get; internal set; } = "";
 
-    /// <summary>The same as a stage's file has it.</summary>
+    /// <summary>The shot as the files of stages describe it.</summary>
     public string stagetempdata { get; private init; } = "";
 
-    /// <summary>Seconds since 1970, by the clock on the wall.</summary>
+    /// <summary>When the shot was played, in seconds since 1970.</summary>
     public int regdate { get; internal init; }
 
-    /// <summary>The balls still lie as they were aimed at.</summary>
+    /// <summary>Makes a clip of a shot that was just struck. The balls mustn't have moved yet.</summary>
     public static ShotClip Of(PlayedShot shot, MatchType match, GameMode game, BallsType balls)
     {
         string input = string.Join(", ", new[] { shot.SpinX, shot.SpinY, shot.CueAngle, shot.CuePower, shot.Speed, shot.LineParam.x, shot.LineParam.y, shot.LineParam.z }.Select(RecordText.Written));
@@ -70,7 +70,7 @@ public sealed class ShotClip
         return clip;
     }
 
-    /// <summary>Once only: what a shot was worth doesn't change.</summary>
+    /// <summary>Only the first call counts, since the result of a shot doesn't change.</summary>
     public void SetResult(int worth, string way)
     {
         if (result != NoResult) return;
@@ -78,8 +78,8 @@ public sealed class ShotClip
         shotdata += $", {Member("result", worth)}, {Member("pattern", way)} }}";
     }
 
-    /// <summary>The balls lie, and the cue points, as they did. False for a text that can't be read.</summary>
-    /// <param name="disableInput">Nobody is to shoot: the clip will.</param>
+    /// <summary>Puts the balls and the cue back to how they were before the shot. False for a clip that can't be read.</summary>
+    /// <param name="disableInput">Whether to switch the player's controls off, because the clip will shoot.</param>
     public bool PrepareReplay(bool disableInput)
     {
         if (Read() is not { } clip) return false;
@@ -107,13 +107,12 @@ public sealed class ShotClip
         return true;
     }
 
-    /// <summary>Strikes again.</summary>
+    /// <summary>Strikes as in the clip. <see cref="PrepareReplay"/> has to put the balls back first.</summary>
     public void StartReplay()
     {
         if (Read() is not { } clip) return;
         GameManager table = GameManager.Instant!;
         PlayedShot stroke = StrokeOf(clip);
-        // It sets the aim back, so it comes first.
         CueController.Instant?.CueShot();
         table.SetCueBallIndex(clip["cueball"].Int);
         stroke.HoldCue(table);
@@ -122,7 +121,7 @@ public sealed class ShotClip
     }
 
     /// <summary>The table as an entry of a stage's file, which asks for the shot that was just played.</summary>
-    /// <param name="way">Null where nobody has watched the cue ball.</param>
+    /// <param name="way">The cue ball's path; null if it isn't known.</param>
     public string MakeStageData(CaromBilliardsPattern? way)
     {
         StringBuilder text = new();
@@ -169,7 +168,7 @@ public sealed class ShotClip
         };
     }
 
-    /// <summary>Only a result closes the text.</summary>
+    /// <summary>The closing brace is missing in the text until the result is known.</summary>
     RecordNode? Read() => RecordNode.Read(result == NoResult ? shotdata + "}" : shotdata);
 
     void FindTargets(int struck, BallsType balls)

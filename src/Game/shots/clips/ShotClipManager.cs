@@ -3,8 +3,8 @@ using Microsoft.Data.Sqlite;
 namespace Felthaven.Game.Shots.Clips;
 
 /// <summary>
-/// Keeps every stroke of the player as a clip: in memory, and what a practised carom shot was worth something also in a file. Only for
-/// developers: <see cref="GlobalGameData.shotClipSave"/> turns it on, and whoever calls this has asked there first.
+/// Keeps every shot of the player as a clip: in memory, and practised carom shots that had a result also in a file. Only for developers: callers have
+/// to check <see cref="GlobalGameData.shotClipSave"/> first.
 /// </summary>
 public sealed class ShotClipManager : ScriptSingleton<ShotClipManager>
 {
@@ -16,15 +16,15 @@ public sealed class ShotClipManager : ScriptSingleton<ShotClipManager>
     bool isLoaded;
     ShotClip? replaying;
 
-    /// <summary>The table shows the last clip for another try, which isn't kept.</summary>
+    /// <summary>Whether the balls were put back for another try at the last clip. That try isn't kept.</summary>
     bool triesAgain;
 
     public ShotClip? LastClip { get; private set; }
 
-    /// <summary>Those of the file first. Null for a game that nobody knows.</summary>
+    /// <summary>The clips of a game, those from the file first. Null for an unknown game.</summary>
     public IReadOnlyList<ShotClip>? GetClips(GameMode game) => (int)game is >= 0 and < GameModes ? clips[(int)game] : null;
 
-    /// <summary>Somebody comes to a table. Without its file the game goes on, and the next table tries again.</summary>
+    /// <summary>Reads the stored clips when a table opens. If that fails the game goes on, and the next table tries again.</summary>
     public void Run()
     {
         if (isLoaded) return;
@@ -32,7 +32,7 @@ public sealed class ShotClipManager : ScriptSingleton<ShotClipManager>
         {
             lock (file)
             {
-                // What was played until now stands behind what is older.
+                // Stored clips are older than those in memory, so they go before them.
                 foreach (IGrouping<GameMode, ShotClip> stored in file.ReadAll().Where(static clip => clip.seq != 0).GroupBy(static clip => clip.gametype))
                 {
                     if ((int)stored.Key is >= 0 and < GameModes) clips[(int)stored.Key].InsertRange(0, stored);
@@ -44,13 +44,13 @@ public sealed class ShotClipManager : ScriptSingleton<ShotClipManager>
         }
         catch (Exception problem) when (IsOfFile(problem))
         {
-            // By then another file may lie there.
+            // Closed, because another file may lie there at the next try.
             file.Dispose();
             LogFile.Warning($"Shot clips can't be read: {problem.Message}");
         }
     }
 
-    /// <summary>The player has struck. What only shows an earlier shot is no new one.</summary>
+    /// <summary>Keeps the shot that the player has just made, unless it replays or repeats an earlier one.</summary>
     public void CreateShot(PlayedShot shot)
     {
         GameManager table = GameManager.Instant!;
@@ -67,13 +67,13 @@ public sealed class ShotClipManager : ScriptSingleton<ShotClipManager>
         LogFile.WriteConsole(LastClip.shotdata);
     }
 
-    /// <summary>The balls of a carom shot rest.</summary>
-    /// <param name="pattern">The name of the cue ball's way.</param>
+    /// <summary>Called when the balls of a practised carom shot have come to rest.</summary>
+    /// <param name="pattern">The name of the cue ball's path.</param>
     public void SetResult(int result, string pattern, bool saveToDB, CaromBilliardsPattern? way)
     {
         if (replaying != null)
         {
-            // Whoever plays on uses his own ball again.
+            // The replay may have used the other cue ball. Ending it gives the player their own one back.
             LeaveReplay();
             return;
         }
@@ -84,7 +84,7 @@ public sealed class ShotClipManager : ScriptSingleton<ShotClipManager>
         LogFile.WriteConsole(clip.MakeStageData(way));
     }
 
-    /// <summary>Lays a clip out, or then strikes it. False where there is none.</summary>
+    /// <summary>Puts the balls of a clip on the table, or strikes them. False if there is no clip, or if it can't be read.</summary>
     /// <param name="clip">Null for the last one.</param>
     public bool Replay(bool strikes, ShotClip? clip)
     {
@@ -107,7 +107,7 @@ public sealed class ShotClipManager : ScriptSingleton<ShotClipManager>
         GameManager.Instant?.IsReplaying = false;
     }
 
-    /// <summary>The balls lie as before the last stroke, and the same player tries once more.</summary>
+    /// <summary>Puts the balls back to before the last shot, so that the same player can try again.</summary>
     public void SetTableWithLastShot()
     {
         if (LastClip is not { } clip) return;
@@ -118,7 +118,7 @@ public sealed class ShotClipManager : ScriptSingleton<ShotClipManager>
         clip.PrepareReplay(disableInput: false);
     }
 
-    /// <summary>Whoever moves a ball tries something else.</summary>
+    /// <summary>Called when the player has moved a ball: the next shot is a new one, and is kept.</summary>
     public void ClearShotReplayMode() => triesAgain = false;
 
     protected override void OnDisabled()
@@ -171,6 +171,6 @@ public sealed class ShotClipManager : ScriptSingleton<ShotClipManager>
         }
     }
 
-    /// <summary>The second is what a row with gaps brings.</summary>
+    /// <summary>An InvalidOperationException comes from rows with empty fields.</summary>
     static bool IsOfFile(Exception problem) => problem is SqliteException or InvalidOperationException;
 }

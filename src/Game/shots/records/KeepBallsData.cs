@@ -7,10 +7,10 @@ public sealed class KeepBallsData
 
     public Vect r { get; private set; }
 
-    /// <summary>The ball's own axes: how it had rolled.</summary>
+    /// <summary>The ball's own axes, which show how it is turned.</summary>
     public Vect[] b { get; } = new Vect[Axes];
 
-    /// <summary>A ball that lies still may still turn on its spot.</summary>
+    /// <summary>The ball's spin: even a ball that lies still may turn on its spot.</summary>
     public Vect w { get; private set; }
     public int nr { get; private set; }
     public bool in_game { get; private set; }

@@ -5,16 +5,16 @@ public sealed class KeepMatchData
 {
     public long mySerialID { get; set; }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     public float totMatchTime { get; set; }
     public float currMatchTime { get; set; }
 
     public long currTurnSerialID { get; set; }
 
-    /// <summary>The pot, in every game that is played for one.</summary>
+    /// <summary>The coins that the players play for, at pool as well.</summary>
     public long cushion3TableMoney { get; set; }
 
-    /// <summary>The groups were still open.</summary>
+    /// <summary>Whether no player had a group of balls yet.</summary>
     public bool breakingStep { get; set; }
     public bool breakCueBall { get; set; }
 

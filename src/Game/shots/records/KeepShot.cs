@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Felthaven.Game.Shots.Records;
 
-/// <summary>What was played where, and this player's last two shots. Stored, it is a record: the head, and one shot.</summary>
+/// <summary>The match that is played, and this player's last two shots. When stored as a record, it has the match and one shot.</summary>
 public sealed class KeepShot
 {
     internal const string ExactKey = "exact";
 
-    /// <summary>With a number, the name of a record that its player hasn't named.</summary>
+    /// <summary>Followed by a number, the name of a record that the player hasn't named.</summary>
     internal const string Unnamed = "ShotClip";
 
     public GameMode gameMode { get; set; }
@@ -18,13 +18,13 @@ public sealed class KeepShot
     public int goalScore { get; set; }
     public string ownerNickName { get; set; } = "";
 
-    /// <summary>Of the left panel's player.</summary>
+    /// <summary>The cue and character of the player in the left panel.</summary>
     public RecordedCue player1 { get; internal set; } = new();
     public RecordedCue player2 { get; internal set; } = new();
 
     public LiveShotData? prevShot { get; private set; }
 
-    /// <summary>Stays while others have the turn.</summary>
+    /// <summary>This player's latest shot. Null from the start of their next turn until they strike.</summary>
     public LiveShotData? currShot { get; set; }
 
     /// <summary>Null for a damaged record: it is played whole or not at all.</summary>
@@ -39,7 +39,7 @@ public sealed class KeepShot
         return kept.currShot?.IsPlayable(game) == true ? kept : null;
     }
 
-    /// <summary>A stroke of this player: everything as it stands at that moment.</summary>
+    /// <summary>Called when this player strikes: stores the match and the table as they are at that moment.</summary>
     public void SaveGameStatusData(TableWorld table)
     {
         GlobalGameData game = GlobalGameData.Instant;
@@ -54,19 +54,19 @@ public sealed class KeepShot
         currShot = LiveShotData.Now(table, KeepMatchData.Now(), Seated());
     }
 
-    /// <summary>This player has the turn again: what he played last is now the shot before.</summary>
+    /// <summary>Called when this player has the turn again: the current shot becomes the previous one.</summary>
     public void NextTurn()
     {
         prevShot = currShot ?? prevShot;
         currShot = null;
     }
 
-    /// <summary>The one that runs, or the last one. While others have the turn, that is still the current one.</summary>
+    /// <summary>The current shot, or else the latest one. Both are the same until this player's next turn.</summary>
     public LiveShotData? Shot(bool isCurrShotRecord) => isCurrShotRecord ? currShot : currShot ?? prevShot;
 
-    /// <summary>What stands between the braces of a record.</summary>
-    /// <param name="isCurrShotRecord">Else the last shot.</param>
-    /// <param name="uniqueID">Names it.</param>
+    /// <summary>The text of a record without its outer braces.</summary>
+    /// <param name="isCurrShotRecord">False for the latest shot.</param>
+    /// <param name="uniqueID">The number in the record's name.</param>
     public string MakeJsonRecord(bool isCurrShotRecord, int uniqueID)
     {
         if (Shot(isCurrShotRecord) is not { } shot) return "";
@@ -82,7 +82,7 @@ public sealed class KeepShot
         return head.ToMembers() + shot.MakeJsonRecord();
     }
 
-    /// <summary>A number by chance, and the minute.</summary>
+    /// <summary>Made of a random number and the time, to the minute.</summary>
     internal static long NewSerial(int chance, DateTime now) =>
         long.Parse(string.Create(CultureInfo.InvariantCulture, $"{chance}{now.Month}{now.Day}{now.Hour}{now.Minute}"), CultureInfo.InvariantCulture);
 

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Shots.Records;
 
-/// <summary>What a shot has brought, as the server told it while the balls rolled. What didn't happen is null.</summary>
+/// <summary>What a shot has brought, as the server reported it while the balls rolled. What didn't happen is null.</summary>
 public sealed class KeepShotAfterEvent
 {
     const int NoLuck = -1, MostCharacters = 3, MostItems = 4;
@@ -13,14 +13,14 @@ public sealed class KeepShotAfterEvent
 
     public sealed record Items(int Count, int[] Types, int[] Indexes, int[] Amounts);
 
-    /// <summary>The shooter's luck afterwards; below 0 where nothing was told.</summary>
+    /// <summary>The shooter's lucky gauge after the shot; -1 if the server hasn't sent it.</summary>
     public int afterLuckyGauge { get; set; } = NoLuck;
 
     public Money? moneyEvent { get; set; }
     public Score? scoreEvent { get; set; }
     public Skills? skillEvent { get; set; }
 
-    /// <summary>Things that the shot has won.</summary>
+    /// <summary>Items that the player has won by the shot.</summary>
     public Items? itemEvent { get; set; }
 
     internal void Write(RecordText text)
@@ -51,7 +51,7 @@ public sealed class KeepShotAfterEvent
         text.Add("event_end", true);
     }
 
-    /// <summary>A record without this part tells of a shot that has brought nothing.</summary>
+    /// <summary>If a record lacks this part, its shot has brought nothing.</summary>
     internal static KeepShotAfterEvent Read(RecordNode record) => new()
     {
         afterLuckyGauge = record["event_lucky_gauge"].Text == "" ? NoLuck : record["event_lucky_gauge"].Int,

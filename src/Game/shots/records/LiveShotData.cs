@@ -9,7 +9,7 @@ public sealed class LiveShotData
 
     double masseSpinWeight;
 
-    /// <summary>A record was made of it.</summary>
+    /// <summary>Whether the player has stored this shot as a record.</summary>
     public bool shotRecordMark { get; private set; }
 
     public KeepMatchData matchData { get; private init; } = new();
@@ -23,7 +23,7 @@ public sealed class LiveShotData
 
     public bool isShotRecordPossible => shotData != null;
 
-    /// <summary>As everything stands.</summary>
+    /// <summary>Copies the table and the players as they are now.</summary>
     public static LiveShotData Now(TableWorld table, KeepMatchData match, IEnumerable<Player> seated)
     {
         LiveShotData shot = new() { matchData = match, masseSpinWeight = table.MasseSpinWeight };
@@ -38,7 +38,7 @@ public sealed class LiveShotData
         return shot;
     }
 
-    /// <summary>The balls lie, and the cue is held, as they were. The table is one of the same game.</summary>
+    /// <summary>Puts the balls and the cue back to how they were before the shot. The table has to be one for the same game.</summary>
     public void LayOut(TableWorld table)
     {
         table.MasseSpinWeight = masseSpinWeight;
@@ -65,7 +65,7 @@ public sealed class LiveShotData
             + "},\n\"event\" : {" + Section(shotAfterEvent.Write) + "}";
     }
 
-    /// <summary>Null where the stroke is missing, or what moves the balls isn't whole.</summary>
+    /// <summary>Null if the stroke is missing, or if the exact numbers are damaged.</summary>
     internal static LiveShotData? Read(RecordNode record)
     {
         if (!record["shot"].Items.Any()) return null;
@@ -91,7 +91,8 @@ public sealed class LiveShotData
     }
 
     /// <summary>
-    /// Records keep 15 digits, and from those one shot of a hundred ends differently. This has every bit of all that moves the balls.
+    /// Records keep 15 digits of a number, and with those one shot in a hundred ends differently. This text keeps every bit of the numbers that move
+    /// the balls.
     /// </summary>
     internal string WriteExactly()
     {
@@ -121,7 +122,7 @@ public sealed class LiveShotData
         shotData!.PassExactly(number);
     }
 
-    /// <summary>Whether a table can have looked like this; records also come from elsewhere.</summary>
+    /// <summary>Whether a real table can have looked like this: records also come from other players.</summary>
     internal bool IsPlayable(Discipline game) => RecordCheck.IsPlayable(this, game, masseSpinWeight);
 
     static string Section(Action<RecordField> passFields) => RecordText.Of(passFields).ToSection();

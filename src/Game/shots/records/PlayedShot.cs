@@ -1,9 +1,9 @@
 namespace Felthaven.Game.Shots.Records;
 
-/// <summary>Everything that makes a stroke; the same table plays the same shot from it.</summary>
+/// <summary>All that a stroke consists of. On the same table it plays the same shot again.</summary>
 public sealed class PlayedShot
 {
-    // Far above what any cue gives. Beyond it balls would roll for hours, or for ever.
+    // Far above what any cue gives: faster balls would roll for hours, or for ever.
     const double MostSpeed = 100;
     const double MostSpin = 1;
 
@@ -18,24 +18,24 @@ public sealed class PlayedShot
     public double CueAngle { get; set; }
     public double CuePower { get; set; }
 
-    /// <summary>Of a stroke with full power.</summary>
+    /// <summary>The speed that a stroke with full power would have.</summary>
     public double Speed { get; set; }
 
-    /// <summary>Where the ball that is hit first goes; zero where nothing was aimed at.</summary>
+    /// <summary>The direction in which the aim line sent the first ball to be hit; zero if it met none.</summary>
     public Vect LineParam { get; set; }
     public double CutShotValue { get; set; }
     public double MasseAngle { get; set; }
 
-    /// <summary>Somebody can have played it.</summary>
+    /// <summary>Whether a player can have made this stroke.</summary>
     public bool IsPlayable =>
-        // A single NaN or infinity makes the whole sum one.
+        // One NaN or infinity among the numbers is enough to make their sum NaN or infinite.
         double.IsFinite(CueAngle + CutShotValue + MasseAngle + LineParam.x + LineParam.y + LineParam.z)
         && Math.Abs(CuePower * Speed) <= MostSpeed && Math.Abs(SpinX) <= MostSpin && Math.Abs(SpinY) <= MostSpin;
 
-    /// <param name="table">With the cue held as it was when it struck.</param>
+    /// <param name="table">The table, with the cue still held as it was for the stroke.</param>
     /// <param name="cuePower">From 0 to 1.</param>
-    /// <param name="speed">Of a stroke with full power.</param>
-    /// <param name="lineParam">What the aim line promised.</param>
+    /// <param name="speed">The speed that a stroke with full power would have.</param>
+    /// <param name="lineParam">The direction in which the aim line sent the first ball to be hit.</param>
     public static PlayedShot On(TableWorld table, double cuePower, double speed, Vect lineParam) => new()
     {
         CueBallIndex = table.GetCueBallIndex(),
@@ -52,7 +52,7 @@ public sealed class PlayedShot
         MasseAngle = table.GetCurrentCueMasseAngle(),
     };
 
-    /// <summary>Holds the cue again as it was; what is left is to strike.</summary>
+    /// <summary>Gives the table the aim, spin and power of this stroke, so that only the strike is left to do.</summary>
     public void HoldCue(TableWorld table)
     {
         table.CueAngle(CueAngle);

@@ -1,6 +1,8 @@
 namespace Felthaven.Game.Shots.Records;
 
-/// <summary>Whether a shot can be played. Its numbers serve as places, numbers of balls and speeds, and may come from anywhere.</summary>
+/// <summary>
+/// Checks whether a stored shot can be played. Its numbers are used as indexes, places and speeds, and may come from other players.
+/// </summary>
 static class RecordCheck
 {
     const int MostPlayers = 10;
@@ -8,7 +10,7 @@ static class RecordCheck
     /// <summary>A cue ball can lie in a pocket's mouth, and once in a long while behind a cushion, but never beyond the table.</summary>
     const double WidthOfRails = 0.1;
 
-    /// <summary>Radians a second; what turns faster has been struck.</summary>
+    /// <summary>In radians a second. A ball that waits for a shot can't turn faster.</summary>
     const double MostTurning = 1000;
 
     const double MostMasse = 100;

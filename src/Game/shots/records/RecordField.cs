@@ -1,12 +1,12 @@
 namespace Felthaven.Game.Shots.Records;
 
 /// <summary>
-/// Is called for each field of something that shot records hold, with the value that it has, and answers the one that it shall
-/// have: so one list of fields serves to write, to read and to copy them.
+/// Called with each field of an object in a shot record, and its current value. Returns the value that the field shall have, so that one list of
+/// fields serves for writing, reading and copying.
 /// </summary>
 public delegate object RecordField(string key, object value);
 
-/// <summary>To write fields down, and to read them.</summary>
+/// <summary>The functions that write fields, and that read them.</summary>
 static class RecordFields
 {
     public static RecordField Write(RecordText text) => (key, value) =>

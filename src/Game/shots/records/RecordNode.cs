@@ -9,7 +9,7 @@ namespace Felthaven.Game.Shots.Records;
 /// </summary>
 public sealed class RecordNode
 {
-    /// <summary>Records have four levels. What is written level by level must not exhaust the stack.</summary>
+    /// <summary>Records have four levels. Writing one with very many could exhaust the stack.</summary>
     const int MostLevels = 32;
 
     static readonly RecordNode missing = new() { value = "" };
@@ -29,7 +29,7 @@ public sealed class RecordNode
     public long Long => long.TryParse(value, CultureInfo.InvariantCulture, out long number) ? number : 0;
     public float Float => float.TryParse(value, CultureInfo.InvariantCulture, out float number) ? number : 0;
 
-    /// <summary>No ball may lie at 0 because its place can't be read: what isn't a number says so.</summary>
+    /// <summary>NaN for text that isn't a number: 0 would be a valid place for a ball.</summary>
     public double Double => value == "" ? 0 : double.TryParse(value, CultureInfo.InvariantCulture, out double number) ? number : double.NaN;
 
     public bool Bool => bool.TryParse(value, out bool truth) ? truth : value != "";
@@ -45,7 +45,7 @@ public sealed class RecordNode
         : type == typeof(Vect) ? new Vect(this[0].Double, this[1].Double, this[2].Double)
         : Text;
 
-    /// <summary>A member keeps its place; a new one comes last.</summary>
+    /// <summary>Replaces a member, or adds a new one at the end.</summary>
     public void Set(string name, string text)
     {
         RecordNode node = new() { value = text };
@@ -54,7 +54,7 @@ public sealed class RecordNode
         else members[place] = (name, node);
     }
 
-    /// <summary>The form of records that were changed: one line, and every value quoted.</summary>
+    /// <summary>Writes the record in one line, with every value in quotation marks.</summary>
     public override string ToString() =>
         isList ? $"[ {string.Join(", ", Items)} ]"
         : members.Count > 0 ? $"{{{string.Join(", ", members.Select(static member => $"{RecordText.Quoted(member.Name)}:{member.Node}"))}}}"

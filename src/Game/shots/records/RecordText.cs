@@ -9,7 +9,7 @@ public sealed class RecordText(string indent = "\t")
 {
     readonly StringBuilder text = new();
 
-    /// <summary>Everything that has a list of fields.</summary>
+    /// <summary>Writes any object that has a list of fields.</summary>
     public static RecordText Of(Action<RecordField> passFields)
     {
         RecordText text = new();
@@ -35,7 +35,7 @@ public sealed class RecordText(string indent = "\t")
 
     void AddRow(string key, IEnumerable<double> items) => AddBare(key, $"[{string.Join(", ", items.Select(Written))}]");
 
-    /// <summary>Any value that a record can hold.</summary>
+    /// <summary>Adds any value that a record can hold.</summary>
     public void Add(string key, object value)
     {
         switch (value)
@@ -51,7 +51,7 @@ public sealed class RecordText(string indent = "\t")
         }
     }
 
-    /// <summary>Readers go by the order of the values; their names are for people. An empty list is left out.</summary>
+    /// <summary>Readers go by the order of the items; the repeated name is only for people. An empty list is left out.</summary>
     public void AddList(string key, string itemName, IReadOnlyCollection<int> items)
     {
         if (items.Count == 0) return;
@@ -60,16 +60,16 @@ public sealed class RecordText(string indent = "\t")
         text.Append("\n\t],");
     }
 
-    /// <summary>With a comma behind the last one, too: more is to follow.</summary>
+    /// <summary>All members, with a comma after the last one as well, because others follow.</summary>
     public string ToMembers() => text.ToString();
 
-    /// <summary>What a part of a record holds: the members below an empty line.</summary>
+    /// <summary>All members without braces, below an empty line.</summary>
     public string ToSection() => $"\n{text.ToString().TrimEnd(',')}\n";
 
     /// <summary>All members in braces.</summary>
     public string ToObject() => $"\n{{{text.ToString().TrimEnd(',')}\n}}";
 
-    /// <summary>Names are whatever players typed: nothing in them may end the text that holds them.</summary>
+    /// <summary>Puts a text in quotation marks. Players type names, so what could end the text early is escaped.</summary>
     public static string Quoted(string value)
     {
         StringBuilder quoted = new("\"");

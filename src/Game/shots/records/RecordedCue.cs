@@ -1,11 +1,11 @@
 namespace Felthaven.Game.Shots.Records;
 
-/// <summary>What somebody played with, and which of his characters looked on.</summary>
+/// <summary>The cue that a player used, and the character on their panel.</summary>
 public sealed class RecordedCue
 {
     int evolution, power, aim, rareness;
 
-    /// <summary>The character whose portrait stood on the panel.</summary>
+    /// <summary>The character whose portrait was on the player's panel.</summary>
     public int Character { get; private set; }
 
     internal static RecordedCue Of(CueInfo cue, Player? player) => new()
@@ -17,11 +17,13 @@ public sealed class RecordedCue
         Character = player?.tableCharPortrait ?? 0,
     };
 
-    /// <summary>The cue looks as it does today and is worth what it was then. In place of one that is gone comes the plainest.</summary>
+    /// <summary>
+    /// The cue with the looks of today and the power and aim of that time. A cue that no longer exists is replaced by the plainest one.
+    /// </summary>
     public CueInfo Take() => CueInfo.Remembered(TableUtil.Find<BS_CUE_EVOLUTION>(evolution), power, aim);
 
     /// <param name="player">"player1" or "player2".</param>
-    /// <param name="field">For each number.</param>
+    /// <param name="field">Called for each number.</param>
     internal void PassFields(string player, RecordField field)
     {
         evolution = field.Pass($"{player}_cue_index", evolution);

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Shots.Records;
 
-/// <summary>What a card tells about a stored shot.</summary>
+/// <summary>What a card shows of a stored shot.</summary>
 public sealed record ShotMetaData
 {
     public long serialNum { get; private init; }
@@ -8,7 +8,7 @@ public sealed record ShotMetaData
     public string shotDate { get; private init; } = "";
     public GameMode Game { get; private init; }
 
-    // How often it was posted, and where.
+    // How often the shot was posted to each of these places.
     public int naverCount { get; private init; }
     public int facebookCount { get; private init; }
     public int lacalSaveCount { get; private init; }

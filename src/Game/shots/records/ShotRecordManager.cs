@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Felthaven.Game.Shots.Records;
 
-/// <summary>The shots that the player keeps, each a text among the game's preferences, and the ones of the running match.</summary>
+/// <summary>The shots that the player keeps, each stored as a text in the game's preferences, and the last ones of the current match.</summary>
 public sealed class ShotRecordManager : MonoSingleton<ShotRecordManager>
 {
     public enum ShotRecordResult
@@ -27,7 +27,7 @@ public sealed class ShotRecordManager : MonoSingleton<ShotRecordManager>
 
     public int ShotRecordCurrentCount => shotRecordList.Count;
 
-    /// <summary>The shooter's events count, and only while the shot is his.</summary>
+    /// <summary>The current shot, if this player has made it. Null for the events of other players, and during a replay.</summary>
     LiveShotData? Watched(long serialID) =>
         !MatchHelper.isVideoReplay() && keepShot.currShot is { } shot && shot.matchData.currTurnSerialID == serialID ? shot : null;
 
@@ -37,10 +37,10 @@ public sealed class ShotRecordManager : MonoSingleton<ShotRecordManager>
         for (int i = 0; PrefsX.GetString(Key(i)) is { Length: > 0 } record; i++) shotRecordList.Add(record);
     }
 
-    /// <summary>Another match begins.</summary>
+    /// <summary>Forgets the last shots, so that they can't be stored any more.</summary>
     public void ClearKeepShot() => keepShot = new KeepShot();
 
-    /// <summary>Right before the balls move.</summary>
+    /// <summary>Called right before the balls move.</summary>
     public void SaveGameStatusData()
     {
         if (!MatchHelper.isVideoReplay()) keepShot.SaveGameStatusData(GameManager.Instant!);
@@ -69,13 +69,13 @@ public sealed class ShotRecordManager : MonoSingleton<ShotRecordManager>
         if (!MatchHelper.isVideoReplay()) keepShot.currShot?.shotAfterEvent.itemEvent = new(types.Count, [.. types], [.. indexes], [.. amounts]);
     }
 
-    /// <summary>Somebody has the next turn.</summary>
+    /// <summary>Called when any player's turn begins.</summary>
     public void NextTurn()
     {
         if (MatchHelper.isMyTurn()) keepShot.NextTurn();
     }
 
-    /// <summary>Keeps the shot that runs, or the last one.</summary>
+    /// <summary>Stores the current shot, or the latest one. The result tells why it can't be stored.</summary>
     public ShotRecordResult MakeJsonRecord(bool isCurrShotRecord)
     {
         if (MatchHelper.isVideoReplay()) return ShotRecordResult.Error;
@@ -86,7 +86,7 @@ public sealed class ShotRecordManager : MonoSingleton<ShotRecordManager>
         return ShotRecordResult.Success;
     }
 
-    /// <inheritdoc cref="KeepShot.MakeJsonRecord"/>
+    /// <summary>Adds a shot to those that the player keeps.</summary>
     public void Keep(KeepShot shots, bool isCurrShotRecord)
     {
         string name = $"{KeepShot.Unnamed}{shotUniqueID.ToString(CultureInfo.InvariantCulture)}";
@@ -98,10 +98,10 @@ public sealed class ShotRecordManager : MonoSingleton<ShotRecordManager>
     /// <summary>Null for a place without a record, and for a text that can't be read.</summary>
     public RecordNode? GetShotRecordRootNode(int index) => IsThere(index) ? RecordNode.Read(shotRecordList[index]) : null;
 
-    /// <summary>By which the server knows it; 0 for a place without a record.</summary>
+    /// <summary>The number by which the server knows the shot; 0 if there is no record.</summary>
     public long GetShotRecordSerial(int index) => GetShotRecordRootNode(index)?["record_serial"].Long ?? 0;
 
-    /// <param name="place">Where it was posted; the record has a number for each.</param>
+    /// <param name="place">Where the shot was posted, such as "facebook": the record has a counter of this name.</param>
     public void CountPost(int index, string place) => Set(index, place, $"{GetShotRecordRootNode(index)?[place].Int + 1}");
 
     public void RemoveShotRecord(int index)
@@ -114,7 +114,7 @@ public sealed class ShotRecordManager : MonoSingleton<ShotRecordManager>
 
     public void RecordRename(int index, string recordName) => Set(index, "record_name", recordName);
 
-    /// <summary>By which the video site knows the shot.</summary>
+    /// <summary>Stores the ID by which the video site knows the shot.</summary>
     public void SetRecordVID(int index, string video) => Set(index, "record_vid", video);
 
     static string Key(int index) => saveKey + index.ToString(CultureInfo.InvariantCulture);
@@ -129,7 +129,7 @@ public sealed class ShotRecordManager : MonoSingleton<ShotRecordManager>
         PrefsX.SetString(Key(index), shotRecordList[index]);
     }
 
-    /// <param name="before">So many were stored. Those beyond the end go, or they would come back with the next start.</param>
+    /// <param name="before">How many records were stored before. Those beyond the new end are deleted, or they would return.</param>
     void StoreAll(int before)
     {
         for (int i = 0; i < ShotRecordCurrentCount; i++) PrefsX.SetString(Key(i), shotRecordList[i]);

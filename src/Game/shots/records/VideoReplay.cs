@@ -3,8 +3,8 @@ using Felthaven.Game.Table.Cue;
 namespace Felthaven.Game.Shots.Records;
 
 /// <summary>
-/// Plays a stored shot again: the table as it was, who shoots, the cue that draws back, and the same stroke. The balls do the rest, as
-/// they did then. Its match advances it.
+/// Plays a stored shot again: puts the table back, names the shooter, draws the cue back and strikes. The balls then roll as they did before. The
+/// match advances the replay.
 /// </summary>
 public sealed class VideoReplay(RunningMatch match, KeepShot stored)
 {
@@ -14,12 +14,12 @@ public sealed class VideoReplay(RunningMatch match, KeepShot stored)
         Start = 1,
         StartEffDelay = 2,
 
-        /// <summary>One reads whose shot it is.</summary>
+        /// <summary>A banner names the shooter.</summary>
         StartEff = 3,
         ShotPower = 4,
         ShotWait = 5,
 
-        /// <summary>Balls roll.</summary>
+        /// <summary>The balls roll.</summary>
         Shot = 6,
         FinishWait = 7,
         Finish = 8,
@@ -27,10 +27,10 @@ public sealed class VideoReplay(RunningMatch match, KeepShot stored)
 
     const float BeforeBanner = 0.5f, Banner = 2f;
 
-    /// <summary>Units of the power bar in a second.</summary>
+    /// <summary>How far the cue is drawn back in a second, in units of the power bar.</summary>
     const float PullSpeed = 300f;
 
-    /// <summary>What has come of the shot, each at its moment.</summary>
+    /// <summary>What the shot has brought and isn't shown yet, with the seconds until it is.</summary>
     readonly List<(float Delay, Action Show)> events = [];
     readonly ElapsedTimer stateTimer = new();
     readonly CueInfo[] cues = [stored.player1.Take(), stored.player2.Take()];
@@ -41,16 +41,16 @@ public sealed class VideoReplay(RunningMatch match, KeepShot stored)
     LiveShotData Shot => stored.currShot!;
     PlayedShot Stroke => Shot.shotData!;
 
-    /// <summary>Of the room, which may be gone by now.</summary>
+    /// <summary>The rule of the room, which may no longer exist.</summary>
     public BS_DATA.EGAME_ROOM_RULE1 Rule => stored.roomRule;
 
-    /// <summary>Points that would have won.</summary>
+    /// <summary>How many points were needed to win.</summary>
     public int Goal => stored.goalScore;
 
-    /// <summary>What the player at this seat had played with.</summary>
+    /// <summary>The cue that the player at this seat had used.</summary>
     public CueInfo CueOf(Player? player) => cues[player?.arrayIndex == 1 ? 1 : 0];
 
-    /// <summary>To the table where one sees it.</summary>
+    /// <summary>Opens a table that shows the shot.</summary>
     public static void Watch(KeepShot shot)
     {
         GlobalGameData game = GlobalGameData.Instant;
@@ -62,7 +62,7 @@ public sealed class VideoReplay(RunningMatch match, KeepShot stored)
         KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.GameScene);
     }
 
-    /// <summary>The player has seen enough, or all.</summary>
+    /// <summary>Returns to the lobby, when the shot is over or the player has seen enough.</summary>
     public static void Leave() => KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2);
 
     public void UpdateFrame(float elapsed)
@@ -71,7 +71,9 @@ public sealed class VideoReplay(RunningMatch match, KeepShot stored)
         UpdateEvents(elapsed);
     }
 
-    /// <summary>Points are made while the balls still roll.</summary>
+    /// <summary>
+    /// Called when the result of a carom shot is known, often while the balls still roll: points, money and skills show soon after.
+    /// </summary>
     public void SendMatchScore()
     {
         KeepShotAfterEvent told = Shot.shotAfterEvent;
@@ -85,7 +87,7 @@ public sealed class VideoReplay(RunningMatch match, KeepShot stored)
         if (told.skillEvent is { } skills) events.Add((0.25f, () => ShowSkills(skills)));
     }
 
-    /// <summary>All balls rest.</summary>
+    /// <summary>Called when all balls have come to rest.</summary>
     public void SendShotResult() => ChangeState(ReplayState.FinishWait);
 
     void UpdateState(float elapsed)
@@ -102,7 +104,7 @@ public sealed class VideoReplay(RunningMatch match, KeepShot stored)
         }
     }
 
-    /// <summary>A bar can be too short for the recorded power; then its end is far enough.</summary>
+    /// <summary>Draws the cue back to the recorded power, or to the end of the power bar if that is too short.</summary>
     void Pull(float elapsed)
     {
         double reached = CuePowerUI.Instant?.VideoReplayOffsetY(cuePowerOffset, Stroke.CuePower) ?? 1;
@@ -146,7 +148,7 @@ public sealed class VideoReplay(RunningMatch match, KeepShot stored)
     {
         Player? shooter = match.GetCurrTurnPlayer();
         RecordedCue side = shooter?.arrayIndex == 1 ? stored.player2 : stored.player1;
-        // Two who practise at one machine have no names of their own.
+        // In practice both seats have made-up names, so the name of the record's owner is shown.
         string name = match.isExerciseMatch && stored.ownerNickName != "" ? stored.ownerNickName : shooter?.nickName ?? "";
         InGameUI.Instant?.ShowVideoShotEffect(side.Character, name);
     }
@@ -154,7 +156,7 @@ public sealed class VideoReplay(RunningMatch match, KeepShot stored)
     void CueShot()
     {
         GameManager table = GameManager.Instant!;
-        // The picture of the cue has touched some of it.
+        // Drawing the cue back has changed some of the stroke's values on the table.
         Stroke.HoldCue(table);
         CueStrike.Play(table, Stroke.CuePower, Stroke.Speed);
         int luck = Shot.shotAfterEvent.afterLuckyGauge;

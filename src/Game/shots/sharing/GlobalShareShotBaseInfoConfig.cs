@@ -1,21 +1,21 @@
 namespace Felthaven.Game.Shots.Sharing;
 
-/// <summary>Points for shared shots, and until when they can be gathered.</summary>
+/// <summary>The player's points for shared shots, and when the round ends in which they can be collected.</summary>
 public sealed class GlobalShareShotBaseInfoConfig
 {
     public int clipPointStep { get; init; }
     public int clipPoint { get; init; }
     public int maxClipPoint { get; init; }
 
-    /// <summary>Shots that the player has shared today.</summary>
+    /// <summary>How many shots the player has shared today.</summary>
     public int shareCount { get; init; }
 
     public int roundId { get; init; }
 
-    /// <summary>By the clock on the wall.</summary>
+    /// <summary>When the count of today's shares begins anew, in local time.</summary>
     public DateTime remainShareDateTime { get; init; }
 
-    /// <inheritdoc cref="remainShareDateTime"/>
+    /// <summary>When the round ends, in local time.</summary>
     public DateTime remainRoundDateTime { get; init; }
 
     public static GlobalShareShotBaseInfoConfig From(rs_shot_clip_info message) => new()

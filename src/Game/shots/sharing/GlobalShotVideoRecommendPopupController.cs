@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Shots.Sharing;
 
-/// <summary>The player has watched somebody's shot: does he like it?</summary>
+/// <summary>Asks whether the player likes the shot that they have just watched.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/GlobalShareVideoPopup/GlobalShotVideoRecommendPopup")]
 sealed partial class GlobalShotVideoRecommendPopupController : PopupController
 {

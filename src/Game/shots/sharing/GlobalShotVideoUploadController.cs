@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Shots.Sharing;
 
-/// <summary>The player has watched one of his own shots and can show it to others, with up to three badges that say what is good about it.</summary>
+/// <summary>After players have watched one of their own shots, lets them share it, with up to three badges that say what is good about it.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/GlobalShareVideoPopup/GlobalShotVideoUploadPopup")]
 sealed partial class GlobalShotVideoUploadController : PopupController
 {
@@ -51,7 +51,7 @@ sealed partial class GlobalShotVideoUploadController : PopupController
 
     [Hears(nameof(ReferenceManager.CloseGlobalMyShotClipSavePopup))] void Close() => HideView();
 
-    /// <summary>It may have been opened before the server has told how many were shared today.</summary>
+    /// <summary>The menu may have opened before the server has sent how many shots were shared today.</summary>
     [Hears] void OnState(rs_shot_clip_info message) => SetShareCount();
 
     protected override void InitData()
@@ -135,7 +135,7 @@ sealed partial class GlobalShotVideoUploadController : PopupController
         if (IsActive && Model.StateOf(Model.glbalSelectMyShotMetaData.selectShotClipId) != SharedState.None) HideView();
     }
 
-    /// <summary>The badges' place, in the colour of the game.</summary>
+    /// <summary>The cloth under the chosen badges, in the colour of the game.</summary>
     sealed class RackCloth : Slab
     {
         public RackCloth(int width, int height) => Size = (width, height);

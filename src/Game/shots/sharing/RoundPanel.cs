@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Shots.Sharing;
 
-/// <summary>How many likes lead, and how long others can still be liked more.</summary>
+/// <summary>Shows how many likes the leading shot has, and how long the round still lasts.</summary>
 sealed class RoundPanel : Component
 {
     readonly Label likes = new("", Letters.LeadCard with { EvenDigits = true }) { Name = "Most likes", Pivot = Pivot.Left, At = new(-66f, 30f) };

@@ -1,9 +1,9 @@
 namespace Felthaven.Game.Shots.Sharing;
 
-/// <summary>What the player has gathered by sharing his own shots, and the reward for it.</summary>
+/// <summary>The points that the player has earned by sharing shots, and the reward for them.</summary>
 sealed class SharePointsPanel : Component
 {
-    /// <summary>A round has so many rewards.</summary>
+    /// <summary>How many rewards a player can collect in a round.</summary>
     const int Rewards = 3;
 
     readonly Question<rs_share_shot_point_reward> collecting;

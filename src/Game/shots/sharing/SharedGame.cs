@@ -5,7 +5,7 @@ static class SharedGame
 {
     public const int EightBall = 0, NineBall = 1, Carom = 2;
 
-    /// <summary>It stands for all that are shared as this.</summary>
+    /// <summary>The discipline of a game; for carom it is 3-cushion, which stands for both.</summary>
     public static Discipline DisciplineOf(int game) => Discipline.Of(game switch
     {
         EightBall => GameMode.Mode8Ball,
@@ -13,6 +13,6 @@ static class SharedGame
         _ => GameMode.Mode3Cushion,
     });
 
-    /// <summary>The key of its name.</summary>
+    /// <summary>Text key of the game's name.</summary>
     public static string NameOf(int game) => game == Carom ? Say.Carom : DisciplineOf(game).Name;
 }

@@ -7,7 +7,7 @@ namespace Felthaven.Game.Shots.Sharing;
 /// <summary>A shot record as it travels from player to player: the length of its text, and behind it the packed text.</summary>
 public static class SharedRecord
 {
-    /// <summary>Real ones have some thousand bytes.</summary>
+    /// <summary>The longest text that is accepted, in bytes. Real records have a few thousand.</summary>
     const int Longest = 1 << 20;
 
     public static List<byte> Pack(RecordNode record)
@@ -18,7 +18,7 @@ public static class SharedRecord
         return [.. length, .. BZip2.Pack(text)];
     }
 
-    /// <summary>Null for whatever can't be played: it comes from other players.</summary>
+    /// <summary>Null for a record that can't be played: it comes from another player, who may have sent anything.</summary>
     public static KeepShot? Read(List<byte> packed)
     {
         byte[] content = [.. packed];

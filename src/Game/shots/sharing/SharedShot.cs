@@ -1,20 +1,20 @@
 namespace Felthaven.Game.Shots.Sharing;
 
 /// <summary>A shot in one of the lists that the server sends.</summary>
-/// <param name="Serial">The server's number for it.</param>
-/// <param name="Player">Who has shared it.</param>
+/// <param name="Serial">The server's number for the shot.</param>
+/// <param name="Player">Serial of the player who has shared it.</param>
 /// <param name="Name">The player's nickname.</param>
 /// <param name="Picture">Link of the player's picture.</param>
 /// <param name="Country">The player's.</param>
 /// <param name="Grade">The player's league.</param>
 /// <param name="Level">The player's.</param>
 /// <param name="Club">Empty for none.</param>
-/// <param name="Emblem">Of the club.</param>
-/// <param name="Badges">A bit for each, from the first on.</param>
+/// <param name="Emblem">The club's.</param>
+/// <param name="Badges">One bit for each badge.</param>
 /// <param name="Likes">So far.</param>
-/// <param name="Seconds">Since it was shared.</param>
-/// <param name="Behind">Likes that the leader has more.</param>
-/// <param name="HasWon">It was the best of its round.</param>
+/// <param name="Seconds">Since the shot was shared.</param>
+/// <param name="Behind">How many more likes the leading shot has; null in the list of the best.</param>
+/// <param name="HasWon">Whether the shot was the best of its game in the last round.</param>
 public sealed record SharedShot(
     long Serial, long Player, string Name, string Picture, int Country, int Grade, int Level, string Club, int Emblem, int Badges, int Likes, long Seconds,
     int? Behind, bool HasWon)
@@ -23,7 +23,7 @@ public sealed record SharedShot(
 
     const int FirstBadge = 101, Winner = 3;
 
-    /// <summary>Each badge has its bit.</summary>
+    /// <summary>Packs badges into one number, with a bit for each.</summary>
     public static int MaskOf(IEnumerable<BS_BESTSHOT_THUMB> badges) => badges.Aggregate(0, static (mask, badge) => mask | (1 << (badge.index - FirstBadge)));
 
     public static IEnumerable<BS_BESTSHOT_THUMB> BadgesOf(int mask) =>

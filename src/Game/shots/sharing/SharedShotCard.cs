@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Shots.Sharing;
 
-/// <summary>A shot of another player: its badges on the cloth, whose it is, how many like it.</summary>
+/// <summary>A shared shot: its badges on the cloth, who has played it, and how many like it.</summary>
 sealed class SharedShotCard : ShotCard
 {
     const int FaceSide = 41, Field = 262;
@@ -36,7 +36,7 @@ sealed class SharedShotCard : ShotCard
         rack.Show(SharedShot.BadgesOf(shot.Badges));
         face.Show(shot.Player, shot.Picture, shot.Grade, shot.Level);
         name.Text = shot.Name;
-        // Empty for an unknown country: the card has shown another player before.
+        // Also set for an unknown country, where it is empty: the card may have shown another player's flag before.
         flag.Picture = SpriteNames.FlagSprite(shot.Country);
         flag.At = name.At + new Vector2(MathF.Min(name.Writing.Width, name.Width) + 22f, 0f);
         emblem.Picture = SpriteNames.ClubEmblemSprite(shot.Emblem);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Felthaven.Game.Shots.Sharing;
 
-/// <summary>What the server knows of shared shots: the player's own, and those that he looks at.</summary>
+/// <summary>What the server has sent about shared shots: the state of the player's own, and the lists of all.</summary>
 public sealed class SharedShots : MenuModel<SharedShots>
 {
     /// <summary>Group and mode of the list that was asked for last; answers to earlier questions are dropped.</summary>
@@ -10,26 +10,26 @@ public sealed class SharedShots : MenuModel<SharedShots>
 
     int bestShotsMode;
 
-    /// <summary>By the serial of the player's shot.</summary>
+    /// <summary>The state of the player's own shots, by the shot's serial.</summary>
     IReadOnlyDictionary<long, sbyte> myShotClips = new Dictionary<long, sbyte>();
 
     public GlobalShareShotBaseInfoConfig globalShareShotBaseInfoConfig { get; set; } = new();
 
-    /// <summary>All rows of the list so far.</summary>
+    /// <summary>All rows of the list that have come so far.</summary>
     public rs_share_shot_list save_rs_share_shot_list { get; private set; } = new();
 
     public rs_best_shot_list save_rs_best_shot_list { get; private set; } = new();
 
-    /// <summary>The shot that the player has chosen to watch. It alone is played, and a like goes to it.</summary>
+    /// <summary>The shared shot that the player has chosen to watch. Answers about other shots are ignored, and a like goes to this one.</summary>
     public SharedShot? Watched { get; internal set; }
 
-    /// <summary>The own shot that the player has watched last.</summary>
+    /// <summary>The player's own shot that was watched last.</summary>
     public GlbalSelectMyShotMetaData glbalSelectMyShotMetaData { get; } = new();
 
-    /// <summary>Points were turned into a reward.</summary>
+    /// <summary>Whether the server has granted the reward that the player last asked for.</summary>
     public bool shareShotRewardReady { get; set; }
 
-    /// <summary>As many rows as a list shows, or all that there are.</summary>
+    /// <summary>Whether all rows have come, or as many as a list shows at most.</summary>
     public bool IsListComplete =>
         save_rs_share_shot_list.clipSerial.Count >= Math.Min(save_rs_share_shot_list.totalCount, GlobalGameData.Instant.videoShareListLastMaxCount);
 
@@ -39,24 +39,24 @@ public sealed class SharedShots : MenuModel<SharedShots>
     public SharedState StateOf(long shotClipId) =>
         myShotClips.GetValueOrDefault(shotClipId) is >= (sbyte)SharedState.Shared and <= (sbyte)SharedState.Winner and var state ? (SharedState)state : SharedState.None;
 
-    /// <summary>What has become of the shots that the player keeps.</summary>
-    /// <param name="asker">The question of a menu that waits for it.</param>
+    /// <summary>Asks the server which of the player's stored shots are shared, and which are among the best.</summary>
+    /// <param name="asker">The question of a menu, if one waits for the answer.</param>
     public static void RequestMyClips(IRequestSender? asker = null) => (asker ?? NetworkSession.Instant).On_rq_shot_clip_list(
         [.. Enumerable.Range(0, ShotRecordManager.Instant.ShotRecordCurrentCount).Select(static index => ShotRecordManager.Instant.GetShotRecordSerial(index))]);
 
-    /// <param name="groupType">Everybody, friends, the club, the country.</param>
-    /// <param name="modeType">8-ball, 9-ball, carom.</param>
-    /// <param name="start">0 begins anew, else what is held already.</param>
-    /// <param name="count">Rows.</param>
-    /// <param name="asker">The question of a menu that waits for it.</param>
+    /// <param name="groupType">Whose shots: everybody's, friends', the club's or the country's, from 0.</param>
+    /// <param name="modeType">8-ball, 9-ball or carom, from 0.</param>
+    /// <param name="start">0 for a new list, else how many rows have come already.</param>
+    /// <param name="count">How many rows to send at most.</param>
+    /// <param name="asker">The question of a menu, if one waits for the answer.</param>
     public void RequestList(int groupType, int modeType, int start, int count, IRequestSender? asker = null)
     {
         asked = (groupType, modeType);
         (asker ?? NetworkSession.Instant).On_rq_share_shot_list(groupType, modeType, "", start, (sbyte)Math.Min(count, sbyte.MaxValue));
     }
 
-    /// <summary>The rows behind those that are here.</summary>
-    /// <param name="asker">The question of a menu that waits for them.</param>
+    /// <summary>Asks for the rows after those that have come already.</summary>
+    /// <param name="asker">The question of the menu that waits for the answer.</param>
     public void RequestRest(IRequestSender asker)
     {
         GlobalGameData game = GlobalGameData.Instant;
@@ -64,15 +64,15 @@ public sealed class SharedShots : MenuModel<SharedShots>
         RequestList(asked.Group, asked.Mode, held, Math.Min(game.videoShareListOneMaxCount, game.videoShareListLastMaxCount - held), asker);
     }
 
-    /// <param name="modeType">8-ball, 9-ball, carom.</param>
-    /// <param name="asker">The question of a menu that waits for it.</param>
+    /// <param name="modeType">8-ball, 9-ball or carom, from 0.</param>
+    /// <param name="asker">The question of a menu, if one waits for the answer.</param>
     public void RequestBestShots(int modeType, IRequestSender? asker = null)
     {
         bestShotsMode = modeType;
         (asker ?? NetworkSession.Instant).On_rq_best_shot_list(modeType);
     }
 
-    /// <summary>Likes have changed: the same list again.</summary>
+    /// <summary>Asks for the same list again, because likes have changed.</summary>
     public void RequestAgain(bool bestShots)
     {
         if (bestShots) RequestBestShots(bestShotsMode);
@@ -80,8 +80,8 @@ public sealed class SharedShots : MenuModel<SharedShots>
     }
 
     /// <summary>
-    /// A page that nobody waits for any more is dropped, as is one that leaves a gap or comes twice. When a like has moved a shot from one
-    /// page to the next meanwhile, all begins anew, or it would stand there twice.
+    /// Adds a page to the list. Drops it if the player looks at another list by now, if it leaves a gap, or if it comes twice. If a like has moved a
+    /// shot from one page to the next meanwhile, asks for the whole list again, or the shot would appear twice.
     /// </summary>
     public void AddPage(rs_share_shot_list page)
     {
@@ -98,7 +98,7 @@ public sealed class SharedShots : MenuModel<SharedShots>
         ReferenceManager.ShowGlobalRsShareShotListSave(page);
     }
 
-    /// <summary>One of a game whose list nobody looks at any more is dropped.</summary>
+    /// <summary>Keeps the list, unless the player is looking at another game by now.</summary>
     public void SetBestShots(rs_best_shot_list message)
     {
         if (message.modeType != bestShotsMode) return;
@@ -108,11 +108,11 @@ public sealed class SharedShots : MenuModel<SharedShots>
 
     public static bool IsLiked(long clipSerial) => PrefsX.GetStringArray(UIDefine.likeSaveClipSerial).Contains(Written(clipSerial));
 
-    /// <summary>So that nobody likes a shot twice.</summary>
+    /// <summary>Remembers the like, so that the player isn't asked about this shot again.</summary>
     public static void RememberLike(long clipSerial) =>
         PrefsX.SetStringArray(UIDefine.likeSaveClipSerial, [.. PrefsX.GetStringArray(UIDefine.likeSaveClipSerial), Written(clipSerial)]);
 
-    /// <summary>Likes are remembered for a day; then the server has to know.</summary>
+    /// <summary>Forgets all likes once a day. After that, only the server knows which shots the player has liked.</summary>
     public static void ForgetOldLikes()
     {
         long now = Clock.Wall.DateTime.Ticks;

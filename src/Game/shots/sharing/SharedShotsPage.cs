@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Shots.Sharing;
 
-/// <summary>Shots of other players: the best of the last round, or those that are shared in this one.</summary>
+/// <summary>Shared shots: the best of the last round, or those of the current one.</summary>
 sealed class SharedShotsPage : Component
 {
     const int Columns = 2, ListHigh = 564;
@@ -53,14 +53,14 @@ sealed class SharedShotsPage : Component
         else Model.RequestList(Chosen.videoShareMenuTapMode, Chosen.videoGameMode, 0, Chosen.videoShareListOneMaxCount, asking);
     }
 
-    /// <summary>The list comes in two pages.</summary>
+    /// <summary>Asks for the second page of the list.</summary>
     public void AskForRest() => Model.RequestRest(asking);
 
     public void ShowPoints() => reward.Set();
 
     public void Show(rs_best_shot_list list) => Show(SharedShot.Rows(list));
 
-    /// <summary>All at once: nothing moves under a finger that is about to press.</summary>
+    /// <summary>Shows all rows at once, so that none moves just when the player wants to press it.</summary>
     public void Show(rs_share_shot_list list)
     {
         round.Likes = list.maxRecommandedCount;

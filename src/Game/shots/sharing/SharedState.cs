@@ -1,12 +1,12 @@
 namespace Felthaven.Game.Shots.Sharing;
 
-/// <summary>What the server has made of a shot that the player keeps.</summary>
+/// <summary>The state of a stored shot on the server: not shared, shared, or one of the best.</summary>
 public enum SharedState
 {
     None = 0,
     Shared = 1,
     BestShot = 2,
 
-    /// <summary>The best of its game.</summary>
+    /// <summary>The best shot of its game in the last round.</summary>
     Winner = 3,
 }
