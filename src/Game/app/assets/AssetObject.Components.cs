@@ -2,33 +2,35 @@ namespace Felthaven.Game.App.Assets;
 
 public static partial class AssetObject
 {
-    /// <summary>The name that the object of a manager of this kind bears.</summary>
+    /// <summary>The name of the scene object that holds a manager of this type.</summary>
     public static string GetName<T>() => typeof(T).FullName!;
 
     public static T InsertComponent<T>(SceneObject sceneObject) where T : Component, new() => sceneObject.Add<T>();
 
-    /// <summary>On the active object of that name, else on one below it that bears the same name.</summary>
+    /// <summary>Finds the component on the active object of this name, or on an object below it with the same name.</summary>
     public static T? FindComponent<T>(string? name = null, bool inactiveToo = true) where T : Component
     {
         name ??= GetName<T>();
         if (FindSceneObject(name) is not { } found) return null;
-        // Found by a path, it has another name; then only what is below it may have the right one.
+        // An object that was found by a path isn't named like the path, so only objects below it can match.
         return found.Name == name && found.Get<T>() is { } own ? own : FindComponent<T>(found, name, inactiveToo);
     }
 
-    /// <summary>On the object, else on one below it that is named after the component's kind.</summary>
+    /// <summary>Finds the component on the object, or on one below it that is named after the component's type.</summary>
     public static T? FindComponent<T>(SceneObject? sceneObject, bool inactiveToo = true) where T : Component =>
         sceneObject?.Get<T>() ?? FindComponent<T>(sceneObject, GetName<T>(), inactiveToo);
 
-    /// <summary>The first on the object or below it whose object bears the name; with an empty name, the first of all.</summary>
+    /// <summary>Finds the first component on or below the object whose own object has this name; with an empty name, the first of any.</summary>
     public static T? FindComponent<T>(SceneObject? sceneObject, string name, bool inactiveToo = true) where T : Component =>
         sceneObject?.AllBelow<T>(inactiveToo).Find(component => name == "" || component.Name == name);
 
-    /// <summary>All on the object itself when it has any, else those below it that are named after their kind.</summary>
+    /// <summary>Finds all such components on the object itself; if it has none, those below it whose objects are named after the type.</summary>
     public static T[]? FindComponents<T>(SceneObject sceneObject) where T : Component =>
         sceneObject.GetAll<T>() is { Count: > 0 } own ? [.. own] : FindComponents<T>(sceneObject, GetName<T>());
 
-    /// <summary>All on the object and below it whose objects bear the name. Null, not an empty array, without any.</summary>
+    /// <summary>
+    /// Finds all such components on and below the object whose objects have this name; null if there are none. An empty name finds all.
+    /// </summary>
     public static T[]? FindComponents<T>(SceneObject sceneObject, string name) where T : Component
     {
         List<T> found = sceneObject.AllBelow<T>(inactiveToo: true);
@@ -37,7 +39,7 @@ public static partial class AssetObject
         return found.Count > 0 ? [.. found] : null;
     }
 
-    /// <summary>A new object with the component, named after its kind unless said otherwise.</summary>
+    /// <summary>Creates an object with the component. Without a name it is named after the component's type.</summary>
     public static T CreateComponent<T>(string? name = null, SceneObject? parent = null) where T : Component, new()
     {
         SceneObject made = NewSceneObject(name ?? GetName<T>(), parent);

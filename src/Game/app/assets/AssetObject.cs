@@ -5,22 +5,24 @@ namespace Felthaven.Game.App.Assets;
 /// <summary>Makes scene objects, empty or from resources, and finds them.</summary>
 public static partial class AssetObject
 {
-    /// <summary>A new empty object. Under a parent it keeps the given place in the scene; the scale is a local one.</summary>
+    /// <summary>Creates an empty object. Position and rotation are those in the scene, the scale is relative to the parent.</summary>
     public static SceneObject NewSceneObject(
         string name = "", SceneObject? parent = null, Vector3? position = null, Quaternion? rotation = null, Vector3? scale = null) =>
         Place(Stage.CreateEmpty(name), parent, position, rotation, scale);
 
-    /// <summary>An object from a template's path, named like the template. Null, with a line in the log, without one.</summary>
+    /// <summary>
+    /// Creates an object from the template at this path, and names it like the template. Null, with a line in the log, if there is none.
+    /// </summary>
     public static SceneObject? CreateSceneObject(
         string path, SceneObject? parent = null, Vector3? position = null, Quaternion? rotation = null, Vector3? scale = null) =>
         AssetFiles.Instant.LoadAsset(path) is { } asset ? CreateSceneObject(asset, parent, position, rotation, scale) : null;
 
-    /// <summary>A copy of a template or an object. Null for what is neither.</summary>
+    /// <summary>Copies a template or an object. Null for any other resource.</summary>
     public static SceneObject? CreateSceneObject(
         object asset, SceneObject? parent = null, Vector3? position = null, Quaternion? rotation = null, Vector3? scale = null) =>
         CreateAsset(asset) is SceneObject copy ? Place(copy, parent, position, rotation, scale) : null;
 
-    /// <summary>A copy of any resource. Texts and pictures never change, so they are their own copies.</summary>
+    /// <summary>Copies any resource. Texts and pictures never change, so they are returned themselves.</summary>
     public static object? CreateAsset(object? asset) => asset switch
     {
         Template template => template.Build() is { } tree ? Stage.Add(tree) : null,
@@ -33,10 +35,10 @@ public static partial class AssetObject
     /// <summary>An active object by name, or by a path of names.</summary>
     public static SceneObject? FindSceneObject(string name) => Stage.Find(name);
 
-    /// <summary>The object itself or the first below it that bears the name, switched on or not.</summary>
+    /// <summary>Finds the object itself or the first below it that has this name, active or not.</summary>
     public static SceneObject? FindSceneObject(SceneObject root, string name) => root.Named(name);
 
-    /// <summary>Lives on when the scene changes.</summary>
+    /// <summary>Keeps the object when the scene changes.</summary>
     public static void DontDestroyOnLoad(SceneObject sceneObject) => Stage.KeepAlive(sceneObject);
 
     static SceneObject Place(SceneObject made, SceneObject? parent, Vector3? position, Quaternion? rotation, Vector3? scale)

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.App.Assets;
 
 /// <summary>
-/// Makes the lobby's menus ahead, while the first screens still show: one a frame, with pauses that follow their cost. They
-/// live for the run: a lobby takes them, and gets them back when it ends.
+/// Builds the lobby's menus ahead of time, while the first screens show: at most one a frame, with a pause after each that depends on how long it
+/// took. The menus last for the whole run, and each lobby uses them again.
 /// </summary>
 public sealed class ResourceManager : MonoSingleton<ResourceManager>
 {
@@ -10,7 +10,7 @@ public sealed class ResourceManager : MonoSingleton<ResourceManager>
     const float ButtonClickWaitTime = 0.4f;
     const float UIShowHideWaitTime = 0.3f;
 
-    /// <summary>Part of a menu's cost that the pause after it lasts.</summary>
+    /// <summary>How long the pause after a menu is, as a share of the time that building it took.</summary>
     const float CostShare = 0.2f;
 
     readonly Queue<string> reserved = [];
@@ -20,20 +20,20 @@ public sealed class ResourceManager : MonoSingleton<ResourceManager>
     float scheduleTimer;
     float waitTime = 0.2f;
 
-    /// <summary>What a pause is for.</summary>
+    /// <summary>Reasons for a longer pause between two menus.</summary>
     public enum WaitTimeType
     {
-        /// <summary>Buttons can be pressed and have to answer at once.</summary>
+        /// <summary>Buttons have to answer at once.</summary>
         ButtonClick,
 
-        /// <summary>Something moves in or out.</summary>
+        /// <summary>Something on the screen slides in or out.</summary>
         UIShowHide,
     }
 
-    /// <summary>Nothing is left to make; only then may the lobby open.</summary>
+    /// <summary>Whether all menus are built; the lobby doesn't open before.</summary>
     public bool isPreloadFinish { get; private set; }
 
-    /// <summary>All that have been made so far, by their paths.</summary>
+    /// <summary>All menus that are built so far.</summary>
     public IEnumerable<PreloadUnitAtomic> Made => cache.Values;
 
     public bool Initialize()
@@ -47,7 +47,7 @@ public sealed class ResourceManager : MonoSingleton<ResourceManager>
         return true;
     }
 
-    /// <summary>For a lobby with menus of its own: what is left to make is this, and none of the game's.</summary>
+    /// <summary>Builds only these menus from now on, for a lobby that has menus of its own.</summary>
     public void MakeOnly(IEnumerable<string> paths)
     {
         reserved.Clear();
@@ -61,7 +61,7 @@ public sealed class ResourceManager : MonoSingleton<ResourceManager>
     }
 
     /// <summary>
-    /// For another language: a menu writes its fixed texts once, so each is made again. Those that stand go with their lobby.
+    /// Builds all menus again after a change of language, since a menu writes its fixed texts only once. The old ones end with their lobby.
     /// </summary>
     public void MakeAnew()
     {
@@ -69,13 +69,13 @@ public sealed class ResourceManager : MonoSingleton<ResourceManager>
         cache.Clear();
     }
 
-    /// <summary>By the last part of its path. Null while it hasn't been made.</summary>
+    /// <summary>Finds a menu by the last part of its path. Null while it isn't built.</summary>
     public SceneObject? FindPreloadObject(string template) => cache.TryGetValue(template, out PreloadUnitAtomic? unit) ? unit.obj : null;
 
-    /// <summary>Makes at once what is left, for a lobby that is opened without the screens before it.</summary>
+    /// <summary>Builds the remaining menus at once, for a lobby that is opened without the screens before it.</summary>
     public void FinishNow()
     {
-        // A scene that was left without the scene manager's knowledge took its menus along.
+        // Menus are destroyed with their scene if it was changed without the scene manager.
         foreach (PreloadUnitAtomic unit in cache.Values.Where(static unit => !unit.obj.IsAlive()).ToArray())
         {
             cache.Remove(unit.obj.Name);
@@ -86,7 +86,10 @@ public sealed class ResourceManager : MonoSingleton<ResourceManager>
         isPreloadFinish = true;
     }
 
-    /// <summary>Holds the making back. With <paramref name="autoDestroy"/> once, else until it is taken back.</summary>
+    /// <summary>
+    /// Makes the pauses between menus longer: with <paramref name="autoDestroy"/> only for a moment, otherwise until UnRegisterScheduleWaitTime is
+    /// called.
+    /// </summary>
     public void RegisterScheduleWaitTime(WaitTimeType type, bool autoDestroy) =>
         regWaitUnit = new RegWaitTimeUnit(autoDestroy, type == WaitTimeType.ButtonClick ? ButtonClickWaitTime : UIShowHideWaitTime);
 
@@ -96,13 +99,13 @@ public sealed class ResourceManager : MonoSingleton<ResourceManager>
         waitTime = DefaultWaitTime;
     }
 
-    /// <summary>Right after a change was asked for: the old scene still stands, and must not take the menus with it.</summary>
+    /// <summary>Called right after a scene change was requested. The old scene still exists, and its menus mustn't be destroyed with it.</summary>
     public void ChangeScene(KWSceneManager.SceneType scene)
     {
         if (scene != KWSceneManager.SceneType.LobbyScene2) Run(KeepMenus());
     }
 
-    /// <summary>After a match, when the lobby comes back, most of what was loaded is of no more use.</summary>
+    /// <summary>Whether to unload unused resources before this scene opens. In the lobby most of what a match has loaded is useless.</summary>
     public bool isResourceUnloadUnusedAssets(KWSceneManager.SceneType scene) => scene == KWSceneManager.SceneType.LobbyScene2;
 
     public void CalcWaitTime(TimeSpan cost) => waitTime = MathF.Min((float)cost.TotalSeconds * CostShare, DefaultWaitTime);
@@ -146,7 +149,9 @@ public sealed class ResourceManager : MonoSingleton<ResourceManager>
         cache.Add(made.Name, new PreloadUnitAtomic(path, made));
     }
 
-    /// <summary>The old scene's last picture stays while the new one is made, so the menus are still in it.</summary>
+    /// <summary>
+    /// Takes the menus out of the old scene only after its last picture is drawn, since that stays visible until the new scene is built.
+    /// </summary>
     IEnumerator<Wait> KeepMenus()
     {
         yield return Wait.EndOfFrame;

@@ -1,9 +1,9 @@
 namespace Felthaven.Game.App.Device;
 
-/// <summary>The phone's games service: achievements for levels, and a list of who has come furthest. A desktop has none, so nobody is signed in there.</summary>
+/// <summary>The phone's games service: achievements for levels, and a leaderboard. A desktop has none, so nobody is signed in there.</summary>
 public sealed class GooglePlay : MonoSingleton<GooglePlay>
 {
-    /// <summary>Each is an achievement.</summary>
+    /// <summary>Each of these levels is an achievement.</summary>
     static readonly int[] levels = [5, 10, 20, 30, 50];
 
     public static bool IsLogin => Stage.Host.AskFlag("GPGIsSigned");
@@ -14,7 +14,7 @@ public sealed class GooglePlay : MonoSingleton<GooglePlay>
 
     public static void Logout() => Stage.Host.Call("GPGSignOut");
 
-    /// <summary>All achievements up to the player's level, also those that the service knows already.</summary>
+    /// <summary>Sends the achievements for all levels so far, even those that the service knows already.</summary>
     public static void SendCurrentLevel()
     {
         if (!IsLogin) return;

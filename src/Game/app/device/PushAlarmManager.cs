@@ -1,17 +1,19 @@
 namespace Felthaven.Game.App.Device;
 
-/// <summary>Reminders of free gold, which the machine shows while the game is closed. A desktop shows none.</summary>
+/// <summary>
+/// Reminders to play, which a phone shows while the game is closed: when the free chest is ready, and after a day. A desktop shows none.
+/// </summary>
 public sealed class PushAlarmManager : ScriptSingleton<PushAlarmManager>
 {
-    /// <summary>Nobody wants to be called in the very second.</summary>
+    /// <summary>Seconds between the free chest and its reminder.</summary>
     const int Grace = 10 * 60;
 
     const int Day = 24 * 60 * 60;
 
-    /// <summary>Number of the last one.</summary>
+    /// <summary>Number of the last reminder.</summary>
     int alarmNo;
 
-    /// <summary>The player leaves.</summary>
+    /// <summary>Called when the game is paused or closed.</summary>
     public void SaveLocalAlarms()
     {
         if (!NetData.Instant.Option.PushNotificationOn) return;
@@ -19,7 +21,7 @@ public sealed class PushAlarmManager : ScriptSingleton<PushAlarmManager>
         Remind(Day);
     }
 
-    /// <summary>He is back.</summary>
+    /// <summary>Called when the game starts or goes on after a pause.</summary>
     public static void ClearLocalAlarms() => Stage.Host.Call("CancelAllLocalAlarms");
 
     void Remind(int seconds) => Stage.Host.Call("SetLocalAlarm", ++alarmNo, seconds, Texts.Get(Say.YourTableIsFreeTime), "", "default", true);

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Felthaven.Game.App.Device;
 
-/// <summary>Links by which players bring their friends into the game. The machine's own side knows the programs that pass them on.</summary>
+/// <summary>Sends links that invite friends to the game, through other programs on the player's phone.</summary>
 public sealed partial class ZVRAndroidManager
 {
-    /// <summary>Where a link goes.</summary>
+    /// <summary>The program or site that a link is sent through.</summary>
     public enum SNS_SHARELINK_TYPE
     {
         All,
@@ -16,9 +16,8 @@ public sealed partial class ZVRAndroidManager
         KakaoLink,
     }
 
-    /// <param name="type">Where it goes.</param>
-    /// <param name="serverParam">By which the server knows whose link it is.</param>
-    /// <param name="nickName">Who invites.</param>
+    /// <param name="serverParam">Tells the server which player has sent the link.</param>
+    /// <param name="nickName">Of the player who invites.</param>
     public void Open_SNS_ShareLink(SNS_SHARELINK_TYPE type, string serverParam, string nickName)
     {
         const string PictureSize = "800|450";

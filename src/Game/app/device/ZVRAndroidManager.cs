@@ -4,8 +4,8 @@ using Felthaven.Game.Social.Videos;
 namespace Felthaven.Game.App.Device;
 
 /// <summary>
-/// The one way to and from the machine's own side. Its answers come by name, each with one text; where that has several fields, an
-/// ampersand stands between them.
+/// Takes the answers of the host, the part that stands for a phone's system, and asks it for permissions and the player's location. Each answer has a
+/// name and one text, whose fields are separated by ampersands.
 /// </summary>
 public sealed partial class ZVRAndroidManager : MonoSingleton<ZVRAndroidManager>
 {
@@ -21,7 +21,7 @@ public sealed partial class ZVRAndroidManager : MonoSingleton<ZVRAndroidManager>
     /// <summary>The answer comes on a later frame and opens the splash scene.</summary>
     public void CheckPermission() => Stage.Host.Call("CheckPermission");
 
-    /// <summary>Each callback comes as often as there is news, and reads it from the settings.</summary>
+    /// <summary>Calls back whenever there is a new position or address, which <see cref="PlayerSetting"/> then holds.</summary>
     public void StartLocationService(Action? onLocationCallback, Action? onAddressCallback)
     {
         const int EverySecond = 1000;
@@ -65,7 +65,7 @@ public sealed partial class ZVRAndroidManager : MonoSingleton<ZVRAndroidManager>
             case "ZVRAndroid_NotifyInstallReferrer" or "ZVRAndroid_NotifyCustomUrl": TakeLink(fields); break;
             case "ZVRAndroid_GoogleOauthToken": VideoSite.Instant.GoOn(text); break;
             case "ZVRAndroid_GoogleOauthUserCancel": VideoSite.Instant.Cancel(); break;
-            // Nothing follows from these: there is one store, and none of the numbers is kept.
+            // Known, but of no use: there is only one store, and none of the numbers is kept.
             case "ZVRAndroid_NotifyStartServiceDone" or "ZVRAndroid_NotifyMarketType" or "ZVRAndroid_NotifyAccount" or "ZVRAndroid_NotifySerialNumber": break;
             default: return false;
         }
@@ -82,7 +82,7 @@ public sealed partial class ZVRAndroidManager : MonoSingleton<ZVRAndroidManager>
         KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.SplashScene);
     }
 
-    /// <summary>Who provides the position, latitude, longitude.</summary>
+    /// <summary>The fields are the position's source, latitude and longitude.</summary>
     void TakePosition(string[] fields)
     {
         if (fields.Length < 3 || !TryRead(fields[1], out double latitude) || !TryRead(fields[2], out double longitude)) return;
@@ -92,7 +92,7 @@ public sealed partial class ZVRAndroidManager : MonoSingleton<ZVRAndroidManager>
         static bool TryRead(string text, out double number) => double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number);
     }
 
-    /// <summary>Behind the position: country, area, address.</summary>
+    /// <summary>The fields are two for the position, then country, area and address.</summary>
     void TakeAddress(string[] fields)
     {
         if (fields.Length < 5) return;
@@ -100,13 +100,13 @@ public sealed partial class ZVRAndroidManager : MonoSingleton<ZVRAndroidManager>
         _onAddressCallback?.Invoke();
     }
 
-    /// <summary>Code, price, currency, name.</summary>
+    /// <summary>The fields are the product's code, price, currency and name.</summary>
     static void TakePrice(string[] fields)
     {
         if (fields.Length >= 4) ShopProducts.Instant.SetInAppItemDetailData(fields[0], fields[1]);
     }
 
-    /// <summary>The second field of the link that led the player here is for the server.</summary>
+    /// <summary>Keeps the second field of the link that the player has opened, which is meant for the server.</summary>
     static void TakeLink(string[] fields)
     {
         if (fields.Length == 4 && NetData.Verify) NetData.Instant.linkKeyValue = fields[1];

@@ -9,7 +9,7 @@ public static partial class LogFile
 {
     const string ErrorFilePrefix = "StackTrace";
 
-    // What fails in every frame would fill the disk, and a hundred entries tell no more than one.
+    // In characters. An error that occurs in every frame would fill the disk, and a hundred entries tell no more than one.
     const int MostErrorText = 1 << 20;
 
     static readonly Lock file = new();
@@ -17,14 +17,14 @@ public static partial class LogFile
     static long accountSerial;
     static int errorText;
 
-    /// <summary>Whose game it is, 0 before the login. Written by the main thread, read by whichever thread fails.</summary>
+    /// <summary>Number of the player's account, 0 before the login. Set by the main thread, read by any thread that reports an error.</summary>
     public static long AccountSerial
     {
         get => Volatile.Read(ref accountSerial);
         set => Volatile.Write(ref accountSerial, value);
     }
 
-    /// <summary>From now on every error of this run leaves its file.</summary>
+    /// <summary>Starts writing this run's errors to files.</summary>
     public static void Listen()
     {
         AccountSerial = 0;
@@ -33,10 +33,10 @@ public static partial class LogFile
         Stage.Log.Heard += OnErrorLog;
     }
 
-    /// <summary>The file of this run's messages; empty when there is none.</summary>
+    /// <summary>Name of the file with this run's messages; empty if there is none.</summary>
     public static string GetLogFileName() => Path.GetFileName(runFile) ?? "";
 
-    /// <summary>The calls that led here, for errors that come without their own.</summary>
+    /// <summary>The current call stack, for errors that come without one.</summary>
     public static string GetStackString(int skipFrames)
     {
         StringBuilder text = new();
@@ -49,7 +49,7 @@ public static partial class LogFile
         return text.Append("-------- --------").ToString();
     }
 
-    /// <summary>Runs on whichever thread reports.</summary>
+    /// <summary>Runs on the thread that reports the error.</summary>
     public static void OnErrorLog(LogEntry entry)
     {
         if (entry.Kind is not (LogKind.Error or LogKind.Exception) || Volatile.Read(ref errorText) > MostErrorText) return;
@@ -57,7 +57,7 @@ public static partial class LogFile
         string what = $"\n[Game log - {entry.Kind}]\nConditon : {entry.Text}\nStackTrace :\n{stack}";
         string who = $"\n{Stage.Machine.Model}\n{AccountSerial}";
         if (Interlocked.Add(ref errorText, what.Length + who.Length) > MostErrorText) who += "\nFurther errors of this run are left out.";
-        // Both parts together, so that two threads that fail at once leave two whole entries.
+        // Both parts are written in one go, so that the entries of two threads don't mix.
         Append(Path.Combine(Folder, FileName(ErrorFilePrefix)), what, who);
     }
 

@@ -3,33 +3,30 @@ using System.Text;
 
 namespace Felthaven.Game.App.Logs;
 
-/// <summary>
-/// The game's log. Errors always leave a file; ordinary messages are written only in a run that asks for it, and the
-/// console speaks only to developers.
-/// </summary>
+/// <summary>The game's log. Errors always go to a file, ordinary messages only in a run that asks for it. The console is for developers.</summary>
 public static partial class LogFile
 {
     static readonly Dictionary<object, (string Label, bool Console)> scripts = new(ReferenceEqualityComparer.Instance);
     static readonly StringBuilder logMessage = new();
 
-    /// <summary>Writes ordinary messages into a file of this run.</summary>
+    /// <summary>Whether ordinary messages are written to a file.</summary>
     public static bool LOG_FILEWRITE_ENABLE { get; set; }
 
     public static bool ENABLE_LOGFILE =>
         DebuggingOptions.LoggingEnabled && (Stage.Machine.Developing || PlayerSetting.ServerType != PlayerSetting.ServerTypes.Live);
 
-    /// <summary>Gives whoever writes a label: the full name of its type.</summary>
+    /// <summary>Lets an object write to the log. Its messages are labelled with the full name of its type.</summary>
     public static void Register(object script) => scripts.TryAdd(script, (script.GetType().FullName!, true));
 
     public static void Unregister(object script) => scripts.Remove(script);
 
-    /// <summary>Whether developers see this one's messages on their console.</summary>
+    /// <summary>Sets whether developers see this object's messages on the console.</summary>
     public static void SetConsoleView(object script, bool consoleView)
     {
         if (scripts.TryGetValue(script, out (string Label, bool Console) known)) scripts[script] = known with { Console = consoleView };
     }
 
-    /// <summary>Collects what belongs on one line.</summary>
+    /// <summary>Adds to the line that the next WriteBuffer writes.</summary>
     public static void PushBuffer(string message) => logMessage.Append(message);
 
     public static void WriteBuffer()
@@ -42,7 +39,7 @@ public static partial class LogFile
         if (TakeBuffer() is { } line) Write(script, line);
     }
 
-    /// <summary>Only for whoever registered.</summary>
+    /// <summary>Does nothing unless the object is registered.</summary>
     public static void Write(object script, string message)
     {
         if (!scripts.TryGetValue(script, out (string Label, bool Console) known)) return;

@@ -5,7 +5,7 @@ public abstract class AsyncComponent : Component
 {
     public bool IsReady { get; private set; }
 
-    /// <summary>A new loading begins.</summary>
+    /// <summary>Called when the component starts to load again.</summary>
     public void Begin() => IsReady = false;
 
     public void Ready() => IsReady = true;

@@ -7,11 +7,11 @@ public static class ScriptObject
 
     static ScriptObject() => Stage.Ended += ClearAll;
 
-    /// <summary>The one of this kind, or one of a kind derived from it.</summary>
+    /// <summary>Finds the object of this type, or of one derived from it.</summary>
     public static T? Find<T>() where T : SettingsObject =>
         scripts.GetValueOrDefault(typeof(T)) as T ?? scripts.Values.OfType<T>().FirstOrDefault();
 
-    /// <summary>Null when there is one already.</summary>
+    /// <summary>Null if there is an object of this type already.</summary>
     public static T? Create<T>() where T : SettingsObject, new()
     {
         if (scripts.ContainsKey(typeof(T))) return null;

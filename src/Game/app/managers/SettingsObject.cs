@@ -1,9 +1,9 @@
 namespace Felthaven.Game.App.Managers;
 
-/// <summary>Data and rules that live outside any scene. It knows no frames, only its beginning and its end.</summary>
+/// <summary>Data and rules that belong to no scene. Unlike a component it isn't called in every frame, only at its beginning and its end.</summary>
 public abstract class SettingsObject
 {
-    /// <summary>Counts as absent from now on.</summary>
+    /// <summary>Whether the object has ended. From then on it counts as absent.</summary>
     public bool Destroyed { get; private set; }
 
     protected internal virtual void OnEnabled() { }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Felthaven.Game.App.Settings;
 
-/// <summary>Room on the machine's disks in bytes; -1 where nobody told.</summary>
+/// <summary>Size and free space of the machine's disks in bytes; -1 where unknown.</summary>
 public readonly struct DeviceCapacity
 {
     public readonly long internalTotal;

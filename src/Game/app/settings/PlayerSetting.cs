@@ -20,46 +20,50 @@ public sealed partial class PlayerSetting : ScriptSingleton<PlayerSetting>
     string country = "us";
     DeviceCapacity capacity;
 
-    /// <summary>What game and server have agreed on.</summary>
+    /// <summary>Settings that the game and its server have in common.</summary>
     public static ConnectionSettings Shared { get; } = ConnectionSettings.Load();
 
     public string GetServerIp() => server.Address;
 
     public int GetServerPort() => server.Port;
 
-    /// <summary>By which the player's account there is kept, wherever the game's own server listens today.</summary>
+    /// <summary>
+    /// The name under which the player's account on this server is stored. It stays the same if the game's own server has to use another port.
+    /// </summary>
     public string ServerName { get; private set; } = "";
 
-    /// <summary>The address that this server had before it moved, whose account the player wants to go on with; "" for none.</summary>
+    /// <summary>An earlier address of this server, if the player wants to go on with the account from there; "" for none.</summary>
     public string FormerServer { get; set; } = "";
 
-    /// <summary>Web folder of the pictures that don't ship with the game: each server has them, too.</summary>
+    /// <summary>
+    /// Web folder of the pictures that don't ship with the game. Any server other than the one in <see cref="Shared"/> has a folder of its own.
+    /// </summary>
     public string Pictures => server == (Shared.Address, Shared.Port) ? Shared.Pictures : $"http://{server.Address}:{server.Port}/pictures/";
 
-    /// <summary>Another server than the one in the settings that game and server share.</summary>
+    /// <summary>Sets the server to connect to. Until then it is the one in <see cref="Shared"/>.</summary>
     public void UseServer(string address, int port)
     {
         server = (NumberOf(address), port);
         ServerName = NameOf(address, port);
     }
 
-    /// <summary>The same for both ways to write this machine's own address.</summary>
+    /// <summary>The name is the same for "localhost" and 127.0.0.1.</summary>
     public static string NameOf(string address, int port) => $"{NumberOf(address)}:{port}";
 
     static string NumberOf(string address) => address == "localhost" ? "127.0.0.1" : address;
 
-    /// <summary>The game's own server has found its usual port taken.</summary>
+    /// <summary>Called when the game's own server may have had to take another port than usual.</summary>
     public void FollowServer(int port) => server.Port = port;
 
-    /// <summary>What the server is told as kind of machine; the same for all desktops.</summary>
+    /// <summary>The kind of machine that the server is told; the same for all desktops.</summary>
     public static byte OperatingSystem => Stage.Machine.SystemCode;
 
-    /// <summary>The same word for all: nobody's machine is told apart by its make.</summary>
+    /// <summary>The same for all, so that the server doesn't learn which machine the player has.</summary>
     public static string GetDeviceModel() => "Desktop";
 
     public static string GetMarketUrl() => Shared.Store;
 
-    /// <summary>The page of another game, known by its number in our store or by its own web address; "" where nobody sells it.</summary>
+    /// <summary>The page of another game, given by its number in our store or by its own web address; "" if there is none.</summary>
     public static string GetMarketUrl(string game)
     {
         if (Uri.TryCreate(game, UriKind.Absolute, out Uri? page) && page.Scheme == Uri.UriSchemeHttps) return game;
@@ -68,12 +72,12 @@ public sealed partial class PlayerSetting : ScriptSingleton<PlayerSetting>
 
     public static string SupportAddress => Shared.Support;
 
-    /// <summary>No number of the machine itself ever leaves it.</summary>
+    /// <summary>Always empty: the machine's own number is sent to nobody.</summary>
     public static string GetUniqueDeviceId() => "";
 
     /// <summary>
-    /// By which a server finds the account that was made here. Each hears another number: with the same one, whoever runs a server could ask all
-    /// others for the accounts of his guests.
+    /// The number by which a server finds the account that was made on this machine. Each server gets a different one. If all got the same, the owner
+    /// of one server could use it to get at the player's accounts on the others.
     /// </summary>
     public string GetADIDorSerialNumber()
     {
@@ -87,7 +91,7 @@ public sealed partial class PlayerSetting : ScriptSingleton<PlayerSetting>
 
     public static string GetOSVersion() => Stage.Host.AskText("GetOSVersion");
 
-    /// <summary>The name of the one that the machine speaks, if the game does; chosen once a run.</summary>
+    /// <summary>Name of the machine's language, or of the game's first one if the game doesn't have it. Looked up once a run.</summary>
     public string GetSystemLanguage()
     {
         if (language == "") language = Tongue.OfMachine(Stage.Machine.Language).Name;

@@ -103,7 +103,7 @@ public static partial class PrefsX
         return array;
     }
 
-    /// <summary>Empty for what is no such text.</summary>
+    /// <summary>Empty if the text isn't Base64.</summary>
     static byte[] Decode(string text)
     {
         byte[] room = new byte[text.Length];

@@ -2,12 +2,12 @@ using System.Buffers.Binary;
 
 namespace Felthaven.Game.App.Settings;
 
-/// <summary>Switches share bytes, eight to one. Texts follow each other behind a list of their lengths.</summary>
+/// <summary>Arrays of switches are stored as bits, arrays of texts as a list of lengths with all texts behind it.</summary>
 public static partial class PrefsX
 {
     const int SwitchesStart = 5;
 
-    // No list of options is nearly as long; a damaged one may claim two thousand million.
+    // No list of options is nearly as long, but a damaged one may claim to have billions of entries.
     const int MostSwitches = 1 << 16;
     const int LongestText = 255;
 
@@ -84,7 +84,7 @@ public static partial class PrefsX
         return array;
     }
 
-    /// <summary>For developers: tells in the log what kind of array lies under a key.</summary>
+    /// <summary>For developers: logs what kind of array is stored under a key.</summary>
     public static void ShowArrayType(string key)
     {
         string stored = GetString(key);

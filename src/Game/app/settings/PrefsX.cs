@@ -1,8 +1,8 @@
 namespace Felthaven.Game.App.Settings;
 
 /// <summary>
-/// What the game remembers between runs, by key. Each key is stored behind the name of the server that the build is
-/// for, so that a test build doesn't touch the player's own settings.
+/// What the game remembers between runs, by key. The stored keys begin with the kind of server that the build is for, so that a test build doesn't
+/// touch the player's own settings.
 /// </summary>
 public static partial class PrefsX
 {
@@ -15,13 +15,13 @@ public static partial class PrefsX
 
     public static bool DeleteKey(string key) => Stage.Preferences.Delete(Stored(key));
 
-    /// <summary>Everything, also what has no server's name in front.</summary>
+    /// <summary>Deletes everything, even what other kinds of build have stored.</summary>
     public static void DeleteAll() => Stage.Preferences.DeleteAll();
 
-    /// <summary>Changes reach the disk at the end of the frame anyway; this is for what may not wait.</summary>
+    /// <summary>Writes changes to the disk at once. Without this they are written at the end of the frame.</summary>
     public static bool Save() => Stage.Preferences.WriteNow();
 
-    /// <summary>False when the disk refuses; the value then holds for this run.</summary>
+    /// <summary>False if the disk can't be written; the value still holds for this run.</summary>
     public static bool SetInt(string key, int value) => Stage.Preferences.Set(Stored(key), value);
 
     /// <inheritdoc cref="SetInt"/>
@@ -61,7 +61,7 @@ public static partial class PrefsX
         return (long)high << 32 | (uint)low;
     }
 
-    /// <summary>Some switches are read in every frame, so their names are put together once.</summary>
+    /// <summary>Returns the key as it is stored. The result is kept, since some keys are read in every frame.</summary>
     static string Stored(string key)
     {
         if (!storedKeys.TryGetValue(key, out string? stored)) storedKeys.Add(key, stored = $"{PlayerSetting.ServerType}_{key}");

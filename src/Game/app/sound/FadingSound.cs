@@ -3,8 +3,7 @@ using Felthaven.Engine.Services.Sound;
 namespace Felthaven.Game.App.Sound;
 
 /// <summary>
-/// A sound whose volume rises or falls evenly. The volume that the player chose stays apart from the fade, so that it
-/// counts at once, also in the middle of one.
+/// A sound that fades in or out evenly. The player's volume is kept apart from the fade, so that a change takes effect at once, even during a fade.
 /// </summary>
 sealed class FadingSound(SoundSource source, float volume, float level)
 {
@@ -30,7 +29,7 @@ sealed class FadingSound(SoundSource source, float volume, float level)
         speed = seconds > 0f ? Math.Abs(level - this.level) / seconds : float.PositiveInfinity;
     }
 
-    /// <summary>True when it has reached where it was going.</summary>
+    /// <summary>Returns true once the fade is over.</summary>
     public bool Advance(float seconds)
     {
         if (level == target) return true;

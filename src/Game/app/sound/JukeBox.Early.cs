@@ -1,6 +1,6 @@
 namespace Felthaven.Game.App.Sound;
 
-/// <summary>What is asked for while the sounds are still being read is heard as soon as it is at hand.</summary>
+/// <summary>Sounds that are asked for before they are loaded play as soon as they are.</summary>
 public sealed partial class JukeBox
 {
     readonly HashSet<string> onTheWay = [];
@@ -17,7 +17,7 @@ public sealed partial class JukeBox
     void ListIsRead()
     {
         listRead = true;
-        // What belongs to another part of the game is never heard.
+        // Drops sounds of other parts of the game, which aren't loaded, and logs unknown ones.
         foreach ((string id, (bool loop, float volume)) in askedEarly.Where(asked => !onTheWay.Contains(asked.Key)).ToArray())
         {
             askedEarly.Remove(id);

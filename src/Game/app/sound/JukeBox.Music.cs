@@ -2,7 +2,7 @@ using Felthaven.Engine.Services.Sound;
 
 namespace Felthaven.Game.App.Sound;
 
-/// <summary>One track of music at a time, and the ambience that belongs to two of them.</summary>
+/// <summary>Plays one track of music at a time, two of them with background noise.</summary>
 public sealed partial class JukeBox
 {
     const string Ambience = "ENVIROMENT_03";
@@ -14,7 +14,7 @@ public sealed partial class JukeBox
     float bgmVolume = 1f;
     bool bgmMute;
 
-    /// <summary>The old track fades out while the new one rises. The one that plays already just plays on.</summary>
+    /// <summary>Fades from the current track to this one. A track that plays already just goes on.</summary>
     public void PlayBgm(string ID, bool loop)
     {
         if (bgm != null && bgmId == ID) return;
@@ -27,7 +27,7 @@ public sealed partial class JukeBox
         AttachEnviroment(ID);
     }
 
-    /// <summary>The ambience plays on.</summary>
+    /// <summary>Fades the music out. Its background noise goes on.</summary>
     public void StopBgm()
     {
         earlyMusic = null;

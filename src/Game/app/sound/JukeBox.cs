@@ -25,7 +25,7 @@ public sealed partial class JukeBox : MonoSingleton<JukeBox>
         Run(ReadList());
     }
 
-    /// <summary>Starts a sound from its beginning. Those of other parts of the game are ignored.</summary>
+    /// <summary>Starts a sound from its beginning. Sounds of other parts of the game are ignored.</summary>
     public void Play(string ID, bool loop, float volume = 1f)
     {
         if (!effInstance.TryGetValue(ID, out SoundSource? source))
@@ -48,8 +48,8 @@ public sealed partial class JukeBox : MonoSingleton<JukeBox>
     }
 
     /// <summary>
-    /// For sounds that overlap, such as balls that meet. Null when more than so many extra ones play already, or when
-    /// there is no such sound.
+    /// Plays a sound that may overlap with itself or others, such as that of colliding balls. Null if more than <paramref name="maxChannel"/> such
+    /// sounds are playing already, or if this one doesn't exist.
     /// </summary>
     public SoundSource? PlayAudioSource(string ID, bool loop, float volume, int maxChannel)
     {
@@ -61,7 +61,7 @@ public sealed partial class JukeBox : MonoSingleton<JukeBox>
         return source;
     }
 
-    /// <summary>A source on somebody else's object, not started. Null without such a clip.</summary>
+    /// <summary>Adds a sound to another object without starting it. Null if there is no such file.</summary>
     public SoundSource? CreateAudioSource(SceneObject target, bool isBGM, string path)
     {
         SoundClip? clip = AssetFiles.Instant.LoadAsset<SoundClip>(path);
@@ -81,7 +81,7 @@ public sealed partial class JukeBox : MonoSingleton<JukeBox>
         });
     }
 
-    /// <summary>For what plays from now on, and for the widgets' own clicks.</summary>
+    /// <summary>Applies to effects that start from now on, and to the clicks of buttons.</summary>
     public void SetEffectVolume(float volume)
     {
         effVolume = Math.Clamp(volume, 0f, 1f);
@@ -98,7 +98,7 @@ public sealed partial class JukeBox : MonoSingleton<JukeBox>
         }
     }
 
-    /// <summary>The player's sound switch. Music that plays is heard or not at once, effects from their next start.</summary>
+    /// <summary>Sets music and effects to silent or to full volume: music at once, each effect when it next starts.</summary>
     public void MuteVolume(bool mute)
     {
         effVolume = mute ? 0f : 1f;
@@ -106,7 +106,7 @@ public sealed partial class JukeBox : MonoSingleton<JukeBox>
         if (effInstance.TryGetValue(Ambience, out SoundSource? ambience)) ambience.Volume = bgmVolume;
     }
 
-    /// <summary>Has the sounds of another part of the game at hand, and no longer those of the last one.</summary>
+    /// <summary>Loads the sounds of another part of the game and removes those of the last one.</summary>
     public void ChangeScene(int changeGroupID)
     {
         SoundStuffGroup group = (SoundStuffGroup)changeGroupID;
@@ -121,7 +121,7 @@ public sealed partial class JukeBox : MonoSingleton<JukeBox>
         currGroupID = group;
     }
 
-    /// <summary>Every scene takes the sounds of a match.</summary>
+    /// <summary>Loads the sounds of a match, whichever scene it is.</summary>
     public void ChangeScene(KWSceneManager.SceneType scene)
     {
         SoundStuffGroup group = GetSceneToGroupID(scene);
@@ -171,7 +171,7 @@ public sealed partial class JukeBox : MonoSingleton<JukeBox>
     {
         Task<SoundClip?> loading = AssetFiles.LoadAssetAside<SoundClip>(PathOf(waiting));
         if (!loading.IsCompleted) yield return Wait.For(loading);
-        // The game may have gone on to another scene meanwhile.
+        // While the sound was loading, the game may have changed to another group of sounds.
         bool wanted = waiting.soundGroup == SoundStuffGroup.StuffGroupGlobal || waiting.soundGroup == currGroupID;
         if (wanted && !effInstance.ContainsKey(waiting.soundId) && loading.Result is { } clip)
         {

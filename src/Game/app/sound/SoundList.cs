@@ -3,10 +3,7 @@ namespace Felthaven.Game.App.Sound;
 /// <summary>Reads "Sound/SoundListConfig.txt": one sound a line, as key=value pairs.</summary>
 public static class SoundList
 {
-    /// <summary>
-    /// Exactly one separator stands between a key and its value. With blanks around "=", the value is the nothing
-    /// between them.
-    /// </summary>
+    /// <summary>Only one separator may stand between a key and its value: with blanks around "=", the value is read as empty.</summary>
     public static IEnumerable<SoundStuff> Read(string text)
     {
         foreach (string line in text.Split("\r\n"))

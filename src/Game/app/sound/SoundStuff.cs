@@ -8,7 +8,7 @@ public enum SoundType
     SoundTypeUI,
 }
 
-/// <summary>Which part of the game has to have a sound at hand.</summary>
+/// <summary>The part of the game for which a sound is loaded.</summary>
 public enum SoundStuffGroup
 {
     StuffGroupGlobal,

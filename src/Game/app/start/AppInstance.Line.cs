@@ -4,8 +4,8 @@ using static Felthaven.Game.App.Start.KWSceneManager;
 namespace Felthaven.Game.App.Start;
 
 /// <summary>
-/// Heals a lost line. A practice that needs no server tries by itself a few times; everywhere else, and when that fails, a box tells the
-/// player, and its button tries again.
+/// Restores a lost connection. While the player is alone at a table, the game tries a few times by itself; everywhere else, and if that fails, a
+/// message box has a button to try again.
 /// </summary>
 public sealed partial class AppInstance
 {
@@ -22,12 +22,12 @@ public sealed partial class AppInstance
     bool isTimeOver30Minute;
     DateTimeOffset enterBackgroundTime;
 
-    /// <summary>A replay has the type of its match, but nobody else sits there.</summary>
+    /// <summary>Whether nobody else is at the table. A replay keeps the type of its match, but counts, too.</summary>
     static bool IsPlayedAlone => GlobalGameData.Instant is { videoReplay: true } or { matchType: MatchType.Exercise or MatchType.MissionStage };
 
     static bool InMatch => KWSceneManager.Instant.isEqualCurrent(SceneType.GameScene);
 
-    /// <summary>There is one of each kind at most.</summary>
+    /// <summary>Does nothing if the same kind of work is waiting already.</summary>
     public void AddPopupWork(PopupWorkID id)
     {
         if (reservedPopupWorkList.Exists(work => work.Id == id)) return;
@@ -42,18 +42,17 @@ public sealed partial class AppInstance
     }
 
     /// <summary>
-    /// Looks at how things are, not at what has happened: a box may vanish with its scene, and nobody may be left without a line and
-    /// without a word about it.
+    /// Checks the connection in every frame, not only when it is lost: the message box may vanish with its scene, and then has to be shown again.
     /// </summary>
     void WatchLine()
     {
         if (!NetworkSession.Instant.IsLost) return;
         if (!networkBox.IsAlive()) AddPopupWork(PopupWorkID.NetworkError);
-        // What was asked for without a line gets no answer, and the waiting sign would lie over the box.
+        // Requests without a connection get no answer, and their loading screen would cover the message box.
         else if (PopupManager.Instant.LoadingScreen is { On: true }) PopupManager.Instant.HideLoadingScreen();
     }
 
-    /// <summary>A server that lives but owes an answer must not hold the player for ever.</summary>
+    /// <summary>Lets the player go on if a connected server doesn't answer for too long.</summary>
     void WatchLoadingScreen(float elapsed)
     {
         PopupManager popups = PopupManager.Instant;
@@ -76,7 +75,7 @@ public sealed partial class AppInstance
         }
     }
 
-    /// <summary>False when it has to wait for a better moment.</summary>
+    /// <summary>Returns false if the work has to be tried again later.</summary>
     bool Do(PopupWorkID id)
     {
         if (id == PopupWorkID.NetworkError) return Reconnect();
@@ -88,9 +87,9 @@ public sealed partial class AppInstance
     {
         PopupManager popups = PopupManager.Instant;
         popups.HideLoadingScreen();
-        // A box that only lets the player quit may stand there already.
+        // No box can open over one that only lets the player quit, so there is nothing to do.
         if (!NetworkSession.Instant.IsLost || popups.BlockCreatePopup) return true;
-        // Balls that roll must come to rest before the match can go on elsewhere.
+        // In a match against others, the balls have to come to rest first.
         if (InMatch && !IsPlayedAlone && !MatchHelper.isNetReconnectPossible()) return false;
         if (!isNeedAutoReconnect())
         {
@@ -121,7 +120,9 @@ public sealed partial class AppInstance
         else PopupManager.Instant.AddLoadingScreen(blockInput: true);
     }
 
-    /// <summary>Whoever was away for long, or has lost a match against others, begins anew with the sign-in.</summary>
+    /// <summary>
+    /// Whether the player has to go on from the title: after a long absence, or if the connection was lost in a match against others.
+    /// </summary>
     bool isNeedTitleScene()
     {
         if (isTimeOver30Minute)
@@ -139,7 +140,7 @@ public sealed partial class AppInstance
         return true;
     }
 
-    /// <summary>The machine may know before the line does that its network is gone.</summary>
+    /// <summary>The machine may notice that its network is gone before the connection does.</summary>
     protected override bool OnMessage(string message, object? argument)
     {
         if (message != "NativeNetstatusChange") return false;

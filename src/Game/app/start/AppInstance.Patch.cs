@@ -1,12 +1,12 @@
 namespace Felthaven.Game.App.Start;
 
-/// <summary>Looks, once a lost line stands again, whether the server has got newer tables and texts meanwhile.</summary>
+/// <summary>Checks after a lost connection whether the server has newer tables and texts.</summary>
 public sealed partial class AppInstance
 {
-    /// <summary>For the whole run: a server that never tells is not asked for ever.</summary>
+    /// <summary>How often the server may still be asked in this run. A server that never answers isn't asked for ever.</summary>
     int remainWebCount = 3;
 
-    /// <summary>The tables were found current once; the player isn't sent away in the middle of the evening.</summary>
+    /// <summary>Whether an earlier check has found the tables current. From then on newer ones don't interrupt the player.</summary>
     bool downloadWebSuccess;
 
     IEnumerator<Wait> CheckWebServer()

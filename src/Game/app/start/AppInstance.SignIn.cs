@@ -1,6 +1,6 @@
 namespace Felthaven.Game.App.Start;
 
-/// <summary>Signs the player in again once a lost line stands, below whatever scene is open. The title does it itself.</summary>
+/// <summary>Signs the player in again after a lost connection, in any scene but the title, which does that itself.</summary>
 public sealed partial class AppInstance
 {
     const int UnknownAccount = 0, BlockedAccount = 11;
@@ -9,10 +9,10 @@ public sealed partial class AppInstance
     Routine? signingIn;
     GenericPopup? accountBox;
 
-    /// <summary>The server doesn't know the ids that it is said to have given us, and is asked whether it knows the machine.</summary>
+    /// <summary>Whether the server has refused the player's stored ids. It is then asked whether it knows the machine.</summary>
     bool areIdsRefused;
 
-    /// <summary>The login that fits how the player signs in. Answers lead on from one request to the next.</summary>
+    /// <summary>Sends the first request of the player's kind of login. Each answer leads to the next request.</summary>
     public static void SignIn()
     {
         NetworkSession session = NetworkSession.Instant;
@@ -33,7 +33,7 @@ public sealed partial class AppInstance
 
     void Network_Connected(bool connected)
     {
-        // WatchLine notices a failed try and tells the player.
+        // WatchLine notices a failed attempt and tells the player.
         if (!connected) return;
         areIdsRefused = false;
         if (accountBox.IsAlive()) accountBox!.Object.Destroy();
@@ -51,7 +51,7 @@ public sealed partial class AppInstance
     IEnumerator<Wait> ReLoginProcess()
     {
         while (!NetData.Instant.IsReceiveHandShake) yield return Wait.Seconds(0.5f);
-        // It may have become a match since the player pressed the button; only the title signs in from there.
+        // The player may have come into a match since pressing the button. From there only the title can sign in.
         if (isNeedTitleScene()) KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.TitleScene);
         else SignIn();
     }
@@ -72,7 +72,10 @@ public sealed partial class AppInstance
     void Login_rs_appleid_verify(rs_appleid_verify message) =>
         TakeProof(PROTOCOL.RQ_APPLEID_VERIFY, message.result, message.accountExist, PopupWorkID.AplleIDVerifyFail, NetworkSession.Instant.On_rq_appleid_login);
 
-    /// <summary>The player has proved an account elsewhere: it leads to theirs here, or takes this guest's over, or begins a new one.</summary>
+    /// <summary>
+    /// Called when another service has confirmed who the player is. Signs in to the account that belongs to it; if there is none, the guest's account
+    /// is used, or a new one.
+    /// </summary>
     void TakeProof(PROTOCOL request, int result, int accountExist, PopupWorkID failure, Action login)
     {
         if (!NetworkSession.Instant.TakesAnswerTo(request)) return;
@@ -94,7 +97,7 @@ public sealed partial class AppInstance
         {
             case 1:
                 currReconnectCount = 0;
-                // The title may have signed in before. Else the match that has just gone on would be left once more.
+                // The title may have signed in first. The waiting routine would then leave a match that has just gone on.
                 signingIn?.Stop();
                 break;
             case BlockedAccount:
@@ -118,8 +121,8 @@ public sealed partial class AppInstance
     }
 
     /// <summary>
-    /// The server says whether an account was made on this machine. It matters where our ids are lost or worth nothing: then the player says
-    /// whether to play on with that one.
+    /// The server's answer whether an account was made on this machine. If the player's own ids are missing or refused, they choose whether to play
+    /// on with that account.
     /// </summary>
     [Hears]
     void Login_rs_device_info(rs_device_info message)
@@ -148,7 +151,7 @@ public sealed partial class AppInstance
             Texts.Get(Say.YouHavePlayedHere), Texts.Get(Say.PlayOn), Texts.Get(Say.StartAnew), playEndAnimation: false, instantCallback: true);
     }
 
-    /// <summary>The server has lost its accounts, or isn't the one that gave us ours.</summary>
+    /// <summary>Called when the server knows neither the player's ids nor the machine.</summary>
     void AskToStartAnew()
     {
         if (accountBox.IsAlive()) return;
@@ -165,7 +168,7 @@ public sealed partial class AppInstance
         ShowSignIn();
     }
 
-    /// <summary>Without a sign-in nothing in the lobby works. The title then waits for the player instead of trying again by itself.</summary>
+    /// <summary>Opens the title, since nothing in the lobby works without a login. There the player has to press a button to try again.</summary>
     static void OpenTitle()
     {
         if (TitleUI.Instant == null) GlobalGameData.Instant.kakaoLogOut = true;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.App.Start;
 
-/// <summary>Watches over the whole run: sets the game up, keeps it connected and signed in, and says what the player must know.</summary>
+/// <summary>Runs as long as the game: sets it up, keeps it connected and signed in, and tells the player if the server closes.</summary>
 public sealed partial class AppInstance : MonoSingleton<AppInstance>
 {
     bool once = true;
@@ -10,7 +10,7 @@ public sealed partial class AppInstance : MonoSingleton<AppInstance>
     {
         if (!once) return true;
         bool done = GlobalInstance.Instant.Initialize();
-        // The account listens already: whatever an answer changes there has changed when we hear of it.
+        // NetData has subscribed before, so it has already taken over each answer when this class hears of it.
         NetworkSession.Instant.EventConnected += Network_Connected;
         Listen();
         NetworkSessionConnect();
@@ -18,7 +18,7 @@ public sealed partial class AppInstance : MonoSingleton<AppInstance>
         return done;
     }
 
-    /// <summary>With which this run begins, whatever the player has chosen before.</summary>
+    /// <summary>The language that the game was started with, if any. It comes before the player's choice.</summary>
     public static string? AskedLanguage { get; set; }
 
     /// <summary>The player's language: the chosen one, else the system's.</summary>
@@ -34,7 +34,9 @@ public sealed partial class AppInstance : MonoSingleton<AppInstance>
 
     public void SetLanguage() => Speak(Language);
 
-    /// <summary>Shows all texts in this language: the server's, and the game's own where that has none. False where nobody knows it.</summary>
+    /// <summary>
+    /// Loads the texts of a language: the server's, and the game's own for those that are missing there. False if neither has the language.
+    /// </summary>
     public static bool Speak(string language)
     {
         TextAsset? own = AssetFiles.Instant.LoadAsset<TextAsset>("Table/" + language);
@@ -51,7 +53,7 @@ public sealed partial class AppInstance : MonoSingleton<AppInstance>
         UpdatePopupWork(Clock.RealDelta);
     }
 
-    /// <summary>What only leaves the way out: the server closes, or wants a newer game.</summary>
+    /// <summary>Tells the player that the server is closing or needs a newer version of the game.</summary>
     static void TellOfServer()
     {
         NetData state = NetData.Instant;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.App.Start;
 
-/// <summary>The first scene's only duty: it starts the game, and stays until the machine lets the game go on.</summary>
+/// <summary>The first scene. It sets the game up, and stays until the machine has granted the permissions.</summary>
 public sealed class ApplicationStartScene : Component
 {
     [Scene(nameof(KWSceneManager.SceneType.ApplicationStartScene))]

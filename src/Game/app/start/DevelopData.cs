@@ -1,6 +1,6 @@
 namespace Felthaven.Game.App.Start;
 
-/// <summary>How a developer's build signs in, gets its data and shows videos. The game as shipped is a device that downloads.</summary>
+/// <summary>Options for developers. Only <see cref="Videos"/> has an effect.</summary>
 public sealed class DevelopData : ScriptSingleton<DevelopData>
 {
     public enum Types
@@ -13,7 +13,7 @@ public sealed class DevelopData : ScriptSingleton<DevelopData>
         MobileDevice,
     }
 
-    /// <summary>What stands in for a video: nothing at all, a card for a second, or the answer that there is none.</summary>
+    /// <summary>What is shown in place of a video: nothing, a card for a second, or the message that there is none.</summary>
     public enum VideoTypes
     {
         Watched,
@@ -31,7 +31,6 @@ public sealed class DevelopData : ScriptSingleton<DevelopData>
 
     public short PORT { get; set; }
 
-    /// <summary>Stands in front of the name under which a pending purchase is remembered.</summary>
     public string? KEY { get; set; }
 
     public bool IsMobile() => Type is Types.LoginMobile or Types.MobileLocal or Types.MobileDownload or Types.MobileDevice;

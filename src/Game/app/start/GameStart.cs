@@ -11,7 +11,7 @@ public static class GameStart
 {
     static readonly SpriteBook sprites = new(Path.Combine(UserFolders.Shipped, "sprites"));
 
-    /// <summary>A fresh stage that remembers in these folders and knows all scenes and templates.</summary>
+    /// <summary>Begins a new stage that keeps its files in these folders and knows all scenes and templates.</summary>
     /// <param name="folders">Where this player's files lie.</param>
     /// <param name="developing">Shows on the console what players needn't see.</param>
     public static void Prepare(UserFolders folders, bool developing = false)
@@ -45,7 +45,7 @@ public static class GameStart
         MenuList.AddAll(project);
     }
 
-    /// <summary>The way that players take.</summary>
+    /// <summary>Begins as for every player, while developers can open other scenes directly.</summary>
     public static void OpenFirstScene() => Stage.Scenes.Change(nameof(KWSceneManager.SceneType.ApplicationStartScene));
 
     /// <summary>Sets the game up for a place that is opened directly, without the scenes before it.</summary>
@@ -55,6 +55,6 @@ public static class GameStart
         if (GlobalUIRoot.Instant == null) Stage.Add(GlobalUIRoot.Build());
     }
 
-    /// <summary>None ships with the game, but a translator may need letters that it lacks.</summary>
+    /// <summary>The game ships without font files. Translators can add one for letters that its own font lacks.</summary>
     static FontFile? FontAt(string path) => Stage.Resources.HasFile(path) ? Stage.Resources.Load<FontFile>(path) : null;
 }

@@ -1,8 +1,7 @@
 namespace Felthaven.Game.App.Start;
 
 /// <summary>
-/// Sets the whole game up, whatever scene comes first. The order counts: a manager subscribes to those before it while
-/// it is made.
+/// Sets the whole game up, whichever scene comes first. The order matters: while managers are created, they subscribe to earlier ones.
 /// </summary>
 public sealed class GlobalInstance
 {

@@ -23,7 +23,7 @@ public sealed class KWSceneManager : ScriptSingleton<KWSceneManager>
 
     public SceneType PrevScene { get; private set; }
 
-    /// <summary>Already the new one while the rest of the old scene's frame runs.</summary>
+    /// <summary>Changes with the request, while the old scene still runs to the end of its frame.</summary>
     public SceneType CurrScene { get; private set; }
 
     public bool Initialize()
@@ -51,12 +51,12 @@ public sealed class KWSceneManager : ScriptSingleton<KWSceneManager>
         PrevScene = CurrScene;
         CurrScene = scene;
         ResourceManager.Instant.ChangeScene(scene);
-        // From now on the lobby shows the guide's rewards.
+        // The lobby hides the guide's mark once a reward was collected, and may show it again after a match.
         if (scene == SceneType.GameScene) PrefsX.SetBool(UIDefine.GuideStraightRewardCheck, true);
         return SceneChangeResult.Success;
     }
 
-    /// <summary>A routine: through black where there is a fader, else at once.</summary>
+    /// <summary>Routine that changes the scene after fading to black, if there is a fader.</summary>
     public IEnumerator<Wait> ChangeSceneWithFadeOut(SceneType scene, float delay)
     {
         if (GlobalGUI.Verify && GlobalGUI.Instant.GuiBlind is { } blind) yield return Wait.Seconds(blind.FadeOut(delay));

@@ -1,7 +1,7 @@
 namespace Felthaven.Game.App.Start;
 
 /// <summary>The tables and texts that the server has for this version of the game.</summary>
-/// <param name="Checksum">By which one knows the archive again.</param>
-/// <param name="Address">Where it lies.</param>
-/// <param name="IsForeign">They are made for another build and mean nothing to this one.</param>
+/// <param name="Checksum">Shows whether the archive has changed.</param>
+/// <param name="Address">Where to download the archive.</param>
+/// <param name="IsForeign">Whether the data is for another build, so that this one can't use it.</param>
 readonly record struct PatchInfo(uint Checksum, string Address, bool IsForeign);

@@ -5,13 +5,13 @@ using Felthaven.Engine.Services.Web;
 
 namespace Felthaven.Game.App.Start;
 
-/// <summary>Brings the tables and texts that the server has for this version of the game, and keeps them for the next start.</summary>
+/// <summary>Downloads the tables and texts that the server has for this version of the game, and keeps them for the next start.</summary>
 static class PatchService
 {
-    /// <summary>Where the last archive lies.</summary>
+    /// <summary>The file in which the last download is kept.</summary>
     public static string Archive => Path.Combine(Stage.Folders.Data, "Patch", DataPatch.StoredName);
 
-    /// <summary>Which are the current ones; null when nobody could say.</summary>
+    /// <summary>Asks the server which data is current; null without a usable answer.</summary>
     public static async Task<PatchInfo?> Ask()
     {
         if (ServerRoad.Current is not { } road) return null;
@@ -21,10 +21,10 @@ static class PatchService
         return answer.Good ? Read(answer.Text) : null;
     }
 
-    /// <summary>The kept archive's files, or new ones from the server.</summary>
-    /// <exception cref="InvalidDataException">What came isn't what the server has told of.</exception>
-    /// <exception cref="IOException">It can't be kept.</exception>
-    /// <exception cref="UnauthorizedAccessException">It can't be kept.</exception>
+    /// <summary>Returns the files of the kept archive if it is current, otherwise downloads a new one.</summary>
+    /// <exception cref="InvalidDataException">The download failed, or isn't what the server has announced.</exception>
+    /// <exception cref="IOException">The archive can't be saved.</exception>
+    /// <exception cref="UnauthorizedAccessException">The archive can't be saved.</exception>
     public static async Task<List<TextAsset>> Bring(PatchInfo info)
     {
         if (await Stage.Aside(() => ReadKept(info.Checksum)).ConfigureAwait(false) is { } kept) return kept;
@@ -49,7 +49,7 @@ static class PatchService
         }
     }
 
-    /// <summary>Null when there is none, or not this one.</summary>
+    /// <summary>Null if no archive is kept, or one with another checksum.</summary>
     static List<TextAsset>? ReadKept(uint checksum)
     {
         try
@@ -63,7 +63,7 @@ static class PatchService
         }
     }
 
-    /// <summary>The former archive stays until the new one has been read whole and written whole.</summary>
+    /// <summary>The former archive stays until the new one is read and written completely.</summary>
     static List<TextAsset> Keep(byte[] archive, uint checksum)
     {
         if (DataPatch.Checksum(archive) != checksum) throw new InvalidDataException("The data isn't what its checksum says.");

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Felthaven.Game.App.Workbench;
 
-/// <summary>The frame rate in a window of its own, which can be pulled away from what lies below it.</summary>
+/// <summary>The frame rate in a small window that can be dragged out of the way.</summary>
 public sealed class FPSCount : Component
 {
     const int MostDecimals = 10;
@@ -24,7 +24,7 @@ public sealed class FPSCount : Component
 
     public int nbDecimal { get; init; } = 1;
 
-    /// <summary>The colour tells how good it is.</summary>
+    /// <summary>Whether the colour shows how good the frame rate is.</summary>
     public bool updateColor { get; init; } = true;
 
     protected override void OnStart() => Run(FPS());

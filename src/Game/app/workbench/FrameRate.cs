@@ -13,7 +13,7 @@ struct FrameRate
         frames++;
     }
 
-    /// <summary>The mean since it was last taken; null without a frame.</summary>
+    /// <summary>The mean since the last call; null if there was no frame.</summary>
     public float? Take()
     {
         float? mean = frames == 0 ? null : accum / frames;

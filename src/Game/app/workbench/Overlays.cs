@@ -1,9 +1,9 @@
 namespace Felthaven.Game.App.Workbench;
 
-/// <summary>What developers may look at while they play; it lies above everything, in every scene.</summary>
+/// <summary>Readings for developers, shown above everything else in every scene.</summary>
 public static class Overlays
 {
-    /// <summary>Small, on whatever lies below.</summary>
+    /// <summary>Small, but readable on any background.</summary>
     internal static readonly TextStyle Letters = new(16f, Weight.Bold, Palette.GoodLight, EvenDigits: true);
 
     const string Layer = "Overlays";
@@ -17,13 +17,13 @@ public static class Overlays
         {
             "frames" => new FPSCount { At = FromCorner(20 + 150, 20 + 100) },
             "rate" => new FPSDisplay { At = FromCorner(400, 0) },
-            // No desktop tells how much of it the screen has.
+            // The whole machine's memory: desktops don't tell how much the graphics card has.
             _ => new Label($"{Stage.Machine.Memory / Megabyte} MB", Letters) { Pivot = Pivot.TopLeft, At = FromCorner(0, 0), Writing = { Outline = 2f } },
         };
         Stage.KeepAlive(Add(overlay));
     }
 
-    /// <summary>Answers with what holds it.</summary>
+    /// <summary>Returns the new root that holds the overlay.</summary>
     internal static SceneObject Add(SceneObject overlay)
     {
         InterfaceRoot root = new() { Name = "Overlays" };
