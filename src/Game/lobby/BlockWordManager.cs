@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Lobby;
 
-/// <summary>Refuses names before the server has to. The list is read when a player first chooses one.</summary>
+/// <summary>Refuses forbidden names before they are sent to the server. The list is read when a player first chooses a name.</summary>
 public sealed class BlockWordManager : ScriptSingleton<BlockWordManager>
 {
     BlockedWords? words;

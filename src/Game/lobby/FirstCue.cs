@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Lobby;
 
-/// <summary>Shows a new player the cue that he will play with.</summary>
+/// <summary>Shows new players their first cue.</summary>
 sealed class FirstCue : Component
 {
     const float GrowTime = 0.3f;
@@ -27,7 +27,7 @@ sealed class FirstCue : Component
         gift.Caption.Text = NetData.Instant.AccountProfile.account is { IsGuest: false, nickName: var name } ? Say.NiceToMeetYouBy(name) : Texts.Get(Say.NiceToMeetYou);
         gift.Collect.Button.Disable();
         Object.Scale = Vector3.Zero;
-        // The gift can be taken when the lines around it are gone.
+        // The gift can be taken once the chalk strokes around it have faded.
         Tween<Vector3>.Begin<ScaleTween>(Object, GrowTime, Vector3.One).Finished.AddOnce(() => gift.Shine(gift.Collect.Button.Enable));
     }
 

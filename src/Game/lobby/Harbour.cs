@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Lobby;
 
 /// <summary>
-/// The harbour at night, behind everything that comes before the lobby: the far rail is its quay, the cue ball its moon. The moon waits
-/// below the rail until the game is ready.
+/// The background of all screens before the lobby: a harbour at night, with a table's far rail as the quay and the cue ball as the moon. The moon
+/// rises when the game is ready.
 /// </summary>
 sealed class Harbour : Component
 {
@@ -11,7 +11,7 @@ sealed class Harbour : Component
     const float TownAsleep = 0.42f, TableAsleep = 0.5f;
     const float HalfLight = 0.5f;
 
-    /// <summary>Letters of this size stand closer than those of a text.</summary>
+    /// <summary>How much closer each letter of the name is to the one before than in a text: large letters would look too far apart.</summary>
     const float Closer = 3.8f;
 
     static readonly TextStyle nameStyle = new(108, Weight.Bold, Palette.Chalk);
@@ -36,13 +36,13 @@ sealed class Harbour : Component
         IsNamed = isAwake;
     }
 
-    /// <summary>The town's name and the boat on its way in.</summary>
+    /// <summary>Whether the game's name and the boat are shown.</summary>
     public bool IsNamed
     {
         set => name.On = boat.On = value;
     }
 
-    /// <summary>Something else speaks to the player: the boat is gone, and all stands in half light.</summary>
+    /// <summary>Whether something else is shown in front of the harbour, which is then darker and without its boat.</summary>
     public bool IsBehind
     {
         set
@@ -52,7 +52,7 @@ sealed class Harbour : Component
         }
     }
 
-    /// <summary>An interface with the harbour, and what else stands there by its distance from the upper left corner.</summary>
+    /// <summary>Builds an interface with the harbour and other objects, whose places count from the upper left corner.</summary>
     public static InterfaceRoot Build(Harbour harbour, params ReadOnlySpan<SceneObject> more)
     {
         InterfaceRoot root = InterfaceRoot.WithCamera("Harbour");

@@ -1,11 +1,11 @@
 namespace Felthaven.Game.Lobby;
 
-/// <summary>The two texts that a player agrees with: the house rules, and what happens to his data.</summary>
+/// <summary>The two texts that players agree to: the house rules, and what happens to their data.</summary>
 static class HouseRules
 {
     static readonly string[] names = ["Policy", "Term"];
 
-    /// <summary>In the player's language, or in English while nobody has translated them.</summary>
+    /// <summary>Loads both texts in the player's language, or in English where there is no translation.</summary>
     public static void Write(WebPage[] pages)
     {
         for (int i = 0; i < names.Length; i++)

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Lobby;
 
 /// <summary>
-/// The first steps of a new player: his country is that of his machine, his name is made up, and his first cue is a gift. He is only asked
-/// for a name when the server refuses the made-up one, or where friends invite each other: there he also says who has invited him.
+/// The first steps of new players: the machine tells their country, their name is made up, and their first cue is a gift. They are only asked for a
+/// name if the server refuses the made-up one, or where friends can invite each other; then they also say who has invited them.
 /// </summary>
 public sealed partial class IntroUI : Component
 {
@@ -20,12 +20,12 @@ public sealed partial class IntroUI : Component
         Children = [names, gift];
     }
 
-    /// <summary>The gift is taken; the lobby opens as soon as it can.</summary>
+    /// <summary>Called when the player has taken the gift. The lobby opens as soon as it can.</summary>
     public required Action Finished { get; init; }
 
     static ProfileAccount Account => NetData.Instant.AccountProfile.account;
 
-    /// <summary>Goes on where it was when the line was lost meanwhile.</summary>
+    /// <summary>Begins the first steps, or goes on with them after a lost connection.</summary>
     public void Begin()
     {
         On = true;

@@ -11,7 +11,7 @@ public sealed partial class LobbyScene
         PopupManager popups = PopupManager.Instant;
         popups.HideLoadingScreen();
         var why = (ERROR_CMD)message.cmd;
-        // Whoever asks for a rematch reads it beside the opponent.
+        // The menu for matches shows these errors itself while it is open.
         bool isOfMatch = why is ERROR_CMD.ERROR_COIN_NOT_ENOUGH or ERROR_CMD.ERROR_SPOT_NOT_JOIN;
         if (isOfMatch && BackButtonManager.Instant.ActiveMatchingMenus.Count > 0) return;
         if (why == ERROR_CMD.ERROR_NOT_IN_SALE_PERIOD) NetworkSession.Instant.On_rq_item_sale_data();

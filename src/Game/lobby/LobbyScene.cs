@@ -2,7 +2,7 @@ using Felthaven.Game.Friends.Notices;
 
 namespace Felthaven.Game.Lobby;
 
-/// <summary>Where players choose what to do next: ground, and above it all menus.</summary>
+/// <summary>The scene in which players choose what to do next: a background, the home screen and all menus.</summary>
 public sealed partial class LobbyScene : Component
 {
     /// <summary>Null outside the lobby.</summary>
@@ -11,7 +11,7 @@ public sealed partial class LobbyScene : Component
     [Scene(nameof(KWSceneManager.SceneType.LobbyScene2))]
     public static SceneObject Build() => Build(new MainLobbyController());
 
-    /// <param name="home">What stands on the ground while no menu is open.</param>
+    /// <param name="home">Shown while no menu is open.</param>
     public static SceneObject Build(SceneObject home)
     {
         UIControllerManager menus = new() { Name = "Menus" };

@@ -1,23 +1,23 @@
 namespace Felthaven.Game.Lobby;
 
-/// <summary>The races of the day, and how long the player has been coming.</summary>
+/// <summary>Today's races, and how long ago the player came for the first time.</summary>
 public sealed class MainLobbyModel : MenuModel<MainLobbyModel>
 {
-    /// <summary>Who comes in the middle of a race finds it in the rooms; that it has begun is no news any more.</summary>
+    /// <summary>Whether the server has sent races before. A race that was already on when the player came isn't announced.</summary>
     bool hasHeard;
 
-    /// <summary>By the room that turns into a race. Cups take the place of a room in the same way.</summary>
+    /// <summary>The current races and cups, by the room whose place they take.</summary>
     public IReadOnlyDictionary<int, RaceModeData> RaceModeDataDic { get; private set; } = new Dictionary<int, RaceModeData>();
 
     public bool IsRaceModeEventActive => RaceModeDataDic.Values.Any(static race => !race.IsCup);
 
-    /// <summary>Rewards that the player has had today, and how many there are.</summary>
+    /// <summary>How many rewards of races the player has had today.</summary>
     public int RewardCurrCount { get; private set; }
 
-    /// <inheritdoc cref="RewardCurrCount"/>
+    /// <summary>How many rewards of races a player can get in a day.</summary>
     public int RewardMaxCount { get; private set; }
 
-    /// <summary>A race has begun while the player was elsewhere or busy with the tutorial; the lobby tells it when it comes.</summary>
+    /// <summary>Whether a race has begun while the player was elsewhere or in the tutorial. The next lobby announces it.</summary>
     public bool RaceAnnouncementQueued { get; set; }
 
     public void RaceModeEventData(rs_stage_event_data message)
@@ -38,7 +38,7 @@ public sealed class MainLobbyModel : MenuModel<MainLobbyModel>
         ReferenceManager.ReceivedRaceEventData();
     }
 
-    /// <summary>Two weeks after the first visit the statistics hear that the player has stayed, once.</summary>
+    /// <summary>Reports once, two weeks after the first visit, that the player still comes.</summary>
     public static void CheckAdwords7Days()
     {
         const string Done = "CheckAdwords7Days_Checked", Since = "CheckAdwords7Days_Ticks";
@@ -56,7 +56,7 @@ public sealed class MainLobbyModel : MenuModel<MainLobbyModel>
         }
     }
 
-    /// <summary>Whoever is still learning to play hears of it after his first match.</summary>
+    /// <summary>Announces a race that has begun: at once, or in the next lobby if the player is elsewhere or in the tutorial.</summary>
     void Announce()
     {
         RaceAnnouncementQueued = !TutorialManager.IsTutorialClear || !KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.LobbyScene2);

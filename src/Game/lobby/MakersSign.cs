@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Lobby;
 
-/// <summary>Who has made the game. It stands where the moon will be.</summary>
+/// <summary>Name and logo of the game's maker, shown where the moon will rise.</summary>
 sealed class MakersSign : Component
 {
     const float FadeTime = 0.14f;

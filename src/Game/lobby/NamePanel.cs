@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Lobby;
 
-/// <summary>Asks for a name, and a new player also who has invited him.</summary>
+/// <summary>Asks for a name, and new players also for the friend who has invited them.</summary>
 sealed class NamePanel : Component
 {
     const int MostLetters = 16;
@@ -18,13 +18,13 @@ sealed class NamePanel : Component
 
     readonly bool isNewcomer;
 
-    /// <param name="isNewcomer">He sees it beside the title; others see it in the middle of the lobby.</param>
+    /// <param name="isNewcomer">New players see the panel beside the title, others in the middle of the lobby.</param>
     public NamePanel(bool isNewcomer)
     {
         this.isNewcomer = isNewcomer;
         Object.Position = isNewcomer ? new(656f, -104f, 0f) : new(-280f, 175f, 0f);
         nickname.Changed = Shrink;
-        // Only a new player gets a cue with his name.
+        // Only new players get a cue after choosing a name.
         take = new(isNewcomer ? Say.TakeACue : Say.Ok, ButtonKind.Primary, ButtonSize.Large) { Width = Wide };
         Children =
         [
@@ -58,7 +58,7 @@ sealed class NamePanel : Component
         set => recommender.Value = value;
     }
 
-    /// <param name="name">To begin with.</param>
+    /// <param name="name">Stands in the field at first.</param>
     public void Show(string name)
     {
         On = true;
@@ -71,6 +71,6 @@ sealed class NamePanel : Component
         nickname.Input.Focused = true;
     }
 
-    /// <summary>A long name stays clear of the chalk.</summary>
+    /// <summary>Makes the letters of a long name smaller, so that it stays clear of the chalk.</summary>
     void Shrink(string name) => nickname.Letters = new(Math.Clamp(440f / Math.Max(1, name.Length), 24f, 44f), Weight.Bold, Palette.Chalk);
 }

@@ -20,7 +20,7 @@ sealed partial class NicknameRegisterPopupController : PopupController
 
     [Hears(nameof(ReferenceManager.OpenNicknameRegisterPopup))] void Open() => ShowView();
 
-    /// <summary>The account has the new name already.</summary>
+    /// <summary>Called when the server has answered. If it agrees, the account has the new name already.</summary>
     [Hears(nameof(ReferenceManager.NicknameData))]
     void NicknameRegistered(rs_create_nickname answer)
     {

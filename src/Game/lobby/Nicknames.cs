@@ -1,13 +1,13 @@
 namespace Felthaven.Game.Lobby;
 
-/// <summary>Asks the server for a name, and says what came of it.</summary>
+/// <summary>Asks the server for a name, and tells the player its answer.</summary>
 static class Nicknames
 {
     const string Letters = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz";
 
     const string Refused = Say.ThisNicknameCantBeUsed, Missing = Say.PleaseEnterANickname;
 
-    /// <summary>A name for whoever hasn't chosen one yet.</summary>
+    /// <summary>Makes up a name for a player who hasn't chosen one yet.</summary>
     public static string MakeUp() => GuestName.MakeUp(static () => Letters[Stage.Random.Whole(0, Letters.Length)]);
 
     /// <param name="name">Without blanks around it.</param>

@@ -3,8 +3,8 @@ using static Felthaven.Game.App.Start.KWSceneManager;
 namespace Felthaven.Game.Lobby;
 
 /// <summary>
-/// Brings the tables and texts of the game up to date, while the server looks whether it can talk with this version. Without them the game
-/// can't begin: the player reads why, and may try again.
+/// Brings the tables and texts of the game up to date, while the server checks the game's version. If they can't be loaded, the player reads why and
+/// may try again.
 /// </summary>
 public sealed class SplashUI : Component
 {
@@ -36,7 +36,7 @@ public sealed class SplashUI : Component
         progress.On = true;
         for (int attempt = 0; attempt < Attempts; attempt++)
         {
-            // Nobody is asked while the line is lost or the server only starts.
+            // Without a connection, or while the server is still starting, an attempt would fail.
             yield return Wait.Until(static () => NetworkSession.isConnected);
             yield return Wait.For(Run(BringData()));
             if (trouble == null) break;
@@ -82,13 +82,13 @@ public sealed class SplashUI : Component
 
     static void Load(List<TextAsset> files)
     {
-        // The parameters say whether the player may choose a language.
+        // Comes before the texts, since the parameters say whether the player may choose a language.
         if (Take("BPConfig") is { } parameters) PAM.ParseConfig(parameters);
         GlobalGameData.Instant.PatchLanguages = [.. TextBook.Languages.Select(Take).OfType<TextAsset>()];
         AppInstance.Speak(AppInstance.Language);
         GlobalGameData.Instant.documentPatchDataList = files;
         Document.Instant.Table.Reload(files);
-        // Answers to the login look things up in both.
+        // Has to be done before the login, whose answers need the tables and the shop's products.
         TableUtil.SortData();
         ShopProducts.Instant.Initialize();
 

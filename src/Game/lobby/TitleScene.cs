@@ -3,8 +3,8 @@ using static Felthaven.Game.App.Start.KWSceneManager;
 namespace Felthaven.Game.Lobby;
 
 /// <summary>
-/// After a login the server tells first data, in any order. When all is there, the player goes on: to a match that still runs, to the first
-/// steps of a new account, or to the lobby.
+/// Collects the data that the server sends after a login, in any order. Once all is there, the player goes on: to a match that is still running, to
+/// the first steps of a new account, or to the lobby.
 /// </summary>
 public sealed partial class TitleScene : Component
 {
@@ -34,7 +34,7 @@ public sealed partial class TitleScene : Component
     /// <summary>Null outside the title.</summary>
     public static TitleScene? Instant { get; private set; }
 
-    /// <summary>A room beyond the table's last one is no match to go back to.</summary>
+    /// <summary>Whether there is a match to return to. No room has a number of 10000 or more.</summary>
     bool HasRunningMatch => runningMatch is > 0 and < 10000;
 
     protected override void OnCreated() => Instant = this;
@@ -42,7 +42,7 @@ public sealed partial class TitleScene : Component
     protected override void OnStart()
     {
         Listen();
-        // The back key asks whether to leave.
+        // Creates the manager that asks whether to leave when the player presses the back key.
         _ = BackButtonManager.Instant;
         NetworkSession.Instant.On_rq_log_game_step(0);
         JukeBox.Instant.PlayBgm("BGM_01", true);
@@ -63,7 +63,10 @@ public sealed partial class TitleScene : Component
         if (waited > LongestWait) StopWaiting();
     }
 
-    /// <summary>The server owes something. One more login may bring it; then the player hears that the line is no good.</summary>
+    /// <summary>
+    /// Called when the server's data doesn't come. Tries one more login; if that doesn't help, it ends the connection, and the player is told that it
+    /// was lost.
+    /// </summary>
     void StopWaiting()
     {
         waited = -1f;
@@ -119,7 +122,7 @@ public sealed partial class TitleScene : Component
         if (received != FirstData.All) return;
         received = FirstData.None;
         foreach (string flag in new[] { "MATCH_WIN_FLAG", "MATCH_LOSE_FLAG", "LEVEL_UP_POPUP_SHOW" }) PrefsX.SetBool(flag, false);
-        // Now the running match has to come; the wait for it is limited like that for the first data.
+        // Next the server sends the running match, which may take as long as the first data.
         waited = HasRunningMatch ? 0f : -1f;
         if (HasRunningMatch) return;
         hasTriedAnew = false;

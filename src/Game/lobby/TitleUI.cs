@@ -3,7 +3,7 @@ using static Felthaven.Game.App.Start.KWSceneManager;
 
 namespace Felthaven.Game.Lobby;
 
-/// <summary>Where the player signs in, and reads that the game waits for its server.</summary>
+/// <summary>The title, where the player signs in. It also shows if the game is waiting for its server.</summary>
 public sealed partial class TitleUI : Component
 {
     readonly Harbour harbour;
@@ -31,7 +31,7 @@ public sealed partial class TitleUI : Component
     /// <summary>Null outside the title.</summary>
     public static TitleUI? Instant { get; private set; }
 
-    /// <summary>Somebody is taking his first steps, also while the line is lost.</summary>
+    /// <summary>Whether a new player is taking the first steps, even if the connection is lost.</summary>
     public bool IsNewcomer => intro.On;
 
     [Scene(nameof(SceneType.TitleScene))]
@@ -52,14 +52,14 @@ public sealed partial class TitleUI : Component
         session.On_rq_log_game_step(1);
     }
 
-    /// <summary>The player says when to try again.</summary>
+    /// <summary>Shows the button to sign in, and waits for the player to press it.</summary>
     public void ResetLogInProcess()
     {
         connecting.On = false;
         ShowSignIn(true);
     }
 
-    /// <summary>The account is new, or its first steps were never ended.</summary>
+    /// <summary>Called after the login to an account that is new or hasn't finished its first steps.</summary>
     public void OnNewLoginSuccess()
     {
         connecting.On = version.On = false;
@@ -90,7 +90,7 @@ public sealed partial class TitleUI : Component
         if (NetworkSession.Verify) NetworkSession.Instant.EventConnected -= Network_Connected;
     }
 
-    /// <summary>The moon rises once in a run, when the game is ready.</summary>
+    /// <summary>Lets the moon rise, once in a run, when the game is ready.</summary>
     void Arrive()
     {
         isUp = version.On = false;
@@ -108,9 +108,9 @@ public sealed partial class TitleUI : Component
     {
         waitsForPlayer = show;
         guestButton.On = show && isUp;
-        // Whoever comes back must not fear that he begins anew.
+        // Players who have an account mustn't think that the button begins a new one.
         guestButton.Text = Texts.Get(NetData.Instant.HasAccount ? Say.PlayOn : Say.PlayAsGuest);
-        // Menus are made ahead meanwhile; the button has to answer at once all the same.
+        // Menus are built meanwhile. Longer pauses between them let the button answer at once.
         if (show) ResourceManager.Instant.RegisterScheduleWaitTime(ResourceManager.WaitTimeType.ButtonClick, autoDestroy: false);
         else ResourceManager.Instant.UnRegisterScheduleWaitTime();
     }
@@ -120,7 +120,7 @@ public sealed partial class TitleUI : Component
         signingIn?.Stop();
         connecting.On = connected && isUp && !intro.On;
         if (!connected) return;
-        // The line may stand without a server at its end: until one speaks there is nothing to press.
+        // The connection may stand before the server answers. Until it does, there is nothing to press.
         ShowSignIn(false);
         signingIn = Run(SignIn());
     }
@@ -129,7 +129,7 @@ public sealed partial class TitleUI : Component
     {
         yield return Wait.Until(static () => NetData.Instant.IsReceiveHandShake);
         GlobalGameData game = GlobalGameData.Instant;
-        // Whoever was thrown out of a match or of his first steps has pressed the button before.
+        // Players who lost the connection in a match or in their first steps needn't press the button again.
         bool goesOn = !game.kakaoLogOut && (game.ingame2reconnect || intro.On);
         game.kakaoLogOut = game.ingame2reconnect = false;
         if (goesOn) OnGuestLogin();

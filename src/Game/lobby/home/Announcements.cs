@@ -1,6 +1,9 @@
 namespace Felthaven.Game.Lobby.Home;
 
-/// <summary>The server's announcements, as banners: all of them, a pause, and all of them again. They go on in the next lobby.</summary>
+/// <summary>
+/// Shows the server's announcements as banners, one after the other; after a pause all of them come again. The next lobby goes on where this one
+/// ends.
+/// </summary>
 sealed partial class Announcements : Component
 {
     static NetData State => NetData.Instant;

@@ -55,14 +55,14 @@ sealed partial class BottomLobbyController : LobbyMenuController
 
     [Hears] void OnBox(rs_box_update message) => ShowSales();
 
-    /// <summary>What costs nothing in the shop today: as many things as its doors are marked with.</summary>
+    /// <summary>Shows on the shop's button how many things are free there today.</summary>
     void ShowSales()
     {
         int free = (GoodsSaleManager.isTrialCueFree ? 1 : 0) + (GoodsSaleManager.isShopFreeChest ? 1 : 0);
         shop.Badge.Text = free == 0 ? "" : $"{free}";
     }
 
-    /// <summary>Pieces can be put together.</summary>
+    /// <summary>Marks the button for cues if the player can make one from pieces.</summary>
     [Hears(nameof(ReferenceManager.CheckEquipmentAlarm))]
     void CheckMyEquipmentAlarm() => cues.Badge.Text = CueUtils.CuePieceCreatableCheck() ? "!" : "";
 

@@ -3,7 +3,7 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Game.Lobby.Home;
 
-/// <summary>The games. A card that leads to another screen waits until this one has slid out.</summary>
+/// <summary>The cards of the games. A menu that takes the home screen's place opens once the cards have slid out.</summary>
 sealed partial class CenterLobbyController : LobbyMenuController
 {
     readonly GameCard pool, nine, carom, missions, club;
@@ -37,7 +37,7 @@ sealed partial class CenterLobbyController : LobbyMenuController
         ];
     }
 
-    /// <summary>Closes the home screen and opens this as soon as it is gone; of two the later one.</summary>
+    /// <summary>Closes the home screen, and opens a menu as soon as it is gone. If called twice, only the later menu opens.</summary>
     public void QueueNewMenu(Action open)
     {
         next = open;
@@ -77,14 +77,14 @@ sealed partial class CenterLobbyController : LobbyMenuController
         if (IsActive) balloon.Show(line);
     }
 
-    /// <summary>Counts what lies behind the card: the stages, and not the missions of the day.</summary>
+    /// <summary>Shows how many of the mission stages are done. The missions of the day don't count: they aren't behind this card.</summary>
     void ShowMissions() => missions.Tell(MissionModel.Instant.MissionStages.TryGetValue(CushionStageMenuModel.CAROM, out List<MissionStage>? reached)
         ? Say.OfDone(reached.Count(static stage => stage.stars > 0), CushionStageMenuModel.Instant.TotalMissionCount)
         : "");
 
     static void ShowFee(GameCard card, EGAME_ROOM_TYPE kind)
     {
-        // The cheapest that can be found behind the card. Series and play with neighbours have prices of their own.
+        // The lowest fee behind the card. Series and matches with players nearby have fees of their own.
         IEnumerable<long> fees =
             from room in TableUtil.All<BS_GAMETABLE>()
             where room.game_RoomType == kind && !room.game_ServiceType && !room.game_GeoMatch && !RoomUtils.IsAllIn(room)

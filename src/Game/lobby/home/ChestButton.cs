@@ -1,14 +1,13 @@
 namespace Felthaven.Game.Lobby.Home;
 
-/// <summary>A chest beside the dock. Under its picture stands how long one still waits for it.</summary>
+/// <summary>A chest beside the dock. Below its picture stands what is still missing before it can be taken.</summary>
 sealed class ChestButton : Pressable
 {
     readonly SceneObject face;
     readonly Badge ready = new() { Beneath = Palette.Ink1, At = new(32f, 42f) };
 
-    /// <param name="picture">A sprite.</param>
-    /// <param name="side">Of its longer sides.</param>
-    /// <param name="below">Two lines, around 15 and 36 below the middle.</param>
+    /// <param name="side">Length of the picture's longer side.</param>
+    /// <param name="below">Two lines of text or other parts, placed about 15 and 36 below the middle.</param>
     public ChestButton(string picture, int side, params SceneObject[] below)
     {
         Size = (128, 114);
@@ -17,7 +16,7 @@ sealed class ChestButton : Pressable
         Children = [face = new SceneObject("Face") { Children = [chest, .. below, ready] }];
     }
 
-    /// <summary>It can be taken.</summary>
+    /// <summary>Whether the chest can be taken.</summary>
     public bool Ready
     {
         set

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Lobby.Home;
 
-/// <summary>A line of the column; it lights up under the pointer.</summary>
+/// <summary>A row of the lobby's column of menus. It lights up under the pointer.</summary>
 sealed class ColumnRow : Pressable
 {
     const int SignSide = 34;
@@ -16,7 +16,7 @@ sealed class ColumnRow : Pressable
         sign.FitInto(SignSide);
     }
 
-    /// <summary>Something waits behind this door.</summary>
+    /// <summary>Shown if something waits for the player in this row's menu.</summary>
     public Badge Badge { get; } = new() { Name = "Waits", Beneath = Palette.Ink1 };
 
     protected override void OnLayout()

@@ -1,14 +1,13 @@
 namespace Felthaven.Game.Lobby.Home;
 
-/// <summary>A place in the dock: its sign, its name, and a badge when something new waits there.</summary>
+/// <summary>A place in the dock: a picture, a name, and a badge if something new waits there.</summary>
 sealed class DockButton : Pressable
 {
     readonly Sprite sign;
     readonly Label name;
 
-    /// <param name="picture">Its sign.</param>
-    /// <param name="text">Key of its name.</param>
-    /// <param name="open">Where it leads.</param>
+    /// <param name="text">Key of the name.</param>
+    /// <param name="open">Opens the place.</param>
     public DockButton(string picture, string text, Action open)
     {
         Name = picture;

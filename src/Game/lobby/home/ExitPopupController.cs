@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Lobby.Home;
 
-/// <summary>Asks whether to leave the game. The owner of the game can show another one of his there.</summary>
+/// <summary>Asks whether to leave the game. The game's makers can advertise another one there.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/ExitPopup")]
 sealed partial class ExitPopupController : ScalePopupController
 {
@@ -29,7 +29,7 @@ sealed partial class ExitPopupController : ScalePopupController
 
     [Hears(nameof(ReferenceManager.OpenExitPopup))] void Open() => ShowView();
 
-    /// <summary>In its own size and shape, or smaller where the room above the question asks for it.</summary>
+    /// <summary>Shows the picture in its own size, or smaller if it wouldn't fit above the question.</summary>
     void ShowPromotion(Texture? picture)
     {
         const float Wide = 424f, High = 212f;

@@ -27,14 +27,13 @@ sealed class FreeChests : Component
 
     static ChestModel Chests => ChestModel.Instant;
 
-    /// <summary>Starts from what the player has now.</summary>
     public void Refresh()
     {
         shownTime = long.MinValue;
         CountWins();
     }
 
-    /// <summary>The server has answered: the next chest can be taken.</summary>
+    /// <summary>Called when the server has answered: the player may take the next chest.</summary>
     public void Unlock() => locked = 0f;
 
     public void CountWins()
@@ -42,7 +41,7 @@ sealed class FreeChests : Component
         int won = NetData.Instant.AccountProfile.money.PVPCoin, needed = PAM.Instant.MaxWinChestCount;
         bool isThere = Chests.isExistWinChest(), isOffered = won >= needed && !isThere;
         winChest.Ready = isThere || isOffered;
-        // The same coins buy other things as well, so whoever has enough reads what he would spend.
+        // The coins buy other things as well, so a player who has enough is shown what the chest costs.
         (wins.On, price.On) = (!isOffered, isOffered);
         if (isOffered) price.Text = Say.Costs(needed);
         if (won == shownWins) return;

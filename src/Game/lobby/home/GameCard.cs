@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Lobby.Home;
 
-/// <summary>A game's card, and the level that opens the game.</summary>
+/// <summary>A game's card, which is locked until the player has the level for it.</summary>
 sealed class GameCard(ModeCard card, ContentsUnlockType content)
 {
     public ModeCard Card => card;
@@ -14,7 +14,7 @@ sealed class GameCard(ModeCard card, ContentsUnlockType content)
 
     bool IsLocked => NetData.Instant.AccountProfile.account.lv < NeededLevel;
 
-    /// <summary>The second line, with a price or without. It tells the needed level first.</summary>
+    /// <summary>Writes the card's second line, with or without a price. While the game is locked, the line shows the level that it needs.</summary>
     public void Tell(string detail, long? price = null)
     {
         card.Detail.Text = IsLocked ? LevelText.Of(NeededLevel) : detail;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Lobby.Home;
 
-/// <summary>A sign with a red dot: press it and collect.</summary>
+/// <summary>A button with a red dot, for something that the player can collect.</summary>
 sealed class IconAlert : Pressable
 {
     readonly Action open;
@@ -18,13 +18,13 @@ sealed class IconAlert : Pressable
 
     public Badge Dot { get; } = new("!");
 
-    /// <summary>Somebody has built what it leads to.</summary>
+    /// <summary>Whether there is a menu for the button to open.</summary>
     public bool CanOpen => ReferenceManager.IsHeard(open);
 
     protected override void OnLayout()
     {
         sign.At = Area.Centre - new Vector2(0f, 2f * Sunk);
-        // A level is wider than a mark, and the sign has to be seen.
+        // A level in the dot is wider than an exclamation mark, and mustn't cover the picture.
         Dot.At = sign.At + new Vector2(MathF.Max(20f, 6f + Dot.Width / 2f), 16f);
     }
 

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Lobby.Home;
 
-/// <summary>Who the player is, and beside it what can be collected.</summary>
+/// <summary>The player's face, name and level, and beside them what can be collected.</summary>
 sealed partial class LeftTopLobbyController : LobbyMenuController
 {
     readonly ProfileButton profile = new() { TopLeft = (32, 16), Clicked = ReferenceManager.ShowProfileMenu };

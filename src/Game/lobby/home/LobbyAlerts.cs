@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Lobby.Home;
 
-/// <summary>What waits to be collected, in a row that is empty on most days. Mails are counted in the dock.</summary>
+/// <summary>A row with everything that can be collected. On most days it is empty. Mails are counted in the dock.</summary>
 sealed class LobbyAlerts : Component
 {
     const float First = 40f, GuideAlone = 50f, Apart = 90f, BeforeGuide = 100f;
@@ -37,7 +37,7 @@ sealed class LobbyAlerts : Component
         ShowOffers(place);
     }
 
-    /// <summary>Two things to collect leave no room beside the money; the offers are in the column as well.</summary>
+    /// <summary>Shows the offers if the alerts leave room for them. The column of menus has them as well.</summary>
     void ShowOffers(float place)
     {
         bool wasOn = offers.On;

@@ -2,7 +2,7 @@ using Felthaven.Game.News.Events;
 
 namespace Felthaven.Game.Lobby.Home;
 
-/// <summary>What a player needs now and then. With a single door open, nobody has to choose.</summary>
+/// <summary>A column of menus that players need only now and then. If just one of them is available, it opens without the column.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/LobbyColumn")]
 sealed partial class LobbyColumn : PopupController
 {
@@ -42,7 +42,7 @@ sealed partial class LobbyColumn : PopupController
         ];
     }
 
-    /// <summary>Behind one of its doors something waits for the player.</summary>
+    /// <summary>Whether something waits for the player in one of the column's menus.</summary>
     public static bool HasNews => Array.Exists(doors, static door => CanOpen(door.Open) && Waits(door.Open));
 
     public void Unfold()
@@ -73,7 +73,7 @@ sealed partial class LobbyColumn : PopupController
 
     static bool CanOpen(Action open) => ReferenceManager.IsHeard(open) && HasSomething(open);
 
-    /// <summary>On most days nothing is on, and most machines don't know where they stand, and so no players near by.</summary>
+    /// <summary>On most days there are no events or offers, and players nearby can't be found without the machine's position.</summary>
     static bool HasSomething(Action open) =>
         open == ReferenceManager.ShowMultiEventPagePopup ? EventPageFullPopupModel.Instant.EventPages.Count > 0
         : open == ReferenceManager.ShowEventPurchasePopup ? GoodsSaleManager.isEventPackageAvailable

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Lobby.Home;
 
-/// <summary>What a player sees first in the lobby: it depends on where he comes from.</summary>
+/// <summary>Chooses what the lobby shows first, by where the player comes from.</summary>
 static class LobbyFlowManager
 {
     public static bool IsResultOfOneMatchDue =>
@@ -35,7 +35,7 @@ static class LobbyFlowManager
         }
     }
 
-    /// <summary>Back to the menu that the match belongs to.</summary>
+    /// <summary>Opens the menu that belongs to the last match.</summary>
     public static void SortAfterMatch()
     {
         PopupManager.Instant.HideLoadingScreen();
@@ -46,7 +46,7 @@ static class LobbyFlowManager
         game.videoReplay = false;
         if (watched && ReferenceManager.IsHeard(ReferenceManager.ShowGlobalShareShotVideoMenu)) GlobalShareVideoMenuController.ComeBack();
         else if (hasResult && ReferenceManager.IsHeard(ReferenceManager.ShowMatchingResult)) ReferenceManager.ShowMatchingResult();
-        // Its result was shown at the table. Whoever wants to race again finds the room in the middle.
+        // A race has shown its result at the table. The list of rooms opens at its room, for players who want to race again.
         else if (!watched && game.matchType == MatchType.Race && ReferenceManager.IsHeard(ReferenceManager.ShowRoomSelectionMenu))
             ReferenceManager.ShowRoomSelectionMenu(Discipline.Current.Rooms, EnterType.MatchingMenu);
         else ReferenceManager.ShowMainLobbyMenu();

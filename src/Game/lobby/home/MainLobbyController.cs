@@ -20,7 +20,7 @@ public sealed partial class MainLobbyController : Controller
     /// <summary>Opens a menu that takes the home screen's place.</summary>
     public static void LeaveFor(Action open) => UIControllerManager.Find<MainLobbyController>()?.centre.QueueNewMenu(open);
 
-    /// <summary>The home screen hears last of all menus: from then on they can be opened.</summary>
+    /// <summary>The home screen subscribes after all other menus, so from here on they can be opened.</summary>
     public override void Subscribe()
     {
         base.Subscribe();
@@ -52,7 +52,7 @@ public sealed partial class MainLobbyController : Controller
         foreach (LobbyMenuController bar in allMovingMenus) bar.HideView();
     }
 
-    /// <summary>The bars go off by themselves once they have slid out.</summary>
+    /// <summary>Does nothing: each bar slides out and hides by itself.</summary>
     protected override void MoveOutAnimation() { }
 
     [Hears(nameof(ReferenceManager.OpenMainLobbyMenu))]
@@ -74,7 +74,7 @@ public sealed partial class MainLobbyController : Controller
 
     [Hears(nameof(ReferenceManager.MainLobbyBlockInput))] void BlockInput(bool active) => blocker.On = active;
 
-    /// <summary>A stamp that can be taken is shown after this time; its pop-up then moves the greetings on.</summary>
+    /// <summary>Shows the daily gifts after this time if the player can collect one. Their pop-up then opens the next greeting.</summary>
     [Hears(nameof(ReferenceManager.CheckAttendance))]
     void CheckAttendance(float seconds) => CallLater(ShowStamps, seconds);
 
@@ -97,7 +97,7 @@ public sealed partial class MainLobbyController : Controller
         session.On_rq_user_info(NetData.Instant.AccountProfile.account.serialID);
         session.On_rq_char_load();
         session.On_rq_stage_event_list();
-        // How the player stands before his next match tells whom he passes with it.
+        // With the ranking from before the next match, the game can tell which friends the player overtakes in it.
         RankingMenuModel.Instant.RequestRankData(RankType.FRIEND);
     }
 }

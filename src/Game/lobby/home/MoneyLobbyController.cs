@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Lobby.Home;
 
-/// <summary>What the player owns, and the way to everything that has no place of its own on the home screen.</summary>
+/// <summary>The player's money, and the button for all menus that have no place of their own on the home screen.</summary>
 sealed partial class MoneyLobbyController : LobbyMenuController
 {
     readonly IconButton more = new("icon_menu") { Name = "More", At = new(-58f, -54f) };
@@ -23,13 +23,13 @@ sealed partial class MoneyLobbyController : LobbyMenuController
 
     protected override void InitData()
     {
-        // Whatever flew to the labels elsewhere has arrived.
+        // Shows the real amounts at once: another menu may have closed while coins were still flying.
         GlobalProfileInfo.Instant.ForceUpdateUserMoney();
         ShowBadge();
         ShowChat();
     }
 
-    /// <summary>Only members of a club have somebody to write to.</summary>
+    /// <summary>Shows the chat's button only to members of a club, whose chat it is.</summary>
     [Hears(nameof(ReferenceManager.ClubChatHistory))]
     void ShowChat()
     {
@@ -37,7 +37,7 @@ sealed partial class MoneyLobbyController : LobbyMenuController
         money.At = new(chat.On ? -164f : -100f, -52f);
     }
 
-    /// <summary>Free coins are there when their time has come; nobody tells.</summary>
+    /// <summary>No message says when free coins are ready, so this looks in every frame.</summary>
     protected override void OnFrame()
     {
         if (NetData.Instant.FreeMoneyReady != knowsOfFreeCoins) ShowBadge();

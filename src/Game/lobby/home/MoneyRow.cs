@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Lobby.Home;
 
-/// <summary>Counters side by side, the last one at the right edge.</summary>
+/// <summary>The counters of the player's money side by side, the last one at the right edge.</summary>
 sealed class MoneyRow : Widget
 {
     const float Gap = 12f;

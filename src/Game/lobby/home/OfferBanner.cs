@@ -2,7 +2,7 @@ using Felthaven.Game.Shop.Events;
 
 namespace Felthaven.Game.Lobby.Home;
 
-/// <summary>What is only sold for some days. With several offers it turns over every few seconds, to the next one.</summary>
+/// <summary>Shows what is only sold for some days. If there are several offers, the banner turns over to the next one every few seconds.</summary>
 sealed class OfferBanner : Pressable
 {
     const float Rest = 5f, HalfTurn = 0.5f;
@@ -26,7 +26,7 @@ sealed class OfferBanner : Pressable
 
     static EventPurchaseFullPopupModel Offers => EventPurchaseFullPopupModel.Instant;
 
-    /// <summary>Somebody can show the offers, and there are some.</summary>
+    /// <summary>Whether there are offers, and a menu that shows them.</summary>
     public static bool IsDue => GoodsSaleManager.isEventPackageAvailable && ReferenceManager.IsHeard(ReferenceManager.ShowEventPurchasePopup);
 
     /// <summary>Begins with the first offer again.</summary>
@@ -37,7 +37,7 @@ sealed class OfferBanner : Pressable
         ShowOffer();
     }
 
-    /// <summary>Others may have taken its place since.</summary>
+    /// <summary>Writes the current offer's title. The list of offers may have changed since the last time.</summary>
     public void ShowOffer()
     {
         List<EventPurchasePack> packs = Offers.EventPurchasePacks;
@@ -47,7 +47,7 @@ sealed class OfferBanner : Pressable
 
     protected override void OnFrame()
     {
-        // Its picture may arrive at any time.
+        // The offer's picture may finish loading at any time.
         Texture? banner = Banner();
         picture.Texture = banner;
         picture.On = banner != null;
@@ -71,7 +71,7 @@ sealed class OfferBanner : Pressable
         float way = Math.Max(0f, time - Rest) / HalfTurn;
         if (way >= 1f && !turned)
         {
-            // Only its edge shows now.
+            // Only the banner's edge can be seen now, so nobody sees the offers change.
             turned = true;
             shown++;
             ShowOffer();
@@ -81,7 +81,7 @@ sealed class OfferBanner : Pressable
         Object.Angles = new Vector3(90f * (1f - MathF.Abs(1f - way)), 0f, 0f);
     }
 
-    /// <summary>None while it is on its way, and for offers in words.</summary>
+    /// <summary>The offer's picture; null while it is loading, and for offers without one.</summary>
     Texture? Banner()
     {
         List<EventPurchasePack> packs = Offers.EventPurchasePacks;

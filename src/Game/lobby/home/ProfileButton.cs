@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Lobby.Home;
 
-/// <summary>The player's face, level, name and league, and how far he is to the next level. It leads to the profile.</summary>
+/// <summary>Shows the player's face, level, name, league and progress to the next level, and opens the profile.</summary>
 sealed class ProfileButton : Pressable
 {
     readonly Portrait portrait = new("", 60) { Name = "Face" };

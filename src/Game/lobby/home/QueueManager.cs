@@ -3,8 +3,8 @@ using Felthaven.Game.News.Events;
 namespace Felthaven.Game.Lobby.Home;
 
 /// <summary>
-/// The pop-ups that greet the player, one after the other. Whoever belongs to a queue moves it on as he closes; steps that open
-/// nothing do so themselves, for the lobby takes no touch before the last greeting.
+/// Opens pop-ups one after the other after a login or a match. Each pop-up opens the next one when it closes. Steps without a pop-up have to do that
+/// as well: until the last greeting the lobby takes no input.
 /// </summary>
 public static class QueueManager
 {
@@ -18,13 +18,13 @@ public static class QueueManager
         foreach (Queue<Action> steps in new[] { afterLogin, afterMatch, afterSingleMission }) steps.Clear();
     };
 
-    /// <summary>Rewards of the day's ranking; the ranking shows them.</summary>
+    /// <summary>Whether the day's ranking has brought a reward, which the menu for rankings shows.</summary>
     public static bool DailyReward { get; private set; }
 
-    /// <summary>A season's end, which the ranking shows.</summary>
+    /// <summary>Whether a season has ended, which the menu for rankings shows.</summary>
     public static bool SeasonEnd { get; private set; }
 
-    /// <summary>The next home screen looks again for stamps to take.</summary>
+    /// <summary>Whether the home screen has to look for daily gifts again when it next opens.</summary>
     public static bool loginBonus { get; set; }
 
     public static void QueueLevelUp() => levelUp = true;
@@ -45,7 +45,7 @@ public static class QueueManager
 
     public static void IterateAfterMatchQueue() => Next(afterMatch);
 
-    /// <summary>Behind all pop-ups that the match has brought.</summary>
+    /// <summary>Adds a step that comes after all pop-ups of the match.</summary>
     public static void AddAfterMatch(Action step) => afterMatch.Enqueue(step);
 
     public static void IterateAfterSingleMissionQueue() => Next(afterSingleMission);
@@ -54,7 +54,7 @@ public static class QueueManager
 
     public static void AddAfterLoginQueueStack(Action step) => afterLogin.Enqueue(step);
 
-    /// <param name="news">What comes before all greetings, if anything.</param>
+    /// <param name="news">Shown before all greetings; "" for none.</param>
     public static void AfterLogin(string news = "")
     {
         ReferenceManager.SetMainLobbyBlockInput(true);
@@ -80,23 +80,23 @@ public static class QueueManager
     public static void AfterMatch()
     {
         afterMatch.Clear();
-        // How it ended comes before all that it brought: the result moves the queue on once its coins have rolled.
+        // The result comes before all news, which follows when the player asks for a rematch or returns to the home screen.
         bool resultFirst = LobbyFlowManager.IsResultOfOneMatchDue;
         if (resultFirst) afterMatch.Enqueue(LobbyFlowManager.SortAfterMatch);
-        // A series or a cup goes on: what is owed waits for its end.
+        // While a series or a cup goes on, the news waits for its end.
         if (GlobalGameData.Instant.matchType != MatchType.AllIn && !Cup.GoesOn) AddNews();
         if (!resultFirst) afterMatch.Enqueue(LobbyFlowManager.SortAfterMatch);
         Next(afterMatch);
     }
 
-    /// <summary>What the last match has brought besides, if the player hasn't read it yet.</summary>
+    /// <summary>Shows the news of the last match, if the player hasn't read it yet.</summary>
     public static void TellNews()
     {
         AddNews();
         Next(afterMatch);
     }
 
-    /// <summary>A new level, and friends who have been overtaken.</summary>
+    /// <summary>Adds the news of a match: a new level, and friends whom the player has overtaken.</summary>
     static void AddNews()
     {
         if (levelUp)
@@ -117,7 +117,7 @@ public static class QueueManager
         Next(afterSingleMission);
     }
 
-    /// <summary>It moves the queue on when it has come back to the lobby.</summary>
+    /// <summary>The tutorial itself goes on with the queue once it has come back to the lobby.</summary>
     static void BeginTutorial()
     {
         if (!TutorialManager.Instant.StartMainTutorial()) Next(afterLogin);
@@ -142,7 +142,7 @@ public static class QueueManager
         if (PopupManager.Instant.AddMsgBoxOk(IterateAfterLoginQueue, news, Wording.OK) == null) Next(afterLogin);
     }
 
-    /// <summary>Nobody would move the queue on for a pop-up that doesn't exist.</summary>
+    /// <summary>Goes straight on if the pop-up doesn't exist, since it couldn't open the next one.</summary>
     static void Open(Action open, Action next)
     {
         if (ReferenceManager.IsHeard(open)) open();

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Lobby.Home;
 
-/// <summary>Asks happy players for a review, at most until they have said yes twice. Without a store there is nobody to tell.</summary>
+/// <summary>Asks players for a review after a win, until they have agreed twice. If the game is in no store, it never asks.</summary>
 static class ReviewQuestion
 {
     public const string Won = "MATCH_WIN_FLAG";
@@ -18,7 +18,7 @@ static class ReviewQuestion
             Review, static () => WaitFor(DaysBetween), Texts.Get(Say.DoYouEnjoyFelthavenWeWould), Texts.Get(Say.WriteOne), Texts.Get(Say.Later), playEndAnimation: false, instantCallback: true);
     }
 
-    /// <summary>The first win only starts the clock.</summary>
+    /// <summary>After the first win the question still waits for some days.</summary>
     static bool IsDue()
     {
         if (!PrefsX.GetBool(First, true)) return PrefsX.GetInt(Count) < MostReviews && PrefsX.GetLong(Date) < Clock.Wall.DateTime.Ticks;

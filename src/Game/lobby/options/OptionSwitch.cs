@@ -27,10 +27,10 @@ sealed class OptionSwitch : Widget
         set => toggle.WhenChanged = value;
     }
 
-    /// <summary>So that its row can look on or off with it.</summary>
+    /// <summary>Called when the word changes, so that the switch's row can change its look as well.</summary>
     public Action<bool>? Said { get; init; }
 
-    /// <summary>As it is when the menu opens: nothing rolls.</summary>
+    /// <summary>Sets the switch without its animation, for when the menu opens.</summary>
     public void Show(bool on)
     {
         toggle.Value = on;

@@ -1,15 +1,15 @@
 namespace Felthaven.Game.Lobby.Options;
 
 /// <summary>
-/// The player's five switches on a table of their own, without those that his machine can't follow. They count at once, and are kept when the
-/// menu closes.
+/// The player's five option switches, without those that the machine doesn't support. Changes take effect at once, and are saved when the menu
+/// closes.
 /// </summary>
 public sealed class OptionSwitches : Component
 {
     const int Wide = 500, High = 560;
     const int RowHigh = 106;
 
-    /// <summary>With what the machine has to be able to do, if anything.</summary>
+    /// <summary>Each option needs this function of the host; "" for none.</summary>
     internal static readonly (string Icon, string Text, string Needs)[] options =
     [
         ("icon_sound", Say.Sound, ""), ("icon_music", Say.Music, ""), ("icon_vibration", Say.Vibration, "Vibrate"), ("icon_bell", Say.Notifications, "SetLocalAlarm"), ("icon_refresh", Say.TurnTheScreen, "TurnScreen"),
@@ -17,7 +17,7 @@ public sealed class OptionSwitches : Component
 
     static readonly PlaneStyle line = new() { Face = Palette.Chalk };
 
-    /// <summary>Words stand all over the cloth, so its light is low.</summary>
+    /// <summary>Darkens the cloth, so that the words on it are easy to read.</summary>
     static readonly PlaneStyle dusk = new() { Radius = 24, Face = 0x05271D };
 
     readonly OptionSwitch?[] switches = new OptionSwitch?[options.Length];
@@ -36,12 +36,12 @@ public sealed class OptionSwitches : Component
         ];
     }
 
-    /// <summary>Those that this machine can follow.</summary>
+    /// <summary>The options that this machine supports.</summary>
     internal static int[] Shown => [.. Enumerable.Range(0, options.Length).Where(static i => options[i].Needs == "" || Stage.Host.Can(options[i].Needs))];
 
     static NetData State => NetData.Instant;
 
-    /// <summary>Shows what is set, and applies it again.</summary>
+    /// <summary>Shows the player's settings, and applies them again.</summary>
     public void Refresh()
     {
         for (int i = 0; i < switches.Length; i++)
@@ -53,7 +53,7 @@ public sealed class OptionSwitches : Component
 
     public static void Keep() => PrefsX.SetBoolArray("GlobalOption", State.optionStates);
 
-    /// <summary>On an empty table some are left.</summary>
+    /// <summary>Balls that fill the table if there are few switches.</summary>
     static Sprite[] Balls() =>
     [
         new("UI_BALL_00", 52, 52) { At = new(-190f, -196f) }, new("UI_BALL_08", 52, 52) { At = new(174f, 184f) }, new("UI_BALL_03", 52, 52) { At = new(106f, 214f) },

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Lobby.Options;
 
-/// <summary>Switches, the language, and the ways out of here.</summary>
+/// <summary>The menu for options: switches, the language, and buttons that lead elsewhere.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/OptionMenuPopup")]
 sealed partial class OptionsMenu_GlobalController : PopupController
 {
@@ -11,7 +11,7 @@ sealed partial class OptionsMenu_GlobalController : PopupController
     readonly MenuButton update = new(Say.Update, ButtonKind.Primary, ButtonSize.Large) { Name = "Update", Width = 220, At = new(378f, -242f) };
     readonly SceneObject languages = new("Language");
 
-    /// <summary>Each in its own words: whoever can't read the others finds his own.</summary>
+    /// <summary>Each language is written in its own words, so that players find theirs even if they can't read the others.</summary>
     readonly DropDownField language = new(onChalk: true, [.. Tongue.Offered(AppInstance.AskedLanguage).Select(static tongue => tongue.Own)]) { Size = (456, 52), At = new(260f, 152f) };
     readonly SceneObject buttons = new("Ways");
     readonly MenuButton signOut, write, fill, delete;
@@ -68,7 +68,7 @@ sealed partial class OptionsMenu_GlobalController : PopupController
 
     void ShowLanguage() => language.Value = Tongue.Spoken.Own;
 
-    /// <summary>Those that lead somewhere, two in a row; the one without return stands apart.</summary>
+    /// <summary>Places the visible buttons, two in a row. The one that deletes the account stands apart.</summary>
     void Arrange()
     {
         int place = 0;
