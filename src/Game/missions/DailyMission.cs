@@ -7,12 +7,12 @@ public readonly record struct DailyMission(BS_MISSION Table, MissionProgress Pro
 
     public int Amount => Math.Min(Progress.Amount, Goal);
 
-    /// <summary>Its reward was collected.</summary>
+    /// <summary>Whether the reward was collected.</summary>
     public bool IsTaken => Progress.Step > 0;
 
     public bool IsDone => IsTaken || Amount >= Goal;
 
-    /// <summary>Its reward can be collected.</summary>
+    /// <summary>Whether the reward can be collected.</summary>
     public bool IsWaiting => IsDone && !IsTaken;
 
     public ServerMoneyType RewardKind => (ServerMoneyType)Table.mission_RewardMoneyType1[0];

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Missions;
 
-/// <summary>What there is to do today.</summary>
+/// <summary>The menu with today's missions.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/DailyMission/DailyMissionPopup")]
 sealed partial class DailyMissionPopupController() :
     MissionRewardsController(Say.DailyMissions, BS_DATA.MISSION_GROUP_TYPE.MISSION_DAILY, RewardZone.DailyMission, (DailyMissionRow.RowWidth, Step, ListHeight), Say.MatchesCountOnceTheyAreOver)
@@ -10,7 +10,7 @@ sealed partial class DailyMissionPopupController() :
     protected override (int Mission, int Goal)? Next =>
         MissionModel.Instant.DailyMissions.Where(static mission => mission.IsWaiting).Select(static mission => ((int, int)?)(mission.Table.index, mission.Goal)).FirstOrDefault();
 
-    /// <summary>What can be collected lies on top.</summary>
+    /// <summary>Missions whose reward can be collected come first.</summary>
     protected override void FillList() => List.Fill(MissionModel.Instant.DailyMissions.OrderByDescending(static mission => mission.IsWaiting), mission =>
     {
         DailyMissionRow row = new() { Collected = wanted => CollectTwice(wanted.Table.index) };

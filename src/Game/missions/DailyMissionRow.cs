@@ -1,11 +1,11 @@
 namespace Felthaven.Game.Missions;
 
-/// <summary>One mission of the day: what to do, how far it is, and what it brings. A reward that waits lies on blue cloth.</summary>
+/// <summary>One mission of the day: what to do, how far the player is, and the reward. If it can be collected, the row is blue.</summary>
 sealed class DailyMissionRow : Slab
 {
     public const int RowWidth = 976, RowHeight = 80;
 
-    /// <summary>Of the face, which ends above its side.</summary>
+    /// <summary>Distance from the row's top to the middle of its face, which doesn't include the edge below.</summary>
     const int Middle = 38;
 
     const int RailWidth = 150, IconSide = 52;
@@ -33,7 +33,7 @@ sealed class DailyMissionRow : Slab
         Children = [icon, title, task, rail, ratio, prize, amount, collect, state, tick];
     }
 
-    /// <summary>The player wants its reward; a video doubles it.</summary>
+    /// <summary>Called when the player wants the reward; a video doubles it.</summary>
     public Action<DailyMission>? Collected { get; init; }
 
     public void Set(DailyMission shown)

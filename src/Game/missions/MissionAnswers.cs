@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Missions;
 
-/// <summary>Missions, stages and the tutorial.</summary>
+/// <summary>Handles the server's messages about missions, stages and the tutorial.</summary>
 sealed partial class MissionAnswers : Answers
 {
     const int DailyMissions = 1;
@@ -24,7 +24,7 @@ sealed partial class MissionAnswers : Answers
         else ReferenceManager.ShowOpenLevelMissionDataSet(message);
     }
 
-    /// <summary>Progress of a daily mission changes what can be collected.</summary>
+    /// <summary>Asks for the daily missions again, since a reward may have become due.</summary>
     [Hears]
     void Progress(rs_set_mission_amount message)
     {

@@ -1,30 +1,30 @@
 namespace Felthaven.Game.Missions;
 
-/// <summary>Daily missions and those for levels, and the stages that are played alone.</summary>
+/// <summary>The daily missions, the rewards for levels, and the stages that are played alone.</summary>
 public sealed class MissionModel : MenuModel<MissionModel>
 {
     const int LevelRewards = 13;
 
-    /// <summary>By number, of all groups.</summary>
+    /// <summary>The missions of all groups, by number.</summary>
     public Dictionary<int, MissionProgress> Missions { get; } = [];
 
-    /// <summary>The group that the server told of last, in its order.</summary>
+    /// <summary>The missions that the server has sent last, all of one group and in its order.</summary>
     public IReadOnlyList<int> MyMissionsIndex { get; private set; } = [];
 
-    /// <summary>By group, in the order in which they were reached.</summary>
+    /// <summary>The stages of each group, in the order in which the player has reached them.</summary>
     public Dictionary<int, List<MissionStage>> MissionStages { get; } = [];
 
     /// <summary>The mission whose reward a video doubles.</summary>
     public int AdVideoTwiceIndex { get; set; }
 
-    /// <summary>Those of the day, in their order.</summary>
+    /// <summary>The missions of the day, in the order in which they are shown.</summary>
     public IEnumerable<DailyMission> DailyMissions =>
         from mission in TableUtil.All<BS_MISSION>()
         where mission.mission_Group == (int)BS_DATA.MISSION_GROUP_TYPE.MISSION_DAILY && Missions.ContainsKey(mission.index)
         orderby mission.mission_DisplayOrder
         select new DailyMission(mission, Missions[mission.index]);
 
-    /// <summary>The lowest level whose reward can be taken and wasn't yet; 0 for none.</summary>
+    /// <summary>The lowest level whose reward is due and not collected yet; 0 for none.</summary>
     public int ClaimableLevel(int level) =>
     (
         from mission in TableUtil.All<BS_MISSION>()
@@ -34,7 +34,7 @@ public sealed class MissionModel : MenuModel<MissionModel>
         select goal.Value
     ).Order().FirstOrDefault();
 
-    /// <summary>What the next reward asks for; null once all are taken.</summary>
+    /// <summary>The mission's progress, and what its next reward needs; null once all rewards are collected.</summary>
     (MissionProgress Progress, int Goal)? Goal(BS_MISSION mission) =>
         Missions.TryGetValue(mission.index, out MissionProgress progress)
         && progress.Step < mission.mission_Amount.Length && mission.mission_Amount[progress.Step] is > 0 and var goal ? (progress, goal) : null;
@@ -42,7 +42,7 @@ public sealed class MissionModel : MenuModel<MissionModel>
     public void SetMissionData(rs_mission_status message)
     {
         MyMissionsIndex = message.missions;
-        // Yesterday's are over, collected or not.
+        // Missions that the server no longer sends are over, such as yesterday's.
         foreach (int former in Missions.Keys.Except(message.missions).ToArray())
             if (TableUtil.Find<BS_MISSION>(former)?.mission_Group == message.missionGroup) Missions.Remove(former);
         for (int i = 0; i < message.missions.Count; i++) Missions[message.missions[i]] = new(message.amounts[i], message.steps[i]);
@@ -63,7 +63,7 @@ public sealed class MissionModel : MenuModel<MissionModel>
         stage.stars = message.stars;
     }
 
-    /// <summary>0 for a group in which nothing was reached.</summary>
+    /// <summary>0 if the player has reached no stage of the group.</summary>
     public int GetLastMissionStage(int group) => Last(group)?.stageid ?? 0;
 
     public bool GetLastMissionStageClear(int group) => Last(group) is { stars: > 0 };

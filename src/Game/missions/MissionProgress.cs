@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Missions;
 
-/// <summary>How far a mission is.</summary>
-/// <param name="Amount">Towards its goal.</param>
-/// <param name="Step">Rewards that were collected.</param>
+/// <summary>How far the player is in a mission.</summary>
+/// <param name="Amount">What is done so far of the mission's goal.</param>
+/// <param name="Step">How many of its rewards are collected.</param>
 public readonly record struct MissionProgress(int Amount, int Step);

@@ -1,6 +1,8 @@
 namespace Felthaven.Game.Missions;
 
-/// <summary>A list of missions whose rewards wait. A video doubles one; all of them can be taken at once, and are shown together.</summary>
+/// <summary>
+/// A list of missions and their rewards. A video doubles a single reward. All rewards can also be collected at once, and are then shown together.
+/// </summary>
 public abstract partial class MissionRewardsController : PopupController
 {
     const int RowRoom = 24;
@@ -11,22 +13,22 @@ public abstract partial class MissionRewardsController : PopupController
     readonly Question<rs_collect_mission_reward> collecting;
     readonly MenuButton all = new(Say.CollectAll, ButtonKind.Collect) { Width = 232, At = new(372f, 267f) };
 
-    /// <summary>What has come since the player wanted all.</summary>
+    /// <summary>The rewards that have come since the player chose to collect all.</summary>
     readonly List<ObtainedItem> collected = [];
 
-    /// <summary>Takes one after the other, until none waits.</summary>
+    /// <summary>Whether all rewards are being collected, one after the other.</summary>
     bool enableAutoReward;
 
     bool isShowing;
 
-    /// <summary>A server that doesn't go on must not be asked for ever.</summary>
+    /// <summary>The reward that was asked for last. If it is still the next one, collecting ends, or the game would ask for it for ever.</summary>
     (int Mission, int Goal) last;
 
-    /// <param name="title">Key of its text.</param>
-    /// <param name="group">Of the missions.</param>
-    /// <param name="zone">Of the videos.</param>
-    /// <param name="rows">Their size, and how much of them can be seen.</param>
-    /// <param name="note">Key of what is small beside the title.</param>
+    /// <param name="title">Key of the title.</param>
+    /// <param name="group">The missions in the list.</param>
+    /// <param name="zone">What the videos are watched for.</param>
+    /// <param name="rows">The width of a row, the distance between two, and the height of the visible list.</param>
+    /// <param name="note">Key of the small text beside the title.</param>
     private protected MissionRewardsController(string title, BS_DATA.MISSION_GROUP_TYPE group, RewardZone zone, (int Width, int Step, int ListHeight) rows, string note = "")
     {
         (this.group, this.zone) = ((int)group, zone);
@@ -50,10 +52,10 @@ public abstract partial class MissionRewardsController : PopupController
 
     private protected ScrollArea Area { get; }
 
-    /// <summary>The next one to take, and what it asked for; null for none.</summary>
+    /// <summary>The next mission whose reward can be collected, and what that reward needed; null for none.</summary>
     protected abstract (int Mission, int Goal)? Next { get; }
 
-    /// <summary>Key of the words above a reward that has come.</summary>
+    /// <summary>Key of the title that is shown with a collected reward.</summary>
     protected virtual string RewardTitle => Say.RewardOfMission;
 
     bool IsBusy => isShowing || collecting.IsOpen;
@@ -72,7 +74,7 @@ public abstract partial class MissionRewardsController : PopupController
 
     protected override void ResetData() => enableAutoReward = false;
 
-    /// <summary>Some had come before the player left.</summary>
+    /// <summary>Shows the rewards that came before the player closed the menu.</summary>
     protected override void AfterClose() => ShowCollected();
 
     protected void ShowStatus()
@@ -105,7 +107,7 @@ public abstract partial class MissionRewardsController : PopupController
         ViewAdsManager.Instant.ShowRewardedAd(zone, collecting);
     }
 
-    /// <summary>What was shown is out of date, for instance since midnight.</summary>
+    /// <summary>Called when the server refuses a reward. The list is out of date then, for instance since midnight.</summary>
     [Hears]
     void OnRefusal(rs_collect_mission_reward answer)
     {
@@ -127,7 +129,7 @@ public abstract partial class MissionRewardsController : PopupController
         collected.Clear();
     }
 
-    /// <summary>Then the next one can be taken.</summary>
+    /// <summary>Called when the answer about a reward was lost. The new list shows whether it was paid, and collecting can go on.</summary>
     void SeeWhatWasPaid()
     {
         last = default;
@@ -157,7 +159,7 @@ public abstract partial class MissionRewardsController : PopupController
         enableAutoReward = next is { } found && found != last;
         if (!enableAutoReward) return;
         last = next!.Value;
-        // Without videos nobody should get less because he takes all at once.
+        // Without videos a single reward is always doubled, so those that are collected together have to be as well.
         if (ViewAdsManager.ShowsVideos) collecting.On_rq_collect_mission_reward(last.Mission);
         else collecting.On_rq_collect_mission_reward_twice(last.Mission);
     }

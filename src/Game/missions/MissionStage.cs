@@ -6,6 +6,6 @@ public sealed class MissionStage
     public required int group { get; init; }
     public required int stageid { get; init; }
 
-    /// <summary>0 until it is mastered.</summary>
+    /// <summary>0 until the player has passed the stage.</summary>
     public int stars { get; set; }
 }

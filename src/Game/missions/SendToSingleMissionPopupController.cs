@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Missions;
 
-/// <summary>Comforts whoever has lost his first carom matches, and shows him where he can learn the game alone.</summary>
+/// <summary>Suggests the missions to players who have lost their first carom matches, so that they can learn the game alone.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/SendToSingleMissionPopup")]
 sealed partial class SendToSingleMissionPopupController : PopupController
 {
@@ -22,7 +22,7 @@ sealed partial class SendToSingleMissionPopupController : PopupController
         ];
     }
 
-    /// <summary>The player has lost up to three matches of 3-cushion and won none.</summary>
+    /// <summary>Whether the player has played one to three matches of 3-cushion and won none.</summary>
     public static bool SendToSingleMissionPopupQueued
     {
         get
@@ -41,7 +41,7 @@ sealed partial class SendToSingleMissionPopupController : PopupController
 
     [Hears(nameof(ReferenceManager.OpenSendToSingleMissionPopup))] void Open() => ShowView();
 
-    /// <summary>The missions fill the screen, so all else closes first.</summary>
+    /// <summary>Closes all other menus first, since the missions fill the screen.</summary>
     void Go()
     {
         if (!IsActive) return;

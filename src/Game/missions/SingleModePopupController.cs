@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Missions;
 
-/// <summary>Practice: a table of one's own, for one of three games.</summary>
+/// <summary>Lets the player choose one of three games to practise alone.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/SingleModePopup")]
 sealed partial class SingleModePopupController : PopupController
 {

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Missions.Stages;
 
-/// <summary>Which of the mission stages the player looks at.</summary>
+/// <summary>Which page and which of the mission stages the player has chosen.</summary>
 public sealed class CushionStageMenuModel : MenuModel<CushionStageMenuModel>
 {
     public const int CAROM = 1, StagesOnPage = 8;
@@ -17,7 +17,7 @@ public sealed class CushionStageMenuModel : MenuModel<CushionStageMenuModel>
 
     static MissionModel Missions => MissionModel.Instant;
 
-    /// <summary>The first one that is left, else the last that was played.</summary>
+    /// <summary>The first stage that the player hasn't passed, or the last of all.</summary>
     public int NextStage => Math.Clamp(Missions.GetLastMissionStage(CAROM) + (Missions.GetLastMissionStageClear(CAROM) ? 1 : 0), 1, Math.Max(1, TotalMissionCount));
 
     public static bool IsLocked(int stage) => stage > Missions.GetLastMissionStage(CAROM) + 1;

@@ -2,7 +2,7 @@ using Felthaven.Core.Rules.Stages;
 
 namespace Felthaven.Game.Missions.Stages;
 
-/// <summary>A mission stage while it is played: which wave it has come to, and what has been used up of its tries and its time.</summary>
+/// <summary>A mission stage that is being played: its current wave, and how many tries and how much time that has taken.</summary>
 public sealed class MissionStageData(StageFile file)
 {
     int wave;
@@ -12,13 +12,13 @@ public sealed class MissionStageData(StageFile file)
 
     public StageFile File => file;
 
-    /// <summary>The wave that is to be solved; null behind the last one.</summary>
+    /// <summary>The wave to solve; null after the last one.</summary>
     public StageWave? CurrentWave => EndOf ? null : file.waves[wave];
 
     public GameMode GameMode => file.gamemode;
     public string Title => Texts.Get(file.title);
 
-    /// <summary>What is to be done now; before the first wave and where that has no words, what the stage is about.</summary>
+    /// <summary>The current wave's text. If it has none, that of the last wave that had one, or else the stage's description.</summary>
     public string Desc => Texts.Get(CurrentWave is { message: not "" } now ? now.message : LastMessage ?? file.desc);
 
     public string Hint => Texts.Get(CurrentWave?.GetHint() ?? "");
@@ -29,7 +29,7 @@ public sealed class MissionStageData(StageFile file)
     public bool EndOf => wave >= file.waves.Count;
     public bool IsFreePlay => file.isFreePlay || CurrentWave is { freeplay: true };
 
-    /// <summary>Points that the player collects, still known when he has them; null where none are counted.</summary>
+    /// <summary>How many points the player has to collect, still known after the last wave; null if the wave doesn't count points.</summary>
     public int? Goal => file.waves[Math.Min(wave, GetWaveCount - 1)] is { freeplay: true } played ? played.targetscore : null;
 
     public bool HasTryLimit => CurrentWave is { trylimit: > 0 };
@@ -40,7 +40,7 @@ public sealed class MissionStageData(StageFile file)
 
     public bool IsTimeOver => HasTimeLimit && GetRemainTime <= 0;
 
-    /// <summary>Nothing is left to try it once more.</summary>
+    /// <summary>Whether the wave's time or tries are used up.</summary>
     public bool IsMissionFail => IsTimeOver || (HasTryLimit && GetRemainTryCount <= 0);
 
     public int GetRemainTryCount
@@ -49,10 +49,10 @@ public sealed class MissionStageData(StageFile file)
         set => tries = (CurrentWave?.trylimit ?? 0) - value;
     }
 
-    /// <summary>A later wave without words goes on where the last one stood.</summary>
+    /// <summary>The text of the last earlier wave that has one.</summary>
     string? LastMessage => file.waves.Take(wave).LastOrDefault(static one => one.message != "")?.message;
 
-    /// <summary>Null, with the reason in the log, where there is none.</summary>
+    /// <summary>Loads a stage's file; null if it is missing or can't be read.</summary>
     public static MissionStageData? Create(BS_MISSIONSTAGE stage)
     {
         string path = StageFile.Folder + stage.missionPath;
@@ -72,13 +72,13 @@ public sealed class MissionStageData(StageFile file)
         return null;
     }
 
-    /// <summary>Goes to a wave, with all its tries and its time.</summary>
+    /// <summary>Begins a wave, with all its tries and its full time.</summary>
     public void MoveWave(int index) => (wave, tries, score, time) = (index, 0, 0, 0);
 
-    /// <summary>The player has had so many seconds more.</summary>
+    /// <summary>Adds to the time that the wave has taken, in seconds.</summary>
     public void CountTime(float elapsed) => time += elapsed;
 
-    /// <summary>Lays the balls out.</summary>
+    /// <summary>Lays out the wave's balls.</summary>
     public void Start()
     {
         if (CurrentWave?.initballs is { } balls) StageTable.LayOut(balls);
@@ -86,7 +86,7 @@ public sealed class MissionStageData(StageFile file)
 
     public void StartShot() => tries++;
 
-    /// <summary>What a shot that has scored did otherwise than the wave asks for.</summary>
+    /// <summary>Why a shot that has scored doesn't solve the wave, in words for the player; empty where points are collected.</summary>
     public string GetFault(CaromBilliardsPattern shot)
     {
         if (CurrentWave is not { freeplay: false } wave) return "";
@@ -96,7 +96,7 @@ public sealed class MissionStageData(StageFile file)
             : Texts.Get(Say.APointButNotTheWay);
     }
 
-    /// <summary>Tells whether the shot solves the wave; where points are collected, whether there are enough of them.</summary>
+    /// <summary>Returns whether the shot solves the wave. Where points are collected, that is once there are enough.</summary>
     public bool Judge(int points, CaromBilliardsPattern shot)
     {
         if (CurrentWave is not { } now || points < 1) return false;

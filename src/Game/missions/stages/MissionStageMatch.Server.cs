@@ -2,23 +2,28 @@ using Felthaven.Game.Table.Cue;
 
 namespace Felthaven.Game.Missions.Stages;
 
-/// <summary>What the server says to each wave, and the tries that can be bought.</summary>
+/// <summary>Reports each wave's end to the server, handles its answers, and offers more tries for money.</summary>
 public sealed partial class MissionStageMatch
 {
     const int Begun = 1, Passed = 2, Failed = 3, Completed = 10, Lost = 20;
     const int DiamondsShort = 3, StageClosed = 106, StepUnknown = 107, StageUnknown = 108;
     const int RetryOffer = 111000;
 
-    /// <summary>Since the balls were laid out. The server believes no wave to be solved without them, and may have missed some with the line.</summary>
+    /// <summary>
+    /// All shots since the balls were laid out. The server needs them to accept a wave as solved, so those that were lost with the connection are
+    /// sent again.
+    /// </summary>
     readonly List<PlayedShot> shots = [];
 
-    /// <summary>How the wave has ended that the server is told of.</summary>
+    /// <summary>Whether the player has solved the wave whose end is reported.</summary>
     bool isPassed;
 
-    /// <summary>Tries of this wave that the server has counted, as far as we have heard.</summary>
+    /// <summary>Failed tries of this wave that the server has confirmed.</summary>
     int failures;
 
-    /// <summary>The player is in the shop for diamonds. The table stands still meanwhile: its next step is when he comes back.</summary>
+    /// <summary>
+    /// Whether the player has gone to the shop for diamonds. The table stands still until they are back, and then offers more tries again.
+    /// </summary>
     bool offerWaits;
 
     public void Keep(PlayedShot shot) => shots.Add(shot);
@@ -58,7 +63,7 @@ public sealed partial class MissionStageMatch
         }
     }
 
-    /// <summary>After a lost line: what the server has counted goes on from there, all else it hears once more.</summary>
+    /// <summary>Called after a lost connection. What the server has counted by then stands, and everything else is sent again.</summary>
     [Hears]
     void OnSeat(rs_enter_single_game run)
     {
@@ -136,7 +141,7 @@ public sealed partial class MissionStageMatch
 
     void RejectRetryGame() => End(success: false);
 
-    /// <summary>Without a line nobody can answer.</summary>
+    /// <summary>Time without a connection doesn't count, since no answer can come then.</summary>
     void CheckNetworkTimeout(float elapsed)
     {
         if (!NetworkSession.isConnected) return;
@@ -144,7 +149,7 @@ public sealed partial class MissionStageMatch
         if (networkTimer.isFinish) TellTrouble(Say.TheServerDidntAnswerYourStage);
     }
 
-    /// <summary>There is no way on but the one home.</summary>
+    /// <summary>Tells the player of a problem after which the stage can only be left.</summary>
     void TellTrouble(string text)
     {
         networkTimer.Active(false);

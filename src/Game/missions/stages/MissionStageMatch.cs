@@ -1,17 +1,17 @@
 namespace Felthaven.Game.Missions.Stages;
 
 /// <summary>
-/// One player and a mission stage, wave by wave. The shots are judged here; the server counts what they cost, and says whether the stage
-/// goes on. Without a line to it all is decided here, and nothing is won.
+/// A mission stage, played wave by wave. The shots are judged here; the server counts tries and time, and decides whether the stage goes on. If it
+/// begins without a connection, everything is decided here, and there is nothing to win.
 /// </summary>
 public sealed partial class MissionStageMatch
 {
-    /// <summary>Nobody is in a hurry but for the clock of a wave.</summary>
+    /// <summary>Practically endless: only a wave can have a time limit.</summary>
     const float TurnTime = 100_000;
 
     const float AnswerTime = 30;
 
-    /// <summary>By this number the server tells stages from practices.</summary>
+    /// <summary>Tells the server that this is a stage, not a practice.</summary>
     const int SingleGame = 10;
 
     readonly Question<rs_step_mission_stage> beginning, reporting, paying;
@@ -22,7 +22,7 @@ public sealed partial class MissionStageMatch
     readonly BS_MISSIONSTAGE? stageinfo = GlobalGameData.Instant.missionStageInfo;
     State state;
 
-    /// <summary>What the next turn begins with; none is due without it.</summary>
+    /// <summary>How the next turn begins; None if no turn is due.</summary>
     Turn turn;
 
     public MissionStageMatch(Cushion3Match match)
@@ -30,7 +30,7 @@ public sealed partial class MissionStageMatch
         this.match = match;
         Instant = this;
         beginning = new(this);
-        // The server's word on the seat tells what it has counted.
+        // These aren't sent again by themselves after a lost connection: OnSeat first learns what the server has counted.
         reporting = new(this) { IfLost = Question.LoginTells };
         paying = new(this) { Covers = true, IfLost = Question.LoginTells };
         Listen();
@@ -41,17 +41,20 @@ public sealed partial class MissionStageMatch
     {
         Start,
 
-        /// <summary>The server hasn't heard yet that somebody plays. It would take balls for rolling that rest here already.</summary>
+        /// <summary>
+        /// Waits until the server has begun the stage, too. If the player could shoot sooner, the balls would rest here while they still roll by the
+        /// server's clock.
+        /// </summary>
         Entry,
         Match,
 
-        /// <summary>The server has heard of a wave's end.</summary>
+        /// <summary>Waits for the server's answer to the end of a wave.</summary>
         Reply,
 
-        /// <summary>The player is asked whether he pays for more tries.</summary>
+        /// <summary>Asks the player whether to pay for more tries.</summary>
         Question,
 
-        /// <summary>He pays.</summary>
+        /// <summary>Waits for the server's answer to the payment.</summary>
         Payment,
         GameOut,
     }
@@ -60,7 +63,7 @@ public sealed partial class MissionStageMatch
     {
         None,
 
-        /// <summary>Another table: the cue is as it was at the beginning.</summary>
+        /// <summary>The balls lie elsewhere than before, so cue and spin are set anew.</summary>
         New,
 
         /// <summary>The cue stays as it was, so that a shot can be played once more with a small change.</summary>
@@ -70,10 +73,10 @@ public sealed partial class MissionStageMatch
     /// <summary>Null outside a stage.</summary>
     public static MissionStageMatch? Instant { get; private set; }
 
-    /// <summary>Null where it could not be loaded.</summary>
+    /// <summary>Null if the stage couldn't be loaded.</summary>
     public MissionStageData? StageData { get; private set; }
 
-    /// <summary>Seconds of the wave that are left.</summary>
+    /// <summary>Seconds that are left for the wave.</summary>
     public float GetRemainTime => Math.Max(0, StageData?.GetRemainTime ?? 0);
 
     public MissionAim Aim => StageData?.CurrentWave is { } wave
@@ -94,7 +97,7 @@ public sealed partial class MissionStageMatch
         seat.Leave();
     }
 
-    /// <summary>Rests while a menu is open, or a hint; the player's time does so, too.</summary>
+    /// <summary>Isn't called while a menu or a hint is open, so the wave's time stands still as well.</summary>
     public void UpdateFrame(float elapsed)
     {
         if (state == State.Match) StageData!.CountTime(elapsed);
@@ -115,7 +118,7 @@ public sealed partial class MissionStageMatch
         UpdateTopHud();
     }
 
-    /// <summary>All balls rest.</summary>
+    /// <summary>Called when all balls have come to rest.</summary>
     public void TurnEnd(Rule3CushionType result)
     {
         int points = match.PointsOf(result);
@@ -154,7 +157,7 @@ public sealed partial class MissionStageMatch
         beginning.On_rq_step_mission_stage(Group, StageId, 0, 0);
     }
 
-    /// <summary>A wave's balls lie there, and the player reads its number.</summary>
+    /// <summary>Lays out the wave's balls and shows its number.</summary>
     void ShowWave()
     {
         LayOut();
@@ -205,7 +208,7 @@ public sealed partial class MissionStageMatch
         else ShowWave();
     }
 
-    /// <summary>The balls go back to where they lay.</summary>
+    /// <summary>Puts the balls back for another try.</summary>
     void TryAgain()
     {
         NotifyDisplayUI.Instant?.SingleFail();

@@ -2,7 +2,7 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Game.Missions.Stages;
 
-/// <summary>The mission stages, eight at a time; what the chosen one is about and brings; and tables for practice.</summary>
+/// <summary>Shows the mission stages, eight at a time, with the chosen one's task and prizes. Below are buttons for practice.</summary>
 [Menu("GUI/UI_Lobby/ComponentMenu/SingleMission")]
 sealed partial class SingleMissionMenuController : ComponentMenuController
 {
@@ -126,7 +126,7 @@ sealed partial class SingleMissionMenuController : ComponentMenuController
         ShowCards();
     }
 
-    /// <summary>One without a row or a file isn't taken.</summary>
+    /// <summary>Does nothing if the stage has no row in the table, or no file.</summary>
     void SelectMissionStage(int number)
     {
         if (TableUtil.missionStageTable(CushionStageMenuModel.CAROM, number) is not { } row)

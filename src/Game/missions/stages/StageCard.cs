@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Felthaven.Game.Missions.Stages;
 
-/// <summary>A stage in the menu: its number on a ball, and its stars, or a lock before it can be played.</summary>
+/// <summary>A stage in the menu: its number on a ball, and its stars, or a lock if it can't be played yet.</summary>
 sealed class StageCard : Pressable
 {
     public const int CardWidth = 140, CardHeight = 252;
@@ -28,8 +28,8 @@ sealed class StageCard : Pressable
 
     public int StageId { get; private set; }
 
-    /// <param name="won">Of three.</param>
-    /// <param name="prize">A cue that it brings.</param>
+    /// <param name="won">How many of the three stars the player has.</param>
+    /// <param name="prize">The cue that the stage brings, if any.</param>
     public void Show(int stage, bool locked, int won, ICueDataType? prize)
     {
         StageId = stage;

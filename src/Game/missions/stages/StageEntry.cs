@@ -1,9 +1,9 @@
 namespace Felthaven.Game.Missions.Stages;
 
-/// <summary>Leads to the table of a mission stage.</summary>
+/// <summary>Opens the table for a mission stage.</summary>
 public static class StageEntry
 {
-    /// <summary>The tables of the house for those who play alone.</summary>
+    /// <summary>The room for practice at 3-cushion, which all stages use.</summary>
     const int Room = 2301;
 
     public static void Play(BS_MISSIONSTAGE stage, GameMode mode)

@@ -3,7 +3,7 @@ using Felthaven.Core.Strategy;
 
 namespace Felthaven.Game.Missions.Stages;
 
-/// <summary>What lies on the first table of a stage, as on a map: its balls, and one way that solves it.</summary>
+/// <summary>A small map of a stage's first wave: where its balls lie, and a path that solves it.</summary>
 sealed class StagePicture : Widget
 {
     const float LineWide = 3.5f, Sight = 15f;
@@ -36,6 +36,6 @@ sealed class StagePicture : Widget
         foreach (StageBall ball in places) canvas.Sprite(balls[ball.Index], Rect.Centred(PlaceOf(new Vect(ball.X, ball.Y, 0)), side, side), Colour);
     }
 
-    /// <summary>The table lies on its side, as in a match.</summary>
+    /// <summary>The table's long side runs from left to right, as in a match.</summary>
     Vector2 PlaceOf(Vect point) => new((float)point.y * Scale, (float)-point.x * Height / (float)BallPoolDef.TABLE_W);
 }

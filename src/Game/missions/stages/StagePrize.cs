@@ -2,7 +2,7 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Game.Missions.Stages;
 
-/// <summary>Something that a stage brings, small: its picture, how much of it, and its name.</summary>
+/// <summary>A small card for one of a stage's prizes: its picture, amount and name.</summary>
 sealed class StagePrize : Slab
 {
     public const int CardWidth = 130, CardHeight = 74;
@@ -14,7 +14,7 @@ sealed class StagePrize : Slab
     public StagePrize()
         : base(Planes.Panel, CardWidth, CardHeight) => Children = [picture, count, name];
 
-    /// <summary>False for what has no card.</summary>
+    /// <summary>Returns false for a kind of prize that has no card.</summary>
     public bool Show(BS_MISSIONSTAGE stage, int place)
     {
         (int index, int value) = (stage.rewardIndex[place], stage.rewardParam1[place]);

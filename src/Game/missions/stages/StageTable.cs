@@ -3,10 +3,10 @@ using Felthaven.Game.Table.Cue;
 
 namespace Felthaven.Game.Missions.Stages;
 
-/// <summary>What a stage does to the table.</summary>
+/// <summary>Prepares the table for a wave: its balls, the cue and the spin.</summary>
 static class StageTable
 {
-    /// <summary>Balls that aren't named are not there.</summary>
+    /// <summary>Lays out these balls, and takes all others off the table.</summary>
     public static void LayOut(IReadOnlyList<StageBall> places)
     {
         if (GameManager.Instant is not { } table) return;
@@ -23,7 +23,7 @@ static class StageTable
         table.UpdateBallVisual();
     }
 
-    /// <summary>A wave may hold the cue for the player.</summary>
+    /// <summary>Sets the aim and the spin, if the wave shows them to the player.</summary>
     public static void SetCueInput(StageWave wave)
     {
         if (wave.Answer is not { } stroke) return;
@@ -33,7 +33,8 @@ static class StageTable
         GameManager.Instant?.SetSpinValue(stroke.SpinX, stroke.SpinY);
     }
 
-    /// <summary>Where at a cushion a wave wants the cue to point.</summary>
+    /// <summary>The point at a cushion at which a wave wants the cue to aim.</summary>
+    /// <param name="cushion">Number of a cushion, and behind the point the place along it; 0 for none.</param>
     public static Vect GetAimCushionPos(float cushion)
     {
         if (cushion == 0) return default;
