@@ -2,15 +2,15 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Game.Shop;
 
-/// <summary>What keeps a player from buying something. He is told so, and led to where there is more money.</summary>
+/// <summary>Checks whether the player can buy something. Where gold or diamonds are missing, their shop opens.</summary>
 public static class Buying
 {
     static Profile Player => NetData.Instant.AccountProfile;
 
     public static bool IsNotEnoughMoney(ShopProductsData product) => IsNotEnoughMoney(product.data, product.CurrentSaleCost);
 
-    /// <param name="offer">Tells the kind of money.</param>
-    /// <param name="paymentCost">Differs from the offer's own where several are bought, or in a sale.</param>
+    /// <param name="offer">Says what kind of money it costs.</param>
+    /// <param name="paymentCost">Price to pay; in a sale it differs from the offer's own.</param>
     public static bool IsNotEnoughMoney(BS_SHOPTABLE offer, float paymentCost)
     {
         ProfileMoney money = Player.money;
@@ -28,8 +28,8 @@ public static class Buying
         return true;
     }
 
-    /// <summary>A cue to keep is bought once; one to try is only given to players who aren't trying it yet.</summary>
-    /// <param name="get">He wants to have it now, and is told.</param>
+    /// <summary>For an offer to buy the cue only permanent cues count, for an offer to try it only those on loan.</summary>
+    /// <param name="get">Whether to show the player a message if so.</param>
     public static bool IsUserCueOwned(BS_SHOPTABLE offer, bool get)
     {
         bool isToKeep = offer.shop_PaymentCost > 0f;
@@ -38,7 +38,7 @@ public static class Buying
         return isOwned;
     }
 
-    /// <param name="get">He wants to have it now, and is told.</param>
+    /// <param name="get">Whether to show the player a message if so.</param>
     public static bool IsUserLevelGetCueLimited(BS_SHOPTABLE offer, bool get)
     {
         bool isLimited = Player.account.lv < offer.shop_Condition_Lv;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Shop;
 
-/// <summary>What the shop of diamonds knows.</summary>
+/// <summary>The player's pack that brings diamonds each day.</summary>
 public sealed class CashPurchasePopupModel : MenuModel<CashPurchasePopupModel>
 {
     public DailyPack Pack { get; private set; } = DailyPack.None;

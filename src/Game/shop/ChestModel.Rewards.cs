@@ -3,10 +3,10 @@ namespace Felthaven.Game.Shop;
 /// <summary>What comes out of a box.</summary>
 public sealed partial class ChestModel
 {
-    /// <summary>The last box that opened.</summary>
+    /// <summary>Row of the box that was opened last.</summary>
     public int OpenedBox { get; private set; }
 
-    /// <summary>What was in it, card by card.</summary>
+    /// <summary>Contents of the last opened box, one item for each card.</summary>
     public IReadOnlyList<ObtainedItem> chestRewards { get; private set; } = [];
 
     /// <summary>A box that didn't open, or was empty, leaves the last rewards as they are.</summary>

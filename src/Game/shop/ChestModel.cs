@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Felthaven.Game.Shop;
 
-/// <summary>The player's boxes, the free ones to come, and what was in the last one.</summary>
+/// <summary>The player's boxes, the free ones to come, and what was in the last one opened.</summary>
 public sealed partial class ChestModel : MenuModel<ChestModel>
 {
     public const int timeTableFreeChestIndex = 1002;
@@ -10,16 +10,16 @@ public sealed partial class ChestModel : MenuModel<ChestModel>
     public const int shopFreeChestIndex = 250001;
     public const string FullTimeKey = "TIME_FULL";
 
-    /// <summary>At most one for each index.</summary>
+    /// <summary>Free boxes to come, at most one for each index.</summary>
     public List<TimeChestEvent> timeEvents { get; } = [];
 
     /// <summary>In the order in which they came.</summary>
     public List<ChestUnit> chestUnits { get; } = [];
 
-    /// <summary>Opens once an advertisement has been watched; 0 for none.</summary>
+    /// <summary>Box that opens after the video; 0 for none.</summary>
     public long adBoxSerial { get; set; }
 
-    /// <summary>Is bought after the advertisement when there is no box to open.</summary>
+    /// <summary>Offer that is bought after the video if there is no box to open.</summary>
     public long saleItemSerial { get; set; }
 
     /// <inheritdoc cref="saleItemSerial"/>
@@ -33,10 +33,10 @@ public sealed partial class ChestModel : MenuModel<ChestModel>
         else timeEvents[known] = time;
     }
 
-    /// <summary>Below zero once it has come; null for a box that nobody counts down.</summary>
+    /// <summary>Time until the next free box, below zero once it is ready; null before the server has sent a time.</summary>
     public TimeSpan? TimeLeft(int timeEventIndex)
     {
-        // The lobby asks in every frame: a search by a function would leave garbage.
+        // No lambda here: the lobby asks in every frame, and each call would leave garbage.
         foreach (TimeChestEvent time in timeEvents)
         {
             if (time.timeEventIndex == timeEventIndex) return ServerTime.Parse2TimeSpan(time.remainUpdateTime);
@@ -45,21 +45,21 @@ public sealed partial class ChestModel : MenuModel<ChestModel>
         return null;
     }
 
-    /// <summary>Null for a box that nobody counts down.</summary>
+    /// <summary>The time as text, or <see cref="FullTimeKey"/> once the box is ready; null before the server has sent a time.</summary>
     public string? GetTimeEventRemainTime(int timeEventIndex)
     {
         if (TimeLeft(timeEventIndex) is not { } left) return null;
         return left < TimeSpan.Zero ? FullTimeKey : CountdownOf(left);
     }
 
-    /// <summary>59m 30s or 26h 3m 4s</summary>
+    /// <summary>For example 59m 30s or 26h 3m 4s.</summary>
     public static string CountdownOf(TimeSpan left)
     {
         string hours = left.TotalHours < 1 ? "" : string.Create(CultureInfo.InvariantCulture, $"{(long)left.TotalHours}h ");
         return string.Create(CultureInfo.InvariantCulture, $"{hours}{left.Minutes}m {left.Seconds}s");
     }
 
-    /// <summary>The whole list.</summary>
+    /// <summary>Replaces the whole list of boxes.</summary>
     public void ReceivedBoxLoadProtocol(rs_box_load message)
     {
         chestUnits.Clear();
@@ -75,7 +75,7 @@ public sealed partial class ChestModel : MenuModel<ChestModel>
         }
     }
 
-    /// <summary>Free boxes and those for wins open as soon as they are there.</summary>
+    /// <summary>Free boxes and boxes for wins are opened as soon as they arrive.</summary>
     public void ReceivedBoxCreateProtocol(rs_box_create message)
     {
         ChestUnit unit = new()
@@ -99,7 +99,7 @@ public sealed partial class ChestModel : MenuModel<ChestModel>
 
     public ChestUnit? FindChestUnit(long serial) => chestUnits.Find(unit => unit.boxSerial == serial);
 
-    /// <summary>One that can be opened.</summary>
+    /// <summary>Null if the player has no such box left to open.</summary>
     public ChestUnit? GetChestUnit(int boxIndex) => chestUnits.Find(unit => unit.boxIndex == boxIndex && unit.boxAmount > 0);
 
     public static bool isFreeChest(ChestUnit unit) => TableUtil.Find<BS_TIME_EVENT>(timeTableFreeChestIndex)?.Param1 == unit.boxIndex;

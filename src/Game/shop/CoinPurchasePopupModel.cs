@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Shop;
 
-/// <summary>What the shop of gold knows.</summary>
+/// <summary>The player's pack that brings gold each day.</summary>
 public sealed class CoinPurchasePopupModel : MenuModel<CoinPurchasePopupModel>
 {
     public DailyPack Pack { get; private set; } = DailyPack.None;

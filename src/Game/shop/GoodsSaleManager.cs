@@ -2,17 +2,17 @@ using Felthaven.Game.Shop.Events;
 
 namespace Felthaven.Game.Shop;
 
-/// <summary>Sales for a limited time: asks for them, and tells when they or the player's boxes have changed.</summary>
+/// <summary>Asks for the list of sales, and raises an event when sales or the player's boxes have changed.</summary>
 public sealed class GoodsSaleManager : MonoSingleton<GoodsSaleManager>
 {
     bool rvFirstSaleData;
 
     public event Action? RefreshGoodsEvent;
 
-    /// <summary>Something is only sold for some days.</summary>
+    /// <summary>Whether there are packages or deals for a limited time.</summary>
     public static bool isEventPackageAvailable => EventPurchaseFullPopupModel.Instant is { EventPurchasePacks.Count: > 0 } or { isDealReady: true };
 
-    /// <summary>A cue can be tried for nothing.</summary>
+    /// <summary>Whether the player can try a cue for free.</summary>
     public static bool isTrialCueFree => GetTrialCueGrade != 0;
 
     /// <summary>The rareness of the cue that can be tried; 0 for none.</summary>
@@ -21,12 +21,12 @@ public sealed class GoodsSaleManager : MonoSingleton<GoodsSaleManager>
             && !Buying.IsUserCueOwned(product.data, get: false))
         is { } trial ? TableUtil.Find<BS_CUETABLE>(trial.data.shop_CueIndex)?.Rareness ?? 0 : 0;
 
-    /// <summary>The shop's free box is there already, or its time has come.</summary>
+    /// <summary>Whether the player has the shop's free box already, or can get it now.</summary>
     public static bool isShopFreeChest => ShopProducts.Instant.GetData(ChestModel.shopFreeChestIndex) is { } product
         && (ChestModel.Instant.GetChestUnit(product.data.shop_BoxIndex) != null
             || (product.remainPeriodTime != default && product.remainPeriodTime <= Clock.Wall.DateTime));
 
-    /// <summary>Only while no list has come in this run.</summary>
+    /// <summary>Does nothing once a list of sales has come.</summary>
     public void RequestFirstSaleData()
     {
         if (!rvFirstSaleData) NetworkSession.Instant.On_rq_item_sale_data();

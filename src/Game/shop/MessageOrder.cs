@@ -1,12 +1,11 @@
 namespace Felthaven.Game.Shop;
 
 /// <summary>
-/// The sentences for the chat in the order that the player has given them, and those that he has hidden. It belongs to this machine:
-/// another account has the same order, but only the sentences that it owns.
+/// The player's order of the sentences for the chat, and which of them are hidden. It is kept on this machine, and all accounts share it.
 /// </summary>
 public static class MessageOrder
 {
-    /// <summary>By sentence, with whether it is hidden. Only those of packs that the player owns.</summary>
+    /// <summary>The sentences of all packs that the player owns, in order.</summary>
     public static IReadOnlyList<(int Message, bool Hidden)> Owned
     {
         get
@@ -16,7 +15,7 @@ public static class MessageOrder
         }
     }
 
-    /// <summary>What is new of a pack comes to the front, in the pack's own order.</summary>
+    /// <summary>Puts a pack's new sentences in front of all others.</summary>
     public static void Add(int pack)
     {
         List<(int Message, bool Hidden)> order = Read();
@@ -25,11 +24,11 @@ public static class MessageOrder
         Write(order);
     }
 
-    /// <summary>What stands before the sentence.</summary>
+    /// <summary>Icon in front of the sentence.</summary>
     public static Texture? PictureOf(int message) =>
         TableUtil.Find<BS_MESSAGETABLE>(message) is { } row ? AssetFiles.Instant.LoadAsset<Texture>(row.message_IconFile) : null;
 
-    /// <summary>As the player has put them in order. Packs of other accounts keep their place.</summary>
+    /// <summary>Saves the player's new order. Sentences that only other accounts own follow at the end.</summary>
     public static void Save(IReadOnlyList<(int Message, bool Hidden)> owned)
     {
         HashSet<int> known = [.. owned.Select(static entry => entry.Message)];

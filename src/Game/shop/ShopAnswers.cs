@@ -7,7 +7,7 @@ sealed partial class ShopAnswers : Answers
 {
     static ChestModel Chests => ChestModel.Instant;
 
-    /// <summary>Part of what the server is asked for after each login.</summary>
+    /// <summary>Called after each login.</summary>
     [Hears] void SignedIn(rs_pvp_rejoinable_match message) => NetworkSession.Instant.On_rq_item_sale_data();
 
     [Hears] void Sales(rs_item_sale_data_list message) => ShopProducts.Instant.SetItemSaleData(message);
@@ -21,7 +21,7 @@ sealed partial class ShopAnswers : Answers
         GoodsSaleManager.Instant.SalesComplete();
     }
 
-    /// <summary>Whatever was bought may be sold out now.</summary>
+    /// <summary>Asks for the list of sales again, since the purchase may have been the last one allowed.</summary>
     [Hears]
     void Purchase(rs_purchase_item message)
     {

@@ -1,13 +1,13 @@
 namespace Felthaven.Game.Shop;
 
-/// <summary>What costs real money, as the machine's store knows it: the server tells the store's codes, the store its local prices.</summary>
+/// <summary>Prices in real money. The server sends a code for each product, and the machine's store the local price for each code.</summary>
 public sealed partial class ShopProducts
 {
     const string AskStore = "AddRegisteredInAppItemCode";
 
     readonly Dictionary<int, (string Code, string Price)> storeProducts = [];
 
-    /// <summary>Asks again for whatever is still missing.</summary>
+    /// <summary>Asks for the codes if there are none yet, else for missing prices.</summary>
     public void CheckInAppItemCode()
     {
         if (storeProducts.Count == 0) NetworkSession.Instant.On_rq_inapp_sale_data(PlayerSetting.OperatingSystem);
@@ -18,7 +18,7 @@ public sealed partial class ShopProducts
     {
         for (int i = 0; i < message.shopIndex.Count; i++)
         {
-            // A product that changes its code is another one for the store, with another price.
+            // A new code is a new product to the store, so the old price doesn't count any more.
             if (storeProducts.GetValueOrDefault(message.shopIndex[i]).Code != message.pid[i]) storeProducts[message.shopIndex[i]] = (message.pid[i], "");
         }
 
@@ -31,10 +31,10 @@ public sealed partial class ShopProducts
             if (code == itemCode) storeProducts[index] = (code, itemPrice);
     }
 
-    /// <summary>With its currency, as the store writes it. Empty as long as the store hasn't told.</summary>
+    /// <summary>Price with currency, as the store writes it; empty until the store has sent it.</summary>
     public string GetInAppItemPrice(int index) => storeProducts.GetValueOrDefault(index).Price ?? "";
 
-    /// <summary>What a button says: the store's own price, or what the table says in dollars.</summary>
+    /// <summary>The price for a button: the store's own, or else the table's in dollars.</summary>
     public string ConvertInAppItemPrice(BS_SHOPTABLE row) => GetInAppItemPrice(row.index) is { Length: > 0 } price ? price : AmountText.DollarPrice(row.shop_PaymentCost);
 
     void AskForPrices()

@@ -1,19 +1,19 @@
 namespace Felthaven.Game.Shop;
 
-/// <summary>What the shop sells. Empty as long as no tables are loaded.</summary>
+/// <summary>What the shop sells. Empty until the tables are loaded.</summary>
 public sealed partial class ShopProducts : ScriptSingleton<ShopProducts>
 {
-    /// <summary>Runs as long as the club's buff; the list of sales knows nothing of it.</summary>
+    /// <summary>The club's buff for points. Its end comes with the club's state, not with the list of sales.</summary>
     const int PointBuffIndex = 110006;
 
     const int OwnStore = 0;
 
     Dictionary<int, ShopProductsData> products = [];
 
-    /// <summary>The list of sales, or the end of the club's buff, has come. Whoever shows them puts his refresh here.</summary>
+    /// <summary>Called when the list of sales or the end of the club's buff has come.</summary>
     public Action? InsertCompleteData { get; set; }
 
-    /// <summary>Again after the tables have changed.</summary>
+    /// <summary>Has to be called again after the tables have changed.</summary>
     public void Initialize() => products = TableUtil.All<BS_SHOPTABLE>()
         .Where(static row => row.shop_PaymentType != BS_DATA.ESHOP_PAYMENT_TYPE.REALMONEY || row.shop_OSType == OwnStore)
         .OrderBy(static row => row.shop_Group)
@@ -30,7 +30,7 @@ public sealed partial class ShopProducts : ScriptSingleton<ShopProducts>
     public IReadOnlyList<ShopProductsData> ClubDraws => [.. GetDataList(BS_DATA.ESHOP_SHOP_GROUP.CLUB)
         .Where(static product => product.data.shop_Type == BS_DATA.ESHOP_SHOP_TYPE.GACHA).OrderBy(static product => product.data.shop_TabOrder)];
 
-    /// <summary>One page; the first one ends all earlier sales.</summary>
+    /// <summary>Takes one page of the list. The first page ends all earlier sales.</summary>
     public void SetItemSaleData(rs_item_sale_data_list message)
     {
         if (message.pageIndex < 1) ClearSaleData();

@@ -2,14 +2,14 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Game.Shop;
 
-/// <summary>Something that the shop sells, and how it stands: price, how many are left, until when.</summary>
+/// <summary>A product of the shop, with its current price and how often the player can buy it.</summary>
 public sealed class ShopProductsData
 {
     const int CheaperWhileLeft = 3;
 
     public required BS_SHOPTABLE data { get; init; }
 
-    /// <summary>What it is called, and how many of it one gets. Empty for what has no name, such as money.</summary>
+    /// <summary>Name of the goods, for pieces and materials with their amount; empty for goods without a name, such as money.</summary>
     public string Name => data.shop_Type switch
     {
         ESHOP_SHOP_TYPE.CUE => CueModel.CreateShopCueData(data.shop_CueIndex, data.shop_Param_1).Name,
@@ -18,30 +18,30 @@ public sealed class ShopProductsData
         _ => "",
     };
 
-    /// <summary>The server's number of the sale; 0 when it sells none now.</summary>
+    /// <summary>The server's number for the current offer; 0 while the product isn't on sale.</summary>
     public long saleItemSerial { get; set; }
 
     public bool isHot { get; set; }
 
-    /// <summary>How often it can still be bought.</summary>
+    /// <summary>How often the player can still buy the product.</summary>
     public int remainBuyCount { get; set => field = Math.Max(0, value); }
 
-    /// <summary>How often in a day; a league may allow more than the table.</summary>
+    /// <summary>Purchases allowed in a day; a league may allow more than the table.</summary>
     public int maxBuyCount { get; set; }
 
-    /// <summary>What it costs in a sale.</summary>
+    /// <summary>Price in a sale.</summary>
     public int discountCost { get; set; }
 
-    /// <summary>Percent; 0 when it costs as much as ever.</summary>
+    /// <summary>Percent; 0 at the usual price.</summary>
     public int discountRate { get; set; }
 
-    /// <summary>Seconds to the end of the sale as the server told them.</summary>
+    /// <summary>Seconds until a chest or deal is ready, or for which a cue can be tried; 0 for all else.</summary>
     public long serverRemainPeriodTime { get; set; }
 
-    /// <summary>When there will be new ones, by the clock on the wall.</summary>
+    /// <summary>When the day's purchases are renewed, or a cue's sale or the club's buff ends, by this machine's clock.</summary>
     public DateTime remainUpdateTime { get; set; }
 
-    /// <summary>When the sale ends, by the clock on the wall.</summary>
+    /// <summary>When a chest or deal is ready, by this machine's clock.</summary>
     public DateTime remainPeriodTime { get; set; }
 
     /// <summary>What the player pays now.</summary>
@@ -51,17 +51,17 @@ public sealed class ShopProductsData
 
     public bool IsInSale => discountRate > 0 && discountCost > 0;
 
-    /// <param name="asker">The question of a menu that waits for it.</param>
-    /// <param name="sale">The one whose price the player has read; it may be over by now.</param>
+    /// <param name="asker">Question of the menu that waits for the answer; if null, a loading screen appears.</param>
+    /// <param name="sale">The offer whose price the player has read; null for the current one.</param>
     public void SendPurchasePacket(IRequestSender? asker = null, long? sale = null)
     {
         if (asker == null) PopupManager.Instant.AddLoadingScreen(true);
         (asker ?? NetworkSession.Instant).On_rq_purchase_item(sale ?? saleItemSerial, data.index);
     }
 
-    /// <param name="count">So many at once.</param>
-    /// <param name="asker">The question of a menu that waits for it.</param>
-    /// <param name="sale">The one whose price the player has read; it may be over by now.</param>
+    /// <param name="count">How many to buy at once.</param>
+    /// <param name="asker">Question of the menu that waits for the answer; if null, a loading screen appears.</param>
+    /// <param name="sale">The offer whose price the player has read; null for the current one.</param>
     public void SendMultiPurchasePacket(int count, IRequestSender? asker = null, long? sale = null)
     {
         if (asker == null) PopupManager.Instant.AddLoadingScreen(true);

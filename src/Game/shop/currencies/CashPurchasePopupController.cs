@@ -2,7 +2,7 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Game.Shop.Currencies;
 
-/// <summary>Diamonds.</summary>
+/// <summary>The shop for diamonds.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/Purchase/CashPurchasePopup")]
 sealed partial class CashPurchasePopupController() : MoneyShopController(Say.Diamonds, Palette.NineBall, Say.DailyDiamonds, [Say.Form.DiamondsAtOnce, Say.Form.DiamondsADayForDays, Say.Form.DiamondsInTotal])
 {
@@ -19,14 +19,14 @@ sealed partial class CashPurchasePopupController() : MoneyShopController(Say.Dia
 
     protected override string PictureOf(BS_SHOPTABLE row) => $"{UIDefine.CashShopSpritePrefix}{row.shop_TabOrder - 1}";
 
-    /// <summary>Beside a table there is no place for the diamonds themselves.</summary>
+    /// <summary>Shows the diamonds in a pop-up of their own. During a match there is none, and a short message has to do.</summary>
     protected override void Present(rs_purchase_item message)
     {
         if (ReferenceManager.IsHeard((Action<string>)ReferenceManager.ShowObtainCashFXPopup)) Present((int)message.purchaseItemAmount[0], Say.YouBoughtDiamonds);
         else base.Present(message);
     }
 
-    /// <summary>The day's part of the pack. A refused one brings nothing.</summary>
+    /// <summary>Called with the server's answer when the player collects the daily pack's diamonds.</summary>
     [Hears(nameof(ReferenceManager.DailyCash))]
     void OnDailyPart(rs_register_attendance message)
     {

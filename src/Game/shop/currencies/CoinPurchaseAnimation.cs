@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Shop.Currencies;
 
-/// <summary>Bought money: a coin that shrinks, rests a moment, and rises to the purse.</summary>
+/// <summary>Shown for bought money: a coin that shrinks, rests a moment, and then rises and fades.</summary>
 public sealed class CoinPurchaseAnimation : Widget
 {
     const float ShrinkTime = 0.35f, Rest = 0.25f, FadeTime = 0.35f, RiseTime = 0.4f;
@@ -9,8 +9,7 @@ public sealed class CoinPurchaseAnimation : Widget
 
     readonly Tween[] steps;
 
-    /// <param name="picture">A sprite.</param>
-    /// <param name="side">How large it is at first.</param>
+    /// <param name="side">Width and height at the start.</param>
     public CoinPurchaseAnimation(string picture, int side)
     {
         Size = (side, side);
@@ -24,7 +23,7 @@ public sealed class CoinPurchaseAnimation : Widget
         ];
     }
 
-    /// <summary>Begins anew if it is still on its way.</summary>
+    /// <summary>Starts again if the coin is still moving.</summary>
     public void Play()
     {
         On = true;

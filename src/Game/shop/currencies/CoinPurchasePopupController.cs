@@ -2,7 +2,7 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Game.Shop.Currencies;
 
-/// <summary>Gold.</summary>
+/// <summary>The shop for gold.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/Purchase/CoinPurchasePopup")]
 sealed partial class CoinPurchasePopupController() : MoneyShopController(Say.GoldAsMoney, Palette.Missions, Say.DailyGold, [Say.Form.GoldAtOnce, Say.Form.GoldADayForDays, Say.Form.GoldInTotal])
 {
@@ -23,7 +23,9 @@ sealed partial class CoinPurchasePopupController() : MoneyShopController(Say.Gol
 
     protected override string PictureOf(BS_SHOPTABLE row) => $"shop_gold_0{row.shop_TabOrder - 1}";
 
-    /// <summary>The day's part of the pack; the special offers fetch it too.</summary>
+    /// <summary>
+    /// Called with the server's answer when the player collects the daily pack's gold. Opening the special offers collects it, too.
+    /// </summary>
     [Hears(nameof(ReferenceManager.DailyGold))]
     void OnDailyPart(rs_register_attendance message)
     {

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Shop.Currencies;
 
-/// <summary>Crystals are never sold.</summary>
+/// <summary>Shows where to find crystals, which aren't sold by themselves.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/Purchase/CrystalPurchasePopup")]
 sealed partial class CrystalPurchasePopupController : PopupController
 {

@@ -2,7 +2,7 @@ using Felthaven.Game.Shop.Menus;
 
 namespace Felthaven.Game.Shop.Currencies;
 
-/// <summary>A pack that brings something at once and more each day, or how long the player's own still runs.</summary>
+/// <summary>Sells a pack that brings something at once and more each day. Once the player has it, the card shows how many days are left.</summary>
 sealed class DailyPackCard : Widget
 {
     readonly string[] texts;
@@ -11,9 +11,9 @@ sealed class DailyPackCard : Widget
     readonly FormerPrice former = new() { At = new(0f, -142f) };
     readonly FXSaleMark sale = new() { At = new(118f, 204f) };
 
-    /// <param name="cloth">Of its card.</param>
-    /// <param name="title">What it is called.</param>
-    /// <param name="texts">What comes at once, each day, and in all.</param>
+    /// <param name="cloth">Colour of the card.</param>
+    /// <param name="title">Key of the pack's name.</param>
+    /// <param name="texts">Three formats: for what comes at once, each day, and in all.</param>
     public DailyPackCard(Colour cloth, string title, string[] texts)
     {
         this.texts = texts;

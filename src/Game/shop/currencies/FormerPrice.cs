@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Shop.Currencies;
 
-/// <summary>What something cost before, struck through.</summary>
+/// <summary>The price before a discount, struck through.</summary>
 sealed class FormerPrice : Widget
 {
     const float Overhang = 4f;

@@ -1,9 +1,9 @@
 namespace Felthaven.Game.Shop.Currencies;
 
-/// <summary>The shops for diamonds and gold beside a table: a match may lead to them, and there is no lobby that holds them.</summary>
+/// <summary>The shops for diamonds and gold during a match, when the lobby's own don't exist.</summary>
 sealed partial class MatchShops : Component
 {
-    /// <summary>Whoever practises has nobody to buy from; in a mission stage the server sells more tries.</summary>
+    /// <summary>Practice costs nothing, so it needs no shops. In a mission stage, more tries cost diamonds.</summary>
     protected override void OnStart()
     {
         if (MatchHelper.isExerciseMatch() && !MatchHelper.isMissionStage()) return;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Shop.Currencies;
 
-/// <summary>A heap of money, what comes on top, and its price.</summary>
+/// <summary>Sells an amount of diamonds or gold: shows the amount, the bonus and the price.</summary>
 sealed class MoneyCard : Widget
 {
     readonly BS_SHOPTABLE row;
@@ -28,14 +28,14 @@ sealed class MoneyCard : Widget
 
     public bool Sells(int shopIndex) => row.index == shopIndex;
 
-    /// <summary>The player has just bought it.</summary>
+    /// <summary>Called when the player has just bought this amount.</summary>
     public void Celebrate() => coin.Play();
 
     public void ShowPrice() => Price.Text = ShopProducts.Instant.ConvertInAppItemPrice(row);
 
     protected override void Paint(Canvas canvas) { }
 
-    /// <summary>Crystals come only with other presents.</summary>
+    /// <summary>Empty without additional money: rows with crystals always have some.</summary>
     static string BonusOf(BS_SHOPTABLE row)
     {
         if (row.shop_AdditionalValue <= 0) return "";

@@ -2,7 +2,7 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Game.Shop.Currencies;
 
-/// <summary>Sells money of the game for real money: heaps of it, and a pack that brings some each day. Without a store it tells where to find some.</summary>
+/// <summary>Sells diamonds or gold for real money, and a pack that brings some each day. If nothing is on sale, it shows how to earn them.</summary>
 abstract partial class MoneyShopController : PopupController
 {
     const int Columns = 3, MostHeaps = 6;
@@ -39,16 +39,16 @@ abstract partial class MoneyShopController : PopupController
 
     protected abstract ESHOP_SHOP_TYPE Sold { get; }
 
-    /// <summary>The player's own.</summary>
+    /// <summary>The pack that the player has bought, if any.</summary>
     protected abstract DailyPack Pack { get; }
 
-    /// <summary>Shown where nothing is sold.</summary>
+    /// <summary>Creates what is shown when nothing is on sale.</summary>
     protected abstract MoneySources NewSources();
 
-    /// <summary>What the server calls the days of the pack.</summary>
+    /// <summary>The server's number for this kind of daily pack.</summary>
     protected abstract int PackKind { get; }
 
-    /// <summary>The pack comes first.</summary>
+    /// <summary>In the shop's order, with the daily pack first.</summary>
     IEnumerable<ShopProductsData> Products => ShopProducts.Instant.GetDataList(ESHOP_SHOP_GROUP.NORMAL)
         .Where(product => product.data.shop_Type == Sold)
         .OrderBy(static product => product.data.shop_TabOrder);
@@ -67,26 +67,26 @@ abstract partial class MoneyShopController : PopupController
         ShowPrices();
     }
 
-    /// <summary>The store may tell its prices while the player looks at them.</summary>
+    /// <summary>If nothing is on sale, shows how to earn the money instead.</summary>
     protected void ShowPrices()
     {
         if (!IsActive) return;
-        // A pack that was bought is still fetched here.
+        // The player collects the daily share of a bought pack here, even if nothing is on sale.
         goods.On = Pack != DailyPack.None || Products.Any(static product => product.saleItemSerial > 0);
         sources.On = !goods.On;
         foreach (MoneyCard card in cards) card.ShowPrice();
         pack.Show(Pack);
     }
 
-    /// <summary>The player has it.</summary>
+    /// <summary>Tells the player that the purchase is complete.</summary>
     protected virtual void Present(rs_purchase_item message) => PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ThankYouYourPurchaseIsComplete));
 
     protected abstract string PictureOf(BS_SHOPTABLE row);
 
-    /// <summary>What each day of the pack brings.</summary>
+    /// <summary>Amount that the daily pack brings each day.</summary>
     protected int DailyPart => Products.FirstOrDefault(static product => DailyPackCard.IsPack(product.data))?.data.shop_Param_1 ?? 0;
 
-    /// <summary>A pack was bought, or a day has begun.</summary>
+    /// <summary>Called, for instance, when a pack was bought or a new day has begun.</summary>
     [Hears] void OnDays(rs_check_attendance message) => ShowPrices();
 
     [Hears(nameof(ReferenceManager.PurchaseItemData))]

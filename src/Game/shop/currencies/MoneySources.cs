@@ -1,13 +1,13 @@
 namespace Felthaven.Game.Shop.Currencies;
 
-/// <summary>Tells where one finds money that nobody sells.</summary>
+/// <summary>Shows how to earn a kind of money that isn't on sale.</summary>
 sealed class MoneySources : Component
 {
-    /// <param name="title">Key of the text.</param>
-    /// <param name="cloth">Under each source.</param>
-    /// <param name="money">Its sprite.</param>
-    /// <param name="close">The player has read it.</param>
-    /// <param name="sources">Three sprites, and keys of what they tell.</param>
+    /// <param name="title">Key of the title.</param>
+    /// <param name="cloth">Colour of the cards, one for each source.</param>
+    /// <param name="money">Sprite of the money.</param>
+    /// <param name="close">Called when the player presses the close button.</param>
+    /// <param name="sources">Three sprites with the keys of their texts.</param>
     public MoneySources(string title, Colour cloth, string money, Action close, params (string Picture, string Text)[] sources) => Children =
     [
         new PopUpPlane(880, 448) { With = [new HitArea()] },

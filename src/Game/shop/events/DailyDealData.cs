@@ -3,24 +3,24 @@ namespace Felthaven.Game.Shop.Events;
 /// <summary>One of the two deals of the day.</summary>
 public sealed class DailyDealData
 {
-    /// <summary>White until its picture has come.</summary>
+    /// <summary>The deal's picture; white until it has been downloaded.</summary>
     public Textures itemTexture { get; } = new();
 
-    /// <summary>Null until the server has told of the deals.</summary>
+    /// <summary>Null until the server has sent the deals.</summary>
     public ShopProductsData? shopData { get; private set; }
 
     /// <summary>End of the deal in seconds of the game's clock.</summary>
     public long remainTime { get; private set; }
 
-    /// <summary>When it can be bought, by the same clock; 0 for at once.</summary>
+    /// <summary>When the deal can be bought, in seconds of the game's clock; 0 for at once.</summary>
     public long remainPTime { get; private set; }
 
-    /// <summary>The server sells it today.</summary>
+    /// <summary>Whether the deal is known and hasn't ended.</summary>
     public bool IsOn => shopData != null && remainTime > (long)Clock.Fixed;
 
     public bool isItemReady => remainPTime <= (long)Clock.Fixed;
 
-    /// <summary>The number with which its picture is announced.</summary>
+    /// <summary>Passed to NetData.FinishedDownload when the deal's picture has been downloaded.</summary>
     public int ID => shopData == null ? 0 : shopData.data.index + UIDefine.DailyDealBaseID;
 
     public void Set(int shopIndex, long secondsLeft)
@@ -32,7 +32,7 @@ public sealed class DailyDealData
         if (shopData?.data.shop_PackImage is { Length: > 0 } picture) NetData.Instant.DownloadPictureLocalCache(PlayerSetting.Instant.Pictures + picture, itemTexture, ID);
     }
 
-    /// <summary>Sales have changed.</summary>
+    /// <summary>Updates <see cref="remainPTime"/> after the list of sales has changed.</summary>
     public void Refresh()
     {
         double wait = shopData == null ? 0 : Math.Ceiling(ServerTime.Parse2TimeSpan(shopData.remainPeriodTime).TotalSeconds);

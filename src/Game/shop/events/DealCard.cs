@@ -3,7 +3,7 @@ using Felthaven.Game.Shop.Menus;
 
 namespace Felthaven.Game.Shop.Events;
 
-/// <summary>One of the deals of the day. Whoever has to wait sees its price lie flat.</summary>
+/// <summary>One of the deals of the day. Its button isn't highlighted until the deal can be bought.</summary>
 sealed class DealCard : Widget
 {
     const int Wide = 466, High = 368;
@@ -38,7 +38,7 @@ sealed class DealCard : Widget
     protected override void OnFrame()
     {
         buy.Kind = deal.isItemReady ? ButtonKind.Primary : ButtonKind.Secondary;
-        // A deal may have a picture of its own, which comes later.
+        // A deal may have a picture of its own. Until that is downloaded, a heap of money is shown.
         Texture? own = deal.itemTexture.Texture;
         picture.On = own != UIDefine.WhiteTexture;
         picture.Texture = own;

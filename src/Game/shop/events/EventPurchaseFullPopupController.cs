@@ -6,7 +6,7 @@ sealed partial class EventPurchaseFullPopupController : FSPopupController
 {
     const int AnyGold = 6, DailyDeals = 3;
 
-    /// <summary>How long a bought package stays: the second half of a double click would press something in the lobby.</summary>
+    /// <summary>Seconds that the pop-up stays open after a purchase: otherwise a double click would press something in the lobby.</summary>
     const float DoubleClick = 0.7f;
 
     static readonly Colour cloth = 0x9A2036;
@@ -29,12 +29,12 @@ sealed partial class EventPurchaseFullPopupController : FSPopupController
 
     static EventPurchaseFullPopupModel Data => EventPurchaseFullPopupModel.Instant;
 
-    /// <summary>None on the page of the deals.</summary>
+    /// <summary>The package on the current page; null on the page of the deals.</summary>
     EventPurchasePack? Pack => Data.EventPurchasePacks.ElementAtOrDefault(table.Page);
 
     protected override void AfterClose()
     {
-        // Back to where the player came from; the lobby's own menus haven't moved.
+        // The player has come from the shop's pop-up, which has closed for this one.
         if (UIDefine.isShopFlowPopup) ReferenceManager.ShowShopDetailPopup();
         QueueManager.IterateAfterLoginQueue();
     }
@@ -74,7 +74,7 @@ sealed partial class EventPurchaseFullPopupController : FSPopupController
         CallLater(HideView, DoubleClick);
     }
 
-    /// <summary>Offers have come, gone or been used up.</summary>
+    /// <summary>Called when offers may have come, ended or been used up.</summary>
     [Hears]
     void OnSales(rs_item_sale_data_list_end message) => Refresh();
 

@@ -11,7 +11,7 @@ public sealed class EventPurchaseFullPopupModel : MenuModel<EventPurchaseFullPop
 
     public List<EventPurchasePack> EventPurchasePacks { get; private set; } = [];
 
-    /// <summary>Left and right.</summary>
+    /// <summary>The left deal of the day and the right one.</summary>
     public DailyDealData[] dealItem { get; } = [new(), new()];
 
     public bool isDealReady => dealItem.All(static deal => deal.IsOn) && dealItem.Any(static deal => deal.isItemReady);
@@ -26,7 +26,7 @@ public sealed class EventPurchaseFullPopupModel : MenuModel<EventPurchaseFullPop
         ];
     }
 
-    /// <summary>Nobody buys a cue twice.</summary>
+    /// <summary>Removes packages with a cue that the player owns by now.</summary>
     public void ReCheckCuePackageValid() => EventPurchasePacks.RemoveAll(static pack => IsOwnedCue(pack.ShopIndex));
 
     /// <summary>The row that the event names is the right deal; the one before it is the left.</summary>

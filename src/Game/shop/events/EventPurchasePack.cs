@@ -9,14 +9,14 @@ public sealed class EventPurchasePack
 
     public bool HasPicture => Message == "";
 
-    /// <summary>In place of a picture.</summary>
+    /// <summary>Text in place of a picture.</summary>
     public string Message { get; init; } = "";
 
     public string Title { get; init; } = "";
     public int ShopIndex { get; init; }
     public long ShopSerial { get; init; }
 
-    /// <summary>Since the list came.</summary>
+    /// <summary>Whether the player has bought the package since the list of packages came.</summary>
     public bool Purchased { get; set; }
 
     /// <summary>In seconds of the game's clock.</summary>

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Shop.Events;
 
-/// <summary>A package on the table: its name, and what is in it.</summary>
+/// <summary>The page of one package: its name, and what is in it.</summary>
 sealed class PackPage : Component
 {
     const float Left = -438f, First = 30f, Apart = 72f;

@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Shop.Menus;
 
 /// <summary>
-/// A pack of sentences for the chat; its back tells them. A pack that the player owns is chalk.
+/// A pack of sentences for the chat, which are listed on the card's back. Packs that the player owns have a light card.
 /// <code>new ChatPackCard(pack) { At = … }.Refresh()</code>
 /// </summary>
 public sealed class ChatPackCard : Widget
@@ -24,15 +24,14 @@ public sealed class ChatPackCard : Widget
     readonly SceneObject? offer;
     readonly Picture face;
 
-    /// <param name="pack">Its row.</param>
-    /// <param name="offer">Stands at the foot of a pack that isn't owned.</param>
+    /// <param name="offer">Shown at the card's foot while the player doesn't own the pack.</param>
     public ChatPackCard(BS_MESSAGEPACKTABLE pack, SceneObject? offer = null)
     {
         (this.pack, this.offer) = (pack, offer);
         Name = $"Pack {pack.index}";
         Size = (CardWidth, CardHeight);
         sides = new TwoSides { Front = front, Back = back };
-        // A list can be pulled by its cards.
+        // Lets the player drag the list by its cards.
         With = [new HitArea(), new DragHelper(), sides];
         int[] messages = [.. pack.messagepack_Messages.Where(static message => message != 0).Take(MostSentences)];
         title = new Label(Texts.Get(pack.messagepack_PackName), Letters.Rank) { Pivot = Pivot.Left, At = sheet.Place(20, 174), Sizing = TextSizing.Shrink, Size = (252, 28) };
@@ -55,7 +54,7 @@ public sealed class ChatPackCard : Widget
 
     bool IsOwned => NetData.Instant.AccountProfile.account.myMessagePacks.Contains(pack.index);
 
-    /// <summary>The pack may have been bought.</summary>
+    /// <summary>Has to be called when the pack may have been bought.</summary>
     public void Refresh()
     {
         tick.On = IsOwned;
@@ -67,7 +66,7 @@ public sealed class ChatPackCard : Widget
         title.Colour = ink;
         state.Colour = IsOwned ? Palette.Ink0 : Palette.QuietOnInk;
         foreach (Label sentence in sentences) sentence.Colour = ink;
-        // In the shop it shows what one would get.
+        // Packs on sale aren't dimmed: the picture shows what the player would get.
         face.Alpha = IsOwned || offer != null ? 1f : 0.4f;
     }
 

@@ -47,9 +47,9 @@ sealed class CueShopCard : ProductCard
         ];
     }
 
-    /// <summary>While the player may try the cue, its price stands beside.</summary>
-    /// <param name="product">The same cue for good.</param>
-    /// <param name="buy">When it is pressed.</param>
+    /// <summary>Adds a button that sells the cue for good, beside the one for trying it.</summary>
+    /// <param name="product">Sells the same cue for good.</param>
+    /// <param name="buy">Called when the button is pressed.</param>
     public void SellToo(ShopProductsData product, Action buy)
     {
         sold = product;
@@ -57,7 +57,7 @@ sealed class CueShopCard : ProductCard
         forGood.Clicked = buy;
     }
 
-    /// <summary>The player can try it for some days.</summary>
+    /// <summary>Whether the card offers the cue for a few days only, to try it.</summary>
     bool IsOnTrial => Product.serverRemainPeriodTime > 0;
 
     public override void Refresh()
@@ -79,7 +79,7 @@ sealed class CueShopCard : ProductCard
         deadline.Text = forGood.On ? $"{Texts.Get(Say.TrialCue)} · {TrialTime}" : !isOwned && Lent is { } lent ? TellOf(lent) : sale.On ? DaysLeft() : "";
     }
 
-    /// <summary>The player has it already, for some days.</summary>
+    /// <summary>The same cue, if the player has it on loan for some days.</summary>
     CueData? Lent => CueModel.MyCueData.Values.FirstOrDefault(own => !own.Permanent && own.Index == cue.Index);
 
     static string TellOf(CueData lent)
@@ -90,7 +90,7 @@ sealed class CueShopCard : ProductCard
 
     string TrialTime => RemainingTime.Length(Product.serverRemainPeriodTime);
 
-    /// <summary>Of its lower price.</summary>
+    /// <summary>How long the lower price still holds.</summary>
     string DaysLeft() => ServerTime.Parse2TimeSpan(Product.remainUpdateTime) switch
     {
         var left when left <= TimeSpan.Zero => "",
@@ -100,7 +100,7 @@ sealed class CueShopCard : ProductCard
 
     protected override void Paint(Canvas canvas) => canvas.Plane(plane, Area, Colour);
 
-    /// <summary>The best one, but not one that is lent for some days.</summary>
+    /// <summary>The best copy of the cue that the player has for good.</summary>
     CueData? Own => CueModel.MyCueData.Values.Where(own => own.Permanent && own.Index == cue.Index).MaxBy(static own => (own.Grade, CueModel.IsMyEquippedCue(own.Serial)));
 
     void ShowOwned()

@@ -56,7 +56,7 @@ sealed class DailyShopCard : ProductCard
         left.Text = Say.OfLeftToday(Product.remainBuyCount, Product.maxBuyCount);
         ShowPrice();
         Price.Alpha = Product.remainBuyCount > 0 ? 1f : 0.5f;
-        // More pieces would be of no use.
+        // With the whole cue, more pieces would be of no use.
         Price.Usable = !owned.On;
     }
 

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Shop.Menus;
 
-/// <summary>The red ball on a card that costs less than usual.</summary>
+/// <summary>A red ball with the discount, on the card of something that costs less than usual.</summary>
 sealed class FXSaleMark : Widget
 {
     const int Side = 76;
@@ -14,7 +14,7 @@ sealed class FXSaleMark : Widget
         Children = [ball, label];
     }
 
-    /// <summary>By how much; it only shows above 0.</summary>
+    /// <summary>The discount; at 0 the ball is hidden.</summary>
     public int Percent
     {
         set
@@ -24,7 +24,9 @@ sealed class FXSaleMark : Widget
         }
     }
 
-    /// <summary>Of what is sold for real money, the table knows the former price in dollars only. Where the store takes others, this stands for it.</summary>
+    /// <summary>
+    /// Shows a discount only if the price isn't in dollars: otherwise the former price, which the table has in dollars, is shown instead.
+    /// </summary>
     public void Show(BS_SHOPTABLE row, string price) =>
         Percent = row.shop_DiscountRate == 0 || price.Contains('$') ? 0 : 100 - (int)MathF.Round(100f * row.shop_PaymentCost / row.shop_DiscountRate);
 

@@ -10,7 +10,7 @@ sealed class GoodsCloth : Widget
         Pool = new LightPool(0.25f, 0f, 1.1f, colour.MixedWith(Colour.White, 0.2f), colour.MixedWith(Palette.Ink0, 0.4f)),
     })];
 
-    /// <summary>Seen from its butt, so that wrap and inlays show.</summary>
+    /// <summary>Longer than the card, which shows only the cue's middle, with inlays and joint.</summary>
     static readonly LeaningCue leaning = new(angle: 38f, length: 1760f);
 
     readonly Vector2 cuePlace;
@@ -19,17 +19,16 @@ sealed class GoodsCloth : Widget
     public GoodsCloth(int width, int height)
     {
         Size = (width, height);
-        // Where shaft and butt meet.
         cuePlace = new Vector2(width * 0.02f, height * 0.02f);
         Children = [thing = new Sprite { On = false }];
     }
 
-    /// <summary>From 1 for what is common to 4 for legends.</summary>
+    /// <summary>From 1 for common goods to 4 for legends.</summary>
     public int Rank { get; set; } = 1;
 
     public Texture? Cue { get; set; }
 
-    /// <summary>A sprite, for all that isn't a cue.</summary>
+    /// <summary>Sprite of goods other than cues; empty for none.</summary>
     public string Thing
     {
         set
@@ -49,7 +48,7 @@ sealed class GoodsCloth : Widget
         if (Cue != null) PaintCue(canvas, Cue, area);
     }
 
-    /// <summary>Line by line where the card's upper corners are round, for nothing could cover what looks out there.</summary>
+    /// <summary>At the card's round upper corners the cue is clipped line by line, since nothing drawn later would cover what juts out.</summary>
     void PaintCue(Canvas canvas, Texture cue, Rect area)
     {
         const float Radius = Corner.Card;

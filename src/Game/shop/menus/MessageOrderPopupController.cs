@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Shop.Menus;
 
-/// <summary>The player's sentences for the chat. He puts them in order and hides those that he never says; it counts once this is closed.</summary>
+/// <summary>Lets players put their sentences for the chat in order, and hide some. The changes are saved when the pop-up closes.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/ChatPackOrderPopup")]
 sealed partial class MessageOrderPopupController : PopupController
 {
@@ -54,7 +54,7 @@ sealed partial class MessageOrderPopupController : PopupController
         item.Get<MessageRow>()!.Show(message, hidden, isGoal: moving != 0 && moving != message);
     }
 
-    /// <summary>First the sentence, then the one whose place it takes.</summary>
+    /// <summary>The first call chooses the sentence to move, the second one the sentence whose place it takes.</summary>
     void Move(int message)
     {
         if (moving == 0) moving = message;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Shop.Menus;
 
-/// <summary>A page of packs of sentences for the chat, in their order.</summary>
+/// <summary>A page with packs of sentences for the chat, in the order of their numbers.</summary>
 sealed class MessagePacksPage : Controller
 {
     const int PerLine = 4;
@@ -14,7 +14,7 @@ sealed class MessagePacksPage : Controller
 
     readonly Func<IEnumerable<int>> packs;
 
-    /// <param name="packs">Which ones; asked at each opening.</param>
+    /// <param name="packs">Numbers of the packs to show, read at each opening.</param>
     public MessagePacksPage(Func<IEnumerable<int>> packs)
     {
         this.packs = packs;

@@ -23,9 +23,9 @@ sealed class MessageRow : Widget
 
     public int Message { get; private set; }
 
-    /// <param name="message">Its row.</param>
-    /// <param name="hidden">It doesn't show in matches.</param>
-    /// <param name="isGoal">Another one can be put here.</param>
+    /// <param name="message">Row of the sentence.</param>
+    /// <param name="hidden">Whether the chat leaves the sentence out.</param>
+    /// <param name="isGoal">Whether another sentence can be put in this place.</param>
     public void Show(int message, bool hidden, bool isGoal)
     {
         Message = message;

@@ -8,7 +8,7 @@ public abstract class ProductCard : Widget
         Product = product;
         Name = $"Product {product.data.index}";
         Size = (width, height);
-        // The list can be pulled by its cards.
+        // Lets the player drag the list by its cards.
         With = [new HitArea(), new DragHelper()];
         Price = new MenuButton(size: priceSize) { Name = $"Buy {product.data.index}" };
     }
@@ -17,10 +17,10 @@ public abstract class ProductCard : Widget
 
     public MenuButton Price { get; }
 
-    /// <summary>As it stands on the button and in the question, and as it leaves the purse.</summary>
+    /// <summary>The exact amount that the player would pay now, never shortened.</summary>
     public static string PriceOf(ShopProductsData product) => AmountText.ConvertNumberText((long)product.CurrentSaleCost, isConvert: false);
 
-    /// <summary>Shows how it stands now.</summary>
+    /// <summary>Shows the product's current price and state.</summary>
     public abstract void Refresh();
 
     protected void ShowPrice()

@@ -8,15 +8,15 @@ sealed partial class ShopCueController : ShopPage
     public ShopCueController() : base(NewList(), new Grid(308f, CueShopCard.CardHeight))
     {
         Area.Sideways = true;
-        // A sale mark looks out above its card.
+        // The list begins higher than on other pages, since sale marks reach above their cards.
         Area.At = new(0f, -68f);
         Area.View.Margin = new(32f, 2f);
     }
 
-    /// <summary>What is shown next.</summary>
+    /// <summary>Set it before the page is shown.</summary>
     public CueRareness Rareness { get; set; } = CueRareness.Normal;
 
-    /// <summary>A cue that can be tried has a single card, which sells it as well.</summary>
+    /// <summary>A cue that can be tried has only one card, which also sells the cue for good.</summary>
     protected override IEnumerable<ShopProductsData> Products
     {
         get
@@ -26,7 +26,7 @@ sealed partial class ShopCueController : ShopPage
         }
     }
 
-    /// <summary>First those for game money, then those for crystals; a cue on trial goes when it was tried.</summary>
+    /// <summary>Cues to try and cues on loan come first. An offer to try a cue disappears once it was used.</summary>
     IEnumerable<ShopProductsData> OnSale =>
         new[] { ESHOP_SHOP_GROUP.NORMAL, ESHOP_SHOP_GROUP.CRYSTAL }
             .SelectMany(ShopProducts.Instant.GetDataList)
@@ -43,12 +43,12 @@ sealed partial class ShopCueController : ShopPage
 
     static bool IsTrial(ShopProductsData product) => product.data.shop_PaymentCost <= 0;
 
-    /// <summary>The card of the cue that he tries stays where it was when he took it.</summary>
+    /// <summary>The card of a cue on loan stays in front, where the offer to try it was.</summary>
     static bool IsLent(ShopProductsData product) => CueModel.MyCueData.Values.Any(own => !own.Permanent && own.Index == product.data.shop_CueIndex);
 
     static bool IsSameCue(ShopProductsData one, ShopProductsData other) => one.data.shop_CueIndex == other.data.shop_CueIndex;
 
-    /// <summary>What costs nothing is taken without a question.</summary>
+    /// <summary>Trying a cue is free, so it needs no confirmation.</summary>
     protected override void Buy(ShopProductsData product)
     {
         if (Buying.IsUserCueOwned(product.data, get: true)) return;

@@ -2,7 +2,7 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Game.Shop.Menus;
 
-/// <summary>Goods that change each day, and for some diamonds at once. They are paid with PvP coins.</summary>
+/// <summary>Goods for PvP coins. They change each day, and at once if the player pays diamonds.</summary>
 sealed partial class ShopDailyController : ShopPage
 {
     const int Renewal = 110000;

@@ -1,12 +1,12 @@
 namespace Felthaven.Game.Shop.Menus;
 
-/// <summary>The way into the shop: a free chest, the cues, and what is only sold for some days.</summary>
+/// <summary>The way into the shop, with cards for a free chest, the cues, and offers for a limited time.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/ShopDetailPopup")]
 sealed partial class ShopDetailPopupController : PopupController
 {
     const float Step = 280f, Around = 56f, High = 584f;
 
-    /// <summary>Whoever can't get in there still reads what it is.</summary>
+    /// <summary>Darkens the card for offers while there are none; its text stays readable.</summary>
     static readonly Colour unlit = 0x808080;
 
     readonly PopUpPlane plane = new(0, (int)High) { With = [new HitArea()] };
@@ -14,10 +14,10 @@ sealed partial class ShopDetailPopupController : PopupController
     readonly ModeCard chest, cues, offers;
     readonly Badge chestMark = new() { At = new(112f, 206f) }, cuesMark = new() { At = new(112f, 206f) };
 
-    /// <summary>Whole seconds until the next chest; what the card shows now.</summary>
+    /// <summary>Seconds until the next free chest, as the card shows them now; -1 if the card has to be refreshed.</summary>
     long shownSeconds;
 
-    /// <summary>The time is over, and the server was asked for the next one.</summary>
+    /// <summary>Whether the server was asked for the list of sales since the countdown ended.</summary>
     bool isAsked;
 
     public ShopDetailPopupController()
@@ -74,14 +74,14 @@ sealed partial class ShopDetailPopupController : PopupController
     [Hears]
     void OnBox(rs_box_update message) => GoOn();
 
-    /// <summary>The chest that the video has brought opens at once.</summary>
+    /// <summary>Opens the chest that the player gets for a video.</summary>
     [Hears]
     void OnNewBox(rs_box_create message)
     {
         if (IsActive && Owned is { } box) NetworkSession.Instant.On_rq_open_box(box.boxSerial);
     }
 
-    /// <summary>Whatever was under way is over.</summary>
+    /// <summary>Lets the player press the chest again, and shows what has changed.</summary>
     void GoOn()
     {
         if (!IsActive) return;
@@ -99,7 +99,7 @@ sealed partial class ShopDetailPopupController : PopupController
         Arrange(offers.On ? [chest, cues, offers] : [chest, cues]);
     }
 
-    /// <summary>Of those for gold that the player doesn't have.</summary>
+    /// <summary>Shows the lowest price in gold among the cues that the player doesn't have.</summary>
     void ShowCheapestCue()
     {
         ShopProductsData? cheapest = ShopProducts.Instant.GetDataList(BS_DATA.ESHOP_SHOP_GROUP.NORMAL)
@@ -144,7 +144,7 @@ sealed partial class ShopDetailPopupController : PopupController
         else Leave(ReferenceManager.ShowEventPurchasePopup);
     }
 
-    /// <summary>The lobby opens this pop-up again when the player comes back.</summary>
+    /// <summary>Closes this pop-up to open another menu. It opens again when the player comes back from there.</summary>
     void Leave(Action open)
     {
         HideView();

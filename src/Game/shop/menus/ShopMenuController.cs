@@ -26,7 +26,7 @@ sealed partial class ShopMenuController : ComponentMenuController
         Window = [.. pages];
     }
 
-    /// <summary>Whoever opens the shop may have said where.</summary>
+    /// <summary>Begins with the section and rareness that another menu has asked for, if any.</summary>
     protected override void InitData()
     {
         if (UIDefine.isShopDetailRareness) grades.Index = Math.Max(0, Array.IndexOf(rarenesses, (CueRareness)UIDefine.ShopDetailRareness));
@@ -44,7 +44,7 @@ sealed partial class ShopMenuController : ComponentMenuController
 
     [Hears(nameof(ReferenceManager.OpenShopMenu))] void Open() => ShowView();
 
-    /// <summary>A cue that can be tried for nothing is marked on its tab.</summary>
+    /// <summary>Marks the rareness that has a cue to try for free, and offers chips only while they are on sale.</summary>
     [Hears(nameof(ReferenceManager.SalesItemData))]
     void ShowSales()
     {

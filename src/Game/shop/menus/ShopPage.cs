@@ -1,8 +1,7 @@
 namespace Felthaven.Game.Shop.Menus;
 
 /// <summary>
-/// One page of a shop: a card for each thing on sale, and how it is bought. The player is asked first; then the server answers, and the
-/// cards show what has changed.
+/// One page of a shop, with a card for each product. The player confirms a purchase before it is sent, and the server's answer updates the cards.
 /// </summary>
 abstract partial class ShopPage : Controller
 {
@@ -10,8 +9,8 @@ abstract partial class ShopPage : Controller
     readonly Grid grid;
     readonly List<ProductCard> cards = [];
 
-    /// <param name="area">Where the cards lie.</param>
-    /// <param name="grid">Puts them in order.</param>
+    /// <param name="area">Scrolls the cards.</param>
+    /// <param name="grid">Arranges the cards.</param>
     protected ShopPage(ScrollArea area, Grid grid)
     {
         buying = new(this) { Covers = true, IfLost = static () => NetworkSession.Instant.On_rq_item_sale_data(), Ended = Settle };
@@ -24,7 +23,7 @@ abstract partial class ShopPage : Controller
 
     protected ScrollArea Area { get; }
 
-    /// <summary>Below title and tabs, as wide as the screen.</summary>
+    /// <summary>A list as wide as the screen, below title and tabs.</summary>
     protected static ScrollArea NewList(int height = 556) => new(Screen.UnitsWide, height) { At = new(0f, 202f - height / 2f), View = { Margin = new(32f, 10f) }, Fade = 12 };
 
     /// <summary>Four low cards to a row.</summary>
@@ -33,7 +32,7 @@ abstract partial class ShopPage : Controller
     /// <summary>In their order on the page.</summary>
     protected abstract IEnumerable<ShopProductsData> Products { get; }
 
-    /// <summary>Asked for, and not answered yet.</summary>
+    /// <summary>The product that the player is buying, until the server has answered.</summary>
     protected ShopProductsData? Wanted { get; private set; }
 
     protected abstract ProductCard NewCard(ShopProductsData product);
@@ -45,20 +44,20 @@ abstract partial class ShopPage : Controller
         Area.View.ToStart();
     }
 
-    /// <summary>Prices, what is left and what is owned may have changed.</summary>
+    /// <summary>Called when prices, or what is left or owned, may have changed.</summary>
     [Hears(nameof(ReferenceManager.SalesItemData))]
     protected void Refresh()
     {
         if (IsActive) Fill();
     }
 
-    /// <summary>The player has pressed its price.</summary>
+    /// <summary>Called when the player presses the product's price.</summary>
     protected virtual void Buy(ShopProductsData product)
     {
         if (!Buying.IsNotEnoughMoney(product)) Ask(product);
     }
 
-    /// <summary>The question covers the cards, so it names what it is about.</summary>
+    /// <summary>Asks the player to confirm. The question covers the cards, so it names the product.</summary>
     protected void Ask(ShopProductsData product)
     {
         (string name, string price, string money) = (product.Name, ProductCard.PriceOf(product), Wording.ShopPaymentTypeLocalize(product.data.shop_PaymentType));
@@ -67,7 +66,7 @@ abstract partial class ShopPage : Controller
 
     protected void Ask(ShopProductsData product, string question, int count = 1)
     {
-        // At midnight prices may change while the question stands there.
+        // The price may change while the question is open. The player only buys at the price that was shown.
         long sale = product.saleItemSerial;
         PopupManager.Instant.AddMsgBoxOkCancel(() => Send(product, sale, count), null, question, Wording.OK, Wording.CANCEL, instantCallback: true);
     }
@@ -79,10 +78,10 @@ abstract partial class ShopPage : Controller
         else product.SendPurchasePacket(buying, sale);
     }
 
-    /// <summary>The player has it.</summary>
+    /// <summary>Tells the player that the purchase is complete.</summary>
     protected virtual void Tell(ShopProductsData product) => PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ItsYours));
 
-    /// <summary>It may come when the player has left the shop, and still waits.</summary>
+    /// <summary>The answer may come after the player has left the shop, and is shown all the same.</summary>
     [Hears]
     void OnPurchase(rs_purchase_item message)
     {
@@ -93,7 +92,7 @@ abstract partial class ShopPage : Controller
         Tell(bought);
     }
 
-    /// <summary>After a refusal the lobby tells the player why. The cards show again how things are.</summary>
+    /// <summary>Called when no answer is due any more. If the server has refused, the lobby tells the player why.</summary>
     void Settle()
     {
         Wanted = null;
@@ -103,7 +102,7 @@ abstract partial class ShopPage : Controller
     protected virtual void Fill()
     {
         ShopProductsData[] products = [.. Products];
-        // The same cards stay where they are: the player may have gone on to one further along.
+        // If the products are the same, their cards are kept, so that the list stays where the player has scrolled.
         if (!products.SequenceEqual(cards.Select(static card => card.Product)))
         {
             cards.Clear();

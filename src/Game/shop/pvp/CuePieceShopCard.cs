@@ -2,7 +2,7 @@ using Felthaven.Game.Shop.Menus;
 
 namespace Felthaven.Game.Shop.Pvp;
 
-/// <summary>A cue that the player can gather piece by piece.</summary>
+/// <summary>Sells the pieces of a cue.</summary>
 sealed class CuePieceShopCard : ProductCard
 {
     public const int CardHeight = 404;
@@ -48,10 +48,10 @@ sealed class CuePieceShopCard : ProductCard
         ];
     }
 
-    /// <summary>Buys as many as the next whole cue lacks.</summary>
+    /// <summary>Button that buys the missing pieces, or makes the cue once there are enough.</summary>
     public MenuButton Missing { get; }
 
-    /// <summary>Pieces of a whole cue.</summary>
+    /// <summary>How many pieces make a cue.</summary>
     public int Needed => pieces?.CompleteAmount ?? 0;
 
     public int Owned => CueModel.FindPieces(Product.data.shop_CuePieceIndex)?.CurrAmount ?? 0;
@@ -61,7 +61,7 @@ sealed class CuePieceShopCard : ProductCard
         owned.On = pieces is { IsCueOwned: true };
         count.Text = Say.Pieces(Owned, Needed);
         ShowPrice();
-        // A second one would be of no use.
+        // The same cue a second time would be of no use.
         Price.Usable = Missing.Usable = !owned.On;
     }
 

@@ -3,7 +3,7 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Game.Shop.Pvp;
 
-/// <summary>Pieces of cues, some at a time or as many as the next whole cue lacks.</summary>
+/// <summary>Sells pieces of cues, one pack at a time or all that the next cue needs.</summary>
 sealed partial class PvPShopCuePiecesController : ShopPage
 {
     readonly Question<rs_piece_complete> completing;

@@ -2,7 +2,7 @@ using Felthaven.Game.Shop.Menus;
 
 namespace Felthaven.Game.Shop.Pvp;
 
-/// <summary>What PvP coins buy: pieces of cues, sentences for the chat, and what is there today only.</summary>
+/// <summary>The shop for PvP coins: pieces of cues, sentences for the chat, and goods that change each day.</summary>
 [Menu("GUI/UI_Lobby/ComponentMenu/PvPShop")]
 sealed partial class PvPShopMenuController : ComponentMenuController
 {
@@ -21,7 +21,7 @@ sealed partial class PvPShopMenuController : ComponentMenuController
         Window = [.. pages];
     }
 
-    /// <summary>What is there today only.</summary>
+    /// <summary>Opens the page with the goods that change each day.</summary>
     public void ShowToday() => sections.Index = Today;
 
     protected override void InitData()

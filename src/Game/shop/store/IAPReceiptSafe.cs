@@ -2,13 +2,13 @@ using System.Globalization;
 
 namespace Felthaven.Game.Shop.Store;
 
-/// <summary>A purchase that was paid for but that the server hasn't confirmed yet. It outlives the program.</summary>
+/// <summary>Keeps the receipt of a purchase, even after the game has ended, until the server has confirmed it.</summary>
 public static class IAPReceiptSafe
 {
     const string Key = "InappSafe";
     const string Gap = "&";
 
-    // Stores whose purchases the machine forgets once they are paid for.
+    // Only the receipts of these stores are kept here. The others report an unconfirmed purchase again by themselves.
     const sbyte Unknown = 0, Forgetful = 3;
 
     public static void Save(sbyte market, int tranid, string marketpid, string receipt, string signature)
@@ -20,8 +20,8 @@ public static class IAPReceiptSafe
 
     public static void Confirm() => Stage.Preferences.Set(Key, "");
 
-    /// <summary>Sends it again. One that can't be read would block every later purchase, so it goes.</summary>
-    /// <returns>Whether there was one.</returns>
+    /// <summary>Sends the kept receipt again. One that can't be read is deleted, since it would block every later purchase.</summary>
+    /// <returns>Whether a receipt was sent.</returns>
     public static bool Process()
     {
         string stored = Stage.Preferences.Get(Key, "");

@@ -16,7 +16,9 @@ sealed partial class StoreAnswers : Answers
         IAPReceiptSafe.Process();
     }
 
-    /// <summary>An older purchase comes first; the player has to ask again. Whoever waits for this one is set free.</summary>
+    /// <summary>
+    /// Starts the purchase at the store. If the receipt of an older one is still kept, that is sent instead, and the player has to buy again.
+    /// </summary>
     [Hears]
     void Open(rs_open_transaction message)
     {
@@ -44,12 +46,12 @@ sealed partial class StoreAnswers : Answers
         NetworkSession.Instant.inappCost = 0;
     }
 
-    /// <summary>Above 1 the server hasn't decided: the receipt is sent again later.</summary>
+    /// <summary>A result above 1 means that the server hasn't decided yet: the receipt is kept, and sent again later.</summary>
     [Hears]
     void Settled(rs_confirm_inapp_result message)
     {
         if (message.result <= 1) IAPReceiptSafe.Confirm();
-        // No goods will come that could set the player free.
+        // The loading screen usually goes when the goods arrive, but now none will.
         if (message.result != 0) NetworkSession.Instant.ClearTimeOut();
     }
 }

@@ -5,14 +5,14 @@ namespace Felthaven.Game.Shop.Store;
 /// <summary>The machine's store takes the money; its receipt goes to the server, which hands out the goods.</summary>
 public sealed class StoreReceipts : ScriptSingleton<StoreReceipts>
 {
-    /// <summary>By which a receipt shows that it was paid for and not given away.</summary>
+    /// <summary>Only receipts of purchases that were paid for contain this word; those of free ones don't.</summary>
     const string Order = "orderId";
 
     const int Cancelled = 1, Failed = 2;
 
     const sbyte Store = 1;
 
-    /// <summary>A receipt and its signature that the server doesn't know of yet; empty for none.</summary>
+    /// <summary>A receipt and its signature that have to be sent to the server; empty for none.</summary>
     string saveIAPSuccessMessage = "";
 
     /// <summary>Sends the receipt that still waits, if there is one.</summary>
@@ -35,14 +35,14 @@ public sealed class StoreReceipts : ScriptSingleton<StoreReceipts>
         saveIAPSuccessMessage = "";
     }
 
-    /// <summary>Of an earlier run. The third field says whether it can go at once; else it waits until the player is in the lobby.</summary>
+    /// <summary>Takes a receipt from an earlier run. It is sent at once if its third field says so, else when the player is in the lobby.</summary>
     public void TakeOld(string receipt)
     {
         saveIAPSuccessMessage = receipt;
         if (receipt.Split('&') is [_, _, var now] && now.Equals("true", StringComparison.OrdinalIgnoreCase)) Take(receipt);
     }
 
-    /// <param name="fields">Transaction, something that nobody needs, why.</param>
+    /// <param name="fields">Number of the transaction, an unused field, and the reason.</param>
     public void GiveUp(string[] fields)
     {
         if (fields.Length > 2 && int.TryParse(fields[0], CultureInfo.InvariantCulture, out int transaction))
@@ -50,7 +50,7 @@ public sealed class StoreReceipts : ScriptSingleton<StoreReceipts>
         else Forget();
     }
 
-    /// <summary>Nothing was bought, and nobody waits for it any more.</summary>
+    /// <summary>Tells the server that the purchase was cancelled or has failed, and stops waiting for it.</summary>
     public void GiveUp(int transaction, int why = Failed)
     {
         Forget();

@@ -7,8 +7,7 @@ using Felthaven.Engine.Services.Host;
 namespace Felthaven.Game.Shop.Store;
 
 /// <summary>
-/// A desktop with a store that takes no money, to try how buying goes. What was bought is reported at each start until the server has
-/// confirmed it.
+/// A desktop with a store that takes no money, for trying out purchases. Each one is reported at every start until the server has confirmed it.
 /// </summary>
 public sealed class TestStoreHost : DesktopHost
 {
@@ -23,12 +22,12 @@ public sealed class TestStoreHost : DesktopHost
         set
         {
             Stage.Secrets.Set(Purchases, string.Join(Gap, value));
-            // The game may be ended in the next moment, and money has been paid.
+            // Written at once: if the game ended before the next regular save, a paid purchase would be lost.
             Stage.Secrets.WriteNow();
         }
     }
 
-    /// <summary>From now on this machine has such a store.</summary>
+    /// <summary>Gives this machine the test store until the game ends.</summary>
     public static void TakeOver() => Stage.Host = new TestStoreHost { Receiver = Stage.Host.Receiver };
 
     public override bool Can(string method) =>
@@ -56,13 +55,13 @@ public sealed class TestStoreHost : DesktopHost
 
     void TellPrice(string product)
     {
-        // Its codes end with the row.
+        // A product's code ends with its row in the shop's table.
         int row = int.Parse(product.AsSpan(product.LastIndexOf('.') + 1), CultureInfo.InvariantCulture);
         if (ShopProducts.Instant.GetData(row)?.data is not { } data) return;
         AnswerLater("ZVRAndroid_GetInAppItemDetailInfo", $"{product}&{AmountText.DollarPrice(data.shop_PaymentCost)}&USD&{data.shop_Memo}");
     }
 
-    /// <summary>The receipt names transaction and product, for the confirmation doesn't.</summary>
+    /// <summary>The receipt names transaction and product, since the game doesn't send them to the server separately.</summary>
     void Sell(int transaction, string product)
     {
         string receipt = JsonSerializer.Serialize(new { orderId = Guid.NewGuid().ToString("N"), tranid = transaction, productId = product });
