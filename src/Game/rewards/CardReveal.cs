@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rewards;
 
-/// <summary>A card that nobody has seen yet. It jumps out among strokes of chalk.</summary>
+/// <summary>Lets a hidden card pop up among strokes of chalk, which spread and fade.</summary>
 abstract class CardReveal<TCard> : Component where TCard : Widget, new()
 {
     const float PopTime = 0.12f, LineTime = 0.4f;
@@ -9,7 +9,7 @@ abstract class CardReveal<TCard> : Component where TCard : Widget, new()
     readonly AlphaTween fading = new() { From = 1f, To = 0f, Duration = LineTime, Curve = Curve.EaseIn, Enabled = false };
     readonly ScaleTween spreading = new() { From = new(0.85f), To = new(1.1f), Duration = LineTime, Curve = Curve.EaseOut, Enabled = false };
 
-    /// <param name="away">The strokes of chalk, from the card's middle.</param>
+    /// <param name="away">Distance of the strokes of chalk from the card's middle.</param>
     protected CardReveal(float away)
     {
         On = false;
@@ -20,12 +20,12 @@ abstract class CardReveal<TCard> : Component where TCard : Widget, new()
         ];
     }
 
-    /// <summary>The strokes around it run behind all others.</summary>
+    /// <summary>Drawn above the strokes of chalk, also those of neighbouring cards.</summary>
     protected TCard Card { get; } = new() { Depth = 1 };
 
     public Action? AnimationComplete { get; init; }
 
-    /// <summary>It waits until another pop-up has been closed.</summary>
+    /// <summary>Whether the card still has to be revealed, for instance after another pop-up has closed.</summary>
     public bool Waits { get; protected set; }
 
     public void PlayAnimation()

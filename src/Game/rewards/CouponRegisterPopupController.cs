@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rewards;
 
-/// <summary>A code brings a gift by mail.</summary>
+/// <summary>Lets the player enter a code that brings a gift by mail.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/CouponRegisterPopup")]
 sealed partial class CouponRegisterPopupController : PopupController
 {

@@ -1,16 +1,15 @@
 namespace Felthaven.Game.Rewards;
 
-/// <summary>Turns up one prize. Cues, legends and many diamonds are celebrated first, each in its own pop-up.</summary>
+/// <summary>Reveals one prize. Cues, legendary characters and many diamonds first get a pop-up of their own.</summary>
 sealed class ItemCardAnimation() : CardReveal<PrizeCard>(away: 162f)
 {
     const int Legend = 4;
 
-    /// <summary>Fewer diamonds are no feast: their card says all.</summary>
+    /// <summary>Fewer diamonds get no pop-up of their own.</summary>
     const int ManyDiamonds = 10;
 
-    /// <param name="prize">What the card shows.</param>
-    /// <param name="diamonds">The title under which won diamonds are celebrated; null if they aren't.</param>
-    /// <param name="celebrates">False turns up the card alone, whatever it shows.</param>
+    /// <param name="diamonds">Title of the pop-up for diamonds; null for no such pop-up.</param>
+    /// <param name="celebrates">False reveals the card without any pop-up.</param>
     public void Show(ObtainedItem prize, string? diamonds = null, bool celebrates = true)
     {
         Card.Show(prize);

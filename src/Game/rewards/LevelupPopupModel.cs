@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rewards;
 
-/// <summary>The level that the player has just reached. He is congratulated when he comes back from the table.</summary>
+/// <summary>The level that the player has just reached, for the pop-up after the match.</summary>
 public sealed class LevelupPopupModel : MenuModel<LevelupPopupModel>
 {
     public int NewLevel { get; private set; }

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rewards;
 
-/// <summary>Something that one can get a lot of: money, chips.</summary>
+/// <summary>Shows an amount of money or chips that the player has got.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/ObtainCashFullPopup")]
 sealed partial class ObtainCashFullPopupController : ObtainedPopupController
 {
@@ -16,7 +16,7 @@ sealed partial class ObtainCashFullPopupController : ObtainedPopupController
 
     static string Counted => AmountText.Times(ObtainCashFullPopupModel.Instant.CashAmount);
 
-    /// <summary>A heap for a single one would promise more.</summary>
+    /// <summary>Picks the picture or text for several, or the one for a single piece.</summary>
     static string Heap(string many, string one) => ObtainCashFullPopupModel.Instant.CashAmount == 1 ? one : many;
 
     protected override void InitData()

@@ -1,12 +1,12 @@
 namespace Felthaven.Game.Rewards;
 
-/// <summary>One reward of a kind of money or chips, and what shared shots have brought.</summary>
+/// <summary>The amount of money or chips that the player has just got, and the rewards for shared shots.</summary>
 public sealed class ObtainCashFullPopupModel : MenuModel<ObtainCashFullPopupModel>
 {
     /// <summary>Set right before the pop-up is opened.</summary>
     public int CashAmount { get; set; }
 
-    /// <summary>From the last message, to be shown one after another.</summary>
+    /// <summary>Rewards of the last message, to be shown one after another.</summary>
     public List<ObtainCashData> shareRewardData { get; } = [];
 
     public void ReceiveRewardItem(rs_reward_item_list message)
@@ -17,7 +17,7 @@ public sealed class ObtainCashFullPopupModel : MenuModel<ObtainCashFullPopupMode
         ReferenceManager.ReceiveShareShotReward();
     }
 
-    /// <summary>Lists of rewards number their kinds otherwise than mails do.</summary>
+    /// <summary>Converts the kind of a reward, since lists of rewards number the kinds differently from mails.</summary>
     public static ReceiveItemType PostItemParase(int itemType, int itemIndex)
     {
         const int MoneyByMail = 1;

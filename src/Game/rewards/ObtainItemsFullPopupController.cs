@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rewards;
 
-/// <summary>Several prizes at once: what a draw held, what a quest or a stage has brought. They turn up one after the other.</summary>
+/// <summary>Shows several prizes, for instance of a draw, a quest or a stage. Their cards are revealed one after the other.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/ObtainItemsFullPopup")]
 public sealed partial class ObtainItemsFullPopupController : FSPopupController
 {
@@ -23,7 +23,7 @@ public sealed partial class ObtainItemsFullPopupController : FSPopupController
         Window = [new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh) { Name = "Ground" }, title, .. cards, again, accept];
     }
 
-    /// <summary>Buys what was drawn once more, or ten more; set by the shop before it asks for a draw.</summary>
+    /// <summary>Buys the last draw again, single or tenfold; if null, no button offers that.</summary>
     public static Action? X1Purchase { get; set; }
 
     /// <inheritdoc cref="X1Purchase"/>
@@ -33,13 +33,15 @@ public sealed partial class ObtainItemsFullPopupController : FSPopupController
 
     static Action? Repurchase => Data.DataCount > 1 ? X10Purchase : Data.IsSinglePayedGacha ? X1Purchase : null;
 
-    /// <summary>All cards are turned up first.</summary>
+    /// <summary>The pop-up can't be closed until all cards are revealed.</summary>
     public override void GoBack()
     {
         if (!animationPlaying) HideView();
     }
 
-    /// <summary>Something else may have taken over the pop-up that a card waits for; then nobody would turn the card up.</summary>
+    /// <summary>
+    /// If another reward has taken over the pop-up that a card waits for, the card never hears that it was closed. It is revealed here.
+    /// </summary>
     protected override void OnFrame()
     {
         if (animationPlaying && cards[animationIndex - 1].Waits && BackButtonManager.Instant.ActivePopups is [.., var top] && top == this)
@@ -62,14 +64,14 @@ public sealed partial class ObtainItemsFullPopupController : FSPopupController
     [Hears(nameof(ReferenceManager.QuestMissionRewardItemData))]
     void ShowQuestMissionRewardData(rs_reward_item_list _)
     {
-        // Money was celebrated by itself.
+        // If there is money among the rewards, no cards are shown: diamonds have had a pop-up of their own.
         if (Data.QuestMoneyCount == 0) Deal(Data.QuestMissionRewardItems);
     }
 
     [Hears(nameof(ReferenceManager.OpenSingleMissionRewardPopup))]
     void ShowSingleMissionRewardData() => Deal(Data.SingleMissionRewardItems, diamonds: Data.Title);
 
-    /// <summary>Whoever collects all at once doesn't want to press for each.</summary>
+    /// <summary>Shows rewards that were collected together, without a pop-up for any single one.</summary>
     [Hears(nameof(ReferenceManager.OpenCollectedRewardsPopup))]
     void ShowCollected(string reason, IEnumerable<ObtainedItem> rewards)
     {
@@ -118,7 +120,7 @@ public sealed partial class ObtainItemsFullPopupController : FSPopupController
         buy?.Invoke();
     }
 
-    /// <summary>A single card is larger; up to five make a row, ten or sixteen two.</summary>
+    /// <summary>A single card is larger. Up to five lie in one row, more in two.</summary>
     static (Vector2 Place, float Scale) PlaceOf(int card, int count)
     {
         const float Across = 224f, Down = 248f;
@@ -126,7 +128,7 @@ public sealed partial class ObtainItemsFullPopupController : FSPopupController
         (int inRow, float scale) = count > 10 ? (8, 0.65f) : (5, 1f);
         int rows = (count - 1) / inRow + 1, row = card / inRow;
         int here = Math.Min(inRow, count - row * inRow);
-        // Two rows come close to the buttons.
+        // Two rows are moved up a little, away from the buttons.
         float middle = rows > 1 ? 8f : 0f;
         return (new((card % inRow - (here - 1) / 2f) * Across * scale, middle + ((rows - 1) / 2f - row) * Down * scale), scale);
     }

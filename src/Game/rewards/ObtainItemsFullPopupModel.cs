@@ -1,18 +1,18 @@
 namespace Felthaven.Game.Rewards;
 
-/// <summary>Rewards that come several at once; of each kind of occasion the last ones.</summary>
+/// <summary>Rewards that come several at once: the latest of each kind, such as draws, quests and stages.</summary>
 public sealed class ObtainItemsFullPopupModel : MenuModel<ObtainItemsFullPopupModel>
 {
     const int ClubGacha = 110007;
     const int ClubBattleGacha = 110008;
 
-    /// <summary>Over the rewards that came last.</summary>
+    /// <summary>Title above the latest rewards.</summary>
     public string Title { get; private set; } = "";
 
-    /// <summary>From the shop or the club.</summary>
+    /// <summary>Prizes of the last draw in the shop or the club.</summary>
     public List<ObtainedItem> GachaItems { get; private set; } = [];
 
-    /// <summary>How many draws that was; not all need have brought something.</summary>
+    /// <summary>How many rewards the server has sent, including those that aren't shown.</summary>
     public int DataCount { get; private set; }
 
     public bool IsSinglePayedGacha { get; private set; }
@@ -21,15 +21,15 @@ public sealed class ObtainItemsFullPopupModel : MenuModel<ObtainItemsFullPopupMo
 
     public bool IsDailyQuestMission { get; private set; }
 
-    /// <summary>Kinds of money among the last quest's rewards.</summary>
+    /// <summary>How many of the last quest's rewards were money.</summary>
     public int QuestMoneyCount { get; private set; }
 
     public List<ObtainedItem> SingleMissionRewardItems { get; private set; } = [];
 
-    /// <summary>What came of several rewards, each kind of money in one sum.</summary>
+    /// <summary>Rewards that were collected together, with one sum for each kind of money.</summary>
     public List<ObtainedItem> CollectedItems { get; private set; } = [];
 
-    /// <param name="useFilter">Each draw sends two rows, of which the second is the reward.</param>
+    /// <param name="useFilter">Whether each draw has two rows in the message, of which only the second is a reward.</param>
     public void SetGachaResult(rs_reward_item_list message, bool useFilter, bool payedGacha, string obtainPopupTitle)
     {
         int[] taken = [.. Enumerable.Range(0, message.itemIndex.Count).Where(i => !useFilter || i % 2 == 1)];
@@ -87,7 +87,7 @@ public sealed class ObtainItemsFullPopupModel : MenuModel<ObtainItemsFullPopupMo
         CollectedItems = Sorted(sums.Concat(isMoney[false].Cast<ObtainedItem?>()));
     }
 
-    /// <summary>A cue was taken apart, and what it was worth comes back.</summary>
+    /// <summary>Shows the crystals that the player gets for a cue that was taken apart.</summary>
     public void ProcessDisassembleData(rs_cue_deconstruct message)
     {
         Title = Texts.Get(Say.YourCueWasTakenApart);
@@ -111,7 +111,7 @@ public sealed class ObtainItemsFullPopupModel : MenuModel<ObtainItemsFullPopupMo
     public static IEnumerable<ObtainedItem> ItemsOf(rs_reward_item_list message) =>
         Enumerable.Range(0, message.itemIndex.Count).Select(i => Item(message, i)).OfType<ObtainedItem>();
 
-    /// <summary>Null for a kind that nobody shows.</summary>
+    /// <summary>Null for a kind that the game doesn't show.</summary>
     static ObtainedItem? Item(rs_reward_item_list message, int i)
     {
         bool isGraded = (ServerRewardItemType)message.itemType[i] is ServerRewardItemType.Cue or ServerRewardItemType.Character;

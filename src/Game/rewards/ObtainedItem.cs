@@ -1,12 +1,12 @@
 namespace Felthaven.Game.Rewards;
 
-/// <summary>Something that the player has got.</summary>
-/// <param name="Index">Its row; for money its kind.</param>
-/// <param name="Value">The grade of a cue or character, of all else the amount.</param>
-/// <param name="Pieces">How many pieces of a character.</param>
+/// <summary>A reward that the player gets.</summary>
+/// <param name="Index">Row of the reward; for money the kind of money.</param>
+/// <param name="Value">Grade of a cue or character; the amount of everything else.</param>
+/// <param name="Pieces">Number of pieces, for characters only.</param>
 public readonly record struct ObtainedItem(ObtainedKind Kind, int Index, int Value, int Pieces = 0)
 {
-    /// <summary>As the server numbers the kinds; null for one that nobody shows.</summary>
+    /// <summary>Makes a reward from the server's numbers; null for a kind that the game doesn't show.</summary>
     public static ObtainedItem? Of(int itemType, int index, int value, int pieces) => (ServerRewardItemType)itemType switch
     {
         ServerRewardItemType.Money => new(ObtainedKind.Money, index, value),

@@ -1,9 +1,6 @@
 namespace Felthaven.Game.Rewards;
 
-/// <summary>
-/// One thing that the player has got. A series is shown by opening the next one from the callback, which runs when the player has closed
-/// this one.
-/// </summary>
+/// <summary>Shows one reward. The callback runs once the player has closed the pop-up, and may open it again with the next reward.</summary>
 abstract class ObtainedPopupController : FSPopupController
 {
     Action? callback;
@@ -15,7 +12,7 @@ abstract class ObtainedPopupController : FSPopupController
         next?.Invoke();
     }
 
-    /// <summary>Whoever opens it anew takes it over, and only he hears that it was closed.</summary>
+    /// <summary>Sets the callback for the next reward. If the pop-up is still open, it closes first, and the earlier callback never runs.</summary>
     protected void GoOnWith(Action? then)
     {
         callback = null;

@@ -8,7 +8,7 @@ public sealed class PrizeCard : Widget
 {
     public const int CardWidth = 208, CardHeight = 232;
 
-    /// <summary>The middle of a line below the name.</summary>
+    /// <summary>Vertical place of the line below the name, from the card's middle.</summary>
     public const float Foot = -95f;
 
     const float Rail = 12f, ClothHeight = 150f;
@@ -17,23 +17,23 @@ public sealed class PrizeCard : Widget
     static readonly PlaneStyle card = Planes.ChalkCard with { Radius = Corner.Card };
     static readonly PlaneStyle[] cloths = [.. Palette.Grades.Select(static colour => Planes.Cloth(colour, Rail + 2f))];
 
-    /// <summary>The rail once more, so that a picture ends at the cloth's round corners.</summary>
+    /// <summary>Drawn again over pictures, so that they end at the cloth's round corners.</summary>
     static readonly PlaneStyle rail = new() { Radius = Rail * 2f + 2f, Edge = new EdgeLine(Rail, new GradientStop(0f, Palette.Chalk)) };
     static readonly LeaningCue leaning = new(angle: 41f, length: 1100f);
 
-    /// <summary>Where shaft and butt meet is in the middle of the cloth.</summary>
+    /// <summary>The cue is shifted so that its joint shows near the middle of the cloth.</summary>
     static readonly Vector2 cuePlace = new(-44f, -12f), clothPlace = new(0f, (CardHeight - ClothHeight) / 2f - Rail);
 
     readonly Sprite picture = new("", 96, 96) { At = clothPlace };
 
-    /// <summary>What the picture alone doesn't tell: that these are pieces.</summary>
+    /// <summary>Marks pieces of a cue, since their picture shows the whole cue.</summary>
     readonly Sprite sign = new("", 28, 28);
     readonly Slab signPlace = new(Planes.White, 40, 40) { Colour = Palette.Ink0.WithAlpha(0.9f), At = clothPlace + new Vector2(-62f, -45f) };
     readonly SuitSign suit = new(36) { At = clothPlace + new Vector2(-66f, 49f) };
     readonly Badge count = new() { Face = Palette.Ink0, Ring = 0f, Sides = 22, Pivot = Pivot.Right };
     readonly Label name = new("", Letters.Name.OnChalk()) { Sizing = TextSizing.Shrink };
 
-    /// <summary>Nobody needs more pieces of a character at his last level: they are paid for.</summary>
+    /// <summary>Gold for each piece of a character at the highest level, who needs no more pieces.</summary>
     readonly Label worth = new("", Letters.Caption.Quiet()) { Name = "Worth", At = new(0f, Foot), Sizing = TextSizing.Shrink, Size = (184, 20) };
 
     Texture? cue;
@@ -48,7 +48,7 @@ public sealed class PrizeCard : Widget
         Children = [picture, signPlace, suit, count, name, worth];
     }
 
-    /// <summary>Something is written below the name, which moves up for it.</summary>
+    /// <summary>Whether there is a line below the name, which moves up to make room.</summary>
     public bool HasFoot
     {
         set
@@ -60,7 +60,7 @@ public sealed class PrizeCard : Widget
 
     public PrizeCard Show(ObtainedItem prize)
     {
-        // For what the tables don't know.
+        // The card stays empty if the tables don't know the prize.
         Fill(null, "", 1, 0);
         switch (prize.Kind)
         {
@@ -83,7 +83,7 @@ public sealed class PrizeCard : Widget
         if (cue == null && character == "") return;
         canvas.PushClip(cloth);
         if (cue != null) leaning.Paint(canvas, cue, clothPlace + cuePlace, Colour);
-        // A square, of which the lower end is under the rail.
+        // The picture is square, and its lower end is cut off by the cloth's edge.
         else canvas.Sprite(character, cloth with { Y = cloth.Top - cloth.Width, Height = cloth.Width }, Colour);
         canvas.PopClip();
         canvas.Plane(rail, cloth.Grown(Rail), Colour);
@@ -121,7 +121,7 @@ public sealed class PrizeCard : Widget
         count.Text = Say.PieceX(AmountText.ConvertNumberText(pieces));
         character = row.CharPeaceSprite_name;
         suit.Suit = (CharacterType_Global)row.TypeIndex;
-        // A face fills the cloth up to its upper corners.
+        // A face leaves only the cloth's upper corners free, so suit and count go there.
         suit.On = true;
         ShowCount(Letters.Label, 30, 49f);
         if (CharacterModel_Global.Instant.myCharacterData.GetValueOrDefault(index) is { charLevel: >= CharacterData_Global.MAX_CHAR_LEVEL })

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rewards;
 
-/// <summary>Large pictures of what players get a lot of.</summary>
+/// <summary>Names of the large pictures for money and chips.</summary>
 static class PrizePicture
 {
     const int SmallChip = 2000, LargestChip = 2003, UpgradeChip = 2100, CopyChip = 2200;
@@ -24,7 +24,7 @@ static class PrizePicture
         _ => material.Icon_Name,
     };
 
-    /// <summary>Cues and characters are still in their box.</summary>
+    /// <summary>Everything but money and chips is shown as a box.</summary>
     public static string Of(SlotRewardData reward) => reward.Kind switch
     {
         ServerRewardItemType.Money => Of((ServerMoneyType)reward.itemIndex),

@@ -2,7 +2,7 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Game.Rewards;
 
-/// <summary>Lists of rewards, each to whoever shows that kind.</summary>
+/// <summary>Passes each list of rewards on to the menu that shows its kind.</summary>
 sealed partial class RewardAnswers : Answers
 {
     const int Purchase = 1, Match = 2, MissionStage = 3, Mission = 4, Quest = 5, ClubGacha = 7, ShopReward = 9, TenSpins = 10, SharedShot = 11;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rewards;
 
-/// <summary>Shows rewards one after the other, each when the last one was closed, and then goes on.</summary>
+/// <summary>Shows rewards one after the other, each once the player has closed the one before.</summary>
 static class RewardSeries
 {
     public static void Show(string title, IEnumerable<ObtainedItem> rewards, Action then)
@@ -15,7 +15,7 @@ static class RewardSeries
         }
     }
 
-    /// <summary>What nobody can show doesn't end the series.</summary>
+    /// <summary>A reward without a pop-up is skipped.</summary>
     static void ShowOne(string title, ObtainedItem reward, Action then)
     {
         ObtainCashFullPopupModel.Instant.CashAmount = reward.Value;

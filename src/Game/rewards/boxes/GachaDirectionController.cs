@@ -1,8 +1,7 @@
 namespace Felthaven.Game.Rewards.Boxes;
 
 /// <summary>
-/// A box slides in, shakes, opens, and one card or ten come out of it. What is on them is shown by whoever has it opened. It can't be closed
-/// before, but a press brings the cards at once.
+/// A box slides in, shakes and opens, and one card or ten come out face down. The caller shows their prizes afterwards. A press skips to the cards.
 /// </summary>
 [Menu("GUI/UI_Lobby/PopupMenu/GachaDirection")]
 sealed partial class GachaDirectionController : FSPopupController
@@ -39,9 +38,9 @@ sealed partial class GachaDirectionController : FSPopupController
 
     string BoxPicture => isFree ? "gacha_box_free" : "gacha_box_paid";
 
-    /// <param name="onEnd">Runs once, when all has been seen.</param>
-    /// <param name="isSingle">One card comes out, else ten.</param>
-    /// <param name="isFree">The box cost nothing.</param>
+    /// <param name="onEnd">Runs once, after the pop-up has closed.</param>
+    /// <param name="isSingle">Whether one card comes out, and not ten.</param>
+    /// <param name="isFree">Picks the picture of a free box.</param>
     public static void Open(Action onEnd, bool isSingle, bool isFree)
     {
         if (UIControllerManager.Find<GachaDirectionController>() is { } box) box.OpenGachaDirectionPopup(onEnd, isSingle, isFree);
@@ -54,7 +53,7 @@ sealed partial class GachaDirectionController : FSPopupController
         ShowView();
     }
 
-    /// <summary>Its cards come first.</summary>
+    /// <summary>Skips to the cards. After them the pop-up closes by itself.</summary>
     public override void GoBack() => Hurry();
 
     protected override void InitData()
@@ -135,7 +134,7 @@ sealed partial class GachaDirectionController : FSPopupController
         Sound("POOL_GACHA_CARDOUT");
     }
 
-    /// <summary>To the cards, if they aren't on their way yet.</summary>
+    /// <summary>Skips to the cards, unless they are coming already.</summary>
     void Hurry()
     {
         if (!coming.Any(static next => next.Time == CardsCome)) return;

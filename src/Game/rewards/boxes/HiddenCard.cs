@@ -1,8 +1,7 @@
 namespace Felthaven.Game.Rewards.Boxes;
 
 /// <summary>
-/// A card that slides out from behind a box with its back to the player. Several make a fan. It has its size from the start: pictures that grow
-/// are sharp only once they rest.
+/// A card that slides out from behind a box, face down. Several form a fan. It keeps its size, since growing pictures aren't sharp.
 /// </summary>
 sealed class HiddenCard : Component
 {

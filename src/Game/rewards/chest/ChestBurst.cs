@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rewards.Chest;
 
-/// <summary>Sights and two balls spring out of an opening chest once, and fall.</summary>
+/// <summary>Small pieces and two balls burst out of an opening chest and fall.</summary>
 static class ChestBurst
 {
     public const string Template = "FX/FX_CHEST_BOX";
@@ -15,7 +15,7 @@ static class ChestBurst
         ],
     };
 
-    /// <summary>Up, once, and down again.</summary>
+    /// <summary>Throws pictures up once and lets them fall.</summary>
     public static Emitter Springing(string picture, int count, float size, Colour colour) => new(picture)
     {
         Burst = count,

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rewards.Chest;
 
-/// <summary>A prize that flies out of a chest. Of a character that the player has it also tells how far it is.</summary>
+/// <summary>A prize that flies out of a chest. A character that the player has is shown with its level and pieces.</summary>
 sealed class ChestCard : Component
 {
     const float FlightTime = 0.28f, SmallAtFirst = 0.4f;
@@ -27,7 +27,7 @@ sealed class ChestCard : Component
         TweenUtils.Set(growth, new Vector3(SmallAtFirst * scale), new Vector3(scale), FlightTime, Curve.EaseOut);
     }
 
-    /// <summary>It lies in its place at once.</summary>
+    /// <summary>Ends the flight: the card is in its place at once.</summary>
     public void Land()
     {
         flight.Enabled = growth.Enabled = false;

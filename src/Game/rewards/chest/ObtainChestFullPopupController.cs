@@ -1,12 +1,12 @@
 namespace Felthaven.Game.Rewards.Chest;
 
-/// <summary>A chest opens, and its prizes fly out one after the other. A press brings them all at once, the next one closes.</summary>
+/// <summary>A chest opens, and its prizes fly out one after the other. A press brings them all at once, the next press closes the pop-up.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/ObtainChestFullPopup")]
 public sealed partial class ObtainChestFullPopupController : FSPopupController
 {
     const float ChestComes = 0.1f, ChestOpens = 1.3f, CardsFly = 1.8f, BetweenCards = 0.1f, AfterCards = 1f;
 
-    /// <summary>Whoever has pressed the show away mustn't miss his prizes with his next click.</summary>
+    /// <summary>Seconds after skipping the show in which a press doesn't close the pop-up, so that the player sees the prizes.</summary>
     const float Glance = 0.5f;
 
     const float CardsApart = 280f, CardsHigh = 160f, Aside = 20f, RowWidth = 1216f;
@@ -32,7 +32,7 @@ public sealed partial class ObtainChestFullPopupController : FSPopupController
 
     static ChestModel Chests => ChestModel.Instant;
 
-    /// <summary>From the front, closed and open.</summary>
+    /// <summary>Name of the chest's picture.</summary>
     static string PictureOf(int box, bool isOpen)
     {
         string look = TableUtil.Find<BS_BOXTABLE>(box)?.IconFile is { } icon && icon.StartsWith("chapter_freebox2", StringComparison.Ordinal) ? "chapter_freebox2" : "chapter_freebox1";
@@ -75,7 +75,7 @@ public sealed partial class ObtainChestFullPopupController : FSPopupController
     [Hears(nameof(ReferenceManager.OpenObtainChestFXPopup))]
     void OpenPopup()
     {
-        // The next chest takes over.
+        // Another chest was opened while the pop-up was still showing the last one.
         if (IsActive) InitData();
         else ShowView();
     }
@@ -99,7 +99,7 @@ public sealed partial class ObtainChestFullPopupController : FSPopupController
     {
         ChestCard card = new(prize) { Name = $"Card{place}" };
         cards.Add(card.Object);
-        // More than four don't fit beside each other.
+        // More than four cards only fit side by side if they are smaller.
         float scale = Math.Min(1f, RowWidth / ((count - 1) * CardsApart + CardScale * PrizeCard.CardWidth));
         float right = CardsApart * place - CardsApart / 2f * (count - 1);
         card.Fly(new((right + Aside) * scale, 0f), new(right * scale, CardsHigh), CardScale * scale);

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rewards.Coins;
 
-/// <summary>Gold that the player has just got is counted, and flies to what he has. He has pressed for it already, so it goes by itself.</summary>
+/// <summary>Counts up the gold that the player has just collected, while coins fly to the gold label. Closes by itself.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/EarnMoneyPopup")]
 public sealed partial class EarnMoneyPopupController : PopupController
 {

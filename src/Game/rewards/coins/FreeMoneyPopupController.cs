@@ -76,7 +76,7 @@ sealed partial class FreeMoneyPopupController : PopupController
         }
 
         if (!NetworkSession.isActivated) return;
-        // The label waits for the coins that fly to it.
+        // The gold label keeps the old amount until the coins have flown there.
         GlobalProfileInfo.Instant.HoldMoneyUpdate();
         taking.On_rq_time_event(FreeCoins);
     }

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rewards.Coins;
 
-/// <summary>Coins spring out and fly to the player's gold. When the last one is there, the label counts them.</summary>
+/// <summary>Coins burst out and fly to the gold label, which counts up when the last one has arrived.</summary>
 sealed class GatherParticle : Component
 {
     const float Strength = 2.4f;
@@ -39,7 +39,7 @@ sealed class GatherParticle : Component
         coins.On = true;
     }
 
-    /// <summary>Whatever still flies has arrived.</summary>
+    /// <summary>Ends the flight, and lets the gold label count up.</summary>
     public void Land()
     {
         if (!coins.On) return;
@@ -52,7 +52,7 @@ sealed class GatherParticle : Component
         if (!coins.On) return;
         foreach (ref Particle coin in coins.Alive)
         {
-            // First they spring apart.
+            // Coins spring apart first. Only later are they pulled to the label.
             float pull = Math.Clamp((coin.Share - 0.2f) / 0.8f, 0f, 1f);
             coin.Position = Vector2.Lerp(coin.Position, target, MathF.Sin(Math.Min(1f, Clock.Delta * Strength * 2f * pull) * MathF.PI / 2f));
         }

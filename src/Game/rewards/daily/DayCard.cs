@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rewards.Daily;
 
-/// <summary>What one day brings. Once it was taken, it sinks into the cloth under a stamp of blue chalk.</summary>
+/// <summary>The login reward of one day. Once taken, it is faded and bears a stamp.</summary>
 sealed class DayCard : Widget
 {
     const float StampTime = 0.16f, Faded = 0.45f, Round = 14f, LongestCue = 780f;
@@ -20,10 +20,10 @@ sealed class DayCard : Widget
     readonly ScaleTween drop = new() { Enabled = false };
     readonly Emitter dust = new("sight") { Burst = 14, Rate = 0f, Speed = new(40f, 150f), Size = new(4f, 8f), EndSize = 0.2f, Life = new(0.3f, 0.6f), Drag = 3f, On = false };
 
-    /// <param name="place">From 1.</param>
-    /// <param name="row">What it shows.</param>
-    /// <param name="size">A card that is much wider than high has everything in one line.</param>
-    /// <param name="isTaken">It bears its stamp already.</param>
+    /// <param name="place">Number of the day, from 1.</param>
+    /// <param name="row">The day's reward.</param>
+    /// <param name="size">A card more than twice as wide as high has everything in one line.</param>
+    /// <param name="isTaken">Whether the card is stamped from the start.</param>
     public DayCard(int place, BS_ATTENDANCE row, (int Width, int Height) size, bool isTaken)
     {
         this.row = row;
@@ -59,7 +59,7 @@ sealed class DayCard : Widget
 
     PlaneStyle Style => LoginDataModel.IsCue(row) ? cues : row.Attendance_Reward_index == (int)ServerMoneyType.Gold ? gold : diamonds;
 
-    /// <summary>The stamp drops on it.</summary>
+    /// <summary>Drops the stamp on the card.</summary>
     public void Stamp()
     {
         Sink();

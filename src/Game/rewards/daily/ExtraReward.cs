@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rewards.Daily;
 
-/// <summary>What so many days of a month bring besides, above the calendar.</summary>
+/// <summary>Shows, above the calendar, the extra reward for a certain number of days in a month.</summary>
 sealed class ExtraReward : Component
 {
     const float Apart = 220f;

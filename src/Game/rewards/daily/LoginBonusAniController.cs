@@ -1,15 +1,15 @@
 namespace Felthaven.Game.Rewards.Daily;
 
 /// <summary>
-/// Rewards for coming back. Whoever closes it takes what is due, one after the other; then it goes, and with it this step of the greetings.
+/// Rewards for logging in. Closing the pop-up first collects what is due, one reward after the other; then the next greeting follows.
 /// </summary>
 [Menu("GUI/UI_Lobby/LoginBonusPopup")]
 public sealed partial class LoginBonusAniController : PopupController
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds from a new stamp until the next reward is shown.</summary>
     const float StampSeen = 1.2f;
 
-    /// <summary>The button has just got another meaning; a quick second press is still meant for the old one.</summary>
+    /// <summary>Seconds after a stamp in which the button ignores presses: a quick second one is still meant for its old text.</summary>
     const float Unread = 0.5f;
 
     readonly Question<rs_register_attendance> claiming;
@@ -41,19 +41,18 @@ public sealed partial class LoginBonusAniController : PopupController
         ];
     }
 
-    /// <summary>What lies there to take.</summary>
     public LoginBonusType Shown => shown.CurrentType;
 
     static LoginBonusCheckData Stamps => NetData.Instant.LoginBonusData;
 
-    /// <summary>Greets the player with what is due; with nothing it stays closed.</summary>
+    /// <summary>Opens with the rewards that are due; without any it stays closed.</summary>
     public void Greet() => Open(Stamps.IndexOfType, greets: true);
 
     public override void GoBack()
     {
         if (!IsActive || claiming.IsOpen) return;
         if (extra.On) extra.On = false;
-        // Without a line nobody would answer, and the rewards wait.
+        // Without a connection nothing can be collected. The rewards stay due.
         else if (!NetworkSession.isConnected) HideView();
         else if (Stamps.GetType(shown.Index) != LoginBonusType.NONE && !Stamps.IsReceived(shown.Index)) Claim();
         else if (Stamps.Verify) Show(Stamps.IndexOfType);
@@ -62,7 +61,7 @@ public sealed partial class LoginBonusAniController : PopupController
 
     protected override void AfterClose() => QueueManager.IterateAfterLoginQueue();
 
-    /// <summary>The month, whatever else is due.</summary>
+    /// <summary>Shows the month's rewards, even if others are due.</summary>
     [Hears(nameof(ReferenceManager.OpenAttendancePopup))] void ShowViewForced() => Open(Stamps.IndexOfTypeForceMonth, greets: false);
 
     [Hears]
@@ -91,13 +90,13 @@ public sealed partial class LoginBonusAniController : PopupController
 
     void Read() => isUnread = false;
 
-    /// <summary>The next gift comes by itself; who is quicker presses.</summary>
+    /// <summary>Shows the next reward, unless the player has already gone on.</summary>
     void GoOn()
     {
         if (IsActive && !claiming.IsOpen && !extra.On && Stamps.IsReceived(shown.Index) && Stamps.Verify) Show(Stamps.IndexOfType);
     }
 
-    /// <summary>A claim was refused because something has changed, the line broke, a missed day was made up, or a new day has begun.</summary>
+    /// <summary>Called after a refused claim, after a lost connection, when a missed day was paid for, and when a new day has begun.</summary>
     [Hears]
     void OnStamps(rs_check_attendance message)
     {

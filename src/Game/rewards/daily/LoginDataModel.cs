@@ -3,18 +3,18 @@ using Felthaven.Core.Data.Views;
 namespace Felthaven.Game.Rewards.Daily;
 
 /// <summary>The login rewards that are being shown, and how many days of them the player has taken.</summary>
-/// <param name="Index">Their place in the server's list.</param>
-/// <param name="CurrentType">Of the month, or of an event.</param>
-/// <param name="ReceivedCount">Days.</param>
-/// <param name="Begins">Their first day.</param>
+/// <param name="Index">Place in the server's list.</param>
+/// <param name="CurrentType">Whether these are rewards of the month or of an event.</param>
+/// <param name="ReceivedCount">Days whose reward the player has taken.</param>
+/// <param name="Begins">First day of the rewards.</param>
 readonly record struct LoginDataModel(int Index, LoginBonusType CurrentType, int ReceivedCount, DateTime Begins)
 {
     public bool IsEvent => LoginBonusCheckData.IsEvent(CurrentType);
 
-    /// <summary>One for each day.</summary>
+    /// <summary>The rewards, one for each day.</summary>
     public IReadOnlyList<BS_ATTENDANCE> Days => IsEvent ? EventItemList : RewardMonth.Days(Document.Instant.Table, Begins);
 
-    /// <summary>What so many days of a month bring besides, by their number.</summary>
+    /// <summary>The month's extra rewards, by the number of days for which they are given.</summary>
     public ILookup<int, BS_ATTENDANCE> AccRewardItemDict => RewardMonth.Extras(Document.Instant.Table, Begins);
 
     IReadOnlyList<BS_ATTENDANCE> EventItemList

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Felthaven.Game.Rewards.Daily;
 
-/// <summary>A day of this month on which the player wasn't here can be made up for diamonds.</summary>
+/// <summary>Lets the player pay diamonds for a missed login reward of this month.</summary>
 static class MissedDay
 {
     const int ProductRow = 110001;
@@ -13,7 +13,7 @@ static class MissedDay
     public static int Count(int received) => Math.Max(0, Clock.Wall.Day - received);
 
     /// <inheritdoc cref="Count"/>
-    /// <param name="asker">The question of the menu.</param>
+    /// <param name="asker">Question of the menu that waits for the answer.</param>
     public static void OfferMakeUp(int received, IRequestSender asker)
     {
         if (NetData.Instant.LoginBonusData.Verify) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.PleaseCollectTodaysRewardFirst));

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rewards.Daily;
 
-/// <summary>The days of a month, what so many of them bring besides, and what they lead to.</summary>
+/// <summary>A month's login rewards: one for each day, extra ones for a number of days, and the last day's prize in large.</summary>
 sealed class RewardCalendar : Component
 {
     const int InRow = 8;
@@ -24,21 +24,21 @@ sealed class RewardCalendar : Component
         new Label("", Letters.Name.Quiet()) { Key = Say.ExtraRewards, Pivot = Pivot.Left, At = DailyPlaces.Of(80f, 150f), Sizing = TextSizing.Shrink, Size = (236, 26) },
         new Slab(Planes.Cloth(Palette.EightBall, 24), 848, 460) { At = DailyPlaces.Of(492f, 422f) },
         .. sightsAside.Select(static down => DailyPlaces.Sight(58f, down)), .. sightsBelow.Select(static right => DailyPlaces.Sight(right, 662f)),
-        // It rests in the last place, which no month needs.
+        // This ball lies in the place of a 32nd day, which no month needs.
         new Sprite("UI_BALL_00", 58, 58) { At = DailyPlaces.Of(856f, 590f) },
         extras, days,
     ];
 
-    /// <summary>The player wants to see what so many days bring.</summary>
+    /// <summary>Called when the player wants to see the extra reward for this number of days.</summary>
     public Action<int>? ExtraWanted { get; init; }
 
-    /// <summary>Nobody is asked for money as he is greeted, nor before he has today's reward.</summary>
+    /// <summary>Whether the player can pay for missed days. That isn't offered in a greeting, nor before today's reward is taken.</summary>
     public bool OffersMakeUp
     {
         set => missed.On = makeUp.On = value && missedDays > 0;
     }
 
-    /// <summary>The player wants to pay for a day on which he wasn't here.</summary>
+    /// <summary>Called when the player wants to pay for a missed day.</summary>
     public Action? MakeUpWanted
     {
         set => makeUp.Clicked = value;
@@ -69,7 +69,7 @@ sealed class RewardCalendar : Component
         ShowCount(shown.ReceivedCount);
     }
 
-    /// <summary>A day was taken.</summary>
+    /// <summary>Stamps a day whose reward was just taken.</summary>
     public void Stamp(int place, int count)
     {
         if (place < cards.Length) cards[place].Stamp();

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rewards.Daily;
 
-/// <summary>Seven gifts for who is new or has come back.</summary>
+/// <summary>Seven gifts for new and returning players.</summary>
 sealed class WeekOfGifts : Component
 {
     const int MostDays = 7;
@@ -38,7 +38,7 @@ sealed class WeekOfGifts : Component
         if (place < cards.Length) cards[place].Stamp();
     }
 
-    /// <summary>The last one lies across the table.</summary>
+    /// <summary>The last day's card is as wide as all others together.</summary>
     static DayCard NewCard(BS_ATTENDANCE row, int place, bool isTaken) => place == MostDays - 1
         ? new DayCard(place + 1, row, (1100, 114), isTaken) { At = DailyPlaces.Of(640f, 483f) }
         : new DayCard(place + 1, row, (170, 230), isTaken) { At = DailyPlaces.Of(175f + 186f * place, 295f) };

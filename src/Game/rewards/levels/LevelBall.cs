@@ -3,7 +3,9 @@ namespace Felthaven.Game.Rewards.Levels;
 /// <summary>A ball with a level on it. Its colour is that of the level's last digit.</summary>
 sealed class LevelBall : Widget
 {
-    /// <summary>The number's disc, as a part of the ball, and its letters as a part of the disc.</summary>
+    /// <summary>
+    /// Size of the number's disc relative to the ball, of the digits relative to the disc, and how much three digits are scaled down.
+    /// </summary>
     const float Disc = 0.5f, Digits = 0.56f, ThreeDigits = 0.8f;
 
     readonly Sprite ball;
@@ -13,7 +15,7 @@ sealed class LevelBall : Widget
     {
         Size = (side, side);
         int disc = (int)(side * Disc);
-        // Seen a little from the left, the number looks to the right.
+        // Slightly off the middle, like the number on a ball that has rolled.
         Vector2 place = new(side * 0.05f, -side * 0.07f);
         Children =
         [

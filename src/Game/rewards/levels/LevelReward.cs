@@ -1,15 +1,15 @@
 namespace Felthaven.Game.Rewards.Levels;
 
-/// <summary>What a player level brings, and whether the player has it.</summary>
-/// <param name="Mission">One row holds several levels.</param>
-/// <param name="Level">From which on it can be taken.</param>
+/// <summary>The reward for reaching a player level.</summary>
+/// <param name="Mission">Row of the mission, which has rewards for several levels.</param>
+/// <param name="Level">The level that the player needs.</param>
 /// <param name="Prizes">Up to three.</param>
-/// <param name="IsTaken">The player has it.</param>
+/// <param name="IsTaken">Whether the player has collected the reward.</param>
 public readonly record struct LevelReward(int Mission, int Level, IReadOnlyList<ObtainedItem> Prizes, bool IsTaken)
 {
     const int PlayerLevels = 13;
 
-    /// <summary>From the lowest level on.</summary>
+    /// <summary>The rewards of all levels, from the lowest on.</summary>
     public static IReadOnlyList<LevelReward> All =>
     [
         .. from mission in TableUtil.All<BS_MISSION>()

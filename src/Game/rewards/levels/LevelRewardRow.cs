@@ -1,11 +1,11 @@
 namespace Felthaven.Game.Rewards.Levels;
 
-/// <summary>A level and what it brings, beside its place on the way up.</summary>
+/// <summary>The reward of one level, beside a line that shows how far the player has come.</summary>
 sealed class LevelRewardRow : Widget
 {
     public const int RowWidth = 976, RowHeight = 102, Step = 110;
 
-    /// <summary>The plane begins beside the way.</summary>
+    /// <summary>Left edge of the row's background, and place and width of the line beside it.</summary>
     const float PlaneLeft = 76f, WayRight = 30f, WayWidth = 8f;
 
     static readonly Sheet sheet = new(RowWidth, Step);
@@ -23,9 +23,9 @@ sealed class LevelRewardRow : Widget
     readonly Texture? cue;
     readonly PlaneStyle style, cueCloth = darkCloth;
 
-    /// <param name="reward">What it shows.</param>
-    /// <param name="isReached">The player has come so far.</param>
-    /// <param name="isOpen">It is the next one to take.</param>
+    /// <param name="reward">The reward to show.</param>
+    /// <param name="isReached">Whether the player has reached the level.</param>
+    /// <param name="isOpen">Whether this is the next reward to collect.</param>
     public LevelRewardRow(LevelReward reward, bool isReached, bool isOpen)
     {
         (this.reward, this.isOpen) = (reward, isOpen);
@@ -33,7 +33,7 @@ sealed class LevelRewardRow : Widget
         Colour ink = isOpen ? Palette.Chalk : reward.IsTaken ? Palette.QuietOnChalk : Palette.Ink0;
         CueData? shown = reward.Prizes is [{ Kind: ObtainedKind.Cue } first, ..] ? CueModel.CreateShopCueData(first.Index, first.Value) : null;
         cue = shown?.Image;
-        // On its own colour it lies in a shade.
+        // An open row has the colour of the cue's rareness already, so there the cue lies on a dark cloth.
         if (shown != null && !isOpen) cueCloth = cueCloths[CueUtils.CueRarenessMarks(shown.Rareness) - 1];
         style = reward.IsTaken ? Planes.RowOnChalk : isOpen ? open[shown == null ? 0 : CueUtils.CueRarenessMarks(shown.Rareness)] : locked;
         Children =
@@ -44,7 +44,7 @@ sealed class LevelRewardRow : Widget
         ];
     }
 
-    /// <summary>The player wants it; a video doubles money.</summary>
+    /// <summary>Called when the player collects the reward.</summary>
     public Action<LevelReward>? Collected { get; init; }
 
     protected override void Paint(Canvas canvas)
@@ -66,7 +66,7 @@ sealed class LevelRewardRow : Widget
         yield return new Label(shown.Name, Letters.Item with { Colour = ink }) { Pivot = Pivot.Left, At = sheet.Place(500f, 36f), Sizing = TextSizing.Shrink, Size = (270, 28) };
         Label rareness = new(Texts.Get(CueUtils.CueRarenessText(shown.Rareness)), Letters.Label with { Colour = ink }) { Pivot = Pivot.Left, At = sheet.Place(500f, 68f) };
         yield return rareness;
-        // Gold pales on chalk.
+        // Gold is hard to see on a light row, so the stars are darker there.
         Colour gold = isOpen ? Colour.White : Colour.White.MixedWith(Palette.Ink0, 0.35f);
         for (int i = 0; i < shown.Grade; i++) yield return new Sprite(UIDefine.CueGradeOn, 20, 20) { At = sheet.Place(524f + rareness.Writing.Width + 20f * i, 68f), Colour = gold };
     }

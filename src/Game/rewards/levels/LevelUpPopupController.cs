@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rewards.Levels;
 
-/// <summary>Congratulates on a new level after a match: its ball pushes the old one off the table.</summary>
+/// <summary>Congratulates on a new level after a match: the new level's ball knocks the old one into a pocket.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/LevelUpPopup")]
 public sealed partial class LevelUpPopupController : PopupController
 {
@@ -88,7 +88,7 @@ public sealed partial class LevelUpPopupController : PopupController
         widening.PlayForward();
     }
 
-    /// <summary>Coin and number stand in the middle together.</summary>
+    /// <summary>Centres coin and number together.</summary>
     void ShowPrize(int shown)
     {
         const float Side = 60f, Gap = 20f, High = -138f;

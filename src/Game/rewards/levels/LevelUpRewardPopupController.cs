@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rewards.Levels;
 
-/// <summary>What player levels bring. Only the lowest that wasn't taken can be.</summary>
+/// <summary>The rewards of all player levels. They can only be collected in order, from the lowest on.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/LevelUpRewardPopup")]
 sealed partial class LevelUpRewardPopupController() :
     MissionRewardsController(Say.LevelRewards, BS_DATA.MISSION_GROUP_TYPE.MISSION_MAIN, RewardZone.LevelReward, (LevelRewardRow.RowWidth, LevelRewardRow.Step, ListHeight))
@@ -21,7 +21,7 @@ sealed partial class LevelUpRewardPopupController() :
         List.Fill(rewards, reward => new LevelRewardRow(reward, reward.Level <= PlayerLevel, reward.Level == next) { Collected = wanted => CollectTwice(wanted.Mission) });
         Area.View.Enabled = rewards.Count > MostWithoutScrolling;
         Area.View.ToStart();
-        // The last one that was taken stays to be seen above the next.
+        // Begins with the last reward that was collected, so that the next one is second from the top.
         Area.View.MoveBy(new Vector2(0f, Math.Max(0, rewards.Count(static reward => reward.IsTaken) - 1) * LevelRewardRow.Step));
         Area.View.KeepInside();
     }

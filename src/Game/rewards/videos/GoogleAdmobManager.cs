@@ -1,8 +1,7 @@
 namespace Felthaven.Game.Rewards.Videos;
 
 /// <summary>
-/// Videos that bring a reward. A desktop has none, so one counts as watched at once: else no chest would ever open. None is ever shown
-/// between games.
+/// Shows videos that bring a reward. A desktop has none, so each counts as watched at once: otherwise some chests could never be opened.
 /// </summary>
 public sealed class GoogleAdmobManager : ScriptSingleton<GoogleAdmobManager>
 {
@@ -12,7 +11,7 @@ public sealed class GoogleAdmobManager : ScriptSingleton<GoogleAdmobManager>
 
     public void Initialize() { }
 
-    /// <summary>One at a time. Whoever asks goes on first, as with a real video.</summary>
+    /// <summary>Does nothing while another video is shown. The reward never comes before the next frame, as with a real video.</summary>
     public void ShowRewardAD(RewardZone zone, IRequestSender asker)
     {
         if (isShowing) return;
@@ -38,10 +37,10 @@ public sealed class GoogleAdmobManager : ScriptSingleton<GoogleAdmobManager>
         else if (NetworkSession.isActivated) Reward(zone, asker);
     }
 
-    /// <summary>There was no video, or the player has closed it.</summary>
+    /// <summary>Called when there was no video, or the player has closed it.</summary>
     static void GiveUp(RewardZone zone)
     {
-        // The shop waits for its chest and would take no other press.
+        // Otherwise the shop would wait for its chest for ever, and ignore the next press on it.
         if (zone == RewardZone.ShopChest) UIDefine.isShopFlowPopup = false;
         PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ThereIsNoVideoRightNow));
     }

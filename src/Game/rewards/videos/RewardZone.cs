@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rewards.Videos;
 
-/// <summary>What the player gets for a video. The server counts them this way.</summary>
+/// <summary>What the player gets for watching a video.</summary>
 public enum RewardZone
 {
     None,
