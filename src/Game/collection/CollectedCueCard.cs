@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Collection;
 
-/// <summary>A cue of the collection. Pressed, it shows itself from near.</summary>
+/// <summary>A cue in the collection, dark if the player doesn't own it.</summary>
 sealed class CollectedCueCard : CueCard
 {
     readonly GradeStars stars = new(20, step: 18f) { Pivot = Pivot.Left, At = Sheet.Place(16, 440) };

@@ -2,7 +2,7 @@ using Felthaven.Game.Cues.Detail;
 
 namespace Felthaven.Game.Collection;
 
-/// <summary>The page with all cues of the game, those of one rareness at a time.</summary>
+/// <summary>The page with all cues of the game, one rareness at a time.</summary>
 sealed class LibraryCueController : Controller
 {
     const float Step = 206f;
@@ -25,7 +25,7 @@ sealed class LibraryCueController : Controller
         Children = [area];
     }
 
-    /// <summary>From 0 for common cues to 3 for legends, which come first; the page comes back with those that were seen last.</summary>
+    /// <summary>From 0 for common cues to 3 for legends, which are shown first. The choice is kept when the page closes.</summary>
     public int Rareness
     {
         get;

@@ -1,11 +1,11 @@
 namespace Felthaven.Game.Collection;
 
-/// <summary>Every cue of the game, with as many stars as one can get it with.</summary>
+/// <summary>Every cue of the game, with the most stars that it can have.</summary>
 public sealed class LibraryCueModel : MenuModel<LibraryCueModel>
 {
     static readonly CueRareness[] rarenesses = [CueRareness.Normal, CueRareness.Good, CueRareness.Rare, CueRareness.Legend];
 
-    /// <summary>From common cues to legends, each in the collection's order. A cue whose rareness nobody knows is left out.</summary>
+    /// <summary>A list for each rareness, from common cues to legends. Cues of an unknown rareness are left out.</summary>
     public IReadOnlyList<CueData>[] LibraryCueDatas { get; } =
     [
         .. rarenesses.Select(static rareness => (IReadOnlyList<CueData>)
@@ -15,9 +15,9 @@ public sealed class LibraryCueModel : MenuModel<LibraryCueModel>
         ]),
     ];
 
-    /// <summary>What their tabs are called.</summary>
+    /// <summary>Keys of the names for the tabs, one for each rareness.</summary>
     public static string[] Names => [.. rarenesses.Select(static rareness => CueUtils.CueRarenessText((int)rareness))];
 
-    /// <summary>There are two kinds of ordinary cues.</summary>
+    /// <summary>The table has two kinds of common cues, 1 and 2.</summary>
     static CueRareness KindOf(BS_CUETABLE row) => row.Rareness == 2 ? CueRareness.Normal : (CueRareness)row.Rareness;
 }

@@ -2,7 +2,7 @@ using Felthaven.Game.Shop.Menus;
 
 namespace Felthaven.Game.Collection;
 
-/// <summary>A book of all that there is to own: cues and packs of messages. The characters have a menu of their own.</summary>
+/// <summary>The collection: all cues and packs of messages, owned or not. Characters have a menu of their own.</summary>
 [Menu("GUI/UI_Lobby/ComponentMenu/Library")]
 sealed partial class LibraryMenuController : ComponentMenuController
 {
@@ -42,7 +42,7 @@ sealed partial class LibraryMenuController : ComponentMenuController
         defaultMenu.ShowView();
     }
 
-    /// <summary>They are those of cues.</summary>
+    /// <summary>Shows the cues of this rareness.</summary>
     void ChooseGrade(int chosen)
     {
         cues.Rareness = chosen;
