@@ -35,7 +35,7 @@ public static partial class AssetObject
     /// <summary>An active object by name, or by a path of names.</summary>
     public static SceneObject? FindSceneObject(string name) => Stage.Find(name);
 
-    /// <summary>Finds the object itself or the first below it that has this name, active or not.</summary>
+    /// <summary>The object itself or the first below it that bears the name, switched on or not.</summary>
     public static SceneObject? FindSceneObject(SceneObject root, string name) => root.Named(name);
 
     /// <summary>Keeps the object when the scene changes.</summary>

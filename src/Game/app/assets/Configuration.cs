@@ -1,6 +1,6 @@
 namespace Felthaven.Game.App.Assets;
 
-/// <summary>Names of the game's files, and the folder that it may write to.</summary>
+/// <summary>Names of files, and where the game may write.</summary>
 public static class Configuration
 {
     public static string TemplateFileExtension { get; set; } = ".template";

@@ -23,7 +23,7 @@ public sealed class ResourceManager : MonoSingleton<ResourceManager>
     /// <summary>Reasons for a longer pause between two menus.</summary>
     public enum WaitTimeType
     {
-        /// <summary>Buttons have to answer at once.</summary>
+        /// <summary>Buttons can be pressed and have to answer at once.</summary>
         ButtonClick,
 
         /// <summary>Something on the screen slides in or out.</summary>

@@ -3,7 +3,10 @@ using System.Text;
 
 namespace Felthaven.Game.App.Logs;
 
-/// <summary>The game's log. Errors always go to a file, ordinary messages only in a run that asks for it. The console is for developers.</summary>
+/// <summary>
+/// The game's log. Errors always leave a file; ordinary messages are written only in a run that asks for it, and the console speaks only to
+/// developers.
+/// </summary>
 public static partial class LogFile
 {
     static readonly Dictionary<object, (string Label, bool Console)> scripts = new(ReferenceEqualityComparer.Instance);

@@ -2,7 +2,7 @@ using Felthaven.Engine.Services.Sound;
 
 namespace Felthaven.Game.App.Sound;
 
-/// <summary>Plays one track of music at a time, two of them with background noise.</summary>
+/// <summary>Plays the music, one track at a time, and the background noise that goes with two of the tracks.</summary>
 public sealed partial class JukeBox
 {
     const string Ambience = "ENVIROMENT_03";

@@ -33,7 +33,7 @@ public sealed partial class AppInstance
 
     void Network_Connected(bool connected)
     {
-        // WatchLine notices a failed attempt and tells the player.
+        // WatchLine notices a failed try and tells the player.
         if (!connected) return;
         areIdsRefused = false;
         if (accountBox.IsAlive()) accountBox!.Object.Destroy();

@@ -3,7 +3,7 @@ namespace Felthaven.Game.App.Start;
 /// <summary>Switches of the build.</summary>
 public static class DebuggingOptions
 {
-    /// <summary>Whether new players skip the tutorial after the login.</summary>
+    /// <summary>Leaves the tutorial out after the login.</summary>
     public static bool TurnTutorialOff => false;
 
     public static bool LoggingEnabled => true;

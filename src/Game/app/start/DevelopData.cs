@@ -13,7 +13,7 @@ public sealed class DevelopData : ScriptSingleton<DevelopData>
         MobileDevice,
     }
 
-    /// <summary>What is shown in place of a video: nothing, a card for a second, or the message that there is none.</summary>
+    /// <summary>What stands in for a video: nothing at all, a card for a second, or the answer that there is none.</summary>
     public enum VideoTypes
     {
         Watched,

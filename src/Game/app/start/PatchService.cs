@@ -5,7 +5,7 @@ using Felthaven.Engine.Services.Web;
 
 namespace Felthaven.Game.App.Start;
 
-/// <summary>Downloads the tables and texts that the server has for this version of the game, and keeps them for the next start.</summary>
+/// <summary>Brings the tables and texts that the server has for this version of the game, and keeps them for the next start.</summary>
 static class PatchService
 {
     /// <summary>The file in which the last download is kept.</summary>
@@ -63,7 +63,7 @@ static class PatchService
         }
     }
 
-    /// <summary>The former archive stays until the new one is read and written completely.</summary>
+    /// <summary>The former archive stays until the new one has been read whole and written whole.</summary>
     static List<TextAsset> Keep(byte[] archive, uint checksum)
     {
         if (DataPatch.Checksum(archive) != checksum) throw new InvalidDataException("The data isn't what its checksum says.");

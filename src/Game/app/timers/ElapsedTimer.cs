@@ -24,7 +24,7 @@ public sealed class ElapsedTimer
         Active(true);
     }
 
-    /// <summary>Pauses or resumes the timer; the time counted so far stays.</summary>
+    /// <summary>Pauses and goes on; the counted time stays.</summary>
     public void Active(bool active)
     {
         isActive = active;
