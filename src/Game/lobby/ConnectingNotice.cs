@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Lobby;
 
-/// <summary>Shown in place of the buttons while the game waits for its server.</summary>
+/// <summary>Stands where the buttons were while the game waits for its server.</summary>
 sealed class ConnectingNotice : Widget
 {
     const int BallSide = 34, TextLeft = 66, Rest = 24;

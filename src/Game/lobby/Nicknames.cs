@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Lobby;
 
-/// <summary>Asks the server for a name, and tells the player its answer.</summary>
+/// <summary>Asks the server for a name, and says what came of it.</summary>
 static class Nicknames
 {
     const string Letters = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz";

@@ -3,7 +3,7 @@ using static Felthaven.Game.App.Start.KWSceneManager;
 
 namespace Felthaven.Game.Lobby;
 
-/// <summary>The title, where the player signs in. It also shows if the game is waiting for its server.</summary>
+/// <summary>Where the player signs in, and reads that the game waits for its server.</summary>
 public sealed partial class TitleUI : Component
 {
     readonly Harbour harbour;
@@ -90,7 +90,7 @@ public sealed partial class TitleUI : Component
         if (NetworkSession.Verify) NetworkSession.Instant.EventConnected -= Network_Connected;
     }
 
-    /// <summary>Lets the moon rise, once in a run, when the game is ready.</summary>
+    /// <summary>The moon rises once in a run, when the game is ready.</summary>
     void Arrive()
     {
         isUp = version.On = false;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Lobby.Home;
 
-/// <summary>A row with everything that can be collected. On most days it is empty. Mails are counted in the dock.</summary>
+/// <summary>What waits to be collected, in a row that is empty on most days. Mails are counted in the dock.</summary>
 sealed class LobbyAlerts : Component
 {
     const float First = 40f, GuideAlone = 50f, Apart = 90f, BeforeGuide = 100f;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Lobby.Home;
 
-/// <summary>Shown in place of the player's name until they have chosen one.</summary>
+/// <summary>Stands in the place of a name until the player has chosen one.</summary>
 sealed class NamingButton : Pressable
 {
     readonly Sprite pen = new("icon_pen", 20, 20);

@@ -9,7 +9,7 @@ public sealed class OptionSwitches : Component
     const int Wide = 500, High = 560;
     const int RowHigh = 106;
 
-    /// <summary>Each option needs this function of the host; "" for none.</summary>
+    /// <summary>The last entry is a function of the host: options that need one are only offered if the machine has it.</summary>
     internal static readonly (string Icon, string Text, string Needs)[] options =
     [
         ("icon_sound", Say.Sound, ""), ("icon_music", Say.Music, ""), ("icon_vibration", Say.Vibration, "Vibrate"), ("icon_bell", Say.Notifications, "SetLocalAlarm"), ("icon_refresh", Say.TurnTheScreen, "TurnScreen"),
@@ -41,7 +41,7 @@ public sealed class OptionSwitches : Component
 
     static NetData State => NetData.Instant;
 
-    /// <summary>Shows the player's settings, and applies them again.</summary>
+    /// <summary>Shows what is set, and applies it again.</summary>
     public void Refresh()
     {
         for (int i = 0; i < switches.Length; i++)
