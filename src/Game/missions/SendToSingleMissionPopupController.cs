@@ -41,7 +41,7 @@ sealed partial class SendToSingleMissionPopupController : PopupController
 
     [Hears(nameof(ReferenceManager.OpenSendToSingleMissionPopup))] void Open() => ShowView();
 
-    /// <summary>Closes all other menus first, since the missions fill the screen.</summary>
+    /// <summary>The missions fill the screen, so all else closes first.</summary>
     void Go()
     {
         if (!IsActive) return;

@@ -72,13 +72,13 @@ public sealed class MissionStageData(StageFile file)
         return null;
     }
 
-    /// <summary>Begins a wave, with all its tries and its full time.</summary>
+    /// <summary>Goes to a wave, with all its tries and its time.</summary>
     public void MoveWave(int index) => (wave, tries, score, time) = (index, 0, 0, 0);
 
     /// <summary>Adds to the time that the wave has taken, in seconds.</summary>
     public void CountTime(float elapsed) => time += elapsed;
 
-    /// <summary>Lays out the wave's balls.</summary>
+    /// <summary>Lays the balls out.</summary>
     public void Start()
     {
         if (CurrentWave?.initballs is { } balls) StageTable.LayOut(balls);

@@ -63,7 +63,9 @@ public sealed partial class MissionStageMatch
         }
     }
 
-    /// <summary>Called after a lost connection. What the server has counted by then stands, and everything else is sent again.</summary>
+    /// <summary>
+    /// Comes at the stage's start and after each lost connection. What the server has counted by then stands, and everything else is sent again.
+    /// </summary>
     [Hears]
     void OnSeat(rs_enter_single_game run)
     {

@@ -11,7 +11,7 @@ public sealed partial class MissionStageMatch
 
     const float AnswerTime = 30;
 
-    /// <summary>Tells the server that this is a stage, not a practice.</summary>
+    /// <summary>By this number the server tells stages from practices.</summary>
     const int SingleGame = 10;
 
     readonly Question<rs_step_mission_stage> beginning, reporting, paying;
@@ -51,7 +51,7 @@ public sealed partial class MissionStageMatch
         /// <summary>Waits for the server's answer to the end of a wave.</summary>
         Reply,
 
-        /// <summary>Asks the player whether to pay for more tries.</summary>
+        /// <summary>Waits for the player's answer to a box, such as the offer of more tries.</summary>
         Question,
 
         /// <summary>Waits for the server's answer to the payment.</summary>
@@ -73,10 +73,10 @@ public sealed partial class MissionStageMatch
     /// <summary>Null outside a stage.</summary>
     public static MissionStageMatch? Instant { get; private set; }
 
-    /// <summary>Null if the stage couldn't be loaded.</summary>
+    /// <summary>Null where it could not be loaded.</summary>
     public MissionStageData? StageData { get; private set; }
 
-    /// <summary>Seconds that are left for the wave.</summary>
+    /// <summary>Seconds of the wave that are left.</summary>
     public float GetRemainTime => Math.Max(0, StageData?.GetRemainTime ?? 0);
 
     public MissionAim Aim => StageData?.CurrentWave is { } wave

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Felthaven.Game.Missions.Stages;
 
-/// <summary>A stage in the menu: its number on a ball, and its stars, or a lock if it can't be played yet.</summary>
+/// <summary>A stage in the menu: its number on a ball, and its stars, or a lock before it can be played.</summary>
 sealed class StageCard : Pressable
 {
     public const int CardWidth = 140, CardHeight = 252;
