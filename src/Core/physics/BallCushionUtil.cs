@@ -10,7 +10,7 @@ public sealed class BallCushionUtil(TableWorld table)
     readonly Vect[] corners = new Vect[4];
     bool isBuilt;
 
-    /// <summary>Forgets the corners; the next question takes them from the table as it is then.</summary>
+    /// <summary>Forgets the corners; the next call reads them from the table again.</summary>
     public void Reset() => isBuilt = false;
 
     public void BuildCorners()
@@ -24,7 +24,7 @@ public sealed class BallCushionUtil(TableWorld table)
         isBuilt = true;
     }
 
-    /// <summary>The point of a cushion next to a position.</summary>
+    /// <summary>The point of a cushion that is nearest to a position.</summary>
     public Vect GetAdjacentCushionPos(int cushionid, Vect pos)
     {
         BuildCorners();
@@ -37,8 +37,8 @@ public sealed class BallCushionUtil(TableWorld table)
     }
 
     /// <summary>
-    /// The first cushion that the line of a path crosses, -1 for none. insidecollide tells whether the path ahead passes
-    /// between refpos and that cushion, or beyond refpos; it keeps its value for a path straight towards the cushion.
+    /// Finds a cushion that the line of a path crosses, ahead or behind: of several the one with the lowest number, -1 for none. Sets insidecollide
+    /// to whether the path ahead crosses the perpendicular from refpos to that cushion, but leaves it alone if both are parallel.
     /// </summary>
     public int FindCollidingCushion(Vect pos, Vect vel, Vect refpos, ref bool insidecollide)
     {

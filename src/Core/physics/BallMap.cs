@@ -6,7 +6,7 @@ using System.Runtime.Intrinsics;
 namespace Felthaven.Core.Physics;
 
 /// <summary>
-/// Tells quickly which balls a ball can't have touched in the time just passed, so that the simulation asks the others only.
+/// Tells quickly which balls a ball can't have touched in the time just passed, so that the simulation checks only the others.
 /// <para>
 /// Two balls can have touched if their middles lie no further apart than a diameter and the ways that both have come. To
 /// compare four balls at once, places and ways are copied out of the balls into rows of numbers (<see cref="Note"/>), and a
@@ -24,14 +24,14 @@ sealed class BallMap
     const double Safe = 1.001;
     const int Lanes = 4;
 
-    // A ball that touches nothing, and the places after the last ball, are no numbers: no comparison with them holds.
+    // NaN stands for balls out of play and for unused places: no comparison with NaN holds.
     double[] x = [];
     double[] y = [];
     double[] velocityX = [];
     double[] way = [];
     double widest;
 
-    /// <summary>Takes the balls' places after a move of dt seconds.</summary>
+    /// <summary>Notes where the balls lie after a move of dt seconds, and how far each has come.</summary>
     public void Note(BallsType balls, double dt)
     {
         int room = (balls.nr + Lanes - 1) / Lanes * Lanes;
@@ -73,7 +73,7 @@ sealed class BallMap
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     static Vector256<double> Load(double[] row, int index) => Vector256.LoadUnsafe(ref MemoryMarshal.GetArrayDataReference(row), (nuint)index);
 
-    /// <summary>Takes the lowest ball out of the bits.</summary>
+    /// <summary>Takes the lowest ball out of the bits and returns it.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static int TakeFirst(ref ulong balls)
     {

@@ -40,7 +40,7 @@ public sealed partial class BallPhysic
         if (IsCarom) NoteBallContact(b1, b2, proceed_tick_num);
     }
 
-    /// <summary>Friction can at most bring both spins to their mean; what is too much of it is taken back.</summary>
+    /// <summary>Lets friction change both spins, at most to their mean. Friction beyond that is removed.</summary>
     void ExchangeSpin(ref Vect w1, double lever1, ref Vect w2, double lever2, Vect n, ref Vect friction)
     {
         Vect turn = Vect.vec_cross(friction, n);

@@ -3,8 +3,7 @@ using static Felthaven.Core.Physics.BallPhysicDef;
 namespace Felthaven.Core.Physics;
 
 /// <summary>
-/// The story of a carom shot for scoring and commentary. One touch can take several passes of the simulation and is
-/// still told once.
+/// Records the events of a carom shot, for scoring and commentary. A touch that takes several passes of the simulation is recorded once.
 /// </summary>
 public sealed partial class BallPhysic
 {
@@ -13,7 +12,7 @@ public sealed partial class BallPhysic
 
     readonly List<Event3Cushion> event3CushionList = [], spareEvents = [];
 
-    /// <summary>A table where shots are only tried tells the next one's story with the events of the last: nobody keeps them.</summary>
+    /// <summary>Uses the event objects of one shot again for the next. Only for tables that try shots out, where nobody keeps the events.</summary>
     internal bool ReusesEvents { get; set; }
 
     public void clear_3chushion_event()
@@ -22,7 +21,7 @@ public sealed partial class BallPhysic
         event3CushionList.Clear();
     }
 
-    /// <summary>The list itself: it grows while the shot runs.</summary>
+    /// <summary>Returns the list itself, not a copy: it grows while the shot runs.</summary>
     public List<Event3Cushion> get_3Cushion_events() => event3CushionList;
 
     public void add_init_ball_event(BallType ball, double spin_ui_x, double spin_ui_y)
@@ -74,7 +73,7 @@ public sealed partial class BallPhysic
         if (!is_valid_3cushion_ball_ball_event_tick(b2, b1, proceed_tick_num)) return;
         if (TellsStory)
         {
-            // The shot starts with the cue ball, which is therefore the source of its contacts.
+            // The first event is the stroke. Its ball, the cue ball, counts as the source of all its contacts.
             bool isFirstSource = event3CushionList.Count > 0 && event3CushionList[0].sourceBallId == b1.nr;
             var (source, other) = isFirstSource ? (b1, b2) : (b2, b1);
             Event3Cushion contact = NextEvent();
@@ -100,7 +99,7 @@ public sealed partial class BallPhysic
         event3CushionList.Add(next);
     }
 
-    /// <summary>Links an event to the one before of the same ball, which tells how its path turned.</summary>
+    /// <summary>Links an event to the previous one of the same ball, and computes from both how the ball's path turned.</summary>
     public void update_cushion_event_ball_rotation(Event3Cushion curevent)
     {
         for (int i = event3CushionList.Count - 1; i >= 0; i--)

@@ -3,12 +3,12 @@ using static Felthaven.Core.Physics.BallPhysicDef;
 namespace Felthaven.Core.Physics;
 
 /// <summary>
-/// When did a ball touch a cushion, a ball or an obstacle? Times count from now, so a contact of the time just passed is
-/// below zero. Bodies that stand still to each other divide by zero: no comparison with that holds, so they never touch.
+/// Computes when a ball touched a cushion, a ball or an obstacle. Times count from now, so a contact in the step just passed is below zero. For
+/// bodies at rest relative to each other the division by zero gives no valid time: they never touch.
 /// </summary>
 public sealed partial class BallPhysic
 {
-    /// <summary>The answer of a cushion element that the ball flies past.</summary>
+    /// <summary>The time returned for a cushion element that the ball passes beside.</summary>
     const double BesideElement = 20;
 
     static double calc_wall_collision_time(BallType ball, BorderType wall)
@@ -29,9 +29,7 @@ public sealed partial class BallPhysic
         }
     }
 
-    /// <summary>
-    /// A quick no to most planes: the ball has to come closer, and to have met the plane within the time just passed.
-    /// </summary>
+    /// <summary>Rules out most planes quickly: the ball has to approach the plane, and to have met it within the last dt seconds.</summary>
     static bool MayHaveTouched(BallType ball, BorderType wall, double dt)
     {
         if (wall.pnr != 3) return true;
@@ -41,7 +39,7 @@ public sealed partial class BallPhysic
         return gap < 0 && gap > approach * dt * 1.001;
     }
 
-    /// <summary>When a ball comes to half its diameter from a point at the given offset.</summary>
+    /// <summary>When a ball comes within half its diameter of a point. The offset leads from that point to the ball.</summary>
     static double TouchTime(Vect offset, Vect v, double d)
     {
         double speedSquare = Vect.vec_abssq(v);

@@ -22,7 +22,7 @@ public sealed partial class BallPhysic
         ball.v += impact * -(Math.Sqrt(1 - loss) + 1);
     }
 
-    /// <summary>Side spin throws the ball along the cushion, more so against its way and on a steep rebound.</summary>
+    /// <summary>Side spin pushes the ball along the cushion, harder if that is against the ball's direction or if the rebound is steep.</summary>
     static void ThrowSideways(BallType ball, BorderType wall, Vect normal)
     {
         Vect push = -perimeter_speed_normal(new(0, 0, ball.w.z), ball.d, normal) * wall.mu;
@@ -33,8 +33,8 @@ public sealed partial class BallPhysic
     }
 
     /// <summary>
-    /// Takes roll against the new direction away. That one test uses the sign of w.y and the other doesn't is how the game
-    /// has always played; every client and stored replay relies on it.
+    /// Adds roll in the new direction, and drops spin that is too weak for the ball's speed. One test ignores the sign of the spin, the other
+    /// doesn't: the game has always played like that, and every client and stored replay relies on it.
     /// </summary>
     static void MatchSpinToRebound(BallType ball)
     {

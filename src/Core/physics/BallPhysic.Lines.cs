@@ -1,12 +1,14 @@
 namespace Felthaven.Core.Physics;
 
-/// <summary>Does a line meet a ball? The opponents of pool ask it before they shoot.</summary>
+/// <summary>Finds out whether and where a line meets a ball.</summary>
 public sealed partial class BallPhysic
 {
     public static bool isLineSphereIntersections(Vect linePoint0, Vect linePoint1, Vect circleCenter, double circleRadius) =>
         Discriminant(linePoint0, linePoint1, circleCenter, circleRadius, out _, out _) >= 0;
 
-    /// <summary>Where the line meets the sphere, the point nearer to the middle of its two points first; null where it doesn't.</summary>
+    /// <summary>
+    /// The points where the line meets the sphere, first the one nearer to the middle between linePoint0 and linePoint1; null if it misses.
+    /// </summary>
     public static Vect[]? LineSphereIntersections(Vect linePoint0, Vect linePoint1, Vect circleCenter, double circleRadius)
     {
         double discriminant = Discriminant(linePoint0, linePoint1, circleCenter, circleRadius, out double a, out double b);

@@ -6,7 +6,7 @@ namespace Felthaven.Core.Physics;
 /// <summary>Sliding, rolling, spinning on the spot and coming to rest.</summary>
 public sealed partial class BallPhysic
 {
-    /// <summary>What a rolling ball keeps of its speed and spin in each step, on top of friction.</summary>
+    /// <summary>The share of speed and spin that a rolling ball keeps in each step, apart from what friction takes.</summary>
     const double RollingRest = 0.9980000257492065;
 
     /// <summary>Speed of the ball's lowest point due to spin.</summary>
@@ -15,7 +15,7 @@ public sealed partial class BallPhysic
     /// <summary>Speed, due to spin, of the ball's point that faces against the normal.</summary>
     static Vect perimeter_speed_normal(Vect w, double d, Vect normal) => Vect.vec_cross(w, normal * (d * -0.5));
 
-    /// <summary>Keeps a ball on the cloth that isn't falling.</summary>
+    /// <summary>Keeps a ball at the height of the cloth unless it is falling into a pocket.</summary>
     static void reset_gravity_not_in_hole_ball(BallType ball)
     {
         if (ball.in_hole != 0) return;
@@ -68,7 +68,7 @@ public sealed partial class BallPhysic
 
     static Vect FrictionTorque(BallType ball, Vect friction) => Vect.vec_cross(friction, new(0, 0, ball.d * -0.5)) * ball.m;
 
-    /// <summary>Whether the slip came to nothing on its way from the old to the new value: the ball rolls now.</summary>
+    /// <summary>Whether the slip passed zero between the old and the new value: from then on the ball rolls.</summary>
     static bool HasPassedZero(Vect old, Vect now)
     {
         if (!(Vect.vec_ndist(default, old, now) <= SLIDE_THRESH_SPEED)) return false;
@@ -79,7 +79,7 @@ public sealed partial class BallPhysic
 
     static Vect RollingVelocity(Vect w, double d) => Vect.vec_cross(w, new(0, 0, d * 0.5));
 
-    /// <summary>What rolling takes from the last kind of ball: all balls of a table are alike, and divisions are slow.</summary>
+    /// <summary>Braking of a rolling ball, kept from the last one: all balls of a table are alike, and divisions are slow.</summary>
     (double m, double I, double d, double mu, double Brake, double PerInertia) rolling;
 
     void Roll(BallType ball, double dt)

@@ -8,10 +8,10 @@ public sealed partial class BallPhysic
 
     public delegate void ObstacleCollision(ObstacleType obs, int prev_count_value, float prev_gauge_value);
 
-    /// <summary>Tells of a hit on an obstacle that can break, with the hits and the strength that it had left before.</summary>
+    /// <summary>Raised when a ball hits an obstacle that can break, with the hits and the strength that were left before.</summary>
     public event ObstacleCollision? ObstacleCollisionEvent;
 
-    /// <summary>The speed above which a hit counts.</summary>
+    /// <summary>Sets the speed above which a hit lowers an obstacle's <see cref="ObstacleType.break_count"/>.</summary>
     public void set_obstacle_break_strength(double value) => obsBreakStrength = value;
 
     public void set_obstacle_break_value_weight(double value) => obsBreakValueWeight = value;

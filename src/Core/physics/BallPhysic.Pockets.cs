@@ -5,7 +5,7 @@ namespace Felthaven.Core.Physics;
 /// <summary>A ball drops into a pocket, sinks between its narrowing walls and leaves play.</summary>
 public sealed partial class BallPhysic
 {
-    /// <summary>How far inside a pocket's rim a ball's centre has to be.</summary>
+    /// <summary>How far inside a pocket's rim a ball's centre has to be for the ball to drop.</summary>
     internal const double RimWidth = 0.0057149998843669895;
 
     /// <summary>Down to here a sinking ball still bounces off the wall.</summary>
@@ -30,7 +30,7 @@ public sealed partial class BallPhysic
             if (pocket == 0) return;
             PlaySoundBallPocket(ball);
 
-            // A slow ball is pulled in, else it would hang on the rim.
+            // A slow ball is sped up, or it would hang on the rim.
             double speed = Vect.vec_abs(ball.v);
             if (speed < 1) ball.v += ball.v * ExactMath.Cube((1 - speed) * 2);
             ball.in_hole = pocket;

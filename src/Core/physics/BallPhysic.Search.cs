@@ -7,14 +7,13 @@ namespace Felthaven.Core.Physics;
 /// back: which two bodies touched first in the time just passed? It returns to that moment, resolves the contact, and goes on
 /// with the time that is left (<see cref="proceed_dt"/>).
 /// <para>
-/// To find the moment of a contact takes roots and divisions, and nearly all bodies are far from each other. So two maps say
-/// first who can have touched at all: <see cref="WallMap"/> for cushions, <see cref="BallMap"/> for balls. They only save time;
+/// Finding the moment of a contact takes roots and divisions, and nearly all bodies are far from each other. So two maps first
+/// tell which can have touched at all: <see cref="WallMap"/> for cushions, <see cref="BallMap"/> for balls. They only save time;
 /// without them a shot ends the same.
 /// </para>
 /// <para>
-/// Whatever is heard or counted of a contact (its sound, the cushions of a ball, the first ball of the shot) is noted as soon
-/// as it is the earliest found so far, and stays noted when an earlier one turns up. Opponents and stored replays count the
-/// same way.
+/// A contact's sound and counts (the cushions of a ball, the first ball of the shot) are noted as soon as it is the earliest found
+/// so far, and stay noted when an earlier contact turns up. The opponent's client and stored replays count the same way.
 /// </para>
 /// </summary>
 public sealed partial class BallPhysic
@@ -23,7 +22,7 @@ public sealed partial class BallPhysic
     {
         public int Kind;
 
-        /// <summary>Seconds back from now, so below zero.</summary>
+        /// <summary>Seconds from now; below zero, since the contact has passed.</summary>
         public double Time;
         public BallType? Ball;
         public BallType? Other;
@@ -31,7 +30,7 @@ public sealed partial class BallPhysic
         public ObstacleType? Obstacle;
     }
 
-    /// <summary>The first moment of a step that still counts as within it.</summary>
+    /// <summary>How far back a contact still counts as within the step, as a share of the step.</summary>
     const double StepBegins = 1 - 1e-9;
 
     readonly BallMap ballMap = new();
@@ -96,7 +95,8 @@ public sealed partial class BallPhysic
             double distance = Vect.Distance(ball.r, obstacle.r);
             if (!(distance < range)) continue;
             double time = calc_obstacle_collision_time(ball, obstacle);
-            // After a bounce the ball's spin drives it back while it still touches, and this contact has no beginning within the step.
+            // After a bounce, spin may drive the ball back while it still touches the obstacle. That contact is older than this step, and is moved to
+            // its start.
             if (time <= -dt && distance < (ball.d + obstacle.d) * 0.5) time = -dt * StepBegins;
             if (!(time < earliest.Time && time > -dt) || obstacle_dv_pos(obstacle, ball, -dt)) continue;
             PlaySoundObstacleCollision(ball, obstacle);

@@ -23,7 +23,7 @@ public sealed partial class BallPhysic
         Sounds?.Pocket(GetPocketSoundVolume(Vect.vec_abs(ball.v)));
     }
 
-    /// <summary>Grows from 1 to 8 m/s; carom balls are heavier and louder.</summary>
+    /// <summary>The volume grows from 1 to 8 m/s; carom balls are heavier and louder.</summary>
     public float GetBallSoundVolume(double soundBallVelocity)
     {
         double quiet = IsCarom ? 0.4000000059604645 : 0.800000011920929;

@@ -58,7 +58,7 @@ public sealed partial class BallPhysic
 
     readonly FrameTurner frames = new();
 
-    /// <summary>Moves the balls, and turns them, but only forward: on the way back to a contact the frames stay.</summary>
+    /// <summary>Moves the balls, and turns them if dt is positive: on the way back to a contact they keep their rotation.</summary>
     void proceed_dt_only(BallsType balls, double dt)
     {
         for (int i = 0; i < balls.nr; i++)
@@ -72,8 +72,8 @@ public sealed partial class BallPhysic
     }
 
     /// <summary>
-    /// Livens up a break in the rest of the step of its first contact: object balls gain speed, the cue ball loses it,
-    /// and may even turn back.
+    /// Makes a break livelier, for the rest of the step with its first contact: object balls gain speed, the cue ball loses speed and may even turn
+    /// back.
     /// </summary>
     void proceed_breakshot_only(BallsType balls, double dt)
     {

@@ -3,9 +3,8 @@ using static Felthaven.Core.Physics.BallPhysicDef;
 namespace Felthaven.Core.Physics;
 
 /// <summary>
-/// The ball simulation of one table. It advances balls that the caller owns; here live only the cloth in use,
-/// the flags of the current shot, the return tray and the story of a carom shot.
-/// No chance, no clock: the same balls and calls give the same bits.
+/// The ball simulation of one table. The balls belong to the caller; the simulation itself keeps only the kind of cloth, the flags of the current
+/// shot, the return tray and the events of a carom shot. It uses neither chance nor a clock: the same balls and calls give the same bits.
 /// </summary>
 public sealed partial class BallPhysic
 {
@@ -22,10 +21,10 @@ public sealed partial class BallPhysic
     VRect tableArea;
     double cutShotValue = BallPoolDef.INIT_CUTSHOT_VALUE;
 
-    /// <summary>Who hears the balls; nobody at first.</summary>
+    /// <summary>Plays the sounds of the balls; null for silence.</summary>
     public IBallSounds? Sounds { get; set; }
 
-    /// <summary>Whether a carom shot is written down, event by event, for those who judge and comment on it.</summary>
+    /// <summary>Whether the events of a carom shot are recorded, for scoring and commentary.</summary>
     public bool TellsStory { get; init; } = true;
 
     bool IsCarom => physicMode is physic_mode.mode_3cushion or physic_mode.mode_4ball;
@@ -55,7 +54,7 @@ public sealed partial class BallPhysic
 
     public void set_cueball_index(int index) => cueBallIndex = index;
 
-    /// <summary>The direction that the aim line promised for the first ball that the cue ball meets; zero for none.</summary>
+    /// <summary>Sets the direction in which the aim line has shown the first object ball going; zero for none.</summary>
     public void set_whiteball_fcv(Vect fcv) => whiteBallFCV = fcv;
 
     /// <summary>Where a ball's centre can lie.</summary>
@@ -75,7 +74,7 @@ public sealed partial class BallPhysic
     /// <summary>Whether the cue ball met a cushion before any ball.</summary>
     public bool is_queball_first_wall_collision() => queBallFirstWallCollision;
 
-    /// <summary>Goes on with the shot that the other simulation has begun.</summary>
+    /// <summary>Takes over a shot that another simulation has begun.</summary>
     internal void Follow(BallPhysic other)
     {
         (cueBallIndex, breakShot, cutShotValue, whiteBallFCV) = (other.cueBallIndex, other.breakShot, other.cutShotValue, other.whiteBallFCV);

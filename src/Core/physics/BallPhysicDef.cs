@@ -21,11 +21,11 @@ public static class BallPhysicDef
     public const double I_BALL = 0.0;
     public const double I_3CUSHION_BALL = 0.03999999910593033;
 
-    /// <summary>Below both of these a ball stops.</summary>
+    /// <summary>A ball stops once it is slower than V_MIN and spins less than OMEGA_MIN.</summary>
     public const double V_MIN = 0.009999999776482582;
     public const double OMEGA_MIN = 0.8333333074632621;
 
-    /// <summary>A ball slides while its lowest point moves faster over the cloth.</summary>
+    /// <summary>A ball slides while its lowest point moves over the cloth faster than this.</summary>
     public const double SLIDE_THRESH_SPEED = 0.009999999776482582;
 
     /// <summary>Radius of the patch of cloth that brakes a ball spinning on the spot.</summary>
@@ -36,6 +36,6 @@ public static class BallPhysicDef
     public const double D_MIN = 9.999999747378752e-06;
     public const double MU_OMEGA = 0.10000000149011612;
 
-    /// <summary>Contacts that one step resolves before it gives up on balls that never settle.</summary>
+    /// <summary>The most contacts that one step resolves, in case the balls never settle.</summary>
     public const int MAX_EVENT_NR = 1000;
 }

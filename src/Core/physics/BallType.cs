@@ -19,7 +19,7 @@ public sealed class BallType
     public int nr;
     public bool in_game;
 
-    /// <summary>Without it the ball touches nothing.</summary>
+    /// <summary>If false, the ball touches nothing.</summary>
     public bool in_table_show;
     public int in_fov;
 
@@ -29,7 +29,7 @@ public sealed class BallType
     /// <summary>The pocket that has swallowed the ball, kept for the rules after it left play.</summary>
     public int in_hole_store;
 
-    /// <summary>Where it is in the return tray: 0 not there, 1 just left play, 2 to 4 rolling, 100 parked.</summary>
+    /// <summary>Where a ball out of play is in the return tray: 0 not there, 1 about to enter, 2 to 4 rolling, 100 parked.</summary>
     public int in_outlet_state;
     public int in_outletinfo_id;
     public int pathsize;
@@ -50,7 +50,7 @@ public sealed class BallType
 
     internal void ForgetContacts() => ballcollicnt = obscollicnt = wallcnt = 0;
 
-    /// <summary>Becomes like the other ball, but keeps its own last cushion.</summary>
+    /// <summary>Copies everything except for the cushion touched last.</summary>
     public void Copy(BallType other)
     {
         m = other.m;
@@ -86,7 +86,7 @@ public sealed class BallsType
     public PhysicGameType gametype;
     public BallType[] ball = [];
 
-    /// <summary>Becomes like the other balls, for whoever thinks about them while they roll on.</summary>
+    /// <summary>Copies the other balls, so that a shot can be planned while those roll on.</summary>
     public void Copy(BallsType other)
     {
         (nr, gametype) = (other.nr, other.gametype);

@@ -15,7 +15,7 @@ public sealed class BorderType
     /// <summary>How strongly side spin throws the ball along the cushion.</summary>
     public double mu;
 
-    // A slow ball loses loss0 of its energy, a fast one up to loss_max; loss_wspeed says how fast is fast.
+    // A slow ball loses loss0 of its energy, a fast one up to loss_max. The higher loss_wspeed, the faster a ball has to be for that.
     public double loss0;
     public double loss_max;
     public double loss_wspeed;
@@ -25,7 +25,7 @@ public sealed class HoleType
 {
     public Vect pos;
 
-    /// <summary>Where a sinking ball drifts.</summary>
+    /// <summary>The direction in which a sinking ball drifts.</summary>
     public Vect open_dir;
     public Vect aim;
     public double r;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Felthaven.Core.Physics;
 
-/// <summary>One event in the story of a carom shot: the stroke, a cushion of the cue ball or a contact of two balls.</summary>
+/// <summary>One event of a carom shot: the stroke, a cushion of the cue ball or a contact of two balls.</summary>
 public sealed class Event3Cushion(int index)
 {
     public int eventId = index;
@@ -22,13 +22,13 @@ public sealed class Event3Cushion(int index)
     public double srcBallSpeed;
     public double colBallSpeed;
 
-    /// <summary>180 for a path that went straight on, 0 for one that came back.</summary>
+    /// <summary>Degrees: 180 for a path that went straight on, 0 for one that came back.</summary>
     public double changedAngle;
     public ROTATIONTYPE rotation;
     public double spinX;
     public double spinY;
 
-    /// <summary>The event before this one of the same ball.</summary>
+    /// <summary>The previous event of the same ball.</summary>
     public Event3Cushion? linkedEvent;
     public int proceed_tick_num;
 

@@ -10,7 +10,7 @@ namespace Felthaven.Core.Physics;
 /// </summary>
 public static class ExactMath
 {
-    // ln 2 and π/2 in pieces; the first ones have so few bits that a small multiple of them is exact.
+    // ln 2 and π/2, each split into parts. The first parts have so few bits that small multiples of them are exact.
     const double Ln2High = 0.6931471803691238, Ln2Low = 1.9082149292705877e-10;
     const double HalfPi1 = 1.5707963267341256, HalfPi2 = 6.077100506303966e-11, HalfPi3 = 2.0222662487959506e-21;
 
@@ -52,13 +52,13 @@ public static class ExactMath
 
     public static (double Sin, double Cos) SinCos(double x)
     {
-        // A remainder is exact, if only to the digits of 2π; an absurd angle still has to give a direction.
+        // Even a huge angle needs a result, and the version for vectors has none. The remainder is exact, if only to the digits of 2π.
         if (Math.Abs(x) > 1e6) x %= Math.Tau;
         var (sin, cos) = SinCos(Vector256.Create(x));
         return (sin[0], cos[0]);
     }
 
-    /// <summary>Meant for the turn of a ball in one step: from a million on there is no answer.</summary>
+    /// <summary>Meant for the turn of a ball in one step: angles beyond 1.6 million radians give NaN.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static (Vector256<double> Sin, Vector256<double> Cos) SinCos(Vector256<double> x)
     {
@@ -81,7 +81,7 @@ public static class ExactMath
         Vector256<double> sin = r + (r * z * sinSeries + lost * one);
         Vector256<double> cos = one + (Vector256<double>.One - one - half + (z * z * cosSeries - r * lost));
 
-        // The quarter of the circle, 0 to 3, tells which is which.
+        // The quarter of the circle, 0 to 3, decides the signs, and whether sine and cosine change places.
         Vector256<double> quarter = quarters - Vector256.Floor(quarters * 0.25) * 4;
         Vector256<double> isFirst = Vector256.Equals(quarter, Vector256<double>.One);
         Vector256<double> isSecond = Vector256.Equals(quarter, Vector256.Create(2.0));
@@ -109,7 +109,7 @@ public static class ExactMath
 
     static double PowerOfTwo(int exponent) => BitConverter.Int64BitsToDouble((long)(exponent + 1023) << 52);
 
-    /// <summary>What rounding took from a · b, from the exact products of their halves.</summary>
+    /// <summary>How much a · b exceeds its rounded product, from exact products of their halves.</summary>
     static double ProductError(double a, double b, double product)
     {
         var (aHigh, aLow) = Split(a);

@@ -10,7 +10,7 @@ public enum TouchKind
 }
 
 /// <summary>What a ball that rolls straight ahead meets first.</summary>
-/// <param name="What">Nothing where the way is free for ever.</param>
+/// <param name="What">Nothing if the ball never meets anything.</param>
 /// <param name="Place">The rolling ball's centre at that moment.</param>
 /// <param name="Number">The ball, pocket or obstacle that it meets.</param>
 public readonly record struct FirstTouch(TouchKind What, Vect Place, int Number);

@@ -1,8 +1,8 @@
 namespace Felthaven.Core.Physics;
 
 /// <summary>
-/// Plays a stroke to its end at once, on a table of its own, before the balls of the real one have moved. Both do the same to the last bit:
-/// whoever talks about the shot while it runs can keep to what will be true in the end.
+/// Plays a stroke to its end at once, on a table of its own, before the real balls have moved. Both tables agree to the last bit, so comments made
+/// while the balls roll can take the shot's end into account.
 /// </summary>
 public sealed class ForeseenShot : TableWorld
 {
@@ -10,10 +10,10 @@ public sealed class ForeseenShot : TableWorld
 
     public ForeseenShot(PhysicGameType game) => Enter(game, randomSeed: 0, randomRoll: false);
 
-    /// <summary>Balls that have left the table, in their order.</summary>
+    /// <summary>Balls that have left the table, in the order in which they dropped.</summary>
     public IReadOnlyList<int> Dropped => dropped;
 
-    /// <param name="struck">The cue has just hit its ball.</param>
+    /// <param name="struck">The real table, just after the stroke: its balls haven't moved yet.</param>
     public void Play(TableWorld struck)
     {
         Physic.remove_all_outlet_info();

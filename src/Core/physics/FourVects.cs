@@ -3,7 +3,7 @@ using System.Runtime.Intrinsics;
 
 namespace Felthaven.Core.Physics;
 
-/// <summary>Four vectors side by side, reckoned in the same order as a single <see cref="Vect"/>.</summary>
+/// <summary>Four vectors side by side. Each operation sums in the same order as for a single <see cref="Vect"/>.</summary>
 readonly struct FourVects(Vector256<double> x, Vector256<double> y, Vector256<double> z)
 {
     public readonly Vector256<double> X = x;

@@ -4,8 +4,8 @@ using System.Runtime.Intrinsics;
 namespace Felthaven.Core.Physics;
 
 /// <summary>
-/// Turns the frames of rolling balls, four at a time. A turn is a long chain of roots and divisions, one waiting for the other;
-/// four chains side by side take no longer. Each ball gets the bits of <see cref="Vect.rot_ax"/>.
+/// Turns the axes of rolling balls, <see cref="BallType.b"/>, four balls at a time. A turn is a long chain of roots and divisions, each waiting for
+/// the one before; four chains side by side take no longer. The results equal those of <see cref="Vect.rot_ax"/> to the last bit.
 /// </summary>
 sealed class FrameTurner
 {
@@ -18,7 +18,7 @@ sealed class FrameTurner
     readonly BallType nobody = new();
     int count;
 
-    /// <summary>Takes a ball on; it has turned after the next <see cref="Finish"/> at the latest.</summary>
+    /// <summary>Adds a ball to the next four. It is turned when they are complete, or by <see cref="Finish"/>.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public void Add(BallType ball, double dt)
     {

@@ -1,6 +1,6 @@
 namespace Felthaven.Core.Physics;
 
-/// <summary>Hears a live shot; volumes from 0 to 1. A break may call it many times in one step.</summary>
+/// <summary>Plays the sounds of a live shot, at volumes from 0 to 1. A break may call it many times in one step.</summary>
 public interface IBallSounds
 {
     /// <summary>A ball touched a cushion.</summary>

@@ -1,6 +1,6 @@
 namespace Felthaven.Core.Physics;
 
-/// <summary>Fresh balls at rest, in play, without a place.</summary>
+/// <summary>Creates balls that are at rest and in play, but not placed yet.</summary>
 public static class NewBalls
 {
     public static BallType[] Pool(int count) => Create(count, BallPoolDef.BALL_M, BallPoolDef.BALL_D);

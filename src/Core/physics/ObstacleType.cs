@@ -16,10 +16,10 @@ public sealed class ObstacleType
     public int ballcollicnt;
     public int break_type;
 
-    /// <summary>Hard hits that it still takes.</summary>
+    /// <summary>How many more hard hits the obstacle bears.</summary>
     public int break_count;
 
-    /// <summary>Strength left; every hit wears it down by its speed.</summary>
+    /// <summary>Strength left. Every hit takes some of it, the more the faster the ball.</summary>
     public double break_gauge;
 
     public void Copy(ObstacleType other)

@@ -8,7 +8,9 @@ public enum PhysicGameType
     GAME_4BALL = 3,
 }
 
-/// <summary>The cloth and balls that the simulation reckons with; the same numbers as the game types. Those that aren't named here are pool.</summary>
+/// <summary>
+/// The kind of cloth and balls that the simulation computes with, numbered like <see cref="PhysicGameType"/>. Any other number counts as pool.
+/// </summary>
 public enum physic_mode
 {
     mode_8ball = 0,

@@ -1,9 +1,9 @@
 namespace Felthaven.Core.Physics;
 
-/// <summary>Racked from the shared seed, draw by draw: both players must see the same break.</summary>
+/// <summary>Racks the balls by the seed that both players share, draw by draw, so that both see the same break.</summary>
 public static class PoolRack
 {
-    /// <summary>From ball to ball within a row: a little more than a diameter, so that the rack isn't locked.</summary>
+    /// <summary>The distance between neighbours in a row: a little more than a diameter, so that the balls don't touch.</summary>
     const double Step = 0.05795010215213292;
     const double RowHeight = 0.8660253882408142;
 
@@ -33,12 +33,13 @@ public static class PoolRack
     }
 
     /// <summary>
-    /// What a hand with a triangle makes of these places: the balls are pushed together, and each lies a hair beside. Perfect racks all break
-    /// alike: whoever has won a frame with the break would win each one with it.
+    /// Pushes the racked balls together and each a little aside, as a hand with a triangle does. Perfect racks would all break alike: a break that
+    /// has won one frame could win every frame.
     /// </summary>
     public static void PushTogether(BallType[] balls, int randomSeed)
     {
-        // How much nearer each ball comes to the first one, and how many metres beside. With more of either, two could touch.
+        // The share by which each ball comes nearer to the foot spot, and how many metres it may lie aside. With more of either, two balls could
+        // touch.
         const double Closer = 0.01, Hair = 0.00008;
         SimpleRandom random = new();
         random.seed(randomSeed);
@@ -65,7 +66,9 @@ public static class PoolRack
         return balls;
     }
 
-    /// <summary>The cue ball's spot, then row by row away from it. Sums in this order, so that both racks match to the last bit.</summary>
+    /// <summary>
+    /// The cue ball's place, then those of the rack, row by row. The sums keep this order, so that both players' racks match to the last bit.
+    /// </summary>
     static Vect[] Triangle()
     {
         List<Vect> positions = [CueSpot];

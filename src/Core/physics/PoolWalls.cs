@@ -6,8 +6,8 @@ namespace Felthaven.Core.Physics;
 public static class PoolWalls
 {
     /// <summary>
-    /// The cushion lines. X is half of the table's width as that is stored, which is not 0.438 in single precision:
-    /// the wrong one moves every ball that ever meets a long cushion.
+    /// Where the cushion lines lie. X is half of the stored width, which isn't the same as 0.438 in single precision: with that, every shot that
+    /// meets a long cushion would end differently.
     /// </summary>
     const double X = TABLE_W * 0.5;
     const double Y = TABLE_L * 0.5;

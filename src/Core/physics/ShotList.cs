@@ -19,8 +19,8 @@ public static class ShotList
         }
     }
 
-    /// <summary>Plays one shot of a list, and answers the table when all balls rest.</summary>
-    /// <param name="watch">Hears of the stroke, which has moved no ball yet, and of every step.</param>
+    /// <summary>Plays one shot of a list, and returns the table once all balls rest.</summary>
+    /// <param name="watch">Called with true after the stroke, before any ball has moved, and with false after every step.</param>
     public static TableWorld Play(string line, out int steps, Action<TableWorld, bool>? watch = null)
     {
         string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
@@ -83,7 +83,7 @@ public static class ShotList
         return steps;
     }
 
-    /// <summary>Rounds the places, so that a last bit that differed in a warm-up can't spoil the shot.</summary>
+    /// <summary>Stops the balls and rounds their places, so that a last bit that differs after a warm-up doesn't change the shot.</summary>
     static void Settle(TableWorld table)
     {
         foreach (BallType ball in table.GetBallsType().ball.Where(ball => ball.in_game))

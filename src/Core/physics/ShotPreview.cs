@@ -1,24 +1,24 @@
 namespace Felthaven.Core.Physics;
 
 /// <summary>
-/// Foresees where the cue ball will go, before it is struck. The stroke that is being prepared is played at once, on copies of
-/// the balls and by a simulation of its own: the table itself notices nothing, and a preview may be asked for at any time.
+/// Predicts where the cue ball will go, before it is struck. The stroke that is being prepared is played at once, on copies of
+/// the balls and by a simulation of its own: the table itself doesn't change, and a preview may be asked for at any time.
 /// <para>
-/// A carom player sees the way behind the first contact, as a row of points: one for each step of the simulation, and more of
-/// them the better he and his cue are. In that row only the cue ball plays on, as if the others had been taken away.
+/// A carom player sees the cue ball's way after its first contact as a row of points: one for each step of the simulation, and
+/// more points for better players and cues. Once the cue ball has met a ball, the others are taken away, unless kisses are shown.
 /// </para>
 /// The row stays as long as nothing changes. Each question is compared with the last one, places of the balls included, so
-/// nobody has to tell the preview that he has turned the cue or moved a ball.
+/// nobody has to tell the preview that the cue was turned or a ball moved.
 /// </summary>
 public sealed class ShotPreview(PhysicGameType game)
 {
     /// <summary>What a row of points depends on, except for the places of the balls.</summary>
     /// <param name="CueBall">Its index.</param>
-    /// <param name="Stroke">What the cue will give it.</param>
+    /// <param name="Stroke">What the cue will give the cue ball.</param>
     /// <param name="Cut">Cut value of the shot.</param>
-    /// <param name="Points">How far the player sees.</param>
-    /// <param name="ExtraPoints">So many more at the end, which are marked as such.</param>
-    /// <param name="Kisses">The other balls stay on the table and may be met again.</param>
+    /// <param name="Points">How many points the player sees.</param>
+    /// <param name="ExtraPoints">How many more points a character adds at the end.</param>
+    /// <param name="Kisses">Whether the other balls stay on the table, so that the cue ball may meet them again.</param>
     public readonly record struct Question(int CueBall, Stroke Stroke, double Cut, int Points, int ExtraPoints, bool Kisses);
 
     readonly BallPhysic physic = CreatePhysic(game);
@@ -28,12 +28,12 @@ public sealed class ShotPreview(PhysicGameType game)
     readonly List<SimulBallData> way = [];
     Question answered;
 
-    /// <summary>Only the first <see cref="Count"/> belong to the way; the others are left from longer ones.</summary>
+    /// <summary>Only the first <see cref="Count"/> points are valid; the rest is left from longer ways.</summary>
     public IReadOnlyList<SimulBallData> Way => way;
 
     public int Count { get; private set; }
 
-    /// <summary>So many points at the end are extra ones.</summary>
+    /// <summary>How many of the points, at the end of the way, are extra ones.</summary>
     public int ExtraCount { get; private set; }
 
     /// <param name="widestGap">Between two points, in metres.</param>
@@ -66,7 +66,7 @@ public sealed class ShotPreview(PhysicGameType game)
         ExtraCount = Math.Max(Count - question.Points - 1, 0);
     }
 
-    /// <summary>Where a lone ball goes on from the first cushion or obstacle; zero when it meets none soon.</summary>
+    /// <summary>The direction in which a lone ball leaves the first cushion or obstacle; zero if it meets none soon.</summary>
     public Vect ForeseeRebound(BallType ball, BordersType walls, ObstaclesType around, Stroke stroke, double cut)
     {
         const int MostSteps = 100;
@@ -90,7 +90,7 @@ public sealed class ShotPreview(PhysicGameType game)
         return physic;
     }
 
-    /// <summary>Whether everything lies where it lay at the last question.</summary>
+    /// <summary>Notes where everything lies, and returns whether that is the same as at the last question.</summary>
     bool NotePlaces(BallsType live, ObstaclesType around)
     {
         int count = live.nr + around.obs.Count;
@@ -136,7 +136,7 @@ public sealed class ShotPreview(PhysicGameType game)
         for (int i = 0; i < balls.nr; i++) balls.ball[i].in_game = balls.ball[i] == cueBall;
     }
 
-    /// <summary>A fast ball's points lie far apart; closer together they read as one way.</summary>
+    /// <summary>Moves the points of a fast ball closer together: far apart they wouldn't read as one way.</summary>
     void DrawTogether(float widestGap)
     {
         Vect course = default;
@@ -152,7 +152,7 @@ public sealed class ShotPreview(PhysicGameType game)
             }
             else if (i >= 2 && distance > widestGap + 0.01f)
             {
-                // The way reaches the cushion by points of its own; the last one of all is lost for each.
+                // Inserts a point on the way to the cushion. The last point of the row drops out for it.
                 for (int k = Count - 1; k > i; k--) way[k].Copy(way[k - 1]);
                 to.wall_colli = false;
                 to.r = from.r + (course != default ? course : along) * widestGap;

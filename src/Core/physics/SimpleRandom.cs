@@ -1,6 +1,6 @@
 namespace Felthaven.Core.Physics;
 
-/// <summary>Chance that both players of a match share: the same seed racks the same balls and rolls the same lag.</summary>
+/// <summary>Random numbers that are the same for both players of a match: the same seed gives the same rack and the same lag.</summary>
 public sealed class SimpleRandom
 {
     long m_nextval;

@@ -3,7 +3,7 @@ namespace Felthaven.Core.Physics;
 /// <summary>One point of the way that a <see cref="ShotPreview"/> foresees.</summary>
 public sealed class SimulBallData
 {
-    /// <summary>The ball touched a cushion since the point before.</summary>
+    /// <summary>Whether the ball has touched a cushion since the point before.</summary>
     public bool wall_colli;
 
     public Vect r;

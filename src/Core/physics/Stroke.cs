@@ -5,8 +5,8 @@ public readonly record struct Stroke(Vect v, Vect w, Vect w2)
 {
     /// <param name="angle">Degrees from +y towards +x.</param>
     /// <param name="masse">Degrees; the cue stands 90 + masse above the table.</param>
-    /// <param name="spinX">Where the cue hits, across the ball, in metres.</param>
-    /// <param name="spinY">Where the cue hits, up the ball.</param>
+    /// <param name="spinX">How far right of the ball's middle the cue hits, in metres.</param>
+    /// <param name="spinY">How far below the ball's middle the cue hits, in metres.</param>
     /// <param name="speed">Of a stroke of full strength, in m/s.</param>
     /// <param name="spinStrength">Strength that counts for the spin, 0 to 1.</param>
     /// <param name="spinWeight">How much more spin a raised cue gives; 1 for a level one.</param>
@@ -15,7 +15,7 @@ public readonly record struct Stroke(Vect v, Vect w, Vect w2)
         double angle, double masse, double spinX, double spinY, double strength, double speed,
         double spinStrength, double spinWeight, double d)
     {
-        // Single-precision π: every client and stored shot strikes with it.
+        // Single-precision π: every client and every stored shot computes with it.
         var (sinZ, cosZ) = ExactMath.SinCos(angle * VMath.M_PI / 180);
         var (sinM, cosM) = ExactMath.SinCos(masse * VMath.M_PI / 180);
         Vect cue = new(sinZ * sinM, cosZ * sinM, cosM);

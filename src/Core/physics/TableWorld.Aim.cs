@@ -1,11 +1,11 @@
 namespace Felthaven.Core.Physics;
 
-/// <summary>Looks along the cue.</summary>
+/// <summary>Finds out what a ball would meet on a straight way, for the aim line and for planning shots.</summary>
 public partial class TableWorld
 {
     /// <summary>
-    /// Follows a ball along a direction on the table, up to the first thing that it touches. Whatever it touches already
-    /// counts only when the ball moves towards it.
+    /// Follows a ball along a direction on the table, up to the first thing that it touches. Things that it touches already count only if the ball
+    /// moves towards them.
     /// </summary>
     public FirstTouch FindFirstTouch(int ballIndex, Vect direction)
     {
@@ -29,10 +29,10 @@ public partial class TableWorld
         return new FirstTouch(way.What, way.What == TouchKind.Nothing ? default : way.From + way.Along * way.Length, way.Number);
     }
 
-    /// <summary>Where a ball that the cue ball touches is sent, as the aim line shows it; zero for anything else.</summary>
+    /// <summary>The direction in which the aim line sends a touched ball; zero if something else was touched.</summary>
     public Vect WayOf(FirstTouch touch) => touch.What == TouchKind.Ball ? Vect.vec_unit((balls.ball[touch.Number].r - touch.Place) with { z = 0 }) : default;
 
-    /// <summary>Metres that a ball's middle can go until a cushion or a pocket ends its way, whatever else lies there.</summary>
+    /// <summary>How many metres a ball's centre can go before a cushion or a pocket ends its way. Balls and obstacles don't count.</summary>
     public double FindEdge(Vect start, Vect direction, double diameter)
     {
         Line way = new(start with { z = 0 }, Vect.vec_unit(direction with { z = 0 }));
@@ -55,16 +55,16 @@ public partial class TableWorld
             return;
         }
 
-        // The bed lies flat; nobody rolls against it.
+        // The bed lies flat: a ball that rolls on it can't run against it.
         if (element.n.z != 0) return;
-        // Of a standing triangle two corners lie above each other, and seen from above it is a line.
+        // Seen from above an upright triangle is a line, since two of its corners lie above each other.
         Vect end = element.r1.x == element.r2.x && element.r1.y == element.r2.y ? element.r3 : element.r2;
         // Carom cushions have no length of their own: they go on for ever.
         bool endless = element.r1 == element.r3;
         way.MeetLine(element.r1, end, element.n, radius, endless, element.nr);
     }
 
-    /// <summary>A way through the plane that ends at the nearest thing found so far.</summary>
+    /// <summary>A straight way over the table that ends at the nearest thing found so far.</summary>
     struct Line(Vect from, Vect along)
     {
         public readonly Vect From = from;
@@ -88,7 +88,7 @@ public partial class TableWorld
             double approach = Vect.Dot(Along, normal);
             if (!(approach < 0)) return;
             double way = (reach - Vect.Dot(From - start, normal)) / approach;
-            // Behind a cushion there is another way in, through a pocket, or none.
+            // The ball is long past the place where it would have touched this cushion.
             if (way < -reach) return;
             Vect side = (end - start) with { z = 0 };
             double foot = Vect.Dot(From + Along * way - start, side) / Vect.vec_abssq(side);

@@ -1,12 +1,12 @@
 namespace Felthaven.Core.Physics;
 
-/// <summary>Areas of the table, the cue ball, and balls that come back onto the cloth.</summary>
+/// <summary>Areas of the table, the cue ball, and balls that are put back on the cloth.</summary>
 public partial class TableWorld
 {
     // Just inside the cushion lines: where a player may put a ball.
     const double FreeX = 0.4336200145155844, FreeY = 0.8753660024967189;
 
-    // Just outside: a ball that ends a shot beyond has left the table.
+    // Just outside the cushion lines: a ball that comes to rest beyond has left the table.
     const double ValidX = 0.4384380309211216, ValidY = 0.8788780620307932;
 
     protected int cueBallIndex;
@@ -22,7 +22,7 @@ public partial class TableWorld
         Physic.table_area(freeBallArea);
     }
 
-    /// <summary>The area behind the head string, drawn in on the three sides with a cushion.</summary>
+    /// <summary>The area behind the head string, made smaller by subtract_inside on the three sides with a cushion.</summary>
     public VRect GetBreakBallArea(double subtract_inside) => new(
         breakBallArea.left + subtract_inside, breakBallArea.right - subtract_inside,
         breakBallArea.top, breakBallArea.bottom + subtract_inside);
@@ -48,7 +48,7 @@ public partial class TableWorld
         ball.r.y = y;
     }
 
-    /// <summary>Only carom players own different cue balls, 0 and 1.</summary>
+    /// <summary>Carom players have different cue balls, 0 and 1. At pool it is always 0.</summary>
     public void SetCueBallIndex(int index)
     {
         cueBallIndex = 0;
@@ -102,7 +102,7 @@ public partial class TableWorld
         whiteBallFCV = default;
     }
 
-    /// <summary>In the tray a ball goes on turning, on each player's table for another while.</summary>
+    /// <summary>Resets a ball's rotation: in the return tray it went on turning, for a different time on each player's table.</summary>
     static void ForgetTurns(BallType ball) => NewBalls.Pool(1)[0].b.CopyTo(ball.b, 0);
 
     public void InitCueBallBreakCenter()
@@ -111,7 +111,7 @@ public partial class TableWorld
         balls.ball[0].r = GetInitCueBallBreakCenter();
     }
 
-    /// <summary>A potted ball lies on the table again.</summary>
+    /// <summary>Spots a potted ball again.</summary>
     public void PutBack(int ball, Vect place)
     {
         InitBallCenter(balls.ball[ball]);
@@ -119,7 +119,7 @@ public partial class TableWorld
         balls.ball[ball].r = place;
     }
 
-    /// <summary>Where a potted 9 comes back: the foot spot, or where a ball lies there, the nearest free place beside it.</summary>
+    /// <summary>Where a potted 9 is spotted again: on the foot spot or, if a ball lies there, on the nearest free place beside it.</summary>
     public Vect Find9BallSpot()
     {
         const double FootSpot = 0.5403724908828735, Step = 0.05795010215213292;

@@ -1,8 +1,7 @@
 namespace Felthaven.Core.Physics;
 
 /// <summary>
-/// The table of event missions: balls in two columns, some of them worth something special, and a hammer that drives all
-/// away from a point.
+/// The table of event missions: balls in two columns, some of them worth something special, and a hammer that drives all balls away from a point.
 /// </summary>
 public partial class TableWorld
 {
@@ -12,8 +11,8 @@ public partial class TableWorld
 
     readonly SimpleRandom chance = new();
 
-    /// <param name="breakStrength">What an obstacle bears.</param>
-    /// <param name="breakWeight">How much a hard hit counts against it.</param>
+    /// <param name="breakStrength">The speed above which a hit lowers an obstacle's <see cref="ObstacleType.break_count"/>.</param>
+    /// <param name="breakWeight">How much of an obstacle's strength a hit takes for each m/s.</param>
     public void EnterEventMission(int randomSeed, double breakStrength, double breakWeight)
     {
         obstacles.obs.Clear();
@@ -34,14 +33,14 @@ public partial class TableWorld
         PlaceColumns();
     }
 
-    /// <summary>All balls are in play again; the cue ball stays where it lies.</summary>
+    /// <summary>Brings all balls back into play, in their columns; the cue ball stays where it lies.</summary>
     public void Reset8BallEventMission()
     {
         for (int i = 0; i < balls.nr; i++) InitBall(i);
         PlaceColumns();
     }
 
-    /// <summary>Drives all balls away from a point, each as fast as the others.</summary>
+    /// <summary>Drives all balls away from a point, all at the same speed.</summary>
     public void UseItemHammer8BallSpread(Vect centre, double power)
     {
         const double Spread = 0.5;
@@ -59,7 +58,7 @@ public partial class TableWorld
         whiteBallFCV = default;
     }
 
-    /// <summary>Brings a ball that isn't on the table back to its middle, with a worth of its own; null where all are there.</summary>
+    /// <summary>Brings a missing ball back to the middle of the table, and marks it as special; null if no ball is missing.</summary>
     public BallType? TakeSpecialBall(int special_type, int special_value)
     {
         BallType? ball = balls.ball.Take(balls.nr).Skip(1).FirstOrDefault(static ball => !ball.in_game || !ball.in_table_show);
@@ -69,7 +68,7 @@ public partial class TableWorld
         return ball;
     }
 
-    /// <summary>... and lays it where it is free; null also where no such place is found.</summary>
+    /// <summary>Like <see cref="TakeSpecialBall"/>, but puts the ball on a random free place; null also if none is found.</summary>
     /// <param name="pos_rate_value">The share of the table that is left out at its edges.</param>
     public BallType? CreateSpecialBall(int special_type, int special_value, double pos_rate_value)
     {
@@ -87,7 +86,7 @@ public partial class TableWorld
         return null;
     }
 
-    /// <summary>Whoever breaks the obstacle gets at the ball.</summary>
+    /// <summary>Hides a special ball inside an obstacle, for players who break it.</summary>
     public BallType? CreateObstacleScoreBall(int special_type, int special_value, ObstacleType obs)
     {
         const double Edge = 0.1;

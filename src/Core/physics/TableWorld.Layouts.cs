@@ -5,7 +5,9 @@ public partial class TableWorld
 {
     Vect tempHolePos;
 
-    /// <summary>Balls of a match lie as a hand has racked them. The same seed as for the table: all see the same break.</summary>
+    /// <summary>
+    /// Moves the racked balls a little, as if racked by hand. Takes the seed that the table was set up with, so that all see the same break.
+    /// </summary>
     public void RackByHand(int randomSeed)
     {
         if (!IsCarom) PoolRack.PushTogether(balls.ball, randomSeed);
@@ -20,7 +22,7 @@ public partial class TableWorld
 
     public void Create6HoleWalls() => walls = PoolWalls.Create();
 
-    /// <summary>Carom balls roll up the table for the first shot.</summary>
+    /// <summary>Starts the lag: the carom balls roll up the table before the first shot.</summary>
     public void BeginRandomRoll(int randomSeed)
     {
         if (gameType == PhysicGameType.GAME_3CUSHION) Begin3CushionRandomRoll(randomSeed);
@@ -39,7 +41,7 @@ public partial class TableWorld
         updatePause = false;
     }
 
-    /// <summary>Where an opponent aims to pot into a pocket (0 to 5); for any other number, the last answer.</summary>
+    /// <summary>Where a computer player aims to pot into a pocket (0 to 5). Any other number returns the last pocket's place again.</summary>
     public Vect TransHolePosFromAI(int holeId)
     {
         tempHolePos = holeId switch

@@ -1,9 +1,9 @@
 namespace Felthaven.Core.Physics;
 
-/// <summary>Obstacles on the cloth. A removed one's number never comes again.</summary>
+/// <summary>Obstacles on the cloth. The number of a removed obstacle is never used again.</summary>
 public partial class TableWorld
 {
-    /// <summary>It stands in the middle of the table until it is moved.</summary>
+    /// <summary>The new obstacle stands in the middle of the table until it is moved.</summary>
     public ObstacleType CreateObstacle()
     {
         BallType alike = NewBalls.Pool(1)[0];
@@ -20,6 +20,6 @@ public partial class TableWorld
         if (GetObstacle(obsId) is { } obstacle) obstacles.obs.Remove(obstacle);
     }
 
-    /// <summary>Of equally near ones the older.</summary>
+    /// <summary>The obstacle nearest to a place; of equally near ones the oldest.</summary>
     public ObstacleType? FindNearObstacle(Vect pos) => obstacles.obs.MinBy(obstacle => Vect.Distance(obstacle.r, pos));
 }

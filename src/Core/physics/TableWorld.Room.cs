@@ -1,20 +1,20 @@
 namespace Felthaven.Core.Physics;
 
 /// <summary>
-/// Balls end up where none can lie: once in some thousand shots one is squeezed through a cushion beside a pocket, and after one break of
-/// fifty two lie in each other. All tables bring them to the same place, to the last bit.
+/// Finds room for balls that end up where none can lie: in one of some thousand shots a ball is squeezed through a cushion beside a pocket, and after
+/// one break in fifty two balls overlap. All tables of a match move such a ball to the same place, to the last bit.
 /// </summary>
 public partial class TableWorld
 {
-    /// <summary>Each such ball moves to the nearest place with room.</summary>
-    /// <param name="onlyLost">Those that lie in each other stay.</param>
+    /// <summary>Moves each ball that lies outside the table or in another ball to the nearest free place.</summary>
+    /// <param name="onlyLost">Whether balls that lie in each other stay as they are.</param>
     public void MakeRoom(bool onlyLost)
     {
         for (int i = 0; i < balls.nr; i++)
         {
             BallType ball = balls.ball[i];
             if (!ball.in_game || !ball.in_table_show) continue;
-            // One that hangs over a pocket is where it should be.
+            // A ball that hangs over a pocket isn't lost.
             bool isLost = IsOutside(ball.r) && !IsAtPocket(ball);
             if (isLost || (!onlyLost && LiesInEarlierBall(i))) ball.r = FindRoom(ball);
         }
@@ -35,7 +35,7 @@ public partial class TableWorld
 
     bool LiesInEarlierBall(int index)
     {
-        // Frozen balls touch, and may do so by a hair too much.
+        // Balls that rest against each other may overlap by a hair.
         const double Touching = 0.95;
         BallType ball = balls.ball[index];
         for (int i = 0; i < index; i++)
@@ -47,7 +47,7 @@ public partial class TableWorld
         return false;
     }
 
-    /// <summary>Looks around the ball in squares that grow.</summary>
+    /// <summary>Searches squares around the ball, from small to large.</summary>
     Vect FindRoom(BallType ball)
     {
         const int StepsInBall = 16, MostSteps = 500;

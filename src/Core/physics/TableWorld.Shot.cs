@@ -53,14 +53,14 @@ public partial class TableWorld
     public Vect GetCurrentWhiteBallFCV() => whiteBallFCV;
     public bool isMasseMode() => Xque > BallPoolDef.INIT_MASSE_VALUE;
 
-    /// <summary>The stroke that this table knows; only pool has breaks.</summary>
+    /// <summary>Strikes the cue ball. breakShot counts at pool only.</summary>
     public void QueueShot(bool breakShot, double speed)
     {
         if (IsCarom) QueueShot3Cushion(speed);
         else QueueShot8Ball(breakShot, speed);
     }
 
-    /// <summary>Strikes on a pool table; queue_speed is that of a stroke of full strength.</summary>
+    /// <summary>Strikes on a pool table; queue_speed is the ball's speed after a stroke of full strength.</summary>
     public void QueueShot8Ball(bool breakShot, double queue_speed)
     {
         if (breakShot) Physic.break_shot();
@@ -85,7 +85,7 @@ public partial class TableWorld
     /// <summary>The pending stroke with another strength and speed, as previews need it.</summary>
     protected Stroke PoolStroke(double strength, double speed) => PendingStroke(strength, speed, strength);
 
-    /// <summary>Carom players get spin out of soft strokes too.</summary>
+    /// <summary>At carom the spin counts as if the stroke were a little stronger, so that soft strokes give some, too.</summary>
     protected Stroke CaromStroke(double strength, double speed) => PendingStroke(strength, speed, Math.Min(strength + 0.2f, 1));
 
     Stroke PendingStroke(double strength, double speed, double spinStrength) => Stroke.Of(

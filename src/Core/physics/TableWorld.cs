@@ -1,8 +1,8 @@
 namespace Felthaven.Core.Physics;
 
 /// <summary>
-/// A table without a scene: its balls, cushions and obstacles, the shot being prepared, and the steps that play it.
-/// The match scene, tools and tests all play on it. One step is 0.0075 s of the balls' time; the match takes 50 a second.
+/// A table without a scene: its balls, cushions and obstacles, the shot being prepared, and the steps that play it. The match scene, tools and tests
+/// all play on it. A step moves the balls on by 0.0075 s; a match plays 50 steps a second.
 /// </summary>
 public partial class TableWorld
 {
@@ -44,7 +44,7 @@ public partial class TableWorld
         InitFreeBallArea();
     }
 
-    /// <summary>One step of the live table.</summary>
+    /// <summary>Plays one step. A paused table only moves the return tray.</summary>
     public void FixedUpdateCustom()
     {
         if (!updatePause)
@@ -58,11 +58,11 @@ public partial class TableWorld
         else Physic.proceed_dt_holein_outlet(balls, StepTime);
     }
 
-    /// <summary>Lets the balls of a shot roll until all stand, and tells how many steps that took.</summary>
-    /// <param name="dropped">Becomes a list of the balls that have left the table, in their order.</param>
+    /// <summary>Lets the balls of a shot roll until all stand, and returns how many steps that took.</summary>
+    /// <param name="dropped">Filled with the balls that leave the table, in the order in which they drop.</param>
     public int PlayOut(List<int> dropped)
     {
-        // Balls that just touch may stand still for a moment: a shot lasts half a second at least. None lasts minutes.
+        // Balls that just touch may stand still for a moment, so a shot lasts half a second at least. The upper limit is for balls that never rest.
         const int LeastSteps = 25, MostSteps = 8000;
         int left = 0;
         for (int i = 0; i < balls.nr; i++)
@@ -86,10 +86,7 @@ public partial class TableWorld
         return steps;
     }
 
-    /// <summary>
-    /// Once in some thousand shots a ball breaks through a cushion. Out there no cloth brakes it, and a shot that waited for it
-    /// would never end.
-    /// </summary>
+    /// <summary>Once in some thousand shots a ball breaks through a cushion. It is stopped out there, so that no shot waits for it.</summary>
     void StopLostBalls()
     {
         const double OutsideX = 0.6, OutsideY = 1.05;

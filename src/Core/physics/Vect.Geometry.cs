@@ -40,7 +40,7 @@ public partial struct Vect
         return length > 1e-50 ? Shorten(a, length) : default;
     }
 
-    /// <summary>Unguarded: a zero vector gives components that are not numbers, and every test with them fails.</summary>
+    /// <summary>Unlike <see cref="vec_unit"/>, turns a zero vector into NaN, and every comparison with that fails.</summary>
     public static Vect Normalize(Vect a) => a * (1 / Distance(a, default));
 
     public void Normalize() => this = Normalize(this);
@@ -64,7 +64,7 @@ public partial struct Vect
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static double vec_ndist(Vect p, Vect a, Vect b) => vec_abs(vec_ncomp(p - a, b - a));
 
-    /// <summary>Three divisions at the price of one.</summary>
+    /// <summary>Divides a vector by its length: three divisions at the price of one.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     static Vect Shorten(Vect a, double length)
     {
@@ -84,7 +84,7 @@ public partial struct Vect
         return foot + (flatC + (flatP - flatC) * part);
     }
 
-    /// <summary>Turns the first vectors of the list about the axis, counter-clockwise seen from its tip.</summary>
+    /// <summary>Turns the first count vectors about the axis, counter-clockwise seen from its tip.</summary>
     public static void rot_ax(Vect axis, Span<Vect> vectors, int count, double angle)
     {
         if (angle == 0 || !(vec_abs(axis) > 0)) return;

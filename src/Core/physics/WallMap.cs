@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 namespace Felthaven.Core.Physics;
 
 /// <summary>
-/// Tells quickly which cushion elements and pockets a ball can't have touched, so that the simulation asks the others only.
+/// Tells quickly which cushion elements and pockets a ball can't have touched, so that the simulation checks only the others.
 /// It errs on the safe side by a thousandth, far more than rounding can, and so never changes a shot.
 /// </summary>
 sealed class WallMap
@@ -15,7 +15,7 @@ sealed class WallMap
     readonly Box[] boxes;
     readonly double pocketsFromX = double.PositiveInfinity;
 
-    // In between lies nothing but the bed, which only a falling ball can touch.
+    // Nearer to the table's middle than these lies nothing but the bed, which only a falling ball can touch.
     readonly double cushionsFromX = double.PositiveInfinity;
     readonly double cushionsFromY = double.PositiveInfinity;
 
@@ -27,7 +27,7 @@ sealed class WallMap
         public readonly double FromY => Math.Max(0, Math.Max(Bottom, -Top));
     }
 
-    /// <summary>Cushions stay as they are from the first step on; another table has other arrays.</summary>
+    /// <summary>Reads the cushions once, since they never change. Another table needs another map.</summary>
     public WallMap(BordersType walls)
     {
         border = walls.border;
@@ -46,7 +46,7 @@ sealed class WallMap
 
     public bool IsOf(BordersType walls) => border == walls.border && boxes.Length == walls.nr && hole == walls.hole;
 
-    /// <summary>Whether the ball lies between the pockets, where most balls lie.</summary>
+    /// <summary>Whether the ball lies too far from the long cushions to drop into a pocket, as most balls do.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public bool IsFarFromPockets(in Vect r) => Math.Abs(r.x) < pocketsFromX;
 
