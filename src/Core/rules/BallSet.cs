@@ -23,7 +23,7 @@ public readonly record struct BallSet(int Bits)
 
     public bool IsEmpty => Bits == 0;
 
-    /// <summary>Only where there is one.</summary>
+    /// <summary>The lowest ball of the set; 32 if it is empty.</summary>
     public int Lowest => BitOperations.TrailingZeroCount(Bits);
 
     public bool Contains(int ball) => (Bits >> ball & 1) != 0;

@@ -2,10 +2,10 @@ using Felthaven.Core.Physics;
 
 namespace Felthaven.Core.Rules;
 
-/// <summary>8-ball by cards: each stands for a ball, and whoever has none left has won. The black one is a ball like others.</summary>
+/// <summary>8-ball by cards: each card stands for a ball, and the first player without cards wins. The 8 is a ball like the others.</summary>
 public sealed class CardJudge : PoolJudge
 {
-    /// <summary>No card stands for them, so everybody may hit them.</summary>
+    /// <summary>Balls without a card, which both players may hit first.</summary>
     static readonly BallSet free = BallSet.Range(14, 15);
 
     public static CardJudge Instance { get; } = new();
@@ -24,7 +24,9 @@ public sealed class CardJudge : PoolJudge
 
     protected override bool IsTarget(in PoolTurn turn, int ball) => (turn.Cards | free).Contains(ball);
 
-    /// <summary>A ball that drops takes its cards out of both hands, after a foul too.</summary>
+    /// <summary>
+    /// A potted ball takes its card from both players, even after a foul. If that leaves neither with a card, the shooter wins unless it was a foul.
+    /// </summary>
     protected override bool? ShooterWins(in PoolTurn turn, PoolReport shot, PoolFoul foul, in PoolTurn after)
     {
         bool mine = !turn.Cards.IsEmpty && after.Cards.IsEmpty, others = !turn.OpponentsCards.IsEmpty && after.OpponentsCards.IsEmpty;

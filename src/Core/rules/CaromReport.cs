@@ -2,12 +2,12 @@ using Felthaven.Core.Physics;
 
 namespace Felthaven.Core.Rules;
 
-/// <summary>What a carom shot has done up to now, told by the events of the table.</summary>
+/// <summary>What a carom shot has done so far, read from the events of the table.</summary>
 /// <param name="FirstBall">The ball that the cue ball met first; -1 for none.</param>
-/// <param name="SecondBall">The next one that it met; -1 for none.</param>
-/// <param name="ThirdBall">And the last one of 4-ball.</param>
-/// <param name="Cushions">How often the cue ball touched one before it met the second ball.</param>
-/// <param name="CushionsBefore">... before it met any.</param>
+/// <param name="SecondBall">The second ball that the cue ball met; -1 for none.</param>
+/// <param name="ThirdBall">The third ball that the cue ball met, at 4-ball; -1 for none.</param>
+/// <param name="Cushions">How often the cue ball touched a cushion before it met the second ball.</param>
+/// <param name="CushionsBefore">How often the cue ball touched a cushion before it met any ball.</param>
 public readonly record struct CaromReport(int FirstBall, int SecondBall, int ThirdBall, int Cushions, int CushionsBefore)
 {
     public static CaromReport Nothing => new(-1, -1, -1, 0, 0);

@@ -2,7 +2,7 @@ using Felthaven.Core.Physics;
 
 namespace Felthaven.Core.Rules;
 
-/// <summary>8-ball: a group for each player, then the black one.</summary>
+/// <summary>8-ball: each player pots a group of balls, then the 8.</summary>
 public sealed class EightBallJudge : PoolJudge
 {
     enum Calls
@@ -10,7 +10,7 @@ public sealed class EightBallJudge : PoolJudge
         Nothing,
         Black,
 
-        /// <summary>Each shot but the break.</summary>
+        /// <summary>A pocket is called for each shot but the break.</summary>
         All,
     }
 
@@ -20,7 +20,7 @@ public sealed class EightBallJudge : PoolJudge
 
     public static EightBallJudge Standard { get; } = new(Calls.Nothing);
 
-    /// <summary>The pocket for the black one is named.</summary>
+    /// <summary>The shooter has to call a pocket for the 8.</summary>
     public static EightBallJudge CallsBlack { get; } = new(Calls.Black);
 
     public static EightBallJudge CallsAll { get; } = new(Calls.All);
@@ -47,11 +47,11 @@ public sealed class EightBallJudge : PoolJudge
     protected override bool IsTarget(in PoolTurn turn, int ball) =>
         turn.Group == PlayBallType.None || (turn.IsForBlack ? ball == PoolBalls.Black : turn.OwnBalls.Contains(ball));
 
-    /// <summary>The first ball after the break decides, unless the black one was hit before it.</summary>
+    /// <summary>The first ball potted after the break decides the shooter's group, unless the shot hit the 8 first.</summary>
     protected override PlayBallType GroupBy(in PoolTurn turn, int firstBall, int potted) =>
         turn.IsBreak || turn.Group != PlayBallType.None || firstBall == PoolBalls.Black ? PlayBallType.None : PoolBalls.GroupOf(potted);
 
-    /// <summary>The black one ends the frame, whatever else happened. Too early, elsewhere or with a foul it is lost.</summary>
+    /// <summary>Potting the 8 ends the frame. If it is potted too early, in the wrong pocket or with a foul, the shooter loses.</summary>
     protected override bool? ShooterWins(in PoolTurn turn, PoolReport shot, PoolFoul foul, in PoolTurn after)
     {
         foreach (PottedBall one in shot.Potted)

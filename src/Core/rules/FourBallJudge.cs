@@ -2,7 +2,7 @@ using Felthaven.Core.Physics;
 
 namespace Felthaven.Core.Rules;
 
-/// <summary>4-ball: both red balls, and not the opponent's.</summary>
+/// <summary>4-ball: the cue ball has to meet both red balls, but not the opponent's ball.</summary>
 public sealed class FourBallJudge : CaromJudge
 {
     readonly bool endsWithThreeCushions, countsOnlyThem;
@@ -12,10 +12,10 @@ public sealed class FourBallJudge : CaromJudge
 
     public static FourBallJudge Standard { get; } = new(false);
 
-    /// <summary>Who has all his points still needs a shot over three cushions.</summary>
+    /// <summary>A player who has all points still needs a shot over three cushions to win.</summary>
     public static FourBallJudge EndsWithThreeCushions { get; } = new(true);
 
-    /// <summary>What a shot is worth to somebody who needs just that one.</summary>
+    /// <summary>For a player who needs only a shot over three cushions to win: other shots bring no points.</summary>
     public static FourBallJudge LastShot { get; } = new(true, countsOnlyThem: true);
 
     public override PhysicGameType Table => PhysicGameType.GAME_4BALL;

@@ -6,7 +6,7 @@ namespace Felthaven.Core.Rules;
 /// <summary>The rules of a game: a <see cref="PoolJudge"/> or a <see cref="CaromJudge"/>.</summary>
 public abstract class GameJudge
 {
-    /// <summary>The balls and cushions that it is played with.</summary>
+    /// <summary>The kind of table and balls that the game is played with.</summary>
     public abstract PhysicGameType Table { get; }
 
     /// <summary>Null for a rule that this release doesn't know.</summary>

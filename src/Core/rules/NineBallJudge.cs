@@ -2,7 +2,7 @@ using Felthaven.Core.Physics;
 
 namespace Felthaven.Core.Rules;
 
-/// <summary>9-ball: the lowest ball is hit first, and the 9 wins whenever it drops.</summary>
+/// <summary>9-ball: the lowest ball has to be hit first, and potting the 9 without a foul wins.</summary>
 public sealed class NineBallJudge : PoolJudge
 {
     readonly bool isRace;
@@ -12,8 +12,8 @@ public sealed class NineBallJudge : PoolJudge
     public static NineBallJudge Instance { get; } = new(isRace: false);
 
     /// <summary>
-    /// Each plays alone, for as many balls as he can pot. The 9 always comes back, so that nobody runs out of balls, and only a lost
-    /// cue ball comes into the hand.
+    /// In a race each player plays alone, and pots as many balls as possible. The 9 is always spotted again, so that the balls never run out, and
+    /// only a potted cue ball may be placed by hand.
     /// </summary>
     static NineBallJudge Race { get; } = new(isRace: true);
 

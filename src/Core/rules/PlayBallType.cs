@@ -7,6 +7,6 @@ public enum PlayBallType
     SolidBall = 1,
     StripeBall = 2,
 
-    /// <summary>All that lie there, for both players. Every game in which they share the balls has this number.</summary>
+    /// <summary>All balls on the table, for both players. Used by every game in which they share the balls.</summary>
     NineBall = 3,
 }

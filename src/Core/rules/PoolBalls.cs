@@ -10,7 +10,7 @@ public static class PoolBalls
     public static readonly BallSet Solids = BallSet.Range(1, 7);
     public static readonly BallSet Stripes = BallSet.Range(9, 15);
 
-    /// <summary>Empty without a group.</summary>
+    /// <summary>The balls of a group; empty if there is no group yet.</summary>
     public static BallSet Of(PlayBallType group) => group switch
     {
         PlayBallType.SolidBall => Solids,
@@ -19,11 +19,11 @@ public static class PoolBalls
         _ => default,
     };
 
-    /// <summary>The black one belongs to nobody.</summary>
+    /// <summary>None for the 8 and the cue ball, which belong to no group.</summary>
     public static PlayBallType GroupOf(int ball) =>
         Solids.Contains(ball) ? PlayBallType.SolidBall : Stripes.Contains(ball) ? PlayBallType.StripeBall : PlayBallType.None;
 
-    /// <summary>What the opponent plays.</summary>
+    /// <summary>The opponent's group.</summary>
     public static PlayBallType Other(PlayBallType group) => group switch
     {
         PlayBallType.SolidBall => PlayBallType.StripeBall,

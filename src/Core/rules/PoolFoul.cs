@@ -11,7 +11,7 @@ public enum PoolFoul
     /// <summary>After the hit no ball reached a cushion or a pocket.</summary>
     NoCushion,
 
-    /// <summary>On the break too few balls did.</summary>
+    /// <summary>On the break too few balls reached a cushion or a pocket.</summary>
     WeakBreak,
     WrongBall,
 }

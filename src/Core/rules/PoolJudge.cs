@@ -3,47 +3,47 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 namespace Felthaven.Core.Rules;
 
 /// <summary>
-/// The rules of a pool game. Practice and server ask the same judge about a shot; the aim line and the computer player ask it
-/// what may be hit. It needs no balls that roll: the report of a shot and the turn before it are enough.
+/// The rules of a pool game. Practice and server ask the same judge about a shot; the aim line and the computer player ask it what may be hit. It
+/// needs no simulation: the report of a shot and the turn before it are enough.
 /// </summary>
 public abstract class PoolJudge : GameJudge
 {
     /// <summary>Object balls that have to reach a cushion or a pocket on a break.</summary>
     const int BreakBalls = 4;
 
-    /// <summary>Null where the room plays carom.</summary>
+    /// <summary>Null for the rules of carom, and for unknown ones.</summary>
     public static PoolJudge? For(EGAME_ROOM_RULE1 rule) => Of(rule) as PoolJudge;
 
     /// <summary>The balls of a full rack.</summary>
     public abstract BallSet Rack { get; }
 
-    /// <summary>Whoever pots it fairly when it is due has won; 0 where no single ball decides.</summary>
+    /// <summary>The ball that wins the frame when it is potted fairly at the right time; 0 if no single ball decides.</summary>
     public abstract int WinningBall { get; }
 
-    /// <summary>Both play the same balls, the lowest first; else each has his own.</summary>
+    /// <summary>Whether both players play the same balls, the lowest first; otherwise each has their own.</summary>
     public abstract bool SharesBalls { get; }
 
-    /// <summary>The same rules where each plays alone, for as many balls as he can pot.</summary>
+    /// <summary>The rules of the same game in a race, where each player alone pots as many balls as possible.</summary>
     public abstract PoolJudge ForRace { get; }
 
     /// <summary>The first turn of a frame.</summary>
     public PoolTurn Begin(int seat) => new() { Seat = seat, IsBreak = true, Table = Rack };
 
-    /// <summary>The shooter has to name a pocket before he may shoot.</summary>
+    /// <summary>Whether the shooter has to call a pocket before the shot.</summary>
     public virtual bool MustCall(in PoolTurn turn) => false;
 
-    /// <summary>The cue ball may meet this one first.</summary>
+    /// <summary>Whether the cue ball may meet this ball before any other.</summary>
     public bool MayHitFirst(in PoolTurn turn, int ball) => turn.IsBreak || IsTarget(turn, ball);
 
-    /// <summary>This ball, fairly potted there, is one that the shooter had to pot.</summary>
+    /// <summary>Whether this ball counts for the shooter if it drops into this pocket without a foul.</summary>
     public abstract bool Scores(in PoolTurn turn, PottedBall potted);
 
     /// <summary>
-    /// What waits at this pocket is the shooter's at once, while the balls still roll: also if he loses the cue ball after it.
+    /// Whether a potted ball wins the reward that waits at its pocket. The client shows that while the balls still roll, so a cue ball that drops
+    /// later changes nothing.
     /// </summary>
-    /// <param name="turn">Before the shot.</param>
-    /// <param name="firstBall">The one that the cue ball met first; below 1 for none.</param>
-    /// <param name="potted">What has dropped there.</param>
+    /// <param name="turn">The turn before the shot.</param>
+    /// <param name="firstBall">The ball that the cue ball met first; below 1 for none.</param>
     public bool WinsBonus(in PoolTurn turn, int firstBall, PottedBall potted) => firstBall > 0 && MayHitFirst(turn, firstBall) && Scores(turn, potted);
 
     public PoolVerdict Judge(in PoolTurn turn, PoolReport shot)
@@ -89,20 +89,20 @@ public abstract class PoolJudge : GameJudge
         };
     }
 
-    /// <summary>The shooter hasn't shot in time. Where nobody has broken yet, the other one does.</summary>
+    /// <summary>Judges a turn in which the shooter ran out of time. If it was the break, the opponent breaks.</summary>
     public static PoolVerdict JudgeTimeOut(in PoolTurn turn) => new()
     {
         Foul = PoolFoul.TimeOut,
         Next = turn.Passed() with { BallInHand = !turn.IsBreak },
     };
 
-    /// <summary>After the break: the ball is one to go for.</summary>
+    /// <summary>Whether the shooter may hit this ball first. Not asked on the break, when any ball will do.</summary>
     protected abstract bool IsTarget(in PoolTurn turn, int ball);
 
-    /// <summary>Null while the frame goes on.</summary>
+    /// <summary>True if the shooter has won the frame, false if the opponent has; null while it goes on.</summary>
     protected abstract bool? ShooterWins(in PoolTurn turn, PoolReport shot, PoolFoul foul, in PoolTurn after);
 
-    /// <summary>Who plays next when nothing was scored.</summary>
+    /// <summary>The next turn when nothing was scored.</summary>
     protected virtual PoolTurn AfterMiss(in PoolTurn after, PoolReport shot, PoolFoul foul) => after.Passed() with { BallInHand = foul != PoolFoul.None };
 
     protected virtual PlayBallType GroupBy(in PoolTurn turn, int firstBall, int potted) => PlayBallType.None;

@@ -3,7 +3,7 @@ using Felthaven.Core.Physics;
 
 namespace Felthaven.Core.Rules;
 
-/// <summary>What a shot at pool has done, as the table tells whoever judges it.</summary>
+/// <summary>What a shot at pool has done, as far as the rules need to know.</summary>
 /// <param name="FirstBall">The ball that the cue ball met first; 0 for none.</param>
 /// <param name="Cushions">Object balls that touched a cushion, and the cue ball where it touched one before any ball.</param>
 /// <param name="Potted">In the order in which they dropped.</param>
@@ -22,9 +22,8 @@ public sealed record PoolReport(int FirstBall, BallSet Cushions, IReadOnlyList<P
 
     public List<int> PocketBits => [.. Potted.Select(one => 1 << (PocketShift + one.Pocket) | Bit(one.Ball))];
 
-    /// <summary>What a table tells when its balls have come to rest.</summary>
-    /// <param name="table">Where the shot was played.</param>
-    /// <param name="dropped">Balls that have left it, in their order.</param>
+    /// <summary>Reports the shot of a table whose balls have come to rest.</summary>
+    /// <param name="dropped">Balls that have left the table, in the order in which they dropped.</param>
     public static PoolReport Of(TableWorld table, IReadOnlyList<int> dropped)
     {
         BallSet cushions = table.Physic.is_queball_first_wall_collision() ? BallSet.One(PoolBalls.CueBall) : default;
@@ -36,7 +35,7 @@ public sealed record PoolReport(int FirstBall, BallSet Cushions, IReadOnlyList<P
         List<PottedBall> potted = [];
         foreach (int ball in dropped)
         {
-            // One that is back on the table has no pocket any more.
+            // A ball that was put back on the table has no pocket any more.
             if (table.GetBall(ball)!.in_hole_store is var pocket and not 0) potted.Add(new PottedBall(ball, Pockets.OnScreen(pocket)));
         }
 
@@ -44,9 +43,9 @@ public sealed record PoolReport(int FirstBall, BallSet Cushions, IReadOnlyList<P
     }
 
     /// <summary>
-    /// Reads the fields of a message. What can't have happened is left out: a ball that wasn't on the table, or one that drops
-    /// twice. Where the 15 was, its bit is the 15's: on a break it often runs to a cushion, the cue ball hardly ever does so
-    /// before it hits the rack.
+    /// Reads the fields of a message. What can't have happened is left out: a ball that wasn't on the table, or one that drops twice. While the 15 is
+    /// on the table, the bit that it shares with the cue ball counts for the 15: on a break it often runs to a cushion, and the cue ball hardly ever
+    /// touches one before the rack.
     /// </summary>
     public static PoolReport Read(BallSet table, int contactBits, int cushionBits, IReadOnlyList<int> pocketBits)
     {
@@ -66,7 +65,7 @@ public sealed record PoolReport(int FirstBall, BallSet Cushions, IReadOnlyList<P
         return new PoolReport(table.Contains(first) ? first : 0, cushions, potted);
     }
 
-    /// <summary>What is left of it when it has gone through a message.</summary>
+    /// <summary>This report as its receiver reads it: a message can't hold every detail.</summary>
     public PoolReport AsTold(BallSet table) => Read(table, ContactBits, CushionBits, PocketBits);
 
     static int Bit(int ball) => ball > 0 ? 1 << (ball - 1) : 0;

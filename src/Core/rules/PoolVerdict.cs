@@ -8,21 +8,21 @@ public readonly record struct PoolVerdict
     /// <summary>The group that this shot gave to the shooter.</summary>
     public PlayBallType Group { get; init; }
 
-    /// <summary>Balls that the shooter potted fairly and had to pot; there is pay for them in some rooms.</summary>
+    /// <summary>Balls that the shooter potted fairly and had to pot. Some rooms pay for them.</summary>
     public BallSet Scored { get; init; }
 
-    /// <summary>A potted ball that comes back on the table.</summary>
+    /// <summary>A potted ball that is spotted again.</summary>
     public int? Returned { get; init; }
 
-    /// <summary>The seat that has won the frame.</summary>
+    /// <summary>The seat that has won the frame; null while it goes on.</summary>
     public int? Winner { get; init; }
 
-    /// <summary>Who plays next, and with what; after the last shot of a frame only the table counts.</summary>
+    /// <summary>The next turn. After the last shot of a frame only its balls on the table mean anything.</summary>
     public PoolTurn Next { get; init; }
 
     /// <summary>
-    /// The same where a character speaks up for the shooter: his foul costs nothing but the turn. A lost frame stays lost, and a potted cue
-    /// ball has to come into somebody's hand.
+    /// The verdict if a character forgives the foul, which then costs only the turn. A lost frame stays lost, and a potted cue ball still has to be
+    /// placed by hand.
     /// </summary>
     public PoolVerdict Forgive(PoolReport shot) => Winner != null || shot.Potted.Any(static one => one.Ball == PoolBalls.CueBall)
         ? this

@@ -1,6 +1,6 @@
 namespace Felthaven.Core.Rules;
 
-/// <summary>What a carom shot was, by its cushions; the numbers travel in messages.</summary>
+/// <summary>What a carom shot was, by its cushions. The numbers are sent in messages.</summary>
 public enum Rule3CushionType
 {
     /// <summary>The cue ball hasn't met two balls.</summary>
@@ -9,10 +9,10 @@ public enum Rule3CushionType
     Rule1Cushion = 2,
     Rule2Cushion = 3,
 
-    /// <summary>Three or more, after the first ball.</summary>
+    /// <summary>Three or more cushions, all of them after the first ball.</summary>
     Rule3Cushion = 4,
 
-    /// <summary>So many of them before the first ball.</summary>
+    /// <summary>Three or more cushions, one of them before the first ball. The next values stand for two to ten before it.</summary>
     Rule1OutsideRail = 5,
     Rule2OutsideRail = 6,
     Rule3OutsideRail = 7,

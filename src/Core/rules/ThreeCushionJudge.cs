@@ -2,7 +2,7 @@ using Felthaven.Core.Physics;
 
 namespace Felthaven.Core.Rules;
 
-/// <summary>3-cushion: three cushions before the second ball.</summary>
+/// <summary>3-cushion: the cue ball has to touch three cushions before it meets the second ball.</summary>
 public sealed class ThreeCushionJudge : CaromJudge
 {
     readonly bool needsBank;

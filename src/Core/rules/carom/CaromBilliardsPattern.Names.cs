@@ -2,13 +2,13 @@ using Felthaven.Core.Data;
 
 namespace Felthaven.Core.Rules.Carom;
 
-/// <summary>The names of a shot: for players, and for stages that ask for a certain one.</summary>
+/// <summary>Names a shot, for players and for stages that ask for a certain kind.</summary>
 public sealed partial class CaromBilliardsPattern
 {
     public _3CUSHION_PATTERN GetFixedPattern(_3CUSHION_PATTERN pattern) =>
         pattern == _3CUSHION_PATTERN.INLONG && Facts.IsCutShot ? _3CUSHION_PATTERN.CUT : pattern;
 
-    /// <summary>A way without a name is known by the cushions before the first ball.</summary>
+    /// <summary>The recognised pattern. A shot without one is named by its number of cushions before the first ball.</summary>
     public _3CUSHION_PATTERN Get3CushionPatterns() => recognised != _3CUSHION_PATTERN.NONE ? recognised : Facts.BankCount switch
     {
         0 => _3CUSHION_PATTERN.NONE,
@@ -17,7 +17,7 @@ public sealed partial class CaromBilliardsPattern
         _ => _3CUSHION_PATTERN.BANK3,
     };
 
-    /// <summary>What the shot was going to be when it left the way; none where it hadn't come far.</summary>
+    /// <summary>The pattern that the shot still fits, if it has made at least three steps of it; otherwise NONE.</summary>
     public _3CUSHION_PATTERN Get3CushionCandidate()
     {
         const int Far = 3;
@@ -42,8 +42,8 @@ public sealed partial class CaromBilliardsPattern
     });
 
     /// <summary>
-    /// What the players read: what the way was, or what it was going to be. Empty where only the cushions before the first ball are
-    /// known: those have been counted to them already.
+    /// The name that players read: the recognised pattern or, if the shot met a ball before any cushion, the one that it still fits. Otherwise empty:
+    /// the result names the cushions before the first ball already.
     /// </summary>
     public string GetShotName() => recognised != _3CUSHION_PATTERN.NONE ? GetPatternName(recognised)
         : Facts.BankCount == 0 && Get3CushionCandidate() is var tried and not _3CUSHION_PATTERN.NONE ? GetPatternName(tried) : "";
@@ -71,7 +71,7 @@ public sealed partial class CaromBilliardsPattern
         _ => false,
     };
 
-    /// <param name="wanted">Tags with commas between them; any of them will do.</param>
+    /// <param name="wanted">Tags with commas between them; one that fits is enough.</param>
     public bool IsPatternMatch(string wanted, bool is4ball)
     {
         if (wanted == "") return true;

@@ -2,7 +2,7 @@ using Felthaven.Core.Physics;
 
 namespace Felthaven.Core.Rules.Carom;
 
-/// <summary>Looks at a carom shot while it runs, and names the way of the cue ball.</summary>
+/// <summary>Follows a carom shot while it runs, and recognises the pattern of the cue ball's way.</summary>
 public sealed partial class CaromBilliardsPattern(TableWorld table)
 {
     readonly PatternDef[] catalogue = PatternCatalogue.Build();
@@ -13,7 +13,7 @@ public sealed partial class CaromBilliardsPattern(TableWorld table)
 
     public bool IsRunning { get; private set; }
 
-    /// <summary>A shot is struck.</summary>
+    /// <summary>Called when a shot is struck.</summary>
     /// <inheritdoc cref="CaromEventAnalData.Init"/>
     public void Start(double spinLimit)
     {
@@ -25,19 +25,19 @@ public sealed partial class CaromBilliardsPattern(TableWorld table)
         IsRunning = true;
     }
 
-    /// <summary>Every step, after the balls have moved.</summary>
+    /// <summary>Called in every step, after the balls have moved.</summary>
     public void Update(double elapsed)
     {
         if (!IsRunning) return;
         rollTime += elapsed;
         Facts.BeforeUpdate(rollTime);
         List<Event3Cushion> events = table.Physic.get_3Cushion_events();
-        // What follows the second ball is told one by one.
+        // Once the cue ball has met its second ball, each step handles only one event.
         for (int i = Facts.LastEventId + 1; i < events.Count && Facts.ProcessEvent(events[i]); i++) FollowPatterns(events);
         Facts.Update(elapsed);
     }
 
-    /// <summary>The next shot is waited for.</summary>
+    /// <summary>Called when all balls rest.</summary>
     /// <inheritdoc cref="CaromEventAnalData.OnEnd"/>
     public void Stop(bool passesTurns, bool scored)
     {
@@ -46,7 +46,7 @@ public sealed partial class CaromBilliardsPattern(TableWorld table)
         IsRunning = false;
     }
 
-    /// <summary>The other player's shots in a row begin anew.</summary>
+    /// <summary>Called when the turn passes: the next player's scored shots in a row are counted from 0.</summary>
     public void TurnPlayerChange() => Facts.StreakCount = 0;
 
     void FollowPatterns(List<Event3Cushion> events)

@@ -2,15 +2,15 @@ using Felthaven.Core.Physics;
 
 namespace Felthaven.Core.Rules.Carom;
 
-/// <summary>The balls that meet each other.</summary>
+/// <summary>Handles the contacts between balls.</summary>
 public sealed partial class CaromEventAnalData
 {
-    /// <summary>Degrees beside a full ball.</summary>
+    /// <summary>Angles of a contact in degrees: 0 is a full hit, 90 the thinnest.</summary>
     const double Thin = 80, Thick = 30;
 
     void OnBallCollision(Event3Cushion one)
     {
-        // The story is told from the cue ball's side.
+        // In its own contacts the cue ball always counts as the source.
         if (one.colliBallId == CueBallId) (one.sourceBallId, one.colliBallId) = (one.colliBallId, one.sourceBallId);
         if (one.sourceBallId != CueBallId)
         {
@@ -88,7 +88,7 @@ public sealed partial class CaromEventAnalData
         else SetNarration(NARRATION.SCOREDNICE, replaces: true);
     }
 
-    /// <summary>The player wants the ball to come back at his own from a cushion close behind it.</summary>
+    /// <summary>Whether the shooter wants a kiss: the object ball lies close to a cushion, and is meant to rebound into the cue ball.</summary>
     bool IsTryKissShot(Event3Cushion one, bool isKiss)
     {
         const double Frozen = 0.04500562204554681, Close = 0.09001124409109362, Reversed = 150;

@@ -2,12 +2,12 @@ using Felthaven.Core.Physics;
 
 namespace Felthaven.Core.Rules.Carom;
 
-/// <summary>The cushions of the cue ball.</summary>
+/// <summary>Handles the cue ball's contacts with cushions.</summary>
 public sealed partial class CaromEventAnalData
 {
     const double LongX = BallPoolDef.TABLE_W * 0.5, ShortY = BallPoolDef.TABLE_L * 0.5;
 
-    /// <summary>Tells whether the shot still waits for its second ball.</summary>
+    /// <summary>Notes an event, and returns whether the cue ball still has to meet its second ball.</summary>
     public bool ProcessEvent(Event3Cushion one)
     {
         switch (one.eventType)
@@ -55,7 +55,9 @@ public sealed partial class CaromEventAnalData
         if (TargetHitBallId == None) WallHitCount++;
     }
 
-    /// <summary>The first two cushions don't tell yet: a ball often crosses the corner before it goes round.</summary>
+    /// <summary>
+    /// Finds out which way round the ball travels, from the second cushion on: between the first two it often just crosses a corner.
+    /// </summary>
     void UpdateWallRotation()
     {
         if (WallRotation != ROTATIONTYPE.ROTATE_UNKNOWN) return;
@@ -72,7 +74,7 @@ public sealed partial class CaromEventAnalData
         _ => ROTATIONTYPE.ROTATE_UNKNOWN,
     };
 
-    /// <summary>Turned one way by the ball and the other way by the first cushion.</summary>
+    /// <summary>In a cut shot the first ball turns the cue ball one way, and the first cushion turns it the other way.</summary>
     void CheckCutShot(Event3Cushion one)
     {
         const double Steepest = 15;
@@ -84,7 +86,7 @@ public sealed partial class CaromEventAnalData
             return;
         }
 
-        // Along the long cushion, as the cue ball started.
+        // The direction along the long cushions in which the cue ball started.
         double along = startDirection.y > 0 ? 1 : -1;
         double side = Math.Asin(startDirection.x * along);
         double angle = Math.Acos(startDirection.y * along) * Vect.Degrees;
@@ -92,7 +94,7 @@ public sealed partial class CaromEventAnalData
     }
 
     /// <summary>
-    /// The ball that the cue ball came for: nearest to its first cushion, on the side to which it leaves it. -1 for none.
+    /// The ball that the cue ball was probably sent to: the nearest to its first cushion, on the side to which it rebounds. -1 for none.
     /// </summary>
     int FindNearestBall(Event3Cushion one, int cushion)
     {
@@ -114,7 +116,7 @@ public sealed partial class CaromEventAnalData
         return nearest;
     }
 
-    /// <summary>Round the whole table: over many cushions, or back to where it began.</summary>
+    /// <summary>A grand shot goes round the whole table: over seven cushions, or over both short ones and back near the first of them.</summary>
     void CheckGrandShot()
     {
         const int WholeRound = 7, LeastRound = 4;

@@ -2,12 +2,12 @@ using Felthaven.Core.Physics;
 
 namespace Felthaven.Core.Rules.Carom;
 
-/// <summary>Balls that nearly meet, while they roll, and how they lie at the end.</summary>
+/// <summary>Watches balls that nearly meet while they roll, and judges how they lie at the end.</summary>
 public sealed partial class CaromEventAnalData
 {
     Vect lastPlace;
 
-    /// <summary>Every step of the shot, after its events.</summary>
+    /// <summary>Called in every step of the shot, after its events.</summary>
     public void Update(double elapsed)
     {
         const double Late = 3, Slow = 1;
@@ -48,7 +48,7 @@ public sealed partial class CaromEventAnalData
         else if (toTarget.GetSourceSpeed() > Rolling) SetNarration(NARRATION.TARGETKISSED);
     }
 
-    /// <summary>Three cushions, and it goes between both balls or past them.</summary>
+    /// <summary>Notes when the cue ball, after three cushions or more, misses both balls: between them or past them.</summary>
     void WatchBank(Vect here)
     {
         const double Together = 6 * D;
@@ -84,16 +84,16 @@ public sealed partial class CaromEventAnalData
         }
     }
 
-    /// <summary>All balls rest.</summary>
-    /// <param name="passesTurns">Who doesn't score has to let the other one play.</param>
-    /// <param name="scored">The shot has brought points: in some rooms not every such shot does.</param>
+    /// <summary>Called when all balls rest.</summary>
+    /// <param name="passesTurns">Whether the opponent plays next after a shot that doesn't score.</param>
+    /// <param name="scored">Whether the shot has brought points. In some rooms not every shot that meets both balls does.</param>
     public void OnEnd(bool passesTurns, bool scored)
     {
         if (Is4BallGameMode && CueBallId != None) JudgeLeave(passesTurns);
         StreakCount = scored ? StreakCount + 1 : 0;
     }
 
-    /// <summary>How the red balls lie for whoever plays next.</summary>
+    /// <summary>Notes how well the red balls lie for the next shooter.</summary>
     void JudgeLeave(bool passesTurns)
     {
         const double AtCushion = 0.65 * D;

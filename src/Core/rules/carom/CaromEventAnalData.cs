@@ -3,15 +3,15 @@ using Felthaven.Core.Physics;
 namespace Felthaven.Core.Rules.Carom;
 
 /// <summary>
-/// What is known about a carom shot while it runs: whom the cue ball met, over which cushions, and what kind of shot that makes.
-/// On the way it notes what there is to say about it.
+/// What is known about a carom shot while it runs: which balls the cue ball met, over which cushions, and what kind of shot that makes. It also
+/// chooses the comments on the shot.
 /// </summary>
 public sealed partial class CaromEventAnalData
 {
     const int None = -1;
     const double D = BallPoolDef.BALL_CUSHION3_D;
 
-    /// <summary>So much of a cue's reach makes a stroke follow or draw.</summary>
+    /// <summary>From this share of the greatest possible spin on, a stroke counts as a follow or draw shot.</summary>
     const double StrongSpin = 0.8;
 
     readonly TableWorld table;
@@ -27,7 +27,7 @@ public sealed partial class CaromEventAnalData
     double rollTime, spinLimit;
     bool saysAnew;
 
-    // Who touched whom in this step.
+    // Which balls have met another one in this step.
     bool cueBallKissed, targetKissed, rivalKissed, othersKissed;
 
     public CaromEventAnalData(TableWorld table)
@@ -43,13 +43,13 @@ public sealed partial class CaromEventAnalData
     /// <summary>-1 for none.</summary>
     public int FirstHitBallId { get; private set; }
 
-    /// <summary>The second, different ball; -1 for none.</summary>
+    /// <summary>The second ball that the cue ball met; -1 for none.</summary>
     public int TargetHitBallId { get; private set; }
 
-    /// <summary>Touches of cushions before the second ball.</summary>
+    /// <summary>How often the cue ball touched a cushion before the second ball.</summary>
     public int WallHitCount { get; private set; }
 
-    /// <summary>... and before any.</summary>
+    /// <summary>How often the cue ball touched a cushion before the first ball.</summary>
     public int BankCount { get; private set; }
 
     /// <summary>The sense in which the cue ball travels round the table.</summary>
@@ -63,7 +63,7 @@ public sealed partial class CaromEventAnalData
     public bool IsDrawShot { get; private set; }
     public bool IsGrandRotation { get; private set; }
 
-    /// <summary>What the shot wanted to be, where it went to a cushion first.</summary>
+    /// <summary>What a shot that touched a cushion before the first ball was probably meant to be.</summary>
     public _3CUSHION_PATTERN TriedPattern { get; private set; }
     public int FirstBallKissCount { get; private set; }
     public int TargetBallKissCount { get; private set; }
@@ -74,7 +74,7 @@ public sealed partial class CaromEventAnalData
     /// <summary>Scored shots in a row before this one.</summary>
     public int StreakCount { get; set; }
 
-    /// <summary>What there is to say; whoever says it takes it away.</summary>
+    /// <summary>The next comment on the shot; <see cref="TakeNarration"/> clears it.</summary>
     public NARRATION Pending { get; private set; }
 
     public int LastEventId { get; private set; }
@@ -110,14 +110,14 @@ public sealed partial class CaromEventAnalData
         for (int i = 0; i < ballCount; i++) places[i] = table.GetBall(i)!.r;
     }
 
-    /// <summary>A new step of the shot begins.</summary>
+    /// <summary>Called when a step of the shot begins.</summary>
     public void BeforeUpdate(double time)
     {
         rollTime = time;
         cueBallKissed = targetKissed = rivalKissed = othersKissed = false;
     }
 
-    /// <param name="replaces">What waits to be said before it is said no more.</param>
+    /// <param name="replaces">Whether an earlier comment that still waits is dropped.</param>
     public void SetNarration(NARRATION narration, bool replaces = false) => (Pending, saysAnew) = (narration, replaces);
 
     public (NARRATION What, bool Replaces) TakeNarration()
@@ -138,6 +138,6 @@ public sealed partial class CaromEventAnalData
         return Vect.Distance(here, table.GetBall(2)!.r) < Vect.Distance(here, table.GetBall(3)!.r) ? 2 : 3;
     }
 
-    /// <summary>The two balls that make a point.</summary>
+    /// <summary>The two balls that the cue ball has to meet for a point.</summary>
     (int, int) ObjectBalls => Is4BallGameMode ? (2, 3) : CueBallId switch { 0 => (1, 2), 1 => (0, 2), _ => (0, 1) };
 }

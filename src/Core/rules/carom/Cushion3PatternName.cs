@@ -3,7 +3,7 @@ using static Felthaven.Core.Rules.Carom._3CUSHION_PATTERN;
 
 namespace Felthaven.Core.Rules.Carom;
 
-/// <summary>What players call a pattern, and the word that stages and stored shots know it by.</summary>
+/// <summary>The name of a pattern for players, and its tag in stages and stored shots.</summary>
 public static class Cushion3PatternName
 {
     public static string GetName(_3CUSHION_PATTERN pattern) => KeyOf(pattern) is { } key ? Texts.Get(key) : "NONE";

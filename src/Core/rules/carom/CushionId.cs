@@ -8,7 +8,7 @@ public static class CushionId
 {
     public static int getCushionIdFromWallId(int wall) => wall switch { 1 => 1, 2 => 3, 3 => 4, 4 => 2, _ => 0 };
 
-    /// <summary>One that was counted beyond the last or the first.</summary>
+    /// <summary>Brings a number that was counted past the last or the first cushion back to 1 to 4.</summary>
     public static int getCushionId(int cushion) => cushion < 1 ? cushion + 4 : cushion > 4 ? cushion - 4 : cushion;
 
     public static bool isLongCushion(int cushion) => cushion is 1 or 3;

@@ -1,6 +1,6 @@
 namespace Felthaven.Core.Rules.Carom;
 
-/// <summary>What there is to say about a carom shot while it runs. The "needed" ball is the one that the cue ball still has to meet.</summary>
+/// <summary>Comments on a carom shot while it runs. The "needed" ball is the one that the cue ball still has to meet.</summary>
 public enum NARRATION
 {
     NONE = 0,
@@ -9,12 +9,12 @@ public enum NARRATION
     CAN_COLLIDE = 1,
     CAN_COLLIDE_SLOW = 2,
 
-    /// <summary>It is close, but hardly rolls any more.</summary>
+    /// <summary>The cue ball is close to the needed ball, but hardly rolls any more.</summary>
     SHORT_POWER = 3,
     NEAR_MISS = 4,
     ENOUGH_MISS = 5,
 
-    /// <summary>After three cushions and more it went through between both balls, or past them.</summary>
+    /// <summary>After three or more cushions the cue ball went between both balls, or past them.</summary>
     BANK3_INTERSECT_NEAR_MISS = 6,
     BANK3_INTERSECT_MISS = 7,
     BANK3_OUTSIDE_MISS = 8,
@@ -31,7 +31,7 @@ public enum NARRATION
     TOO_THICK = 15,
     TOO_THIN = 16,
 
-    /// <summary>Both balls, but too few cushions.</summary>
+    /// <summary>The cue ball met both balls, but too few cushions.</summary>
     NOTSCORED_HIT = 17,
     SCOREDBYTARGETKISS = 18,
     SCOREDBYFIRSTKISS = 19,
@@ -50,10 +50,10 @@ public enum NARRATION
     SCREAM_NOPOWER = 30,
     TARGETKISSEDCANFOUL = 31,
 
-    /// <summary>Out of reach of the needed ball, but not of the opponent's.</summary>
+    /// <summary>The cue ball can't reach the needed ball any more, but may reach the opponent's.</summary>
     DOT3 = 32,
 
-    /// <summary>4-ball: how the balls lie for whoever plays next.</summary>
+    /// <summary>4-ball: how the balls lie for the next shooter.</summary>
     FINISH_ME_GOOD = 33,
     FINISH_ME_BAD = 34,
     FINISH_ME_WORST = 35,

@@ -2,7 +2,7 @@ using Felthaven.Core.Physics;
 
 namespace Felthaven.Core.Rules.Carom;
 
-/// <summary>How the path turns at the first cushion, compared with the event before it.</summary>
+/// <summary>Whether the cue ball turns the same way at the first cushion as at the event before it.</summary>
 public enum PatternTurn
 {
     Any = -1,
@@ -11,8 +11,7 @@ public enum PatternTurn
 }
 
 /// <summary>
-/// One way that a cue ball can take: its first ball and three cushions, in order. It follows the events of a shot until they leave
-/// that way.
+/// One way that a cue ball can take: its first ball and three cushions, in a certain order. Follows the events of a shot until they differ from that.
 /// </summary>
 /// <param name="steps">0 for the ball, 1 to 4 for a cushion.</param>
 public sealed class PatternDef(_3CUSHION_PATTERN pattern, int[] steps, PatternTurn turn)
@@ -23,7 +22,7 @@ public sealed class PatternDef(_3CUSHION_PATTERN pattern, int[] steps, PatternTu
     public _3CUSHION_PATTERN Pattern => pattern;
     public IReadOnlyList<int> Steps => steps;
 
-    /// <summary>So many steps have come.</summary>
+    /// <summary>How many steps of the pattern the shot has made.</summary>
     public int GetStep { get; private set; }
 
     public bool IsMatchFailed { get; private set; }
@@ -35,13 +34,13 @@ public sealed class PatternDef(_3CUSHION_PATTERN pattern, int[] steps, PatternTu
         cueBall = firstBall = -1;
     }
 
-    /// <summary>Looks at the events that are new to it; true when one of them completes the way.</summary>
+    /// <summary>Looks at the events since the last call, and returns whether one of them completes the pattern.</summary>
     public bool Match(List<Event3Cushion> events)
     {
         for (; !IsMatchFailed && GetStep < steps.Length && next < events.Count; next++)
         {
             Event3Cushion one = events[next];
-            // One contact that was told twice counts once.
+            // A contact that was recorded twice counts once, and other balls' events don't count.
             if (next > 0 && (one.IsSameEvent(events[next - 1]) || one.sourceBallId != cueBall)) continue;
             switch (one.eventType)
             {

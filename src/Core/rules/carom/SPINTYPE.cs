@@ -5,7 +5,7 @@ public enum SPINTYPE
 {
     NONE = 0,
 
-    /// <summary>To the right.</summary>
+    /// <summary>Turns the path to the right.</summary>
     SPIN_CW = 1,
     SPIN_CCW = 2,
 }

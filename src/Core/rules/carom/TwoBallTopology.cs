@@ -2,18 +2,18 @@ using Felthaven.Core.Physics;
 
 namespace Felthaven.Core.Rules.Carom;
 
-/// <summary>Follows the cue ball and another one from step to step, and tells whether they will meet or have just missed each other.</summary>
-/// <param name="needed">The cue ball has to meet the other one; otherwise it mustn't.</param>
+/// <summary>Follows the cue ball and another ball from step to step, and finds out whether they will meet or have just missed each other.</summary>
+/// <param name="needed">Whether the cue ball has to meet the other ball; otherwise it mustn't.</param>
 public sealed class TwoBallTopology(BallCushionUtil cushions, bool needed)
 {
     public const double NEAR_MISS_THRESHOLD = 0.07500937007591135;
     public const double ENOUGH_MISS_THRESHOLD = 0.12001499212145816;
     const double DIST_CHECK_THRESHOLD = 0.18002248818218725;
 
-    /// <summary>Seconds that a player sees for one of the balls' own.</summary>
+    /// <summary>How many seconds pass for players during one second of the simulation.</summary>
     const double PHYSICSTIMESCALE = 2.666666600439286;
 
-    /// <summary>Centres that pass within it are on a collision course.</summary>
+    /// <summary>Two balls are on a collision course if their centres would pass each other closer than this.</summary>
     readonly double widestPass = needed ? ENOUGH_MISS_THRESHOLD : 0.09001124409109362;
 
     BallType? cueBall, other;
@@ -58,7 +58,7 @@ public sealed class TwoBallTopology(BallCushionUtil cushions, bool needed)
         (wasOnCourse, willCollide) = (willCollide, false);
         (lastTimeToCollision, timeToCollision) = (timeToCollision, 100);
         Vect way = cueBall!.r - other!.r, velocity = cueBall.v - other.v;
-        // Of a new pair it first has to see how they move.
+        // For a new pair of balls there is no earlier step to compare with.
         if (lastWay != default) Look(way, velocity, elapsed);
         (lastWay, lastVelocity) = (way, velocity);
         couldMeet = canMeet;
@@ -107,7 +107,7 @@ public sealed class TwoBallTopology(BallCushionUtil cushions, bool needed)
         else if (nearest < ENOUGH_MISS_THRESHOLD) SetNarration(NARRATION.ENOUGH_MISS);
     }
 
-    /// <summary>The cue ball comes back from the corner and may still meet it.</summary>
+    /// <summary>Whether the other ball lies in the corner that the cue ball runs into. Then they may still meet on the way back.</summary>
     bool LiesInCornerAhead()
     {
         bool isInside = false;
@@ -130,7 +130,7 @@ public sealed class TwoBallTopology(BallCushionUtil cushions, bool needed)
         }
     }
 
-    /// <summary>The cue ball meets the needed ball before this one: no reason to worry yet.</summary>
+    /// <summary>Called when the cue ball will meet the needed ball before this one: drops the warning of a foul.</summary>
     public void SetTargetBallMeetFirst()
     {
         if (narration is NARRATION.CAN_COLLIDE or NARRATION.CAN_COLLIDE_SLOW or NARRATION.SHORT_POWER

@@ -3,10 +3,10 @@ using Felthaven.Core.Data;
 
 namespace Felthaven.Core.Rules.Stages;
 
-/// <summary>A mission stage as a designer wrote it: tables to solve, one after the other. Its words may be keys of texts.</summary>
+/// <summary>A mission stage as a designer wrote it: tables to solve, one after the other. Its texts may be keys of translated texts.</summary>
 public sealed class StageFile
 {
-    /// <summary>Where the game's files have them.</summary>
+    /// <summary>The folder of all stages, among the game's files.</summary>
     public const string Folder = "Missions/";
 
     StageFile(JsonElement file, Action<string> report)
@@ -33,13 +33,13 @@ public sealed class StageFile
     public int targetscore { get; }
     public bool isFreePlay { get; }
 
-    /// <summary>Those that could be read.</summary>
+    /// <summary>The stage's tables. Any that can't be read is left out.</summary>
     public IReadOnlyList<StageWave> waves { get; }
 
-    /// <summary>Null, with the reason in the log, for what is no stage.</summary>
+    /// <summary>Null if the text is no stage; the log says why.</summary>
     public static StageFile? Parse(string text) => Parse(text, problem => Log.Error($"MissionStageData::Parse - {problem}"));
 
-    /// <summary>Null for what is no stage.</summary>
+    /// <summary>Null if the text is no stage.</summary>
     public static StageFile? Parse(string text, Action<string> report)
     {
         try

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Felthaven.Core.Rules.Stages;
 
-/// <summary>What a designer leaves out has its usual value.</summary>
+/// <summary>Reads the values of a stage. Any that its designer has left out gets a default.</summary>
 static class StageJson
 {
     extension(JsonElement element)

@@ -6,7 +6,7 @@ namespace Felthaven.Core.Rules.Stages;
 /// <summary>One table of a stage: where the balls lie, and what a shot must do.</summary>
 public sealed class StageWave
 {
-    /// <summary>Aims at a cushion in place of a ball.</summary>
+    /// <summary>Value of <see cref="aimball"/> for a place at a cushion.</summary>
     public const int AimAtCushion = -2;
 
     const int NoBall = -1, Any = -1, AllBalls = 4;
@@ -34,7 +34,7 @@ public sealed class StageWave
         if (wave.TryGetProperty("cueinput", out JsonElement input)) cueinput = [.. input.EnumerateArray().Select(static number => number.GetSingle())];
     }
 
-    /// <summary>Points count, however they are made.</summary>
+    /// <summary>Whether every shot that scores counts, however it is played.</summary>
     public bool freeplay { get; }
     public int targetscore { get; }
 
@@ -44,7 +44,7 @@ public sealed class StageWave
     /// <summary>Shots; 0 for no limit.</summary>
     public int trylimit { get; }
 
-    /// <summary>Names of ways, with commas between them; any of them will do.</summary>
+    /// <summary>Tags of shots, with commas between them; one that fits is enough.</summary>
     public string pattern { get; }
 
     /// <summary>Cushions before the first ball; -1 for any number.</summary>
@@ -54,10 +54,10 @@ public sealed class StageWave
     public int wallhitcount { get; }
     public int cueball { get; }
 
-    /// <summary>A ball; -1 for none, -2 for a place at a cushion.</summary>
+    /// <summary>The ball to aim at; -1 for none, -2 for a place at a cushion.</summary>
     public int aimball { get; }
 
-    /// <summary>Number of a cushion, and behind the point the place along it.</summary>
+    /// <summary>The cushion's number, then, after the decimal point, the place along it in metres. A minus sign belongs to the place.</summary>
     public float aimcushion { get; }
     public string message { get; }
     public string hint { get; }
@@ -71,23 +71,25 @@ public sealed class StageWave
     /// <summary>Null leaves the balls where they are.</summary>
     public IReadOnlyList<StageBall>? initballs { get; }
 
-    /// <summary>A stroke that solves it.</summary>
+    /// <summary>A stroke that solves the wave; null if its designer gave none.</summary>
     public StageStroke? Answer => cueinput is { } input ? new StageStroke(input) : null;
 
     float[]? cueinput { get; }
 
-    /// <summary>What there is to say to whoever is stuck.</summary>
+    /// <summary>The text for a player who is stuck.</summary>
     public string GetHint() => hint == "" ? message : hint;
 
     public string GetHintName() => hintname == "" ? pattern : hintname;
 
-    /// <summary>Whether a shot that has scored did it the way that is asked for.</summary>
+    /// <summary>Whether a shot that has scored also meets the wave's conditions.</summary>
     public bool IsPlayedRight(CaromBilliardsPattern shot, bool isFourBall) =>
         IsEnough(shot.Facts.WallHitCount, isFourBall)
         && (bankcount == Any || bankcount == shot.Facts.BankCount)
         && shot.IsPatternMatch(pattern, isFourBall);
 
-    /// <summary>Whether the cue ball touched as many cushions as are asked for. Up to two are meant exactly: the third would make it another shot.</summary>
+    /// <summary>
+    /// Whether the cue ball touched enough cushions. More than enough is fine, except at 3-cushion for a wave that asks for two or fewer.
+    /// </summary>
     public bool IsEnough(int cushions, bool isFourBall) =>
         wallhitcount == Any || cushions == wallhitcount || (cushions > wallhitcount && (isFourBall || wallhitcount > 2));
 
