@@ -4,51 +4,50 @@ using Felthaven.Core.Rules;
 namespace Felthaven.Core.Strategy;
 
 /// <summary>
-/// Plans carom shots as a good amateur does: he tries many in his mind, thick and thin, with and without spin, also over a
-/// cushion first, and takes the one that forgives most. What he plans he doesn't hit exactly.
+/// Plans carom shots as a good amateur does: tries many on a table of its own, thick and thin, with and without spin, also over a cushion first, and
+/// takes the one that forgives the largest errors. The stroke then misses the plan by a little, as a person's would.
 /// </summary>
-/// <param name="table">Where he plays in his mind. It may be the last player's, once he has made up his.</param>
-/// <param name="chance">What comes to his mind, and how his hand trembles.</param>
-/// <param name="handicap">With an unsteady hand fewer shots come to his mind. With mercy he misses now and then where he could have made a point.</param>
+/// <param name="table">Where the shots are tried. Another player's table may be used again once that player has finished planning.</param>
+/// <param name="chance">Decides which shots are tried, and how far a stroke misses.</param>
+/// <param name="handicap">An unsteady player compares fewer shots. One with mercy sometimes misses on purpose.</param>
 public sealed class CaromPlayer(CaromTrial table, Random chance, Handicap handicap)
 {
     const double PowerError = 0.02;
 
-    /// <summary>So many shots come to his mind, and so many of those that would score a good amateur thinks through.</summary>
+    /// <summary>How many shots are tried at most, and how many scoring ones among them a good amateur compares.</summary>
     const int Ideas = 300, Favourites = 10;
 
-    /// <summary>So often he tries to miss, each time by more: some balls lie so that nearly every shot scores.</summary>
+    /// <summary>How often the player tries to miss on purpose, each time by more: some balls lie so that nearly every shot scores.</summary>
     const int MostTries = 24;
 
     const double Wider = 0.3;
 
-    /// <summary>How often he imagines each of them, a little different every time.</summary>
+    /// <summary>How often each scoring shot is tried again, with other errors every time.</summary>
     const int Repeats = 8;
 
-    /// <summary>As good as he ever finds it.</summary>
+    /// <summary>A shot that brings so many points on average is good enough: the search ends.</summary>
     const double Sure = 0.85;
 
     /// <summary>
-    /// Degrees by which a good amateur misses a line, as a standard deviation. At 4-ball he plays softly from near by, and with a
-    /// steadier hand.
+    /// Error of the aim in degrees, as a standard deviation: 1 for a good amateur. 4-ball is played softly from near by, so it is smaller there.
     /// </summary>
     readonly double unsteadiness = handicap.Unsteadier * (table.Game == PhysicGameType.GAME_4BALL ? 0.6 : 1);
 
-    /// <summary>A beginner takes the first one that comes to his mind.</summary>
+    /// <summary>How many scoring shots the player compares; a beginner takes the first one.</summary>
     readonly int mostFavourites = Math.Max(1, (int)(Favourites / (handicap.Unsteadier * handicap.Unsteadier)));
 
     CaromJudge judge = ThreeCushionJudge.Standard;
     double speed, spin;
 
-    /// <summary>He plays 3-cushion or 4-ball, on a new table.</summary>
+    /// <summary>Plays 3-cushion or 4-ball, and tries the shots on a new table.</summary>
     public CaromPlayer(PhysicGameType game, Random chance, Handicap handicap) : this(new CaromTrial(game), chance, handicap) { }
 
-    /// <summary>Thinks for some tenths of a second; call it beside the game's main thread.</summary>
-    /// <param name="balls">Copies: nobody may move them meanwhile.</param>
-    /// <param name="rules">Of this game.</param>
-    /// <param name="cueBall">His own.</param>
-    /// <param name="fullSpeed">Of the cue ball at full power.</param>
-    /// <param name="mostSpin">How far from the middle his cue can hit the ball, in metres.</param>
+    /// <summary>Takes some tenths of a second: don't call it on the game's main thread.</summary>
+    /// <param name="balls">Copies of the balls, which nobody moves in the meantime.</param>
+    /// <param name="rules">The judge of this game.</param>
+    /// <param name="cueBall">The player's own ball.</param>
+    /// <param name="fullSpeed">The cue ball's speed at full power.</param>
+    /// <param name="mostSpin">How far from the middle the player's cue can hit the ball, in metres.</param>
     public ShotPlan Plan(BallsType balls, CaromJudge rules, int cueBall, double fullSpeed, double mostSpin)
     {
         (judge, speed, spin) = (rules, fullSpeed, mostSpin);
@@ -72,7 +71,7 @@ public sealed class CaromPlayer(CaromTrial table, Random chance, Handicap handic
         return best with { Shot = shot };
     }
 
-    /// <summary>Somewhere between both edges of a ball, or, now and then, over a cushion.</summary>
+    /// <summary>A random shot at any part of a ball. Every fifth goes in any direction, to find ways over a cushion.</summary>
     ShotPlan Think(int[] targets, int idea)
     {
         const int Bank = 5;
@@ -86,7 +85,7 @@ public sealed class CaromPlayer(CaromTrial table, Random chance, Handicap handic
         PlannedShot shot = new(angle, 0.3 + (chance.NextDouble() * 0.7), Side(), Side());
         return new ShotPlan { Shot = shot, Ball = ball };
 
-        // A good half of all strokes have none or little.
+        // At least half of all strokes get little spin or none.
         double Side()
         {
             double share = (chance.NextDouble() * 2) - 1;
@@ -96,27 +95,27 @@ public sealed class CaromPlayer(CaromTrial table, Random chance, Handicap handic
 
     int PointsOf(in PlannedShot shot) => judge.PointsOf(table.Play(shot, speed, judge));
 
-    /// <summary>The points that it brings on average, with this hand.</summary>
+    /// <summary>The points that a shot brings on average when the player's errors are added; 0 if that can't exceed toBeat.</summary>
     double Imagine(in PlannedShot shot, double toBeat)
     {
         double points = 0;
         for (int i = 0; i < Repeats; i++)
         {
             points += Math.Max(0, PointsOf(Miss(shot)));
-            // Even if all the others scored.
+            // Too few, even if each of the remaining tries brought a point.
             if ((points + Repeats - 1 - i) / Repeats <= toBeat) return 0;
         }
 
         return points / Repeats;
     }
 
-    /// <summary>A hand isn't a machine.</summary>
+    /// <summary>Adds the random errors of a person's hand to a shot.</summary>
     PlannedShot Miss(in PlannedShot meant, double wider = 1) => meant with
     {
         Angle = meant.Angle + (unsteadiness * wider * Normal()),
         Power = Math.Clamp(meant.Power * (1 + (PowerError * Normal())), 0.05, 1),
     };
 
-    /// <summary>Around 0, rarely beyond 2.</summary>
+    /// <summary>A normally distributed number: around 0, rarely beyond 2.</summary>
     double Normal() => Math.Sqrt(-2 * Math.Log(1 - chance.NextDouble())) * ExactMath.SinCos(2 * Math.PI * chance.NextDouble()).Item2;
 }

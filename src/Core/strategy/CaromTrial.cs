@@ -3,12 +3,12 @@ using Felthaven.Core.Rules;
 
 namespace Felthaven.Core.Strategy;
 
-/// <summary>Plays carom shots that nobody sees.</summary>
+/// <summary>Tries out carom shots on a table that nobody sees.</summary>
 public sealed class CaromTrial : TrialTable
 {
     public CaromTrial(PhysicGameType game) : base(game) => Physic.ReusesEvents = true;
 
-    /// <summary>Plays one shot from the layout, as far as it takes to know what it was.</summary>
+    /// <summary>Plays one shot from the layout, until its result is known.</summary>
     /// <inheritdoc cref="TrialTable.Strike"/>
     public Rule3CushionType Play(in PlannedShot shot, double speed, CaromJudge judge)
     {

@@ -3,20 +3,20 @@ using Felthaven.Core.Rules;
 namespace Felthaven.Core.Strategy;
 
 /// <summary>
-/// How well a computer player does. Whoever has just begun meets opponents who let him win his first match and about every second one after
-/// it: they give away what would leave him too far behind, and seldom take the last ball from him.
+/// How well a computer player does. Against beginners it gives away the first match and about every second one after it: it lets them score when they
+/// fall too far behind, and seldom takes the last ball from them.
 /// </summary>
-/// <param name="Unsteadier">So many times as far as a good amateur's hand his misses.</param>
-/// <param name="Mercy">From 0, where he plays as well as he can, to 1, where he never wins if he can help it; above it he stays behind as well.</param>
+/// <param name="Unsteadier">How far the player's shots miss, as a multiple of a good amateur's error.</param>
+/// <param name="Mercy">From 0 for playing to win, to 1 for never winning if it can be helped; above 1 the player stays behind as well.</param>
 public readonly record struct Handicap(double Unsteadier, double Mercy)
 {
-    /// <summary>As results are written down, one letter for each match.</summary>
+    /// <summary>Letters for the results of matches, in a text with one letter for each match.</summary>
     public const char Won = 'w', Lost = 'l';
 
-    /// <summary>From this level on a player looks after himself.</summary>
+    /// <summary>From this level on, computer players don't go easy on a person any more.</summary>
     public const int GrownUp = 10;
 
-    /// <summary>From this level on a hand is as steady as an amateur's gets; a beginner's misses three times as far.</summary>
+    /// <summary>From this level on, a computer player is as steady as a good amateur; at level 0 its shots miss three times as far.</summary>
     const int SteadyLevel = 20;
 
     const int DefeatsToComfort = 2, WinsToChallenge = 3;
@@ -25,11 +25,11 @@ public readonly record struct Handicap(double Unsteadier, double Mercy)
 
     public static Handicap GoodAmateur { get; } = new(1, 0);
 
-    /// <summary>He plays as his level tells.</summary>
+    /// <summary>A computer player of this level that plays to win.</summary>
     public static Handicap Of(int level) => new(1 + (2 * Math.Clamp(SteadyLevel - level, 0, SteadyLevel) / (double)SteadyLevel), 0);
 
-    /// <summary>He plays against a beginner.</summary>
-    /// <param name="level">His own.</param>
+    /// <summary>A computer player that goes easy on a beginner.</summary>
+    /// <param name="level">The computer player's own.</param>
     /// <param name="results">How the beginner's matches have ended, the first one first.</param>
     public static Handicap Against(int level, string results)
     {
@@ -48,16 +48,16 @@ public readonly record struct Handicap(double Unsteadier, double Mercy)
     }
 
     /// <summary>
-    /// How he plays his next shot at carom. Once time is up and the next point wins, he spares nobody and has a steady hand: a match in which
-    /// the one can't score and the other one won't has no end.
+    /// The handicap for the next shot at carom. Once time is up and the next point wins, the player plays to win, with a steady hand: if one player
+    /// can't score and the other won't, the match never ends.
     /// </summary>
     public Handicap AtCarom(in CaromTurn turn, int goal) => turn.SuddenDeath ? new(Math.Min(Unsteadier, 1), 0)
         : this with { Mercy = turn.Score + 1 >= goal ? SparesLast : Spares(turn.Score - turn.OpponentsScore) };
 
-    /// <summary>How likely he gives a ball or a point away.</summary>
-    /// <param name="lead">So much less than the other one he still needs.</param>
+    /// <summary>How likely the player gives a ball or a point away.</summary>
+    /// <param name="lead">How many balls or points fewer than the opponent the player still needs.</param>
     public double Spares(int lead) => Mercy == 0 ? 0 : Math.Clamp((2 * Mercy) - 1 + (0.3 * lead), 0, Mercy);
 
-    /// <summary>... and the one that wins.</summary>
+    /// <summary>How likely the player gives away the ball or point that would win.</summary>
     public double SparesLast => Mercy;
 }

@@ -3,18 +3,18 @@ using Felthaven.Core.Rules;
 
 namespace Felthaven.Core.Strategy;
 
-/// <summary>Against beginners he misses now and then what he could have had, and leaves them something.</summary>
+/// <summary>Against beginners: misses some shots on purpose, and leaves the opponent something to pot.</summary>
 public sealed partial class PoolPlayer
 {
-    /// <summary>A ball that hangs over a pocket hardly stays there by itself.</summary>
+    /// <summary>How often the player tries to miss on purpose: a ball that hangs over a pocket drops at nearly any touch.</summary>
     const int MostTries = 24;
 
     const double Wider = 0.3;
 
-    /// <summary>A break has a whole rack to hit, and he has done it a thousand times.</summary>
+    /// <summary>The error of a break, as a share of the usual one: everybody can hit a whole rack.</summary>
     const double SteadyBreak = 0.1;
 
-    /// <summary>Of so many misses he may choose.</summary>
+    /// <summary>With a mercy of 1, so many more misses are compared to find the one that helps the beginner most.</summary>
     const int MostGifts = 8;
 
     const double Feeble = 0.05;
@@ -23,12 +23,12 @@ public sealed partial class PoolPlayer
     /// <summary>What a frame is worth to a beginner, in balls.</summary>
     const double FrameInBalls = 4;
 
-    /// <summary>Here he imagines what a beginner would do; the one on which he plans stays as it is.</summary>
+    /// <summary>Where a beginner's next shots are tried, so that the table for planning stays as it is.</summary>
     ShotTrial? beginnersTable;
 
     /// <summary>
-    /// Any of the ways in which his hand may tremble, but not one that would give the frame away by a foul: a beginner wants to win by his own
-    /// shots. What he leaves him may be easy.
+    /// Adds errors to the planned shot, and chooses them so that a beginner is spared if chance says so. Avoids losing the frame by a foul: beginners
+    /// want to win by shots of their own, which may be easy ones.
     /// </summary>
     PlannedShot MissKindly(PoolPlan plan)
     {
@@ -36,7 +36,7 @@ public sealed partial class PoolPlayer
         if (plan.CueBall is { } place) table.PlaceCueBall(place);
         bool sparesBall = !turn.IsBreak && chance.NextDouble() < handicap.Spares(Lead), sparesFrame = chance.NextDouble() < handicap.SparesLast;
         double steadiness = turn.IsBreak ? SteadyBreak : 1, mostKind = double.MinValue;
-        // Some balls lie so that whatever he does pots them; then his stroke doesn't get there.
+        // The last resort, for balls that drop whatever the error: a stroke too weak to reach them.
         PlannedShot kindest = plan.Shot with { Power = Feeble };
         int gifts = 1 + (int)(handicap.Mercy * MostGifts);
         for (int i = 0; i < MostTries && gifts > 0; i++)
@@ -45,7 +45,7 @@ public sealed partial class PoolPlayer
             PoolVerdict verdict = judge.Judge(turn, table.Play(shot, speed, turn.IsBreak));
             if (verdict.Winner is { } winner ? winner != turn.Seat || sparesFrame : sparesBall && !verdict.Scored.IsEmpty) continue;
             if (!sparesBall || verdict.Winner != null) return shot;
-            // A foul is the last thing that he would do on purpose.
+            // A foul ranks below every fair miss: nobody would commit one on purpose.
             double kindness = verdict.Foul == PoolFoul.None ? PromiseOf(verdict.Next) : -FrameInBalls;
             if (verdict.Foul == PoolFoul.None) gifts--;
             if (kindness > mostKind) (kindest, mostKind) = (shot, kindness);
@@ -54,7 +54,7 @@ public sealed partial class PoolPlayer
         return kindest;
     }
 
-    /// <summary>Thick or thin at one of those that he may hit, if he sees it.</summary>
+    /// <summary>A random shot towards any part of a ball that may be hit first.</summary>
     PlannedShot AtAnyBall()
     {
         const double Softest = 0.2, Harder = 0.5, Thinnest = 0.8;
@@ -67,8 +67,8 @@ public sealed partial class PoolPlayer
     }
 
     /// <summary>
-    /// What a beginner makes of the table as it lies now, on average, in balls. He goes for the easiest pot, or straight at the next ball,
-    /// misses a little and strikes as hard as he likes; where that may cost him the frame, he had better be left something else.
+    /// How many balls a beginner would pot from the table as it lies now, on average. Tries the easiest pot, or else the nearest ball, with small
+    /// errors and random power. A won or lost frame counts as several balls more or less.
     /// </summary>
     double PromiseOf(PoolTurn his)
     {
@@ -96,7 +96,7 @@ public sealed partial class PoolPlayer
         return sum / Strokes;
     }
 
-    /// <summary>Where those lie that this player may hit.</summary>
+    /// <summary>The places of the balls that this shooter may hit first.</summary>
     List<Vect> BallsFor(PoolTurn shooter) =>
     [
         .. Enumerable.Range(1, table.GetBallCount() - 1)
@@ -104,6 +104,9 @@ public sealed partial class PoolPlayer
             .Select(ball => table.GetBall(ball)!.r),
     ];
 
-    /// <summary>So many balls less than the other one he still has to pot. Where both play the same ones, only the last few matter.</summary>
+    /// <summary>
+    /// How many balls fewer than the opponent the player still has to pot. If both play the same balls, it is minus the number of balls left, so that
+    /// only the last few are given away.
+    /// </summary>
     int Lead => judge.SharesBalls ? LastBalls - turn.Table.Count : turn.OpponentsCards.Count - turn.Cards.Count + (turn.Group == PlayBallType.None ? 0 : turn.Passed().OwnBalls.Count - turn.OwnBalls.Count);
 }

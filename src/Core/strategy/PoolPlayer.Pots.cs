@@ -3,29 +3,29 @@ using Felthaven.Core.Rules;
 
 namespace Felthaven.Core.Strategy;
 
-/// <summary>Which balls go into which pockets.</summary>
+/// <summary>Finds the balls that can be potted, and the best of these shots.</summary>
 public sealed partial class PoolPlayer
 {
-    /// <summary>Half of what a pocket leaves a ball to either side, in metres.</summary>
+    /// <summary>How far a ball may miss the middle of a pocket and still drop, in metres.</summary>
     const double CornerRoom = 0.032, SideRoom = 0.026;
 
-    /// <summary>Thinner cuts aren't worth a try: 78 degrees.</summary>
+    /// <summary>Cosine of the thinnest cut that is worth a try, 78 degrees.</summary>
     const double ThinnestCut = 0.2;
 
-    /// <summary>A side pocket takes nothing that comes along its cushion.</summary>
+    /// <summary>A side pocket takes a ball only if it comes at 30 degrees or more from the cushion; this is the sine.</summary>
     const double FlattestSide = 0.5;
 
-    /// <summary>So many ways are played in the mind.</summary>
+    /// <summary>How many of the likeliest pots are tried on the table for planning.</summary>
     const int MostWays = 5;
 
     static readonly double[] powers = [0.3, 0.45, 0.65, 0.9];
 
     readonly List<Way> ways = [];
 
-    /// <summary>A ball, a pocket, and the cue ball's place from which it goes.</summary>
+    /// <summary>A possible pot: where the cue ball starts, the ball, the pocket, the cue's angle, and how likely it succeeds.</summary>
     readonly record struct Way(Vect From, int Ball, int Pocket, double Angle, double Chance);
 
-    /// <summary>The best pot from where the cue ball lies, or from one of these places.</summary>
+    /// <summary>The best pot with the cue ball where it lies, or in one of the given places; null if there is none.</summary>
     PoolPlan? BestPot(IReadOnlyList<Vect>? places)
     {
         ways.Clear();
@@ -50,7 +50,9 @@ public sealed partial class PoolPlayer
         return best;
     }
 
-    /// <summary>A pot that only goes when it is hit to a hair, or loses the cue ball a hair beside, is a bad one.</summary>
+    /// <summary>
+    /// What a pot promises. It is also tried a little to the left and to the right: a shot that works only without any error is worth less.
+    /// </summary>
     double ValueOfPot(PoolPlan plan, double certainty, double toBeat)
     {
         PoolTurn before = turn;
@@ -72,7 +74,7 @@ public sealed partial class PoolPlayer
     {
         if (table.isBallInHole(PoolBalls.CueBall)) return 1;
         ways.Clear();
-        // A player with the ball in hand always finds something.
+        // A player with the ball in hand nearly always finds a pot.
         if (next.BallInHand) return 0.9;
         FindWays(next, CueBall);
         double best = 0;
@@ -111,7 +113,7 @@ public sealed partial class PoolPlayer
         ways.Add(new(from, ball, onScreen, AngleTo(contact - from), chances));
     }
 
-    /// <summary>No ball but this one lies in the way.</summary>
+    /// <summary>Whether no other object ball lies in the way.</summary>
     bool IsFree(Vect from, Vect to, int but, double wide)
     {
         Vect course = Vect.vec_unit(to - from);

@@ -3,12 +3,12 @@ using Felthaven.Core.Rules;
 
 namespace Felthaven.Core.Strategy;
 
-/// <summary>Fair shots where nothing can be potted, and the cue ball in hand.</summary>
+/// <summary>Finds fair shots where nothing can be potted, and a place for the cue ball in hand.</summary>
 public sealed partial class PoolPlayer
 {
     static readonly double[] gentle = [0.25, 0.4, 0.6];
 
-    /// <summary>All around, every so many degrees, to find a way over the cushions.</summary>
+    /// <summary>Degrees between the directions that are tried to find a way over the cushions.</summary>
     const double AroundStep = 4;
 
     PoolPlan? BestSafety()
@@ -30,7 +30,7 @@ public sealed partial class PoolPlayer
         }
 
         if (best is { Worth: > -0.9 }) return best;
-        // No straight way leads to a ball that he may hit: he looks all around, over the cushions.
+        // No fair shot goes straight at a ball: try all directions that lead to a cushion first.
         for (double angle = chance.NextDouble() * AroundStep; angle < 360; angle += AroundStep)
         {
             table.BringBack();
@@ -51,7 +51,7 @@ public sealed partial class PoolPlayer
         if (worth > least) best = new PoolPlan { Shot = shot, Ball = ball, Pocket = NearestPocket(ball == 0 ? default : table.GetBall(ball)!.r), Worth = worth };
     }
 
-    /// <summary>Behind a ball on its way into a pocket, near enough to be sure of it, but not on top of it.</summary>
+    /// <summary>Puts the cue ball behind a ball and in line with a pocket, or nearly so: near enough for a sure pot, but not too close.</summary>
     PoolPlan PlanInHand()
     {
         List<Vect> places = [];
@@ -80,7 +80,7 @@ public sealed partial class PoolPlayer
         return PlanBesideTarget(wide) ?? PlanFromHere();
     }
 
-    /// <summary>Nothing goes, so he puts it where he sees a ball that he may hit.</summary>
+    /// <summary>If nothing can be potted: puts the cue ball where a straight way leads to a ball that may be hit.</summary>
     PoolPlan? PlanBesideTarget(double wide)
     {
         const int Directions = 12;

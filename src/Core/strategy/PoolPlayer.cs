@@ -4,10 +4,10 @@ using Felthaven.Core.Rules;
 namespace Felthaven.Core.Strategy;
 
 /// <summary>
-/// Plans shots as a good amateur does. He looks for balls that a straight way leads to and into a pocket, plays the best of
-/// them in his mind with more or less power and spin, and likes those that leave him another one. Where nothing goes, he looks
-/// for any fair shot, over a cushion if need be, that leaves the other player little. What he plans he doesn't hit exactly.
-/// <para>All that he imagines is played by the game's own simulation, so he knows what balls do; a plan takes some hundred shots.</para>
+/// Plans shots as a good amateur does: looks for balls that a straight way leads to and into a pocket, tries the best of them on
+/// a table of its own with more or less power and spin, and prefers those that leave another pot. Where nothing can be potted, it
+/// looks for any fair shot, over a cushion if need be, that leaves the opponent little. The stroke then misses the plan by a little.
+/// <para>All shots are tried with the game's own simulation, so the player knows what balls do; a plan takes some hundred shots.</para>
 /// </summary>
 public sealed partial class PoolPlayer
 {
@@ -16,10 +16,10 @@ public sealed partial class PoolPlayer
 
     const double PowerError = 0.04;
 
-    /// <summary>Below it he rather plays safe.</summary>
+    /// <summary>If no pot is worth more, the player looks for a safe shot.</summary>
     const double WorthTrying = 0.25;
 
-    /// <summary>So much of the next shot counts for this one.</summary>
+    /// <summary>How much of a pot's worth depends on the next one.</summary>
     const double Foresight = 0.5;
 
     const double SoftSpin = 0.5;
@@ -34,9 +34,9 @@ public sealed partial class PoolPlayer
     double speed;
     double spin;
 
-    /// <param name="table">Where he plays in his mind. It may be the last player's, once he has made up his.</param>
-    /// <param name="chance">How his hand trembles.</param>
-    /// <param name="handicap">How well he does. He knows his hand: the more it trembles, the less he dares.</param>
+    /// <param name="table">Where the shots are tried. Another player's table may be used again once that player has finished planning.</param>
+    /// <param name="chance">Decides how far a stroke misses.</param>
+    /// <param name="handicap">How well the player does. An unsteady player avoids risky shots.</param>
     public PoolPlayer(ShotTrial table, Random chance, Handicap handicap)
     {
         this.table = table;
@@ -44,15 +44,15 @@ public sealed partial class PoolPlayer
         (this.chance, this.handicap, unsteadiness) = (chance, handicap, GoodHand * handicap.Unsteadier);
     }
 
-    /// <summary>He plays this game, on a new table.</summary>
+    /// <summary>Plays this game, and tries the shots on a new table.</summary>
     public PoolPlayer(PhysicGameType game, Random chance, Handicap handicap) : this(new ShotTrial(game), chance, handicap) { }
 
-    /// <summary>Thinks for some ten milliseconds; call it beside the game's main thread.</summary>
-    /// <param name="balls">Copies: nobody may move them meanwhile.</param>
-    /// <param name="rules">Of this game.</param>
+    /// <summary>Takes some ten milliseconds: don't call it on the game's main thread.</summary>
+    /// <param name="balls">Copies of the balls, which nobody moves in the meantime.</param>
+    /// <param name="rules">The judge of this game.</param>
     /// <param name="now">The player's turn.</param>
-    /// <param name="fullSpeed">Of the cue ball at full power.</param>
-    /// <param name="mostSpin">How far from the middle his cue can hit the ball, in metres.</param>
+    /// <param name="fullSpeed">The cue ball's speed at full power.</param>
+    /// <param name="mostSpin">How far from the middle the player's cue can hit the ball, in metres.</param>
     public PoolPlan Plan(BallsType balls, PoolJudge rules, PoolTurn now, double fullSpeed, double mostSpin)
     {
         (judge, turn, speed, spin) = (rules, now, fullSpeed, mostSpin * SoftSpin);
@@ -69,7 +69,7 @@ public sealed partial class PoolPlayer
         return pot is { Worth: > WorthTrying } ? pot : BestSafety() is { } safe && !(pot?.Worth > safe.Worth) ? safe : pot ?? Hope();
     }
 
-    /// <summary>Straight at the first ball of the rack, or a little beside: some racks open better so.</summary>
+    /// <summary>Aims straight at the first ball of the rack, or a little beside: some racks open better that way.</summary>
     PoolPlan PlanBreak()
     {
         PoolPlan best = Hope();
@@ -84,7 +84,7 @@ public sealed partial class PoolPlayer
         return best;
     }
 
-    /// <summary>The nearest ball that he may hit, full: better than to think for ever.</summary>
+    /// <summary>Aims straight at the nearest ball that may be hit: the last resort when nothing better is found.</summary>
     PoolPlan Hope()
     {
         table.BringBack();
@@ -104,9 +104,9 @@ public sealed partial class PoolPlayer
 
     Vect CueBall => table.GetBall(PoolBalls.CueBall)!.r;
 
-    /// <summary>What the shot brings: -1 for a foul, 1 for a pot that leaves another sure one, far more or less for the frame.</summary>
-    /// <param name="shot">As he means it.</param>
-    /// <param name="certainty">How surely he hits it so.</param>
+    /// <summary>What a shot brings: -1 for a foul, 1 for a pot that leaves another sure one, 3 for a won frame, -3 for a lost one.</summary>
+    /// <param name="shot">Without the errors of the player's hand.</param>
+    /// <param name="certainty">How likely the player hits the ball well enough, from 0 to 1.</param>
     double Value(in PlannedShot shot, double certainty)
     {
         const double Frame = 3;
@@ -119,19 +119,19 @@ public sealed partial class PoolPlayer
         return verdict.Scored.IsEmpty ? -Foresight * next : certainty * (1 - Foresight + (Foresight * next));
     }
 
-    /// <summary>A hand isn't a machine.</summary>
+    /// <summary>Adds the random errors of a person's hand to a shot.</summary>
     PlannedShot Miss(in PlannedShot meant, double wider = 1) => meant with
     {
         Angle = meant.Angle + (unsteadiness * wider * Normal()),
         Power = Math.Clamp(meant.Power * (1 + (PowerError * Normal())), 0.05, 1),
     };
 
-    /// <summary>Around 0, rarely beyond 2.</summary>
+    /// <summary>A normally distributed number: around 0, rarely beyond 2.</summary>
     double Normal() => Math.Sqrt(-2 * Math.Log(1 - chance.NextDouble())) * ExactMath.SinCos(2 * Math.PI * chance.NextDouble()).Item2;
 
     static double AngleTo(Vect way) => Math.Atan2(way.x, way.y) * 180 / Math.PI;
 
-    /// <summary>The number that the rules know this pocket by.</summary>
+    /// <summary>The pocket's number in the rules and on the screen.</summary>
     static int OnScreen(int pocket) => Pockets.OnScreen(pocket + 1);
 
     int NearestPocket(Vect from) => OnScreen(Array.IndexOf(pockets, pockets.MinBy(pocket => Vect.Distance(pocket, from))));

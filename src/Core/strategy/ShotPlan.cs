@@ -2,14 +2,14 @@ using Felthaven.Core.Physics;
 
 namespace Felthaven.Core.Strategy;
 
-/// <summary>What a player has made up his mind to do, whatever he plays.</summary>
+/// <summary>The shot that a player has chosen, at any game.</summary>
 public record ShotPlan
 {
     public required PlannedShot Shot { get; init; }
 
-    /// <summary>The ball that he wants to hit; 0 for none in particular, which at carom is a ball too.</summary>
+    /// <summary>The ball to hit. At pool 0 stands for none in particular; at carom it is a ball.</summary>
     public int Ball { get; init; }
 
-    /// <summary>Where he puts the cue ball first; null where it stays.</summary>
+    /// <summary>Where the player puts the cue ball before the shot; null if it stays.</summary>
     public Vect? CueBall { get; init; }
 }

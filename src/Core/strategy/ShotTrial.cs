@@ -3,12 +3,12 @@ using Felthaven.Core.Rules;
 
 namespace Felthaven.Core.Strategy;
 
-/// <summary>Plays shots at pool that nobody sees.</summary>
+/// <summary>Tries out pool shots on a table that nobody sees.</summary>
 public sealed class ShotTrial(PhysicGameType game) : TrialTable(game)
 {
     readonly List<int> dropped = [];
 
-    /// <summary>As if the player had put his cue ball there.</summary>
+    /// <summary>Changes the layout, as if the player had placed the cue ball by hand.</summary>
     public void PlaceCueBall(Vect place)
     {
         BallType ball = Layout[PoolBalls.CueBall];
@@ -18,7 +18,7 @@ public sealed class ShotTrial(PhysicGameType game) : TrialTable(game)
         BringBack();
     }
 
-    /// <summary>Plays one shot from the layout. Afterwards this table shows where it has left the balls.</summary>
+    /// <summary>Plays one shot from the layout. Afterwards the balls of this table lie where the shot has left them.</summary>
     /// <inheritdoc cref="TrialTable.Strike"/>
     public PoolReport Play(in PlannedShot shot, double speed, bool isBreak)
     {

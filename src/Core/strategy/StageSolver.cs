@@ -3,23 +3,31 @@ using Felthaven.Core.Rules.Stages;
 
 namespace Felthaven.Core.Strategy;
 
-/// <summary>Finds out how hard a wave of a mission stage is: tries what its words suggest, and keeps the stroke that forgives most.</summary>
-/// <param name="isFourBall">Otherwise it takes three cushions.</param>
-/// <param name="speed">Of the cue ball at full power.</param>
+/// <summary>
+/// Finds out how hard a wave of a mission stage is: tries random strokes that suit its conditions, and keeps the one that forgives the largest
+/// errors.
+/// </summary>
+/// <param name="isFourBall">False for 3-cushion.</param>
+/// <param name="speed">The cue ball's speed at full power.</param>
 /// <param name="mostSpin">How far from the middle the cue can hit the ball.</param>
 public sealed class StageSolver(bool isFourBall, double speed, double mostSpin, Random chance)
 {
-    /// <summary>So often each of the solutions is tried again with a trembling hand, in degrees and as a part of the power.</summary>
+    /// <summary>How often each solution is tried again with small errors, and how many solutions at most.</summary>
     const int Repeats = 20, Favourites = 25;
 
-    /// <summary>At a cushion most ideas lead past all balls, and nobody plays those; so many are thought of for each that counts.</summary>
+    /// <summary>
+    /// Over a cushion, most random strokes miss all balls. Nobody plays those, so they don't count; this limits how many are tried for each stroke
+    /// that does.
+    /// </summary>
     const int MostNonsense = 40;
+
+    /// <summary>The small errors: of the aim in degrees, and of the power as a share.</summary>
     const double Unsteadiness = 0.6, PowerError = 0.03;
 
     readonly StageTrial table = new(isFourBall);
 
-    /// <param name="Share">Of all sensible strokes, those that solve it.</param>
-    /// <param name="Sureness">How often the best one still does when the hand trembles.</param>
+    /// <param name="Share">How many of the strokes that a player might try solve the wave, from 0 to 1.</param>
+    /// <param name="Sureness">How often the best stroke still solves it with small errors, from 0 to 1.</param>
     public readonly record struct Difficulty(double Share, double Sureness, PlannedShot Best);
 
     public Difficulty Solve(StageWave wave, int ideas)
@@ -41,14 +49,14 @@ public sealed class StageSolver(bool isFourBall, double speed, double mostSpin, 
 
     bool Solves(StageWave wave, in PlannedShot shot) => table.Solves(wave, shot, speed, mostSpin);
 
-    /// <summary>At any part of a ball that may be hit first, or at any cushion where the wave asks for one.</summary>
+    /// <summary>A random stroke at any part of an object ball, or in any direction if the wave asks for a cushion first.</summary>
     PlannedShot Think(StageWave wave)
     {
-        // The last idea has moved the balls.
+        // The last try has moved the balls.
         table.BringBack();
         double angle = wave.bankcount > 0 ? chance.NextDouble() * 360 : Towards(Target(wave.cueball));
         double power = isFourBall ? Between(0.15, 0.7) : Between(0.4, 1);
-        // Down is positive on the table.
+        // Positive spin hits the cue ball below its middle.
         double up = wave.pattern switch
         {
             "drawshot" => Between(0.85, 1),
@@ -89,7 +97,7 @@ public sealed class StageSolver(bool isFourBall, double speed, double mostSpin, 
 
     double Between(double least, double most) => least + (chance.NextDouble() * (most - least));
 
-    /// <summary>Most strokes have no spin to speak of.</summary>
+    /// <summary>A random share from -1 to 1, mostly near 0: few strokes have much spin.</summary>
     double Little()
     {
         double share = Between(-1, 1);

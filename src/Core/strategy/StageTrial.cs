@@ -5,7 +5,7 @@ using Felthaven.Core.Rules.Stages;
 
 namespace Felthaven.Core.Strategy;
 
-/// <summary>Plays a mission stage that nobody sees, to find out whether a stroke solves it.</summary>
+/// <summary>Plays mission stages on a table that nobody sees, to find out whether a stroke solves them.</summary>
 public sealed class StageTrial : TrialTable
 {
     const double Step = 0.02;
@@ -14,7 +14,7 @@ public sealed class StageTrial : TrialTable
     readonly CaromJudge judge;
     readonly bool isFourBall;
 
-    /// <param name="isFourBall">Otherwise it takes three cushions.</param>
+    /// <param name="isFourBall">False for 3-cushion.</param>
     public StageTrial(bool isFourBall)
         : base(isFourBall ? PhysicGameType.GAME_4BALL : PhysicGameType.GAME_3CUSHION)
     {
@@ -37,7 +37,7 @@ public sealed class StageTrial : TrialTable
         LayOut(balls);
     }
 
-    /// <summary>Where the cue ball comes by on its way to the second ball: places of balls and cushions, with its own at the beginning.</summary>
+    /// <summary>The cue ball's way to the second ball: its places at the start and at each contact with a ball or cushion.</summary>
     public List<Vect> WayOf(StageStroke answer)
     {
         List<Vect> way = [GetCueBallPos()];
@@ -55,8 +55,8 @@ public sealed class StageTrial : TrialTable
         return way;
     }
 
-    /// <param name="shot">From the layout.</param>
-    /// <param name="speed">Of a stroke of full strength.</param>
+    /// <param name="shot">Played from the layout.</param>
+    /// <param name="speed">The cue ball's speed after a stroke of full strength.</param>
     /// <param name="mostSpin">How far from the middle the cue can hit the ball.</param>
     public bool Solves(StageWave wave, in PlannedShot shot, double speed, double mostSpin)
     {
@@ -67,7 +67,7 @@ public sealed class StageTrial : TrialTable
         return points > 0 && (wave.freeplay || wave.IsPlayedRight(analyser, isFourBall));
     }
 
-    /// <summary>Whether the last stroke began as the wave wants: at a ball, or at so many cushions before it.</summary>
+    /// <summary>Whether the last stroke has met a ball, and before it as many cushions as the wave asks for.</summary>
     public bool HasBegunRight(StageWave wave) => analyser.Facts.FirstHitBallId >= 0 && (wave.bankcount <= 0 || analyser.Facts.BankCount == wave.bankcount);
 
     void Play(in PlannedShot shot, double speed)

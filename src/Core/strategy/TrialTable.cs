@@ -2,10 +2,10 @@ using Felthaven.Core.Physics;
 
 namespace Felthaven.Core.Strategy;
 
-/// <summary>A table of one's own, to see what would come of a shot. The real one notices nothing.</summary>
+/// <summary>A table on which shots are tried out, while the real one stays as it is.</summary>
 public abstract class TrialTable : TableWorld
 {
-    /// <summary>A ball that jitters in a jaw for ever mustn't hold up a player.</summary>
+    /// <summary>Ends a shot whose balls never rest: one may jitter in a pocket's jaw for ever.</summary>
     protected const int MostSteps = 3000;
 
     protected BallType[] Layout { get; }
@@ -18,7 +18,7 @@ public abstract class TrialTable : TableWorld
         Layout = [.. balls.ball.Select(static _ => new BallType())];
     }
 
-    /// <summary>The layout from which each shot is played.</summary>
+    /// <summary>Copies the balls. Each shot is then played from this layout.</summary>
     public void LayOut(BallsType live)
     {
         for (int i = 0; i < Layout.Length; i++)
@@ -40,7 +40,7 @@ public abstract class TrialTable : TableWorld
         return FindFirstTouch(cueBallIndex, new Vect(sine, cosine, 0));
     }
 
-    /// <summary>The layout is on the table again.</summary>
+    /// <summary>Puts the balls back where the layout has them.</summary>
     public void BringBack()
     {
         Physic.remove_all_outlet_info();
@@ -51,10 +51,10 @@ public abstract class TrialTable : TableWorld
         }
     }
 
-    /// <summary>Strikes, from the layout.</summary>
-    /// <param name="shot">How the cue is held.</param>
-    /// <param name="speed">Of a stroke of full strength.</param>
-    /// <param name="isBreak">Of a frame.</param>
+    /// <summary>Strikes the cue ball, with all balls back in the layout.</summary>
+    /// <param name="shot">Angle, power and spin.</param>
+    /// <param name="speed">The cue ball's speed after a stroke of full strength.</param>
+    /// <param name="isBreak">Whether it is the first shot of a frame.</param>
     protected void Strike(in PlannedShot shot, double speed, bool isBreak)
     {
         BringBack();
