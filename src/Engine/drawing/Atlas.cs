@@ -39,7 +39,7 @@ internal sealed class Atlas(bool showsPixels)
 
     public AtlasPage AnyPage => pages.Count > 0 ? pages[^1] : AddPage();
 
-    /// <summary>Comes before each picture. True where pieces were given up, so that their owners can forget them.</summary>
+    /// <summary>Called before each picture. True if pieces may have been given up, so that their owners can forget them.</summary>
     /// <param name="stoodStill">The last two pictures were the same.</param>
     public bool BeginFrame(bool stoodStill)
     {
@@ -71,7 +71,7 @@ internal sealed class Atlas(bool showsPixels)
         return piece;
     }
 
-    /// <summary>Of all that a page can hold, the part that was seen in a frame.</summary>
+    /// <summary>The part of a page's usable room that the pieces seen in a frame take.</summary>
     static float PartTaken(AtlasPage page, int frame)
     {
         int area = 0;
@@ -87,7 +87,7 @@ internal sealed class Atlas(bool showsPixels)
     {
         float seen = 0f;
         foreach (AtlasPage page in pages) seen += PartTaken(page, lastFrame);
-        // Pieces of odd sizes may take more pages than they should; nothing is won by trying almost the same again, as a caret blinks.
+        // Pieces of odd sizes may need more pages than their area suggests. Moving almost the same pieces again, as a caret blinks, gains nothing.
         if (pages.Count <= MathF.Ceiling(seen) || MathF.Abs(seen - gathered) < 0.01f) return false;
         Gather(lastFrame, seen);
         gathered = seen;
@@ -109,7 +109,7 @@ internal sealed class Atlas(bool showsPixels)
         }
 
         ILookup<bool, AtlasPiece> pieces = former.SelectMany(page => page.Pieces).ToLookup(piece => piece.LastUsed == lastFrame);
-        // Of like height side by side, they fill a page best.
+        // Pieces of like height fill a page best side by side.
         foreach (AtlasPiece one in pieces[true].OrderByDescending(piece => piece.Height))
         {
             if (!AnyPage.TryTake(one)) AddPage().TryTake(one);

@@ -32,7 +32,7 @@ internal sealed unsafe class AtlasPage : IDisposable
     readonly Colour* pixels;
     int top = White;
 
-    /// <param name="showsPixels">Without a window pieces get their places, and nothing is painted.</param>
+    /// <param name="showsPixels">False without a window: pieces get their places, but nothing is painted.</param>
     public AtlasPage(int number, bool showsPixels)
     {
         Texture = new Texture(Size, Size, $"page {number}", this);
@@ -86,7 +86,7 @@ internal sealed unsafe class AtlasPage : IDisposable
     public void Paint(AtlasPiece piece, Action<SKCanvas> paint)
     {
         if (pixels == null) return;
-        // The page may have been in use before.
+        // A page that is used again still holds old pixels.
         for (int row = -Air; row < piece.Height + Air; row++) RowOf(piece, row).Clear();
         SKImageInfo info = new(piece.Width, piece.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using SKSurface surface = SKSurface.Create(info, (nint)(pixels + (piece.Y * Size) + piece.X), Size * sizeof(Colour));
@@ -110,7 +110,7 @@ internal sealed unsafe class AtlasPage : IDisposable
         return true;
     }
 
-    /// <summary>Gives up what still stands here, so that the page can be filled anew.</summary>
+    /// <summary>Gives up all pieces that are still on the page, so that it can be filled anew.</summary>
     public void Empty()
     {
         foreach (AtlasPiece piece in pieces)

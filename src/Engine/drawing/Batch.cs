@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Felthaven.Engine.Drawing;
 
-/// <summary>A corner in pixels of the game's picture, from its upper left; the colour is weighed with alpha.</summary>
+/// <summary>A corner in pixels of the game's picture, from its upper left; the colour is premultiplied with alpha.</summary>
 [StructLayout(LayoutKind.Sequential)]
 internal struct Vertex
 {
@@ -14,13 +14,15 @@ internal struct Vertex
     public const int Size = 20;
 }
 
-/// <summary>What the graphics card is told in one go: triangles of one texture, or a drawing of somebody else's.</summary>
+/// <summary>One call to the graphics card: triangles with the same texture, or a custom drawing.</summary>
 public readonly record struct DrawCall(Texture? Texture, int FirstIndex, int IndexCount, ICustomDrawing? Custom, int CustomPlace)
 {
-    /// <summary>Some of it is scaled, turned or between two pixels, and needs a smooth look. The rest is drawn faster without.</summary>
+    /// <summary>
+    /// Some triangles are scaled, turned or between two pixels, so their texture has to be smoothed. Other calls are drawn faster without.
+    /// </summary>
     internal bool Smooth { get; init; }
 
-    /// <summary>Holds a surface so wide that a smooth look would cost more than a draw call of its own.</summary>
+    /// <summary>Holds a surface so large that smoothing it would cost more than a draw call of its own.</summary>
     internal bool Wide { get; init; }
 
     public int Triangles => IndexCount / 3;
@@ -54,13 +56,13 @@ internal sealed class Batch
 
     public void Clear()
     {
-        // Textures and drawings of the last frame must not be kept alive by it.
+        // Otherwise the array would keep the last frame's textures and drawings alive.
         Array.Clear(calls, 0, CallCount);
         places.Clear();
         VertexCount = IndexCount = CallCount = sectionStart = 0;
     }
 
-    /// <summary>Would it show the same picture? Most frames of a menu do.</summary>
+    /// <summary>Whether both batches show the same picture, as most frames of a menu do.</summary>
     public bool ShowsTheSameAs(Batch other)
     {
         if (VertexCount != other.VertexCount || IndexCount != other.IndexCount || CallCount != other.CallCount) return false;
@@ -75,7 +77,7 @@ internal sealed class Batch
             && Indices.SequenceEqual(other.Indices);
     }
 
-    /// <summary>Room for corners; <paramref name="first"/> is the index of the first of them.</summary>
+    /// <summary>Makes room for corners; <paramref name="first"/> is the index of the first of them.</summary>
     public Span<Vertex> AddVertices(Texture texture, bool smooth, bool wide, int count, int indexCount, out int first, out Span<ushort> newIndices)
     {
         if (VertexCount + count > vertices.Length) Array.Resize(ref vertices, Math.Max(vertices.Length * 2, VertexCount + count));

@@ -5,7 +5,7 @@ namespace Felthaven.Engine.Drawing;
 
 public sealed partial class Canvas
 {
-    /// <summary>None for names that nobody has drawn.</summary>
+    /// <summary>Null for names without a sprite.</summary>
     readonly Dictionary<string, PaintedSprite?> painted = [];
 
     /// <summary>The size a sprite was drawn in, (0, 0) for unknown names.</summary>
@@ -59,11 +59,11 @@ public sealed partial class Canvas
         AddFilled(page, patch, Ink(colour), fill);
     }
 
-    /// <summary>A picture made of pixels. None draws nothing, as does one that was disposed.</summary>
+    /// <summary>Draws a picture made of pixels. Null or a disposed texture draws nothing.</summary>
     public void Texture(Texture? texture, Rect rect, Colour colour, Fill fill = default) =>
         Texture(texture, rect, new Rect(0, 0, 1, 1), colour, fill);
 
-    /// <summary>A part of a picture, given in fractions of it from its lower left corner.</summary>
+    /// <summary>Draws a part of a picture; <paramref name="source"/> is in fractions of the picture, from its lower left corner.</summary>
     public void Texture(Texture? texture, Rect rect, Rect source, Colour colour, Fill fill = default)
     {
         if (texture is null or { Disposed: true } || rect.IsEmpty || fill.ShowsNothing) return;
@@ -71,7 +71,6 @@ public sealed partial class Canvas
         AddFilled(texture, patch, Ink(colour), fill);
     }
 
-    /// <summary>A plain rectangle.</summary>
     public void Box(Rect rect, Colour colour) => Box(rect, colour, colour);
 
     /// <summary>A plain rectangle that changes its colour from top to bottom.</summary>
@@ -82,12 +81,12 @@ public sealed partial class Canvas
     }
 
     /// <summary>A straight stroke, smooth at every angle: its edges fade out over a pixel, where a turned rectangle has steps.</summary>
-    /// <param name="softness">How far its edges fade out in place of a pixel, in units; half of it lies within the stroke.</param>
+    /// <param name="softness">Over how many units each edge fades out, at least a pixel; half of that lies within the stroke.</param>
     public void Line(Vector2 from, Vector2 to, float thickness, Colour colour, float softness = 0f)
     {
         Vector2 start = Vector2.Transform(from, toPixels), way = Vector2.Transform(to, toPixels) - start;
         float length = way.Length(), thick = thickness * scale.Y, fading = MathF.Max(1f, softness * scale.Y);
-        // What is too thin to reach its full colour is fainter instead.
+        // A stroke too thin to reach its full colour is fainter instead.
         uint ink = Ink(colour.Faded(MathF.Min(1f, thick / fading)));
         if (length < 0.01f || ink >> 24 == 0) return;
         Vector2 middle = start + (way / 2f), along = way / length, half = new Vector2(length, thick) / 2f;
@@ -135,7 +134,7 @@ public sealed partial class Canvas
         }
     }
 
-    /// <summary>Any page has white in its corner; the one in use saves a draw call.</summary>
+    /// <summary>Every page has a white corner. Using the page of the last draw call saves another call.</summary>
     Texture WhitePage(out Vector2 white)
     {
         white = new Vector2(1.5f / AtlasPage.Size);
@@ -149,7 +148,9 @@ public sealed partial class Canvas
         else Add(texture, patch.Part(fill), colour);
     }
 
-    /// <summary>A sector of the picture, quarter by quarter, because each piece has to be convex.</summary>
+    /// <summary>
+    /// Draws a sector of the picture as triangles, one for each eighth of the turn: within an eighth the picture's edge is straight.
+    /// </summary>
     void AddRound(Texture texture, in Patch patch, uint colour, Fill fill)
     {
         if (colour >> 24 == 0) return;

@@ -35,7 +35,7 @@ public sealed partial class Canvas
         if (!planes.TryGetValue((style, zoom), out PaintedPlane? plane)) planes.Add((style, zoom), plane = new PaintedPlane(style));
         int height = (int)MathF.Round(size.Y);
         PaintedSize painted = plane.At((int)MathF.Round(size.X), height, paintScale, atlas);
-        // Round ends of another height can't keep their size: cut in the middle, a ball would look square while it grows.
+        // Round ends have to grow with the height: if they kept their size, a growing ball would look square.
         float stretch = painted.Height != height && plane.IsRound(Math.Max(painted.Height, height), paintScale) ? size.Y / painted.Height : 1;
         Span<PlaneField> columns = stackalloc PlaneField[3], rows = stackalloc PlaneField[3];
         PlaneField.Cut(size.X / stretch, painted.Width, painted.Margin, plane.IsEvenAcross, columns);
@@ -59,7 +59,7 @@ public sealed partial class Canvas
         }
     }
 
-    /// <summary>The step next to the widget's own scale; less for a plane that no page could hold in that size.</summary>
+    /// <summary>The zoom step nearest to the widget's own scale; a lower one if the plane would be too large for a page.</summary>
     int ZoomOf(Rect rect)
     {
         float own = scale.Y / PixelsPerUnit;

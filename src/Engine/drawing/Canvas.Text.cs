@@ -111,7 +111,7 @@ public sealed partial class Canvas
             return;
         }
 
-        // With a clear pixel around it, or the feet of a turned letter would have steps. Farther out smooth scaling would catch the neighbour.
+        // Includes a clear pixel around the letter, or the edges of a turned one would have steps. Farther out lies the next piece.
         Vector2 air = Vector2.One, airOnPage = air / AtlasPage.Size;
         float grow = wantedSize / sheet.Size;
         Vector2 across = new Vector2(toPixels.M11, toPixels.M12) / scale.Y * grow;

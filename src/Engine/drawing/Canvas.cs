@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Felthaven.Engine.Drawing;
 
 /// <summary>
-/// What widgets paint on, in interface units: the origin lies in the middle of the screen, y points up. Whoever draws
-/// calls it in final order, first what lies below. <see cref="Place"/> sets where a widget stands; all that follows is
-/// in the widget's own units. It works the same without a window, so that tests see what would be drawn.
+/// What widgets paint on, in interface units: the origin lies in the middle of the screen, y points up. What is drawn later covers what was drawn
+/// before. <see cref="Place"/> sets where a widget stands; all that follows is in the widget's own units. It works the same without a window, so that
+/// tests see what would be drawn.
 /// </summary>
 public sealed partial class Canvas(IRenderer renderer, SpriteBook sprites)
 {
@@ -14,7 +14,7 @@ public sealed partial class Canvas(IRenderer renderer, SpriteBook sprites)
 
     const int FramesToSettle = 40;
 
-    /// <summary>Pixels from which on a surface counts as wide.</summary>
+    /// <summary>A surface of more pixels counts as wide.</summary>
     const float WideSurface = 40_000;
 
     Batch batch = new();
@@ -30,7 +30,7 @@ public sealed partial class Canvas(IRenderer renderer, SpriteBook sprites)
     bool stoodStill;
     int resizedAt = -FramesToSettle;
 
-    /// <summary>False without a window: what costs time only for its pixels can be left out.</summary>
+    /// <summary>False without a window: work that only changes pixels can then be left out.</summary>
     public bool ShowsPixels => renderer.ShowsPixels;
 
     /// <summary>Pixels of an interface unit.</summary>
@@ -59,7 +59,7 @@ public sealed partial class Canvas(IRenderer renderer, SpriteBook sprites)
 
         if (frame - resizedAt == FramesToSettle)
         {
-            // While the window was being resized, the nearest sizes served; now they only take up room.
+            // While the window was being resized, pictures of the nearest size were stretched; now those only take up room.
             atlas.Clear();
             ForgetMissing();
         }
@@ -78,7 +78,7 @@ public sealed partial class Canvas(IRenderer renderer, SpriteBook sprites)
         toPixels = widget * toPicture;
         this.alpha = Math.Clamp(alpha, 0, 1);
         scale = new Vector2(new Vector2(toPixels.M11, toPixels.M12).Length(), new Vector2(toPixels.M21, toPixels.M22).Length());
-        // What is wider than high is on its way, as a card that turns, and mustn't be painted for a moment's size.
+        // A widget scaled unevenly is in motion, such as a turning card. It doesn't count as upright, so that nothing is painted for a passing size.
         bool isEven = MathF.Abs(toPixels.M11 + toPixels.M22) < 0.001f;
         upright = isEven && MathF.Abs(toPixels.M12) < 0.0001f && MathF.Abs(toPixels.M21) < 0.0001f && toPixels.M11 > 0;
     }
@@ -103,7 +103,7 @@ public sealed partial class Canvas(IRenderer renderer, SpriteBook sprites)
 
     public void PopClip() => clip = clips.Pop();
 
-    /// <summary>A drawing of somebody else's, between what was painted before and what comes later.</summary>
+    /// <summary>Adds a custom drawing, above all that was painted before and below all that comes later.</summary>
     public void Custom(ICustomDrawing drawing)
     {
         Rect picture = renderer.Picture;
@@ -111,7 +111,7 @@ public sealed partial class Canvas(IRenderer renderer, SpriteBook sprites)
         if (alpha > 0 && !seen.IsEmpty) batch.AddCustom(drawing, new DrawingPlace(toPixels, picture, seen, alpha));
     }
 
-    /// <summary>Comes before each use of a piece: the atlas gives up pieces that were not used for long.</summary>
+    /// <summary>Has to be called for each piece that is drawn: the atlas gives up pieces that were not used for long.</summary>
     Texture Use(AtlasPiece piece)
     {
         piece.LastUsed = atlas.Frame;
@@ -159,7 +159,7 @@ public sealed partial class Canvas(IRenderer renderer, SpriteBook sprites)
     static bool IsSmooth(Texture texture, in Patch patch) =>
         !patch.IsPixelForPixel(texture.IsPage ? new Vector2(AtlasPage.Size) : new Vector2(texture.Width, texture.Height));
 
-    /// <summary>A convex shape, cut by what may be seen.</summary>
+    /// <summary>Adds the visible part of a convex shape.</summary>
     void Add(Texture texture, ReadOnlySpan<Vertex> shape, bool smooth)
     {
         Vector2 from = shape[0].Place, to = from;

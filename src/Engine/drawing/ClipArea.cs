@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Felthaven.Engine.Drawing;
 
 /// <summary>
-/// What may be seen, in pixels, with edges along which pictures fade. Corners are cut on the processor: so lists
-/// need no draw calls of their own, and what lies outside costs nothing.
+/// What may be seen, in pixels, with edges along which pictures fade. Shapes are cut on the processor, so lists need no draw calls of their own, and
+/// what lies outside costs nothing.
 /// </summary>
 internal readonly record struct ClipArea(Vector2 From, Vector2 To, Vector2 SoftFrom, Vector2 SoftTo)
 {
@@ -18,7 +18,7 @@ internal readonly record struct ClipArea(Vector2 From, Vector2 To, Vector2 SoftF
 
     public bool Misses(Vector2 from, Vector2 to) => from.X >= To.X || from.Y >= To.Y || to.X <= From.X || to.Y <= From.Y;
 
-    /// <summary>Both together: each edge comes from the one that shows less.</summary>
+    /// <summary>The overlap of both areas. Each edge, with its softness, comes from the area that shows less.</summary>
     public ClipArea Within(in ClipArea outer)
     {
         Vector2 from = Vector2.Max(From, outer.From), to = Vector2.Max(from, Vector2.Min(To, outer.To));
@@ -28,13 +28,15 @@ internal readonly record struct ClipArea(Vector2 From, Vector2 To, Vector2 SoftF
         return new ClipArea(from, to, Vector2.Min(softFrom, half), Vector2.Min(softTo, half));
     }
 
-    /// <summary>One of up to nine fields: the clear middle, and those in which alpha grows. Empty ones have no extent.</summary>
+    /// <summary>
+    /// One of up to nine fields: the middle, which shows fully, and those along the edges in which pictures fade. Empty ones have no extent.
+    /// </summary>
     public (Vector2 From, Vector2 To) Field(int column, int row) =>
         (new Vector2(Edge(column, 0), Edge(row, 1)), new Vector2(Edge(column + 1, 0), Edge(row + 1, 1)));
 
     public float AlphaAt(Vector2 place) => Ramp(place.X, 0) * Ramp(place.Y, 1);
 
-    /// <summary>The part of a convex shape that lies in a field. Answers the number of corners left.</summary>
+    /// <summary>Finds the part of a convex shape that lies in a field. Returns the number of its corners.</summary>
     public static int Cut(ReadOnlySpan<Vertex> shape, Vector2 from, Vector2 to, Span<Vertex> result)
     {
         Span<Vertex> other = stackalloc Vertex[MostCorners];

@@ -33,7 +33,7 @@ public readonly record struct Colour(byte R, byte G, byte B, byte A = 255)
 
     public Colour WithAlpha(float alpha) => this with { A = ToByte(alpha) };
 
-    /// <summary>The same colour, this much less visible than it already is.</summary>
+    /// <summary>The same colour with its alpha multiplied: 1 leaves it as it is, 0 hides it.</summary>
     public Colour Faded(float alpha) => alpha >= 1 ? this : this with { A = ToByte(A / 255f * alpha) };
 
     public Colour MixedWith(Colour other, float share)
@@ -49,14 +49,14 @@ public readonly record struct Colour(byte R, byte G, byte B, byte A = 255)
     public override string ToString() => A == 255 ? $"#{R:X2}{G:X2}{B:X2}" : $"#{R:X2}{G:X2}{B:X2}{A:X2}";
 
     /// <summary>
-    /// What the graphics memory holds: red, green and blue already weighed with alpha. Pictures can then be scaled
-    /// and blended without a dark fringe along their edges.
+    /// What the graphics memory holds: red, green and blue already multiplied by alpha. Pictures can then be scaled and blended without a dark fringe
+    /// along their edges.
     /// </summary>
     internal uint Premultiplied => A == 255
         ? R | ((uint)G << 8) | ((uint)B << 16) | 0xFF000000u
         : Times(R, A) | ((uint)Times(G, A) << 8) | ((uint)Times(B, A) << 16) | ((uint)A << 24);
 
-    /// <summary>Back from a colour weighed with alpha.</summary>
+    /// <summary>The ordinary colour, if this one is premultiplied.</summary>
     internal Colour Straight => A is 0 or 255 ? this : new Colour(Unweigh(R), Unweigh(G), Unweigh(B), A);
 
     byte Unweigh(byte part) => (byte)Math.Min(255, ((part * 255) + (A / 2)) / A);

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Felthaven.Engine.Drawing;
 
-/// <summary>Corners on the graphics card. Three take turns, so that none is written while it is still drawn from.</summary>
+/// <summary>Corners on the graphics card. The renderer uses three buffers in turn, so that none is written while it is still drawn from.</summary>
 sealed unsafe class CornerBuffer : IDisposable
 {
     const int FloatType = 0x1406;
@@ -29,7 +29,7 @@ sealed unsafe class CornerBuffer : IDisposable
         Rlgl.EnableVertexBufferElement(indices);
     }
 
-    /// <summary>Tells where each part of a corner stands, beginning with a given one.</summary>
+    /// <summary>Sets where the graphics card finds place, source and colour of each corner, from <paramref name="firstVertex"/> on.</summary>
     public static void Describe(int firstVertex)
     {
         int start = firstVertex * Vertex.Size;

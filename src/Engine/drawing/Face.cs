@@ -7,7 +7,7 @@ namespace Felthaven.Engine.Drawing;
 /// <summary>One font file: which letters it has, how they follow each other, and their outlines.</summary>
 internal sealed class Face
 {
-    /// <summary>Letters are placed in a thousandth of the font's size.</summary>
+    /// <summary>Letters are placed in thousandths of the font's size.</summary>
     public const int Measure = 1000;
 
     static int count;
@@ -48,14 +48,14 @@ internal sealed class Face
     public int Number { get; } = Interlocked.Increment(ref count);
     public SKTypeface Typeface { get; }
 
-    /// <summary>Parts of the font's size.</summary>
+    /// <summary>In fractions of the font's size, as are the next two.</summary>
     public float Ascent { get; }
     public float Descent { get; }
     public float CapHeight { get; }
 
     public bool Has(int letter) => letters.ContainsGlyph(letter);
 
-    /// <summary>Places the letters of a run, with kerning. Cluster numbers are positions in the text.</summary>
+    /// <summary>Places the letters of a run, with kerning. Their positions count from the start of the whole text.</summary>
     public void Shape(string text, int start, int length, bool evenDigits, List<ShapedGlyph> result)
     {
         // Lists write many texts a second while they move, so the buffer is kept.
@@ -79,5 +79,5 @@ internal sealed class Face
     static readonly Feature[] evenDigitFeatures = [new(new Tag('t', 'n', 'u', 'm'), 1)];
 }
 
-/// <summary>A letter with its way to the next one, in parts of the font's size.</summary>
+/// <summary>A letter and the distance to the next one, in fractions of the font's size.</summary>
 internal readonly record struct ShapedGlyph(ushort Glyph, int Position, float Advance, float X, float Y);

@@ -13,7 +13,7 @@ public sealed class FontFile
 
     internal Face Face { get; }
 
-    /// <summary>From the bytes of a TrueType or OpenType font; null where they are none.</summary>
+    /// <summary>Reads a TrueType or OpenType font; null if the bytes aren't one.</summary>
     public static FontFile? Decode(ReadOnlySpan<byte> bytes)
     {
         using SKData data = SKData.CreateCopy(bytes);
@@ -24,7 +24,7 @@ public sealed class FontFile
 /// <summary>The game's letters: Inter in its weights, and the system's fonts for what Inter lacks, such as Hangul.</summary>
 public static class Fonts
 {
-    /// <summary>In place of Inter, for all letters that it has. Texts follow at once.</summary>
+    /// <summary>Replaces Inter for all letters that this font has. Texts change at once.</summary>
     public static FontFile? Global
     {
         get;
@@ -46,7 +46,9 @@ public static class Fonts
         }
     }
 
-    /// <summary>Grows with each change of the two fonts above; a text that was laid out before has to be laid out again.</summary>
+    /// <summary>
+    /// How often <see cref="Global"/> and <see cref="Korean"/> were set; texts laid out before the last time have to be laid out again.
+    /// </summary>
     internal static int Changes { get; private set; }
 
     static readonly Dictionary<string, byte[]> files = ReadInter();
@@ -68,7 +70,7 @@ public static class Fonts
         }
     }
 
-    /// <summary>The font that has a letter; Inter's own empty box where none has it.</summary>
+    /// <summary>The font that has a letter; if none has it, Inter, which shows an empty box.</summary>
     internal static Face For(int letter, Weight weight)
     {
         if (Global?.Face is { } global && global.Has(letter)) return global;

@@ -3,13 +3,13 @@ using SkiaSharp;
 
 namespace Felthaven.Engine.Drawing;
 
-/// <summary>Letters of one font in one look; widths in pixels.</summary>
+/// <summary>How letters of one font are painted; outline and blur are in pixels.</summary>
 internal readonly record struct GlyphLook(int Face, float Outline, float Blur, bool Italic);
 
 /// <summary>A letter on the atlas; the corner is where its piece begins, seen from the pen.</summary>
 internal readonly record struct PaintedGlyph(AtlasPiece? Piece, Vector2 Corner)
 {
-    /// <summary>A space, for one.</summary>
+    /// <summary>True for a letter without a shape, such as a space.</summary>
     public bool IsEmpty => Piece == null;
 }
 

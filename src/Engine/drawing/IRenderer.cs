@@ -16,7 +16,7 @@ public interface IRenderer
 /// <summary>For tests and servers: everything is measured, laid out and ordered, and nothing is drawn.</summary>
 public sealed class SilentRenderer : IRenderer
 {
-    /// <summary>True prepares all pictures as if there were a window, to try and to measure that.</summary>
+    /// <summary>True prepares all pictures as if there were a window, for tests and measurements.</summary>
     public bool ShowsPixels { get; init; }
 
     public Rect Picture { get; set; } = new(0, 0, Canvas.UnitsWide, Canvas.UnitsHigh);

@@ -8,7 +8,7 @@ internal sealed class PaintedPlane(PlaneStyle style) : PaintedPicture
     /// <summary>What lies between the rounded ends is the same all along, so a narrow piece serves every width.</summary>
     public bool IsEvenAcross { get; } = style.Pool == null;
 
-    /// <summary>Likewise from top to bottom. A bar that fills upwards would be painted again and again, in ever new heights.</summary>
+    /// <summary>Whether a low piece serves other heights, too. If not, a bar that fills upwards is painted again and again.</summary>
     public bool IsEvenDown { get; } = style is { Pool: null, Light: 0, Foot.Height: 0, Edge.Colours: null or { Length: 1 } };
 
     /// <summary>At this height its ends are half circles.</summary>
@@ -19,7 +19,7 @@ internal sealed class PaintedPlane(PlaneStyle style) : PaintedPicture
         IsEvenAcross ? Math.Min(width, NarrowWidth(height, scale)) : width,
         IsEvenDown && !IsRound(height, scale) ? Math.Min(height, LowHeight(scale)) : height, scale, atlas);
 
-    /// <summary>At least one clear pixel: between it and the plane, the edges of a turned one are smooth.</summary>
+    /// <summary>At least one clear pixel, so that the edges of a turned plane are smooth.</summary>
     protected override int MarginOf(int width, float scale) => Math.Max(1, (int)MathF.Ceiling(PlanePainter.Margin(style) * scale));
 
     protected override void Paint(SKCanvas canvas, int width, int height, float scale) => PlanePainter.Paint(canvas, style, width, height, scale);
@@ -32,6 +32,6 @@ internal sealed class PaintedPlane(PlaneStyle style) : PaintedPicture
 
     int LowHeight(float scale) => (2 * (int)MathF.Ceiling(((MathF.Max(style.Radius, Soft) + style.Depth + style.Shadow.Down) * scale) + 2)) + 1;
 
-    /// <summary>So far from its end the shadow is as dark as it gets.</summary>
+    /// <summary>How far inside the plane's edge the shadow is as dark as it gets, in units.</summary>
     float Soft => style.Shadow.Alpha > 0 ? (style.Shadow.Blur * 2.6f) + style.Shadow.Inset : 0;
 }

@@ -13,7 +13,7 @@ internal readonly record struct Patch(Vector2 Corner, Vector2 Across, Vector2 Do
         Colour = colour,
     };
 
-    /// <summary>Does each pixel of the screen meet just one of the picture?</summary>
+    /// <summary>Whether each pixel of the screen shows exactly one pixel of the picture.</summary>
     public bool IsPixelForPixel(Vector2 pictureSize) => Across.Y == 0 && Down.X == 0
         && Meets(Corner.X, Across.X, SourceFrom.X * pictureSize.X, SourceTo.X * pictureSize.X)
         && Meets(Corner.Y, Down.Y, SourceFrom.Y * pictureSize.Y, SourceTo.Y * pictureSize.Y);
@@ -27,7 +27,7 @@ internal readonly record struct Patch(Vector2 Corner, Vector2 Across, Vector2 Do
 
     static bool IsWhole(float number) => MathF.Abs(number - MathF.Round(number)) < 0.01f;
 
-    /// <summary>What shows of it when it fills from an edge.</summary>
+    /// <summary>The part of the picture that shows while it fills from an edge.</summary>
     public Patch Part(Fill fill)
     {
         float amount = Math.Clamp(fill.Amount, 0, 1);

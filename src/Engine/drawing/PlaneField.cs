@@ -1,14 +1,14 @@
 namespace Felthaven.Engine.Drawing;
 
 /// <summary>
-/// One of the three parts into which a plane is cut in each direction: where it lies on the screen and in the painted piece.
-/// Both are in the piece's pixels; on the screen they count from the plane's edge, in the piece from the piece's own.
+/// One of the three parts into which a plane is cut in each direction, in pixels of its painted piece. <c>From</c> and <c>To</c> say where it lies on
+/// the screen, counted from the plane's edge; the others where it lies in the piece, counted from the piece's edge.
 /// </summary>
 internal readonly record struct PlaneField(float From, float To, float PaintedFrom, float PaintedTo)
 {
     /// <summary>Three parts for one direction: the ends keep their size, and what lies between them is stretched.</summary>
-    /// <param name="length">The plane's on the screen, without the margin.</param>
-    /// <param name="painted">The painted one's, without the margin.</param>
+    /// <param name="length">Of the plane on the screen, without the margin.</param>
+    /// <param name="painted">Length of the painted plane, without the margin.</param>
     /// <param name="isEven">Nothing changes between the ends, so a single line of pixels there is enough.</param>
     public static void Cut(float length, int painted, int margin, bool isEven, Span<PlaneField> parts)
     {

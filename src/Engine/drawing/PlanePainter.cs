@@ -36,7 +36,7 @@ internal static class PlanePainter
         if (style.Edge.Width > 0) PaintEdge(canvas, style.Edge, face, radius, scale);
     }
 
-    /// <summary>How far the shadow reaches over the plane, in units.</summary>
+    /// <summary>How far the shadow reaches beyond the plane, in units.</summary>
     public static float Margin(PlaneStyle style) => style.Shadow.Alpha <= 0 ? 0 : (style.Shadow.Blur * 2.6f) + style.Shadow.Down;
 
     static void PaintShadow(SKCanvas canvas, PlaneShadow shadow, SKRect face, float radius, float depth, float scale)
@@ -51,7 +51,7 @@ internal static class PlanePainter
     static void PaintFace(SKCanvas canvas, SKRect face, float radius, float inset, SKPaint paint) =>
         canvas.DrawRoundRect(SKRect.Inflate(face, -inset, -inset), MathF.Max(0, radius - inset), MathF.Max(0, radius - inset), paint);
 
-    /// <summary>A face that ends under the middle of a full edge doesn't show as a fringe around it.</summary>
+    /// <summary>How much smaller the face is on each side: it ends under an opaque edge line, or it would show as a fringe around that.</summary>
     static float UnderEdge(EdgeLine edge) => edge.Width > 0 && edge.Colours.All(static stop => stop.Colour.A == byte.MaxValue) ? edge.Width / 2 : 0;
 
     static void PaintPool(SKCanvas canvas, PlaneStyle style, LightPool pool, SKRect face, float radius, float scale)

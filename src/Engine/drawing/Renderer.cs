@@ -47,7 +47,7 @@ public sealed unsafe class Renderer : IRenderer, IDisposable
         void main() { shown = texelFetch(picture, ivec2(at * vec2(textureSize(picture, 0))), 0) * tint; }
         """;
 
-    /// <summary>Textures can be given back on any thread, but only the drawing one may free them.</summary>
+    /// <summary>Textures can be given back on any thread, but only the drawing thread may free them.</summary>
     static readonly ConcurrentQueue<uint> givenBack = new();
 
     readonly CornerBuffer[] buffers = [new(), new(), new()];
@@ -76,7 +76,7 @@ public sealed unsafe class Renderer : IRenderer, IDisposable
         if (texture.Disposed) return 0;
         (int from, int to) = texture.ChangedRows;
         if (texture.GraphicsId != 0 && from >= to) return texture.GraphicsId;
-        // Nothing is ever drawn from rows of a page that nobody has painted.
+        // Only rows that were painted are uploaded: nothing is ever drawn from the others.
         if (texture.GraphicsId == 0 && texture.IsPage) texture.GraphicsId = Load(texture, null);
         if (texture.GraphicsId == 0) (from, to) = (0, texture.Height);
         Span<Colour> rows = Weighed(texture, texture.Rows(from, to));
@@ -99,7 +99,7 @@ public sealed unsafe class Renderer : IRenderer, IDisposable
 
     bool IRenderer.Show(Batch batch)
     {
-        // Once a second it is drawn in any case: what lay over the window may have left a hole in its picture.
+        // Once a second the frame is drawn in any case: another window may have left a hole in the picture.
         long now = Environment.TickCount64;
         bool same = shown != null && shownAt == Picture && now > unsureUntil && now - shownSince < 1000 && batch.ShowsTheSameAs(shown);
         shown = batch;
@@ -108,12 +108,12 @@ public sealed unsafe class Renderer : IRenderer, IDisposable
     }
 
     /// <summary>
-    /// The window comes back without its picture, and it may take a moment until it keeps a new one. Meanwhile frames are
-    /// drawn even if they look like the last one.
+    /// Draws every frame of the next second, even if it looks like the last one: a window that was minimised has lost its picture, and may take a
+    /// moment until it keeps a new one.
     /// </summary>
     internal void DrawAnew() => unsureUntil = Environment.TickCount64 + 1000;
 
-    /// <summary>Draws the last frame once more, for whoever wants to read its pixels.</summary>
+    /// <summary>Draws the last frame once more, so that its pixels can be read.</summary>
     internal void ShowAgain()
     {
         if (shown != null) Draw(shown);
@@ -204,7 +204,7 @@ public sealed unsafe class Renderer : IRenderer, IDisposable
         return id;
     }
 
-    /// <summary>The card gets colours weighed with alpha; the picture itself keeps the straight ones.</summary>
+    /// <summary>The graphics card gets premultiplied colours; the picture itself keeps the ordinary ones.</summary>
     Span<Colour> Weighed(Texture texture, Span<Colour> pixels)
     {
         if (texture.IsPage) return pixels;
@@ -230,7 +230,7 @@ public sealed unsafe class Renderer : IRenderer, IDisposable
             }
         }
 
-        /// <param name="unit">One pixel of the picture, in parts of the viewport from -1 to 1.</param>
+        /// <param name="unit">Size of a pixel where the viewport reaches from -1 to 1.</param>
         public void Use(Vector2 unit)
         {
             Rlgl.EnableShader(program);

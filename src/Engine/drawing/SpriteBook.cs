@@ -20,7 +20,7 @@ public sealed class SpriteBook
     readonly Dictionary<string, SpriteSource> sprites = new(StringComparer.Ordinal);
     readonly Dictionary<string, string> parts = new(StringComparer.Ordinal);
 
-    /// <summary>Only names are read here; a drawing is opened when it is first wanted.</summary>
+    /// <summary>Only file names and tables are read here; a drawing is opened when it is first wanted.</summary>
     public SpriteBook(string folder)
     {
         if (!Directory.Exists(folder)) return;
@@ -34,7 +34,6 @@ public sealed class SpriteBook
         }
     }
 
-    /// <summary>Without any sprites.</summary>
     public static SpriteBook Empty { get; } = new("");
 
     public IReadOnlyCollection<string> Names => sprites.Keys;
@@ -44,7 +43,7 @@ public sealed class SpriteBook
     /// <summary>The size it was drawn in, in interface units; known without a window. (0, 0) for unknown names.</summary>
     public Vector2 SizeOf(string name) => Find(name)?.Size ?? Vector2.Zero;
 
-    /// <summary>A sprite as pixels of a size, for files and for whoever needs a texture. Null for unknown names.</summary>
+    /// <summary>Paints a sprite in a given size as a texture. Null for unknown names.</summary>
     public Texture? Draw(string name, int width, int height, bool mipmaps = false)
     {
         if (Find(name) is not { } source) return null;
@@ -64,7 +63,7 @@ public sealed class SpriteBook
         return Draw(name, Math.Max(1, (int)size.X), Math.Max(1, (int)size.Y), mipmaps: true);
     }
 
-    /// <summary>A sprite as a JPEG file, for whoever shows pictures by their address. Null for unknown names.</summary>
+    /// <summary>Paints a sprite as a JPEG file, for the website. Null for unknown names.</summary>
     public byte[]? Jpeg(string name, int width, int height)
     {
         if (Find(name) is not { } source) return null;

@@ -59,7 +59,7 @@ internal sealed partial class SpriteSource(SpriteBook book, string name, string 
         canvas.DrawPicture(drawing);
     }
 
-    /// <summary>Only what is to be painted: the reader's own model of the drawing is ten times as large.</summary>
+    /// <summary>Keeps only the drawing commands: the reader's own model of the drawing is ten times as large.</summary>
     static SKPicture Read(string svg)
     {
         using SKSvg reader = new();

@@ -19,7 +19,7 @@ internal static class SystemFonts
     static readonly Dictionary<Weight, List<Face>> found = [];
     static List<string>? files;
 
-    /// <summary>Null where no font has it.</summary>
+    /// <summary>Null if no font has the letter.</summary>
     public static Face? Find(int letter, Weight weight)
     {
         if (!found.TryGetValue(weight, out List<Face>? known)) found.Add(weight, known = []);
@@ -45,7 +45,7 @@ internal static class SystemFonts
         SKTypeface? best = null;
         foreach (string path in files)
         {
-            // The right weight counts more than the better family; of the other fonts any will do.
+            // Among preferred fonts the right weight counts more than the better family; of the others any will do.
             if (best != null && Rank(path) == preferred.Length) break;
             SKTypeface? typeface = SKTypeface.FromFile(path);
             if (typeface == null || !Has(typeface, letter)) continue;

@@ -15,7 +15,7 @@ public sealed partial class TextLayout
     bool placesKnown;
     int fontsKnown;
 
-    /// <summary>All lengths in parts of the letter size.</summary>
+    /// <summary>All lengths are in fractions of the letter size.</summary>
     internal readonly record struct Letter(Face Face, ushort Glyph, int Position, float Advance, float X, float Y, TextLook Look, bool IsSpace);
 
     /// <summary>A stretch of letters; its width leaves out the spaces at the end.</summary>
@@ -48,7 +48,7 @@ public sealed partial class TextLayout
         }
     }
 
-    /// <summary>A run of one look falls apart where another font has to help out, and at line ends.</summary>
+    /// <summary>Splits a run of one look where another font is needed, and at line ends.</summary>
     void ReadRun(int from, int to, TextLook look)
     {
         Weight weight = look.Bold ? Weight.Bold : Weight;
@@ -105,7 +105,7 @@ public sealed partial class TextLayout
         BreakLines(width);
         if (Sizing == TextSizing.Shrink && !Fits())
         {
-            // A few halvings come closer than anybody sees.
+            // Ten halvings come so close to the largest size that nobody sees a difference.
             float fits = 0.05f, tooLarge = 1;
             for (int i = 0; i < 10; i++)
             {
@@ -129,7 +129,7 @@ public sealed partial class TextLayout
         measured = new Vector2(Widest(), lines.Count * LineHeight) * (Size * shrink);
     }
 
-    /// <summary>In the middle a last word alone looks forgotten: as many lines, but as narrow as they can be.</summary>
+    /// <summary>Makes the lines of a centred text as narrow as their number allows: a single word on the last one would look forgotten.</summary>
     void EvenOut()
     {
         int count = lines.Count;
@@ -156,7 +156,7 @@ public sealed partial class TextLayout
     {
         for (int i = 1; i < lines.Count; i++)
         {
-            // A line end that was written stands between two lines, in neither.
+            // A line break written in the text belongs to neither line, and counts as a space here.
             Letter last = letters[lines[i].From - 1];
             if (!last.IsSpace && plain[last.Position] != '-') return true;
         }

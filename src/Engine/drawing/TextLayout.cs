@@ -24,8 +24,7 @@ public enum Level { Top, Middle, Bottom }
 public readonly record struct TextShadow(float X, float Y, float Blur, Colour Colour);
 
 /// <summary>
-/// A text with its letters placed. Set what changes: sizes are right at once, without a window too, and as long as
-/// nothing changes nothing is worked out again.
+/// A text with its letters placed. After a change all sizes are right at once, without a window too; without a change nothing is computed again.
 /// </summary>
 public sealed partial class TextLayout : ICopiedWithOwner
 {
@@ -53,7 +52,7 @@ public sealed partial class TextLayout : ICopiedWithOwner
     /// <summary>Letter size in units.</summary>
     public float Size { get; set => Set(ref field, value); } = 18;
 
-    /// <summary>From one line to the next, in parts of the letter size.</summary>
+    /// <summary>From one line to the next, in fractions of the letter size.</summary>
     public float LineHeight { get; set => Set(ref field, value); } = 1.21f;
 
     public TextSizing Sizing { get; set => Set(ref field, value); }

@@ -5,7 +5,7 @@ namespace Felthaven.Engine.Drawing;
 /// <summary>How a stretch of text differs from the rest of its label.</summary>
 internal readonly record struct TextLook(Colour? Colour, bool Bold, bool Italic, bool Underlined, bool Struck, int Script)
 {
-    /// <summary>Small letters above or below the line.</summary>
+    /// <summary>Letters above or below the line are smaller.</summary>
     public float Scale => Script == 0 ? 1 : 0.65f;
 
     public float Rise => Script switch { > 0 => 0.35f, < 0 => -0.15f, _ => 0 };
@@ -17,7 +17,7 @@ internal readonly record struct TextLook(Colour? Colour, bool Bold, bool Italic,
 /// </summary>
 internal static class TextMarkup
 {
-    /// <summary>The text that shows; <paramref name="looks"/> tells from which position on which look holds.</summary>
+    /// <summary>Returns the text without its marks; <paramref name="looks"/> gets each look with the position where it begins.</summary>
     public static string Read(string text, List<(int From, TextLook Look)> looks)
     {
         looks.Clear();

@@ -9,7 +9,9 @@ namespace Felthaven.Engine.Drawing;
 /// </summary>
 public sealed class Texture : IDisposable
 {
-    /// <summary>Every graphics card takes such a picture. A file of a few bytes can claim to hold one that fills the memory.</summary>
+    /// <summary>
+    /// Every graphics card takes a picture of this size. Larger files are refused: a few bytes can claim to hold a picture that fills the memory.
+    /// </summary>
     const int LargestSide = 4096;
 
     readonly Colour[] pixels;
@@ -26,7 +28,7 @@ public sealed class Texture : IDisposable
         ChangedRows = (0, height);
     }
 
-    /// <summary>A page of the atlas: colours weighed with alpha, the highest row first.</summary>
+    /// <summary>A page of the atlas: colours are premultiplied with alpha, and the highest row comes first.</summary>
     internal Texture(int width, int height, string name, AtlasPage page)
     {
         Width = width;
@@ -43,7 +45,7 @@ public sealed class Texture : IDisposable
     /// <summary>Smaller copies for pictures that are shown much smaller than they are.</summary>
     public bool Mipmaps { get; init; }
 
-    /// <summary>Shown pixel for pixel: nothing is blended between them, which costs half the time where the processor draws.</summary>
+    /// <summary>Shown without blending between pixels, which takes half the time where the processor draws.</summary>
     public bool Exact { get; init; }
 
     /// <summary>Given back: it draws nothing from now on.</summary>
@@ -69,7 +71,7 @@ public sealed class Texture : IDisposable
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException) { return null; }
     }
 
-    /// <summary>From the bytes of a PNG or JPEG; null where they are none, or a huge one.</summary>
+    /// <summary>Reads a PNG or JPEG; null for other bytes, and for huge pictures.</summary>
     public static Texture? Decode(ReadOnlySpan<byte> bytes, bool mipmaps = false)
     {
         if (bytes.IsEmpty) return null;
@@ -107,7 +109,7 @@ public sealed class Texture : IDisposable
         MarkChanged(y, y + height);
     }
 
-    /// <summary>A copy of another size. Each new pixel is the average of those around its lower left corner that it covers.</summary>
+    /// <summary>A copy of another size. Each new pixel is the average of an area of its own size, around its lower left corner.</summary>
     public Texture Scaled(int width, int height, bool mipmaps = false)
     {
         Texture copy = new(width, height) { Mipmaps = mipmaps, Name = Name };
@@ -154,7 +156,7 @@ public sealed class Texture : IDisposable
     /// <summary>The renderer's number for it; 0 before it is first drawn.</summary>
     internal uint GraphicsId { get; set; }
 
-    /// <summary>Rows that the graphics card has not seen yet, counted from the bottom; the end is not included.</summary>
+    /// <summary>Rows that the graphics card doesn't have yet, in the order of the pixels; the end is not included.</summary>
     internal (int From, int To) ChangedRows { get; set; }
 
     /// <summary>The graphics card has all of it.</summary>
