@@ -13,14 +13,14 @@ using Felthaven.Engine.Window;
 namespace Felthaven.Engine.Driver;
 
 /// <summary>
-/// The hand that plays the game like a person: finds things by what stands on them, presses, drags, types and waits. Without a window
-/// a minute of play takes milliseconds; time only passes in frames of 0.02 s that it asks for.
+/// Plays the game like a person: finds things by the text on them, presses, drags, types and waits. Without a window a minute of play takes
+/// milliseconds, and time only passes in frames of 0.02 s that the hand runs.
 /// </summary>
 public class Hand : IDisposable
 {
     const double FrameLength = 0.02;
 
-    /// <summary>Smaller letters are there, but nobody can read them.</summary>
+    /// <summary>Labels with smaller letters don't count as visible, since nobody can read them.</summary>
     const float SmallestLetters = 6f;
 
     readonly Action<double> runFrame;
@@ -28,24 +28,24 @@ public class Hand : IDisposable
     readonly WindowLoop? loop;
     readonly List<string> steps = [];
 
-    /// <summary>Without a window: frames are laid out and painted all the same, only no pixel is.</summary>
+    /// <summary>Plays without a window: frames are laid out and painted all the same, but not as pixels.</summary>
     public Hand()
     {
         runFrame = Stage.RunFrame;
         painter = new Painter(new Canvas(new SilentRenderer(), Stage.Sprites));
         Stage.Draw += Paint;
-        // A forgotten one would go on painting every later stage.
+        // A hand that nobody has disposed would go on painting every later stage.
         Stage.Ended += Dispose;
     }
 
-    /// <summary>In a window, where everybody can watch; frames take the time they take.</summary>
+    /// <summary>Plays in a window, in real time.</summary>
     public Hand(WindowLoop loop)
     {
         this.loop = loop;
         runFrame = _ => loop.RunFrame();
     }
 
-    /// <summary>Without a window: so many frames share a picture. Painting takes much of their time, and in a long match nobody looks.</summary>
+    /// <summary>Without a window only one in so many frames is painted: painting takes much time, and in a long match nobody looks.</summary>
     public int FramesInPicture { get; init; } = 1;
 
     public virtual void Dispose()
@@ -60,7 +60,7 @@ public class Hand : IDisposable
         for (int frames = Math.Max(1, (int)Math.Round(seconds / FrameLength)); frames > 0; frames--) runFrame(FrameLength);
     }
 
-    /// <summary>Waits in game time until something is so.</summary>
+    /// <summary>Waits until a condition holds, and throws after so many seconds of game time.</summary>
     public void Until(string what, Func<bool> isSo, double seconds = 10)
     {
         steps.Add($"wait until {what}");
@@ -73,7 +73,7 @@ public class Hand : IDisposable
         throw Lost($"After {seconds} s it isn't so that {what}.");
     }
 
-    /// <summary>Presses whatever bears this text or name, with the pointer, in the middle; a list is pulled there first.</summary>
+    /// <summary>Presses the middle of the thing with this text or name. If a list doesn't show it now, the list is moved first.</summary>
     public void Press(string textOrName)
     {
         steps.Add($"press \"{textOrName}\"");
@@ -147,7 +147,7 @@ public class Hand : IDisposable
         loop.TakePicture().SavePng(file);
     }
 
-    /// <summary>Writes the next pictures as FILE-01.png and so on, one for each turn of the display, which waits for it.</summary>
+    /// <summary>Writes the next pictures as FILE-01.png and so on, one for each refresh of the display, however long writing takes.</summary>
     public void TakePictures(string file, int count)
     {
         if (loop == null) throw new InvalidOperationException("Without a window there is no picture.");
@@ -155,7 +155,7 @@ public class Hand : IDisposable
         for (int i = 1; i <= count; i++) loop.TakeNextPicture().SavePng($"{name}-{i:00}.png");
     }
 
-    /// <summary>A label with this text can be seen.</summary>
+    /// <summary>Whether a label can be seen that contains this text.</summary>
     public bool Sees(string text) => Visible().Any(label => label.Writing.PlainText.Contains(text, StringComparison.Ordinal));
 
     /// <summary>A button, card or other touchable thing by its name, or by a text on it.</summary>
@@ -164,11 +164,11 @@ public class Hand : IDisposable
         HitArea[] areas = [.. Stage.FindAll<HitArea>().Where(area => area.ActiveAndEnabled)];
         if (Array.Find(areas, area => area.Name == textOrName && Reaches(area)) is { } named) return named;
         HitArea[] bearing = [.. areas.Where(area => Bears(area, textOrName))];
-        // A list bears the texts of all its buttons, seen or not. Whoever reads one means the button.
+        // A list also bears the texts of all its buttons, but the button is meant, not the list.
         return Array.Find(bearing, area => Reaches(area) && !area.Object.AllBelow<HitArea>().Exists(inner => inner != area && bearing.Contains(inner)));
     }
 
-    /// <summary>What a list holds, but doesn't show now.</summary>
+    /// <summary>Moves a list until it shows the thing with this text or name. Null if no list holds it.</summary>
     HitArea? PullTo(string textOrName)
     {
         foreach (HitArea area in Stage.FindAll<HitArea>().Where(area => area.ActiveAndEnabled && (area.Name == textOrName || Bears(area, textOrName))))
@@ -195,7 +195,7 @@ public class Hand : IDisposable
         return new Vector2(pixel.X, pixel.Y);
     }
 
-    /// <summary>Nothing lies over its middle.</summary>
+    /// <summary>Whether nothing lies over the middle of the area.</summary>
     public static bool Reaches(HitArea area) => HitAreas.Topmost(OnScreen(area.Object, area.Centre)) == area.Object;
 
     static IEnumerable<Label> Visible() =>
@@ -210,7 +210,7 @@ public class Hand : IDisposable
         return new InvalidOperationException(text.ToString());
     }
 
-    /// <summary>What it can be found by.</summary>
+    /// <summary>The first text on the area, or else its name: <see cref="Find"/> takes both.</summary>
     static string NameOf(HitArea area) =>
         area.Object.AllBelow<Label>().Select(static label => label.Writing.PlainText).FirstOrDefault(static text => text != "") ?? area.Name;
 
