@@ -17,7 +17,7 @@ public sealed class Camera : Component
     ulong mask;
     int order;
 
-    /// <summary>Those that are on, in the order in which they draw.</summary>
+    /// <summary>The cameras that are on, in the order in which they draw.</summary>
     public static IReadOnlyList<Camera> All => active;
 
     /// <summary>Half of the height that it sees, in the scene. The interface's camera sees 2 units.</summary>

@@ -74,7 +74,7 @@ public sealed class Painter(Canvas canvas)
         return next;
     }
 
-    /// <summary>A list inside a list is cut by both.</summary>
+    /// <summary>A list inside a list is cut at the edges of both.</summary>
     int PushClips(Panel panel, Camera camera)
     {
         int pushed = panel.Object.Parent?.Above<Panel>() is { } above ? PushClips(above, camera) : 0;

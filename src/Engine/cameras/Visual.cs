@@ -16,7 +16,7 @@ public abstract class Visual : Component
     Widget? widget;
     int offset;
 
-    /// <summary>Low draws first; among equals, whoever was switched on first.</summary>
+    /// <summary>Low draws first; among equals, the visual that was switched on first.</summary>
     public int Queue { get; set; }
 
     /// <summary>
@@ -33,9 +33,7 @@ public abstract class Visual : Component
         foreach (Visual visual in top.AllBelow<Visual>(inactiveToo: true)) visual.Queue = queue;
     }
 
-    /// <summary>
-    /// The highest place that anything of an object is drawn at, or the panel's that draws it; -1 where nothing does.
-    /// </summary>
+    /// <summary>The highest queue of the panel that draws an object, and of the visuals at and below the object; -1 if there is neither.</summary>
     public static int TopOf(SceneObject sceneObject, Visual? except = null)
     {
         int top = sceneObject.Above<Panel>()?.HighestQueue ?? -1;
@@ -48,7 +46,7 @@ public abstract class Visual : Component
         return top;
     }
 
-    /// <summary>Paints in the object's own x-y plane; place and alpha are set.</summary>
+    /// <summary>Paints in the object's own x-y plane; the canvas already has its place and alpha.</summary>
     protected internal abstract void Paint(Canvas canvas);
 
     internal static List<Visual> Sorted()
