@@ -1,4 +1,4 @@
-// Dormant until the whole screen turns black between two pictures.
+// Dormant until the game has to fade the whole screen to black between two pictures.
 using Felthaven.Engine.Drawing;
 using Felthaven.Engine.Input;
 using Felthaven.Engine.Objects;
@@ -29,7 +29,7 @@ public sealed class BlackFader : Component
 
     void Fade(float to, float seconds, Action? then)
     {
-        // Transparent, it lets touches through by itself.
+        // Touches pass through the cover while it is transparent, so it needn't be switched off.
         tween.Finished.Clear();
         if (then != null) tween.Finished.AddOnce(then);
         (tween.From, tween.To, tween.Duration) = (cover.Alpha, to, seconds);

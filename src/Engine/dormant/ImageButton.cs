@@ -1,7 +1,7 @@
-// Dormant until a menu finds its buttons by their names.
+// Dormant until a menu has to find its buttons by their names.
 using Felthaven.Engine.Widgets;
 
 namespace Felthaven.Engine.Dormant;
 
-/// <summary>A button of sprites that is found by its object's name and switched on and off from there.</summary>
+/// <summary>A button made of sprites. Code finds it by its object's name to switch it on and off.</summary>
 public sealed class ImageButton : Button;

@@ -1,4 +1,4 @@
-// Dormant until a pulled panel has to stop before its end; lists have a ScrollView.
+// Dormant until a pulled panel that isn't a list has to stop before its end; lists have a ScrollView.
 using System.Numerics;
 using Felthaven.Engine.Objects;
 using Felthaven.Engine.Widgets;
@@ -6,7 +6,7 @@ using Felthaven.Engine.Widgets.Lists;
 
 namespace Felthaven.Engine.Dormant;
 
-/// <summary>Springs a pulled panel back as soon as it is beyond a place on one of its sides. None: no limit there.</summary>
+/// <summary>Springs a pulled panel back as soon as it passes the limit on one of its sides. A side that is null has no limit.</summary>
 public sealed class PanelLimit : Component
 {
     public float Strength { get; set; } = 10f;

@@ -1,4 +1,4 @@
-// Dormant until a list can't reuse its rows, as RecycledList does.
+// Dormant until a list can't reuse its rows as RecycledList does.
 using System.Numerics;
 using Felthaven.Engine.Drawing;
 using Felthaven.Engine.Input;
@@ -9,8 +9,8 @@ using Felthaven.Engine.Widgets.Lists;
 namespace Felthaven.Engine.Dormant;
 
 /// <summary>
-/// Puts its children one after the other and switches those off that nobody sees: for lists that have an object for each entry.
-/// <see cref="RecycledList"/> does with a few objects.
+/// Unlike <see cref="RecycledList"/> this list has an object for each entry. It puts them one after the other and switches off those that nobody
+/// sees.
 /// </summary>
 public sealed class ScrollCull(float itemSize) : Component, IHasExtent
 {
@@ -23,7 +23,7 @@ public sealed class ScrollCull(float itemSize) : Component, IHasExtent
 
     public float BottomLeniency { get; set; } = 100f;
 
-    /// <summary>An item got its place: the item and its number. Bound by the builder.</summary>
+    /// <summary>Called with each item that was placed, and its number.</summary>
     public Action<SceneObject, int>? WhenPlaced { get; set; }
 
     bool Sideways => Object.Above<ScrollView>() is { Horizontal: true };
@@ -41,7 +41,7 @@ public sealed class ScrollCull(float itemSize) : Component, IHasExtent
         }
     }
 
-    /// <summary>After children have come or gone.</summary>
+    /// <summary>Has to be called after children were added or removed.</summary>
     public void Place()
     {
         bool sideways = Sideways;
@@ -72,7 +72,7 @@ public sealed class ScrollCull(float itemSize) : Component, IHasExtent
             SceneObject item = Object.Children[i];
             Vector3 place = panel.Object.FromScenePoint(item.ScenePosition);
             (float before, float after) = sideways ? (seen.Left - place.X, place.X - seen.Right) : (place.Y - seen.Top, seen.Bottom - place.Y);
-            // The finger drags the list by the pressed item, so that stays on.
+            // The pressed item stays on, because the finger drags the list by it.
             if (item != Pointer.Touched || !Pointer.Down) item.On = before < ItemSize + TopLeniency && after < ItemSize + BottomLeniency;
         }
     }

@@ -1,17 +1,17 @@
-// Dormant until a chat is one text; the game's has a row for each line.
+// Dormant until a chat is a single text; the game's chat has a row for each line.
 using Felthaven.Engine.Objects;
 using Felthaven.Engine.Widgets;
 
 namespace Felthaven.Engine.Dormant;
 
-/// <summary>Lines that come in at the bottom and leave at the top, such as a chat. Marks in them count.</summary>
+/// <summary>Lines that come in at the bottom and leave at the top, such as a chat. They may hold markup.</summary>
 public sealed class TextList : Component
 {
     readonly List<string> lines = [];
 
     public int Count => lines.Count;
 
-    /// <summary>As long as none is set, the label of its object or the first below.</summary>
+    /// <summary>If none is set, the label of the list's object or the first below it.</summary>
     public Label? Label { get; set; }
 
     /// <summary>Units in height; what no longer fits is forgotten.</summary>
