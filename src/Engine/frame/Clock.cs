@@ -43,7 +43,7 @@ public static class Clock
     /// <summary>This frame's length, whatever the time scale.</summary>
     public static float RealDelta { get; private set; }
 
-    /// <summary>How long this frame took by the machine's clock. The others count a hitch as less.</summary>
+    /// <summary>How long this frame took by the machine's clock. <see cref="Delta"/> and <see cref="RealDelta"/> count a hitch as less.</summary>
     public static float MachineDelta { get; private set; }
 
     /// <summary>Seconds of game time since the start.</summary>

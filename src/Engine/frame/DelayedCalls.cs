@@ -9,7 +9,7 @@ sealed class DelayedCalls
 
     readonly List<Call> calls = [];
 
-    /// <summary>Nothing for a destroyed owner: a handler may have ended its own object.</summary>
+    /// <summary>Does nothing for a destroyed owner: a handler may have ended its own object.</summary>
     public void Add(SceneObject owner, float seconds, Action operation)
     {
         if (!owner.Destroyed) calls.Add(new Call(owner, Clock.Game + seconds, operation));

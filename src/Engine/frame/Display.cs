@@ -2,22 +2,21 @@ namespace Felthaven.Engine.Frame;
 
 /// <summary>Where a picture stands in time.</summary>
 /// <param name="Ahead">Seconds since the last frame.</param>
-/// <param name="Share">How much of their way through that frame moving things have gone: 1 is where it has left them.</param>
+/// <param name="Share">Where moving things are shown: 0 is their place before that frame, 1 the place after it.</param>
 readonly record struct PictureTime(float Ahead, float Share)
 {
-    /// <summary>For whoever gives each frame a picture of its own.</summary>
+    /// <summary>For a loop in which each frame has a picture of its own.</summary>
     public static PictureTime AtFrame => new(0f, 1f);
 }
 
 /// <summary>
-/// Shows the stage at the pace of a display, whatever the pace of its frames. Whatever moves is seen one frame late: where
-/// it was at that moment is known, so it advances evenly from each picture to the next.
+/// Shows the stage at the pace of a display, whatever the pace of its frames. Moving things are shown one frame late, between two places that are
+/// known by then, so that they advance evenly from each picture to the next.
 /// </summary>
 public sealed class Display(double rate = 60)
 {
     /// <summary>
-    /// The display's turns come evenly, but the loop notices them a little late or early. Each picture makes up for one part of so
-    /// many of the difference.
+    /// The display refreshes evenly, but the loop notices it a little late or early. Each picture corrects one part in so many of the difference.
     /// </summary>
     const int Calm = 32;
 
@@ -32,14 +31,14 @@ public sealed class Display(double rate = 60)
     /// <summary>From one picture to the next.</summary>
     public TimeSpan Period => TimeSpan.FromSeconds(1 / Rate);
 
-    /// <summary>The next picture, of which the machine's clock says that its turn is now.</summary>
+    /// <summary>Shows the picture that is due now, by the machine's clock.</summary>
     public void ShowNext(TimeSpan now)
     {
         if (!begun) picture = now - Period;
         TimeSpan late = now - picture - Period;
         if (late > Period / 2)
         {
-            // The last picture stayed for several turns, because the machine was busy: the game goes on with the present turn.
+            // The machine was busy, and the last picture stayed for several refreshes: the pictures missed meanwhile are left out.
             TimeSpan missed = Period * Math.Round(late / Period);
             picture += missed;
             late -= missed;
@@ -49,11 +48,12 @@ public sealed class Display(double rate = 60)
         ShowNext();
     }
 
-    /// <summary>The next picture, exactly one period after the last, however long that took.</summary>
+    /// <summary>Shows the next picture as if exactly one period had passed since the last.</summary>
     public void ShowNext()
     {
         picture += Period;
-        // From the middle between two pictures: a display as fast as the frames then never wavers between one frame and none.
+        // Frames are counted from midway between two pictures. On a display as fast as the frames, small errors then never give a picture two or
+        // none.
         if (!begun) frame = picture - Period / 2;
         begun = true;
 

@@ -5,7 +5,7 @@ namespace Felthaven.Engine.Frame;
 
 public static partial class Stage
 {
-    /// <summary>A measured frame counts as no more than this, else a hitch would be paid for with many steps at once.</summary>
+    /// <summary>A measured frame counts as no more than this, else many fixed steps would follow a hitch at once.</summary>
     static readonly TimeSpan longestFrame = TimeSpan.FromSeconds(0.3);
 
     public static bool Paused { get; private set; }
@@ -21,22 +21,22 @@ public static partial class Stage
     /// <summary>Raised for each picture; the window, or a test, paints it then.</summary>
     public static event Action? Draw;
 
-    /// <summary>After drawing and after a change of scene: files are written here.</summary>
+    /// <summary>Raised after drawing and after a change of scene: files are written here.</summary>
     public static event Action? FrameEnded;
 
-    /// <summary>One turn of the loop, of a length that a test gives. It counts in full, and its picture shows where it ends.</summary>
+    /// <summary>Runs a frame of a length that a test gives. It counts in full, and the picture shows where things are at its end.</summary>
     public static void RunFrame(double seconds) =>
         RunFrame(TimeSpan.FromTicks((long)Math.Round(seconds * TimeSpan.TicksPerSecond)));
 
-    /// <summary>One turn of the loop, of a measured length.</summary>
+    /// <summary>Runs a frame of a measured length.</summary>
     public static void RunMeasuredFrame(TimeSpan length) => RunMeasuredFrame(length, PictureTime.AtFrame);
 
     internal static void RunMeasuredFrame(TimeSpan length, PictureTime picture) =>
         RunFrame(length > longestFrame ? longestFrame : length, length, picture);
 
     /// <summary>
-    /// One more picture before the next frame is due. It shows what moves on its way, and what the player's hand does: a
-    /// press needn't wait for the frame.
+    /// Shows one more picture before the next frame is due, with moving things on their way. Touches are handled, too: a press needn't wait for the
+    /// frame.
     /// </summary>
     internal static void RunBetweenFrames(PictureTime picture)
     {
@@ -58,7 +58,7 @@ public static partial class Stage
         if (Paused == paused) return;
         Paused = paused;
         Steps.TellPaused(paused);
-        // Frames write changed values at their end, but there is none until the window comes back.
+        // Changed values are written at the end of a frame, but no frame runs until the window comes back.
         if (paused) WriteValues();
     }
 

@@ -22,7 +22,7 @@ public static partial class Stage
 
     public static GameLog Log { get; set; } = new();
 
-    /// <summary>Where files lie that are no resources. Until the program says otherwise, they are gone after the run.</summary>
+    /// <summary>Folders for files that aren't resources. Until the program sets its own, they are deleted after the run.</summary>
     public static UserFolders Folders { get; set; } = UserFolders.ForThisRun();
 
     public static ValueStore Preferences { get; set; } = new(null, Log);
@@ -55,7 +55,7 @@ public static partial class Stage
     /// </summary>
     public static bool WorksAside { get; set; }
 
-    /// <summary>Does slow work, such as reading files. An exception ends in the task.</summary>
+    /// <summary>Does slow work, such as reading files. An exception is kept in the task.</summary>
     public static Task<T> Aside<T>(Func<T> work)
     {
         if (WorksAside) return Task.Run(work);

@@ -34,7 +34,7 @@ public static partial class Stage
         Paused = false;
     }
 
-    /// <summary>Tells everybody that the program ends, and ends all objects.</summary>
+    /// <summary>Tells all components that the program ends, and destroys all objects.</summary>
     public static void End()
     {
         if (Roots.Count > 0) Steps.TellQuit();
@@ -78,7 +78,6 @@ public static partial class Stage
     /// <summary>Makes an object from a template's path. Null, with a line in the log, where there is no such template.</summary>
     public static SceneObject? Create(string path) => Templates.Build(path) is { } tree ? Add(tree) : null;
 
-    /// <summary>A new empty object.</summary>
     public static SceneObject CreateEmpty(string name = "") => Add(new SceneObject(name));
 
     /// <summary>The object's root lives on when the scene changes.</summary>
@@ -100,19 +99,19 @@ public static partial class Stage
     /// <summary>A root by name, switched on or not.</summary>
     public static SceneObject? FindRoot(string name) => Roots.Find(root => root.Name == name);
 
-    /// <summary>The first loaded component of a kind.</summary>
+    /// <summary>The oldest component of a kind whose object has been active at some time.</summary>
     public static T? Find<T>() where T : class => FindAll<T>().FirstOrDefault();
 
-    /// <summary>All components of a kind that were created, by their age.</summary>
+    /// <summary>All components of a kind whose object has been active at some time, the oldest first.</summary>
     public static IEnumerable<T> FindAll<T>() where T : class => Steps.Every<T>();
 
-    /// <summary>To every active object that has a handler.</summary>
+    /// <summary>Sends a message to every active object that has a handler for it.</summary>
     public static void Broadcast(string message, object? argument = null)
     {
         foreach (SceneObject root in Roots.ToArray()) root.Broadcast(message, argument);
     }
 
-    /// <summary>To one object by name, the native host's way in. Unknown names are logged and ignored.</summary>
+    /// <summary>Sends a message to one object by name, as the native host does. Unknown names are logged and ignored.</summary>
     public static void Send(string objectName, string message, object? argument = null)
     {
         if (Find(objectName) is not { } receiver) Trouble.Report($"No object \"{objectName}\" for {message}.");

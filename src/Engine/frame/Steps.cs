@@ -39,14 +39,14 @@ sealed class Steps
     }
 
     /// <summary>
-    /// After components were destroyed. The lists are cleaned once a frame: searching them for each of a long list's
-    /// widgets would take longer than everything else in that frame.
+    /// Called after components were destroyed. The lists are cleaned later, all at once: searching them for each of a long list's widgets would take
+    /// longer than everything else in that frame.
     /// </summary>
     public void ForgetDestroyed() => someLeft = true;
 
     public void AwaitStart(Component component) => waiting.Add(component);
 
-    /// <summary>Until none waits: a start may make objects that want theirs too.</summary>
+    /// <summary>Goes on until no component waits for its start: a start may make objects that have to start, too.</summary>
     public void RunStarts()
     {
         if (someLeft)
@@ -67,7 +67,7 @@ sealed class Steps
             (waiting, starting) = (starting, waiting);
             foreach (Component component in starting)
             {
-                // Switched off meanwhile: it waits for the next time it is switched on.
+                // A component that was switched off meanwhile waits until it is switched on again.
                 if (component.StartRan || !component.ActiveAndEnabled) continue;
                 component.StartRan = true;
                 if ((component.WantedSteps & Component.Steps.Start) == 0) continue;
@@ -101,7 +101,7 @@ sealed class Steps
 
     public void TellQuit() => Tell(static component => component.OnQuit(), activeOnly: false);
 
-    /// <summary>All loaded components of a kind, by their age.</summary>
+    /// <summary>All components of a kind that have joined and still exist, the oldest first.</summary>
     public IEnumerable<T> Every<T>() where T : class => all.Where(static component => !component.Destroyed).OfType<T>();
 
     void Tell(Callback callback, bool activeOnly)
@@ -125,12 +125,12 @@ sealed class Steps
             if ((wanted & step) != 0) members.Add(component);
         }
 
-        /// <summary>Never while the list is being walked.</summary>
+        /// <summary>Must not be called while the list is being walked.</summary>
         public void Clean() => members.RemoveAll(static component => component.Destroyed);
 
         public void Run()
         {
-            // Those who join during the walk wait for the next one.
+            // Components that join during the walk wait for the next one.
             int count = members.Count;
             for (int i = 0; i < count; i++)
             {

@@ -34,10 +34,10 @@ public readonly struct Wait
 
     public static Wait Seconds(float seconds) => new(Kind.Seconds, Clock.Game + seconds);
 
-    /// <summary>A download or a file; whoever waits reads its result or failure from the task.</summary>
+    /// <summary>For a download or a file. The routine then reads the result or failure from the task.</summary>
     public static Wait For(Task task) => new(Kind.Task, 0f, task);
 
-    /// <summary>Another routine; null (it never started) doesn't hold anybody up.</summary>
+    /// <summary>For another routine; null, if that never started, counts as over.</summary>
     public static Wait For(Routine? routine) => new(Kind.Routine, 0f, routine);
 
     public static Wait Until(Func<bool> condition) => new(Kind.Until, 0f, condition);
