@@ -13,7 +13,7 @@ public sealed class HitArea : Component
 {
     Rect? area;
 
-    /// <summary>In the object's own space. As long as none is set, the widget's own, or the visible part of the panel.</summary>
+    /// <summary>In the object's own space. If none is set, the area of the object's widget, or else the visible part of its panel.</summary>
     public Rect Area
     {
         get => area ?? Object.Get<Widget>()?.Area ?? Object.Get<Panel>()?.View ?? default;
@@ -32,7 +32,7 @@ public sealed class HitArea : Component
         set => area = Rect.Centred(value, Area.Width, Area.Height);
     }
 
-    /// <summary>Takes touches also while its widget can't be seen yet. Else nobody presses what he doesn't see.</summary>
+    /// <summary>Takes touches also while its widget is invisible. Other areas don't, since nobody presses what they can't see.</summary>
     public bool WorksUnseen { get; init; }
 
     /// <summary>Takes the present area of the object's widget.</summary>

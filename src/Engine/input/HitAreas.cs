@@ -18,7 +18,7 @@ static class HitAreas
     {
         // Menus wait beside the picture until they slide in, and must take no touches there.
         if (screenPoint != Vector2.Clamp(screenPoint, Vector2.Zero, Screen.Size)) return null;
-        // The panels' places have to be right also before the first picture.
+        // Panels are put in order for each picture, but touches may come before the first.
         PanelOrder.Sorted();
         HitArea? top = null;
         Rank topRank = default;
@@ -55,7 +55,9 @@ static class HitAreas
         return new Rank(camera.Order, panel?.StartingQueue ?? 0, DepthOf(area.Object) ?? 0);
     }
 
-    /// <summary>Its own widget's depth. A bare box lies as low as the lowest widget below it, so that it blocks nothing of its own.</summary>
+    /// <summary>
+    /// The depth of the object's widget. An object without one lies as low as the lowest widget below it in the tree, so that it blocks none of them.
+    /// </summary>
     static int? DepthOf(SceneObject sceneObject)
     {
         if (sceneObject.Get<Widget>() is { } own) return own.Depth;

@@ -16,7 +16,7 @@ public static class Keys
 
     public static bool WentUp(Key key) => left.Contains(key);
 
-    /// <summary>The window or a test reports what happened; it counts from the next frame's start until its end.</summary>
+    /// <summary>Called by the window or a test. <see cref="WentDown"/> and <see cref="WentUp"/> are true for the key during the next frame.</summary>
     public static void Report(Key key, bool isDown)
     {
         if (isDown ? !down.Add(key) : !down.Remove(key)) return;

@@ -15,7 +15,7 @@ public static class Pointer
     /// <summary>A finger trembles: a press that moved less than this, in units of the interface, is still a click.</summary>
     const float ClickReach = 4f;
 
-    /// <summary>Seconds after a click in which nobody has seen yet what it has opened.</summary>
+    /// <summary>For so many seconds after a click the player can't have seen yet what it has opened.</summary>
     const float Unseen = 0.5f;
 
     record struct Change(Vector2 Position, bool Down, float Wheel);
@@ -48,16 +48,16 @@ public static class Pointer
         return new Vector2(local.X, local.Y);
     }
 
-    /// <summary>What took the present press, and after it what was clicked or dragged last.</summary>
+    /// <summary>The object under the current press; between two presses, the one that was clicked or dragged last.</summary>
     public static SceneObject? Touched { get; private set; }
 
-    /// <summary>What was clicked last; text inputs listen while they are it.</summary>
+    /// <summary>The object that was clicked last. A text input takes what is typed while it is selected.</summary>
     public static SceneObject? Selected { get; private set; }
 
     /// <summary>A mouse hovers, a finger doesn't.</summary>
     public static bool CanHover { get; set; } = true;
 
-    /// <summary>The window or a test reports where the pointer is. Each report is handled in the next frame, in order.</summary>
+    /// <summary>Called by the window or a test with the pointer's place. Reports are handled in order, from the next frame on.</summary>
     public static void Report(Vector2 position, bool isDown, float wheel = 0f) => changes.Enqueue(new Change(position, isDown, wheel));
 
     /// <summary>Takes the selection away, or gives it to an object as a click on it would.</summary>
@@ -70,11 +70,11 @@ public static class Pointer
         if (target.IsAlive()) Tell(target, static receiver => receiver.OnSelect(true));
     }
 
-    /// <summary>Code presses with the same effects as a finger.</summary>
+    /// <summary>Lets an object react as if a finger pressed or released it.</summary>
     public static void Press(SceneObject target, bool isDown) =>
         Tell(target, isDown ? static receiver => receiver.OnPress(true) : static receiver => receiver.OnPress(false));
 
-    /// <summary>Code clicks with the same effects as a finger.</summary>
+    /// <summary>Lets an object react as if a finger clicked it, and selects it.</summary>
     public static void Click(SceneObject target)
     {
         Touched = target;
@@ -82,7 +82,7 @@ public static class Pointer
         Tell(target, static receiver => receiver.OnClick());
     }
 
-    /// <summary>The present press no longer reaches its object: the object has been moved by a list, for one.</summary>
+    /// <summary>Releases the pressed object early; the rest of the press reaches nothing.</summary>
     public static void LetGo()
     {
         if (!down || !Touched.IsAlive()) return;
@@ -100,12 +100,13 @@ public static class Pointer
         sinceClick += Clock.RealDelta;
         while (changes.TryDequeue(out Change change))
         {
-            // Only the newest place counts; but a press, a drag and a release begin where they began.
+            // Of several moves only the last counts, except for the place where a press, a drag or a release begins.
             bool isOld = change.Down == down && (dragging || !down) && change.Wheel == 0f && changes.TryPeek(out Change next) && next.Down == down;
             if (isOld) continue;
             bool wasDown = down;
             Handle(change);
-            // What a click has opened lies over everything from the next frame on, and a fast finger on a slow machine has pressed again already.
+            // What a click opens covers everything only from the next frame on. On a slow machine a fast finger has pressed again already: that press
+            // waits.
             if (wasDown && !down) break;
         }
 
@@ -192,7 +193,7 @@ public static class Pointer
 
     static void Wheel(float notches)
     {
-        // A wheel over a card turns the list around the card.
+        // The wheel over a card also scrolls the list that holds the card.
         for (SceneObject? target = HitAreas.Topmost(Position); target != null; target = target.Parent)
         {
             Collect(target);
@@ -203,7 +204,7 @@ public static class Pointer
     static void Tell(SceneObject target, Action<ITouched> what)
     {
         if (!target.Active) return;
-        // A handler may change the object's components, or touch something itself, so each turn has a list of its own.
+        // A handler may change the object's components, or touch something itself, so each call has a list of its own.
         List<ITouched> now = spareTurns.TryPop(out List<ITouched>? spare) ? spare : [];
         for (int i = 0; i < target.Components.Count; i++)
         {

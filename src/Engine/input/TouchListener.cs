@@ -3,7 +3,7 @@ using Felthaven.Engine.Objects;
 
 namespace Felthaven.Engine.Input;
 
-/// <summary>Brings the touches of any object to whoever subscribes.</summary>
+/// <summary>Reports the touches of its object to other code.</summary>
 public sealed class TouchListener : Component, ITouched
 {
     public event Action<bool>? Pressed;
@@ -18,7 +18,7 @@ public sealed class TouchListener : Component, ITouched
 
     public event Action<bool>? Selected;
 
-    /// <summary>Bound by a builder, so that a copy answers with its own parts.</summary>
+    /// <summary>Unlike handlers of the events, this one is copied with the object, and then calls the copy's own parts.</summary>
     public Action? WhenClicked { get; set; }
 
     public Action<bool>? WhenPressed { get; set; }
