@@ -1,8 +1,8 @@
 namespace Felthaven.Core.Data;
 
 /// <summary>
-/// Words that nobody may be called, from "Table/BlockWord_Table.csv": below a headline each line holds one word in several languages. Lines
-/// that begin with "~" are remarks; an empty one ends the list.
+/// Words that aren't allowed as names, from "Table/BlockWord_Table.csv": below a headline each line holds one word in several languages. Lines that
+/// begin with "~" are remarks; an empty line ends the list.
 /// </summary>
 public sealed class BlockedWords(TextAsset file)
 {
@@ -10,6 +10,6 @@ public sealed class BlockedWords(TextAsset file)
         file.Text.ReplaceLineEndings("\n").Split('\n').Skip(1).TakeWhile(line => line != "").Where(line => line[0] != '~').SelectMany(line => line.Split(',')),
         StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>Only the whole name counts: one that holds such a word may be a place or a family.</summary>
+    /// <summary>Compares the whole name, since harmless names may contain such a word.</summary>
     public bool Holds(string name) => words.Contains(name);
 }

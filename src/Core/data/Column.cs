@@ -8,13 +8,13 @@ public sealed record Column(string Name, StoredAs Form)
     /// <summary>Elements of a list; 0 for a single value.</summary>
     public int Length { get; init; }
 
-    /// <summary>A block has this many lists.</summary>
+    /// <summary>Number of lists in a two-dimensional array; 1 for anything else.</summary>
     public int Rows { get; init; } = 1;
 
-    /// <summary>Takes turns with its neighbours: the first element of each, then the second of each.</summary>
+    /// <summary>Whether this column and its neighbours are stored in turns: the first element of each, then the second of each.</summary>
     public bool IsInterleaved { get; init; }
 
-    /// <summary>The enumeration whose names can stand for the numbers.</summary>
+    /// <summary>The enumeration whose names can stand for the numbers in the source tables.</summary>
     public Type? Names { get; init; }
 
     public bool NamesText { get; init; }
@@ -24,15 +24,15 @@ public sealed record Column(string Name, StoredAs Form)
 
     public string RowKey { get; init; } = "";
 
-    /// <summary>Patterns of the sprites that the field names.</summary>
+    /// <summary>Patterns for the names of the field's sprites; {0} stands for the field's value.</summary>
     public IReadOnlyList<string> Pictures { get; init; } = [];
 
-    /// <summary>The column that tells what kind of thing this one names; null where it names none.</summary>
+    /// <summary>The column with the kind of thing that this column refers to; null if it refers to none.</summary>
     public string? KindIn { get; init; }
 
     public ThingKinds Kinds { get; init; }
 
-    /// <summary>Pattern of the source file that the field names.</summary>
+    /// <summary>Pattern for the path of the source file that the field names; {0} stands for the field's value.</summary>
     public string? File { get; init; }
 
     public int Count => Math.Max(1, Length) * Rows;

@@ -1,6 +1,6 @@
 namespace Felthaven.Core.Data;
 
-/// <summary>There is no 2.</summary>
+/// <summary>Numbered as in the tables, which skip 2.</summary>
 public enum CueRareness
 {
     Normal = 1,

@@ -3,14 +3,14 @@ using System.IO.Compression;
 namespace Felthaven.Core.Data;
 
 /// <summary>
-/// The data patch: an archive with one file, the bundle, which holds the named files in a fixed order. Both are ZIP files; the bundle is
-/// stored uncompressed, because the archive around it compresses better as a whole.
+/// The data patch: an archive with a single file, the bundle, which holds the game's data files. Both are ZIP files, but only the archive is
+/// compressed: that makes the patch smaller.
 /// </summary>
 public static class DataPatch
 {
     public const string BundleName = "gamedatapatch";
 
-    /// <summary>Name under which the game keeps the archive; players of earlier versions have it under this one.</summary>
+    /// <summary>Name under which the game keeps the archive. It must stay, because players of earlier versions already have the file.</summary>
     public const string StoredName = "Patch_Quellmoorgames_tarn3051.dat";
 
     // The same data must give the same bytes, or every build would make all players download it again.
@@ -27,8 +27,8 @@ public static class DataPatch
         return ReadZip(file);
     }
 
-    /// <summary>All files of an archive.</summary>
-    /// <exception cref="InvalidDataException">It is none.</exception>
+    /// <summary>All files of a data patch.</summary>
+    /// <exception cref="InvalidDataException">The bytes are no archive.</exception>
     public static List<TextAsset> Read(byte[] archive) => ReadZip(new MemoryStream(ReadZip(new MemoryStream(archive)).Single().Bytes));
 
     /// <summary>The number by which client and patch service recognise an archive: CRC-32, highest bit first, from 0, not inverted.</summary>
@@ -73,7 +73,7 @@ public static class DataPatch
     static TextAsset Read(ZipArchiveEntry entry)
     {
         using var stream = entry.Open();
-        // A false length costs no more than this much, and with a right one the bytes never outgrow their place.
+        // The length in the archive may be false, so at most 4 MB are reserved at first. The stream grows if there is more.
         using var bytes = new MemoryStream((int)Math.Clamp(entry.Length, 0, 1 << 22));
         stream.CopyTo(bytes);
         return new(entry.FullName, bytes.ToArray());

@@ -2,7 +2,7 @@ using Felthaven.Core.Data.Records;
 
 namespace Felthaven.Core.Data;
 
-/// <summary>Holds the game's tables. A table that was never loaded answers nothing, and -1 for its count.</summary>
+/// <summary>Holds the game's tables. A table that isn't loaded has a count of -1, and looking up its rows gives null.</summary>
 public sealed class DocumentTable
 {
     readonly Dictionary<Type, Sheet> sheets = [];
@@ -48,7 +48,7 @@ public sealed class DocumentTable
 
     public int GetDataCount<T>() where T : BS_BASE_DATA => SheetOf<T>()?.Rows.Count ?? -1;
 
-    /// <summary>All rows; for reading only.</summary>
+    /// <summary>All rows, which callers mustn't change; null while the table isn't loaded.</summary>
     public List<T>? FindList<T>() where T : BS_BASE_DATA => SheetOf<T>()?.Rows;
 
     /// <summary>All rows; none while the table is not loaded.</summary>

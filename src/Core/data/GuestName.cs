@@ -3,18 +3,18 @@ using System.Globalization;
 namespace Felthaven.Core.Data;
 
 /// <summary>
-/// The game signs new players up under a name that nobody could read out, let alone remember. Until one has chosen his own, everybody knows
-/// him as a guest with a number, and finds him by it.
+/// New players get a made-up name that nobody could remember. Until they choose their own, others see them as "Guest" with their number, and can find
+/// them by it.
 /// </summary>
 public static class GuestName
 {
     const string Stored = "Pool", Shown = "Guest";
     const int Letters = 12;
 
-    /// <param name="letter">Answers with a letter or digit each time.</param>
+    /// <param name="letter">Returns a letter or digit at each call.</param>
     public static string MakeUp(Func<char> letter) => Stored + string.Concat(Enumerable.Range(0, Letters).Select(_ => letter()));
 
-    /// <summary>What others read.</summary>
+    /// <summary>The name that players see: a stored name that was made up is replaced by "Guest" and the player's number.</summary>
     public static string Of(string stored, long player) => IsMadeUp(stored) ? Of(player) : stored;
 
     public static string Of(long player) => Shown + player.ToString(CultureInfo.InvariantCulture);

@@ -2,7 +2,7 @@ namespace Felthaven.Core.Data;
 
 public enum MatchType
 {
-    /// <summary>No match; whoever opens the table with it practises.</summary>
+    /// <summary>No match. A table that is opened with it is for practice.</summary>
     Lobby = 0,
     Exercise = 1,
     OneVSOne = 2,

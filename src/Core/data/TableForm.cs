@@ -33,7 +33,7 @@ public sealed class TableForm<T>(string name, Column[] columns) : TableForm(name
 {
     internal override Sheet Read(TextAsset file) => new Sheet<T>(ReadRows(file.Bytes));
 
-    /// <summary>All whole rows. One that fails is left out, one that the end of the file cuts is the last.</summary>
+    /// <summary>All complete rows. A faulty row is left out, and so is a last row that the end of the file cuts off.</summary>
     public List<T> ReadRows(byte[] file)
     {
         var rows = new List<T>();

@@ -4,12 +4,12 @@ using System.Text;
 
 namespace Felthaven.Core.Data;
 
-/// <summary>Walks the bytes of a table file. Past the end every number is -1 and every text is missing.</summary>
+/// <summary>Reads the values of a table file one after the other. Past the end, numbers are -1 and texts are null.</summary>
 public sealed class TableReader(byte[] bytes)
 {
     int position;
 
-    /// <summary>Something was asked for that the file does not hold to its end.</summary>
+    /// <summary>Whether reading has failed, at the end of the file or at a wrong length. Nothing more can be read then.</summary>
     public bool IsCutShort { get; private set; }
 
     public bool IsReadable => !IsCutShort && position < bytes.Length;
@@ -18,10 +18,10 @@ public sealed class TableReader(byte[] bytes)
 
     public long ReadInt64() => Take(sizeof(long), out var taken) ? BinaryPrimitives.ReadInt64LittleEndian(taken) : -1;
 
-    /// <summary>A number as its digits, the way texts are looked up.</summary>
+    /// <summary>Reads a number as a string, because texts are looked up by strings.</summary>
     public string ReadDigits() => ReadInt32().ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>The text up to its first zero byte; without one there is no text.</summary>
+    /// <summary>The text up to its first zero byte; null if it has none.</summary>
     public string? ReadString()
     {
         if (!Take(ReadInt32(), out var taken))

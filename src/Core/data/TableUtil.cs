@@ -5,8 +5,8 @@ using Felthaven.Core.Data.Views;
 namespace Felthaven.Core.Data;
 
 /// <summary>
-/// The tables of the running game: single rows, and views that are sorted once for whoever asks often. Until the tables are loaded and
-/// sorted, everything is empty. The server has tables of its own.
+/// The tables of the running game: single rows, and views that are sorted in advance for frequent look-ups. Until the tables are loaded and sorted,
+/// everything is empty. The server has tables of its own.
 /// </summary>
 public static class TableUtil
 {
@@ -25,13 +25,13 @@ public static class TableUtil
 
     public static SlotViews Slots => Views.Slots;
 
-    /// <summary>When the game starts anew, they go with the tables that they were made of.</summary>
+    /// <summary>Empty again when the game starts over with new tables, until these are sorted.</summary>
     static TableViews Views => sorted == Document.Instant.Table ? views : none;
 
     /// <summary>The row with this index, or null.</summary>
     public static T? Find<T>(int index) where T : BS_BASE_DATA => Document.Instant.Table.FindData<T>(index);
 
-    /// <summary>The row at this position; the first one when there is none there.</summary>
+    /// <summary>The row at this position; the first row if the table has no such position.</summary>
     public static T? At<T>(int position) where T : BS_BASE_DATA
     {
         var tables = Document.Instant.Table;
@@ -44,12 +44,14 @@ public static class TableUtil
     /// <summary>All rows of a table; none while it is not loaded.</summary>
     public static IReadOnlyList<T> All<T>() where T : BS_BASE_DATA => Document.Instant.Table.Rows<T>();
 
-    /// <summary>What players of this league get on top; leagues count from 101.</summary>
+    /// <summary>The extras for players of this league. Leagues are numbered from 101.</summary>
     public static BS_LEAGUE_VIP? leagueVIPTable(int league) => Find<BS_LEAGUE_VIP>(league - 100);
 
     public static BS_MISSIONSTAGE? missionStageTable(int group, int stage) => Find<BS_MISSIONSTAGE>((group << 16) | stage);
 
-    /// <summary>Sorts the loaded tables into the views. Only the first call of a run counts: menus hold on to the rows that they got.</summary>
+    /// <summary>
+    /// Sorts the loaded tables into the views. Further calls do nothing until the game starts over, because menus hold on to their rows.
+    /// </summary>
     public static void SortData()
     {
         var tables = Document.Instant.Table;

@@ -2,9 +2,9 @@ using System.Globalization;
 
 namespace Felthaven.Core.Data;
 
-/// <summary>All texts of one language, by key. A key without a text answers itself.</summary>
-/// <param name="language">Each line is a key, a tab and the text, in which \n breaks the line. Its name is the language's.</param>
-/// <param name="spare">Of the same language, for keys without a text there.</param>
+/// <summary>All texts of one language, by key. For a key without a text the key itself is returned.</summary>
+/// <param name="language">Named after the language. Each line is a key, a tab and the text, with \n for line breaks.</param>
+/// <param name="spare">More texts of the same language, for keys that the first file lacks.</param>
 public sealed class TextBook(TextAsset language, TextAsset? spare = null)
 {
     readonly Dictionary<string, string> texts = Read($"{spare?.Text}\n{language.Text}");
@@ -18,7 +18,7 @@ public sealed class TextBook(TextAsset language, TextAsset? spare = null)
 
     public string Get(int key) => Get(key.ToString(CultureInfo.InvariantCulture));
 
-    /// <summary>Fills {0}, {1} and so on. What has no argument stays as it is written.</summary>
+    /// <summary>Fills in {0}, {1} and so on. Placeholders without an argument stay as they are.</summary>
     public string Format(string key, params ReadOnlySpan<object?> arguments)
     {
         var text = Get(key);

@@ -8,9 +8,8 @@ public static class Texts
     /// <summary>Name of the loaded language.</summary>
     public static string Language => book.Language;
 
-    /// <summary>Replaces all texts.</summary>
-    /// <param name="language">The new ones.</param>
-    /// <param name="spare">Of the same language, for keys without a text there.</param>
+    /// <summary>Replaces all texts that were loaded before.</summary>
+    /// <param name="spare">More texts of the same language, for keys that the first file lacks.</param>
     public static void Load(TextAsset language, TextAsset? spare = null) => book = new(language, spare);
 
     public static string Get(string? key) => book.Get(key);
@@ -18,8 +17,8 @@ public static class Texts
     public static string Get(int key) => book.Get(key);
 
     /// <summary>
-    /// Words from the server. What it says itself reads alike in no two languages, so it sends "@" and a key, or several: what it speaks of comes
-    /// first. Players' own words stay as they are.
+    /// Translates words from the server. The server's own come as "@" and the key of a text, or as several of these, whose texts are joined by
+    /// colons. Words that players have written stay as they are.
     /// </summary>
     public static string Told(string words)
     {
@@ -28,6 +27,6 @@ public static class Texts
         return keys.Intersect(texts).Any() ? words : string.Join(": ", texts);
     }
 
-    /// <summary>Fills {0}, {1} and so on. What has no argument stays as it is written.</summary>
+    /// <summary>Fills in {0}, {1} and so on. Placeholders without an argument stay as they are.</summary>
     public static string Format(string key, params ReadOnlySpan<object?> arguments) => book.Format(key, arguments);
 }

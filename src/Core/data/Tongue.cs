@@ -1,15 +1,17 @@
 namespace Felthaven.Core.Data;
 
-/// <summary>A language that the game speaks. A new one begins with a line here.</summary>
-/// <param name="Name">What files and the columns of texts call it.</param>
-/// <param name="Own">What those call it who speak it.</param>
-/// <param name="Code">What machines and pictures call it.</param>
+/// <summary>A language of the game. To add one, begin with a line in <see cref="All"/>.</summary>
+/// <param name="Name">The English name, which is also used for files and columns of texts.</param>
+/// <param name="Own">The name in the language itself.</param>
+/// <param name="Code">The two-letter code that operating systems and names of pictures use.</param>
 public sealed record Tongue(string Name, string Own, string Code)
 {
-    /// <summary>Somebody still translates: what is missing shows in the first language, and nobody is offered it who hasn't asked for it.</summary>
+    /// <summary>
+    /// Whether the translation is incomplete. Missing texts are in the first language, and only players who ask for it by name can choose it.
+    /// </summary>
     public bool IsUnfinished { get; init; }
 
-    /// <summary>The first one is the model for the others, and spoken where a player's own is missing.</summary>
+    /// <summary>The first language is the model for translators, and is used if the game doesn't have the player's own.</summary>
     public static IReadOnlyList<Tongue> All { get; } =
     [
         new("English", "English", "en"),
@@ -17,11 +19,11 @@ public sealed record Tongue(string Name, string Own, string Code)
         new("Spanish", "Español", "es"),
     ];
 
-    /// <summary>The one in which the game's texts are now.</summary>
+    /// <summary>The language of the loaded texts.</summary>
     public static Tongue Spoken => All.FirstOrDefault(static tongue => tongue.Name == Texts.Language) ?? All[0];
 
-    /// <summary>Among which a player chooses.</summary>
-    /// <param name="asked">The name of one that was asked for at the start, finished or not.</param>
+    /// <summary>The languages that a player can choose.</summary>
+    /// <param name="asked">Name of the language that was requested when the game was started. It is offered even if unfinished.</param>
     public static IEnumerable<Tongue> Offered(string? asked) => All.Where(tongue => !tongue.IsUnfinished || tongue == Spoken || tongue.Name == asked);
 
     public static Tongue OfMachine(string code) => All.FirstOrDefault(tongue => tongue.Code == code && !tongue.IsUnfinished) ?? All[0];

@@ -2,11 +2,11 @@ using System.Globalization;
 
 namespace Felthaven.Core.Data;
 
-/// <summary>What the house tells its players every week.</summary>
-/// <param name="Kind">A page, a page that leads to an address, or what there is more of.</param>
-/// <param name="First">Day of the week, from 1 for Monday.</param>
-/// <param name="Last">The same; the next week's when it lies before the first.</param>
-/// <param name="Text">Words, or the file of a picture.</param>
+/// <summary>An event that players are told of on the same days every week.</summary>
+/// <param name="Kind">"page", "link" for a page that leads to an address, or one of <see cref="Boosts"/>.</param>
+/// <param name="First">The first day: 1 is Monday, 7 is Sunday.</param>
+/// <param name="Last">The last day, numbered like the first. A smaller number lies in the next week.</param>
+/// <param name="Text">A text, or the file name of a picture.</param>
 public sealed record WeeklyEvent(string Kind, int First, int Last, string Title, string Text, string Address)
 {
     public const string FileName = "Events.tsv";
@@ -15,14 +15,14 @@ public sealed record WeeklyEvent(string Kind, int First, int Last, string Title,
 
     const int Columns = 6, Week = 7;
 
-    /// <summary>What there can be more of, in the order in which the game counts it from 1.</summary>
+    /// <summary>What players can get more of during an event. Messages number these in the same order, from 1 on.</summary>
     public static List<string> Boosts { get; } = ["gold", "pvp", "chips"];
 
-    /// <summary>Lines of the table that mean something; the first one names the columns.</summary>
+    /// <summary>The table's lines with their numbers, without the headline, remarks and empty lines.</summary>
     public static IEnumerable<(int Number, string Text)> LinesOf(string table) =>
         table.ReplaceLineEndings("\n").Split('\n').Select((line, place) => (place + 1, line)).Skip(1).Where(line => line.line != "" && line.line[0] != '#');
 
-    /// <summary>All lines that can be read.</summary>
+    /// <summary>All events of the table. Faulty lines are left out.</summary>
     public static IReadOnlyList<WeeklyEvent> Parse(string table) => [.. LinesOf(table).Select(line => Read(line.Text)).OfType<WeeklyEvent>()];
 
     /// <summary>Null for a line that is no event.</summary>
@@ -31,7 +31,7 @@ public sealed record WeeklyEvent(string Kind, int First, int Last, string Title,
             ? new(cells[0], first, last, cells[3], cells[4], cells[5])
             : null;
 
-    /// <summary>How many days it has been on at this date, and how many it lasts; null on other days.</summary>
+    /// <summary>How many days ago the event began, and how many days it lasts; null if it isn't on at this date.</summary>
     public (int Since, int Length)? DaysAt(DateTime date)
     {
         int weekday = date.DayOfWeek == DayOfWeek.Sunday ? Week : (int)date.DayOfWeek;

@@ -7,7 +7,7 @@ public static class AmountText
 {
     const long Million = 1_000_000, Billion = 1_000 * Million;
 
-    /// <summary>1 234 567; where room is short 2.5M and 1.2B, but only from a million on.</summary>
+    /// <summary>1 234 567, or 1.2M if it is to be short. Amounts below a million are always written out.</summary>
     public static string ConvertNumberText(long amount, bool isConvert = true) => isConvert ? Short(amount) : Grouped(amount);
 
     /// <summary>How many there are of something: x3, x12 000</summary>
@@ -23,7 +23,7 @@ public static class AmountText
         _ => Grouped(amount),
     };
 
-    /// <summary>Rounded down: nobody reads of more than he has.</summary>
+    /// <summary>Rounds down, so that players never read that they have more than they do.</summary>
     static string Tenths(long amount, long unit) => (amount / (unit / 10) / 10m).ToString("0.#", CultureInfo.InvariantCulture);
 
     static string Grouped(long amount) => amount.ToString("n0", CultureInfo.InvariantCulture).Replace(',', ' ');

@@ -30,7 +30,7 @@ public static class CoinText
         return text;
     }
 
-    /// <summary>A short amount of at least 100 000 in Korean, else plain digits.</summary>
+    /// <summary>In Korean, amounts from 100 000 on are shortened. All others are plain digits.</summary>
     public static string MoneyLimitParse(long amount)
     {
         var digits = amount.ToString(CultureInfo.InvariantCulture);
@@ -40,7 +40,7 @@ public static class CoinText
         return digits[..^4] + TenThousand + (thousands == '0' ? "" : thousands + Thousand);
     }
 
-    /// <summary>The digits of what <see cref="MoneyLimitParse"/> made.</summary>
+    /// <summary>Turns a text from <see cref="MoneyLimitParse"/> back into plain digits.</summary>
     public static string ReverseMoneyLimitParse(string text)
     {
         if (!IsKorean || !text.Contains(TenThousand, StringComparison.Ordinal))

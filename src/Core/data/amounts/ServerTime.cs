@@ -1,12 +1,12 @@
 namespace Felthaven.Core.Data.Amounts;
 
-/// <summary>Times as the server counts them: seconds from nine o'clock on the first day of 1970, by the clock on the wall.</summary>
+/// <summary>Times as the server counts them: seconds since nine o'clock on 1 January 1970, in local time.</summary>
 public static class ServerTime
 {
     static readonly DateTime start = new(1970, 1, 1, 9, 0, 0);
 
-    /// <summary>What the clock on the wall shows. The game puts its own clock here, which a test can set.</summary>
-#pragma warning disable RS0030 // The one place where the wall's clock comes in.
+    /// <summary>Returns the local time. The game replaces it with its own clock, which tests can set.</summary>
+#pragma warning disable RS0030 // The only place in Core that reads the system's clock.
     public static Func<DateTime> Clock { get; set; } = static () => DateTime.Now;
 #pragma warning restore RS0030
 
@@ -16,9 +16,7 @@ public static class ServerTime
 
     public static DateTime GetDate(long time) => start.AddSeconds(time);
 
-    /// <summary>
-    /// The moment, by the clock on the wall, at which so many seconds have passed. Whatever a server claims, it lies within a century.
-    /// </summary>
+    /// <summary>The local time so many seconds from now. A server may send any number, so the result is at most a century away.</summary>
     public static DateTime In(long seconds)
     {
         const long century = 100L * 365 * 24 * 60 * 60;

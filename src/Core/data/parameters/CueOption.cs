@@ -1,6 +1,6 @@
 namespace Felthaven.Core.Data.Parameters;
 
-/// <summary>Shots that only good cues can play.</summary>
+/// <summary>Shots and aiming aids that need a good cue.</summary>
 public enum CueOption
 {
     CueCutShot = 0,

@@ -6,9 +6,9 @@ sealed class KeyAttribute(string name) : Attribute
 {
     public string Name => name;
 
-    /// <summary>A list with a place for each thing: places that the text leaves out stay as they are.</summary>
+    /// <summary>For lists: whether entries at the end that the text leaves out keep their values.</summary>
     public bool KeepsRest { get; init; }
 
-    /// <summary>Understood, since the data of earlier versions sets it, but nothing in this game asks for it.</summary>
+    /// <summary>Whether the game never uses the parameter. It is known only because data of earlier versions sets it.</summary>
     public bool HasNoEffect { get; init; }
 }

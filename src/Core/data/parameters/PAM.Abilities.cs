@@ -1,6 +1,6 @@
 namespace Felthaven.Core.Data.Parameters;
 
-/// <summary>What the stats of cue and character do for a shot. Single precision throughout: both players must get the same shot.</summary>
+/// <summary>How the stats of cue and character affect a shot. All in single precision, so that both players' games compute the same shot.</summary>
 public sealed partial class PAM
 {
     /// <summary>More than this adds nothing.</summary>
@@ -9,7 +9,7 @@ public sealed partial class PAM
     /// <summary>Speed of the cue ball at full power.</summary>
     public float GetAbilityPower(GameMode mode, bool isBreak, int stat, int characterStat)
     {
-        // Only 8-ball has a break of its own; 9-ball breaks as it shoots, at carom speed.
+        // Only 8-ball has speeds of its own for the break. All other games use those of carom for every shot.
         var (min, max) = (mode, isBreak) switch
         {
             (not GameMode.Mode8Ball, _) => (C3_QBMinSpeed, C3_QBMaxSpeed),
@@ -23,11 +23,11 @@ public sealed partial class PAM
 
     public float GetAbilitySpinY(int stat, int characterStat) => Between(B8_MinSpinY, B8_MaxSpinY, stat, characterStat);
 
-    /// <summary>Steps of the aim guide on a carom table.</summary>
+    /// <summary>How many points show the cue ball's way on a carom table.</summary>
     public int GetAbilityCushion3Aim(int stat, int characterStat) =>
         C3_MinAim + (int)((C3_MaxAim - C3_MinAim) * Rate(stat, characterStat));
 
-    /// <summary>How much longer the lines behind the first contact get.</summary>
+    /// <summary>The factor by which the aim lines behind the first contact get longer.</summary>
     public static float GetAbilityAimRate(float aimRate, int stat, int characterStat) => 1 + (aimRate * Rate(stat, characterStat));
 
     public static float GetAbilityPowerRate(int stat, int characterStat) => Rate(stat, characterStat);

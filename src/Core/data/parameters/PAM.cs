@@ -1,8 +1,8 @@
 namespace Felthaven.Core.Data.Parameters;
 
 /// <summary>
-/// The tunable parameters, with their defaults. The built-in text and then the one of the data patch override the keys that they name.
-/// A published set never changes, so that nobody reads half of a new text.
+/// The game's parameters, with their defaults. The built-in text overrides some of them, and then the text of the data patch. A published set never
+/// changes, so that other threads never see a text that is only half read.
 /// </summary>
 public sealed partial class PAM
 {
@@ -17,7 +17,7 @@ public sealed partial class PAM
     /// <summary>Back to the defaults.</summary>
     public static void Reset() => published = new();
 
-    /// <summary>These parameters and what the text changes. Lines that fail are reported and left out.</summary>
+    /// <summary>Returns a copy of these parameters with the text's changes. Faulty lines are reported and left out.</summary>
     public PAM With(string text, Action<string> report)
     {
         var changed = (PAM)MemberwiseClone();

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Felthaven.Core.Data.Parameters;
 
-/// <summary>Puts the values of a line into the property that bears its key.</summary>
+/// <summary>Sets the property that has the key of a line.</summary>
 public static class Parameter
 {
     static readonly Dictionary<string, PropertyInfo> byKey = typeof(PAM).GetProperties()

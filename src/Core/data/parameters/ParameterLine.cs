@@ -1,6 +1,6 @@
 namespace Felthaven.Core.Data.Parameters;
 
-/// <summary>A key and its values. Tabs, blanks, "=" and "," part them.</summary>
+/// <summary>A key and its values, separated by tabs, blanks, "=" or ",".</summary>
 public sealed record ParameterLine(string Key, string[] Values, string Text)
 {
     static readonly char[] separators = ['\t', ' ', '=', ','];
@@ -16,7 +16,7 @@ public sealed record ParameterLine(string Key, string[] Values, string Text)
         var values = rest.Split(separators, StringSplitOptions.RemoveEmptyEntries);
         if (values.Length == 0)
             return null;
-        // A link keeps its query: only a blank ends a text.
+        // Only a blank or a tab ends a text, because links may contain "=" and ",".
         return new(line[..end], values, rest.TrimStart(separators).Split(blanks)[0]);
     }
 }

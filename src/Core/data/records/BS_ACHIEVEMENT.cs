@@ -1,7 +1,6 @@
 // Dormant until players can earn achievements.
 namespace Felthaven.Core.Data.Records;
 
-/// <summary>An achievement.</summary>
 [Table("Achievement")]
 public partial class BS_ACHIEVEMENT : BS_BASE_DATA
 {

@@ -6,12 +6,14 @@ public abstract partial class BS_ATTENDANCE : BS_BASE_DATA
     public string Memo { get; init; } = "";
     [AnyNonZero] public bool Use_VIP { get; init; }
 
-    /// <summary>1 a day of the month, 2 an extra for that many days.</summary>
+    /// <summary>
+    /// In a month's table 1 is the reward for a day, 2 an extra for so many days. In the event table 1 is for new players, 2 for returning ones.
+    /// </summary>
     public ushort Attendance_Type { get; init; }
 
     public ushort Attendance_Day { get; init; }
 
-    /// <summary>1 money, 2 a cue.</summary>
+    /// <summary>1 for money, 2 for a cue.</summary>
     public ushort Attendance_Reward_Type { get; init; }
 
     [Thing(nameof(Attendance_Reward_Type), ThingKinds.Reward)] public uint Attendance_Reward_index { get; init; }

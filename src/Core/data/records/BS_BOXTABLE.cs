@@ -1,6 +1,6 @@
 namespace Felthaven.Core.Data.Records;
 
-/// <summary>A box of cards.</summary>
+/// <summary>A box or chest. Each of its cards is one draw from the drops that GachaIndex names.</summary>
 [Table("BoxInfo")]
 public partial class BS_BOXTABLE : BS_BASE_DATA
 {
@@ -8,7 +8,7 @@ public partial class BS_BOXTABLE : BS_BASE_DATA
     [Text] public int NameIndex { get; init; }
     [Text] public int DescIndex { get; init; }
 
-    /// <summary>Free boxes that can wait at the same time.</summary>
+    /// <summary>How many free boxes of this kind can wait to be opened at the same time.</summary>
     public int MaxCount { get; init; }
 
     public int[] CardType { get; init; } = new int[20];

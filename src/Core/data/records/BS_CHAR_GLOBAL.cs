@@ -13,7 +13,7 @@ public partial class BS_CHAR_GLOBAL : BS_BASE_DATA
     [Row(typeof(BS_CHAR_LVLUP_GLOBAL), nameof(BS_CHAR_LVLUP_GLOBAL.LvlUp_ID))] public int LvlUp_ID { get; init; }
     public int Peice_Count { get; init; }
 
-    /// <summary>0 frees the character of every condition, the second one too; below 0 skips only this one.</summary>
+    /// <summary>0 means that the character has no condition at all, not even the second one; below 0 only this one is missing.</summary>
     [Row(typeof(BS_CHAR_CONDITION))] public int Condition_Id01 { get; init; }
 
     [Row(typeof(BS_CHAR_CONDITION))] public int Condition_Id02 { get; init; }
@@ -21,7 +21,7 @@ public partial class BS_CHAR_GLOBAL : BS_BASE_DATA
     public int Reward_Type { get; init; }
     public int Reward_Value { get; init; }
 
-    /// <summary>Ends in "_p"; portrait, puzzle and figure are named after the rest.</summary>
+    /// <summary>The character's name and "_p". Portrait and puzzle have the same name with other endings.</summary>
     [Picture] public string CharSprite_name { get; init; } = "";
 
     [Picture] public string TypeSprite_name { get; init; } = "";

@@ -1,16 +1,16 @@
 namespace Felthaven.Core.Data.Records;
 
-/// <summary>Bonus for wearing certain cards together.</summary>
+/// <summary>A bonus for having certain characters in the team together.</summary>
 [Table("CharSet")]
 public partial class BS_CHAR_SET : BS_BASE_DATA
 {
-    /// <summary>1 counts suits, 2 counts rarenesses.</summary>
+    /// <summary>1 for a set of suits, 2 for a set of rarenesses.</summary>
     public int Set_Type { get; init; }
 
     /// <summary>One bit for each suit or rareness of the set.</summary>
     public long Set_Param { get; init; }
 
-    /// <summary>Of two sets that fit, the higher one counts; on a tie the one by rareness.</summary>
+    /// <summary>If a team has two sets, the one with the higher priority counts; on a tie the one by rareness.</summary>
     public int Set_Priority { get; init; }
 
     [Text] public int Localize_01 { get; init; }

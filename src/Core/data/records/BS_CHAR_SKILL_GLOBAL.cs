@@ -1,6 +1,6 @@
 namespace Felthaven.Core.Data.Records;
 
-/// <summary>Name and icon of a skill; the index is a CHAR_SKILL_TYPE_GLOBAL value.</summary>
+/// <summary>Name and icon of a skill. The index is a CHAR_SKILL_TYPE value, or 303 for the skill that sets give.</summary>
 [Table("CharSkill")]
 public partial class BS_CHAR_SKILL_GLOBAL : BS_BASE_DATA
 {

@@ -1,6 +1,6 @@
 namespace Felthaven.Core.Data.Records;
 
-/// <summary>A bonus that waits at a pocket.</summary>
+/// <summary>The reward for potting a ball in the bonus pocket.</summary>
 [Table("ComboRewardItem")]
 public partial class BS_COMBO_REWARD_ITEM : BS_BASE_DATA
 {

@@ -1,7 +1,6 @@
-// Dormant until things can be used up in a match.
+// Dormant until matches have items that can be used up.
 namespace Felthaven.Core.Data.Records;
 
-/// <summary>An item that is used up.</summary>
 [Table("Consumable")]
 public partial class BS_CONSUMABLE : BS_BASE_DATA
 {

@@ -1,6 +1,8 @@
 namespace Felthaven.Core.Data.Records;
 
-/// <summary>A cue. Its stats come from the level rows, its looks from the grade rows, and each part adds its own chain.</summary>
+/// <summary>
+/// A cue. Its stats are in <see cref="BS_CUE_LVLUP"/>, its looks in <see cref="BS_CUE_EVOLUTION"/>. Each of its four parts adds to a stat.
+/// </summary>
 [Table("CueTable")]
 public partial class BS_CUETABLE : BS_BASE_DATA
 {
@@ -22,12 +24,12 @@ public partial class BS_CUETABLE : BS_BASE_DATA
     /// <summary>Bits 1 to 4 mark the stats in which this cue is special; bit 0 means nothing.</summary>
     public long speciality_ID { get; init; }
 
-    /// <summary>Groups of the four parts, in the order of <see cref="CueStat"/>.</summary>
+    /// <summary>The LvlUp_ID of each of the four parts, in the order of <see cref="CueStat"/>.</summary>
     public int[] Stat_ID => field ??= [Power_ID, Aim_ID, Spin_ID, Time_ID];
 
     public bool[] speciality_IDBool => field ??= [.. Enumerable.Range(1, 4).Select(bit => (speciality_ID >> bit & 1) != 0)];
 
-    /// <summary>The special stats from the front, the rest undefined.</summary>
+    /// <summary>The stats in which the cue is special, followed by UNDEFINED up to a length of four.</summary>
     public CueStat[] Speciality_ID => field ??= ListSpecialities();
 
     CueStat[] ListSpecialities()

@@ -10,7 +10,7 @@ public partial class BS_CUE_EVOLUTION : BS_BASE_DATA
     public string Memo { get; init; } = "";
     public int Grade { get; init; }
 
-    /// <summary>Crystals that come back when the cue is taken apart.</summary>
+    /// <summary>Crystals that the player gets back when the cue is taken apart.</summary>
     public int Crystal { get; init; }
 
     public int DefaultExp { get; init; }

@@ -11,7 +11,7 @@ public partial class BS_CUE_PIECE : BS_BASE_DATA
     public int piece_Count { get; init; }
     public int piece_Evolution { get; init; }
 
-    /// <summary>Has its place in the file only: the level follows from the grade.</summary>
+    /// <summary>Not used, since the level follows from the grade, but stored in the file.</summary>
     public int piece_Lv { get; init; }
 
     /// <summary>Begins with a separator, which the finished path drops.</summary>

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Felthaven.Core.Data.Records;
 
-/// <summary>Texts of a table that hold several values, parted by "//".</summary>
+/// <summary>Reads texts of a table that hold several values, separated by "//".</summary>
 public abstract partial class BS_DATA
 {
     public static string[] GetArrayString(string text) => text.Split("//");

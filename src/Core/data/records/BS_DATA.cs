@@ -6,12 +6,12 @@ namespace Felthaven.Core.Data.Records;
 /// </summary>
 public abstract partial class BS_DATA
 {
-    /// <summary>Works out what needs the whole row. An error drops the row.</summary>
+    /// <summary>Called after a row is read, to compute what follows from its fields. If it throws a FormatException, the row is left out.</summary>
     protected internal virtual void Prepare()
     {
     }
 
-    /// <summary>Path of a resource; the folder of a table row begins with a separator, the path does not.</summary>
+    /// <summary>Path of a resource. Folders in table rows begin with a separator, which the path doesn't.</summary>
     public static string? CombinePath(string? folder, string? name, FileTypes type)
     {
         if (string.IsNullOrEmpty(folder) || string.IsNullOrEmpty(name))

@@ -1,12 +1,12 @@
 namespace Felthaven.Core.Data.Records;
 
-/// <summary>One entry of what a match can drop.</summary>
+/// <summary>One of the prizes that a match or a box can give.</summary>
 [Table("Drop")]
 public partial class BS_DROPTABLE : BS_BASE_DATA
 {
     public string Memo { get; init; } = "";
 
-    /// <summary>Rooms name their drops by this number.</summary>
+    /// <summary>Rooms and boxes refer to their prizes by this number.</summary>
     public int DropIndex { get; init; }
 
     public int DropGroup { get; init; }

@@ -6,14 +6,14 @@ public partial class BS_GAMETABLE : BS_BASE_DATA
 {
     const int HousePercent = 5;
 
-    /// <summary>1 closes the room.</summary>
+    /// <summary>Whether the room is closed.</summary>
     public bool game_ServiceType { get; init; }
 
     public bool game_AIMode { get; init; }
     public string game_Memo { get; init; } = "";
     public EGAME_ROOM_TYPE game_RoomType { get; init; }
 
-    /// <summary>1 pairs players who are near each other.</summary>
+    /// <summary>Whether the room pairs players who are near each other.</summary>
     public bool game_GeoMatch { get; init; }
 
     [Text] public string game_RoomName { get; init; } = "";
@@ -35,7 +35,7 @@ public partial class BS_GAMETABLE : BS_BASE_DATA
     public int game_RoomEntranceMoney { get; init; }
     public EGAME_ROOM_PRIZERULE game_RoomPrizeRule { get; init; }
 
-    /// <summary>Stored before the house takes its 5 percent, held as what the winner gets.</summary>
+    /// <summary>What the winner gets. The file has the amount before the house takes its 5 percent.</summary>
     [Through(nameof(LessFee))] public int game_RoomPrizeGold { get; init; }
 
     public int game_RoomScoreGold { get; init; }
@@ -49,10 +49,10 @@ public partial class BS_GAMETABLE : BS_BASE_DATA
     [Row(typeof(BS_GUILD_STAGE_REWARD))] public int league_reward_index { get; init; }
     [Row(typeof(BS_COMBO_REWARD_ITEM))] public int combo_reward_index { get; init; }
 
-    /// <summary>Marks the advertising card among the rooms; no table holds such a row.</summary>
+    /// <summary>Whether this is the advertising card among the rooms. No row of the table is one.</summary>
     public bool game_CrossPromotion { get; set; }
 
-    /// <summary>What is played there; null for a kind of room that this release doesn't know.</summary>
+    /// <summary>The game that is played in the room; null for a kind of room that this release doesn't know.</summary>
     public GameMode? Game => !Enum.IsDefined(game_RoomType) ? null : game_RoomType switch
     {
         EGAME_ROOM_TYPE._8BALL_1V1 or EGAME_ROOM_TYPE._8BALL_TOURNAMENT or EGAME_ROOM_TYPE._8BALL_PRACTICE => GameMode.Mode8Ball,
@@ -63,7 +63,7 @@ public partial class BS_GAMETABLE : BS_BASE_DATA
         EGAME_ROOM_TYPE.NONE => null,
     };
 
-    /// <summary>Who plays against whom; null for a kind of room that this release doesn't know.</summary>
+    /// <summary>The kind of match in the room; null for a kind of room that this release doesn't know.</summary>
     public MatchType? Match => !Enum.IsDefined(game_RoomType) ? null : game_RoomType switch
     {
         EGAME_ROOM_TYPE._8BALL_1V1 or EGAME_ROOM_TYPE._3CUSHION_1V1 or EGAME_ROOM_TYPE._9BALL_1V1 => MatchType.OneVSOne,
@@ -75,24 +75,24 @@ public partial class BS_GAMETABLE : BS_BASE_DATA
         EGAME_ROOM_TYPE.NONE => null,
     };
 
-    /// <summary>Each point costs the other one coins.</summary>
+    /// <summary>Whether each point costs the opponent coins.</summary>
     public bool IsForStakes => IsBettingRule(game_RoomRule1);
 
-    /// <summary>One card stands for all stakes of such a room.</summary>
+    /// <summary>Whether players choose their stake: the list shows one card for all rooms that differ only in the stake.</summary>
     public bool HasStakesToChoose => game_RoomRule1 is EGAME_ROOM_RULE1._8BALL_BETTING or EGAME_ROOM_RULE1._9BALL_BETTING or EGAME_ROOM_RULE1._3CUSHION_BETTING;
 
-    /// <summary>Eight play in three rounds, until one is left.</summary>
+    /// <summary>Whether eight players play three knockout rounds.</summary>
     public bool IsCup => game_RoomType == EGAME_ROOM_TYPE._8BALL_TOURNAMENT;
 
-    /// <summary>Both stake all that the poorer one has, and the first to win two games takes it.</summary>
+    /// <summary>Whether both players stake as much as the poorer one has, and the first to win two frames takes it.</summary>
     public bool IsAllIn => game_RoomPrizeRule == EGAME_ROOM_PRIZERULE.EGAME_ROOM_PRIZE_RULE_ALLIN;
 
-    /// <summary>What the winner gets: the server pays it, and the game shows it. Where all is at stake it follows from the fee, of which the house keeps a part.</summary>
+    /// <summary>What the winner gets. In an all-in match it is both fees less the house's share, elsewhere the room's fixed prize.</summary>
     public long PrizeFor(long fee) => IsAllIn ? 2 * fee - 2 * fee / 100 * HousePercent : game_RoomPrizeGold;
 
     public static bool IsBettingRule(EGAME_ROOM_RULE1 rule) => rule is EGAME_ROOM_RULE1._8BALL_BETTING or EGAME_ROOM_RULE1._9BALL_BETTING
         or EGAME_ROOM_RULE1._3CUSHION_BETTING or EGAME_ROOM_RULE1._3CUSHION_BETTING_OUTSIDERAIL or EGAME_ROOM_RULE1._3CUSHION_BETTING_OUTSIDERAIL_END;
 
-    // In single precision: 1001 must give 951, and some prizes differ by one when worked out more exactly.
+    // In single precision: with more exact numbers, some large prizes would differ by one.
     static int LessFee(int stored) => (int)MathF.Ceiling(stored * 0.95f);
 }

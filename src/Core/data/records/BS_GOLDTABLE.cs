@@ -1,4 +1,4 @@
-// Dormant until gold is sold apart from all else; so far Shop holds it.
+// Dormant until gold is sold from a table of its own; so far it is in Shop.
 namespace Felthaven.Core.Data.Records;
 
 /// <summary>A gold pack.</summary>

@@ -20,14 +20,14 @@ public partial class BS_LEAGUETABLE : BS_BASE_DATA
     [Row(typeof(BS_RANKPRIZETABLE))] public int league_monthlyRewardIndex { get; init; }
     [Row(typeof(BS_LEAGUE_VIP))] public int league_VIPIndex { get; init; }
 
-    /// <summary>Where a week that ends on this rank leads: 1 a league up, -1 one down, 0 nowhere. Without a rank (0) one keeps his league.</summary>
+    /// <summary>Where a player moves who ends the week on this rank: 1 is up a league, -1 down a league, 0 nowhere. Rank 0 means no rank.</summary>
     public int MoveOf(int rank) =>
         rank <= 0 ? 0
         : league_promotionIndex != 0 && rank <= league_promotionRanking ? 1
         : league_demotionIndex != 0 && rank >= league_demotionRanking ? -1
         : 0;
 
-    /// <summary>The league of the week after it.</summary>
+    /// <summary>The next league of a player who ends the week on this rank.</summary>
     public int LeagueAfter(int rank) => MoveOf(rank) switch
     {
         1 => league_promotionIndex,

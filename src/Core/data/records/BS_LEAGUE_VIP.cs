@@ -1,6 +1,6 @@
 namespace Felthaven.Core.Data.Records;
 
-/// <summary>What players of a league get on top; the index is the league number.</summary>
+/// <summary>Extras for players of a league; the index is the league's number, from 1 on.</summary>
 [Table("LeagueVipInfo")]
 public partial class BS_LEAGUE_VIP : BS_BASE_DATA
 {
@@ -10,6 +10,6 @@ public partial class BS_LEAGUE_VIP : BS_BASE_DATA
     public int vipSpin { get; init; }
     public int vipGachaDrop { get; init; }
 
-    /// <summary>More daily purchases of each limited shop row.</summary>
+    /// <summary>How many more of each limited product the player can buy a day.</summary>
     public int vipDailyCount { get; init; }
 }

@@ -1,6 +1,6 @@
 namespace Felthaven.Core.Data.Records;
 
-/// <summary>A card that levels, upgrades or copies cues and characters.</summary>
+/// <summary>A chip that levels up, upgrades or copies cues.</summary>
 [Table("Material")]
 public partial class BS_MATERIAL : BS_BASE_DATA
 {
@@ -9,10 +9,10 @@ public partial class BS_MATERIAL : BS_BASE_DATA
     [Text] public int Material_Des { get; init; }
     public string Memo { get; init; } = "";
 
-    /// <summary>Experience that one card gives.</summary>
+    /// <summary>Experience that one chip gives.</summary>
     public int Param1 { get; init; }
 
-    /// <summary>Gold that using one card costs.</summary>
+    /// <summary>Gold that using one chip costs.</summary>
     public int Param2 { get; init; }
 
     public string Icon_Path { get; init; } = "";

@@ -9,10 +9,10 @@ public partial class BS_MISSION : BS_BASE_DATA
     public string mission_Memo { get; init; } = "";
     [Picture] public string mission_IconName { get; init; } = "";
 
-    /// <summary>1 shows it among the daily missions.</summary>
+    /// <summary>1 for daily missions, 2 for level-up rewards.</summary>
     public int mission_Group { get; init; }
 
-    /// <summary>13 rewards player levels; the amounts are then those levels.</summary>
+    /// <summary>What has to be done. 13 is reaching a player level: mission_Amount then holds the levels.</summary>
     public int mission_Type { get; init; }
 
     public long mission_Attr { get; init; }

@@ -1,6 +1,6 @@
 namespace Felthaven.Core.Data.Records;
 
-/// <summary>A stage for one player; the index holds the group above the low 16 bits and the stage below.</summary>
+/// <summary>A stage for one player. The index holds the stage in its low 16 bits and the group above them.</summary>
 [Table("MissionStage_v2")]
 public partial class BS_MISSIONSTAGE : BS_BASE_DATA
 {

@@ -1,6 +1,6 @@
 namespace Felthaven.Core.Data.Records;
 
-/// <summary>Prizes of a ranking.</summary>
+/// <summary>Prizes of a ranking: for good ranks, and for moving up a league, staying in it or moving down.</summary>
 [Table("RankPrize")]
 public partial class BS_RANKPRIZETABLE : BS_BASE_DATA
 {

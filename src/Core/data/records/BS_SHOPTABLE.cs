@@ -26,14 +26,14 @@ public partial class BS_SHOPTABLE : BS_BASE_DATA
     public int shop_CrystalValue { get; init; }
     public int shop_AdditionalValue { get; init; }
 
-    /// <summary>3 sells at shop_DailyBuyCost while purchases are left today.</summary>
+    /// <summary>3 sells at the lower shop_DailyBuyCost until the day's purchases are used up, then at the usual price.</summary>
     public int DailyBuyType { get; init; }
 
     public int shop_DailyBuy { get; init; }
     public int shop_DailyBuyCost { get; init; }
     public ESHOP_PAYMENT_TYPE shop_PaymentType { get; init; }
 
-    /// <summary>Real money in hundredths.</summary>
+    /// <summary>The price; real money is in hundredths.</summary>
     public float shop_PaymentCost { get; init; }
 
     public int shop_DiscountRate { get; init; }

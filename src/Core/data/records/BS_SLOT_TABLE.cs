@@ -1,6 +1,6 @@
 namespace Felthaven.Core.Data.Records;
 
-/// <summary>A slot machine.</summary>
+/// <summary>A slot machine: what spins cost, and the groups of their outcomes.</summary>
 [Table("SlotTable")]
 public partial class BS_SLOT_TABLE : BS_BASE_DATA
 {
@@ -20,6 +20,6 @@ public partial class BS_SLOT_TABLE : BS_BASE_DATA
     [Row(typeof(BS_CHAR_GLOBAL))] public int[] Char_reward_index { get; init; } = new int[5];
     [Row(typeof(BS_GAMETABLE))] public int[] Room_index { get; init; } = new int[5];
 
-    /// <summary>Machines count down from the diamond one, their types count up to it.</summary>
+    /// <summary>The index counts from 1 for diamond to 5 for bronze, the type the other way round.</summary>
     public SLOT_TYPE slot_Type => index is >= 1 and <= 5 ? (SLOT_TYPE)(5 - index) : SLOT_TYPE.BRONZE;
 }

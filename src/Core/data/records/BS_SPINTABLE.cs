@@ -1,7 +1,7 @@
-// Dormant until the wheel can be turned.
+// Dormant until the game has a wheel of fortune.
 namespace Felthaven.Core.Data.Records;
 
-/// <summary>A prize of the wheel.</summary>
+/// <summary>A prize on the wheel of fortune.</summary>
 [Table("Spin")]
 public partial class BS_SPINTABLE : BS_BASE_DATA
 {

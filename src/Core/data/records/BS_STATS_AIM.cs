@@ -1,5 +1,5 @@
 namespace Felthaven.Core.Data.Records;
 
-/// <summary>Parts that add aim.</summary>
+/// <summary>The cue part that adds aim, at one level.</summary>
 [Table("StatAim")]
 public partial class BS_STATS_AIM : BS_BASE_STATS;

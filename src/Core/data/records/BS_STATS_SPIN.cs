@@ -1,5 +1,5 @@
 namespace Felthaven.Core.Data.Records;
 
-/// <summary>Parts that add spin.</summary>
+/// <summary>The cue part that adds spin, at one level.</summary>
 [Table("StatSpin")]
 public partial class BS_STATS_SPIN : BS_BASE_STATS;

@@ -1,5 +1,5 @@
 namespace Felthaven.Core.Data.Records;
 
-/// <summary>Parts that add time.</summary>
+/// <summary>The cue part that adds time, at one level.</summary>
 [Table("StatTime")]
 public partial class BS_STATS_TIME : BS_BASE_STATS;

@@ -1,6 +1,6 @@
 namespace Felthaven.Core.Data.Records;
 
-/// <summary>Something that is on for a time: free boxes, daily deals.</summary>
+/// <summary>Something that comes round again after a time: free coins, the free chest, daily deals.</summary>
 [Table("TimeEvent")]
 public partial class BS_TIME_EVENT : BS_BASE_DATA
 {
@@ -8,7 +8,7 @@ public partial class BS_TIME_EVENT : BS_BASE_DATA
     public string Event_Url { get; init; } = "";
     public TimeEventType EvenType { get; init; }
 
-    /// <summary>For a daily deal the right one of two neighbouring shop rows.</summary>
+    /// <summary>The box of the free chest. For daily deals the shop row of the right one; the left one is the row before.</summary>
     [Thing(nameof(EvenType), ThingKinds.TimeEvent)] public int Param1 { get; init; }
 
     public int Param2 { get; init; }

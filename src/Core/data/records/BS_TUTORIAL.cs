@@ -8,7 +8,7 @@ public readonly record struct BS_TUTORIAL(
 {
     const int Fields = 10;
 
-    /// <summary>Between tabs, taken as they are. False for a line at which the game stops reading.</summary>
+    /// <summary>Reads a line of fields separated by tabs. The game stops reading at the first line for which this returns false.</summary>
     public static bool TryRead(string line, out BS_TUTORIAL step)
     {
         step = default;

@@ -7,7 +7,7 @@ public sealed class TableAttribute(string name) : Attribute
     public string Name => name;
 }
 
-/// <summary>Number of a text, 0 for none. A string holds its digits, ready to be looked up.</summary>
+/// <summary>For the number of a text, 0 for none. If the field is a string, it holds the number's digits.</summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class TextAttribute : Attribute;
 
@@ -23,38 +23,38 @@ public sealed class RowAttribute(Type record, string key = nameof(BS_BASE_DATA.i
     public string Field => key;
 }
 
-/// <summary>The stored number passes through this method of the record when it is read.</summary>
+/// <summary>For a number that a method of the record converts on reading.</summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class ThroughAttribute(string method) : Attribute
 {
     public string Method => method;
 }
 
-/// <summary>A switch that any number but 0 turns on; all others need exactly 1.</summary>
+/// <summary>For a bool that any stored number but 0 makes true. Without this attribute only 1 does.</summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class AnyNonZeroAttribute : Attribute;
 
-/// <summary>Neighbouring arrays stored entry by entry: the first of each, then the second of each.</summary>
+/// <summary>For neighbouring arrays that are stored in turns: the first element of each, then the second of each.</summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class InterleavedAttribute : Attribute;
 
-/// <summary>Names a sprite; {0} in the pattern is the field itself.</summary>
+/// <summary>For the name of a sprite. In the pattern, {0} stands for the field's value.</summary>
 [AttributeUsage(AttributeTargets.Property, AllowMultiple = true)]
 public sealed class PictureAttribute(string pattern = "{0}") : Attribute
 {
     public string Pattern => pattern;
 }
 
-/// <summary>Holds numbers of this enumeration, though the field is a plain number or text.</summary>
+/// <summary>For a number or text that holds a value of this enumeration.</summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class NumberOfAttribute(Type names) : Attribute
 {
     public Type Names => names;
 }
 
-/// <summary>Names a row of a table that depends on what another column holds beside it.</summary>
-/// <param name="kind">The other column.</param>
-/// <param name="kinds">How that one counts.</param>
+/// <summary>For the number of a thing, such as a cue. Another column holds the kind of thing, and so decides in which table it is.</summary>
+/// <param name="kind">Name of the other column.</param>
+/// <param name="kinds">How the other column numbers the kinds.</param>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class ThingAttribute(string kind, ThingKinds kinds) : Attribute
 {
@@ -62,7 +62,7 @@ public sealed class ThingAttribute(string kind, ThingKinds kinds) : Attribute
     public ThingKinds Kinds => kinds;
 }
 
-/// <summary>Names a file among the sources; {0} in the pattern is the field itself.</summary>
+/// <summary>For the name of a source file. In the pattern, {0} stands for the field's value.</summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class SourceFileAttribute(string pattern) : Attribute
 {

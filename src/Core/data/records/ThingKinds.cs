@@ -1,20 +1,20 @@
 namespace Felthaven.Core.Data.Records;
 
-/// <summary>Tables number the kinds of things in ways of their own.</summary>
+/// <summary>The ways in which tables number the kinds of things.</summary>
 public enum ThingKinds
 {
     /// <summary>1 money, 2 a cue, 5 cue pieces, 6 materials, 7 a character, 8 a row of the shop.</summary>
     Reward,
 
-    /// <summary><see cref="BS_DATA.ESHOP_SHOP_TYPE"/></summary>
+    /// <summary>Numbered as in <see cref="BS_DATA.ESHOP_SHOP_TYPE"/>.</summary>
     Goods,
 
-    /// <summary>Up to 99 money; 101 a cue, 104 a character, 106 cue pieces, 107 materials.</summary>
+    /// <summary>Up to 99 money, 101 a cue, 104 a character, 106 cue pieces, 107 materials.</summary>
     Drop,
 
-    /// <summary><see cref="PocketBonusType"/></summary>
+    /// <summary>Numbered as in <see cref="PocketBonusType"/>.</summary>
     PocketBonus,
 
-    /// <summary><see cref="TimeEventType"/></summary>
+    /// <summary>Numbered as in <see cref="TimeEventType"/>.</summary>
     TimeEvent,
 }

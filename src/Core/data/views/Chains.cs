@@ -2,7 +2,7 @@ namespace Felthaven.Core.Data.Views;
 
 static class Chains
 {
-    /// <summary>Rows by group and step. Should two rows claim the same place, the later one has it.</summary>
+    /// <summary>Sorts rows by group and step. If two rows have the same group and step, the later one counts.</summary>
     public static Dictionary<int, Dictionary<TStep, T>> ByGroup<T, TStep>(this IEnumerable<T> rows, Func<T, int> group, Func<T, TStep> step)
         where TStep : notnull
     {

@@ -8,11 +8,11 @@ public sealed class CharacterChains(DocumentTable tables)
     public Dictionary<int, Dictionary<int, BS_CHAR_LVLUP_GLOBAL>> Levels { get; } =
         tables.Rows<BS_CHAR_LVLUP_GLOBAL>().ByGroup(row => row.LvlUp_ID, row => row.Lvl);
 
-    /// <summary>By kind of set (1 suits, 2 rarenesses) and its bits.</summary>
+    /// <summary>Sets by their kind (1 for suits, 2 for rarenesses) and the bits of what they need.</summary>
     public Dictionary<int, Dictionary<long, BS_CHAR_SET>> CharSetBuff_ByGroup { get; } =
         tables.Rows<BS_CHAR_SET>().ByGroup(row => row.Set_Type, row => row.Set_Param);
 
-    /// <summary>What these characters bring by playing along together; a set has all three places filled.</summary>
+    /// <summary>The bonus for these characters as a team. Only a full team of three can have one.</summary>
     public BS_CHAR_SET? FindSet(IEnumerable<BS_CHAR_GLOBAL> team)
     {
         const int BySuit = 1, ByRareness = 2, WholeTeam = 3;

@@ -2,10 +2,10 @@ using Felthaven.Core.Data.Records;
 
 namespace Felthaven.Core.Data.Views;
 
-/// <summary>Levels, grades and parts of the cues, by the chain that a cue names and the step in it.</summary>
+/// <summary>Levels, grades and parts of the cues. Each is found by the group that a cue refers to, then by level or grade.</summary>
 public sealed class CueChains(DocumentTable tables)
 {
-    /// <summary>What a grade is worth: a cue of grade 3 has level 30, and so have its parts.</summary>
+    /// <summary>A cue of grade 3 has level 30, and so have its parts.</summary>
     public const int LevelsPerGrade = 10;
 
     /// <summary>Stats, experience and crystals of each level.</summary>

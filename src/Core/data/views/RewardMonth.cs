@@ -2,19 +2,19 @@ using Felthaven.Core.Data.Records;
 
 namespace Felthaven.Core.Data.Views;
 
-/// <summary>What a month brings those who come back. Odd and even months have tables of their own.</summary>
+/// <summary>The login rewards of a month. Odd and even months have different tables.</summary>
 public static class RewardMonth
 {
     const int EachDay = 1, Extra = 2;
 
-    /// <summary>One row for each day. The tables are written for 31; shorter months end with the same last prize.</summary>
+    /// <summary>One row for each day. The tables have 31 days; shorter months end with the same last prize.</summary>
     public static BS_ATTENDANCE[] Days(DocumentTable tables, DateTime month)
     {
         BS_ATTENDANCE[] longest = [.. Rows(tables, month, EachDay)];
         return [.. longest.Take(DateTime.DaysInMonth(month.Year, month.Month) - 1), .. longest.TakeLast(1)];
     }
 
-    /// <summary>What so many days bring besides, by their number.</summary>
+    /// <summary>Additional rewards, by the number of days with a login after which the player gets them.</summary>
     public static ILookup<int, BS_ATTENDANCE> Extras(DocumentTable tables, DateTime month) => Rows(tables, month, Extra).ToLookup(static row => (int)row.Attendance_Day);
 
     static IEnumerable<BS_ATTENDANCE> Rows(DocumentTable tables, DateTime month, int type)

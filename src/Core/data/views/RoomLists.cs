@@ -3,7 +3,7 @@ using Felthaven.Core.Data.Records;
 
 namespace Felthaven.Core.Data.Views;
 
-/// <summary>Rooms by game, as the room choice shows them. A room's number tells where it belongs.</summary>
+/// <summary>The rooms of each game, as players choose among them. The number of a room decides in which list it is.</summary>
 public sealed class RoomLists
 {
     readonly List<BS_GAMETABLE> open;
@@ -24,7 +24,7 @@ public sealed class RoomLists
         _3CushionComboFirst = Lead(GameTable3Cushions_Combo, GameTable3Cushions);
     }
 
-    /// <summary>The first combo room leads this list and the next two.</summary>
+    /// <summary>If combo rooms are enabled, the first one leads this list and stands for all of them.</summary>
     public List<BS_GAMETABLE> GameTable8Ball { get; }
 
     public List<BS_GAMETABLE> GameTable9Ball { get; }
@@ -37,7 +37,7 @@ public sealed class RoomLists
 
     public List<BS_GAMETABLE> GameTable3Cushions_Combo { get; }
 
-    /// <summary>The combo room that leads the list of its game, or 0.</summary>
+    /// <summary>Number of the combo room that leads the list of 8-ball rooms; 0 for none.</summary>
     public int _8BallComboFirst { get; }
 
     public int _9BallComboFirst { get; }

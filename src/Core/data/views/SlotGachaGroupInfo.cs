@@ -3,7 +3,7 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Core.Data.Views;
 
-/// <summary>What a slot machine promises: for each kind of outcome the smallest prize, so that nobody gets less than it says.</summary>
+/// <summary>The prizes that a slot machine announces: for each kind of outcome the smallest, so that nobody gets less than announced.</summary>
 public sealed class SlotGachaGroupInfo(IReadOnlyList<BS_SLOTGATCHA_TABLE> outcomes)
 {
     readonly Dictionary<SLOT_TREE_TYPE, SlotPrize> prizes = outcomes
@@ -12,12 +12,12 @@ public sealed class SlotGachaGroupInfo(IReadOnlyList<BS_SLOTGATCHA_TABLE> outcom
 
     public int MinExp { get; } = outcomes.Min(row => row.Reward_Exp);
 
-    /// <summary>An outcome that never comes has int.MaxValue for its amounts.</summary>
+    /// <summary>For a kind of outcome that this machine doesn't have, the amounts are int.MaxValue.</summary>
     public SlotPrize this[SLOT_TREE_TYPE tree] => prizes.GetValueOrDefault(tree, new(int.MaxValue, 0, 0, int.MaxValue));
 
     static SlotPrize Find(SLOT_TREE_TYPE tree, List<BS_SLOTGATCHA_TABLE> rows)
     {
-        // The first of equal ones counts.
+        // Of several equal prizes, MinBy returns the first.
         var least = rows.MinBy(row => row.Reward_Value1_1)!;
         var leastItem = rows.MinBy(row => row.Reward_Value2_1)!;
         return tree switch

@@ -2,7 +2,7 @@ using Felthaven.Core.Data.Parameters;
 
 namespace Felthaven.Core.Data.Views;
 
-/// <summary>A set of tables, sorted for whoever asks often.</summary>
+/// <summary>Views of a set of tables, sorted in advance for frequent look-ups.</summary>
 public sealed class TableViews(DocumentTable tables, PAM parameters)
 {
     public CueChains Cues { get; } = new(tables);
