@@ -1,6 +1,6 @@
 namespace Felthaven.Core.Net.Protocol;
 
-/// <summary>What the reading of rows needs.</summary>
+/// <summary>Used by generated code to cut the lists of a message that form a table to the same length.</summary>
 static class Columns
 {
     public static int Shortest(params ReadOnlySpan<int> lengths)

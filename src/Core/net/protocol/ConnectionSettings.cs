@@ -23,10 +23,10 @@ public sealed class ConnectionSettings
     /// <summary>Mail address to which players write; empty as long as there is none.</summary>
     public string Support { get; init; } = "";
 
-    /// <summary>What the game is called at other people's services, and where these are.</summary>
+    /// <summary>Ids and addresses of outside services that the game uses, by name.</summary>
     public IReadOnlyDictionary<string, string> Services { get; init; } = new Dictionary<string, string>();
 
-    /// <summary>Of the game. The server sends older ones for an update.</summary>
+    /// <summary>Version of the game. The server tells players with an older one to update.</summary>
     public required Version Version { get; init; }
 
     /// <summary>The 256 bytes that scramble each frame.</summary>
@@ -38,10 +38,10 @@ public sealed class ConnectionSettings
     /// <summary>The half of the session key that never changes.</summary>
     public required uint[] KeyWords { get; init; }
 
-    /// <summary>Empty for one that the game doesn't use.</summary>
+    /// <summary>Id or address of an outside service; empty for one that the game doesn't use.</summary>
     public string Service(string name) => Services.GetValueOrDefault(name, "");
 
-    /// <summary>The file that lies beside the program.</summary>
+    /// <summary>Reads the file beside the program.</summary>
     public static ConnectionSettings Load() => Parse(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, FileName)));
 
     public static ConnectionSettings Parse(string json)

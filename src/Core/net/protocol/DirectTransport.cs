@@ -1,8 +1,8 @@
 namespace Felthaven.Core.Net.Protocol;
 
 /// <summary>
-/// A line within one process, for tests: what is sent has arrived when the sender goes on. Only plain functions and bytes pass, because
-/// the two ends may have loaded this code separately. No bytes mean the end, as on a socket.
+/// A connection within one process, for tests: what is sent has arrived when Send returns. Only plain functions and bytes pass, because the two ends
+/// may have loaded this code separately. As on a socket, receiving no bytes means the end.
 /// </summary>
 sealed class DirectTransport(MessageConnection owner) : Transport(owner)
 {
@@ -10,7 +10,7 @@ sealed class DirectTransport(MessageConnection owner) : Transport(owner)
     readonly byte[] frame = new byte[FrameCodec.LargestFrame];
     byte[] rest = [];
 
-    /// <summary>The other end.</summary>
+    /// <summary>Receives the bytes at the other end.</summary>
     public Action<byte[]>? Other { get; set; }
 
     public override void Send(Message message)

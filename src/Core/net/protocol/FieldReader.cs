@@ -5,8 +5,8 @@ using System.Text;
 namespace Felthaven.Core.Net.Protocol;
 
 /// <summary>
-/// Takes fields from the plain body of a frame. An older peer may send fewer fields than we know: what lies behind the frame
-/// reads as zeros, up to the size of the largest frame. Beyond that, or at a negative length, the message is broken.
+/// Reads the fields of an unscrambled frame. An older game or server may send fewer fields than this one knows: the missing ones read as zeros, up to
+/// the size of the largest frame. Beyond that, or at a negative length, the message is broken.
 /// </summary>
 ref struct FieldReader(ReadOnlySpan<byte> body)
 {
@@ -15,7 +15,7 @@ ref struct FieldReader(ReadOnlySpan<byte> body)
     readonly ReadOnlySpan<byte> body = body;
     int position;
 
-    /// <summary>From here on every field reads as zero or empty; nothing is thrown at a peer's mistake.</summary>
+    /// <summary>Whether a field couldn't be read. It and all later ones are zero or empty; no exception is thrown.</summary>
     public bool IsBroken { get; private set; }
 
     public void Read<T>(out T number) where T : unmanaged

@@ -6,7 +6,7 @@ namespace Felthaven.Core.Net.Protocol;
 /// <summary>Builds the readable form of a message: rs_create_nickname result=1 nickName="Ann".</summary>
 sealed class FieldText(string message)
 {
-    // Enough for the page of a list; a shared shot has thousands of bytes.
+    // Enough for one page of a list. A shared shot has thousands of bytes, which nobody would read.
     const int MostItems = 50;
 
     readonly StringBuilder text = new(message);

@@ -5,8 +5,8 @@ using System.Text;
 namespace Felthaven.Core.Net.Protocol;
 
 /// <summary>Appends fields to the body of a frame. Numbers are little-endian, as on every machine the game runs on.</summary>
-/// <param name="body">Where they go.</param>
-/// <param name="links">Texts that begin like the first one lead to the second.</param>
+/// <param name="body">Where the fields are written.</param>
+/// <param name="links">Texts that begin with From are written with To in its place, so that links lead elsewhere.</param>
 ref struct FieldWriter(Span<byte> body, (string From, string To)? links = null)
 {
     readonly Span<byte> body = body;
@@ -25,7 +25,7 @@ ref struct FieldWriter(Span<byte> body, (string From, string To)? links = null)
         bytes[^1] = 0;
     }
 
-    /// <summary>Single bytes tell their number, everything wider tells its length in bytes.</summary>
+    /// <summary>Writes the length in bytes, then the items.</summary>
     public void Write<T>(List<T>? items) where T : unmanaged
     {
         ReadOnlySpan<byte> bytes = MemoryMarshal.AsBytes<T>(CollectionsMarshal.AsSpan(items));

@@ -14,7 +14,7 @@ public sealed class FrameCodec
     public const int SmallestFrame = HeaderSize + 1;
     public const int LargestFrame = 16384;
 
-    // The table again and again, so that a whole frame finds its bytes in one run from any start.
+    // The table is repeated, so that a frame of any length can be scrambled in one run, wherever it starts in the table.
     readonly byte[] scramble;
     readonly (string From, string To)? links;
 
@@ -27,7 +27,7 @@ public sealed class FrameCodec
 
     FrameCodec(FrameCodec like, string from, string to) => (scramble, links) = (like.scramble, (from, to));
 
-    /// <summary>The same for a line on which links to one place have to lead to another.</summary>
+    /// <summary>Returns a codec that changes links in outgoing messages: those that lead to one place lead to the other.</summary>
     public FrameCodec LeadingFrom(string place, string other) => new(this, place, other);
 
     /// <summary>Writes the whole frame and returns its size. Throws, when the message does not fit, before anything can be sent.</summary>

@@ -11,7 +11,7 @@ public sealed class LoginCipher(ConnectionSettings settings)
 {
     static readonly byte[] start = new byte[16];
 
-    // Until the first handshake.
+    // All zeros until the first handshake.
     byte[] key = new byte[32];
 
     public void SetKey(string keyText) => key = [.. Digest(keyText), .. Digest(settings.PassPhrase)];

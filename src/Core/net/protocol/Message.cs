@@ -2,12 +2,12 @@ using Felthaven.Core.Net.Protocol.Messages;
 
 namespace Felthaven.Core.Net.Protocol;
 
-/// <summary>What game and server tell each other. Numbers start at 0, texts and lists empty.</summary>
+/// <summary>A message between game and server. In a new one, numbers are 0 and texts and lists are empty.</summary>
 public abstract class Message
 {
     public abstract PROTOCOL Id { get; }
 
-    /// <summary>False when a received frame's check byte was wrong. Such a message counts all the same.</summary>
+    /// <summary>False if the check byte of the received frame was wrong. The server ignores such a message, the game doesn't.</summary>
     public bool IsIntact { get; internal set; } = true;
 
     internal virtual void Write(ref FieldWriter fields)
@@ -22,7 +22,7 @@ public abstract class Message
     {
     }
 
-    /// <summary>Name, fields and values for whoever debugs; secrets are left out.</summary>
+    /// <summary>Name, fields and values for logs, without secrets.</summary>
     public override string ToString()
     {
         var text = new FieldText(GetType().Name);

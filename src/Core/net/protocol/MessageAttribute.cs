@@ -1,20 +1,20 @@
 namespace Felthaven.Core.Net.Protocol;
 
 /// <summary>
-/// Declares a message: a partial class named rq_… (game to server) or rs_… (server to game) whose public fields stand in
-/// wire order. The build adds the rest: its id in <c>PROTOCOL</c>, reading and writing, its event, its plain sender.
+/// Declares a message: a partial class named rq_… (game to server) or rs_… (server to game) whose public fields are in the order in which they are
+/// sent. The build adds the rest: its id in <c>PROTOCOL</c>, reading and writing, an event for a response, a method that sends a request.
 /// </summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class MessageAttribute(int id) : Attribute
 {
     public int Id => id;
 
-    /// <summary>A request that the game never sends: it gets no sender.</summary>
+    /// <summary>Whether the game never sends this request: then it gets no method that sends it.</summary>
     public bool NeverSent { get; init; }
 
-    /// <summary>A response that the game drops on arrival.</summary>
+    /// <summary>Whether the game drops this response on arrival.</summary>
     public bool NoDecoder { get; init; }
 
-    /// <summary>The game would send it, or understand it, but so far neither game nor server has a use for it.</summary>
+    /// <summary>Whether neither game nor server has a use for the message yet, though the game could send or understand it.</summary>
     public bool Unspoken { get; init; }
 }

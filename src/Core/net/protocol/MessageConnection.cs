@@ -5,11 +5,11 @@ using Felthaven.Core.Net.Protocol.Messages;
 namespace Felthaven.Core.Net.Protocol;
 
 /// <summary>
-/// The connection between game and server, the same on both ends. Worker threads move the bytes; everything that they find
-/// waits for <see cref="Poll"/>, which the owner calls once a frame on its own thread.
+/// The connection between game and server, the same on both ends. Worker threads send and receive; what they receive waits for <see cref="Poll"/>,
+/// which the owner calls on its own thread.
 /// </summary>
-/// <param name="codec">Knows how frames look.</param>
-/// <param name="accepts">Asked on a worker thread: other messages are dropped on arrival. Mostly "has a handler".</param>
+/// <param name="codec">Turns messages into frames and back.</param>
+/// <param name="accepts">Whether messages of this id are wanted; all others are dropped on arrival. Called on worker threads.</param>
 public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> accepts) : IDisposable
 {
     const int MostAtOnce = 1000;
@@ -23,18 +23,18 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
     public event Action? Disconnected;
     public event Action<Message>? Received;
 
-    /// <summary>Called on a worker thread when there is something to poll, for an owner that would rather sleep than look each frame.</summary>
+    /// <summary>Called on any thread when there is something to poll, for an owner that sleeps until then instead of polling all the time.</summary>
     public Action? Wake { get; init; }
 
     /// <summary>Called on any thread with the reason for a failed or ended connection.</summary>
     public Action<string>? Log { get; init; }
 
-    /// <summary>Bytes that the other end may leave unread before it is taken for gone.</summary>
+    /// <summary>Bytes that may wait until the other end reads them. If there are more, the connection is given up.</summary>
     public int MostUnread { get; init; } = 1024 * FrameCodec.LargestFrame;
 
     public bool IsConnected => transport is { IsOpen: true };
 
-    /// <summary>Messages that wait for <see cref="Poll"/>. Who sends faster than we look gets no further until we have caught up.</summary>
+    /// <summary>Events that may wait for <see cref="Poll"/>. If there are more, nothing is received until it has caught up.</summary>
     public int MostWaiting { get; init; } = MostAtOnce;
 
     internal FrameCodec Codec => codec;
@@ -57,10 +57,8 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
         _ = next.Connect(host, port);
     }
 
-    /// <summary>
-    /// The same without sockets, to a server in this process. It is given where our bytes arrive and answers where its own do, or null
-    /// when it takes nobody.
-    /// </summary>
+    /// <summary>Connects to a server in this process, without sockets.</summary>
+    /// <param name="join">Gives the server a function that takes its bytes, and returns one that takes ours; null if the server refuses.</param>
     public void Connect(Func<Action<byte[]>, Action<byte[]>?> join)
     {
         LeaveOldLine();
@@ -78,7 +76,7 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
         _ = next.Receive();
     }
 
-    /// <summary>The server's end without sockets: answers where the game's bytes arrive.</summary>
+    /// <summary>The server's end without sockets. The parameter takes the server's bytes, the returned function takes the game's.</summary>
     public Action<byte[]> Accept(Action<byte[]> game)
     {
         DirectTransport next = new(this) { Other = game };
@@ -98,8 +96,10 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
     /// <summary><see cref="Disconnected"/> follows at the next <see cref="Poll"/>, if there was a connection.</summary>
     public void Disconnect() => transport?.End("Disconnected on request");
 
-    /// <summary>Raises what has happened since the last call, in its order. If a handler throws, the next call goes on behind it.</summary>
-    /// <param name="most">However much there is, it doesn't keep us from everything else.</param>
+    /// <summary>
+    /// Raises the events of all that has happened since the last call, in order. If a handler throws, the next call continues after that event.
+    /// </summary>
+    /// <param name="most">How many events one call raises at most, so that a flood of them doesn't keep the owner from other work.</param>
     public void Poll(int most = MostAtOnce)
     {
         for (int count = 0; count < most && news.TryDequeue(out ConnectionEvent next); count++)
@@ -125,14 +125,14 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
         Wake?.Invoke();
     }
 
-    /// <summary>Ends when there is room for more news.</summary>
+    /// <summary>Completes when there is room for more events.</summary>
     internal Task HasRoom()
     {
         if (news.Count < MostWaiting)
             return Task.CompletedTask;
         TaskCompletionSource wait = new(TaskCreationOptions.RunContinuationsAsynchronously);
         crowded = wait;
-        // The last look may have come just before.
+        // Poll may have made room before it could see the new task, and would never complete it.
         return news.Count < MostWaiting ? Task.CompletedTask : wait.Task;
     }
 

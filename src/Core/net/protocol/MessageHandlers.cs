@@ -2,7 +2,7 @@ using Felthaven.Core.Net.Protocol.Messages;
 
 namespace Felthaven.Core.Net.Protocol;
 
-/// <summary>Who handles which message. The first handler of an id stays, so the special ones are added before the plain ones.</summary>
+/// <summary>The handler of each message. The first one that is added for an id stays, so special handlers are added before the general one.</summary>
 public sealed class MessageHandlers
 {
     readonly Dictionary<PROTOCOL, Action<Message>> handlers = [];
@@ -11,7 +11,7 @@ public sealed class MessageHandlers
 
     public void Add(PROTOCOL id, Action<Message> handler) => handlers.TryAdd(id, handler);
 
-    /// <summary>The same handler for every response that the game decodes and that has none of its own yet.</summary>
+    /// <summary>Adds a general handler for all responses that the game decodes and that have no handler yet.</summary>
     public void AddPlain(Action<Response> handler)
     {
         foreach (PROTOCOL id in Catalogue.DecodedResponses)

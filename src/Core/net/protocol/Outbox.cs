@@ -3,10 +3,10 @@ using System.Net.Sockets;
 namespace Felthaven.Core.Net.Protocol;
 
 /// <summary>Collects whole frames while earlier ones are still leaving, and sends them in their order.</summary>
-/// <param name="socket">Takes them.</param>
-/// <param name="codec">Knows how they look.</param>
-/// <param name="most">Bytes that may wait. An other end that has left so many unread is taken for gone.</param>
-/// <param name="failed">Called at the end, with the reason.</param>
+/// <param name="socket">Sends the frames.</param>
+/// <param name="codec">Turns messages into frames.</param>
+/// <param name="most">Bytes that may wait until the other end reads them. If there are more, sending has failed.</param>
+/// <param name="failed">Called with the reason when sending fails.</param>
 sealed class Outbox(Socket socket, FrameCodec codec, int most, Action<Exception> failed)
 {
     readonly Lock gate = new();
@@ -15,7 +15,7 @@ sealed class Outbox(Socket socket, FrameCodec codec, int most, Action<Exception>
     int size;
     bool isSending;
 
-    /// <summary>Something is still on its way out.</summary>
+    /// <summary>Whether frames are still being sent.</summary>
     public bool IsSending
     {
         get

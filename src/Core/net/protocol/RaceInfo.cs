@@ -1,8 +1,8 @@
 namespace Felthaven.Core.Net.Protocol;
 
-/// <summary>What rs_race_match_sub_info tells of a race.</summary>
+/// <summary>What the param of rs_race_match_sub_info means.</summary>
 public enum RaceInfo
 {
-    /// <summary>param is how many shots the player has taken back so far.</summary>
+    /// <summary>How many shots the player has taken back so far.</summary>
     TakenBack = 1,
 }

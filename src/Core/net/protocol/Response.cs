@@ -7,8 +7,8 @@ namespace Felthaven.Core.Net.Protocol;
 public abstract class Response : Message
 {
     /// <summary>
-    /// The same as another kind of answer: clubs, players and shots are listed under several numbers, with the same fields. What only one of
-    /// the two kinds has is left out. The lists are shared.
+    /// Copies the fields to another kind of response, since several kinds list clubs, players or shots with the same fields. Fields that only one
+    /// kind has are left out. Lists are shared, not copied.
     /// </summary>
     public T As<T>() where T : Response, new()
     {

@@ -10,7 +10,7 @@ public sealed class SessionKey(ConnectionSettings settings)
 
     readonly uint[] words = [0, 0, .. settings.KeyWords];
 
-    /// <summary>The words' bytes as "34-12-00-00-…": the login cipher makes its key of this text.</summary>
+    /// <summary>The bytes of the words as "34-12-00-00-…", from which the login cipher makes its key.</summary>
     public string Text => BitConverter.ToString(MemoryMarshal.AsBytes<uint>(words).ToArray());
 
     /// <summary>Takes the words of <c>rs_handshake</c>; fewer than two change nothing.</summary>
@@ -20,7 +20,7 @@ public sealed class SessionKey(ConnectionSettings settings)
             (words[0], words[1]) = (drawn[0], drawn[1]);
     }
 
-    /// <summary>An account's id as it travels.</summary>
+    /// <summary>Enciphers an account's id for sending.</summary>
     public List<sbyte> Encipher(IEnumerable<sbyte> id) => EachBlock(id, Xtea.Encipher);
 
     public List<sbyte> Decipher(IEnumerable<sbyte> id) => EachBlock(id, Xtea.Decipher);

@@ -15,7 +15,7 @@ public static class ShotBytes
     /// <summary>Throws for too few bytes: a shot with a made-up number would run differently on the two tables.</summary>
     public static T Unpack<T>(List<byte> bytes) where T : unmanaged => MemoryMarshal.Read<T>(CollectionsMarshal.AsSpan(bytes));
 
-    /// <summary>False for too few bytes, as a stranger may send them.</summary>
+    /// <summary>False for too few bytes, which a manipulated game may send.</summary>
     public static bool TryUnpack<T>(List<byte>? bytes, out T value) where T : unmanaged =>
         MemoryMarshal.TryRead(CollectionsMarshal.AsSpan(bytes), out value);
 

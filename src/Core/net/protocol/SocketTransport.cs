@@ -2,7 +2,7 @@ using System.Net.Sockets;
 
 namespace Felthaven.Core.Net.Protocol;
 
-/// <summary>A line over TCP.</summary>
+/// <summary>A connection over TCP.</summary>
 sealed class SocketTransport : Transport
 {
     readonly Socket socket;
@@ -11,7 +11,7 @@ sealed class SocketTransport : Transport
     public SocketTransport(MessageConnection owner, Socket socket) : base(owner)
     {
         this.socket = socket;
-        // Aiming sends many small frames, and the other player watches them live.
+        // Sends small frames at once: aiming makes many of them, and the opponent watches it live.
         socket.NoDelay = true;
         outbox = new(socket, owner.Codec, owner.MostUnread, error => End($"Send Function Fail : {error.Message}"));
     }
@@ -64,13 +64,13 @@ sealed class SocketTransport : Transport
         socket.Dispose();
     }
 
-    /// <summary>Closing at once would take back the last messages, which the other end may not have read yet.</summary>
+    /// <summary>Closes the socket after a while: closing it at once could discard messages that the other end hasn't read yet.</summary>
     protected override async void Close()
     {
         const int Patience = 100, Moment = 10;
         try
         {
-            // The last message, which often tells why the line ends, may still wait for earlier ones.
+            // The last message, which often says why the connection ends, may still wait behind earlier ones.
             for (int waited = 0; outbox.IsSending && waited < Patience; waited++)
                 await Task.Delay(Moment).ConfigureAwait(false);
             socket.Shutdown(SocketShutdown.Send);

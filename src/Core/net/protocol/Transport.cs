@@ -1,7 +1,8 @@
 namespace Felthaven.Core.Net.Protocol;
 
 /// <summary>
-/// The way that bytes take, from connecting to the end. A new connection gets a new transport, so late news of an old one harms nobody.
+/// Carries the bytes of one connection, from connecting to its end. A new connection gets a new transport, so that late events of the old one can be
+/// told apart and ignored.
 /// </summary>
 abstract class Transport(MessageConnection owner)
 {
@@ -13,7 +14,7 @@ abstract class Transport(MessageConnection owner)
 
     public abstract void Send(Message message);
 
-    /// <summary>Ends the line once; later reasons are only its consequences.</summary>
+    /// <summary>Ends the connection. Only the first call counts, because later reasons are just consequences of the first.</summary>
     public void End(string reason)
     {
         if (!TryEnd())
@@ -26,7 +27,7 @@ abstract class Transport(MessageConnection owner)
 
     protected abstract void Close();
 
-    /// <summary>Hands on the whole frames and answers how many bytes are left over.</summary>
+    /// <summary>Passes on all complete frames, and returns how many bytes are left over.</summary>
     protected int Read(ReadOnlySpan<byte> stream)
     {
         if (ended != 0)

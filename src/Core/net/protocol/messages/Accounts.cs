@@ -54,7 +54,7 @@ public sealed partial class rq_uid_login
     public int clientMajorVer, clientMinorVer;
 }
 
-// deviceModel and email are hidden with the LoginCipher.
+// deviceModel and email are encrypted with the LoginCipher.
 [Message(0xFF02)]
 public sealed partial class rq_regist_account
 {

@@ -13,7 +13,7 @@ public sealed partial class rs_pvp_call_pocket
     public int callInfo;
 }
 
-// While a player aims, the other one watches. Every list of bytes holds one packed double (see ShotBytes).
+// Sent while a player aims, so that the opponent can watch. Every list of bytes holds one packed double (see ShotBytes).
 [Message(0xE664)]
 public sealed partial class rq_pvp_cue_move_b
 {
@@ -40,7 +40,7 @@ public sealed partial class rs_pvp_ball_inhand_b
     public List<byte> ballPosX, ballPosY;
 }
 
-// The power as the bar shows it now.
+// shotMove is the power that the bar shows now.
 [Message(0xE66A)]
 public sealed partial class rq_pvp_shot_move_b
 {
@@ -54,7 +54,7 @@ public sealed partial class rs_pvp_shot_move_b
     public List<byte> shotMove;
 }
 
-// hitPoint is where the cue meets the ball, cuePos where the marker stands on the control.
+// hitPoint is where the cue meets the ball, cuePos where the marker is on the spin control.
 [Message(0xE66C)]
 public sealed partial class rq_pvp_cue_spin_b
 {
@@ -68,7 +68,7 @@ public sealed partial class rs_pvp_cue_spin_b
     public List<byte> hitPointX, hitPointY, cuePosX, cuePosY;
 }
 
-// The cut shot.
+// cueDir is the value of the cut shot.
 [Message(0xE672)]
 public sealed partial class rq_pvp_cue_move2_b
 {
@@ -82,7 +82,7 @@ public sealed partial class rs_pvp_cue_move2_b
     public List<byte> cueDir;
 }
 
-// The massé angle.
+// cueDir is the massé angle.
 [Message(0xE674)]
 public sealed partial class rq_pvp_cue_move3_b
 {

@@ -13,7 +13,7 @@ public sealed partial class rs_champ_weekresult
     public List<int> rank;
 }
 
-// Rows of the ranking from start on; start -1 with count 0 asks for the player's own row.
+// Asks for rows of the ranking from start on; start -1 with count 0 asks for the player's own row.
 [Message(0xDD12)]
 public sealed partial class rq_champ_ranklist
 {

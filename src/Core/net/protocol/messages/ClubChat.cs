@@ -1,6 +1,6 @@
 namespace Felthaven.Core.Net.Protocol.Messages;
 
-// chatSerial is the newest line that the game has kept, 0 for none.
+// chatSerial is the newest chat message that the game already has, 0 for none.
 [Message(0xDC6B)]
 public sealed partial class rq_guild_chat_list
 {

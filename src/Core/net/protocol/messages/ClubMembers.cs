@@ -87,7 +87,7 @@ public sealed partial class rs_delegate_master
     public long userSerial;
 }
 
-// donateCheck is 0 for a member who has given today.
+// donateCheck is 0 for a member who has checked in today.
 [Message(0xDE3D), Rows]
 public sealed partial class rs_guild_member_list
 {

@@ -18,7 +18,7 @@ public sealed partial class rs_force_disconnect
     public byte reason;
 }
 
-// The first word on every connection. The answer completes the session key.
+// The first message on every connection. The answer completes the session key.
 [Message(0x640A)]
 public sealed partial class rq_handshake;
 

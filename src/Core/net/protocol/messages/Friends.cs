@@ -17,7 +17,7 @@ public sealed partial class rs_friend_list
 [Message(0xDC0D)]
 public sealed partial class rs_friend_list_end;
 
-// Which friends could play now, and where each of them has last played with this player; battleStage 0 for nowhere.
+// Asks which friends could play now, and in which room (battleStage) each last played with this player; 0 for none.
 [Message(0xDC0E)]
 public sealed partial class rq_friends_here;
 

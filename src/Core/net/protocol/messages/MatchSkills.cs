@@ -10,7 +10,7 @@ public sealed partial class rs_pvp_second_chance
     public List<byte> tableInfo, ballDirInfo;
 }
 
-// In thousandths.
+// luckyGauge is in thousandths, like maxLuckyGauge in rs_server_features.
 [Message(0xE67A)]
 public sealed partial class rs_pvp_lucky_gauge
 {

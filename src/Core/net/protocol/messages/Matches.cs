@@ -22,7 +22,7 @@ public sealed partial class rs_pvp_result
     public int result;
 }
 
-// Before the result: others have given up, and this is what the winner gets instead of the room's prize.
+// Sent before the result if the others have given up: what the winner gets instead of the room's prize.
 [Message(0xE699)]
 public sealed partial class rs_pvp_forfeit
 {
@@ -54,7 +54,8 @@ public sealed partial class rs_pvp_rematch
     public int result;
 }
 
-// initValue is the seed of the match: both sides rack from it, and add 1 for each further game of a series. aiPlayer is set when a computer player sits opposite.
+// initValue is the seed of the match: both games rack from it, and add 1 for each further frame of a series. aiPlayer is 1 if the opponent is a
+// computer player.
 [Message(0xE676)]
 public sealed partial class rs_pvp_match_info_b
 {

@@ -6,7 +6,7 @@ public sealed partial class rq_give_cross_app
     [Secret] public string email, phoneNo;
 }
 
-// param is 1 when the game itself leads the player away: to an advertisement, the store, a question of the system.
+// param is 1 if the device or its store has asked the player something, else 0.
 [Message(0x5B09)]
 public sealed partial class rq_enter_background
 {

@@ -32,7 +32,7 @@ public sealed partial class rs_rb_mystatus
     public int score;
 }
 
-// Rows of the ranking from start on; start -1 with count 0 asks for the player's own row.
+// Asks for rows of the ranking from start on; start -1 with count 0 asks for the player's own row.
 [Message(0xDD03)]
 public sealed partial class rq_rb_ranklist
 {

@@ -9,15 +9,15 @@ public sealed partial class rs_pvp_rejoinable_match
     public int stageIndex;
 }
 
-// Before the answer above, or at the table: the server had failed, and the match doesn't go on. Both have their fees back.
+// The server had failed, so the match or cup is called off, and fees are paid back. Sent before rs_pvp_rejoinable_match, or at the table.
 [Message(0xE698)]
 public sealed partial class rs_pvp_called_off;
 
-// Before the answer above, too: the player has won while his line was lost.
+// The player has won while away. Sent before rs_pvp_rejoinable_match.
 [Message(0xE69A)]
 public sealed partial class rs_pvp_won_away;
 
-// Before the answer above, too: the player is in a cup, at no table, and expected where its next round is called.
+// The player is in a cup but at no table, and is expected for its next round. Sent before rs_pvp_rejoinable_match.
 [Message(0xE69B)]
 public sealed partial class rs_pvp_next_round
 {

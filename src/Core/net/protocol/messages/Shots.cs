@@ -1,7 +1,7 @@
 namespace Felthaven.Core.Net.Protocol.Messages;
 
-// Everything that both tables need to compute the same shot, each value a packed double; lineParam is a vector.
-// shotParam is the speed of the cue, additionalParam1 the cut shot, additionalParam2 the massé angle.
+// Everything that both tables need to compute the same shot, each value a packed double; lineParam is a vector. shotParam is the speed that full
+// power would give, additionalParam1 the cut shot, additionalParam2 the massé angle.
 [Message(0xE666)]
 public sealed partial class rq_pvp_shot_b
 {
@@ -18,9 +18,9 @@ public sealed partial class rs_pvp_shot_b
     public long remainTime;
 }
 
-// Ball n is bit n-1, the cue ball 0x4000. contectBall: the first ball hit. cushionBall: balls that met a cushion or a pocket;
-// in 3-cushion the result of the shot. ballInfo: one entry for each potted ball, bit 16 + pocket and the ball's bit (none for the
-// cue ball). tableInfo and ballDirInfo: a packed vector for each ball.
+// Balls are sent as bits: ball n is bit n-1, the cue ball 0x4000. contectBall is the first ball hit, cushionBall all balls that met a cushion or a
+// pocket; at carom it is the result of the shot instead. ballInfo has a number for each potted ball: bit 16 + pocket, and the ball's bit (none for
+// the cue ball). tableInfo and ballDirInfo hold a packed vector for each ball.
 [Message(0xE66E)]
 public sealed partial class rq_pvp_shot_result_b
 {

@@ -41,7 +41,7 @@ public sealed partial class rs_logout_kakao_account
     public int result;
 }
 
-// profileURL is hidden with the LoginCipher.
+// profileURL is encrypted with the LoginCipher.
 [Message(0xFF17)]
 public sealed partial class rq_facebook_verify
 {

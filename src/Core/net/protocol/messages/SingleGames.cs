@@ -10,7 +10,7 @@ public sealed partial class rq_enter_single_game
     public short stageid;
 }
 
-// Where the stage stands that this player is at; stageid 0 for none.
+// How far the player has got in the current stage; stageid is 0 for none.
 [Message(0xE655)]
 public sealed partial class rs_enter_single_game
 {

@@ -42,7 +42,7 @@ public sealed partial class rs_race_match_info
     public List<int> score;
 }
 
-// What else there is to know of a race; infoType is a RaceInfo.
+// infoType is a RaceInfo, which says what param means.
 [Message(0xE639)]
 public sealed partial class rs_race_match_sub_info
 {
