@@ -6,7 +6,7 @@ public static class AOTHelper
 {
     public static bool IsNull(object? value) => value is null;
 
-    /// <summary>Whether a variable of the value's type could be empty.</summary>
+    /// <summary>Whether a variable of the value's type could be null.</summary>
     public static bool IsNullable(object? value) => value is not ValueType;
 
     public static new bool Equals(object? one, object? other)
@@ -16,7 +16,7 @@ public static class AOTHelper
         return one.Equals(other) || (ObjectToDouble(one) is { } number && number == ObjectToDouble(other));
     }
 
-    /// <summary>Null for what is no number.</summary>
+    /// <summary>Null if the value isn't a number.</summary>
     public static double? ObjectToDouble(object? value) => value switch
     {
         int number => number,

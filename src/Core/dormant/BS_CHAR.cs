@@ -1,15 +1,15 @@
-// Dormant until a table brings characters of six grades; today's are in BS_CHAR_GLOBAL.
+// Dormant until a table has characters with six grades; today's characters are in BS_CHAR_GLOBAL.
 using Felthaven.Core.Data.Records;
 
 namespace Felthaven.Core.Dormant;
 
-/// <summary>A character who rises by grades. What he is at each of them tells <see cref="BS_CHAR_EVOLUTION"/>.</summary>
+/// <summary>A character with grades, each of which <see cref="BS_CHAR_EVOLUTION"/> describes.</summary>
 public sealed class BS_CHAR : BS_BASE_DATA
 {
     public int Rareness { get; init; }
     public int Evolution_ID { get; init; }
 
-    /// <summary>One of three kinds, from 101 on.</summary>
+    /// <summary>The character's suit, from 101 to 104.</summary>
     public int Speciality_ID { get; init; }
 }
 

@@ -1,7 +1,7 @@
 // Dormant until lists of unknown types are compared.
 namespace Felthaven.Core.Dormant;
 
-/// <summary>List operations that put up with missing lists and elements.</summary>
+/// <summary>List operations that accept null as a list or element.</summary>
 public static class ListHelper
 {
     public static T? GetFirst<T>(IReadOnlyList<T>? list) => list is { Count: > 0 } ? list[0] : default;
@@ -17,7 +17,7 @@ public static class ListHelper
     /// <summary>Place of the first equal element, or -1.</summary>
     public static int ObjectIndex<T>(List<T>? list, object? wanted) => list?.FindIndex(element => AOTHelper.Equals(element, wanted)) ?? -1;
 
-    /// <summary>Adds what the list does not hold yet.</summary>
+    /// <summary>Adds the element unless the list already holds it.</summary>
     public static bool AddChecking<T>(List<T>? list, T element)
     {
         if (list == null || element is null || !Try(nameof(AddChecking), () => !list.Contains(element)))
@@ -45,14 +45,14 @@ public static class ListHelper
             AddChecking(list, other);
     }
 
-    /// <summary>Leaves what the other list does not hold.</summary>
+    /// <summary>Removes all elements that the other list holds, and all nulls.</summary>
     public static void UnmergeList<T>(List<T>? list, ICollection<T>? others)
     {
         if (others != null)
             list?.RemoveAll(element => element is null || Try(nameof(UnmergeList), () => others.Contains(element)));
     }
 
-    // An element whose own comparison fails must not take a menu down with it.
+    // If comparing an element throws, the menu that asked must not fail.
     static bool Try(string operation, Func<bool> test)
     {
         try

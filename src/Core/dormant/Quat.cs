@@ -1,9 +1,11 @@
-// Dormant until the table is computed in three dimensions with turned axes.
+// Dormant until the physics needs rotations in three dimensions.
 using Felthaven.Core.Physics;
 
 namespace Felthaven.Core.Dormant;
 
-/// <summary>A rotation: the axis times the sine of half the angle, and its cosine. Right-handed, angles in radians.</summary>
+/// <summary>
+/// A rotation: x, y and z are the axis times the sine of half the angle, w is the cosine of half the angle. Right-handed, angles in radians.
+/// </summary>
 public struct Quat(double x, double y, double z, double w) : IEquatable<Quat>
 {
     public double x = x;
@@ -91,10 +93,10 @@ public struct Quat(double x, double y, double z, double w) : IEquatable<Quat>
         }
     }
 
-    /// <summary>Straight between the two and back to length 1, the shorter way round.</summary>
+    /// <summary>Interpolates linearly, the shorter way round, and brings the result back to length 1.</summary>
     public static Quat Lerp(Quat p, Quat q, double t) => Normalize(Mix(p, 1 - t, q, Dot(p, q) >= 0 ? t : -t));
 
-    /// <summary>Turns at a steady speed, the shorter way round.</summary>
+    /// <summary>Interpolates at a steady speed of rotation, the shorter way round.</summary>
     public static Quat Slerp(Quat p, Quat q, double t)
     {
         double dot = Dot(p, q), near = Math.Abs(dot);

@@ -1,4 +1,4 @@
-// Dormant until the table is computed in three dimensions with turned axes.
+// Dormant until the physics needs rotations in three dimensions.
 using Felthaven.Core.Physics;
 
 namespace Felthaven.Core.Dormant;
@@ -61,7 +61,7 @@ public partial struct VMatrix4
     public static VMatrix4 CreateFromYawPitchRoll(double yaw, double pitch, double roll) =>
         CreateFromQuat(Quat.CreateFromYawPitchRoll(yaw, pitch, roll));
 
-    /// <summary>What a camera sees from a position towards a target.</summary>
+    /// <summary>The view of a camera that looks from a position towards a target.</summary>
     public static VMatrix4 CreateLookAt(Vect position, Vect target, Vect up)
     {
         Vect z = Vect.Normalize(position - target);
@@ -75,7 +75,7 @@ public partial struct VMatrix4
         };
     }
 
-    /// <summary>Places a thing that faces forward.</summary>
+    /// <summary>Places an object at a position and turns it to face forward.</summary>
     public static VMatrix4 CreateWorld(Vect position, Vect forward, Vect up)
     {
         Vect right = Vect.vec_cross(forward, up);
@@ -87,7 +87,7 @@ public partial struct VMatrix4
         return result;
     }
 
-    /// <summary>The axes as columns, as they are.</summary>
+    /// <summary>Takes the three axes as columns, without changing their lengths.</summary>
     public static VMatrix4 CreateAxisLookAt(Vect forward, Vect upward, Vect right) => new(
         right.x, upward.x, forward.x, 0, right.y, upward.y, forward.y, 0, right.z, upward.z, forward.z, 0, 0, 0, 0, 1);
 
@@ -107,7 +107,7 @@ public partial struct VMatrix4
 
     public static VMatrix4 CreatePerspectiveFieldOfView(double fov, double aspect, double near, double far)
     {
-        // π in single precision still is a field of view; the next number isn't.
+        // The limit is the next number after π in single precision, so that π itself is allowed.
         if (!(fov > 0 && fov < 3.1415929794311523)) return Identity;
         var (sin, cos) = ExactMath.SinCos(fov * 0.5);
         double height = 1 / (sin / cos);
@@ -118,7 +118,7 @@ public partial struct VMatrix4
         Perspective((near + near) / (right - left), (near + near) / (top - bottom),
             (left + right) / (right - left), (bottom + top) / (top - bottom), near, far);
 
-    /// <summary>Planes that make no sense give no projection.</summary>
+    /// <summary>Returns the identity for near and far planes that are impossible.</summary>
     static VMatrix4 Perspective(double width, double height, double shiftX, double shiftY, double near, double far) =>
         near <= 0 || far <= 0 || near >= far ? Identity : new(
             width, 0, 0, 0, 0, height, 0, 0, shiftX, shiftY, far / (near - far), -1, 0, 0, near * far / (near - far), 0);

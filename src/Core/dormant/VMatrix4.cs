@@ -1,12 +1,12 @@
-// Dormant until the table is computed in three dimensions with turned axes.
+// Dormant until the physics needs rotations in three dimensions.
 using System.Runtime.InteropServices;
 using Felthaven.Core.Physics;
 
 namespace Felthaven.Core.Dormant;
 
 /// <summary>
-/// A transformation for points as rows on its left: p · M, so A · B applies A first, and the last row moves.
-/// Right-handed, angles in radians.
+/// A transformation of points, which are rows on its left: p · M. So A · B applies A first, and the last row is the translation. Right-handed, angles
+/// in radians.
 /// </summary>
 [StructLayout(LayoutKind.Sequential)]
 public partial struct VMatrix4(
@@ -59,7 +59,7 @@ public partial struct VMatrix4(
 
     public static VMatrix4 Divide(VMatrix4 a, double s) => Multiply(a, 1 / s);
 
-    /// <summary>Element by element; for the way back of b use <see cref="Invert"/>.</summary>
+    /// <summary>Divides element by element. To undo the transformation b, use <see cref="Invert"/>.</summary>
     public static VMatrix4 Divide(VMatrix4 a, VMatrix4 b)
     {
         for (int i = 0; i < 16; i++) Elements(ref a)[i] /= Elements(ref b)[i];
@@ -119,7 +119,7 @@ public partial struct VMatrix4(
     static double Minor(double a, double b, double c, double d, double e, double f, double g, double h, double i) =>
         a * (e * i - f * h) - b * (d * i - f * g) + c * (d * h - e * g);
 
-    /// <summary>Of a matrix that flattens space nothing comes back but infinities.</summary>
+    /// <summary>A matrix that has no inverse gives infinite or undefined elements.</summary>
     public static VMatrix4 Invert(VMatrix4 a)
     {
         findDeterminants(a, out double major, out double d1, out double d2, out double d3, out double d4, out double d5, out double d6,

@@ -1,4 +1,4 @@
-// Dormant until the table is computed in three dimensions with turned axes.
+// Dormant until the physics needs rotations in three dimensions.
 using System.Numerics;
 
 namespace Felthaven.Core.Dormant;

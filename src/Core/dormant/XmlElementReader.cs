@@ -1,10 +1,10 @@
-// Dormant until a table comes as XML; ours are separated by tabs.
+// Dormant until tables come as XML; today's source tables are separated by tabs.
 using System.Xml;
 using System.Xml.Linq;
 
 namespace Felthaven.Core.Dormant;
 
-/// <summary>Fields of a row. Each operation tells whether it set something; an empty number is 0.</summary>
+/// <summary>Reads the fields of a row. Each method returns whether it has set the value; an empty number is 0.</summary>
 public sealed class XmlElementReader(XElement element)
 {
     public bool ReadString(string name, ref string value) => Read(name, text => text, "", ref value);

@@ -1,4 +1,4 @@
-// Dormant until a table comes as XML; ours are separated by tabs.
+// Dormant until tables come as XML; today's source tables are separated by tabs.
 using System.Xml;
 using System.Xml.Linq;
 using Felthaven.Core.Data;
@@ -8,7 +8,7 @@ namespace Felthaven.Core.Dormant;
 /// <summary>Tables kept as XML: the top element holds sheets, a sheet holds rows, and a row has its fields as attributes.</summary>
 public sealed class XmlParser
 {
-    // A document must not reach for files or addresses, nor grow without end.
+    // A document mustn't load other files or addresses, nor expand without end.
     static readonly XmlReaderSettings safe = new() { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null };
 
     readonly Queue<Queue<XElement>> sheets = [];
@@ -33,7 +33,7 @@ public sealed class XmlParser
         }
     }
 
-    /// <summary>The next row; null ends a sheet, and the next call begins the next one. Two in a row: there is no more.</summary>
+    /// <summary>The next row; null once at the end of each sheet, and always after the last one.</summary>
     public XmlElementReader? Next()
     {
         if (!sheets.TryPeek(out var rows))
