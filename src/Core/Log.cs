@@ -1,6 +1,6 @@
 namespace Felthaven.Core;
 
-/// <summary>What Core has to tell. The program that uses it says where that goes; called from any thread.</summary>
+/// <summary>Core's messages and errors. The program that uses Core sets where they go. Both are called from any thread.</summary>
 public static class Log
 {
     public static Action<string> Message { get; set; } = _ => { };
