@@ -8,14 +8,14 @@ namespace Felthaven.Engine.Objects;
 /// <summary>What the engine calls on a component. Override what is needed; the rest costs nothing.</summary>
 public abstract partial class Component
 {
-    /// <summary>Once, when the object is first active, inside the call that makes it so.</summary>
+    /// <summary>Once, when the object is first active, inside the call that activates it.</summary>
     protected internal virtual void OnCreated() { }
 
     protected internal virtual void OnEnabled() { }
 
     protected internal virtual void OnDisabled() { }
 
-    /// <summary>Once, before the first step; the maker's remaining statements have run by then.</summary>
+    /// <summary>Once, before the first fixed step or frame. The code that created the object has finished by then.</summary>
     protected internal virtual void OnStart() { }
 
     /// <summary>Every 0.02 s of game time, whatever the frame rate.</summary>
@@ -26,15 +26,15 @@ public abstract partial class Component
     /// <summary>Tweens, clips, particles and springs advance here, after routines and before late callbacks.</summary>
     protected internal virtual void OnMotion() { }
 
-    /// <summary>After everything that moves.</summary>
+    /// <summary>After everything has moved.</summary>
     protected internal virtual void OnLateFrame() { }
 
-    /// <summary>Anchors and grids, right before drawing.</summary>
+    /// <summary>Right before drawing; anchors and grids place their objects here.</summary>
     protected internal virtual void OnLayout() { }
 
     /// <summary>
-    /// Before each picture, at the display's pace, which is no other callback's: for what follows the player's hand. What is
-    /// moved here is shown just there. <see cref="Clock.Ahead"/> tells how far the picture is ahead of the last frame.
+    /// Before each picture, at the display's pace instead of the frames': for what follows the player's hand. What is moved here is shown at its new
+    /// place at once. <see cref="Clock.Ahead"/> tells how far the picture is ahead of the last frame.
     /// </summary>
     protected internal virtual void OnPicture() { }
 
@@ -48,16 +48,16 @@ public abstract partial class Component
 
     protected internal virtual void OnDestroyed() { }
 
-    /// <summary>Moved to another parent or another place among its brothers.</summary>
+    /// <summary>The object, or one above it, has another parent, another place among its siblings or another panel.</summary>
     protected internal virtual void OnParentChanged() { }
 
-    /// <summary>Before the values are copied: turn a map into lists here.</summary>
+    /// <summary>On the original, before its values are copied.</summary>
     protected internal virtual void OnBeforeCopy() { }
 
     /// <summary>After the values were set by a builder or a copy, before <see cref="OnCreated"/>.</summary>
     protected internal virtual void OnBuilt() { }
 
-    /// <summary>A message by name; answers whether this component knows it.</summary>
+    /// <summary>Handles a message by its name. False if the component doesn't know it.</summary>
     protected internal virtual bool OnMessage(string message, object? argument) => false;
 
     [Flags]

@@ -13,7 +13,7 @@ public abstract partial class Component
     SceneObject? host;
     bool enabled = true;
 
-    /// <summary>The object it sits on; still readable after its end.</summary>
+    /// <summary>The object it sits on; still readable once that is destroyed.</summary>
     public SceneObject Object
     {
         get
@@ -23,7 +23,7 @@ public abstract partial class Component
         }
     }
 
-    /// <summary>Asking for <see cref="Object"/> makes one. Settings that a builder sets before it adds the component ask this first.</summary>
+    /// <summary>Whether the component sits on an object yet; reading <see cref="Object"/> would create one.</summary>
     protected internal bool HasObject => host != null;
 
     public bool Enabled
@@ -57,7 +57,7 @@ public abstract partial class Component
         set => Object.Position = new Vector3(value, Object.Position.Z);
     }
 
-    /// <summary>The object's own switch.</summary>
+    /// <summary>The object's own switch; the object is inactive all the same while a parent is off.</summary>
     public bool On
     {
         get => Object.On;
@@ -77,7 +77,7 @@ public abstract partial class Component
         set => Object.Components = value;
     }
 
-    /// <summary>So that a widget stands among the children of another without ado.</summary>
+    /// <summary>Lets a component stand in a list of child objects.</summary>
     public static implicit operator SceneObject(Component component) => component.Object;
 
     /// <summary>Removes only this component.</summary>
@@ -89,7 +89,7 @@ public abstract partial class Component
     /// </summary>
     public Routine? Run(IEnumerator<Wait> work) => Object.Active ? Stage.Routines.Start(Object, work) : null;
 
-    /// <summary>Calls an operation after so many seconds of game time; asked again, it waits anew.</summary>
+    /// <summary>Calls an operation after so many seconds of game time. Asking again for the same operation starts the wait anew.</summary>
     public void CallLater(Action operation, float seconds)
     {
         CancelCall(operation);

@@ -30,7 +30,7 @@ sealed class Copier
     /// <summary>Shared objects that were found to lead nowhere into the subtree.</summary>
     readonly HashSet<object> harmless = new(ReferenceEqualityComparer.Instance);
 
-    /// <summary>Where a reference stands that is being followed, for whoever has to mend it.</summary>
+    /// <summary>The field whose value is being followed, for the error message.</summary>
     (Type Owner, FieldInfo Field) place;
 
     public static SceneObject Copy(SceneObject original)
@@ -74,7 +74,7 @@ sealed class Copier
 
     void Redirect()
     {
-        // Following a reference may add copies of its own, but never components.
+        // Redirecting may add to the copies, but never components.
         foreach (Component twin in copies.Values.OfType<Component>().ToArray()) RedirectFields(twin);
     }
 
@@ -129,7 +129,7 @@ sealed class Copier
         return copy;
     }
 
-    /// <summary>Original and copy go on with one and the same value. Throws where that holds parts of the original.</summary>
+    /// <summary>Lets the copy keep the original's value. Throws if that leads to parts of the original.</summary>
     object Share(object value)
     {
         if (!SceneReach.Leads(value, copies, harmless)) return value;
@@ -197,7 +197,7 @@ sealed class Copier
         return copy;
     }
 
-    /// <summary>An empty map or set that tells its keys apart as the original does.</summary>
+    /// <summary>An empty map or set that compares its keys as the original does.</summary>
     static object NewLike(object original) =>
         Activator.CreateInstance(original.GetType(), original.GetType().GetProperty(nameof(HashSet<>.Comparer))!.GetValue(original))!;
 
@@ -225,7 +225,7 @@ sealed class Copier
 
 public abstract partial class Component
 {
-    /// <summary>A fresh copy has had no callbacks and sits nowhere yet.</summary>
+    /// <summary>Detaches a fresh copy from the original's object, and lets its callbacks run anew.</summary>
     internal void Forget()
     {
         host = null;

@@ -13,7 +13,7 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>All of a kind on this object, in the order in which they were added.</summary>
+    /// <summary>All components of a kind on this object, in the order in which they were added.</summary>
     public List<T> GetAll<T>() where T : class
     {
         List<T> found = [];
@@ -21,7 +21,7 @@ public sealed partial class SceneObject
         return found;
     }
 
-    /// <summary>The first of a kind on this object or below it, depth first.</summary>
+    /// <summary>The first component of a kind on this object or below it, depth first.</summary>
     public T? Below<T>(bool inactiveToo = false) where T : class
     {
         if (!inactiveToo && !Active) return null;
@@ -34,7 +34,7 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>All of a kind on this object and below it, depth first.</summary>
+    /// <summary>All components of a kind on this object and below it, depth first.</summary>
     public List<T> AllBelow<T>(bool inactiveToo = false) where T : class
     {
         List<T> found = [];
@@ -42,7 +42,7 @@ public sealed partial class SceneObject
         return found;
     }
 
-    /// <summary>The nearest of a kind on this object or above it.</summary>
+    /// <summary>The nearest component of a kind on this object or above it.</summary>
     public T? Above<T>() where T : class
     {
         for (SceneObject? above = this; above != null; above = above.Parent)
@@ -64,7 +64,7 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>Down a path such as "RecommCurr/Lable", switched on or not.</summary>
+    /// <summary>The object at the end of a path such as "RecommCurr/Lable", switched on or not.</summary>
     public SceneObject? At(string path)
     {
         SceneObject? found = this;

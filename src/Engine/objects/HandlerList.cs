@@ -3,8 +3,8 @@ using Felthaven.Engine.Frame;
 namespace Felthaven.Engine.Objects;
 
 /// <summary>
-/// Handlers that code adds to a click or to the end of a tween. Each stands in the list once; one-shot entries leave
-/// before they run, and whoever is added during a run waits for the next one.
+/// Handlers that code adds to a click or to the end of a tween. Each stands in the list once. One-shot handlers are removed before they run, and a
+/// handler added during a run waits for the next one.
 /// </summary>
 public sealed class HandlerList : IFreshInCopy
 {
@@ -17,14 +17,14 @@ public sealed class HandlerList : IFreshInCopy
 
     public void Add(Action handler) => Put(new Entry(handler, false));
 
-    /// <summary>Runs at the next occasion only.</summary>
+    /// <summary>The handler takes part in the next run only.</summary>
     public void AddOnce(Action handler) => Put(new Entry(handler, true));
 
     public void Remove(Action handler) => entries.RemoveAll(entry => entry.Handler == handler);
 
     public void Clear() => entries.Clear();
 
-    /// <summary>In place of all others.</summary>
+    /// <summary>Replaces all other handlers.</summary>
     public void Set(Action handler)
     {
         Clear();
@@ -35,7 +35,7 @@ public sealed class HandlerList : IFreshInCopy
     public void Run(object source)
     {
         if (entries.Count == 0) return;
-        // A handler may lead back here, so an inner run gets a list of its own.
+        // A handler may call this again, so an inner run gets a list of its own.
         List<Entry> turn = running.Count == 0 ? running : [];
         turn.AddRange(entries);
         entries.RemoveAll(static entry => entry.Once);

@@ -33,7 +33,7 @@ public sealed partial class SceneObject
         set => layer = Layers.Number(value);
     }
 
-    /// <summary>The object and all below it.</summary>
+    /// <summary>Sets the layer of the object and of all below it.</summary>
     public void SetLayerBelow(int value)
     {
         layer = value;

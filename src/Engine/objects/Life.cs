@@ -2,13 +2,13 @@ using Felthaven.Engine.Frame;
 
 namespace Felthaven.Engine.Objects;
 
-/// <summary>Switches trees on and off and ends them, and calls the components that learn of it.</summary>
+/// <summary>Switches trees on and off and destroys them, with the callbacks of their components.</summary>
 static class Life
 {
     // A callback may switch or destroy other trees, so each walk works on a list of its own.
     static readonly Stack<List<Component>> spareLists = new();
 
-    /// <summary>Brings a tree to what its switches and its parents say.</summary>
+    /// <summary>Makes a tree active or inactive, as its switches and its parents say.</summary>
     public static void Refresh(SceneObject top)
     {
         List<Component> touched = Borrow();
@@ -17,14 +17,14 @@ static class Life
         GiveBack(touched);
     }
 
-    /// <summary>After the component's own switch was turned, or when it joined an active object.</summary>
+    /// <summary>Called after a component was switched on or off, or was added to an active object.</summary>
     public static void Refresh(Component component)
     {
         Create(component);
         Enable(component);
     }
 
-    /// <summary>As one tree: all are created before any is switched on.</summary>
+    /// <summary>Treats all roots as one tree: every component is created before any is enabled.</summary>
     public static void Refresh(List<SceneObject> roots)
     {
         List<Component> touched = Borrow();

@@ -9,6 +9,6 @@ public static class Liveness
 
     public static bool IsAlive([NotNullWhen(true)] this Component? component) => component is { Destroyed: false };
 
-    /// <summary>The reference itself, or null where its object is gone: <c>view.OrNull()?.Hide()</c>.</summary>
+    /// <summary>The component itself, or null if it was destroyed: <c>view.OrNull()?.Hide()</c>.</summary>
     public static T? OrNull<T>(this T? component) where T : Component => component.IsAlive() ? component : null;
 }

@@ -4,9 +4,7 @@ namespace Felthaven.Engine.Objects;
 
 public sealed partial class SceneObject
 {
-    /// <summary>
-    /// For callers that know an operation only by name: the native host, clips that raise texts. No receiver is no error.
-    /// </summary>
+    /// <summary>For callers that know an operation only by its name, such as the native host. False if no component knows it.</summary>
     public bool Send(string message, object? argument = null)
     {
         bool known = false;
@@ -19,7 +17,7 @@ public sealed partial class SceneObject
         return known;
     }
 
-    /// <summary>To this object and all active ones below it.</summary>
+    /// <summary>Sends a message to this object and all active ones below it.</summary>
     public void Broadcast(string message, object? argument = null)
     {
         if (!Active) return;

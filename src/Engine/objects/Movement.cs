@@ -18,10 +18,10 @@ static class Movement
     static readonly List<IInterpolated> moving = [];
     static int shown;
 
-    /// <summary>While the player's hand moves things: they are shown where the hand is, not on their way there.</summary>
+    /// <summary>Set while the player's input is handled: what it moves is shown at its new place at once, not on its way there.</summary>
     public static bool ByHand { get; set; }
 
-    /// <summary>The hand has moved something since this was last set.</summary>
+    /// <summary>The player's input may have changed the picture since the last one was shown.</summary>
     public static bool HandMoved { get; set; }
 
     public static bool Any => moving.Count > 0;

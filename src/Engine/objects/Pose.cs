@@ -98,7 +98,7 @@ public sealed partial class SceneObject
     public Vector3 FromScenePoint(Vector3 point)
     {
         Vector3 local = (Parent == null ? point : Parent.FromScenePoint(point)) - position;
-        // Every hit area asks this in every frame, and hardly one is turned or scaled.
+        // Every hit area asks for this in every frame, and hardly any object is turned or scaled.
         if (!rotation.IsIdentity) local = Vector3.Transform(local, Quaternion.Conjugate(rotation));
         return scale == Vector3.One ? local : Divide(local, scale);
     }

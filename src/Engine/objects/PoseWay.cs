@@ -6,7 +6,9 @@ namespace Felthaven.Engine.Objects;
 
 public sealed partial class SceneObject
 {
-    /// <summary>In heights of the picture a second. Balls and menus are slower; an object that is faster was put somewhere else.</summary>
+    /// <summary>
+    /// In heights of the picture a second. Balls and menus are slower; a faster object was put somewhere else, and isn't shown on its way.
+    /// </summary>
     const float FastestWay = 12f;
 
     PoseWay? way;
@@ -18,17 +20,17 @@ public sealed partial class SceneObject
     /// </summary>
     public void Jump() => appeared = Clock.FrameNumber;
 
-    /// <summary>The same for the object with all below it.</summary>
+    /// <summary>Shows the object and all below it at their new places at once.</summary>
     public void JumpBelow()
     {
         Jump();
         for (int i = 0; i < children.Count; i++) children[i].JumpBelow();
     }
 
-    /// <summary>It moved in the last frame, and pictures show it on its way.</summary>
+    /// <summary>The object moved in the last frame, and pictures show it on its way.</summary>
     internal bool IsOnItsWay => way != null && way.Frame == Clock.FrameNumber && appeared != Clock.FrameNumber && !IsTooFar(way.Former.Position);
 
-    /// <summary>Before any change of the pose.</summary>
+    /// <summary>Called before any change of the pose, to remember the former one.</summary>
     void BeginMove()
     {
         if (!Active) return;

@@ -126,7 +126,7 @@ public sealed partial class SceneObject
         if (Active) TellParentChanged(this);
     }
 
-    /// <summary>The place among its brothers; the order is data for whoever reads children by number.</summary>
+    /// <summary>The place among its siblings. Some code finds children by their number, so the order matters.</summary>
     public int Place
     {
         get => Parent?.children.IndexOf(this) ?? 0;
@@ -185,7 +185,7 @@ public sealed partial class SceneObject
         Stage.Roots.Remove(this);
     }
 
-    /// <summary>Something above is new: another parent, or another panel.</summary>
+    /// <summary>Tells an object and all below it that their parent, place or panel has changed.</summary>
     internal static void TellParentChanged(SceneObject top)
     {
         for (int i = 0; i < top.components.Count; i++) top.components[i].OnParentChanged();

@@ -11,17 +11,17 @@ static class SceneReach
     static readonly ConcurrentDictionary<Type, bool> possible = new();
     static readonly ConcurrentDictionary<Type, FieldInfo[]> plans = new();
 
-    /// <summary>False where no value of this type can know anything of the scene, so that nobody need look.</summary>
+    /// <summary>Whether a value of this type can lead to objects of the scene at all.</summary>
     public static bool IsPossible(Type type)
     {
         if (possible.TryGetValue(type, out bool known)) return known;
-        // Types may contain each other. While this one is being decided, the others take a yes, which costs a needless search at most.
+        // Types may contain each other. Until this one is decided it counts as possible, which costs a needless search at most.
         possible[type] = true;
         return possible[type] = Decide(type);
     }
 
-    /// <summary>Does a way of references lead from a value to one of the given things?</summary>
-    /// <param name="harmless">Whatever was found to lead to none; grows with each call.</param>
+    /// <summary>Whether references lead from a value to one of the given things.</summary>
+    /// <param name="harmless">Values already searched without finding any; grows with each call.</param>
     public static bool Leads(object value, Dictionary<object, object> things, HashSet<object> harmless)
     {
         Type type = value.GetType();
@@ -37,7 +37,7 @@ static class SceneReach
         return plans.GetOrAdd(type, FindFields).Any(field => field.GetValue(value) is { } next && Leads(next, things, harmless));
     }
 
-    /// <summary>All fields of an object, those that a base class keeps for itself too.</summary>
+    /// <summary>All fields of an object, the private ones of its base classes too.</summary>
     public static IEnumerable<FieldInfo> FieldsOf(Type type)
     {
         for (Type? level = type; level != null && level != typeof(Component) && level != typeof(object); level = level.BaseType)
