@@ -46,19 +46,19 @@ public sealed class Emitter(string picture) : Visual, IInterpolated
     /// <summary>Part of the size that is left at the end.</summary>
     public float EndSize { get; set; } = 1f;
 
-    /// <summary>Where they fly, in degrees from the right, counterclockwise.</summary>
+    /// <summary>Where particles fly, in degrees from the right, counterclockwise.</summary>
     public Between Direction { get; set; } = new(0f, 360f);
 
     /// <summary>Degrees a second.</summary>
     public Between Spin { get; set; }
 
-    /// <summary>They are born anywhere in a box of this size.</summary>
+    /// <summary>Particles start anywhere in a box of this size.</summary>
     public Vector2 Source { get; set; }
 
     /// <summary>Units a second, each second.</summary>
     public Vector2 Pull { get; set; }
 
-    /// <summary>Part of the speed that is lost each second, as an exponent.</summary>
+    /// <summary>How strongly particles are slowed down: each second divides their speed by e to the power of this.</summary>
     public float Drag { get; set; }
 
     public Colour Colour { get; set; } = Colour.White;
@@ -71,20 +71,20 @@ public sealed class Emitter(string picture) : Visual, IInterpolated
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Nothing flies, and nothing will.</summary>
+    /// <summary>No particle is left, and none will come.</summary>
     public bool IsOver => !IsPlaying && alive == 0;
 
-    /// <summary>All that fly now. Code may change them in place, to lead them somewhere.</summary>
+    /// <summary>The particles that are flying. Code may change them in place, to lead them somewhere.</summary>
     public Span<Particle> Alive => particles.AsSpan(0, alive);
 
-    /// <summary>From its beginning, burst included; what flies already goes on.</summary>
+    /// <summary>Starts from the beginning, burst included. Particles that are flying already go on.</summary>
     public void Play()
     {
         IsPlaying = true;
         time = owed = 0f;
     }
 
-    /// <summary>Those that fly finish their way.</summary>
+    /// <summary>Emits no more. Particles that are flying finish their way.</summary>
     public void Stop() => IsPlaying = false;
 
     public void Clear() => alive = 0;

@@ -21,7 +21,7 @@ public struct Particle
     public readonly float Share => Life <= 0f ? 1f : MathF.Min(1f, Age / Life);
 }
 
-/// <summary>A value that differs from one particle to the next; a single number stands for itself.</summary>
+/// <summary>A range from which each particle gets a value of its own; a single number gives all the same.</summary>
 public readonly record struct Between(float Least, float Most)
 {
     public static implicit operator Between(float value) => new(value, value);
