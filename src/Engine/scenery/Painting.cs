@@ -4,12 +4,12 @@ using Felthaven.Engine.Drawing;
 namespace Felthaven.Engine.Scenery;
 
 /// <summary>
-/// A large drawing that is painted once for each size of the window, pixel for pixel. A new size is painted beside the
-/// game; meanwhile the former picture is stretched.
+/// A large drawing that is painted once for each size of the window, pixel for pixel. A new size is painted in the background; meanwhile the former
+/// picture is stretched.
 /// </summary>
 public sealed class Painting
 {
-    /// <summary>The first picture is painted while the game waits, and never wider than this.</summary>
+    /// <summary>The game waits for the first picture, so that is a coarser one if the painting is at least twice as wide as this.</summary>
     const int CoarseWidth = 1280;
 
     readonly string svg;
@@ -27,10 +27,10 @@ public sealed class Painting
 
     public Vector2 Size { get; }
 
-    /// <summary>As near to the size in pixels as there is. Only the very first picture is waited for, and it may be a coarse one.</summary>
+    /// <summary>The painting in this size in pixels; until that is ready, the former picture. Only if there is none does the game wait.</summary>
     internal Texture At(int width, int height)
     {
-        // Not before somebody sees it: without a window the drawing needn't even be read.
+        // The art is only read when it is first shown: without a window it never is.
         art ??= new VectorArt(svg, openings);
         if (work is { IsCompleted: true })
         {
@@ -49,7 +49,7 @@ public sealed class Painting
         return texture;
     }
 
-    /// <summary>Gives back the pixels; they are painted again when it is next seen.</summary>
+    /// <summary>Frees the pixels; they are painted again when the painting is next shown.</summary>
     internal void Forget()
     {
         texture?.Dispose();
