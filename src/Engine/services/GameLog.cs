@@ -8,9 +8,7 @@ public enum LogKind
     Exception,
 }
 
-/// <param name="Kind">How bad it is.</param>
-/// <param name="Text">What happened.</param>
-/// <param name="Stack">Where; empty where nobody knows.</param>
+/// <param name="Stack">Where it happened; empty where that is unknown.</param>
 public readonly record struct LogEntry(LogKind Kind, string Text, string Stack);
 
 /// <summary>Every message, warning and failure of the program comes through here, from any thread.</summary>
@@ -21,7 +19,7 @@ public sealed class GameLog
     /// <summary>Called on the thread that reports.</summary>
     public event Action<LogEntry>? Heard;
 
-    /// <summary>Where people read along; null for nowhere.</summary>
+    /// <summary>Gets a copy of every entry; null for none.</summary>
     public TextWriter? Console { get; set; }
 
     public void Message(string text) => Add(new LogEntry(LogKind.Message, text, ""));
@@ -34,17 +32,17 @@ public sealed class GameLog
         Add(new LogEntry(
             LogKind.Exception,
             $"{(where == "" ? "" : where + ": ")}{problem.GetType().Name}: {problem.Message}",
-            // The cause often lies in an exception inside.
+            // Only the whole text includes inner exceptions, where the cause often lies.
             (problem.InnerException == null ? problem.StackTrace : problem.ToString()) ?? ""));
 
-    /// <summary>What the engine caught or missed; fits <see cref="Frame.Trouble.Heard"/>.</summary>
+    /// <summary>Logs what goes wrong in the engine, when set as <see cref="Frame.Trouble.Heard"/>.</summary>
     public void Trouble(string text, Exception? problem)
     {
         if (problem == null) Warning(text);
         else Exception(problem, text);
     }
 
-    /// <summary>Also hears what nobody caught, on whatever thread.</summary>
+    /// <summary>Also logs exceptions that no code catches, on any thread.</summary>
     public void HearUnhandled()
     {
         AppDomain.CurrentDomain.UnhandledException += (_, e) =>

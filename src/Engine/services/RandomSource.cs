@@ -5,10 +5,10 @@ public sealed class RandomSource(int? seed = null)
 {
     readonly Random random = seed is { } fixedSeed ? new Random(fixedSeed) : new Random();
 
-    /// <summary>The upper end never comes.</summary>
+    /// <summary>From the lower end to just below the upper one; the lower end if there is nothing between them.</summary>
     public int Whole(int from, int below) => below <= from ? from : random.Next(from, below);
 
-    /// <summary>Both ends may come.</summary>
+    /// <summary>Both ends are included.</summary>
     public float Fraction(float from = 0f, float to = 1f) =>
         from + (to - from) * (random.Next(0, int.MaxValue) / (float)(int.MaxValue - 1));
 

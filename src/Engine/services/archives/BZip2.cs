@@ -14,8 +14,8 @@ public static class BZip2
         return packed.ToArray();
     }
 
-    /// <summary>So many bytes, however much is packed: a few bytes can hold more than a machine has room for.</summary>
-    /// <exception cref="InvalidDataException">Damaged, or there are fewer.</exception>
+    /// <summary>Unpacks the given length and no more: a few packed bytes can hold more than a machine has room for.</summary>
+    /// <exception cref="InvalidDataException">Damaged, or there are fewer bytes.</exception>
     public static byte[] Unpack(byte[] packed, int length)
     {
         byte[] plain = new byte[length];
@@ -24,7 +24,7 @@ public static class BZip2
             using BZip2InputStream stream = new(new MemoryStream(packed));
             stream.ReadExactly(plain);
         }
-        // What comes from elsewhere can break the unpacking at any place.
+        // Damaged data can make the unpacking fail with any exception.
         catch (Exception problem) when (problem is not OutOfMemoryException)
         {
             throw new InvalidDataException("What was packed is damaged.", problem);

@@ -3,8 +3,8 @@ using Felthaven.Engine.Frame;
 namespace Felthaven.Engine.Services.Host;
 
 /// <summary>
-/// A desktop has no store, no advertisements and no permissions to ask for: those are simply given. It never starts another program,
-/// whoever asks for it.
+/// A desktop has no store and no advertisements, and permissions count as given. The host never starts another program, even if the game asks for
+/// one.
 /// </summary>
 public class DesktopHost : NativeHost
 {
@@ -14,7 +14,7 @@ public class DesktopHost : NativeHost
 
     public override void Call(string method, params ReadOnlySpan<object> arguments)
     {
-        // Reminders, achievements and counts of who has played are a phone's matter.
+        // The other methods, such as reminders and achievements, only mean something on a phone.
         if (method != PermissionCheck) return;
         AnswerLater("ZVRAndroid_NotifyISOCountryCode", Stage.Machine.Country);
         AnswerLater("ZVRAndroid_NextProcessByPermission", "All_Permission_Have");
@@ -31,7 +31,7 @@ public class DesktopHost : NativeHost
     };
 
     /// <summary>
-    /// Says nothing about the machine: each data folder has drawn its own, by which a server finds the account that was made there.
+    /// A random id for each data folder, by which a server finds the account that was made there. It says nothing about the machine.
     /// </summary>
     static string DeviceId()
     {

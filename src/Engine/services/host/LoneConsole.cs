@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Felthaven.Engine.Services.Host;
 
-/// <summary>Windows opens a black window beside the game for whoever starts it by a double click. Nobody else writes there.</summary>
+/// <summary>The console that Windows opens beside the game after a double click. It is closed if no other program uses it.</summary>
 public static partial class LoneConsole
 {
     static bool isClosed;
@@ -14,7 +14,7 @@ public static partial class LoneConsole
         isClosed = GetConsoleProcessList(programs, 2) == 1 && FreeConsole() != 0;
     }
 
-    /// <summary>What a player must know who gets no game, in a box where there is no console any more.</summary>
+    /// <summary>Tells the player why there is no game: in a message box if the console was closed.</summary>
     public static void Tell(string sentence)
     {
         if (isClosed) _ = MessageBox(0, sentence, "Felthaven", 0);

@@ -11,12 +11,12 @@ public sealed class Machine
     /// <summary>The region of that language as two letters; "xx" where it names none.</summary>
     public string Country { get; init; } = SystemLanguage.Read().Country;
 
-    /// <summary>What the server is told as kind of machine: 0 is any other than a phone.</summary>
+    /// <summary>The kind of machine, as the server numbers them: 0 for any but a phone.</summary>
     public byte SystemCode { get; init; }
 
     public string Model { get; init; } = RuntimeInformation.OSDescription;
 
-    /// <summary>Started for work on the game: warnings and errors are shown on the console.</summary>
+    /// <summary>Whether the game was started for development: missing pictures and developers' tools are shown then.</summary>
     public bool Developing { get; set; }
 
     public long Memory { get; } = GC.GetGCMemoryInfo().TotalAvailableMemoryBytes;

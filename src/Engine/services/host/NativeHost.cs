@@ -4,8 +4,8 @@ using Felthaven.Engine.Frame;
 namespace Felthaven.Engine.Services.Host;
 
 /// <summary>
-/// What the phone's own side did for the game: called by method name, it answers later, on the main thread, with one
-/// text for a named operation. This one can do nothing; others override what they can.
+/// Services of the system outside the game, called by method name. Answers come later, on the main thread, each as one text for a named operation.
+/// This host can do nothing; derived ones override what they can.
 /// </summary>
 public class NativeHost
 {
@@ -16,7 +16,7 @@ public class NativeHost
     /// <summary>Name of the object that takes the answers.</summary>
     public string Receiver { get; set; } = "";
 
-    /// <summary>Ask before waiting for an answer that will never come.</summary>
+    /// <summary>Whether the host knows a method. Otherwise its answer would never come.</summary>
     public virtual bool Can(string method) => false;
 
     public virtual void Call(string method, params ReadOnlySpan<object> arguments) { }
@@ -27,7 +27,7 @@ public class NativeHost
 
     public virtual string AskText(string method, params ReadOnlySpan<object> arguments) => "";
 
-    /// <summary>Never arrives in the frame that asked. From any thread.</summary>
+    /// <summary>Delivers an answer in a later frame, never in the one that asked. May be called on any thread.</summary>
     protected void AnswerLater(string operation, string text) =>
         answers.Enqueue(new Answer(Receiver, operation, text, Clock.FrameNumber));
 

@@ -2,9 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Felthaven.Engine.Services.Host;
 
-/// <summary>
-/// The program itself runs without cultures, so that numbers look the same everywhere. So it has to ask the system.
-/// </summary>
+/// <summary>Asks the system for the player's language: the program itself runs without cultures, so that numbers look the same everywhere.</summary>
 static partial class SystemLanguage
 {
     const int LongestName = 85;
@@ -30,7 +28,7 @@ static partial class SystemLanguage
         return (parts[0].Length < 2 ? "en" : parts[0][..2], parts.Skip(1).LastOrDefault(static part => part.Length == 2) ?? "xx");
     }
 
-    // In the order in which a Unix program looks: "pt_BR.UTF-8", or "C" for none.
+    // Unix programs look at these variables in this order. The value is like "pt_BR.UTF-8", or "C" for no language.
     static string FromEnvironment() =>
         new[] { "LC_ALL", "LC_MESSAGES", "LANG" }
             .Select(Environment.GetEnvironmentVariable)

@@ -7,8 +7,8 @@ using Felthaven.Engine.Services.Sound;
 namespace Felthaven.Engine.Services.Resources;
 
 /// <summary>
-/// Loads what ships with the game, by its path below the resource folder without extension. What is missing is
-/// nothing, with a line in the log; nothing outside the folder can be reached.
+/// Loads what ships with the game, by its path below the resource folder without extension. What is missing gives null and a line in the log; nothing
+/// outside the folder can be reached.
 /// </summary>
 public sealed class ResourceFolder(string root, GameLog log)
 {
@@ -29,16 +29,16 @@ public sealed class ResourceFolder(string root, GameLog log)
 
     readonly Dictionary<(string Path, Type Kind), Kept> kept = [];
 
-    /// <summary>Files with this extension (".wav") are read as something better than bytes. Null from the reader: damaged.</summary>
+    /// <summary>Sets how files with an extension such as ".wav" are read. The reader returns null for a damaged file.</summary>
     public void ReadAs(string extension, Func<TextAsset, object?> reader) => readers.Add(new Reader(extension, reader));
 
-    /// <summary>Pictures that are drawn instead of lying in a file, by their name without folder.</summary>
+    /// <summary>Draws pictures that are in no file, by their name without folder.</summary>
     public Func<string, Texture?>? Drawn { get; set; }
 
-    /// <summary>For what may be missing without a word about it.</summary>
+    /// <summary>Whether there is such a file. A missing one leaves no line in the log.</summary>
     public bool HasFile(string path) => Files(WithoutExtension(path)).Any();
 
-    /// <summary>Whatever lies there: a file as its reader makes it, else its text and bytes, else a template.</summary>
+    /// <summary>A file as its reader makes it, or as text and bytes if it has none; without a file, a template.</summary>
     public object? Load(string path) => Load<object>(path);
 
     /// <summary>A resource of one kind, or null. Asked again, the same one comes back.</summary>
@@ -48,7 +48,7 @@ public sealed class ResourceFolder(string root, GameLog log)
         return Known<T>(path) ?? Keep(path, ReadFile<T>(path) ?? Make<T>(path));
     }
 
-    /// <summary>The same for large files, such as music: no frame waits for them.</summary>
+    /// <summary>Loads a large file, such as music, while the game goes on.</summary>
     public async Task<T?> LoadAside<T>(string path) where T : class
     {
         path = WithoutExtension(path);
@@ -88,7 +88,7 @@ public sealed class ResourceFolder(string root, GameLog log)
         return loaded;
     }
 
-    /// <summary>What lies in no file.</summary>
+    /// <summary>Makes what is in no file: a template or a drawn picture.</summary>
     T? Make<T>(string path) where T : class =>
         (Templates.Has(path) ? new Template(path) as T : null)
         ?? (typeof(T) == typeof(Texture) ? Drawn?.Invoke(path[(path.LastIndexOf('/') + 1)..]) as T : null);

@@ -18,7 +18,7 @@ public sealed class Speaker : IDisposable
         Listening = true;
     }
 
-    /// <summary>Time passes for sounds by what the speaker takes, not by frames.</summary>
+    /// <summary>Whether a speaker is open. Sounds then move on as it plays them, not with the frames.</summary>
     public static bool Listening { get; private set; }
 
     /// <summary>Null on a machine without one; the game is silent then.</summary>

@@ -9,7 +9,7 @@ sealed class Voice(SoundClip clip, float volume)
     public volatile bool Loop;
     public volatile float Volume = volume;
 
-    /// <summary>Has a last bit of sound to give, so that it doesn't end with a click.</summary>
+    /// <summary>Lets the sound fade out within one more piece, so that it doesn't end with a click.</summary>
     public volatile bool Stopped;
 
     public volatile bool Over;

@@ -2,9 +2,7 @@ using System.Text;
 
 namespace Felthaven.Engine.Services.Storage;
 
-/// <summary>
-/// Writes beside the old file and then takes its name: whoever is killed in the middle still has the old state.
-/// </summary>
+/// <summary>Writes a new file and only then replaces the old one with it: a program that is killed in between leaves the old state.</summary>
 public static class SafeFile
 {
     const int MostTries = 20;
@@ -22,7 +20,7 @@ public static class SafeFile
         path = Path.GetFullPath(path);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         string fresh = path + ".new";
-        // What an interrupted write left could be open to others.
+        // Others might be able to read a file that an interrupted write has left.
         File.Delete(fresh);
         FileStreamOptions options = new() { Mode = FileMode.CreateNew, Access = FileAccess.Write };
         // On Windows the user's folder is closed to others by itself.
@@ -36,7 +34,7 @@ public static class SafeFile
         TakeName(fresh, path);
     }
 
-    /// <summary>Windows replaces no file that somebody has open, and virus scanners look at each new one for a moment.</summary>
+    /// <summary>Tries for a while: Windows replaces no file that is open, and virus scanners open each new one for a moment.</summary>
     static void TakeName(string fresh, string path)
     {
         for (int tries = OperatingSystem.IsWindows() ? MostTries : 1; ; tries--)

@@ -58,7 +58,7 @@ readonly record struct StoredValue(char Kind, int Whole, float Fraction, string 
         for (int i = 0; i < text.Length; i++)
         {
             char c = text[i];
-            // Half of a pair, as a cut-off name can leave it, doesn't survive as UTF-8.
+            // A cut-off name may end with half of a surrogate pair, which UTF-8 can't hold.
             bool pair = char.IsHighSurrogate(c) && i + 1 < text.Length && char.IsLowSurrogate(text[i + 1]);
             if (pair) into.Append(c).Append(text[++i]);
             else if (c is '\\' or '\t' or '\n' or '\r' || char.IsSurrogate(c)) into.Append(CultureInfo.InvariantCulture, $"\\{(int)c:x4}");

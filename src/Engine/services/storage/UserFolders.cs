@@ -14,7 +14,7 @@ public sealed class UserFolders : IDisposable
         Temporary = Path.Combine(data, "Temporary");
     }
 
-    /// <summary>Lasts; one for each user.</summary>
+    /// <summary>For files that are kept; each open window of a user has its own.</summary>
     public string Data { get; }
 
     /// <summary>Emptied at each start.</summary>
@@ -23,7 +23,7 @@ public sealed class UserFolders : IDisposable
     /// <summary>What the build ships beside the program; read only.</summary>
     public static string Shipped => Path.Combine(AppContext.BaseDirectory, "resources");
 
-    /// <summary>The user's folder, or a given one.</summary>
+    /// <summary>Opens the given folder, or by default the user's own.</summary>
     public static UserFolders Open(string? data = null)
     {
         data ??= Path.Combine(

@@ -21,7 +21,7 @@ public sealed class ValueStore
     bool changed;
     int wait;
 
-    /// <param name="file">Where it is kept; null remembers nothing beyond this run.</param>
+    /// <param name="file">Where the values are kept; null keeps them only for this run.</param>
     /// <param name="log">Hears of failures, never of keys or values.</param>
     /// <param name="ownerOnly">Nobody else on this machine may read the file.</param>
     public ValueStore(string? file, GameLog log, bool ownerOnly = false)
@@ -69,7 +69,7 @@ public sealed class ValueStore
         values = values.Clear();
     }
 
-    /// <summary>At the end of each frame.</summary>
+    /// <summary>Called at the end of each frame.</summary>
     public void WriteChanges()
     {
         // What changes during a write goes into the next one, so that an older state never replaces a newer one.

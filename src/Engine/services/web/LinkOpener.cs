@@ -27,7 +27,7 @@ public sealed class LinkOpener(Action<string> open)
         using Process? process = Process.Start(start);
     });
 
-    /// <summary>False when it is no such link, or when the desktop has nothing to show it.</summary>
+    /// <summary>False for a link that is neither a web nor a mail address, or when the desktop has nothing to show it.</summary>
     public bool Open(string link)
     {
         if (!Uri.TryCreate(link, UriKind.Absolute, out Uri? place)) return false;

@@ -10,10 +10,10 @@ public sealed class WebClient : IDisposable
 {
     static readonly TimeSpan patience = TimeSpan.FromSeconds(60);
 
-    /// <summary>Each question has its own patience.</summary>
+    /// <summary>Has no time limit, because each request has its own.</summary>
     readonly HttpClient client = new() { Timeout = Timeout.InfiniteTimeSpan };
 
-    /// <param name="most">Bytes; whoever sends more is left, and that is a failure.</param>
+    /// <param name="most">Bytes; a longer answer counts as a failure.</param>
     public Task<WebAnswer> Get(string address, IReadOnlyDictionary<string, string>? headers = null, int most = int.MaxValue) =>
         Send(HttpMethod.Get, address, null, headers, most);
 
@@ -21,14 +21,14 @@ public sealed class WebClient : IDisposable
         Send(HttpMethod.Post, address, form.ToContent(), headers);
 
     /// <summary>For a body of the caller's own, such as JSON.</summary>
-    /// <param name="longest">Until it is given up; a minute, if nothing else is said.</param>
+    /// <param name="longest">Time until the request is given up; a minute by default.</param>
     public Task<WebAnswer> Send(
         HttpMethod method, string address, HttpContent? body, IReadOnlyDictionary<string, string>? headers = null, int most = int.MaxValue, TimeSpan? longest = null) =>
         IsWeb(address, out Uri? place)
             ? Task.Run(() => Ask(method, place, body, headers, most, longest ?? patience))
             : Task.FromResult(new WebAnswer { Error = "Only http and https addresses can be asked." });
 
-    /// <summary>Own files go through the resources, never through here.</summary>
+    /// <summary>Whether this is an http or https address. The game's own files are loaded as resources, never from here.</summary>
     public static bool IsWeb(string address, [NotNullWhen(true)] out Uri? place) =>
         Uri.TryCreate(address, UriKind.Absolute, out place)
         && (place.Scheme == Uri.UriSchemeHttp || place.Scheme == Uri.UriSchemeHttps);
