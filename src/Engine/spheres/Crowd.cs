@@ -8,7 +8,7 @@ static class Crowd
     /// <summary>Gaps wider than this part of both radii let all light through.</summary>
     const float Reach = 0.7f;
 
-    /// <summary>The side from which most light is missing, and how much is missing all around.</summary>
+    /// <summary>X and Y point to the side from which most light is missing; Z is how much is missing all around.</summary>
     public static Vector3 Around(int index, List<Sphere> all)
     {
         Sphere one = all[index];

@@ -16,7 +16,7 @@ static class SkinMap
 
     public const int ArtSize = 384;
 
-    /// <summary>From art as the eye sees it to one cell of the page.</summary>
+    /// <summary>Turns art, which shows the sphere as the eye sees it, into one cell of the page.</summary>
     public static void Lay(ReadOnlySpan<Colour> art, Span<Colour> cell)
     {
         for (int place = 0; place < cell.Length; place++)

@@ -26,7 +26,7 @@ sealed unsafe class SkinPage
     public void Take(SphereSkin skin)
     {
         if (skin.Cell >= 0) return;
-        // A full page starts again from its first cell; whoever stood there is painted anew when it is next seen.
+        // A full page starts again from its first cell; the skins that were on it are painted anew when they are next seen.
         if (skins.Count == Columns * Columns) Clear();
         skin.Cell = skins.Count;
         skins.Add(skin);

@@ -27,7 +27,7 @@ sealed unsafe class SphereBatch(uint program)
 
     public uint Program => program;
 
-    /// <summary>A square around a middle, in parts of the viewport from −1 to 1; place counts from the middle in radii.</summary>
+    /// <summary>Adds a square. Middle and radius are in parts of the viewport, from −1 to 1; reach is half of the square's side, in radii.</summary>
     public void Add(Vector2 middle, Vector2 radius, float reach, Quaternion turn, Vector4 skin, Vector4 tint, Vector3 crowd)
     {
         if (count == Most) Draw();

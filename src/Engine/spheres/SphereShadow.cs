@@ -4,7 +4,7 @@ using Felthaven.Engine.Drawing;
 
 namespace Felthaven.Engine.Spheres;
 
-/// <summary>What a sphere takes from the light on the ground: darkest where they touch, longer away from the lamp.</summary>
+/// <summary>The shadow of a sphere on the ground: darkest where they touch, drawn out away from the lamp.</summary>
 public sealed class SphereShadow : Visual
 {
     /// <summary>Of the sphere, in the object's own units.</summary>

@@ -9,6 +9,6 @@ public sealed class SphereSkin(string art)
 {
     public string Art { get; } = art;
 
-    /// <summary>Its place on the page; below zero as long as it was never drawn.</summary>
+    /// <summary>The number of its cell on the page; below zero while it has none.</summary>
     internal int Cell { get; set; } = -1;
 }
