@@ -18,8 +18,8 @@ public sealed class Clip(string name, float length) : ICopiedWithOwner
     public bool Loops { get; init; }
 
     /// <summary>
-    /// Tweens on the objects that move. Their delays say when they begin; their own switches stay off, because the clip's
-    /// time counts. Of several on one object, the later ones come after the earlier ones.
+    /// Tweens on the objects that move. Their delays say when they begin; their own switches stay off, because the clip's time counts. Several tweens
+    /// on one object have to stand in the order in which they play.
     /// </summary>
     public Tween[] Moves
     {
@@ -37,7 +37,7 @@ public sealed class Clip(string name, float length) : ICopiedWithOwner
         init => calls = [.. value.OrderBy(static call => call.At)];
     }
 
-    /// <summary>Everything stands as in the first picture.</summary>
+    /// <summary>Puts everything where the clip begins.</summary>
     internal void ShowStart()
     {
         for (int i = moves.Length - 1; i >= 0; i--) moves[i].Sample(0f, false);
@@ -52,7 +52,7 @@ public sealed class Clip(string name, float length) : ICopiedWithOwner
     }
 }
 
-/// <summary>Calls an operation, or raises a text that the player's listeners hear.</summary>
+/// <summary>Calls an operation, or hands a text to <see cref="ClipPlayer.WhenTold"/>.</summary>
 public sealed class ClipCall : ICopiedWithOwner
 {
     public ClipCall(float at, Action operation) => (At, Operation) = (at, operation);

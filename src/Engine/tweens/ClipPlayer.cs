@@ -26,7 +26,7 @@ public sealed class ClipPlayer : Component
     /// <summary>Name of the clip that plays or is paused; empty for none.</summary>
     public string Current => playing?.Name ?? "";
 
-    /// <summary>A text of the clip; bound by the builder.</summary>
+    /// <summary>Called with each text of a clip. Set when the object is built, and kept by copies.</summary>
     public Action<string>? WhenTold { get; set; }
 
     /// <summary>From its start, also when it is playing already. An unknown name is reported and plays nothing.</summary>

@@ -10,7 +10,7 @@ public enum Curve
     /// <summary>Reaches the target, rebounds in shrinking arcs and ends on it.</summary>
     BounceIn,
 
-    /// <summary>The same backwards in time.</summary>
+    /// <summary><see cref="BounceIn"/> played backwards: growing arcs first, then on to the target.</summary>
     BounceOut,
 }
 

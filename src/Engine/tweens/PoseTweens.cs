@@ -27,7 +27,7 @@ public sealed class ScaleTween : VectorTween
     }
 }
 
-/// <summary>In degrees, so that a full turn is one.</summary>
+/// <summary>In degrees, so that from 0 to 360 is a full turn.</summary>
 public sealed class RotationTween : VectorTween
 {
     public override Vector3 Value

@@ -31,10 +31,10 @@ public abstract class Tween : Component
     /// <summary>Goes on while game time stands still.</summary>
     public bool RealTime { get; set; }
 
-    /// <summary>Tells several of one kind on one object apart.</summary>
+    /// <summary>Tells tweens of the same kind on one object apart.</summary>
     public int Group { get; set; }
 
-    /// <summary>Bound by the builder; runs before <see cref="Finished"/>.</summary>
+    /// <summary>Set when the object is built, and kept by copies; runs before <see cref="Finished"/>.</summary>
     public Action? WhenFinished { get; set; }
 
     public HandlerList Finished { get; private set; } = new();

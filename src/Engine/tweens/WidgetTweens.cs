@@ -83,7 +83,7 @@ public sealed class NumberTween : Tween<double>
 {
     double value;
 
-    /// <summary>How the number is written; without one in full, its thousands apart.</summary>
+    /// <summary>How the number is written; by default in full, with spaces between thousands.</summary>
     public Func<long, string>? Written { get; set; }
 
     public override double Value
