@@ -15,7 +15,7 @@ public sealed class Anchor : Component
 
     public Pivot Side { get; set; } = Pivot.Centre;
 
-    /// <summary>None: the screen.</summary>
+    /// <summary>The widget at which the object is kept; null for the screen.</summary>
     public Widget? To { get; set; }
 
     /// <summary>Added to the place, in units.</summary>
@@ -24,7 +24,7 @@ public sealed class Anchor : Component
     /// <summary>Added to the place, in fractions of the screen.</summary>
     public Vector2 RelativeOffset { get; set; }
 
-    /// <summary>Goes along in every frame; else it is placed at the start and on demand.</summary>
+    /// <summary>Places the object in every frame; otherwise only at the start and on demand.</summary>
     public bool Follows { get; set; }
 
     public void UpdateNow()

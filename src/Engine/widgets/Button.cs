@@ -20,8 +20,7 @@ public interface IButtonFace
 }
 
 /// <summary>
-/// Answers to clicks on its object's hit area and shows its state: a colour and, where one is named, a sprite for
-/// each, and whatever a face of its own does with it.
+/// Answers to clicks on its object's hit area. Shows its state by a colour, by a sprite where one is named, and through an <see cref="IButtonFace"/>.
 /// </summary>
 public class Button : Component, ITouched
 {
@@ -35,7 +34,7 @@ public class Button : Component, ITouched
     /// <summary>What shows the state: as long as none is set, the widget of this object or the first below it.</summary>
     public Widget? Target { get; set; }
 
-    /// <summary>A new one shows at once.</summary>
+    /// <summary>A new colour shows at once.</summary>
     public Colour NormalColour
     {
         get => normal;
@@ -71,15 +70,14 @@ public class Button : Component, ITouched
 
     public ButtonState State { get; private set; }
 
-    /// <summary>Bound by the builder; runs before <see cref="Clicks"/>.</summary>
+    /// <summary>Set when the button is built, and kept by copies; runs before <see cref="Clicks"/>.</summary>
     public Action? WhenClicked { get; set; }
 
     public HandlerList Clicks { get; private set; } = new();
 
-    /// <summary>Switched on together with its hit area.</summary>
+    /// <summary>The button is switched on, and so is its hit area.</summary>
     public bool Usable => ActiveAndEnabled && Object.Get<HitArea>() is not { Enabled: false };
 
-    /// <summary>Shows a state at once.</summary>
     public void Show(ButtonState state)
     {
         State = state;
@@ -105,7 +103,9 @@ public class Button : Component, ITouched
         _ => null,
     } ?? normalSprite;
 
-    /// <summary>Looks for what the builder left open. Safe to call again, and before the object is first active.</summary>
+    /// <summary>
+    /// Finds the target, its colour and its sprite where the builder has set none. Safe to call again, and before the object is first active.
+    /// </summary>
     public void Prepare()
     {
         if (ready) return;
@@ -122,7 +122,7 @@ public class Button : Component, ITouched
 
     void ITouched.OnDragStart()
     {
-        // It will be no click, and should not look like one.
+        // A drag is no click, and should not look like one.
         if (Usable) Show(ButtonState.Normal);
     }
 
@@ -149,7 +149,7 @@ public class Button : Component, ITouched
         }
     }
 
-    /// <summary>Answers a click that counts. Buttons with a gate or a sound of their own do that here.</summary>
+    /// <summary>Answers a click. Buttons that can refuse one, or make a sound, override this.</summary>
     protected virtual void Click()
     {
         WhenClicked?.Invoke();

@@ -29,7 +29,7 @@ public sealed class Label : Widget
         Text = text;
     }
 
-    /// <summary>Turns the key of a text into the text; set by whoever owns the languages.</summary>
+    /// <summary>Turns the key of a text into the text; the game sets this to look it up in the player's language.</summary>
     public static Func<string, string> Texts { get; set; } = static text => text;
 
     /// <summary>As it was set, also while the label is hidden.</summary>
@@ -73,7 +73,7 @@ public sealed class Label : Widget
         }
     }
 
-    /// <summary>A text that stands at its left edge is also written from there, until it is told otherwise.</summary>
+    /// <summary>Also aligns the text to the same side, until another <see cref="Align"/> is set.</summary>
     public override Pivot Pivot
     {
         get => base.Pivot;
@@ -139,7 +139,7 @@ public sealed class Label : Widget
         }
     }
 
-    /// <summary>As wide as the text, so that something can stand beside it; one that is too long shrinks into the room that there is.</summary>
+    /// <summary>Makes the label as wide as its text, so that something can stand beside it. A text that is wider than allowed is shrunk.</summary>
     public void Write(string words, int widest, int height)
     {
         (Sizing, LineWidth, Text) = (TextSizing.Grow, 0f, words);

@@ -14,7 +14,7 @@ public sealed class Panel : Component, IFades, IInterpolated
     readonly List<Widget> widgets = [];
     readonly List<DrawGroup> groups = [];
 
-    /// <summary>Rows of a list come and go while it moves, and their groups with them.</summary>
+    /// <summary>Groups to use again: while a list moves, its rows come and go, and their groups with them.</summary>
     readonly Stack<DrawGroup> spareGroups = [];
     bool sorted;
     int depth;
@@ -48,10 +48,10 @@ public sealed class Panel : Component, IFades, IInterpolated
         }
     }
 
-    /// <summary>On its way out: it keeps touches from what lies below, and nothing inside feels them.</summary>
+    /// <summary>Set when a menu closes: touches then reach neither what is inside nor what lies below.</summary>
     public bool IsShut { get; set; }
 
-    /// <summary>In the panel's own space, before the offset. None: nothing is cut.</summary>
+    /// <summary>The visible part, in the panel's own space and before the offset. Null cuts nothing off.</summary>
     public Rect? Clip
     {
         get => clip;
@@ -83,7 +83,7 @@ public sealed class Panel : Component, IFades, IInterpolated
         ClipOffset -= by;
     }
 
-    /// <summary>One handler; whoever sets it replaces the former.</summary>
+    /// <summary>Called when the visible part has moved. There is only one handler; setting another replaces it.</summary>
     public Action? ClipMoved { get; set; }
 
     /// <summary>The visible part, or the whole screen.</summary>
@@ -119,7 +119,7 @@ public sealed class Panel : Component, IFades, IInterpolated
         return own;
     }
 
-    /// <summary>The panel above draws the object again.</summary>
+    /// <summary>Removes this panel, so that the one above draws the object again.</summary>
     public void Lower()
     {
         SceneObject raised = Object;
@@ -139,7 +139,7 @@ public sealed class Panel : Component, IFades, IInterpolated
         Vector3 Convert(float x, float y) => space.FromScenePoint(Object.ToScenePoint(new Vector3(x, y, 0f)));
     }
 
-    /// <summary>The visible part has to stay where it is, so it goes the same way as the content, in the other direction.</summary>
+    /// <summary>Moves the clip as far as the content, in the other direction, so that the visible part stays where it is on the screen.</summary>
     void IInterpolated.Interpolate(float share)
     {
         presentOffset = clipOffset;
@@ -157,7 +157,7 @@ public sealed class Panel : Component, IFades, IInterpolated
         return View.Contains(new Vector2(local.X, local.Y));
     }
 
-    /// <summary>A widget came, went or changed its depth.</summary>
+    /// <summary>Called when a widget came, went or changed its depth.</summary>
     internal void Disorder()
     {
         sorted = false;
@@ -224,7 +224,7 @@ public sealed class Panel : Component, IFades, IInterpolated
         }
     }
 
-    /// <summary>Insertion keeps the tree's order among equals, and most lists are nearly sorted.</summary>
+    /// <summary>Sorts by insertion: that keeps the tree's order among equals, and is quick because most lists are nearly sorted.</summary>
     void SortByDepth()
     {
         for (int i = 1; i < widgets.Count; i++)

@@ -21,7 +21,7 @@ public static class Screen
 
     public static Vector2 Size => new(Width, Height);
 
-    /// <summary>The window tells its picture's size whenever it changes.</summary>
+    /// <summary>Takes over the size of the window's picture, in pixels.</summary>
     public static void Resize(int width, int height)
     {
         if ((width, height) == (Width, Height) || width <= 0 || height <= 0) return;
@@ -32,6 +32,6 @@ public static class Screen
 
     public static event Action? Resized;
 
-    /// <summary>The window fills the whole screen, or becomes as large again as it was. Null without a window.</summary>
+    /// <summary>Switches the window between the whole screen and its former size. Null without a window.</summary>
     public static Action? Fill { get; set; }
 }

@@ -8,6 +8,9 @@ namespace Felthaven.Engine.Widgets;
 /// </summary>
 public readonly record struct Sheet(int Width, int Height)
 {
-    /// <summary>To the right and down from the upper left corner; for <see cref="Component.At"/> of what lies in its middle.</summary>
+    /// <summary>
+    /// Turns a place that is measured to the right and down from the upper left corner into one for <see cref="Component.At"/>, which counts from the
+    /// middle.
+    /// </summary>
     public Vector2 Place(float right, float down) => new(right - Width / 2f, Height / 2f - down);
 }

@@ -139,16 +139,16 @@ public abstract class Widget : Component, IFades
         }
     }
 
-    /// <summary>Its own alpha times that of all widgets and panels above.</summary>
+    /// <summary>Its own alpha times that of the widgets above it in the same panel, and of all panels above.</summary>
     public float FinalAlpha => opacity.Of(this);
 
-    /// <summary>The draw call it was last drawn with; effects stand on it.</summary>
+    /// <summary>The draw call that it was last drawn with; effects on the widget take their place in the drawing order from it.</summary>
     public DrawGroup? Group { get; internal set; }
 
     /// <summary>Called whenever the widget is about to be drawn. A handler may remove itself.</summary>
     public event Action<Widget>? Drawing;
 
-    /// <summary>What can share a draw call; widgets with a texture or a material of their own answer that.</summary>
+    /// <summary>Neighbours with the same material share a draw call. Null for widgets without a texture of their own.</summary>
     protected internal virtual object? Material => null;
 
     /// <summary>Paints in the object's own space; place, alpha and clipping are set.</summary>
@@ -178,14 +178,14 @@ public abstract class Widget : Component, IFades
 
     internal void TellDrawing() => Drawing?.Invoke(this);
 
-    /// <summary>The size or the pivot is new.</summary>
+    /// <summary>Called when the size or the pivot has changed.</summary>
     protected virtual void OnResized() { }
 
     protected virtual void OnRecoloured() { }
 
     protected internal override void OnEnabled() => Panel?.Disorder();
 
-    /// <summary>As long as it is off, nobody tells it that something above has changed.</summary>
+    /// <summary>An inactive widget isn't always told of changes above it, so it has to look for its panel again.</summary>
     protected internal override void OnDisabled()
     {
         panel?.Disorder();
@@ -208,7 +208,7 @@ public abstract class Widget : Component, IFades
         knowsPlace = Object.Active;
         panel = Object.Above<Panel>();
         above = Object.Get<Panel>() == null ? Object.Parent?.Above<Widget>() : null;
-        // A panel between the two cuts the inheritance short: it hands on what lies above itself.
+        // A widget above the panel doesn't fade what the panel draws.
         if (above != null && above.Panel != panel) above = null;
     }
 }

@@ -8,7 +8,7 @@ public sealed class DropDown : Component, ITouched
 {
     string value = "";
 
-    /// <summary>Before the list is next opened.</summary>
+    /// <summary>The texts to choose from; changes show when the list is next opened.</summary>
     public List<string> Items { get; set; } = [];
 
     public string Value
@@ -32,7 +32,7 @@ public sealed class DropDown : Component, ITouched
     /// <summary>Makes the row of an item: a button with a label, which gets the item's text.</summary>
     public Func<SceneObject>? NewRow { get; set; }
 
-    /// <summary>Bound by the builder.</summary>
+    /// <summary>Set when the object is built, and kept by copies.</summary>
     public Action<string>? WhenChanged { get; set; }
 
     public bool IsOpen => List is { On: true };
@@ -74,7 +74,7 @@ public sealed class DropDown : Component, ITouched
 
     void ITouched.OnSelect(bool selected)
     {
-        // A press elsewhere closes the list, but one on a row has still to become its click.
+        // A press elsewhere closes the list. A press on a row doesn't: its click is still to come.
         if (!selected && !IsInList(Pointer.Touched)) Close();
     }
 

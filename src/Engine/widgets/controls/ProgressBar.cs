@@ -11,7 +11,7 @@ public class ProgressBar : Component
 {
     float value;
 
-    /// <summary>Set by code, it makes no sound and counts as no click.</summary>
+    /// <summary>From 0 to 1. A change by code runs <see cref="WhenChanged"/>, too.</summary>
     public float Value
     {
         get => value;
@@ -34,13 +34,13 @@ public class ProgressBar : Component
     /// <summary>From the bottom to the top.</summary>
     public bool Upright { get; set; }
 
-    /// <summary>The track's ends that the thumb's middle keeps away from, in units.</summary>
+    /// <summary>How far the thumb's middle stays away from the track's ends, in units.</summary>
     public float Inset { get; set; }
 
-    /// <summary>Bound by the builder.</summary>
+    /// <summary>Set when the object is built, and kept by copies.</summary>
     public Action<float>? WhenChanged { get; set; }
 
-    /// <summary>After the track has another size.</summary>
+    /// <summary>Has to be called when the track has another size.</summary>
     public void UpdateNow()
     {
         if (!HasObject || Object.Get<Widget>() is not { } track) return;

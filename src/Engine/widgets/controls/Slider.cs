@@ -6,7 +6,7 @@ namespace Felthaven.Engine.Widgets.Controls;
 /// <summary>A bar whose value the player sets: a press brings the thumb there, and a drag takes it along.</summary>
 public sealed class Slider : ProgressBar, ITouched
 {
-    /// <summary>The player lets go, with the value that stays.</summary>
+    /// <summary>Called when the player lets go of the slider; the value is final by then.</summary>
     public event Action? Released;
 
     void ITouched.OnPress(bool down)

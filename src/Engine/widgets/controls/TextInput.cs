@@ -33,7 +33,7 @@ public sealed class TextInput : Component, ITouched
         }
     }
 
-    /// <summary>Stands in the field while it is empty and nobody writes.</summary>
+    /// <summary>Stands in the field while it is empty and not selected.</summary>
     public string DefaultText
     {
         get => defaultText;
@@ -59,7 +59,7 @@ public sealed class TextInput : Component, ITouched
     /// <summary>With more than one the text breaks at the end of its <see cref="Room"/>, and what would need another line can't be written.</summary>
     public int Lines { get; set; } = 1;
 
-    /// <summary>Code can give and take it.</summary>
+    /// <summary>Whether the player writes in this field. Code can set it, too.</summary>
     public bool Focused
     {
         get => focused;
@@ -82,10 +82,10 @@ public sealed class TextInput : Component, ITouched
     /// <summary>The line in which the caret stands, from 0.</summary>
     public int CaretLine => Label is { } label && value.Length > 0 ? label.Writing.LineOf(Caret - first) : 0;
 
-    /// <summary>Bound by the builder.</summary>
+    /// <summary>Set when the object is built, and kept by copies.</summary>
     public Action<string>? WhenChanged { get; set; }
 
-    /// <summary>Enter was pressed.</summary>
+    /// <summary>Called when Enter is pressed.</summary>
     public Action<string>? WhenSubmitted { get; set; }
 
     public event Action<bool>? Selected;
@@ -104,7 +104,7 @@ public sealed class TextInput : Component, ITouched
 
     void ITouched.OnClick()
     {
-        // The click that selects comes right after the selection.
+        // The click that selects the field only marks its text: it comes right after the selection.
         if (!freshlySelected && Label != null && Pointer.PlaceIn(Label.Object) is { } place)
             SetCaretAt(place.X - Label.Area.Left, (int)((Label.Area.Top - place.Y) / Label.Writing.Height * Label.Writing.LineCount));
         freshlySelected = false;
@@ -128,7 +128,7 @@ public sealed class TextInput : Component, ITouched
     {
         if (!focused) return;
         Pointer.Select(null);
-        // Whoever is switched off isn't told, and would write on when he comes back.
+        // A disabled field isn't told by the pointer, and would be focused again when it is switched on.
         ((ITouched)this).OnSelect(false);
     }
 

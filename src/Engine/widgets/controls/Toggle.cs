@@ -19,7 +19,7 @@ public sealed class Toggle : Component, ITouched
         }
     }
 
-    /// <summary>Bound by the builder.</summary>
+    /// <summary>Set when the object is built, and kept by copies.</summary>
     public Action<bool>? WhenChanged { get; set; }
 
     void ITouched.OnClick() => Value = !Value;

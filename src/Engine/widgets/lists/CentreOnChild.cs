@@ -24,10 +24,10 @@ public sealed class CentreOnChild : Component
         }
     }
 
-    /// <summary>The child has arrived.</summary>
+    /// <summary>Run when the centred child has arrived in the middle.</summary>
     public HandlerList Finished { get; private set; } = new();
 
-    /// <summary>Another child became the centred one.</summary>
+    /// <summary>Called when another child becomes the centred one.</summary>
     public event Action<SceneObject>? Changed;
 
     public void CentreOn(SceneObject child, bool atOnce = false)
@@ -46,7 +46,7 @@ public sealed class CentreOnChild : Component
     /// <summary>False also while it is on its way, or after something has moved the list.</summary>
     public bool IsInMiddle(SceneObject child) => FindView() is not { } scroll || Way(scroll, child).Length() < 1f;
 
-    /// <summary>Settles on the nearest child, counting what momentum is left.</summary>
+    /// <summary>Centres the nearest child, counting how far the content would still run.</summary>
     public void Recentre()
     {
         if (FindView() is not { } scroll) return;
@@ -80,7 +80,7 @@ public sealed class CentreOnChild : Component
         view.WheelTurned -= Step;
     }
 
-    /// <summary>Away from the user is back to the beginning.</summary>
+    /// <summary>Centres the next child. Turning the wheel away from oneself leads back to the beginning.</summary>
     void Step(float notches)
     {
         if (FindView() is not { } scroll || Centred is not { } from) return;

@@ -4,7 +4,9 @@ using Felthaven.Engine.Objects;
 
 namespace Felthaven.Engine.Widgets.Lists;
 
-/// <summary>Says itself how much room it takes: lists that are longer than the few objects on which they show their entries, cards that shine beyond their edges.</summary>
+/// <summary>
+/// A component that says itself how much room its object takes: a list counts entries for which it has no object, and a card leaves out its glow.
+/// </summary>
 public interface IHasExtent
 {
     /// <summary>In the object's own space.</summary>

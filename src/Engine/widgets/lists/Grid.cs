@@ -34,10 +34,10 @@ public sealed class Grid : Component
     /// <summary>Which part of the whole stands on the grid's own place: the first cell's middle, or the middle of all.</summary>
     public Pivot Pivot { get; set; }
 
-    /// <summary>By their names' letters, in place of the children's order.</summary>
+    /// <summary>Sorts the children by name, letter by letter.</summary>
     public bool ByName { get; set; }
 
-    /// <summary>In place of all that is there, one card for each entry. <code>grid.Fill(model.Offers, NewCard)</code></summary>
+    /// <summary>Replaces all children with one card for each entry. <code>grid.Fill(model.Offers, NewCard)</code></summary>
     public void Fill<T>(IEnumerable<T> entries, Func<T, SceneObject> newCard)
     {
         Object.DestroyChildren();
@@ -45,7 +45,7 @@ public sealed class Grid : Component
         LayOutNow();
     }
 
-    /// <summary>Once more before the next picture, or when it is next shown.</summary>
+    /// <summary>Lays out before the next picture, or when the grid is next shown.</summary>
     public void LayOutLater() => wanted = true;
 
     public void LayOutNow()

@@ -4,7 +4,7 @@ using Felthaven.Engine.Objects;
 
 namespace Felthaven.Engine.Widgets.Lists;
 
-/// <summary>Draws a panel's content to a place, fast at first and then ever slower. On while it is running.</summary>
+/// <summary>Moves a panel's content to a place, fast at first and then ever slower. Switched on while it is running.</summary>
 public sealed class PanelSpring : Component
 {
     const float Near = 0.5f;

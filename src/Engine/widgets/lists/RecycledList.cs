@@ -7,12 +7,12 @@ namespace Felthaven.Engine.Widgets.Lists;
 
 /// <summary>
 /// A few item objects show a long list. Each item stands for a real index, which is its position in item sizes: 0, 1, 2
-/// to the right, 0, -1, -2 downwards. Whoever leaves the visible part comes in again at the other end.
+/// to the right, 0, -1, -2 downwards. An item that leaves the visible part comes in again at the other end.
 /// <code>new RecycledList(62) { Rows = 1000, NewRow = () => new ListRow(), WhenShown = view.ShowRow }</code>
 /// </summary>
 public sealed class RecycledList : Component, IHasExtent
 {
-    /// <summary>Far enough that no player ever comes to the end of a list without one.</summary>
+    /// <summary>How far an endless list reaches to either side: no player ever scrolls so far.</summary>
     const float Endlessly = 1e7f;
 
     readonly List<Item> items = [];
@@ -55,7 +55,7 @@ public sealed class RecycledList : Component, IHasExtent
 
     public int BotLeniency { get; set; } = 3;
 
-    /// <summary>By names, numbers in them compared as numbers, in place of the children's order.</summary>
+    /// <summary>Sorts the items by name, with numbers compared as numbers.</summary>
     public bool ByName { get; set; }
 
     /// <summary>Number of rows: sets the range that begins at 0.</summary>
@@ -68,7 +68,9 @@ public sealed class RecycledList : Component, IHasExtent
     /// <summary>Makes an item. The list makes as many as fill its view; without it, the items are the children that there are.</summary>
     public Func<SceneObject>? NewRow { get; set; }
 
-    /// <summary>An item stands for another real index: the item, its place in the set, the index. Bound by the builder.</summary>
+    /// <summary>
+    /// Called with an item, its place in the set and the real index that it now stands for. Set when the list is built, and kept by copies.
+    /// </summary>
     public Action<SceneObject, int, int>? WhenShown { get; set; }
 
     public event Action<SceneObject, int, int>? Shown;
@@ -101,7 +103,7 @@ public sealed class RecycledList : Component, IHasExtent
         }
     }
 
-    /// <summary>A row without ends: all children in the order of their names, again and again.</summary>
+    /// <summary>A row without ends, which shows all children in the order of their names, again and again.</summary>
     public static RecycledList Carousel(float itemSize) =>
         new(itemSize) { Horizontal = true, Endless = true, ByName = true, HideInactive = false };
 
@@ -122,7 +124,7 @@ public sealed class RecycledList : Component, IHasExtent
         else if (changed || VisibleFrom() != seenFrom) Arrange();
     }
 
-    /// <summary>As many as can be on at once, and no more than there are entries. True where some were missing.</summary>
+    /// <summary>Makes as many items as can be on at once, but no more than there are entries. True if some were missing.</summary>
     bool MakeRows()
     {
         if (NewRow == null) return false;
@@ -161,7 +163,7 @@ public sealed class RecycledList : Component, IHasExtent
                 continue;
             }
 
-            // It now stands for another row, which it would seem to fly to.
+            // Without this, the item would seem to fly to the place of its new row.
             if (item.Index != index) item.Object.JumpBelow();
             float at = index * ItemSize;
             Vector3 position = item.Object.Position;
@@ -177,8 +179,8 @@ public sealed class RecycledList : Component, IHasExtent
     }
 
     /// <summary>
-    /// Row r always belongs to item r mod count. Of its indices the item takes the one next to the middle, or the next to
-    /// that inside the range; none where the list has fewer rows than items.
+    /// Row r always belongs to item r mod count. Of its rows inside the range, the item takes the one nearest to the middle; null if it has none, as
+    /// in a list with fewer rows than items.
     /// </summary>
     int? IndexNear(float middle, int place)
     {
@@ -211,7 +213,7 @@ public sealed class RecycledList : Component, IHasExtent
     {
         public SceneObject Object { get; } = sceneObject;
 
-        /// <summary>None: what it shows is out of date.</summary>
+        /// <summary>Null while what the item shows is out of date.</summary>
         public int? Index { get; set; }
     }
 }

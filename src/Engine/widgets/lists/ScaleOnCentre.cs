@@ -6,7 +6,9 @@ namespace Felthaven.Engine.Widgets.Lists;
 /// <summary>Lets the children of its object grow the nearer they are to the middle of the scroll view above.</summary>
 public sealed class ScaleOnCentre : Component
 {
-    /// <summary>An item is back at its own size before the last cell that counts is reached.</summary>
+    /// <summary>
+    /// How soon items are back at their own size: at 1 they are so <see cref="ChildsInvolved"/> cells away from the middle, above 1 sooner.
+    /// </summary>
     const float Steepness = 1.3f;
 
     readonly List<SceneObject> items = [];

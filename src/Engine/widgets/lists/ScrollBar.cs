@@ -38,7 +38,7 @@ public sealed class ScrollBar : Component, ITouched
 
     bool Lying => View is { Vertical: false };
 
-    /// <summary>Draws anew, also when nothing has changed.</summary>
+    /// <summary>Places the handle anew, even if nothing has changed.</summary>
     public void ForceUpdate()
     {
         value = handleSize = -1f;

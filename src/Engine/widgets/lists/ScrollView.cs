@@ -20,7 +20,7 @@ public enum Dragging
 /// </summary>
 public sealed class ScrollView : Component, ITouched
 {
-    /// <summary>Part of the speed that is lost each second, as an exponent.</summary>
+    /// <summary>How strongly the content is slowed down: each second divides its speed by e to the power of this.</summary>
     const float Friction = 3.5f;
     const float SpringStrength = 13f;
     const float LeastSpeed = 8f;
@@ -35,7 +35,7 @@ public sealed class ScrollView : Component, ITouched
     bool dragged;
     bool settled;
 
-    /// <summary>It was on its way when the finger came, and goes on unless that drags the content elsewhere.</summary>
+    /// <summary>A spring that was moving the content when the player pressed. It goes on after the press, unless that was a drag.</summary>
     PanelSpring? interrupted;
 
     public bool Horizontal { get; set; }
@@ -65,7 +65,7 @@ public sealed class ScrollView : Component, ITouched
 
     public event Action? DragEnded;
 
-    /// <summary>The wheel's notches, where something else places the content and so moves it too.</summary>
+    /// <summary>Called with the wheel's notches. With a handler, the view doesn't move its content by the wheel.</summary>
     public event Action<float>? WheelTurned;
 
     public Panel Panel => panel ??= Object.Get<Panel>() ?? throw new InvalidOperationException($"{this} needs a panel on its object.");
@@ -87,7 +87,7 @@ public sealed class ScrollView : Component, ITouched
         }
     }
 
-    /// <summary>Contents that get their size with the next layout are taken into account then.</summary>
+    /// <summary>Moves the content to its beginning, also when its size only becomes known with the next layout.</summary>
     public void ToStart()
     {
         Progress = Vector2.Zero;
@@ -101,7 +101,7 @@ public sealed class ScrollView : Component, ITouched
         Move(way);
     }
 
-    /// <summary>Ends momentum and whatever is still pending.</summary>
+    /// <summary>Ends momentum and any movement by a <see cref="PanelSpring"/>.</summary>
     public void Stop()
     {
         speed = pulled = Vector2.Zero;
@@ -148,7 +148,7 @@ public sealed class ScrollView : Component, ITouched
         if (!settled) Settle(time);
     }
 
-    /// <summary>Until all contents have been laid out; not where anything has moved the list meanwhile.</summary>
+    /// <summary>Holds the list at its beginning until all contents have been laid out, unless something has moved it.</summary>
     void KeepAtStart()
     {
         if (Panel.ClipOffset != start || Free) return;
@@ -207,7 +207,7 @@ public sealed class ScrollView : Component, ITouched
         Vector2 back = WayBack();
         if (SpringsBack)
         {
-            // Over its end the content follows more and more unwillingly.
+            // Beyond its end the content follows a drag less and less.
             if (way.X * back.X < 0f) way.X *= Resistance(back.X, Panel.View.Width);
             if (way.Y * back.Y < 0f) way.Y *= Resistance(back.Y, Panel.View.Height);
         }
@@ -235,7 +235,7 @@ public sealed class ScrollView : Component, ITouched
         }
 
         if (Object.Get<PanelSpring>() is { } spring) spring.Enabled = false;
-        // Away from the user is back to the beginning.
+        // Turning the wheel away from oneself leads back to the beginning.
         Vector2 way = Vertical ? new Vector2(0f, -notches) : new Vector2(notches, 0f);
         Rect content = Content, view = Panel.View;
         Vector2 most = Vector2.Max(Vector2.Zero, new Vector2(content.Right - view.Right, content.Top - view.Top));
@@ -266,7 +266,7 @@ public sealed class ScrollView : Component, ITouched
         return new Vector2(Share(view.Left - content.Left, content.Width - view.Width), Share(content.Top - view.Top, content.Height - view.Height));
     }
 
-    /// <summary>What is missing until the content fills the view again; short contents belong to the beginning.</summary>
+    /// <summary>How far the content has to move to fill the view again; short contents stand at the beginning.</summary>
     Vector2 WayBack()
     {
         if (Free) return Vector2.Zero;

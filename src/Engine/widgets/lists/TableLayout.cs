@@ -11,7 +11,7 @@ public sealed class TableLayout : Component
 
     public float Gap { get; set; }
 
-    /// <summary>Fits in every frame, for children that change their size.</summary>
+    /// <summary>Lays out in every frame, for children that change their size.</summary>
     public bool Follows { get; set; }
 
     public void LayOutNow()
