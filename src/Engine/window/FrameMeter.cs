@@ -20,7 +20,7 @@ public sealed class FrameMeter
     int frames;
 
     /// <param name="seconds">How long it measures.</param>
-    /// <param name="isReady">False while what is to be measured is still on its way.</param>
+    /// <param name="isReady">False until what is to be measured has begun.</param>
     public FrameMeter(double seconds, Func<bool> isReady) => (length, this.isReady) = (TimeSpan.FromSeconds(seconds), isReady);
 
     public bool Done => measuredFrom != 0 && Stopwatch.GetElapsedTime(measuredFrom) >= length;

@@ -15,7 +15,10 @@ public sealed unsafe class GameWindow : IDisposable
 {
     const string NoScreen = "Felthaven can't open its window: this computer offers no screen with OpenGL 3.3.";
 
-    /// <summary>The window library's numbers for: no OpenGL, an older one, no fitting picture format, no screen; and whatever Windows has against it.</summary>
+    /// <summary>
+    /// Parts of the window library's messages: its numbers for no OpenGL, an older one, no fitting picture format and no screen, and its mark for all
+    /// OpenGL errors on Windows.
+    /// </summary>
     static readonly string[] noOpenGl = ["65542", "65543", "65545", "65550", "WGL:"];
 
     readonly List<int> typed = [];
@@ -40,7 +43,7 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>True when the window was minimised, false when it came back.</summary>
     public event Action<bool>? Paused;
 
-    /// <summary>Pictures that the window's screen shows in a second; 60 where it doesn't tell.</summary>
+    /// <summary>Pictures that the window's screen shows in a second; 60 where that is unknown.</summary>
     public static int DisplayRate => Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) is var rate and > 0 ? rate : 60;
 
     /// <summary>The pointer in pixels of the game's picture, from its lower left corner; y up.</summary>
@@ -48,18 +51,21 @@ public sealed unsafe class GameWindow : IDisposable
 
     public bool PointerDown { get; private set; }
 
-    /// <summary>Presses and releases since the last look, also those that were over before it, where the system tells of each.</summary>
+    /// <summary>
+    /// Presses and releases between the last two calls of <see cref="ReadEvents"/>, in their order. Empty where the system doesn't report each of
+    /// them.
+    /// </summary>
     public IReadOnlyList<(Vector2 Place, bool Down)> Clicks => clicks;
 
-    /// <summary>The wheel's way since the last look, up is positive.</summary>
+    /// <summary>Notches that the wheel was turned between the last two calls of <see cref="ReadEvents"/>; up is positive.</summary>
     public float Wheel { get; private set; }
 
-    /// <summary>Letters typed since the last look.</summary>
+    /// <summary>Letters typed between the last two calls of <see cref="ReadEvents"/>.</summary>
     public IReadOnlyList<int> Typed => typed;
 
     /// <summary>
-    /// Opens the window. Where that is impossible, <paramref name="problem"/> says why in one sentence for the player.
-    /// Without any screen he is told at once, and the program ends here with exit code 1.
+    /// Opens the window. Where that is impossible, <paramref name="problem"/> says why in one sentence for the player. Without a screen or OpenGL the
+    /// player is told at once, and the program ends here with exit code 1.
     /// </summary>
     public static GameWindow? Open(string title, int width, int height, out string? problem)
     {
@@ -100,7 +106,7 @@ public sealed unsafe class GameWindow : IDisposable
         Paused?.Invoke(hidden);
     }
 
-    /// <summary>To the whole screen, or back.</summary>
+    /// <summary>Switches to the whole screen, or back.</summary>
     public static void FillScreen() => Raylib.ToggleBorderlessWindowed();
 
     /// <summary>Shows what was drawn. When nothing was, the picture stays as it is.</summary>
@@ -159,11 +165,11 @@ public sealed unsafe class GameWindow : IDisposable
         clicks.Clear();
         foreach ((Vector2 pixel, bool down) in ButtonEvents.All) clicks.Add((InPicture(pixel), down));
         ButtonEvents.Clear();
-        // The library may not have got round to the newest event yet.
+        // The library may not have handled the newest event yet.
         PointerDown = clicks.Count > 0 ? clicks[^1].Down : Raylib.IsMouseButtonDown(MouseButton.Left);
     }
 
-    /// <summary>From a pixel of the window, counted from its upper left corner.</summary>
+    /// <summary>Turns a pixel of the window, counted from its upper left corner, into one of the game's picture.</summary>
     Vector2 InPicture(Vector2 pixel) => new(pixel.X - Picture.X, Raylib.GetRenderHeight() - pixel.Y - Picture.Y);
 
     static Vector2 PixelsPerPoint => new(

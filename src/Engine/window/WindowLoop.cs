@@ -17,7 +17,9 @@ public sealed class WindowLoop
     /// <summary>A quick tap is over before the next picture, so the pointer is looked at more often.</summary>
     static readonly TimeSpan inputPause = TimeSpan.FromMilliseconds(4);
 
-    /// <summary>The loop is this much faster than the display, so that it is the display that sets the pace, where it does.</summary>
+    /// <summary>
+    /// The loop runs this much faster than the display, so that it waits for the display and keeps its pace, where the system lets it.
+    /// </summary>
     const double Haste = 1.005;
 
     readonly GameWindow window;
@@ -47,7 +49,7 @@ public sealed class WindowLoop
 
     TimeSpan Now => Stopwatch.GetElapsedTime(start);
 
-    /// <summary>Until the player closes the window or the game asks to quit.</summary>
+    /// <summary>Runs the game until the player closes the window or the game asks to quit.</summary>
     public void Run()
     {
         while (!Stage.QuitAsked) ShowPicture();
@@ -62,7 +64,7 @@ public sealed class WindowLoop
         while (Clock.FrameNumber == before && !Stage.QuitAsked && !Stage.Paused);
     }
 
-    /// <summary>One picture, and the pause until the display's next turn.</summary>
+    /// <summary>Shows one picture and waits until the display's next turn.</summary>
     public void ShowPicture()
     {
         if (!BeginPicture()) return;
@@ -81,7 +83,7 @@ public sealed class WindowLoop
         WaitUntil(turn);
     }
 
-    /// <summary>The picture of the display's next turn, without regard to the time that this takes.</summary>
+    /// <summary>Shows the picture of the display's next turn without waiting for that turn, and returns it.</summary>
     public Texture TakeNextPicture()
     {
         if (BeginPicture()) display.ShowNext();
@@ -99,7 +101,7 @@ public sealed class WindowLoop
         if (DisplayRate > 0) display.Rate = DisplayRate;
         else if (!(Now - rateRead < TimeSpan.FromSeconds(1)))
         {
-            // The window may have been drawn to another screen.
+            // The player may have moved the window to another screen.
             display.Rate = GameWindow.DisplayRate;
             rateRead = Now;
         }
@@ -127,14 +129,14 @@ public sealed class WindowLoop
             Pointer.Report(window.Pointer, window.PointerDown, window.Wheel);
         }
 
-        // A quick key is up again before anybody looks; the next lines see that.
+        // A key tapped quickly is up again by now. It is reported as pressed here, and as released further below.
         for (int pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
         {
             if (AsksForWholeScreen((KeyboardKey)pressed)) wantsOtherScreen = !wantsOtherScreen;
             else if (Enum.IsDefined((Key)pressed)) Keys.Report((Key)pressed, true);
         }
 
-        // What is being dragged would jump: the pointer stays where it is, and the picture doesn't.
+        // Not during a drag: the picture would move under the pointer, and what is dragged would jump.
         if (wantsOtherScreen && !window.PointerDown)
         {
             wantsOtherScreen = false;
@@ -149,7 +151,7 @@ public sealed class WindowLoop
         foreach (int letter in window.Typed) Keys.Type(char.ConvertFromUtf32(letter));
     }
 
-    /// <summary>What players of other games try first.</summary>
+    /// <summary>Whether it is one of the keys that many games use for the whole screen.</summary>
     static bool AsksForWholeScreen(KeyboardKey pressed) =>
         pressed == KeyboardKey.F11 || (pressed == KeyboardKey.Enter && (Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt)));
 
