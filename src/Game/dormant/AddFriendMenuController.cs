@@ -1,4 +1,4 @@
-// Dormant until a desktop has a social network.
+// Dormant until the game can use a social network on a desktop.
 using System.Globalization;
 
 namespace Felthaven.Game.Dormant;
@@ -7,10 +7,10 @@ namespace Felthaven.Game.Dormant;
 [Menu("Places/FullScreenMenu/AddFriendMenu")]
 sealed partial class AddFriendMenuController : MenuController
 {
-    /// <summary>Nicknames of those who have had their invitation.</summary>
+    /// <summary>Key under which the nicknames of invited friends are saved.</summary>
     const string InvitedKey = "FB_FriendList";
 
-    /// <summary>Seconds for which a list is good enough.</summary>
+    /// <summary>Seconds after which the list of friends is too old and is loaded again.</summary>
     const float Fresh = 60f;
 
     const int ListHeight = 624;
@@ -48,7 +48,7 @@ sealed partial class AddFriendMenuController : MenuController
         rewards.Show(message.inviteFacebookFriendCount);
     }
 
-    /// <summary>Another sign-in may have emptied the list meanwhile.</summary>
+    /// <summary>Does nothing if the list has been emptied since its rows were counted.</summary>
     static void ShowFriend(InviteCard card, int place)
     {
         if (place < Friends.Count) card.Show(Friends[place], Invited.Contains(Friends[place].nickname));
@@ -57,7 +57,7 @@ sealed partial class AddFriendMenuController : MenuController
     void Invite(NetworkFriend friend) =>
         FacebookPlatform.Instant.SendAppRequest(friend.userid, Texts.Get(Say.ComeAndPlayPoolWithMe), answer => TakeAnswer(friend, answer));
 
-    /// <summary>The network tells whom the invitation has reached; our server rewards that.</summary>
+    /// <summary>Reports to the server which friends the invitation has reached, and tells the player how it went.</summary>
     void TakeAnswer(NetworkFriend friend, SocialAnswer answer)
     {
         if (answer.IsDone)

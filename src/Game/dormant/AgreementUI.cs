@@ -1,12 +1,12 @@
 // Dormant until players have to agree with the rules before they see the title.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>House rules and privacy side by side. The title opens once the player has agreed with both.</summary>
+/// <summary>Shows the house rules and the privacy policy side by side. The title screen opens once the player has agreed to both.</summary>
 sealed class AgreementUI : Component
 {
     const float SlideTime = 0.3f;
 
-    /// <summary>From the screen's middle to that of a page.</summary>
+    /// <summary>Distance from the middle of the screen to the middle of each page.</summary>
     const float Aside = (Screen.UnitsWide / 2f - Space.Edge + Space.Near) / 2f;
 
     readonly WebPage[] pages = [new WebPage(), new WebPage()];

@@ -1,20 +1,20 @@
-// Dormant until something beside menus wants the back key; those ask the BackButtonManager.
+// Dormant until something other than a menu needs the back key; menus use the BackButtonManager.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>Hears of the back key, the newest first.</summary>
+/// <summary>Gets presses of the back key, before all receivers that registered earlier.</summary>
 public interface AndroidKeyReceiver
 {
-    /// <summary>True keeps it from all others.</summary>
+    /// <summary>Returns true to keep the press from the remaining receivers.</summary>
     bool PushedAndroidBackButton();
 }
 
 /// <summary>
-/// Brings a phone's back key to whoever has asked for it. Menus don't: <see cref="BackButtonManager"/> knows what is open. This is for things that
-/// are none, and nothing happens before somebody makes it.
+/// Passes presses of a phone's back key to the registered receivers. Menus don't register: <see cref="BackButtonManager"/> closes them. The key does
+/// nothing until code first uses the instance, which creates it.
 /// </summary>
 public sealed class AndroidKey : MonoSingleton<AndroidKey>
 {
-    /// <summary>A thumb that trembles presses twice.</summary>
+    /// <summary>A second press within this time is ignored: a trembling thumb may press twice.</summary>
     const int Milliseconds = 500;
 
     readonly List<AndroidKeyReceiver> receivers = [];
@@ -28,7 +28,9 @@ public sealed class AndroidKey : MonoSingleton<AndroidKey>
 
     public void Unregister(AndroidKeyReceiver receiver) => receivers.Remove(receiver);
 
-    /// <summary>Also as if the key had been pressed. Whoever hears it may register others, or call this again, which does nothing.</summary>
+    /// <summary>
+    /// Handles a press of the back key, real or simulated. Receivers may register others meanwhile; if they call this again, nothing happens.
+    /// </summary>
     public void ProcessBackKey()
     {
         if (isRunning || Clock.Real - lastProcessed <= Milliseconds) return;

@@ -1,7 +1,7 @@
 // Dormant until a bar has to follow an amount that changes again and again.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>Leads the bar of its object to another amount. Its last steps are the smallest, and upwards its first ones are small, too.</summary>
+/// <summary>Moves its object's progress bar to a new amount, in steps that get smaller towards the end.</summary>
 public sealed class AnimSlideBar : Component
 {
     /// <summary>What a full bar stands for.</summary>
@@ -9,7 +9,6 @@ public sealed class AnimSlideBar : Component
 
     public int TargetValue { get; set; }
 
-    /// <summary>Where it is on its way.</summary>
     public int CurrentValue { get; private set; }
 
     protected override void OnFixedStep()

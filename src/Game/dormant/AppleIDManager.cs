@@ -1,12 +1,12 @@
 // Dormant until the game runs where players sign in with an Apple ID.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>Who the player is to Apple, from one run to the next.</summary>
+/// <summary>Keeps the player's sign-in with Apple from one run of the game to the next.</summary>
 public sealed class AppleIDManager : MonoSingleton<AppleIDManager>
 {
     const string IdKey = "AppleUniqueID", TokenKey = "AppleAccessToken";
 
-    /// <summary>As the service counts them.</summary>
+    /// <summary>The values are the sign-in service's own.</summary>
     public enum CredentialState
     {
         Revoked,
@@ -14,22 +14,22 @@ public sealed class AppleIDManager : MonoSingleton<AppleIDManager>
         NotFound,
     }
 
-    /// <summary>The machine's own way to ask how things stand with an id; null where it has none.</summary>
+    /// <summary>The device's function that finds out the state of a user id; null if it has none.</summary>
     public Action<string, Action<CredentialState>>? SignInWithApple { get; set; }
 
     public string UserId => PrefsX.GetString(IdKey);
 
-    /// <summary>It signs in whoever has it: nobody else on this machine may read it, and no log holds it.</summary>
+    /// <summary>Anyone who has this token can sign in as the player, so other users of the machine can't read it, and it is never logged.</summary>
     public string AccessToken => Stage.Secrets.Get(TokenKey, "");
 
-    /// <summary>After a sign-in; two empty texts forget it.</summary>
+    /// <summary>Saves a sign-in; two empty texts clear it.</summary>
     public void SaveData(string userId, string accessToken)
     {
         PrefsX.SetString(IdKey, userId);
         Stage.Secrets.Set(TokenKey, accessToken);
     }
 
-    /// <param name="callback">Hears whether the player still lets the game use his id.</param>
+    /// <param name="callback">Called with whether the player still lets the game use the id.</param>
     public void AppleID_Authorized(Action<bool> callback)
     {
         if (SignInWithApple == null || UserId == "") callback(false);

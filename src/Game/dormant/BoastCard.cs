@@ -1,7 +1,7 @@
-// Dormant until a desktop has a social network.
+// Dormant until the game can use a social network on a desktop.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>A friend who can hear of a win.</summary>
+/// <summary>A friend whom the player can tell about a win.</summary>
 sealed class BoastCard : Slab
 {
     public const int CardWidth = 720;

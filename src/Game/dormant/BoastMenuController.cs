@@ -1,7 +1,7 @@
-// Dormant until a desktop has a social network.
+// Dormant until the game can use a social network on a desktop.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>The player tells others that he has won: all who read his page, or one friend after the other.</summary>
+/// <summary>Lets the player announce a win, in a post for everybody or in messages to single friends.</summary>
 [Menu("Places/PopupMenu/BoastMenu")]
 sealed partial class BoastMenuController : PopupController
 {
@@ -38,7 +38,7 @@ sealed partial class BoastMenuController : PopupController
 
     static string Message => FacebookPlatform.GetPostMessage(FacebookPlatform.PostType.Winner);
 
-    /// <summary>From the friends one goes back to the win first, if one came from there.</summary>
+    /// <summary>Returns from the list of friends to the win, if the player came from there; otherwise closes the menu.</summary>
     public override void GoBack()
     {
         if (back.On) SwitchMode();
@@ -94,7 +94,7 @@ sealed partial class BoastMenuController : PopupController
         friends.Count = Friends.Count;
     }
 
-    /// <summary>Another menu may have asked for the list anew, which then is on its way.</summary>
+    /// <summary>Does nothing if the list has been emptied since its rows were counted: other menus reload it, too.</summary>
     static void ShowFriend(BoastCard card, int place)
     {
         if (place < Friends.Count) card.Show(Friends[place]);

@@ -1,10 +1,10 @@
-// Dormant until a desktop has a social network.
+// Dormant until the game can use a social network on a desktop.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>Which friends have heard of a win already; nobody hears of one twice a day.</summary>
+/// <summary>Remembers which friends were told about a win, so that none is told twice a day.</summary>
 public sealed class BoastMenuModel : MenuModel<BoastMenuModel>
 {
-    /// <summary>By their numbers in the social network.</summary>
+    /// <summary>Until when friends aren't told again, by their numbers in the social network.</summary>
     readonly Dictionary<long, DateTime> blockedTime = [];
 
     public bool MayHear(long friend) => !blockedTime.TryGetValue(friend, out DateTime until) || until <= Clock.Wall.DateTime;

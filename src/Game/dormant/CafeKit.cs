@@ -1,10 +1,10 @@
-// Dormant until the game films shots, and there is a board or a network to post them to.
+// Dormant until the game can film shots, and there is a discussion board or social network to post the videos to.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>What a discussion board's own kit does for the game. A desktop has none: nothing is written there, and nobody hears of it.</summary>
+/// <summary>Access to a discussion board. A desktop has none, so here nothing is posted and no callback runs.</summary>
 public class CafeKit
 {
-    /// <param name="video">A file, or a link to watch it.</param>
-    /// <param name="then">Runs once the player has posted his article.</param>
+    /// <param name="video">Path of a file, or a link to watch the video.</param>
+    /// <param name="then">Called once the player has posted the video.</param>
     public virtual void Post(string video, Action then) { }
 }

@@ -1,12 +1,12 @@
-// Dormant until a table brings characters of six grades, and somebody draws one.
+// Dormant until the data tables contain characters with six grades, and players can draw them.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>Turns up a character who was drawn. One of a high grade is celebrated first.</summary>
+/// <summary>Reveals the card of a character that the player has drawn. High grades are celebrated in a pop-up first.</summary>
 sealed class CharacterCardGachaVP() : CardReveal<CharacterCardVP>(away: 186f)
 {
     const int High = 4;
 
-    /// <summary>Whom no table knows nobody sees, and the next one has his turn.</summary>
+    /// <summary>A character who is missing from the tables stays hidden, and counts as revealed at once.</summary>
     public void SetCharacter(int index, int grade)
     {
         if (GradedCharacter.Find(index, grade) is not { } found)

@@ -1,7 +1,9 @@
-// Dormant until a table brings characters of six grades; today's have the CharacterCard.
+// Dormant until the data tables contain characters with six grades; today's are shown by CharacterCard.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>A character who rises by grades: his picture, his level, how often he may still help, his stars, and whether he can have another one.</summary>
+/// <summary>
+/// The card of a character with grades: picture, level, stars, uses left today, and whether the character is ready for another star.
+/// </summary>
 sealed class CharacterCardVP : Widget
 {
     public const int CardWidth = 208, CardHeight = 288;
@@ -29,11 +31,10 @@ sealed class CharacterCardVP : Widget
         Children = [suit, level, chosen, rise, name, stars, uses, sparks];
     }
 
-    /// <summary>So often each may help in a day; 0 until a server says so.</summary>
+    /// <summary>How often each character may help in a day. The server doesn't send it yet, so it is 0.</summary>
     static int Most => NetData.Instant.MaxCharSkillCount;
 
-    /// <param name="shown">Who.</param>
-    /// <param name="isDrawn">He sparkles like those of the highest grade.</param>
+    /// <param name="isDrawn">Whether the card sparkles like those of the highest grade.</param>
     public void Set(GradedCharacter shown, bool isDrawn = false)
     {
         Character = shown;
@@ -55,7 +56,7 @@ sealed class CharacterCardVP : Widget
         canvas.Plane(plane, Area, Colour);
         Rect window = Area with { Y = Area.Top - Window, Height = Window };
         canvas.PushClip(window);
-        // Round corners only at the top.
+        // The cloth extends below the visible window, so that only its upper corners look round.
         canvas.Plane(Planes.Cloth(ClothOf(who.Grade), Corner.Card), window with { Y = window.Y - Corner.Card, Height = Window + Corner.Card }, Colour);
         canvas.Sprite(who.Look.Card_Image, Rect.Centred(window.Centre, Window, Window), who.IsMaterial ? Colour.WithAlpha(0.4f) : Colour);
         canvas.PopClip();

@@ -1,7 +1,7 @@
-// Dormant until chests open with time; those of today open at once.
+// Dormant until there are chests that take time to open; today's open at once.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>Chests that open with time: one after the other, once the player has begun to unlock them.</summary>
+/// <summary>Chests that take time to open, one after the other, once the player has begun to unlock them.</summary>
 public sealed class ChestExRewardPopupModel : MenuModel<ChestExRewardPopupModel>
 {
     public enum ChestExState
@@ -11,13 +11,13 @@ public sealed class ChestExRewardPopupModel : MenuModel<ChestExRewardPopupModel>
         OpenReady,
     }
 
-    /// <summary>In the order of their places.</summary>
+    /// <summary>In the order in which the pop-up shows them.</summary>
     public List<ChestExData> exDatas { get; } = [];
 
-    /// <summary>Takes a chest on, to its unlocking or its opening, and changes the list. Without it nobody is offered that.</summary>
+    /// <summary>Starts to unlock a chest, or opens it, and updates the list. While this is null, the pop-up has no buttons for it.</summary>
     public Action<ChestExData>? TakeOn { get; set; }
 
-    /// <summary>What the lobby tells of them: one that can be opened, else one that could be unlocked, else the one that opens next.</summary>
+    /// <summary>The chest that the lobby reports: one that can be opened, else one that could be unlocked, else the one that opens next.</summary>
     public ChestExData? Foremost => First(ChestExState.OpenReady) ?? First(ChestExState.Close) ?? exDatas.MinBy(static chest => chest.openTime);
 
     public ChestExData? GetChestExData(long serialId) => exDatas.Find(chest => chest.serialId == serialId);
@@ -29,15 +29,15 @@ public sealed class ChestExRewardPopupModel : MenuModel<ChestExRewardPopupModel>
 
     ChestExData? First(ChestExState state) => exDatas.Find(chest => chest.chestState == state);
 
-    /// <param name="serialId">The server's number.</param>
-    /// <param name="last">How far it was when somebody last took it on.</param>
-    /// <param name="openTime">By the clock on the wall.</param>
+    /// <param name="serialId">The chest's number on the server.</param>
+    /// <param name="last">The state as it was last set; the chest may have become ready since.</param>
+    /// <param name="openTime">When it will be unlocked, in local time.</param>
     public sealed record ChestExData(long serialId, ChestExState last, DateTime openTime)
     {
         /// <summary>Whole seconds.</summary>
         public long TimeLeft => Math.Max(0, (long)(openTime - Clock.Wall.DateTime).TotalSeconds);
 
-        /// <summary>How far it is: once its time is over, it can be opened.</summary>
+        /// <summary>The current state: a chest whose time is over can be opened.</summary>
         public ChestExState chestState => last == ChestExState.UnlockTime && TimeLeft == 0 ? ChestExState.OpenReady : last;
     }
 }

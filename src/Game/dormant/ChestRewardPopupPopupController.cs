@@ -1,7 +1,7 @@
-// Dormant until chests open with time; those of today open at once.
+// Dormant until there are chests that take time to open; today's open at once.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>The player's chests that open with time, each in its place.</summary>
+/// <summary>The player's chests that take time to open, each in its place.</summary>
 [Menu("Places/PopupMenu/ChestRewardPopup")]
 sealed partial class ChestRewardPopupPopupController : PopupController
 {

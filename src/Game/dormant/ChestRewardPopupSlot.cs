@@ -1,9 +1,9 @@
-// Dormant until chests open with time; those of today open at once.
+// Dormant until there are chests that take time to open; today's open at once.
 using static Felthaven.Game.Dormant.ChestExRewardPopupModel;
 
 namespace Felthaven.Game.Dormant;
 
-/// <summary>The place of one chest, with how far it is and what the player can do with it.</summary>
+/// <summary>The place of one chest: its state, and a button to unlock or open it.</summary>
 sealed class ChestRewardPopupSlot : Component
 {
     const int Wide = 212;
@@ -18,7 +18,7 @@ sealed class ChestRewardPopupSlot : Component
     ChestExData? chestExData;
     long shown;
 
-    /// <param name="refresh">Shows all places anew: what happens to one chest matters to the others.</param>
+    /// <param name="refresh">Updates all places: a change to one chest also changes what the others say.</param>
     public ChestRewardPopupSlot(Action refresh)
     {
         this.refresh = refresh;

@@ -1,9 +1,12 @@
-// Dormant until chests open with time. Then it is one of the LobbyAlerts.
+// Dormant until there are chests that take time to open. Then this belongs among the LobbyAlerts.
 using static Felthaven.Game.Dormant.ChestExRewardPopupModel;
 
 namespace Felthaven.Game.Dormant;
 
-/// <summary>The way to the chests that open with time. It shows only while the player has some, and tells when the next one opens, if he can do nothing before.</summary>
+/// <summary>
+/// The lobby's button for chests that take time to open, hidden while the player has none. If none can be opened or unlocked yet, it shows the time
+/// left for the next one.
+/// </summary>
 sealed class ChestSlotsBox : Component
 {
     readonly IconAlert box = new("chapter_freebox1_01", ReferenceManager.ShowChestRewardPopup);

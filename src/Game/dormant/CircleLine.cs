@@ -1,26 +1,26 @@
 // Dormant until a tool draws a line through points.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>The points of a line. One point alone goes on in the line's direction.</summary>
+/// <summary>The points of a line. A single point is extended in the given direction.</summary>
 public readonly record struct LineData(IReadOnlyList<Vector2> Positions, Vector2 Direction = default);
 
-/// <summary>A dotted line through markers. It grows shorter until somebody presses Y.</summary>
+/// <summary>A dotted line through markers. It keeps getting shorter, down to a minimum; the Y key makes it long again.</summary>
 public sealed class CircleLine : Widget
 {
     const float CircleDistanceOffset = 0.035f;
 
-    /// <summary>Half of a dot's square; the dot itself leaves room to the next.</summary>
+    /// <summary>Width of a dot together with the gap to the next one.</summary>
     const float CircleWidth = 0.035f;
 
     const float Dot = CircleWidth / 1.5f * Screen.UnitsPerScene;
 
-    /// <summary>Lost in a second.</summary>
+    /// <summary>Length that the line loses in a second.</summary>
     const float TimeDilation = 0.05f;
 
     readonly List<Vector2> circles = [];
     readonly List<Vector2> places = [];
 
-    /// <summary>They may move.</summary>
+    /// <summary>The markers through which the line runs. They may move.</summary>
     public IReadOnlyList<SceneObject> Positions { get; init; } = [];
 
     public float StartLength { get; private set; } = 4f;
@@ -65,7 +65,7 @@ public sealed class CircleLine : Widget
         foreach (Vector2 middle in circles) canvas.Plane(Planes.White, Rect.Centred(middle * Screen.UnitsPerScene, Dot, Dot), Palette.Chalk);
     }
 
-    /// <summary>From one point on, as many as have room before the other.</summary>
+    /// <summary>Places as many dots as fit, from one point towards another.</summary>
     void Place(Vector2 from, Vector2 to)
     {
         float gaps = Vector2.Distance(from, to) / CircleDistanceOffset;

@@ -1,7 +1,7 @@
-// Dormant until balls are moved by colliders; so far the simulation alone knows what they meet.
+// Dormant until colliders move the balls; so far only the simulation finds out what they hit.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>Says what something on the table is to a ball that meets it: "Ball", "Wall", "Hole" or "Obstacle".</summary>
+/// <summary>Names what a ball hits when it touches this object: "Ball", "Wall", "Hole" or "Obstacle".</summary>
 public sealed class ColliderName : Component
 {
     public string colliderName = "";

@@ -1,10 +1,10 @@
-// Dormant until an update comes in archives of its own; so far DataPatch brings all.
+// Dormant until updates come as separate archives; so far the DataPatch contains everything.
 using System.Buffers.Binary;
 using System.Security.Cryptography;
 
 namespace Felthaven.Game.Dormant;
 
-/// <summary>The checksum of ZIP files. That of the game's own data counts the bits the other way round: <see cref="DataPatch.Checksum"/>.</summary>
+/// <summary>The checksum of ZIP files. The game's own data has a different one: <see cref="DataPatch.Checksum"/>.</summary>
 public sealed class Crc32 : HashAlgorithm
 {
     public const uint DefaultPolynomial = 0xEDB88320, DefaultSeed = 0xFFFFFFFF;

@@ -1,7 +1,7 @@
-// Dormant until a tool shows what goes on behind the game.
+// Dormant until a tool shows developers what the game is doing.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>Code may tell here what only its developers care for. As long as no tool listens, it goes nowhere.</summary>
+/// <summary>Passes messages for developers to a tool. While no tool listens, they are dropped.</summary>
 public sealed class DebugAlert : ScriptSingleton<DebugAlert>
 {
     public Action<string>? Alerted { get; set; }

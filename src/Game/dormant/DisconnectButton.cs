@@ -1,7 +1,7 @@
-// Dormant until somebody has to cut the line from within the game; the server's order "drop" does so from outside.
+// Dormant until somebody has to cut the connection from within the game; the server's order "drop" cuts it from outside.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>Cuts the line to the server, once in a run.</summary>
+/// <summary>Cuts the connection to the server. After one press the button disappears.</summary>
 public sealed class DisconnectButton : Component
 {
     public DisconnectButton() => Children = [new MenuButton("Disconnect", ButtonKind.Danger, ButtonSize.Small) { Clicked = Cut }];

@@ -1,10 +1,10 @@
-// Dormant until the shop sells boxes of which nobody knows what is in them.
+// Dormant until the shop sells mystery boxes.
 using System.Globalization;
 using Felthaven.Game.Shop.Menus;
 
 namespace Felthaven.Game.Dormant;
 
-/// <summary>A box on sale of which nobody knows what is in it: how often it is sold today, its price, and when there is the next one.</summary>
+/// <summary>A mystery box on sale: what kinds of cards it holds, how many are left today, its price, and when a sold-out one is back.</summary>
 public sealed class DrawCard : ProductCard
 {
     public const int CardWidth = 292, CardHeight = 440;
@@ -39,16 +39,16 @@ public sealed class DrawCard : ProductCard
         ];
     }
 
-    /// <summary>The time is over: whoever has the card asks what can be bought now. Without this no time is shown.</summary>
+    /// <summary>Called when the countdown of a sold-out box ends, to load what is on sale now. While this is null, there is no countdown.</summary>
     public Action? Ended { get; set; }
 
-    /// <summary>The link of a picture that takes the box's place: as large as it was drawn, if there is room.</summary>
+    /// <summary>Address of a picture that replaces the box's own. It is only scaled if it is too large.</summary>
     public string Art
     {
         set => NetData.Instant.DownloadPicture(value, picture, ShowArt, kept: true);
     }
 
-    /// <summary>125:07:03, 59:59 or 45; empty once it is over.</summary>
+    /// <summary>Written like 125:07:03, 59:59 or 45; empty once the time is over.</summary>
     public static string CountdownOf(TimeSpan left) => left switch
     {
         _ when left <= TimeSpan.Zero => "",
@@ -91,7 +91,7 @@ public sealed class DrawCard : ProductCard
         picture.Size = ((int)(art.Width * scale), (int)(art.Height * scale));
     }
 
-    /// <summary>A box is a row of cards: goods, and characters.</summary>
+    /// <summary>A line for each kind of card in the box, with their number.</summary>
     static IEnumerable<string> ContentsOf(BS_BOXTABLE? box) =>
         from kind in new[] { (Type: 1, Key: Say.MoneyAndGoods), (Type: 2, Key: Say.Characters) }
         let cards = box?.CardType.Count(card => card == kind.Type) ?? 0

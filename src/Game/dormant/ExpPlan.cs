@@ -1,20 +1,20 @@
 // Dormant until slot machines give experience.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>How won experience is shown: some bars fill one after the other, and then drain into the cue's levels.</summary>
+/// <summary>Times the animation of won experience: bars fill one after the other, and then drain into the cue's levels.</summary>
 public sealed class ExpPlan
 {
     const float FillTime = 0.3f, LeastLevelTime = 0.2f, FollowDelay = 0.5f;
 
-    /// <param name="levels">Of the cue.</param>
-    /// <param name="sizes">What the bars hold.</param>
-    /// <param name="from">Where the cue was.</param>
-    /// <param name="to">Where it is now.</param>
+    /// <param name="levels">The table of the cue's levels.</param>
+    /// <param name="sizes">Experience that fills each bar.</param>
+    /// <param name="from">The cue's level and experience before the win.</param>
+    /// <param name="to">The cue's level and experience after the win.</param>
     public ExpPlan(IReadOnlyList<BS_CUE_LVLUP> levels, IReadOnlyList<int> sizes, (int Level, int Exp) from, (int Level, int Exp) to)
     {
         for (int level = from.Level; level <= to.Level; level++)
         {
-            // Without its row nobody knows how much a level needs.
+            // Without a row in the table, it is unknown how much experience the level needs.
             if (levels.FirstOrDefault(row => row.Lvl == level) is not { } row) break;
             int start = level == from.Level ? from.Exp : 0, end = level == to.Level ? to.Exp : (int)row.Exp;
             Levels.Add(new(start, (int)row.Exp, end - start, 0f));
@@ -28,7 +28,7 @@ public sealed class ExpPlan
             Levels[i] = Levels[i] with { Seconds = Goal > 0 ? Math.Max(LeastLevelTime, DrainTime / Goal * Levels[i].Added) : LeastLevelTime };
     }
 
-    /// <summary>All that was won.</summary>
+    /// <summary>All experience that was won.</summary>
     public int Goal { get; }
 
     public List<BarStep> Fills { get; } = [];
@@ -40,7 +40,7 @@ public sealed class ExpPlan
 
     public float DrainTime { get; }
 
-    /// <summary>When the light comes that goes along with the drain.</summary>
+    /// <summary>Seconds until the light effect begins that accompanies the drain.</summary>
     public float FollowTime => Fills.Count == 0 ? 0f : Fills.Sum(static fill => fill.Seconds) + FollowDelay - (FillTime - Fills[^1].Seconds) / FillTime;
 
     void AddFills(IReadOnlyList<int> sizes)
@@ -54,12 +54,12 @@ public sealed class ExpPlan
         }
     }
 
-    /// <param name="Bar">From 0.</param>
-    /// <param name="IsPerfect">The last bar is full.</param>
+    /// <param name="Bar">Index of the bar.</param>
+    /// <param name="IsPerfect">Whether the step fills the last bar completely.</param>
     public readonly record struct BarStep(int Bar, float From, float To, float Seconds, bool IsPerfect);
 
-    /// <param name="Start">What the level had.</param>
-    /// <param name="Next">What it needs.</param>
+    /// <param name="Start">The level's experience before the step.</param>
+    /// <param name="Next">Experience that completes the level.</param>
     public readonly record struct LevelStep(int Start, int Next, int Added, float Seconds)
     {
         public bool IsComplete => Start + Added == Next;

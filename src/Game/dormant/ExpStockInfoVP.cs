@@ -1,7 +1,7 @@
 // Dormant until slot machines give experience.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>Experience that the player keeps for later: a number, and how full the store is.</summary>
+/// <summary>Experience that the player keeps for later: a number, and how full the stock is.</summary>
 public sealed class ExpStockInfoVP : Component
 {
     const float FullStock = 10_000f;
@@ -27,7 +27,7 @@ public sealed class ExpStockInfoVP : Component
 
     public Colour Shown => amount.Colour;
 
-    /// <summary>Something else has the stage.</summary>
+    /// <summary>Dims the number and the bar until <see cref="currExp"/> is set again.</summary>
     public void SetGrayColor() => SetObjectColor(dimmed);
 
     public void UpdateInfo() => currExp = NetData.Instant.AccountProfile.account.expStock;

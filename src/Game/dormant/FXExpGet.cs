@@ -4,7 +4,7 @@ using static Felthaven.Game.Dormant.ExpPlan;
 namespace Felthaven.Game.Dormant;
 
 /// <summary>
-/// A cue gains experience: bars fill, and drain into its level. At the highest level of its grade all goes into the store instead.
+/// Shows how a cue gains experience: bars fill, and drain into its level. At the highest level of its grade all goes into the player's stock instead.
 /// </summary>
 public sealed class FXExpGet : Component
 {
@@ -47,7 +47,7 @@ public sealed class FXExpGet : Component
 
     public event Action? FxFinishEvent;
 
-    /// <summary>Where experience goes that the cue can't take.</summary>
+    /// <summary>Shows the experience that the cue can't take.</summary>
     public ExpStockInfoVP? Stock { get; set; }
 
     public bool IsFinish => state == ExpGetState.Finish;
@@ -88,7 +88,7 @@ public sealed class FXExpGet : Component
         foreach (BarStep step in steps) bars.Enqueue(step);
     }
 
-    /// <summary>False when all have played.</summary>
+    /// <summary>Fills or drains the bars one after the other. Returns false once all are done.</summary>
     bool PlayBars()
     {
         if (!bars.TryPeek(out BarStep step)) return false;

@@ -1,4 +1,4 @@
-// Dormant until something has to move like a film of pictures.
+// Dormant until something has to be animated picture by picture.
 namespace Felthaven.Game.Dormant;
 
 /// <summary>Shows one picture after the other on the sprite of its object, like a film.</summary>
@@ -7,12 +7,12 @@ public sealed class FXSpriteAnim : Component
     float time;
     int shown;
 
-    /// <summary>Seconds for each.</summary>
+    /// <summary>Seconds for each picture.</summary>
     public required float FrameTime { get; init; }
 
     public required string[] Pictures { get; init; }
 
-    /// <summary>Begins again after the last one; else that stays.</summary>
+    /// <summary>Whether the film starts again after its last picture. Otherwise that picture stays.</summary>
     public bool Loops { get; init; }
 
     protected override void OnEnabled() => (time, shown) = (0f, 0);

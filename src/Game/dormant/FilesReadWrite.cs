@@ -1,10 +1,10 @@
-// Dormant until a tool has to write something down beside the player's files.
+// Dormant until a tool has to save texts among the player's files.
 namespace Felthaven.Game.Dormant;
 
 /// <summary>Small texts for developers, among the player's files.</summary>
 public static class FilesReadWrite
 {
-    /// <summary>Says how a setting is written.</summary>
+    /// <summary>Written into new files, to show developers how to write a setting.</summary>
     const string Placeholder = "; name : value ;";
 
     public static string PathForFile(string name) => Path.Combine(Configuration.GetWritablePath(), name);
@@ -15,7 +15,7 @@ public static class FilesReadWrite
         else File.WriteAllText(PathForFile(name), text + Environment.NewLine);
     }
 
-    /// <summary>All lines. A missing file is made, so that one finds it.</summary>
+    /// <summary>Returns all lines of a file. If it is missing, creates it with an example for the developer, and returns null.</summary>
     public static string[]? ReadStringFromFile(string name)
     {
         if (File.Exists(PathForFile(name))) return File.ReadAllLines(PathForFile(name));

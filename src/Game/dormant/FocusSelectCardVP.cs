@@ -1,4 +1,4 @@
-// Dormant until a table brings characters of six grades, and a menu lets the player choose one.
+// Dormant until the data tables contain characters with six grades, and a menu lets the player choose one.
 namespace Felthaven.Game.Dormant;
 
 /// <summary>The frame around the chosen card of several.</summary>
@@ -6,7 +6,7 @@ sealed class FocusSelectCardVP : Widget
 {
     const float Wide = 3f;
 
-    /// <summary>From the card, which may have a frame of its own.</summary>
+    /// <summary>Distance from the card, which may have a frame of its own.</summary>
     const float Away = 11f;
 
     static readonly PlaneStyle frame = new() { Radius = Corner.Card + Away, Edge = new EdgeLine(Wide, new GradientStop(0f, Palette.Chalk)) };
@@ -17,10 +17,10 @@ sealed class FocusSelectCardVP : Widget
         On = false;
     }
 
-    /// <summary>Who has it, or had it last.</summary>
+    /// <summary>The character whose card was last given the frame.</summary>
     public GradedCharacter? Chosen { get; private set; }
 
-    /// <summary>An empty card gets none.</summary>
+    /// <summary>Moves the frame to a card. An empty card hides it.</summary>
     public void SetFocus(CharacterCardVP card)
     {
         Object.AttachTo(card, keepPose: false);

@@ -1,7 +1,7 @@
 // Dormant until slot machines give experience.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>A number of one or two digits that tells how many times as much there is, and goes again.</summary>
+/// <summary>Briefly shows by how much experience is multiplied: a number of one or two digits.</summary>
 public sealed class FxSlotExpRate : Component
 {
     const float StayTime = 1f, FadeTime = 0.3f;

@@ -1,19 +1,19 @@
-// Dormant until several things have to move out of the way together, and come back; a menu moves as one.
+// Dormant until several objects have to slide away and back together; a menu moves as a whole.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>Leads groups of tweens there and back again, each group together, and tells when the last one has arrived.</summary>
+/// <summary>Plays groups of tweens, forwards or backwards, and reports when a whole group has arrived.</summary>
 public sealed class GlideTrigger : Component
 {
     readonly Dictionary<string, (float Time, bool IsBack)> playing = [];
 
     public required IReadOnlyDictionary<string, Tween[]> Groups { get; init; }
 
-    /// <summary>Hears the group's name.</summary>
+    /// <summary>Called with the name of a group when its last tween has arrived.</summary>
     public Action<string>? GuiAnimationEnd { get; init; }
 
     public bool IsPlaying(string group) => playing.ContainsKey(group);
 
-    /// <summary>What is on its way gets there first.</summary>
+    /// <summary>Ignored while the group is still moving.</summary>
     public void Play(string group) => playing.TryAdd(group, (0f, false));
 
     /// <inheritdoc cref="Play"/>

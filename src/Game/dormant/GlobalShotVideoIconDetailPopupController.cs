@@ -1,7 +1,7 @@
 // Dormant until a badge needs more words than the BadgeBubble beside it holds.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>Explains a badge of a shot until the player agrees.</summary>
+/// <summary>Explains a badge of a shot until the player presses OK.</summary>
 [Menu("Places/PopupMenu/GlobalShotVideoIconDetailPopup")]
 public sealed class GlobalShotVideoIconDetailPopupController : PopupController
 {

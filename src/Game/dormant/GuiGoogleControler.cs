@@ -1,9 +1,9 @@
-// Dormant until the game runs on a phone, which has a games service.
+// Dormant until the game runs on phones, which have a games service.
 namespace Felthaven.Game.Dormant;
 
 /// <summary>
-/// The way to the phone's games service. Its button signs the player in, and then unfolds two more: his achievements, and who has come furthest.
-/// Without such a service it stays away.
+/// The button of the phone's games service. It signs the player in, and then unfolds two more, for achievements and the leaderboard. On devices
+/// without the service it is hidden.
 /// </summary>
 sealed class GuiGoogleControler : Component
 {

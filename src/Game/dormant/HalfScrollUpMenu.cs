@@ -45,7 +45,7 @@ sealed class HalfScrollUpMenu : Controller
     /// <summary>Only the sheet closes; the dock stays.</summary>
     public override void HideView() => Close();
 
-    /// <summary>Opens it above this button, or closes it; not while it slides.</summary>
+    /// <summary>Opens the sheet above this button, or closes it. Ignored while the sheet slides.</summary>
     void Press(DockButton button, SceneObject content)
     {
         if (slide.Enabled) return;

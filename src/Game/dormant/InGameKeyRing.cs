@@ -1,7 +1,7 @@
-// Dormant until something hangs at a player's cue.
+// Dormant until a key ring can hang from a player's cue.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>What hangs there says something every few seconds, and then there is a little to see.</summary>
+/// <summary>Every few seconds, shows the key ring's message and then its effect for a moment.</summary>
 public sealed class InGameKeyRing : Component
 {
     const float Between = 8f, Before = 0.5f, Together = 1f;

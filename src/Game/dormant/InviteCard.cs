@@ -1,9 +1,9 @@
-// Dormant until a desktop has a social network.
+// Dormant until the game can use a social network on a desktop.
 using System.Globalization;
 
 namespace Felthaven.Game.Dormant;
 
-/// <summary>Somebody who could be invited, or has been.</summary>
+/// <summary>A friend from the social network who can be invited, or has been.</summary>
 sealed class InviteCard : Slab
 {
     readonly Portrait face = new("", 63) { At = new(58f - CardPlane.Width / 2f, 2.5f) };

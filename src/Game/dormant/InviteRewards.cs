@@ -1,7 +1,7 @@
-// Dormant until a desktop has a social network.
+// Dormant until the game can use a social network on a desktop.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>What so many invited friends bring, and how many there are.</summary>
+/// <summary>How many friends the player has invited, and the rewards for reaching certain numbers.</summary>
 sealed class InviteRewards : Slab
 {
     const int Wide = 344, High = 592;
@@ -37,6 +37,6 @@ sealed class InviteRewards : Slab
         }
     }
 
-    /// <summary>Materials and money share one row of numbers.</summary>
+    /// <summary>The number stands for a material, or else for a kind of money.</summary>
     static string PictureOf(int item) => TableUtil.Find<BS_MATERIAL>(item)?.Icon_Name ?? UIDefine.ServerMoneyTypeToMaterialName((ServerMoneyType)item);
 }

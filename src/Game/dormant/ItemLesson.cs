@@ -1,4 +1,4 @@
-// Dormant until somebody who has but one cue can have the chips to raise it. Then MyEquipmentMenuController begins it when it opens.
+// Dormant until players with a single cue can own enough chips to raise its level. Then MyEquipmentMenuController has to start the lesson.
 namespace Felthaven.Game.Dormant;
 
 /// <summary>What to do with cues and chips: chapter 7 of the tutorial.</summary>

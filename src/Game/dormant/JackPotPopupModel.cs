@@ -1,7 +1,9 @@
 // Dormant until the server tells everybody of a jackpot.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>Somebody has hit the jackpot: the player's own pop-up tells it, or else the one for other people's luck.</summary>
+/// <summary>
+/// Reports a jackpot to the handlers of <see cref="CallMyJackPot"/>, or if there are none, to those of <see cref="CallOtherJackPot"/>.
+/// </summary>
 public sealed class JackPotPopupModel : MenuModel<JackPotPopupModel>
 {
     public event Action? CallMyJackPot;

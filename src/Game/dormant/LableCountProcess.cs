@@ -1,4 +1,4 @@
-// Dormant until a number has to be seen counting; most labels simply change.
+// Dormant until a label has to count up to its new number; most just show it.
 namespace Felthaven.Game.Dormant;
 
 public enum LableCountProcess
@@ -6,6 +6,6 @@ public enum LableCountProcess
     Idle,
     Count,
 
-    /// <summary>The last number stands for a while before the end is told.</summary>
+    /// <summary>The final number stays for a while before the end is reported.</summary>
     Result,
 }

@@ -1,4 +1,4 @@
-// Dormant until a number has to be seen counting; most labels simply change.
+// Dormant until a label has to count up to its new number; most just show it.
 using System.Globalization;
 
 namespace Felthaven.Game.Dormant;
@@ -20,7 +20,7 @@ public sealed class LableCounter : Component
 
     public float endDelayTime { get; set; } = 0.5f;
 
-    /// <summary>Waits <see cref="endDelayTime"/> before it tells the end.</summary>
+    /// <summary>Whether the end is only reported after <see cref="endDelayTime"/>.</summary>
     public bool delayOn { get; set; }
 
     public LableCountProcess process { get; private set; }
@@ -29,11 +29,11 @@ public sealed class LableCounter : Component
 
     public event Action? EndLableCountEvent;
 
-    /// <summary>From 0.</summary>
+    /// <summary>Counts from 0.</summary>
     public void SetCount(int increase, float time = 1f, float? endtime = null, bool isdelay = false) =>
         SetCount(0, increase, time, endtime, isdelay);
 
-    /// <summary>Without an end time the last one holds.</summary>
+    /// <summary>Without an <paramref name="endtime"/>, <see cref="endDelayTime"/> stays as it is.</summary>
     public void SetCount(int curr, int increase, float time = 1f, float? endtime = null, bool isdelay = false)
     {
         currValue = curr;

@@ -1,15 +1,15 @@
-// Dormant until layouts are written down outside the code.
+// Dormant until layouts are kept in files instead of in the code.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>What was written down about the objects of one kind.</summary>
-/// <param name="folder">Among the game's resources.</param>
+/// <summary>Reads the layout files for objects of one kind.</summary>
+/// <param name="folder">Folder of the files, among the game's resources.</param>
 sealed class LayoutRecords(string folder)
 {
     int count;
 
     public int NextNumber() => ++count;
 
-    /// <summary>Each second piece of the file, whatever stands before its colon.</summary>
+    /// <summary>The values in an object's file, without the names in front of their colons. Null if there is no file.</summary>
     public string[]? Find(int number)
     {
         string path = $"{folder}/RecordNo_{number}";

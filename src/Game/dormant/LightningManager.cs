@@ -1,7 +1,7 @@
-// Dormant until a table has a thunderstorm.
+// Dormant until a match can take place in a thunderstorm.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>Flashes over the table: every now and then one of the animations below, a little askew each time.</summary>
+/// <summary>Lightning over the table: every 0.9 seconds, plays a random one of its child animations, slightly tilted.</summary>
 public sealed class LightningManager : Component
 {
     public const float TimeLimit = 0.9f;

@@ -4,14 +4,13 @@ using Felthaven.Game.App.Workbench;
 namespace Felthaven.Game.Dormant;
 
 /// <summary>
-/// A plain box above every scene, for tools. Players get those of the <see cref="PopupManager"/>, which wait for each other.
+/// A plain box above every scene, for tools. Players get the boxes of the <see cref="PopupManager"/>, which appear one after the other.
 /// <code>MessageBox.Show(answer => LogFile.WriteConsole(answer), "Once more?", "No", "Yes");</code>
 /// </summary>
 public static class MessageBox
 {
-    /// <param name="callBack">Hears which button was pressed.</param>
-    /// <param name="message">A sentence.</param>
-    /// <param name="buttons">What stands on them, from left to right.</param>
+    /// <param name="callBack">Called with the text of the button that was pressed.</param>
+    /// <param name="buttons">The buttons' texts, from left to right.</param>
     public static void Show(Action<string>? callBack, string message, params string[] buttons)
     {
         BoxPlane box = new();

@@ -1,16 +1,16 @@
-// Dormant until the game films shots, and there is a board or a network to post them to.
+// Dormant until the game can film shots, and there is a discussion board or social network to post the videos to.
 using Felthaven.Engine.Services.Web;
 
 namespace Felthaven.Game.Dormant;
 
 /// <summary>
-/// Saved shots for players who post videos of them. Players of a desktop have <see cref="MyShotsPage"/> instead, so no lobby makes this menu: only
-/// its place does.
+/// The player's saved shots, for posting videos of them. On a desktop <see cref="MyShotsPage"/> replaces this menu, so the lobby doesn't create it;
+/// only <c>src/Places</c> does.
 /// </summary>
 [Menu("Places/PopupMenu/MyShotClipMenu")]
 sealed partial class MyShotClipMenuController : PopupController
 {
-    /// <summary>The list is as much wider as the cards' shadows need, and its ends are softer.</summary>
+    /// <summary>The list is wider than the cards, to leave room for their shadows, and fades out at its top and bottom.</summary>
     const int ListWide = 952, ListHigh = 380, Fade = 12;
 
     readonly Grid grid = new(ShotCard.Wide + Space.Gap, ShotCard.High + Space.Gap, perLine: 2) { At = new((ShotCard.Wide + Space.Gap) / -2f, 0f) };
@@ -74,7 +74,7 @@ sealed partial class MyShotClipMenuController : PopupController
         ShowCards();
     }
 
-    /// <summary>The server has heard of a post.</summary>
+    /// <summary>Called with the server's answer to a post.</summary>
     [Hears(nameof(ReferenceManager.ShotClipShared))]
     void CountPost(rs_shot_clip_share message)
     {
@@ -121,6 +121,6 @@ sealed partial class MyShotClipMenuController : PopupController
         ShowCards();
     }
 
-    /// <summary>One watches a shot here to film it, which no desktop can.</summary>
+    /// <summary>Watching a shot here would also film it, which no desktop can do.</summary>
     static void Watch() => PopupManager.Instant.AddMsgBoxOk(null, Texts.Get(Say.VideosCantBeRecordedHere), Texts.Get(Say.Ok), playEndAnimation: false, instantCallback: true);
 }

@@ -1,7 +1,7 @@
-// Dormant until the game films shots, and there is a board or a network to post them to.
+// Dormant until the game can film shots, and there is a discussion board or social network to post the videos to.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>The saved shots with what was posted of them.</summary>
+/// <summary>The saved shots, and how often each was posted.</summary>
 public sealed class MyShotClipMenuModel : MenuModel<MyShotClipMenuModel>
 {
     const int MostCards = 10;
@@ -12,12 +12,12 @@ public sealed class MyShotClipMenuModel : MenuModel<MyShotClipMenuModel>
 
     public CafeKit Cafe { get; set; } = new();
 
-    /// <summary>Shots may be posted in the social network.</summary>
+    /// <summary>Whether shots may be posted in the social network.</summary>
     public static bool isFacebookReviewed => PAM.Instant.isShotMovieFacebookService;
 
     public bool isFirstReward => isFacebookReviewed && shotClipConfigData.HasReward;
 
-    /// <summary>The last post; it counts when the server has heard of it.</summary>
+    /// <summary>The last post, which <see cref="CountPost"/> adds to its shot's record.</summary>
     public (ShotMetaData Shot, PostPlace Place)? Posted { get; set; }
 
     static ShotRecordManager Records => ShotRecordManager.Instant;

@@ -1,11 +1,11 @@
-// Dormant until the game films shots, and there is a board or a network to post them to.
+// Dormant until the game can film shots, and there is a discussion board or social network to post the videos to.
 using Felthaven.Game.Social.Videos;
 
 namespace Felthaven.Game.Dormant;
 
 /// <summary>
-/// Brings the video of a saved shot to a discussion board, to a social network or among the player's own videos. A link is posted where the
-/// video site has taken the video, else the video itself.
+/// Posts the video of a saved shot to a discussion board or a social network, or copies it to the player's own videos. If the video site has the
+/// video, a link to it is posted, otherwise the video itself.
 /// </summary>
 [Menu("Places/PopupMenu/MyShotClipSavePopup")]
 sealed partial class MyShotClipSavePopupController : PopupController
@@ -15,7 +15,7 @@ sealed partial class MyShotClipSavePopupController : PopupController
     readonly PostedShotCard target = new() { At = new(0f, 46f) };
     readonly Label note = new("", Letters.Item.OnChalk()) { At = new(0f, -64f), Sizing = TextSizing.Shrink, Size = (480, 28) };
 
-    /// <summary>The player has no place for videos at the video site, and is asked after the post whether he wants one.</summary>
+    /// <summary>Whether the player lacks a channel at the video site. If so, the game offers to create one after the post.</summary>
     bool needsChannel;
 
     public MyShotClipSavePopupController() => Window =
@@ -39,7 +39,7 @@ sealed partial class MyShotClipSavePopupController : PopupController
         note.Text = !MyShotClipMenuModel.isFacebookReviewed ? Texts.Get(Say.SharingOnTheSocialNetworkIsnt) : Model.isFirstReward ? Model.shotClipConfigData.Reward : "";
     }
 
-    /// <summary>The server has heard of a post; the menu has counted it.</summary>
+    /// <summary>Called with the server's answer to a post, which <see cref="MyShotClipMenuController"/> counts.</summary>
     [Hears(nameof(ReferenceManager.ShotClipShared))] void ShowCounts(rs_shot_clip_share message) => ShowCounts();
 
     IconButton NewButton(int place, PostPlace to) =>

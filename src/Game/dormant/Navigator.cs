@@ -4,6 +4,6 @@ namespace Felthaven.Game.Dormant;
 /// <summary>For buttons that lead straight to another scene.</summary>
 public static class Navigator
 {
-    /// <summary>Scenes count from 0, in the order in which a player meets them.</summary>
+    /// <param name="level">The number of a <see cref="KWSceneManager.SceneType"/>.</param>
     public static void NavigateTo(int level) => KWSceneManager.Instant.ChangeScene((KWSceneManager.SceneType)level);
 }

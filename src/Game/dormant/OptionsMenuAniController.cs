@@ -1,4 +1,4 @@
-// Dormant until there are more options than fit into the pop-up. Those of power bar and cue are only kept so far; one for chats is missing.
+// Dormant until there are more options than fit into the pop-up. Those for power bar and cue have no effect yet; one for chats is missing.
 namespace Felthaven.Game.Dormant;
 
 /// <summary>All options on one screen.</summary>
@@ -59,7 +59,7 @@ sealed class OptionsMenuAniController : MenuController
 
     protected override void ResetData() => Model.Keep();
 
-    /// <summary>Showing what is set changes nothing.</summary>
+    /// <summary>Also called when the menu shows the saved options, which must not apply them again.</summary>
     static void Slide(int option, bool on)
     {
         if (Model.SliderStates[option] != on) Model.SetSlider(option, on);

@@ -1,7 +1,7 @@
 // Dormant until there are more options than fit into the pop-up.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>All options there are, for a menu that fills the screen: more than <see cref="OptionSwitches"/> shows.</summary>
+/// <summary>All the game's options, for a menu that fills the screen. <see cref="OptionSwitches"/> shows only some of them.</summary>
 public sealed class OptionsMenuModel : MenuModel<OptionsMenuModel>
 {
     public const int Invitations = 6;
@@ -21,17 +21,17 @@ public sealed class OptionsMenuModel : MenuModel<OptionsMenuModel>
     /// <summary>Sound, music, vibration, notices, rotation, no chat, invitations from friends.</summary>
     public bool[] SliderStates { get; } = new bool[7];
 
-    /// <summary>Power bar on the left, power bar upright, matches with everybody. Whoever has never chosen refuses nobody.</summary>
+    /// <summary>Power bar on the left, power bar upright, matches with anyone. By default only the last one is on.</summary>
     public bool[] ToggleStates { get; } = [false, false, true];
 
-    /// <summary>From 0, slow, to 2.</summary>
+    /// <summary>From 0 (slow) to 2 (fast).</summary>
     public int CueSensitivity => Option.CueSensitivity;
 
     static NetData State => NetData.Instant;
 
     static GameOption Option => State.Option;
 
-    /// <summary>What the other options menu has changed meanwhile.</summary>
+    /// <summary>Takes over what the other options menu may have changed.</summary>
     public void LoadSettings()
     {
         Array.Copy(State.optionStates, SliderStates, State.optionStates.Length);
@@ -60,7 +60,7 @@ public sealed class OptionsMenuModel : MenuModel<OptionsMenuModel>
 
     public static void SetSensitivity(int step) => Option.CueSensitivity = Math.Clamp(step, 0, 2);
 
-    /// <summary>The menu closes: the server hears who may invite the player, the rest stays on this machine.</summary>
+    /// <summary>Called when the menu closes: saves the options, and tells the server who may invite the player.</summary>
     public void Keep()
     {
         NetworkSession.Instant.On_rq_option(inviteFriendDeny: Deny(SliderStates[Invitations]), inviteMatchDeny: Deny(ToggleStates[2]));

@@ -1,7 +1,7 @@
 // Dormant until the server tells everybody of a jackpot.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>Somebody else's luck drops from the top rail, stays for a moment and is gone for good.</summary>
+/// <summary>Announces another player's jackpot. The notice slides in from above, stays for a moment, slides out and is destroyed.</summary>
 public sealed class OtherUserJackPotPopupVP : Component
 {
     const float SlideTime = 1f;
@@ -16,7 +16,7 @@ public sealed class OtherUserJackPotPopupVP : Component
         Children = [new Notice(Texts.Get(Say.Jackpot), who)];
     }
 
-    /// <summary>Seconds in which it can be read.</summary>
+    /// <summary>Seconds for which the notice stays in view.</summary>
     public float ShowingTime { get; init; } = 3f;
 
     protected override void OnStart()

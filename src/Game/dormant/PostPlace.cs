@@ -1,4 +1,4 @@
-// Dormant until the game films shots, and there is a board or a network to post them to.
+// Dormant until the game can film shots, and there is a discussion board or social network to post the videos to.
 namespace Felthaven.Game.Dormant;
 
 /// <summary>Where a shot's video can go.</summary>

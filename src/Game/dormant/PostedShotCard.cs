@@ -1,7 +1,7 @@
-// Dormant until the game films shots, and there is a board or a network to post them to.
+// Dormant until the game can film shots, and there is a discussion board or social network to post the videos to.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>A saved shot, and how often it was posted where.</summary>
+/// <summary>A saved shot, and how often it was posted at each place.</summary>
 sealed class PostedShotCard : ShotCard
 {
     const int Field = 262;
@@ -25,7 +25,7 @@ sealed class PostedShotCard : ShotCard
         With = [new HitArea(), new Button { WhenClicked = () => Clicked?.Invoke() }, new DragHelper()];
     }
 
-    /// <summary>Of the discussion board, the social network and the player's own videos, on cards and buttons alike.</summary>
+    /// <summary>Icons of the discussion board, the social network and the player's own videos, on cards and buttons alike.</summary>
     public static IReadOnlyList<string> PostIcons { get; } = ["icon_chat", "icon_share", "icon_down"];
 
     public ShotMetaData metaData { get; private set; } = new();

@@ -1,12 +1,12 @@
-// Dormant until a screen of another shape than 16:9 gets a layout of its own, in place of bars.
+// Dormant until screens that aren't 16:9 get layouts of their own instead of bars at the edges.
 using static Felthaven.Game.Dormant.ScreenDevice;
 
 namespace Felthaven.Game.Dormant;
 
-/// <summary>Becomes smaller on narrower screens, by itself or as told.</summary>
+/// <summary>Scales its object to the screen's shape, automatically or by a given factor for each shape.</summary>
 public sealed class RatioScale : Component
 {
-    /// <summary>Follows the screen's shape; else only <see cref="Scales"/> count.</summary>
+    /// <summary>Whether the scale is calculated from the screen's shape. Otherwise it is taken from <see cref="Scales"/>.</summary>
     public bool AutoScale { get; set; } = true;
 
     public Dictionary<RatioTypes, float> Scales { get; } = [];

@@ -1,13 +1,13 @@
-// Dormant until a clip has to tell at which moment it is.
+// Dormant until the game has to react to certain moments of an animation clip.
 namespace Felthaven.Game.Dormant;
 
 /// <summary>
-/// Hands the texts of a clip to whoever made the object:
+/// Passes on the texts that an animation clip sends at certain moments:
 /// <c>new ClipPlayer { Clips = [opening], WhenTold = relay.ReceiveEvent }</c>
 /// </summary>
 public sealed class ReceiveAnimationEvent : Component
 {
-    /// <summary>One handler; whoever sets it replaces the former.</summary>
+    /// <summary>The only handler: setting another one replaces it.</summary>
     public Action<string>? OnEventMessage { get; set; }
 
     public void ReceiveEvent(string message)

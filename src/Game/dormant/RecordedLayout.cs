@@ -1,20 +1,20 @@
-// Dormant until layouts are written down outside the code.
+// Dormant until layouts are kept in files instead of in the code.
 using System.Globalization;
 
 namespace Felthaven.Game.Dormant;
 
 /// <summary>
-/// Gives an object back the layout that was written down for it. Each has a resource "RecordNo_7.txt" in the folder of its kind, with lines of a
-/// name, a colon and a value; the first two values are its number and its path.
+/// Restores an object's layout from a file. Each object has a resource "RecordNo_7.txt" in the folder of its kind, with lines of a name, a colon and
+/// a value; the first two values are its number and its path.
 /// </summary>
 public abstract class RecordedLayout : Component
 {
-    /// <summary>Which record is its own; without a number it gets the next one.</summary>
+    /// <summary>The number in the name of the object's file. If none is set, the object gets the next one of its kind.</summary>
     public int RecordedNumber { get; set; }
 
     private protected abstract LayoutRecords Records { get; }
 
-    /// <summary>Nothing happens where there is no record for it.</summary>
+    /// <summary>Does nothing if the object has no file.</summary>
     public void Restore()
     {
         if (Records.Find(RecordedNumber) is { } values) Restore(values);
@@ -31,14 +31,14 @@ public abstract class RecordedLayout : Component
         (Object.Position, Object.Scale) = (Vector(position), Vector(scale));
     }
 
-    /// <summary>As in "(1.5, 2, 0)".</summary>
+    /// <summary>Reads numbers written like "(1.5, 2, 0)".</summary>
     private protected static float[] Numbers(string text) =>
         [.. text.Trim()[1..^1].Split(',').Select(static part => float.Parse(part, CultureInfo.InvariantCulture))];
 
     static Vector3 Vector(string text) => new(Numbers(text));
 }
 
-/// <summary>Place and scale.</summary>
+/// <summary>Restores an object's position and scale.</summary>
 public sealed class Recorded_Transform : RecordedLayout
 {
     static readonly LayoutRecords records = new(nameof(Recorded_Transform));
@@ -46,7 +46,7 @@ public sealed class Recorded_Transform : RecordedLayout
     private protected override LayoutRecords Records => records;
 }
 
-/// <summary>... and how a label writes.</summary>
+/// <summary>Restores a label's position, scale, size and text settings.</summary>
 public sealed class Recorded_UILabel : RecordedLayout
 {
     static readonly LayoutRecords records = new(nameof(Recorded_UILabel));
@@ -57,7 +57,7 @@ public sealed class Recorded_UILabel : RecordedLayout
     {
         if (Object.Get<Label>() is not { } label || values is not [_, _, _, _, var align, var pivot, var sizing, var fontSize, var size, ..]) return;
         base.Restore(values);
-        // The pivot brings an alignment of its own.
+        // Setting the pivot also changes the alignment, so it has to come first.
         label.Pivot = (Pivot)Whole(pivot);
         (label.Align, label.Sizing, label.FontSize) = ((Align)Whole(align), (TextSizing)Whole(sizing), Whole(fontSize));
         float[] sides = Numbers(size);

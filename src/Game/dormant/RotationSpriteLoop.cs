@@ -1,7 +1,7 @@
 // Dormant until something turns without end.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>Turns its widget on and on, which is darker on one part of its way than on another.</summary>
+/// <summary>Rotates its widget endlessly. The widget's alpha depends on the angle.</summary>
 public sealed class RotationSpriteLoop : Component
 {
     readonly AlphaTween fade = new() { Enabled = false };
@@ -14,7 +14,7 @@ public sealed class RotationSpriteLoop : Component
     /// <summary>Seconds from one alpha to the next.</summary>
     public float FadeTime { get; init; } = 0.5f;
 
-    /// <summary>Each for an equal part of the circle.</summary>
+    /// <summary>The alphas for equal parts of a full turn.</summary>
     public float[] Alphas { get; init; } = [0.5f, 0.75f, 1f];
 
     protected override void OnCreated() => Object.Add(fade);

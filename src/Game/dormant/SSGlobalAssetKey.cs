@@ -1,4 +1,4 @@
-// Dormant until models of things are loaded from files.
+// Dormant until 3D models are loaded from files.
 namespace Felthaven.Game.Dormant;
 
 public static class SSGlobalAssetKey

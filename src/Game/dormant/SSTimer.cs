@@ -1,7 +1,7 @@
-// Dormant until something asks for timers by number; so far DelayedCalls does.
+// Dormant until code has to look up timers by number; so far DelayedCalls is enough.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>Calls once a period. However long a frame was, it calls once in it and keeps the rest for the next.</summary>
+/// <summary>Raises its event after each period, at most once a frame. Time left over counts for the next period.</summary>
 public sealed class SSTimer(float callTime, bool once)
 {
     public delegate void DelegateCallTimer();
@@ -10,7 +10,7 @@ public sealed class SSTimer(float callTime, bool once)
 
     public event DelegateCallTimer? Event_CallTimer;
 
-    /// <summary>A timer for one call has made it.</summary>
+    /// <summary>Whether a one-time timer has fired.</summary>
     public bool isFinish { get; private set; }
 
     public void UpdateFrame(float fElapsed)

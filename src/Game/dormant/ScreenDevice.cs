@@ -1,4 +1,4 @@
-// Dormant until a screen of another shape than 16:9 gets a layout of its own, in place of bars.
+// Dormant until screens that aren't 16:9 get layouts of their own instead of bars at the edges.
 namespace Felthaven.Game.Dormant;
 
 /// <summary>Which of the known screen shapes the game's picture has. It is found once in a run.</summary>
@@ -54,7 +54,7 @@ public static class ScreenDevice
 
     public static bool myApproximation(float a, float b) => MathF.Abs(a - b) < threshold;
 
-    /// <summary>Width for a height of 1; 1 for a shape that has none.</summary>
+    /// <summary>Width divided by height. For 1280x780 and unknown shapes it returns 1.</summary>
     public static float GetRatioValue(RatioTypes ratioType) =>
         ratioType is RatioTypes.unknown or RatioTypes.r1280x780 ? 1f : Array.Find(shapes, shape => shape.Type == ratioType).Ratio;
 

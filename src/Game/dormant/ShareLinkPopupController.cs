@@ -1,9 +1,9 @@
-// Dormant until a desktop has a social network.
+// Dormant until the game can use a social network on a desktop.
 using Target = Felthaven.Game.App.Device.ZVRAndroidManager.SNS_SHARELINK_TYPE;
 
 namespace Felthaven.Game.Dormant;
 
-/// <summary>Links by which the player brings friends into the game, and what that has earned him so far.</summary>
+/// <summary>Links for inviting friends to the game, and what the invitations have earned the player so far.</summary>
 [Menu("Places/PopupMenu/ShareLinkPopup")]
 sealed partial class ShareLinkPopupController : PopupController
 {
@@ -52,7 +52,7 @@ sealed partial class ShareLinkPopupController : PopupController
         most.Text = AmountText.ConvertNumberText(message.maxInviteCount * message.inviteRewardAmount);
     }
 
-    /// <summary>The server has noted whose link it is.</summary>
+    /// <summary>The server has confirmed the link, which the device now offers to share.</summary>
     [Hears(nameof(ReferenceManager.InviteLinkData))]
     void OnReceiveShareLinkData(rs_invite_link message)
     {

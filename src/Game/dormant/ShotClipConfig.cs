@@ -1,13 +1,13 @@
-// Dormant until the game films shots, and there is a board or a network to post them to.
+// Dormant until the game can film shots, and there is a discussion board or social network to post the videos to.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>What players get for posting a shot, and where they meet. No server tells it, so nobody is promised anything.</summary>
+/// <summary>The reward for posting a shot, and where players post. The server doesn't send these values yet, so no reward is offered.</summary>
 public sealed record ShotClipConfig
 {
     /// <summary>Page of the discussion board's contest.</summary>
     public string cafeURL { get; init; } = "";
 
-    /// <summary>The week's best, in the social network.</summary>
+    /// <summary>Page of the week's best shot, in the social network.</summary>
     public string facebookURL { get; init; } = "";
 
     public string hashTag { get; init; } = "";

@@ -1,4 +1,4 @@
-// Dormant until a player can invite friends of a social network.
+// Dormant until players can invite friends from a social network.
 namespace Felthaven.Game.Dormant;
 
 /// <summary>A stopwatch on the game clock.</summary>
@@ -17,7 +17,7 @@ public sealed class SimpleTimer
         isPlaying = true;
     }
 
-    /// <summary>Keeps the time that was last asked for.</summary>
+    /// <summary>From now on <see cref="GetTime"/> returns the time of the last <see cref="Update"/>.</summary>
     public void Stop() => isPlaying = false;
 
     public float GetTime()

@@ -1,13 +1,13 @@
-// Dormant until a bar has to run through several levels at once.
+// Dormant until a bar has to show that several levels are gained at once.
 namespace Felthaven.Game.Dormant;
 
 /// <summary>
-/// How much is missing to the next level, over a paler bar that shows what would be there. Several levels at once run it full as many times:
+/// Progress to the next level, over a paler bar that previews a gain. When several levels are gained at once, the bar fills once for each:
 /// <code>bar.InstantChange(80, 80); bar.LevelUpAnimForward(levels: 2, left: 30);</code>
 /// </summary>
 public sealed class SlideBarVP : Widget
 {
-    /// <summary>Seconds for a whole bar, and after each.</summary>
+    /// <summary>Seconds to fill a whole bar, and to wait once it is full.</summary>
     const float Duration = 0.2f, Pause = 0.1f;
 
     readonly ThinRail preview, current;
@@ -27,14 +27,14 @@ public sealed class SlideBarVP : Widget
     /// <summary>What a full bar stands for.</summary>
     public int MaxValue { get; set; } = 100;
 
-    /// <summary>Runs through levels, and hears of nothing else meanwhile.</summary>
+    /// <summary>Whether the bar is filling for gained levels. Other animations are ignored meanwhile.</summary>
     public bool IsOnLoop { get; private set; }
 
-    /// <summary>From 0 to 1, as one sees it.</summary>
+    /// <summary>How full the bar looks at the moment, from 0 to 1.</summary>
     public float Value => current.Value;
 
-    /// <param name="has">What the player has.</param>
-    /// <param name="next">What he would have.</param>
+    /// <param name="has">The amount that the player has.</param>
+    /// <param name="next">The amount that the player would have, on the paler bar.</param>
     public void InstantChange(int has, int next) => (current.Value, preview.Value) = (Share(has), Share(next));
 
     public void AnimForward(int next)
@@ -47,9 +47,9 @@ public sealed class SlideBarVP : Widget
         if (!IsOnLoop) Go(previewTween, 0f, Share(next));
     }
 
-    /// <param name="levels">That were gained.</param>
-    /// <param name="left">What remains of it after the last one.</param>
-    /// <param name="then">Runs when all has been seen.</param>
+    /// <param name="levels">How many levels were gained.</param>
+    /// <param name="left">The amount on the bar after the last level.</param>
+    /// <param name="then">Called when the animation is over.</param>
     public void LevelUpAnimForward(int levels, int left, Action? then = null)
     {
         if (!IsOnLoop) Run(Rise(levels, Share(left), then));
@@ -79,7 +79,7 @@ public sealed class SlideBarVP : Widget
         then?.Invoke();
     }
 
-    /// <summary>The longer its way, the longer it takes.</summary>
+    /// <summary>Moves a bar at the same speed whatever the distance.</summary>
     static void Go(BarValueTween tween, float from, float to) => TweenUtils.Set(tween, from, to, Duration * MathF.Abs(to - from), Curve.Linear);
 
     float Share(int amount) => amount / (float)Math.Max(1, MaxValue);

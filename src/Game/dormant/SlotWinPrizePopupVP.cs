@@ -1,9 +1,9 @@
-// Dormant until a win of a slot machine comes as one card; so far FXSlotBigWin shows it.
+// Dormant until slot machines show a win on a single card; so far FXSlotBigWin shows it.
 using Felthaven.Game.Slots.Prizes;
 
 namespace Felthaven.Game.Dormant;
 
-/// <summary>Tells of a win in one card: its name, what was counted, and up to two things that came with it. Then it goes by itself.</summary>
+/// <summary>Shows a win on one card: its name, the amount won, and up to two items that came with it. Then the card closes by itself.</summary>
 public sealed class SlotWinPrizePopupVP : Component
 {
     const float RewardTime = 1.5f, EndDelayTime = 1.5f, EntryTime = 0.2f;

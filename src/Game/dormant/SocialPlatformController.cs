@@ -1,8 +1,8 @@
-// Dormant until a desktop has a social network.
+// Dormant until the game can use a social network on a desktop.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>What a menu's row of share buttons does: one for stories, one for messages, and one that only its menu knows.</summary>
-/// <param name="pressed">Runs with every press.</param>
+/// <summary>Actions for a menu's share buttons: one for stories, one for messages, and one that is left to the menu.</summary>
+/// <param name="pressed">Called at every press, whichever the button.</param>
 public sealed class SocialPlatformController(Action pressed)
 {
     public void ShareStory(FacebookPlatform.PostType messageType) => Share(ReferenceManager.ShowKakaoStorySharePopup, messageType);

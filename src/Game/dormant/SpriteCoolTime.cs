@@ -1,7 +1,7 @@
-// Dormant until something has to rest before it can be used again.
+// Dormant until something can't be used again for a while after each use.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>Its sprite shows that something has to rest.</summary>
+/// <summary>Shows its object's sprite while something can't be used again yet.</summary>
 public sealed class SpriteCoolTime : Component
 {
     public void SetActiveSprite(bool isResting) => Object.Get<Sprite>()!.On = isResting;

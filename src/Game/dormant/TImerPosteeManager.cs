@@ -1,7 +1,7 @@
-// Dormant until something has to be counted down for several menus at once; so far DelayedCalls does.
+// Dormant until something has to be counted down for several menus at once; so far DelayedCalls is enough.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>Calls after delays, in the order in which they were asked for.</summary>
+/// <summary>Runs callbacks after a delay. If several are due at once, they run in the order in which they were added.</summary>
 public sealed class TImerPosteeManager
 {
     readonly List<TimerPostee> timerPostees = [];
@@ -10,7 +10,7 @@ public sealed class TImerPosteeManager
 
     public void Update(float delta)
     {
-        // What a callback adds begins with the next update.
+        // A copy, because callbacks may add timers. These start with the next update.
         foreach (TimerPostee postee in timerPostees.ToArray())
         {
             if (postee.Update(delta)) timerPostees.Remove(postee);

@@ -1,7 +1,7 @@
-// Dormant until something asks for timers by number; so far DelayedCalls does.
+// Dormant until code has to look up timers by number; so far DelayedCalls is enough.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>Keeps timers by number until they have fired or are given back.</summary>
+/// <summary>Keeps timers by number until they are released. One-time timers are removed once they have fired.</summary>
 public sealed class TimerManager : ScriptSingleton<TimerManager>
 {
     static int time_key;
@@ -21,7 +21,7 @@ public sealed class TimerManager : ScriptSingleton<TimerManager>
 
     public void UpdateFrame(float fElapsed)
     {
-        // Whoever is called may take or give back timers.
+        // A copy, because the timers' handlers may acquire or release timers.
         foreach ((int key, SSTimer timer) in timers.ToArray())
         {
             timer.UpdateFrame(fElapsed);

@@ -1,4 +1,4 @@
-// Dormant until something has to be counted down for several menus at once; so far DelayedCalls does.
+// Dormant until something has to be counted down for several menus at once; so far DelayedCalls is enough.
 namespace Felthaven.Game.Dormant;
 
 public delegate void PosteeCallback();
@@ -8,7 +8,7 @@ public sealed class TimerPostee(float delay, PosteeCallback? callback)
 {
     float delay = delay;
 
-    /// <summary>True when this was the call that ran it out.</summary>
+    /// <summary>Returns true once the delay is over and the callback has run.</summary>
     public bool Update(float delta)
     {
         delay -= delta;

@@ -1,4 +1,4 @@
-// Dormant until a number has to be seen counting; most labels simply change.
+// Dormant until a label has to count up to its new number; most just show it.
 using System.Globalization;
 
 namespace Felthaven.Game.Dormant;
@@ -8,17 +8,17 @@ public sealed class TweenCount : FloatTween
 {
     readonly Queue<int> scoreQueue = new();
 
-    /// <summary>As long as none is set, the label of its own object.</summary>
+    /// <summary>The label that counts. If none is set, it is the one on the same object.</summary>
     public Label? uiText { get; set; }
 
-    /// <summary>A count has ended since <see cref="Init"/>.</summary>
+    /// <summary>Whether a count has ended since <see cref="Init"/>.</summary>
     public bool isFinish { get; private set; }
 
     public int score => (int)To;
 
     public event Action? OnCompleteEvent;
 
-    /// <summary>What the label shows; 0 where that is no number.</summary>
+    /// <summary>The number on the label; 0 if it shows something else.</summary>
     public override float Value
     {
         get => int.TryParse(Text?.Text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int shown) ? shown : 0f;
@@ -34,7 +34,7 @@ public sealed class TweenCount : FloatTween
         scoreQueue.Clear();
     }
 
-    /// <summary>Before the first count has ended, targets only wait in line.</summary>
+    /// <summary>Adds a number to the queue of targets. Until the tween has run once, the queue only fills.</summary>
     public void AddCount(int count)
     {
         scoreQueue.Enqueue(count);
@@ -50,7 +50,7 @@ public sealed class TweenCount : FloatTween
         OnCompleteEvent?.Invoke();
     }
 
-    /// <summary>From the number that is shown.</summary>
+    /// <summary>Starts towards the next target, from the number on the label.</summary>
     void CountOn()
     {
         From = To = Value;

@@ -1,9 +1,9 @@
-// Dormant until a bar has to run through several levels at once.
+// Dormant until a bar has to show that several levels are gained at once.
 namespace Felthaven.Game.Dormant;
 
 /// <summary>
-/// Fills a bar up to a value, over a second bar that shows what it was or will be. Gaining several levels at once, it
-/// runs full as many times before.
+/// Fills a bar up to a value, over a second bar that shows what it was or will be. When several levels are gained at once, the bar first fills
+/// completely once for each.
 /// </summary>
 public sealed class TweenSliderVP : Component
 {
@@ -18,7 +18,7 @@ public sealed class TweenSliderVP : Component
 
     public BarValueTween? prevTweenSlider { get; set; }
 
-    /// <summary>For a whole bar, in seconds.</summary>
+    /// <summary>Seconds to fill a whole bar.</summary>
     public float Duration_Time { get; set; } = 0.5f;
 
     public float curr_fromValue { get; set; }
@@ -37,7 +37,7 @@ public sealed class TweenSliderVP : Component
 
     public void StartSlider() => SetSlider(curr_fromValue, curr_toValue, prev_fromValue, prev_toValue);
 
-    /// <summary>Nothing while it runs full.</summary>
+    /// <summary>Ignored while the bar fills for gained levels.</summary>
     public void SetSlider(float curr_from, float curr_to, float prev_from, float prev_to)
     {
         if (IsLoop) return;
@@ -50,13 +50,15 @@ public sealed class TweenSliderVP : Component
         if (currSlider != null) Start(currTweenSlider, from, to, to - from);
     }
 
-    /// <summary>As long as the other bar takes, so that both arrive together.</summary>
+    /// <summary>
+    /// Takes as long as the other bar from <see cref="curr_fromValue"/> to <see cref="curr_toValue"/>, so that both arrive together.
+    /// </summary>
     public void Start_prevSlider(float from, float to)
     {
         if (prevSlider != null) Start(prevTweenSlider, from, to, curr_toValue - curr_fromValue);
     }
 
-    /// <summary>Runs full <see cref="LoopCount"/> times.</summary>
+    /// <summary>Fills the bar completely <see cref="LoopCount"/> times, one after the other.</summary>
     public void SetLoop()
     {
         IsLoop = true;

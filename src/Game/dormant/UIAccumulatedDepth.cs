@@ -1,12 +1,12 @@
-// Dormant until a template comes to lie in another one and needs a depth above it.
+// Dormant until a template is placed inside another one and has to be drawn above it.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>Lifts all widgets of its tree, for a template that comes to lie in another one.</summary>
+/// <summary>Raises the depth of all widgets at and below its object, for a template that is placed inside another one.</summary>
 public sealed class UIAccumulatedDepth : Component
 {
     public int accumulatedDepthValue { get; set; }
 
-    /// <summary>On top of what was added before.</summary>
+    /// <summary>Adds this to the widgets' current depth, which may have been raised before.</summary>
     public void AdjustDepth(int value)
     {
         accumulatedDepthValue = value;

@@ -1,9 +1,9 @@
-// Dormant until a screen of another shape than 16:9 gets a layout of its own, in place of bars.
+// Dormant until screens that aren't 16:9 get layouts of their own instead of bars at the edges.
 using static Felthaven.Game.Dormant.ScreenDevice;
 
 namespace Felthaven.Game.Dormant;
 
-/// <summary>Gives its anchor another offset on screens of one shape.</summary>
+/// <summary>Gives its object's anchor another offset on screens of one shape.</summary>
 public sealed class UIAnchorRelativeByScreenRate : Component
 {
     public enum Rate

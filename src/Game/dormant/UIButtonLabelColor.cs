@@ -7,7 +7,7 @@ public sealed class UIButtonLabelColor : Component, ITouched
     Colour mColor;
     bool mStarted;
 
-    /// <summary>As long as none is set, the first label on this object or below it.</summary>
+    /// <summary>The object to tint. If none is set, it is the one with the first label, here or below.</summary>
     public SceneObject? tweenTarget { get; set; }
 
     public Colour pressed { get; set; } = 0x99FF33;
@@ -16,7 +16,9 @@ public sealed class UIButtonLabelColor : Component, ITouched
 
     public float duration { get; set; } = 0.2f;
 
-    /// <summary>The label's own. A new one shows at the next change.</summary>
+    /// <summary>
+    /// The colour of a label whose button is neither pressed nor disabled. A value set before the label first changes colour is lost.
+    /// </summary>
     public Colour DefaultColor
     {
         get
@@ -42,7 +44,7 @@ public sealed class UIButtonLabelColor : Component, ITouched
 
     public void OnPress(bool isPressed) => ChangeTo(isPressed, pressed);
 
-    /// <summary>Takes whether the button can be used, not whether it is disabled.</summary>
+    /// <summary>Despite the parameter's name, true means that the button can be used.</summary>
     public void OnDisableColor(bool disableOn) => ChangeTo(!disableOn, disabled);
 
     public void OnDisableColorAll(bool disableOn)

@@ -1,4 +1,4 @@
-// Dormant until code fills a panel that somebody else has built.
+// Dormant until code has to fill a panel whose parts it knows only by name.
 namespace Felthaven.Game.Dormant;
 
 /// <summary>A panel's parts by their names: <c>parts.Find&lt;Label&gt;("Prize")?.Text = "500";</c></summary>
@@ -14,9 +14,9 @@ public sealed class UICollection : Component
         }
     }
 
-    /// <summary>On the part, or below it. Null, and a line in the log, where there is no such part.</summary>
+    /// <summary>Finds a component on a part or below it. If there is no such part, it returns null and writes that to the log.</summary>
     /// <param name="key">The part's name.</param>
-    /// <param name="below">Name of an object below it, where it has several of a kind.</param>
+    /// <param name="below">Name of an object below the part, if the part has several components of this type.</param>
     public T? Find<T>(string key, string below = "") where T : Component
     {
         if (parts.TryGetValue(key, out SceneObject? part)) return (below == "" ? part : part.Named(below))?.Below<T>(inactiveToo: true);

@@ -2,7 +2,7 @@
 namespace Felthaven.Game.Dormant;
 
 /// <summary>
-/// Countdowns by name, in whole seconds of the clock on the wall. Whoever shows one hears each of its seconds:
+/// Countdowns by name, in whole seconds of real time. Each second, a timer calls its callbacks with the time left:
 /// <code>
 /// UIGlobalTimer.Instant.RegisterTimer("offer", 90, repeat: false);
 /// UIGlobalTimer.Instant.AddCallBack("offer", ShowTimeLeft);
@@ -16,10 +16,10 @@ public sealed class UIGlobalTimer : MonoSingleton<UIGlobalTimer>
 
     public delegate void TimerCallbackDelegate(TimeSpan left);
 
-    /// <summary>Hears the name of each that has come to its end.</summary>
+    /// <summary>Called with the name of each timer that has ended. Repeating timers don't end.</summary>
     public Action<string>? UIGlobalTimerFinish { get; set; }
 
-    /// <summary>In place of an earlier one of that name, and of those who heard it.</summary>
+    /// <summary>Replaces an earlier timer of the same name, whose callbacks are lost.</summary>
     public void RegisterTimer(string name, int seconds, bool repeat)
     {
         UnRegisterTimer(name);
@@ -37,15 +37,15 @@ public sealed class UIGlobalTimer : MonoSingleton<UIGlobalTimer>
 
     public bool IsPlaying(string name) => Find(name) is { IsPlaying: true };
 
-    /// <summary>Goes on from there; 0 stops it.</summary>
+    /// <summary>Sets the seconds left, and starts the timer if it had stopped. 0 stops it.</summary>
     public void AdjustTimer(string name, int seconds) => Find(name)?.Set(seconds);
 
     public TimeSpan GetCurrentTimer(string name) => TimeSpan.FromSeconds(Find(name)?.Tick ?? 0);
 
-    /// <summary>How many run whose names contain this.</summary>
+    /// <summary>Counts the running timers whose names contain this text.</summary>
     public int GetCountTimer(string part) => timers.Count(timer => timer.IsPlaying && timer.Name.Contains(part, StringComparison.Ordinal));
 
-    /// <summary>Also lets a timer go on that has stopped. False where there is none.</summary>
+    /// <summary>Also resumes the timer if it has stopped. Returns false if there is no timer of this name.</summary>
     public bool AddCallBack(string name, TimerCallbackDelegate hears)
     {
         if (!RemoveCallBack(name, hears)) return false;
@@ -66,7 +66,7 @@ public sealed class UIGlobalTimer : MonoSingleton<UIGlobalTimer>
 
     protected override void OnFrame()
     {
-        // Whoever hears of a second may take timers away or bring new ones.
+        // Backwards and with a check of the index, because callbacks may add and remove timers.
         for (int i = timers.Count - 1; i >= 0; i--)
         {
             if (i < timers.Count && timers[i] is { IsPlaying: true } timer && Clock.Wall - timer.Since >= second) Step(timer);
@@ -119,7 +119,7 @@ public sealed class UIGlobalTimer : MonoSingleton<UIGlobalTimer>
             (Tick, IsPlaying, Since) = (seconds, seconds > 0, Clock.Wall);
         }
 
-        /// <summary>What has been destroyed meanwhile hears no more.</summary>
+        /// <summary>Calls the callbacks, and removes those of destroyed components.</summary>
         public void Tell()
         {
             foreach (TimerCallbackDelegate hears in Delegate.EnumerateInvocationList(Hearing))

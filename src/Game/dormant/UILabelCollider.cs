@@ -1,10 +1,10 @@
-// Dormant until a text has to be pressed that is no button.
+// Dormant until players can press a text that isn't a button.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>Lets a label be touched where its words are, and beside them: a short one is hard to hit.</summary>
+/// <summary>Fits the touchable area to a label's text, or makes it larger: a short text is hard to hit.</summary>
 public sealed class UILabelCollider : Component
 {
-    /// <summary>How often the label fits into what can be touched, across and up.</summary>
+    /// <summary>Width and height of the touchable area, as multiples of the label's.</summary>
     public Vector2 Rate { get; init; } = Vector2.One;
 
     protected override void OnLayout()

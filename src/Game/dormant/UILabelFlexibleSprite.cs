@@ -1,7 +1,7 @@
-// Dormant until a picture has to grow with a text and keep its own place; FitTo moves it, too.
+// Dormant until a picture has to grow with a text but stay where it is; FitTo would also move it.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>The widget of its object is as much larger than it was built as a label needs.</summary>
+/// <summary>Enlarges its object's widget by the size of a label.</summary>
 public sealed class UILabelFlexibleSprite : Component
 {
     (int Width, int Height) built;

@@ -1,14 +1,14 @@
 // Dormant until an icon stands at the end of a text that changes.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>Whatever is written on its label, icons keep their distance from its end. They are placed for an empty one.</summary>
+/// <summary>Keeps icons at the same distance from the end of a label, whatever its text. Place them for an empty label.</summary>
 public sealed class UILabelIcon : Component
 {
     int shown;
 
     public required SceneObject[] Moved { get; init; }
 
-    /// <summary>On which side of a centred label they are; the others grow to one side only.</summary>
+    /// <summary>Whether the icons are to the left of a centred label. Other labels grow to one side only, so there it doesn't matter.</summary>
     public bool IsLeft { get; init; }
 
     protected override void OnLayout()

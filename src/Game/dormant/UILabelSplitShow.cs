@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Felthaven.Game.Dormant;
 
-/// <summary>Writes on the label of its object, letter by letter: <c>typing.SetText("Nice to meet you!")</c></summary>
+/// <summary>Writes a text on its object's label, letter by letter: <c>typing.SetText("Nice to meet you!")</c></summary>
 public sealed class UILabelSplitShow : Component
 {
     readonly Queue<Rune> rest = new();
@@ -12,7 +12,7 @@ public sealed class UILabelSplitShow : Component
     /// <summary>Seconds for a letter.</summary>
     public float Interval { get; set; } = 0.06f;
 
-    /// <summary>The whole text can be read.</summary>
+    /// <summary>Called when the whole text is visible.</summary>
     public event Action? OnFinished;
 
     Label Label => Object.Get<Label>()!;
@@ -23,9 +23,9 @@ public sealed class UILabelSplitShow : Component
         SetTextAppend(text);
     }
 
-    /// <summary>What is there already stays; what was still to come doesn't.</summary>
-    /// <param name="text">Comes behind it.</param>
-    /// <param name="lines">Line breaks between the two.</param>
+    /// <summary>Continues after the text that is visible. Letters still to come are dropped.</summary>
+    /// <param name="text">What to write next.</param>
+    /// <param name="lines">How many line breaks to put before it.</param>
     public void SetTextAppend(string text, int lines = 0)
     {
         Label.Text += new string('\n', lines);
@@ -35,7 +35,7 @@ public sealed class UILabelSplitShow : Component
         Enabled = true;
     }
 
-    /// <summary>The player needn't wait any longer.</summary>
+    /// <summary>Shows the rest of the text at once.</summary>
     public void AllShow()
     {
         if (Enabled) Write(rest.Count);

@@ -1,4 +1,4 @@
-// Dormant until one of a row of panels fades into another.
+// Dormant until panels have to replace each other by fading.
 namespace Felthaven.Game.Dormant;
 
 /// <summary>
@@ -10,7 +10,7 @@ public sealed class UIPanelSwap : MonoSingleton<UIPanelSwap>
     const float Speed = 6f;
     const float SmallestScale = 0.9f;
 
-    /// <summary>Panels on this layer turn towards the player as they come.</summary>
+    /// <summary>Panels on this layer also turn while they fade in.</summary>
     const int TurningLayer = 10;
     const float TurnedAway = -18f;
     const float Turn = 24f;
@@ -19,10 +19,10 @@ public sealed class UIPanelSwap : MonoSingleton<UIPanelSwap>
     readonly List<Panel> fading = [];
     Panel? active;
 
-    /// <summary>The panel shown.</summary>
+    /// <summary>The panel that is shown or fading in; null if there is none.</summary>
     public static Panel? current => Verify ? Instant.active : null;
 
-    /// <summary>Takes a panel that shows already as the first one.</summary>
+    /// <summary>Makes a panel that is already visible the current one, unless there is one.</summary>
     public static void Add(Panel window) => Instant.active ??= window;
 
     public static void Show(Panel window)
@@ -35,14 +35,14 @@ public sealed class UIPanelSwap : MonoSingleton<UIPanelSwap>
             swap.history.Add(old);
         }
 
-        // One that is called back while it still fades goes on from there.
+        // A panel that is shown again while it fades out keeps the alpha that it has reached.
         if (swap.history.Remove(window)) swap.fading.Remove(window);
         else window.Alpha = 0f;
         swap.active = window;
         window.On = true;
     }
 
-    /// <summary>Nothing where there is no panel before.</summary>
+    /// <summary>Returns to the panel before, if there is one.</summary>
     public static void GoBack()
     {
         UIPanelSwap swap = Instant;
@@ -57,7 +57,7 @@ public sealed class UIPanelSwap : MonoSingleton<UIPanelSwap>
         before.On = true;
     }
 
-    /// <summary>Fades out what is shown and forgets the way back.</summary>
+    /// <summary>Fades out the current panel and forgets the earlier ones.</summary>
     public static void Close()
     {
         UIPanelSwap swap = Instant;

@@ -1,9 +1,9 @@
-// Dormant until a screen of another shape than 16:9 gets a layout of its own, in place of bars.
+// Dormant until screens that aren't 16:9 get layouts of their own instead of bars at the edges.
 using static Felthaven.Game.Dormant.ScreenDevice;
 
 namespace Felthaven.Game.Dormant;
 
-/// <summary>Has its own scale on a 4:3 screen, and another one everywhere else.</summary>
+/// <summary>Leaves its object's scale alone on a 4:3 screen, and sets another one on all other screens.</summary>
 public sealed class UIScreenScale : Component
 {
     Vector3 backupScale;

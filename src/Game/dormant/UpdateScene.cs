@@ -1,4 +1,4 @@
-// Dormant until an update comes in archives of its own; so far DataPatch brings all.
+// Dormant until updates come as separate archives; so far the DataPatch contains everything.
 using System.Globalization;
 using System.IO.Compression;
 using Felthaven.Engine.Services.Archives;
@@ -6,12 +6,12 @@ using Felthaven.Engine.Services.Archives;
 namespace Felthaven.Game.Dormant;
 
 /// <summary>
-/// Tries out what an update needs: archives, checksums, versions. What comes of it stands on the console and among the player's files. The
-/// developer lays "mytextfile.zip", "mytextfile_check.zip" and "mytextfile2.zip" there.
+/// Tries out what an update needs: archives, checksums, versions. The results go to the console and the player's files, where the developer first has
+/// to put "mytextfile.zip", "mytextfile_check.zip" and "mytextfile2.zip".
 /// </summary>
 public sealed class UpdateScene : Component
 {
-    /// <summary>Of the archive.</summary>
+    /// <summary>Opens "mytextfile.zip".</summary>
     public string Password { get; init; } = "";
 
     static string DirectoryPath => FileAt("Extracted Files");
@@ -23,7 +23,9 @@ public sealed class UpdateScene : Component
         return Convert.ToHexStringLower(crc32.ComputeHash(file));
     }
 
-    /// <summary>Whether the text tells of a newer build of this version: "... 1.0.20|...", major, build, minor.</summary>
+    /// <summary>
+    /// Whether a text like "... 1.0.20|..." names a newer version with the same major number. Its numbers are major, build and minor.
+    /// </summary>
     public static bool VersionCheck(string text)
     {
         int first = text.AsSpan().IndexOfAnyInRange('0', '9');
@@ -57,7 +59,7 @@ public sealed class UpdateScene : Component
         Try(() => Archive.Unpack(FileAt("mytextfile.zip"), DirectoryPath, Password));
     }
 
-    /// <summary>A file that isn't there is no fault of the game.</summary>
+    /// <summary>Runs a step. Missing or damaged files are only reported on the console, so that the other steps run, too.</summary>
     static void Try(Action step)
     {
         try

@@ -1,4 +1,4 @@
-// Dormant until the game films shots, and there is a network to post them to.
+// Dormant until the game can film shots, and there is a social network to post the videos to.
 using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Nodes;
@@ -7,20 +7,17 @@ using Felthaven.Game.Social.Videos;
 
 namespace Felthaven.Game.Dormant;
 
-/// <summary>
-/// Shows the player's friends in the social network a video, in one of two ways: the file itself, of which the network takes one piece after the
-/// other, or a link to where it lies.
-/// </summary>
+/// <summary>Posts a video in the social network, either as a file, which is uploaded in pieces, or as a link.</summary>
 public sealed class VideoPost : ScriptSingleton<VideoPost>
 {
-    /// <summary>Where the network takes videos.</summary>
+    /// <summary>The social network's address for uploads.</summary>
     public string Address { get; set; } = PlayerSetting.Shared.Service("network videos");
 
     static FacebookPlatform Platform => FacebookPlatform.Instant;
 
     static PopupManager Popups => PopupManager.Instant;
 
-    /// <param name="then">Hears of it once the video is there.</param>
+    /// <param name="then">Called once the video has been uploaded.</param>
     public void PostVideo(Action<SocialAnswer> then) => Platform.WhenAllowed(() => Popups.AddMsgBoxOkCancel(
         () => Begin(then), null, Texts.Get(Say.PostThisVideoOnTheSocial), Texts.Get(Say.Post), Texts.Get(Say.CancelSharing), playEndAnimation: false, instantCallback: true));
 
@@ -83,7 +80,7 @@ public sealed class VideoPost : ScriptSingleton<VideoPost>
 
     static WebForm Phase(string name) => new WebForm().Add("upload_phase", name).Add("access_token", Platform.MyInfo.accessToken);
 
-    /// <summary>What the network would like next; null once it has all.</summary>
+    /// <summary>The piece that the network asks for next; null once it has all.</summary>
     static byte[]? Piece(FileStream video, SocialAnswer wanted)
     {
         long from = Number("start_offset"), to = Math.Min(Number("end_offset"), video.Length);

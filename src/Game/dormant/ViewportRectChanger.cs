@@ -1,12 +1,12 @@
-// Dormant until a screen of another shape than 16:9 gets a layout of its own, in place of bars.
+// Dormant until screens that aren't 16:9 get layouts of their own instead of bars at the edges.
 using static Felthaven.Game.Dormant.ScreenDevice;
 
 namespace Felthaven.Game.Dormant;
 
-/// <summary>Keeps a camera's picture at 16:9 on a screen of another shape than the scene was laid out for.</summary>
+/// <summary>Keeps a camera's picture at 16:9 if the screen has another shape than the scene was laid out for.</summary>
 public sealed class ViewportRectChanger : Component
 {
-    /// <summary>What the scene was laid out for.</summary>
+    /// <summary>The screen shape for which the scene was laid out.</summary>
     public RatioTypes ratioType { get; set; }
 
     protected override void OnStart()
@@ -14,7 +14,7 @@ public sealed class ViewportRectChanger : Component
         if (RatioType != ratioType) OnChangeViewport();
     }
 
-    /// <summary>Leaves bands above and below on a narrower screen, and cuts there on a wider one.</summary>
+    /// <summary>Leaves bands above and below the picture on a narrower screen, and cuts off its top and bottom on a wider one.</summary>
     public void OnChangeViewport()
     {
         float height = Screen.Width / (float)Screen.Height / GetRatioValue(RatioTypes.r16x9);
