@@ -8,8 +8,8 @@ abstract class CueNoticeController : PopupController
 
     readonly SceneObject cards = new("Cues") { Position = new Vector3(0f, 14f, 0f) };
 
-    /// <param name="title">Its key.</param>
-    /// <param name="way">Key of the button's text.</param>
+    /// <param name="title">Text key of the title.</param>
+    /// <param name="way">Text key of the button.</param>
     protected CueNoticeController(string title, string way) => Window =
     [
         new PopUpPlane(480, 656),
@@ -21,7 +21,7 @@ abstract class CueNoticeController : PopupController
 
     protected abstract IReadOnlyList<CueData> Cues { get; }
 
-    /// <summary>What stands on a cue's card: its price, or how long it is lent, with a sprite before it. Null for nothing.</summary>
+    /// <summary>The price of a cue, or how long it is lent, with the sprite before it. Null shows nothing.</summary>
     protected abstract (string Sign, string Text)? TermsOf(CueData cue);
 
     protected abstract void GoOn();

@@ -9,7 +9,7 @@ sealed class EndTime : Component
 
     public EndTime() => Children = [caption, time];
 
-    /// <summary>In seconds of the game's clock.</summary>
+    /// <summary>When the event ends, in seconds of the game's clock.</summary>
     public long Ends { get; set; }
 
     protected override void OnFrame()
@@ -17,7 +17,7 @@ sealed class EndTime : Component
         long left = Ends - (long)Clock.Fixed;
         if (left == shown) return;
         shown = left;
-        // The sentence stands above its number.
+        // The time stands below the sentence, not in its gap.
         caption.Text = Say.EndsIn("").Trim();
         time.Text = RemainingTime.ParseRemainingTime(Ends - (long)Clock.Fixed);
     }

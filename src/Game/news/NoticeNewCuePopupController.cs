@@ -4,7 +4,7 @@ using static Felthaven.Game.Ui.Names.UIDefine;
 
 namespace Felthaven.Game.News;
 
-/// <summary>Cues that the player's new level has opened.</summary>
+/// <summary>Shows the cues that the player's new level has opened.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/NoticeNewCuePopup")]
 sealed partial class NoticeNewCuePopupController : CueNoticeController
 {
@@ -26,7 +26,7 @@ sealed partial class NoticeNewCuePopupController : CueNoticeController
         else GoToShop();
     }
 
-    /// <summary>Some are sold for crystals.</summary>
+    /// <summary>The cue's price. It may be among the normal products or among those for crystals.</summary>
     protected override (string Sign, string Text)? TermsOf(CueData cue) =>
         new[] { ESHOP_SHOP_GROUP.NORMAL, ESHOP_SHOP_GROUP.CRYSTAL }.SelectMany(ShopProducts.Instant.GetDataList).FirstOrDefault(product => IsFor(cue, product.data)) is { } offer
             ? (SpriteNames.ShopPaymentTypeSprite(offer.data), ProductCard.PriceOf(offer))
@@ -35,7 +35,7 @@ sealed partial class NoticeNewCuePopupController : CueNoticeController
     static bool IsFor(CueData cue, BS_SHOPTABLE row) =>
         row is { shop_Type: ESHOP_SHOP_TYPE.CUE, shop_PaymentCost: > 0 } && row.shop_CueIndex == cue.Index && row.shop_Param_1 == cue.Grade;
 
-    /// <summary>There their rareness is chosen. The match's result closes first, and opens it.</summary>
+    /// <summary>Closes the match's result, which then opens the shop at the rareness of the first new cue.</summary>
     void GoToShop()
     {
         (isShopDetailFlow, ShopDetailFlow) = (true, ShopDetailFlowType.Shop_Cue);

@@ -2,27 +2,27 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Game.News;
 
-/// <summary>Cues of which a player should hear: a new level has opened them, or they cost nothing.</summary>
+/// <summary>Finds cues that players are told of: those that a new level has opened, and free ones.</summary>
 public sealed class NoticeNewCuePopupModel : MenuModel<NoticeNewCuePopupModel>
 {
-    /// <summary>Beginners see these from the start.</summary>
+    /// <summary>Cues for level 1 are in the shop from the start, so they are never new.</summary>
     const int FirstLevel = 2;
 
-    /// <summary>A switch for each of the levels.</summary>
+    /// <summary>Preference with a switch for each of the <see cref="Levels"/>: whether its cues were shown.</summary>
     const string Seen = "TermOfShop";
 
-    /// <summary>The free cue that is offered.</summary>
+    /// <summary>The free cue that is offered to the player.</summary>
     public ShopProductsData? trialCueData { get; private set; }
 
     static IEnumerable<BS_SHOPTABLE> Sold => TableUtil.All<BS_SHOPTABLE>().Where(static row => row.shop_Type == ESHOP_SHOP_TYPE.CUE);
 
-    /// <summary>At which new cues come.</summary>
+    /// <summary>Levels that open cues in the shop.</summary>
     static int[] Levels => [.. Sold.Select(static row => row.shop_Condition_Lv).Distinct().Order()];
 
-    /// <summary>The last of them that the player has reached; 0 for none.</summary>
+    /// <summary>The highest level with new cues that the player has reached; 0 for none.</summary>
     static int Latest => Levels.LastOrDefault(static level => level >= FirstLevel && level <= NetData.Instant.AccountProfile.account.lv);
 
-    /// <summary>Those that came with the last level that has brought any.</summary>
+    /// <summary>The cues that the level <see cref="Latest"/> has opened.</summary>
     public static List<CueData> GetNewCueListData()
     {
         int latest = Latest;
@@ -32,17 +32,17 @@ public sealed class NoticeNewCuePopupModel : MenuModel<NoticeNewCuePopupModel>
     public static bool CheckNoticeNewCue() =>
         PrefsX.GetBool("LEVEL_UP_POPUP_SHOW") && Latest is > 0 and var latest && !PrefsX.GetBoolArray(Seen).ElementAtOrDefault(Array.IndexOf(Levels, latest));
 
-    /// <summary>The next level mustn't call them new again.</summary>
+    /// <summary>Remembers that the new cues were shown, so that the next level doesn't announce them again.</summary>
     public static void MarkSeen()
     {
         int latest = Latest;
         PrefsX.SetBoolArray(Seen, [.. Levels.Select(level => level <= latest)]);
     }
 
-    /// <summary>The cue that is offered.</summary>
+    /// <summary>The cue that this product of the shop contains.</summary>
     public static CueData CueOf(ShopProductsData product) => CueModel.CreateShopCueData(product.data.shop_CueIndex, product.data.shop_Param_1);
 
-    /// <summary>A cue for nothing that is better than the player's own.</summary>
+    /// <summary>Looks for a free cue that is better than the player's own, and returns whether there is one.</summary>
     public static bool CheckNoticeTrialCue()
     {
         if (CueModel.MyCue.ThisCueData is not { } own) return false;

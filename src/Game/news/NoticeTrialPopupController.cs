@@ -24,7 +24,7 @@ sealed partial class NoticeTrialPopupController : CueNoticeController
         if (IsActive && Offer is { } offer && message.shopIndex == offer.data.index) Present(offer.data);
     }
 
-    /// <summary>The line may have swallowed the answer, and the cue is there.</summary>
+    /// <summary>If the answer to the purchase was lost with the connection, the list of cues shows that the cue has come.</summary>
     [Hears]
     void OnCues(rs_cue_load message)
     {

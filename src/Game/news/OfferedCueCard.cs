@@ -1,6 +1,6 @@
 namespace Felthaven.Game.News;
 
-/// <summary>A cue that can be had, and on what terms.</summary>
+/// <summary>A cue on offer, with its price or how long it is lent.</summary>
 sealed class OfferedCueCard : CueCard
 {
     const int Left = 16, Icon = 30;

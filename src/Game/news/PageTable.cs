@@ -1,8 +1,8 @@
 namespace Felthaven.Game.News;
 
 /// <summary>
-/// A table that fills the screen, with one of several pages on its cloth. Arrows, a drag or the wheel bring the next one, without end; below
-/// it a ball stands for each.
+/// A table that fills the screen, with one of several pages on its cloth. Arrows, a drag or the wheel turn the pages, from the last to the first as
+/// well. Below the cloth there is a ball for each page.
 /// </summary>
 sealed class PageTable : Component
 {
@@ -38,13 +38,13 @@ sealed class PageTable : Component
         ];
     }
 
-    /// <summary>Another page lies there.</summary>
+    /// <summary>Called when another page is shown.</summary>
     public Action<int>? Chosen { get; init; }
 
-    /// <summary>The balls below stay within this room.</summary>
+    /// <summary>The greatest width of the row of balls below the cloth.</summary>
     public float MarksWide { get; init; } = 512f;
 
-    /// <summary>From 0.</summary>
+    /// <summary>Index of the page that is shown.</summary>
     public int Page { get; private set; }
 
     public Colour Cloth
@@ -52,9 +52,9 @@ sealed class PageTable : Component
         set => bed.Cloth = value;
     }
 
-    /// <summary>In place of all that lay there.</summary>
+    /// <summary>Replaces all pages.</summary>
     /// <param name="shown">The pages, each as large as the cloth.</param>
-    /// <param name="first">The one that can be seen.</param>
+    /// <param name="first">Index of the page to begin with.</param>
     public void Fill(IReadOnlyList<SceneObject> shown, int first)
     {
         pages.DestroyChildren();

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.News;
 
-/// <summary>A page whose picture comes over the web. Until it is there, and if it never comes, words say what it is about.</summary>
+/// <summary>A page whose picture is downloaded. Until the picture has come, and if it never does, the page shows its words.</summary>
 sealed class PicturePage : Widget
 {
     const float Edge = 40f, PatienceSeconds = 10f;
@@ -12,9 +12,9 @@ sealed class PicturePage : Widget
     readonly SceneObject words = new("Words"), waiting = LoadingSign.Build();
     float waited;
 
-    /// <param name="title">Large.</param>
-    /// <param name="text">Below it.</param>
-    /// <param name="holder">None for a page without a picture.</param>
+    /// <param name="title">In large letters.</param>
+    /// <param name="text">Below the title.</param>
+    /// <param name="holder">Receives the picture; null for a page without one.</param>
     public PicturePage(string title, string text, Textures? holder)
     {
         this.holder = holder;
@@ -31,7 +31,9 @@ sealed class PicturePage : Widget
         Refresh();
     }
 
-    /// <summary>The picture has no words of its own. It has room for a large line or a long one.</summary>
+    /// <summary>
+    /// Whether the words stay over the picture, for pictures without words of their own. A title of several lines then gets smaller letters.
+    /// </summary>
     public bool KeepsWords
     {
         get;
@@ -42,7 +44,7 @@ sealed class PicturePage : Widget
         }
     }
 
-    /// <summary>The page leads somewhere.</summary>
+    /// <summary>Called when the page is pressed. Without it the page can't be pressed.</summary>
     public Action? Clicked
     {
         init
@@ -69,7 +71,7 @@ sealed class PicturePage : Widget
         picture.Source = Middle(come!);
     }
 
-    /// <summary>Of a picture in other proportions, the part that fills the page.</summary>
+    /// <summary>The part of a picture that fills the page when its proportions differ.</summary>
     public static Rect Middle(Texture shown)
     {
         float share = shown.Width / (float)shown.Height * PageTable.High / PageTable.Wide;

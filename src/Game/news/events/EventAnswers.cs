@@ -1,6 +1,6 @@
 namespace Felthaven.Game.News.Events;
 
-/// <summary>What is on these days. The server tells it after each login.</summary>
+/// <summary>Receives the current events, which the server sends after each login.</summary>
 sealed partial class EventAnswers : Answers
 {
     [Hears]

@@ -1,10 +1,10 @@
 namespace Felthaven.Game.News.Events;
 
-/// <summary>For some days everybody gets more of something.</summary>
+/// <summary>An event in which everybody gets more of something for some days.</summary>
 /// <param name="Kind">1 gold, 2 PvP coins, 3 cards for cues.</param>
-/// <param name="Title">How much more.</param>
-/// <param name="Begins">By the clock on the wall.</param>
-/// <param name="Ends">The same.</param>
+/// <param name="Title">How much more there is.</param>
+/// <param name="Begins">In local time.</param>
+/// <param name="Ends">In local time.</param>
 public sealed record EventBoost(long Kind, string Title, DateTime Begins, DateTime Ends)
 {
     public string Name => Kind is >= 1 and <= 3 ? Texts.Get($"2202004{Kind}") : "";

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.News.Events;
 
-/// <summary>What there is more of at present.</summary>
+/// <summary>The current events in which everybody gets more of something.</summary>
 public sealed class EventBoostFullPopupModel : MenuModel<EventBoostFullPopupModel>
 {
     const int Boost = 3;

@@ -8,7 +8,7 @@ public sealed class EventPage
     public Textures Texture { get; } = new();
     public Textures BannerTexture { get; } = new();
 
-    /// <summary>Where its picture lies; empty for a page of text.</summary>
+    /// <summary>Address of the page's picture; empty for a page of text.</summary>
     public string URL { get; init; } = "";
 
     public string Message { get; init; } = "";
@@ -17,12 +17,12 @@ public sealed class EventPage
     /// <summary>First and last day.</summary>
     public string Time { get; init; } = "";
 
-    /// <summary>Opens when the page is pressed.</summary>
+    /// <summary>Address on the web that opens when the page is pressed; empty for none.</summary>
     public string linkURL { get; init; } = "";
 
-    /// <summary>It doesn't greet the player again today.</summary>
+    /// <summary>Whether the player has hidden the page for today.</summary>
     public bool DoNotShow => URL != "" && HiddenToday.Contains(URL);
 
-    /// <summary>In seconds of the game's clock; 0 for what has no end.</summary>
+    /// <summary>When the event ends, in seconds of the game's clock; 0 for never.</summary>
     public long EndsTime { get; init; }
 }

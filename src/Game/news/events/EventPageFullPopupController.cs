@@ -2,7 +2,7 @@ using Felthaven.Engine.Services.Web;
 
 namespace Felthaven.Game.News.Events;
 
-/// <summary>What is on at present. It greets the player first of all.</summary>
+/// <summary>Shows pages about current events. After a login it is the first greeting.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/EventPageFullPopup")]
 sealed partial class EventPageFullPopupController : FSPopupController
 {
@@ -13,10 +13,10 @@ sealed partial class EventPageFullPopupController : FSPopupController
     readonly MenuButton more = new(Say.ReadMore, size: ButtonSize.Large) { Name = "More", Width = 248, At = new(404f, -272f) };
     readonly MenuButton notToday = new(Say.NotToday, size: ButtonSize.Small) { Name = "Not today", Width = 136 };
 
-    /// <summary>On the table. The server may tell of others meanwhile.</summary>
+    /// <summary>The pages on the table. The model may get others while they are shown.</summary>
     IReadOnlyList<EventPage> pages = [];
 
-    /// <summary>This visit of the lobby has begun with a page already.</summary>
+    /// <summary>Whether the first page for this visit to the lobby was already chosen.</summary>
     bool hasBegun;
     public EventPageFullPopupController()
     {
@@ -44,7 +44,7 @@ sealed partial class EventPageFullPopupController : FSPopupController
 
     [Hears(nameof(ReferenceManager.OpenSingleEventPagePopup))] void ShowSinglePage() => Show(Data.CurrEventPageIndex);
 
-    /// <summary>Each visit begins with another one, if the player still wants to see it.</summary>
+    /// <summary>Chooses the first page to show: on each visit to the lobby the next one that the player hasn't hidden for today.</summary>
     int NextPage()
     {
         hasBegun = true;
@@ -92,7 +92,7 @@ sealed partial class EventPageFullPopupController : FSPopupController
         HideView();
     }
 
-    /// <summary>Whatever else an address means isn't opened.</summary>
+    /// <summary>Only addresses on the web are opened.</summary>
     static bool LeadsToWeb(EventPage page) => WebClient.IsWeb(page.linkURL, out _);
 
     void RedirectWebPage()

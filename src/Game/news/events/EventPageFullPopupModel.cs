@@ -11,7 +11,7 @@ public sealed class EventPageFullPopupModel : MenuModel<EventPageFullPopupModel>
 
     public int CurrEventPageIndex { get; set; }
 
-    /// <summary>Those with links first.</summary>
+    /// <summary>All pages, those with links first.</summary>
     public IReadOnlyList<EventPage> EventPages => [.. pagesWithLinks, .. pages];
 
     public void Set(rs_login_event_data message) => pages =
@@ -40,7 +40,7 @@ public sealed class EventPageFullPopupModel : MenuModel<EventPageFullPopupModel>
         })),
     ];
 
-    /// <summary>The operator writes either a text or the link of a picture.</summary>
+    /// <summary>Empty for a page of text: the operator writes either a text or the address of a picture.</summary>
     internal static string PictureLinkOf(string text) =>
         text.Contains(".jpg", StringComparison.Ordinal) || text.Contains(".jpeg", StringComparison.Ordinal)
         || text.Contains(".png", StringComparison.Ordinal) ? text : "";

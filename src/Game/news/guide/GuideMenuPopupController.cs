@@ -1,6 +1,6 @@
 namespace Felthaven.Game.News.Guide;
 
-/// <summary>What can be read about the game.</summary>
+/// <summary>The list of the guide's pages.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/Guide/GuideMenuPopup")]
 sealed partial class GuideMenuPopupController : PopupController
 {

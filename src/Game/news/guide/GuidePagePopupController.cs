@@ -1,6 +1,6 @@
 namespace Felthaven.Game.News.Guide;
 
-/// <summary>The guide's pages: all of them to turn over, a single one, or the one that brings the next reward.</summary>
+/// <summary>Shows the guide's pages: all of them, a single one, or the one that brings the next reward.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/Guide/GuidePagePopup")]
 sealed partial class GuidePagePopupController : FSPopupController
 {
@@ -29,15 +29,15 @@ sealed partial class GuidePagePopupController : FSPopupController
 
     static GuidePopupModel Data => GuidePopupModel.Instant;
 
-    /// <summary>All pages, with this one on the table.</summary>
+    /// <summary>Shows all pages, beginning with this one.</summary>
     public void ShowAll(int first) => Show(Data.GuidePages, first, reward: null);
 
     protected override void ResetData() => claimed = 0;
 
     [Hears(nameof(ReferenceManager.OpenGuidePagePopup))] void ShowViewGuide() => ShowAll(0);
 
-    /// <param name="page">The only one.</param>
-    /// <param name="then">What follows when the player has understood it. Whoever closes it otherwise stays where he is.</param>
+    /// <param name="page">The only page to show.</param>
+    /// <param name="then">Called after the player has pressed OK, but not if they close the page otherwise.</param>
     public void ShowOne(int page, Action? then)
     {
         if (Data.GuidePages.ElementAtOrDefault(page) is { } shown) Show([shown], 0, reward: null);
@@ -60,7 +60,7 @@ sealed partial class GuidePagePopupController : FSPopupController
         else Refuse();
     }
 
-    /// <summary>The line broke before the answer came, but the server knows what it has given.</summary>
+    /// <summary>If the connection broke before the answer came, the list of rewards shows whether the server has given this one.</summary>
     [Hears]
     void OnList(rs_user_guide_list message)
     {
@@ -73,7 +73,7 @@ sealed partial class GuidePagePopupController : FSPopupController
     {
         if (pages.Count == 0) return;
         collect.On = prize.On = prizeSign.On = reward != null;
-        // Where there is nothing to turn over, it waits to be put away.
+        // A single page has an OK button, which can lead on to what the player wanted to open.
         understood.On = reward == null && pages.Count == 1;
         EndClaim();
         if (reward != null)

@@ -1,18 +1,18 @@
 namespace Felthaven.Game.News.Guide;
 
-/// <summary>The pages of the guide. The player is rewarded for one after the other.</summary>
+/// <summary>The pages of the guide. Their rewards are given one after the other.</summary>
 public sealed class GuidePopupModel : MenuModel<GuidePopupModel>
 {
     readonly HashSet<int> rewarded = [];
     IReadOnlyList<GuidePage> pages = [];
     string language = "";
 
-    /// <summary>Row of the page that brings the next reward; above the last one when all are taken.</summary>
+    /// <summary>Row of the page that brings the next reward; one more than the last row when all rewards are taken.</summary>
     public int g_guideGetRewardLastIndex => rewarded.Count + 1;
 
     public BS_GUIDETABLE? NextReward => TableUtil.Find<BS_GUIDETABLE>(g_guideGetRewardLastIndex);
 
-    /// <summary>One for each row of the table. Their pictures begin to come when somebody wants to see the guide.</summary>
+    /// <summary>One page for each row of the table. They are made when first needed in a language, since each downloads its picture.</summary>
     public IReadOnlyList<GuidePage> GuidePages
     {
         get

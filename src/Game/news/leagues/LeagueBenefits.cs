@@ -1,6 +1,6 @@
 namespace Felthaven.Game.News.Leagues;
 
-/// <summary>What each league brings on top.</summary>
+/// <summary>What each league gives its players: free coins, and a bonus on won matches.</summary>
 sealed class LeagueBenefits : Component
 {
     const int Wide = 664, High = 508, MedalSide = 184;
@@ -37,7 +37,7 @@ sealed class LeagueBenefits : Component
         Show(league);
     }
 
-    /// <summary>The player looks at another league.</summary>
+    /// <summary>Called when the player chooses another league.</summary>
     public Action<int>? Chosen { get; init; }
 
     void Show(int league)

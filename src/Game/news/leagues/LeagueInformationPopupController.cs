@@ -1,6 +1,6 @@
 namespace Felthaven.Game.News.Leagues;
 
-/// <summary>What leagues are, how one gets into a higher one, and what that brings.</summary>
+/// <summary>Explains leagues: what they are, how a player gets into a higher one, and what that brings.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/LeagueInformationPopup")]
 sealed partial class LeagueInformationPopupController : PopupController
 {
@@ -10,7 +10,7 @@ sealed partial class LeagueInformationPopupController : PopupController
     readonly Tabs tabs = new(Say.Leagues, Say.HowItWorks, Say.Rules, Say.Benefits) { IsOnChalk = true, Pivot = Pivot.Right, At = new(536f, 266f) };
     readonly SceneObject sheet = new("Pages");
 
-    /// <summary>0 until the player has looked at one.</summary>
+    /// <summary>The league whose benefits the player last looked at; 0 before the first time.</summary>
     int league;
 
     public LeagueInformationPopupController()

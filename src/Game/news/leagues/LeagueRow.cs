@@ -1,6 +1,6 @@
 namespace Felthaven.Game.News.Leagues;
 
-/// <summary>A league that can be chosen, to see what it brings.</summary>
+/// <summary>A league in the list of benefits.</summary>
 sealed class LeagueRow : ListRow
 {
     const int Wide = 432, High = 67, TextWide = 340;
@@ -8,7 +8,7 @@ sealed class LeagueRow : ListRow
     static readonly PlaneStyle plain = Planes.RowOnChalk with { Radius = 16f, Face = Palette.Chalk.MixedWith(Palette.ChalkControl, 0.65f) };
     static readonly PlaneStyle chosen = Planes.ChosenTabOnChalk with { Radius = 16f };
 
-    /// <param name="brings">By league.</param>
+    /// <param name="brings">The league's benefits.</param>
     public LeagueRow(BS_LEAGUE_VIP brings) : base(isOnChalk: true)
     {
         int league = League = brings.index;

@@ -7,8 +7,8 @@ sealed class LeagueRules : Component
 
     static readonly PlaneStyle card = new() { Radius = 24f, Face = Palette.EightBall.MixedWith(Palette.Ink0, 0.72f).WithAlpha(0.6f) };
 
-    /// <param name="firstText">Its key; the others follow.</param>
-    /// <param name="drawings">Sprites.</param>
+    /// <param name="firstText">Key of the first sentence; the others have the keys after it.</param>
+    /// <param name="drawings">Names of four sprites.</param>
     public LeagueRules(int firstText, params string[] drawings) => Children =
     [
         new TableBed(Palette.EightBall, LeagueSteps.Wide, LeagueSteps.High) { At = LeagueSteps.Middle, Across = 0, Down = 6 },

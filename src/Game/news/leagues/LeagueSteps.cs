@@ -1,11 +1,11 @@
 namespace Felthaven.Game.News.Leagues;
 
-/// <summary>The leagues as steps on a table, each higher than the last. The way up is an aim line.</summary>
+/// <summary>The leagues as steps on a table, each higher than the last, with an aim line that leads up.</summary>
 sealed class LeagueSteps : Component
 {
     public const int Wide = 1144, High = 508;
 
-    /// <summary>Middle of the cloth, as seen from the pop-up's.</summary>
+    /// <summary>Middle of the cloth, measured from the middle of the pop-up.</summary>
     public static readonly Vector2 Middle = new(0f, -38f);
 
     public LeagueSteps() => Children =

@@ -3,12 +3,12 @@ namespace Felthaven.Game.News.Promotions;
 /// <summary>Other games of the house, which the server would like players to see.</summary>
 public sealed class CrossPromotionModel : MenuModel<CrossPromotionModel>
 {
-    /// <summary>Those of the last delivery that had any.</summary>
+    /// <summary>The games of the last message that had any.</summary>
     public IReadOnlyList<PromotedGame> Games { get; private set; } = [];
 
     public bool CrossPromotionActive { get; private set; }
 
-    /// <summary>Whom the player sees now; by chance, so that all have their turn.</summary>
+    /// <summary>Picks a game by chance; null if there is none to promote.</summary>
     public PromotedGame? Choose() => CrossPromotionActive ? Games[Stage.Random.Whole(0, Games.Count)] : null;
 
     public void Set(rs_cross_promotion message)

@@ -1,14 +1,14 @@
 namespace Felthaven.Game.News.Promotions;
 
-/// <summary>A game with its pictures: one for banners, one for the way out, one for the lists of rooms.</summary>
+/// <summary>A game with its pictures: one for banners, one for the question whether to leave, one for the lists of rooms.</summary>
 public sealed class PromotedGame
 {
     readonly string link, package;
 
-    /// <param name="picture">Of the banner; the others lie beside it.</param>
-    /// <param name="link">Its page in a store.</param>
-    /// <param name="package">By which the machine knows whether it has the game.</param>
-    /// <param name="place">In the server's list.</param>
+    /// <param name="picture">Address of the banner's picture. Those of the other two differ only at the end.</param>
+    /// <param name="link">Address of the game's page in a store.</param>
+    /// <param name="package">Name by which a phone knows whether the game is installed.</param>
+    /// <param name="place">Index in the server's list.</param>
     public PromotedGame(string picture, string link, string package, int place)
     {
         (this.link, this.package) = (link, package);
@@ -25,7 +25,7 @@ public sealed class PromotedGame
 
     public Textures Room { get; } = new();
 
-    /// <summary>Whoever has the game plays it; a desktop never starts programs, so there it is always the page.</summary>
+    /// <summary>Starts the game if it is installed, and opens its page in the store otherwise. A desktop always opens the page.</summary>
     public void Open()
     {
         if (Stage.Host.AskFlag("SearchInstalledApp", package)) Stage.Host.Call("ExcuteInstalledApp", package);

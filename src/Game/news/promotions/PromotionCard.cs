@@ -1,6 +1,6 @@
 namespace Felthaven.Game.News.Promotions;
 
-/// <summary>Another game of the house, as large as a room and behind the last one.</summary>
+/// <summary>Promotes another game at the end of a list of rooms, as large as a room's card.</summary>
 sealed class PromotionCard : Pressable
 {
     readonly Picture picture = new();
@@ -15,14 +15,14 @@ sealed class PromotionCard : Pressable
         Children = [picture];
     }
 
-    /// <summary>Each time another one, or none.</summary>
+    /// <summary>Picks a game by chance. Without any the card is hidden.</summary>
     public void Choose()
     {
         game = CrossPromotionModel.Instant.Choose();
         On = game != null;
     }
 
-    /// <summary>The picture may come while one looks. Nothing of it is cut off, whatever its shape.</summary>
+    /// <summary>Shows the picture as soon as it has come, whole, whatever its proportions are.</summary>
     protected override void OnFrame()
     {
         if (game?.Room.Texture is not { } shown || shown == picture.Texture) return;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.News.Events.Categories;
 
-/// <summary>What there is more of, how much more, and how long.</summary>
+/// <summary>Lists the events in which everybody gets more of something: of what, how much, and for how long.</summary>
 sealed class EventBoostSubmenuController : Controller
 {
     const int RowWide = 816, RowHigh = 96;

@@ -3,7 +3,7 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Game.News.Events.Categories;
 
-/// <summary>The pack that brings diamonds each day: its price, or today's part.</summary>
+/// <summary>Sells the pack that brings diamonds each day, and once it is bought, gives out today's part.</summary>
 sealed partial class EventDailyPackageSubmenuController : Controller
 {
     const int DailyDiamonds = 5, Money = 0, Diamonds = 4;
@@ -29,7 +29,7 @@ sealed partial class EventDailyPackageSubmenuController : Controller
         card.Show(Data.Pack);
     }
 
-    /// <summary>A pack was bought, or a day has begun.</summary>
+    /// <summary>Called when a pack was bought or a new day has begun.</summary>
     [Hears] void OnDays(rs_check_attendance message) => card.Show(Data.Pack);
 
     [Hears(nameof(ReferenceManager.DailyCash))]

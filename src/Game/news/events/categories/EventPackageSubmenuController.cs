@@ -2,7 +2,7 @@ using Felthaven.Game.Shop.Events;
 
 namespace Felthaven.Game.News.Events.Categories;
 
-/// <summary>Packages that are only sold for a time: a button for each, and the one that is chosen.</summary>
+/// <summary>Packages that are sold for a limited time: a button for each, and the page of the chosen one.</summary>
 sealed partial class EventPackageSubmenuController : Controller
 {
     const int Most = 4;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.News.Events.Categories;
 
-/// <summary>What a page is about: its small picture, or words until that has come.</summary>
+/// <summary>A card for an event's page: its small picture, or words until the picture has come.</summary>
 sealed class EventPageCard : Pressable
 {
     public const int Wide = 404, High = 192;
@@ -10,14 +10,14 @@ sealed class EventPageCard : Pressable
 
     public EventPageCard(EventPage page)
     {
-        // Pages with links have no small picture.
+        // Pages with links have no small picture, so the card shows their large one.
         holder = page.linkURL == "" ? page.BannerTexture : page.Texture;
         Size = (Wide, High);
         Children = [new Label(Texts.Get(page.Message != "" ? page.Message : page.Title), Letters.Item) { LineWidth = Wide - 48f, Align = Align.Centre }, picture];
         Refresh();
     }
 
-    /// <summary>It may come at any time.</summary>
+    /// <summary>The picture may come at any time.</summary>
     protected override void OnFrame() => Refresh();
 
     protected override void Paint(Canvas canvas) => canvas.Plane(Planes.Panel, Area, Colour);

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.News.Events.Categories;
 
-/// <summary>A card for each page. It opens the page.</summary>
+/// <summary>A card for each event's page, which opens it.</summary>
 sealed class EventPageSubmenuController : Controller
 {
     const int PerLine = 2;

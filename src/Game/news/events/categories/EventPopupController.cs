@@ -1,10 +1,10 @@
 namespace Felthaven.Game.News.Events.Categories;
 
-/// <summary>All that is on, by its kind. Only kinds of which there is something have a button.</summary>
+/// <summary>All current events and offers by kind. A kind without any has no button.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/EventPopup")]
 sealed partial class EventPopupController : PopupController
 {
-    /// <summary>Pages lie beside the buttons, on a cloth of this size.</summary>
+    /// <summary>Size of the cloth beside the buttons, on which the chosen kind is shown.</summary>
     public const int Wide = 864, High = 508;
 
     const int DailyPackage = 3, Attendance = 4;
@@ -76,7 +76,7 @@ sealed partial class EventPopupController : PopupController
         base.MoveOutAnimation();
     }
 
-    /// <summary>Chalk is soft: Cuby gives way a little when he has arrived.</summary>
+    /// <summary>Squeezes Cuby, the piece of chalk, for a moment after the slide.</summary>
     protected override void AfterMoveIn()
     {
         Vector3 low = new(0.95f, 1.05f, 1f);

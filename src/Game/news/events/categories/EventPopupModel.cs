@@ -2,7 +2,7 @@ using Felthaven.Game.Shop.Events;
 
 namespace Felthaven.Game.News.Events.Categories;
 
-/// <summary>How much is on, of each kind.</summary>
+/// <summary>Counts the current events and offers of each kind.</summary>
 public sealed class EventPopupModel : MenuModel<EventPopupModel>
 {
     public int EventPageCount => EventPageFullPopupModel.Instant.EventPages.Count;
