@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Profiles;
 
-/// <summary>The cue that somebody plays with, across its cloth, and what it is worth.</summary>
+/// <summary>The cue that a player uses, drawn across a cloth, with its stats.</summary>
 sealed class PlayedCue : Widget
 {
     const float Round = 24f, Rim = 10f, FootHeight = 84f;
@@ -8,7 +8,7 @@ sealed class PlayedCue : Widget
     static readonly LeaningCue leaning = new(angle: 7f, length: 1216f);
     static readonly PlaneStyle[] cloths = [.. Palette.Grades.Select(static colour => Planes.Cloth(colour, Round))];
 
-    /// <summary>The chalk around the cloth, once more, so that the cue ends at the round corners.</summary>
+    /// <summary>The chalk around the cloth. It is painted again over the cue, so that the cue ends at the round corners.</summary>
     static readonly PlaneStyle rim = new() { Radius = Round + Rim, Edge = new EdgeLine(Rim, new GradientStop(0f, Palette.Chalk)) };
 
     static readonly CueStat[] stats = [CueStat.POWER, CueStat.AIM, CueStat.SPIN, CueStat.TIME];

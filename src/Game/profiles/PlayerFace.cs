@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Profiles;
 
-/// <summary>A player's picture with his league and level, as it stands in lists. A press opens his profile.</summary>
+/// <summary>A player's picture with league and level, for lists. A press opens the player's profile.</summary>
 public sealed class PlayerFace : Pressable
 {
     readonly Portrait portrait;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Profiles;
 
-/// <summary>Who a card of a long list is about: face, name, league and title. Below the name there is room for a line.</summary>
+/// <summary>The player on a card of a long list: face, name, league and title. Below the name there is room for another line.</summary>
 sealed class PlayerLine : Component
 {
     const int HighestLevel = 100;

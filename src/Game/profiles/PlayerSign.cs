@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Profiles;
 
-/// <summary>A player on a piece of cloth: his face on the white ball, name and country, league and club.</summary>
+/// <summary>A player on a piece of cloth: the face on a white ball, name and country, league and club.</summary>
 public sealed class PlayerSign : Component
 {
     const int FaceSide = 156, BallSide = 240;
@@ -35,8 +35,8 @@ public sealed class PlayerSign : Component
         ShowClub("", 0);
     }
 
-    /// <param name="called">Nothing as long as it isn't known.</param>
-    /// <param name="sign">Its emblem; 0 for no club.</param>
+    /// <param name="called">The club's name, or a text for a player without one; empty until it is known.</param>
+    /// <param name="sign">Number of the club's emblem; 0 for no club.</param>
     public void ShowClub(string called, int sign)
     {
         club.Text = called;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Profiles;
 
-/// <summary>The player himself: who he is, how far he has come, and what he has won in each game.</summary>
+/// <summary>The player's own profile: name, level, and what they have won in each game.</summary>
 [Menu("GUI/UI_Lobby/FullScreenMenu/ProfileMenu")]
 sealed partial class ProfileMenuController : MenuController
 {
@@ -90,7 +90,7 @@ sealed partial class ProfileMenuController : MenuController
         for (int i = 0; i < facts.Length; i++) facts[i].Text = values[i];
     }
 
-    /// <summary>Three games, and below each what several play at once.</summary>
+    /// <summary>The first row has the games for two players; below each is its cup or race.</summary>
     static WinTile NewTile(int place) => new(games[place].Game, games[place].Ball, TileWidth, isOnChalk: false) { At = Place(place, 203f, 138f) };
 
     static Slab FactPlane(Label value, string caption, Vector2 at)
@@ -104,6 +104,6 @@ sealed partial class ProfileMenuController : MenuController
         };
     }
 
-    /// <summary>Three beside each other.</summary>
+    /// <summary>Place of a tile in rows of three.</summary>
     static Vector2 Place(int place, float first, float down) => new(-110f + place % 3 * Step, first - place / 3 * down);
 }

@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Profiles;
 
 /// <summary>
-/// Whoever's picture was pressed. The button says by its name, or else by its ID, which player it shows.
+/// The profile of the player whose picture was pressed. The button holds the player's serial, in its name or else in its ID.
 /// <code>new PlayerFace().Show(player, picture, grade, level)</code>
 /// </summary>
 [Menu("GUI/UI_Lobby/PopupMenu/ProfilePopup")]
@@ -9,7 +9,7 @@ sealed partial class ProfilePopupController : PopupController
 {
     const int RightX = 180;
 
-    /// <summary>One's own profile needs no line on how the two stand.</summary>
+    /// <summary>Height of the line with the matches between the two players, which the player's own profile doesn't have.</summary>
     const float LineRoom = 96f;
 
     readonly Question<rs_user_info> asking;
@@ -69,7 +69,7 @@ sealed partial class ProfilePopupController : PopupController
         asking.On_rq_user_info(player);
     }
 
-    /// <summary>It can't close before it has come in.</summary>
+    /// <summary>Closes the pop-up if the server refused before it had slid in, since it can't close earlier.</summary>
     protected override void AfterMoveIn()
     {
         if (isUnknown) HideView();
@@ -115,26 +115,26 @@ sealed partial class ProfilePopupController : PopupController
         PopupManager.Instant.AddToastMsg(null, Texts.Format(sentences[answer.result], State.UserInfo.nickname));
     }
 
-    /// <summary>Once is enough: a second one would be refused, and the player would read only that.</summary>
+    /// <summary>Locks the button, too: the server would refuse a second invitation, and the player would only read that.</summary>
     void Invite()
     {
         invite.Usable = false;
         inviting.On_rq_guild_invite(player);
     }
 
-    /// <summary>Only leaders can, and nobody who is in the club already.</summary>
+    /// <summary>Only leaders can invite, and nobody who is in their club already.</summary>
     void ShowInviting(int hisClub)
     {
         invite.On = hisClub != State.AccountProfile.account.guildSerial && MyClubMenuModel.Instant.IsLeader;
         invite.Usable = true;
-        // Without the button the cloth has room above and below.
+        // Without the button the player's sign moves to the middle of the cloth.
         sign.At = new(-336f, invite.On ? 136f : 92f);
     }
 
     void ShowPerson(rs_user_info info)
     {
         MatchPlayerInfo rival = State.MatchPlayer;
-        // A computer player keeps the face and the country that he has at the table.
+        // A computer player keeps the face and country from the match.
         bool isMade = rival.aiPlayer && rival.serialID == player && info.profile == "";
         sign.Show(player, info.nickname, isMade ? rival.profileURL : info.profile, info.lv, NetData.LowByte(info.grade), isMade ? rival.aiLocation : info.location);
     }

@@ -18,10 +18,10 @@ readonly record struct WinRate(int Won, int Played)
 
     public string Losses => $"{Played - Won}{Texts.Get(Say.Losses)}";
 
-    /// <summary>A half counts as a whole.</summary>
+    /// <summary>The percentage in brackets, as a whole number.</summary>
     public string Rate => string.Create(CultureInfo.InvariantCulture, $"({MathF.Round(Percent, MidpointRounding.AwayFromZero)}%)");
 
-    /// <summary>Lists may be shorter as long as the server hasn't told all.</summary>
+    /// <summary>A kind that is missing in the lists counts as never played: until the server has answered they may be shorter.</summary>
     public static WinRate Of(IReadOnlyList<int> won, IReadOnlyList<int> played, int kind) =>
         new(kind < won.Count ? won[kind] : 0, kind < played.Count ? played[kind] : 0);
 }

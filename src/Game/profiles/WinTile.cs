@@ -12,9 +12,8 @@ sealed class WinTile : Slab
     readonly ThinRail rail;
 
     /// <param name="game">Key of its name.</param>
-    /// <param name="ball">Its sign.</param>
-    /// <param name="width">Of the tile.</param>
-    /// <param name="isOnChalk">In a pop-up; there the whole score has one colour.</param>
+    /// <param name="ball">Sprite beside the name.</param>
+    /// <param name="isOnChalk">True in a pop-up, where wins and losses have the same colour.</param>
     public WinTile(string game, string ball, int width, bool isOnChalk) : base(isOnChalk ? chalk : ink, width, 122)
     {
         this.isOnChalk = isOnChalk;
