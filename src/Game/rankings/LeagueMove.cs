@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rankings;
 
-/// <summary>Where a player's rank would lead him if the week ended now: an arrow, and always the word.</summary>
+/// <summary>Shows whether a player would move up or down if the week ended now, with an arrow and a word.</summary>
 sealed class LeagueMove : Component
 {
     const int Wide = 150;
@@ -31,7 +31,7 @@ sealed class LeagueMove : Component
         word.Text = Texts.Get(isPending ? Say.MovesUpAfterTheTournament : direction > 0 ? Say.MovesUp : direction < 0 ? Say.MovesDown : Say.Stays);
     }
 
-    /// <summary>Some leagues let go only those who have won cups.</summary>
+    /// <summary>To move up from some leagues, players must also have won enough cups and races.</summary>
     static bool IsMyTournamentRequirementFinished(int league)
     {
         ProfileAccount account = NetData.Instant.AccountProfile.account;

@@ -5,7 +5,7 @@ public sealed class OtherLeagueInformationPopupModel : MenuModel<OtherLeagueInfo
 {
     public RankType Ranking { get; set; } = RankType.FRIEND;
 
-    /// <summary>Key of its name; the sentences follow.</summary>
+    /// <summary>Text key of the ranking's name; the explaining sentences have the keys after it.</summary>
     public int StartIndex => Ranking switch
     {
         RankType.FRIEND => 11200200,

@@ -1,11 +1,11 @@
 namespace Felthaven.Game.Rankings;
 
-/// <summary>A player in a ranking. A press opens his profile.</summary>
+/// <summary>A player in a ranking. A press opens the player's profile.</summary>
 sealed class RankCard : ListRow
 {
     public const int High = 68;
 
-    /// <summary>Below it there is no room for what becomes of him when the week ends.</summary>
+    /// <summary>Only cards wider than this have room for the <see cref="LeagueMove"/>.</summary>
     const int WithMove = 800;
 
     const int MedalSide = 46, FaceSide = 43, NameWide = 196;
@@ -25,7 +25,7 @@ sealed class RankCard : ListRow
     readonly LeagueMove move = new();
 
     /// <param name="width">A row of a menu is 856 wide.</param>
-    /// <param name="isOnChalk">It lies on a pop-up.</param>
+    /// <param name="isOnChalk">True in a pop-up.</param>
     public RankCard(int width = 856, bool isOnChalk = false) : base(isOnChalk)
     {
         (PlainPlane, ChosenPlane) = isOnChalk ? (plainOnChalk, ownOnChalk) : (plain, ownOnInk);
@@ -47,8 +47,7 @@ sealed class RankCard : ListRow
         move.On = false;
     }
 
-    /// <param name="row">Whom it shows.</param>
-    /// <param name="moves">Tells what becomes of him when the week ends.</param>
+    /// <param name="moves">Shows whether the player would move up or down if the week ended now.</param>
     public void Show(Ranking row, bool moves = false)
     {
         Button.ID = row.userSerial;

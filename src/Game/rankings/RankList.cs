@@ -1,12 +1,12 @@
 namespace Felthaven.Game.Rankings;
 
-/// <summary>Players by rank. The own row rests at the lower edge as long as it lies further down.</summary>
+/// <summary>Players by rank. The player's own row stays at the lower edge while its place in the list is further down.</summary>
 sealed class RankList : Component
 {
     /// <summary>From one row to the next.</summary>
     public const int Step = 76;
 
-    /// <summary>With so few players nobody stands below the last one that one sees.</summary>
+    /// <summary>A player who isn't in the list gets a row at the lower edge only if the list has more players than this.</summary>
     const int Few = 5;
 
     const int BelowOwn = 16;
@@ -20,10 +20,10 @@ sealed class RankList : Component
 
     /// <param name="rows">Rows that one sees at once.</param>
     /// <param name="width">Of a row.</param>
-    /// <param name="isOnChalk">It lies on a pop-up.</param>
+    /// <param name="isOnChalk">True in a pop-up.</param>
     public RankList(int rows, int width = 856, bool isOnChalk = false) => Children =
     [
-        // Nothing of the rows shows below the own one.
+        // The list ends a bit higher than the player's own row, so that no other row shows below that.
         list = new(width, rows * Step - BelowOwn, Step, () => new RankCard(width, isOnChalk), isOnChalk: isOnChalk) { At = new(0f, BelowOwn / 2f), TrackAway = Space.Near, Fill = ShowRow },
         new Panel { Depth = 1, Children = [own = new RankCard(width, isOnChalk) { Name = "Own row", At = new(0f, (1 - rows) * Step / 2f), On = false }] },
     ];
@@ -35,7 +35,7 @@ sealed class RankList : Component
         set => list.NeedsMore = value;
     }
 
-    /// <summary>Each row tells what becomes of its player when the week ends.</summary>
+    /// <summary>Whether each row shows if its player would move up or down.</summary>
     public bool Moves { get; set; }
 
     public void Wait()
@@ -45,8 +45,8 @@ sealed class RankList : Component
         list.Wait();
     }
 
-    /// <param name="ranking">By rank, as far as it has come.</param>
-    /// <param name="player">The player's own row, if it is known.</param>
+    /// <param name="ranking">The rows received so far, by rank.</param>
+    /// <param name="player">The player's own row; null if it isn't known.</param>
     public void Show(IReadOnlyList<Ranking> ranking, Ranking? player)
     {
         (players, mine, isWaiting) = (ranking, player, false);

@@ -1,7 +1,6 @@
 namespace Felthaven.Game.Rankings;
 
 /// <param name="Type">1 gold, 2 diamonds.</param>
-/// <param name="Amount">So much of it.</param>
 public readonly record struct RankPrize(int Type, int Amount)
 {
     public static string SpriteOf(int type) => type switch

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rankings;
 
-/// <summary>What the best of a ranking get, each behind his ball. The fourth ball stands for all up to the tenth.</summary>
+/// <summary>The prizes of a ranking, each beside a ball with its rank. The fourth prize is for all ranks from 4 to 10.</summary>
 sealed class RankPrizes : Component
 {
     public const int Wide = 296;
@@ -11,7 +11,7 @@ sealed class RankPrizes : Component
     readonly Label[] amounts;
     readonly Sprite[] coins;
 
-    /// <param name="isOnChalk">It stands on a pop-up, and not on cloth.</param>
+    /// <param name="isOnChalk">True directly on a pop-up, false on cloth.</param>
     /// <param name="places">Prizes that it shows, 3 or 4.</param>
     public RankPrizes(bool isOnChalk = false, int places = 3)
     {

@@ -21,13 +21,13 @@ public sealed class Ranking
     /// <summary>0 without a rank.</summary>
     public required int rank { get; set; }
 
-    /// <summary>The player himself.</summary>
+    /// <summary>Whether this is the player's own row.</summary>
     public required bool myRankData { get; init; }
 
-    /// <summary>He hasn't won anything yet, and only stands there to be seen.</summary>
+    /// <summary>Whether the player is listed without a rank, because they haven't won anything yet.</summary>
     public bool falseData { get; init; }
 
-    /// <summary>Written once, and not each time that a row scrolls by.</summary>
+    /// <summary>Made only once, since rows show it again whenever they scroll into view.</summary>
     public string ScoreText => field ??= AmountText.ConvertNumberText(score);
 
     public string LevelText => field ??= Core.Data.Amounts.LevelText.Of(lvl);
@@ -54,7 +54,7 @@ public sealed class Ranking
         }),
     ];
 
-    /// <summary>His rank depends on the others.</summary>
+    /// <summary>A friend's row. Its rank is set later, since it depends on the other friends.</summary>
     public static Ranking Of(Friend friend) => new()
     {
         userSerial = friend.userSerial,
@@ -68,7 +68,10 @@ public sealed class Ranking
         myRankData = false,
     };
 
-    /// <summary>Adds a page. A player who has moved since the last one, or a page that comes twice, leaves only the newer row.</summary>
+    /// <summary>
+    /// Adds a page of rows. If a player is in both lists, only the newer row stays: the rank may have changed since the last page, or a page may come
+    /// twice.
+    /// </summary>
     public static void Merge(List<Ranking> ranking, List<Ranking> page)
     {
         HashSet<long> renewed = [.. page.Select(static row => row.userSerial)];

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rankings;
 
-/// <summary>Rankings, and what they have brought.</summary>
+/// <summary>Receives rankings, and the rewards for them.</summary>
 sealed partial class RankingAnswers : Answers
 {
     [Hears] void List(rs_rb_ranklist message) => RankingMenuModel.Instant.PerseRankData(message);
@@ -9,7 +9,7 @@ sealed partial class RankingAnswers : Answers
 
     [Hears(nameof(ReferenceManager.KakaoFriendDataReady))] void NetworkFriends() => RankingMenuModel.Instant.KakaoFriendDataReady();
 
-    /// <summary>Against somebody else: a friend may have been overtaken.</summary>
+    /// <summary>Asks for the friends' ranking after a match: the player may have overtaken a friend.</summary>
     [Hears]
     void Match(rs_pvp_result message)
     {
@@ -19,7 +19,7 @@ sealed partial class RankingAnswers : Answers
 
     [Hears] void LastWeek(rs_rb_weekresult message) => LastWeekRankPopupModel.Instant.ProcessLastWeekRankData(message);
 
-    /// <summary>At midnight the lobby may be open: its ranking button then gets a mark.</summary>
+    /// <summary>Updates the marks in the lobby as well: a week ends at midnight, when the lobby may be open.</summary>
     [Hears]
     void WeekReward(rs_rb_confirm_weekresult message)
     {

@@ -1,10 +1,10 @@
 namespace Felthaven.Game.Rankings;
 
-/// <summary>Who has won most this week: in the player's league, in his country, among his friends, and of all.</summary>
+/// <summary>Shows who has won most this week: in the player's league, in their country, among their friends, and of all players.</summary>
 [Menu("GUI/UI_Lobby/FullScreenMenu/RankingMenu")]
 sealed partial class RankingMenuController : MenuController
 {
-    /// <summary>Friends are ranked here, from their lists.</summary>
+    /// <summary>Waits for a page of a ranking, or for the lists of friends, whom the game ranks itself.</summary>
     readonly Question<Response> asking;
     readonly RankingSign sign = new() { At = new(-436f, -32f) };
     readonly Tabs tabs = new(RankingNames.TabKeys) { Pivot = Pivot.Left, At = new(-248f, 238f) };
@@ -52,7 +52,7 @@ sealed partial class RankingMenuController : MenuController
 
     protected override void AfterMoveOut() => Model.ResetData();
 
-    /// <summary>What days and weeks have brought waits until somebody looks at the ranking.</summary>
+    /// <summary>Shows what the last day and week have brought. These results wait until the player opens the rankings.</summary>
     static void Greet()
     {
         QueueManager.IterateAfterLoginQueueClear();
@@ -81,7 +81,7 @@ sealed partial class RankingMenuController : MenuController
     [Hears(nameof(ReferenceManager.KakaoFriendDataReady))]
     void OnFriends() => ShowRanks();
 
-    /// <summary>Filling the list while it slides in would make it stutter.</summary>
+    /// <summary>Fills the list, but only once the menu has slid in: doing it earlier would make the menu stutter.</summary>
     void ShowRanks()
     {
         if (isHere && IsActive && (Model.HasAnswer(Kind) || !asking.IsOpen)) ranks.Show(Model.rankingData[(int)Kind], Model.OwnOf(Kind));

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Rankings;
 
 /// <summary>
-/// The rankings as far as they were asked for, and the player's own place in each. Friends are ranked here, as soon as both lists of them and
-/// the player's own score have come.
+/// The rankings as far as they have been received, and the player's own row in each. The game ranks friends itself, once both lists of them and the
+/// player's own score have come.
 /// </summary>
 public sealed class RankingMenuModel : MenuModel<RankingMenuModel>
 {
@@ -11,7 +11,7 @@ public sealed class RankingMenuModel : MenuModel<RankingMenuModel>
     /// <summary>Pages asked for.</summary>
     readonly int[] pages = new int[4];
 
-    /// <summary>No more rows will come.</summary>
+    /// <summary>Whether a ranking has no more rows, by <see cref="RankType"/>.</summary>
     readonly bool[] isEndData = new bool[4];
 
     readonly bool[] hasAnswer = new bool[4];
@@ -29,8 +29,7 @@ public sealed class RankingMenuModel : MenuModel<RankingMenuModel>
     public Ranking? OwnOf(RankType type) => own[(int)type];
 
     /// <summary>Asks for the next rows, and for the player's own.</summary>
-    /// <param name="type">Which ranking.</param>
-    /// <param name="asker">The question of a menu that waits for them.</param>
+    /// <param name="asker">The question of a menu that waits for the answer; null if none does.</param>
     public void RequestRankData(RankType type, IRequestSender? asker = null)
     {
         asker ??= NetworkSession.Instant;
@@ -49,7 +48,7 @@ public sealed class RankingMenuModel : MenuModel<RankingMenuModel>
         asker.On_rq_rb_ranklist(ranking, -1, 0);
     }
 
-    /// <summary>The next look at the rankings begins with their first rows.</summary>
+    /// <summary>Forgets all rows, so that the next request begins with the first ones.</summary>
     public void ResetData()
     {
         foreach (List<Ranking> ranking in rankingData) ranking.Clear();
@@ -60,7 +59,7 @@ public sealed class RankingMenuModel : MenuModel<RankingMenuModel>
         hasGameFriends = hasNetworkFriends = hasOwnScore = false;
     }
 
-    /// <summary>A page, or the player's own row, which comes from before the first one.</summary>
+    /// <summary>Takes a page of rows, or the player's own row, which comes with a negative start.</summary>
     public void PerseRankData(rs_rb_ranklist message)
     {
         int type = message.rankType;
@@ -93,14 +92,14 @@ public sealed class RankingMenuModel : MenuModel<RankingMenuModel>
     void TakeOwn(int type, Ranking mine)
     {
         own[type] = mine;
-        // What the list says counts: one sees both at once.
+        // Both rows can be visible at once, so the own one takes the rank from the list.
         if (type != Friends && rankingData[type].Find(static row => row.myRankData) is { } listed) mine.rank = listed.rank;
         if (type != Friends) return;
         hasOwnScore = true;
         RankFriends();
     }
 
-    /// <summary>Who stands in both lists counts once. Without a score the player comes last.</summary>
+    /// <summary>Ranks the friends and the player by score. A friend in both lists counts once; without a score the player comes last.</summary>
     void RankFriends()
     {
         if (!hasGameFriends || !hasNetworkFriends || !hasOwnScore || own[Friends] is not { } mine) return;

@@ -2,7 +2,7 @@ using System.Collections.Immutable;
 
 namespace Felthaven.Game.Rankings;
 
-/// <summary>What the rankings are called, and where their prizes stand.</summary>
+/// <summary>Names, icons, colours and prizes of the rankings.</summary>
 static class RankingNames
 {
     /// <summary>In the order in which menus show them.</summary>
@@ -34,6 +34,6 @@ static class RankingNames
         _ => 400,
     });
 
-    /// <summary>A small table in the colour of the league.</summary>
+    /// <summary>Colour of the small table behind a league's medal.</summary>
     public static Colour ClothOf(int grade) => Palette.Leagues[(int)LeagueArt.LeagueOf(grade)].Dark.MixedWith(Palette.Ink0, 0.3f);
 }

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rankings;
 
-/// <summary>The ranking that one looks at: its emblem, how long the week still lasts, and the prizes. A league has its own colour.</summary>
+/// <summary>The chosen ranking's emblem and prizes, and how long the week still lasts. Each league has its own colour.</summary>
 sealed class RankingSign : Component
 {
     public const int Wide = 344, High = 592;
@@ -40,7 +40,7 @@ sealed class RankingSign : Component
         whoMovesUp.Text = isLeague ? WhoMovesUpFrom(grade) : "";
     }
 
-    /// <summary>Nobody does from the highest league.</summary>
+    /// <summary>Says how many players move up from a league; empty for the highest one.</summary>
     static string WhoMovesUpFrom(int grade)
     {
         const int NobodyIsBehind = 100_000;

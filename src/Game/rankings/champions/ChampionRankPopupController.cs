@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rankings.Champions;
 
-/// <summary>Who has the most points of the champions' room this week.</summary>
+/// <summary>Shows this week's ranking of the champions' room.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/ChampionRankPopup")]
 sealed partial class ChampionRankPopupController : PopupController
 {

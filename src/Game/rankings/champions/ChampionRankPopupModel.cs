@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rankings.Champions;
 
-/// <summary>The champions' week, and the one before.</summary>
+/// <summary>The rankings of the champions' room for this week and last week.</summary>
 public sealed class ChampionRankPopupModel : MenuModel<ChampionRankPopupModel>
 {
     /// <summary>Pages asked for.</summary>
@@ -8,19 +8,18 @@ public sealed class ChampionRankPopupModel : MenuModel<ChampionRankPopupModel>
 
     bool isEndData;
 
-    /// <summary>By rank, as far as it was asked for.</summary>
+    /// <summary>This week's rows as far as they have come, by rank.</summary>
     public List<Ranking> rankData { get; } = [];
 
-    /// <summary>Null as long as he isn't ranked.</summary>
+    /// <summary>The player's own row; null without a rank.</summary>
     public Ranking? myRankData { get; private set; }
 
     /// <summary>The first rows have come, or it is known that there are none.</summary>
     public bool HasAnswer { get; private set; }
 
-    /// <summary>The best of last week by rank, and the player himself; null until the server has told.</summary>
+    /// <summary>The best three of last week and the player's own row; null until the server has answered.</summary>
     public LastWeekRankPopupModel.Past? LastWeek { get; private set; }
 
-    /// <summary>A row of the table of prizes.</summary>
     public static BS_RANKPRIZETABLE? championRankPrize => TableUtil.Find<BS_RANKPRIZETABLE>(UIDefine.ChampionRewardInfo);
 
     public void RequestListData(IRequestSender asker)
@@ -37,14 +36,14 @@ public sealed class ChampionRankPopupModel : MenuModel<ChampionRankPopupModel>
         asker.On_rq_champ_weekresult();
     }
 
-    /// <summary>The next look begins with the first rows.</summary>
+    /// <summary>Forgets this week's rows, so that the next request begins with the first ones.</summary>
     public void ResetData()
     {
         rankData.Clear();
         (pages, isEndData, HasAnswer, myRankData) = (0, false, false, null);
     }
 
-    /// <summary>A page, or the player's own row, which comes from before the first one.</summary>
+    /// <summary>Takes a page of rows, or the player's own row, which comes with a negative start.</summary>
     public void ParseChampionRankingListData(rs_champ_ranklist message)
     {
         List<Ranking> rows = Ranking.Rows(
@@ -60,7 +59,7 @@ public sealed class ChampionRankPopupModel : MenuModel<ChampionRankPopupModel>
     {
         List<Ranking> rows = Ranking.Rows(
             message.userSerial, message.nickname, message.profile, message.location, message.grade, message.lv, message.battleScore, message.rank);
-        // A player who is among the best comes twice.
+        // The player's own row comes first, and again if it is among the best.
         LastWeek = new([.. rows.DistinctBy(static row => row.userSerial).Where(static row => row.rank is > 0 and <= 3).OrderBy(static row => row.rank)], rows.Find(static row => row is { myRankData: true, score: > 0 }));
     }
 }

@@ -1,13 +1,13 @@
 namespace Felthaven.Game.Rankings.Results;
 
-/// <summary>What yesterday's place in the league has brought.</summary>
+/// <summary>The reward for yesterday's rank in the league.</summary>
 public sealed class DailyRewardModel : MenuModel<DailyRewardModel>
 {
     public int RewardGrade { get; private set; }
 
     public int CurrentRank { get; private set; }
 
-    /// <summary>Places since the day before, whatever the direction.</summary>
+    /// <summary>By how many ranks the player has moved since the day before, up or down.</summary>
     public int RankChange { get; private set; }
 
     /// <summary>1 up, -1 down, 0 neither.</summary>

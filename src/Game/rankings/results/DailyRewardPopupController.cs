@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rankings.Results;
 
-/// <summary>Where the player stood in his league yesterday, and what that brings.</summary>
+/// <summary>Shows the player's rank in the league yesterday, and the reward for it.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/DailyRewardPopup")]
 sealed partial class DailyRewardPopupController : PopupController
 {
@@ -17,7 +17,7 @@ sealed partial class DailyRewardPopupController : PopupController
     [
         new PopUpPlane(600, 584),
         title, bed, new Slab(Planes.PrizeShadow, 150, 130) { At = new(8f, 70f) }, medal, rank, arrow, change, prize,
-        // The prize lies in the purse already.
+        // The button only closes the pop-up: the server has paid the prize already.
         new MenuButton(Say.Ok, ButtonKind.Primary, ButtonSize.Large) { Width = 280, At = new(0f, -226f), Clicked = HideView },
     ];
 

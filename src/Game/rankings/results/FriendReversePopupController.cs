@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rankings.Results;
 
-/// <summary>With his last match the player has passed a friend: both, as they stand now.</summary>
+/// <summary>Shows a friend whom the player has overtaken with the last match, and the player above them.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/FriendNotification/FriendReversePopup")]
 sealed partial class FriendReversePopupController : PopupController
 {

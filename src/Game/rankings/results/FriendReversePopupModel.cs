@@ -1,20 +1,22 @@
 namespace Felthaven.Game.Rankings.Results;
 
-/// <summary>Whom among his friends the player has overtaken with his last match.</summary>
+/// <summary>Finds the friend whom the player has overtaken with the last match.</summary>
 public sealed class FriendReversePopupModel : MenuModel<FriendReversePopupModel>
 {
-    /// <summary>0 before the first look.</summary>
+    /// <summary>The player's rank among friends when it was last known; 0 before the first time.</summary>
     int rankBefore;
 
-    /// <summary>A match has ended; the next ranking tells what it has changed.</summary>
+    /// <summary>Set after a match: the next ranking shows whether the player has overtaken a friend.</summary>
     public bool ReceiveDataMode { get; set; }
 
     public Ranking? Own { get; private set; }
 
-    /// <summary>He stands right below now.</summary>
+    /// <summary>The friend who is now one rank below the player.</summary>
     public Ranking? Overtaken { get; private set; }
 
-    /// <summary>Between matches friends win, too, and new ones come: only what the match itself has changed counts.</summary>
+    /// <summary>
+    /// Compares the player's rank with the last one. Only a change right after a match counts: at other times friends may have come or won as well.
+    /// </summary>
     public void SortMyRank(List<Ranking> friends, Ranking own)
     {
         if (ReceiveDataMode && own.rank < rankBefore && own.rank < friends.Count)

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rankings.Results;
 
-/// <summary>Who was best last week, and what it has brought.</summary>
+/// <summary>Shows the best players of last week in each ranking, and the prizes.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/LastWeekRanking")]
 sealed partial class LastWeekRankPopupController : PopupController
 {

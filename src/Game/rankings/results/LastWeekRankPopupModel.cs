@@ -1,19 +1,19 @@
 namespace Felthaven.Game.Rankings.Results;
 
-/// <summary>The best three of the week that has ended, and the player himself, in each ranking.</summary>
+/// <summary>The best three players of last week in each ranking, and the player's own row.</summary>
 public sealed class LastWeekRankPopupModel : MenuModel<LastWeekRankPopupModel>
 {
     readonly Past?[] weeks = new Past?[4];
 
-    /// <summary>The ranking that one looks at.</summary>
+    /// <summary>The ranking that is shown.</summary>
     public RankType CurrRankType { get; set; } = RankType.LEAGUE;
 
-    /// <summary>Null until the server has told.</summary>
+    /// <summary>Null until the server has answered.</summary>
     public Past? this[RankType type] => weeks[(int)type];
 
     public void Forget() => Array.Clear(weeks);
 
-    /// <summary>The player comes last, whether he is among the best or not.</summary>
+    /// <summary>The message's last row is the player's own, even if the player is among the best as well.</summary>
     public void ProcessLastWeekRankData(rs_rb_weekresult message)
     {
         if (message.rankType < 0 || message.rankType >= weeks.Length) return;
@@ -24,6 +24,6 @@ public sealed class LastWeekRankPopupModel : MenuModel<LastWeekRankPopupModel>
     }
 
     /// <param name="Best">By rank.</param>
-    /// <param name="Own">Null for who wasn't ranked.</param>
+    /// <param name="Own">The player's own row; null without a rank.</param>
     public sealed record Past(IReadOnlyList<Ranking> Best, Ranking? Own);
 }

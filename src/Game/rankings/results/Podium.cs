@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rankings.Results;
 
-/// <summary>The best three of a week that has ended, and below them the player himself.</summary>
+/// <summary>The best three players of last week, and below them the player's own row.</summary>
 sealed class Podium : Component
 {
     public const int Wide = 696;
@@ -19,7 +19,7 @@ sealed class Podium : Component
         Clear();
     }
 
-    /// <summary>Nothing is known yet.</summary>
+    /// <summary>Hides everything until a result is known.</summary>
     public void Clear()
     {
         foreach (RankCard card in best) card.On = false;
@@ -27,8 +27,8 @@ sealed class Podium : Component
     }
 
     /// <param name="ranked">By rank.</param>
-    /// <param name="mine">Null for who wasn't ranked.</param>
-    /// <param name="nobodyKey">Said when nobody was.</param>
+    /// <param name="mine">The player's own row; null without a rank.</param>
+    /// <param name="nobodyKey">Key of the text for an empty ranking.</param>
     public void Show(IReadOnlyList<Ranking> ranked, Ranking? mine, string nobodyKey)
     {
         for (int i = 0; i < Places; i++)

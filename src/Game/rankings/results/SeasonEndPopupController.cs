@@ -2,7 +2,7 @@ using static Felthaven.Game.Rankings.Results.SeasonEndPopupModel;
 
 namespace Felthaven.Game.Rankings.Results;
 
-/// <summary>How the week has ended for the player: his ranks, what they have brought, and whether he plays in another league now.</summary>
+/// <summary>Shows how the week has ended for the player: ranks, prizes, and whether they have changed league.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/EndSeasonPopup")]
 sealed partial class SeasonEndPopupController : PopupController
 {
@@ -61,7 +61,7 @@ sealed partial class SeasonEndPopupController : PopupController
         ShowLeague(isLeague);
     }
 
-    /// <summary>Whether the player has moved up, and what comes with it.</summary>
+    /// <summary>Shows whether the player has moved up, stayed or moved down, and the prizes for that.</summary>
     void ShowLeague(bool isShown)
     {
         result.On = league.On = hint.On = isShown;

@@ -5,7 +5,7 @@ public sealed class SeasonEndPopupModel : MenuModel<SeasonEndPopupModel>
 {
     const int FirstResult = 5;
 
-    /// <summary>What became of his league.</summary>
+    /// <summary>Whether the player has changed league.</summary>
     public enum SeasonResult
     {
         Promotion,
@@ -15,15 +15,15 @@ public sealed class SeasonEndPopupModel : MenuModel<SeasonEndPopupModel>
 
     public SeasonResult ThisSeasonResult { get; private set; }
 
-    /// <summary>By <see cref="RankType"/>; 0 where he has not played.</summary>
+    /// <summary>The player's ranks by <see cref="RankType"/>; 0 for none.</summary>
     public IReadOnlyList<int> LastWeekRank { get; private set; } = [];
 
-    /// <summary>For the league that he moves to or stays in.</summary>
+    /// <summary>The prizes for moving up, staying or moving down.</summary>
     public IReadOnlyList<RankPrize> ResultPrizes { get; private set; } = [];
 
     ILookup<int, RankPrize> prizes = Enumerable.Empty<RankPrize>().ToLookup(static _ => 0);
 
-    /// <summary>For his place in one of the rankings.</summary>
+    /// <summary>The prizes for the player's rank in this ranking.</summary>
     public IEnumerable<RankPrize> PrizesOf(RankType ranking) => prizes[(int)ranking + 1];
 
     public void SortWeekResult(rs_rb_confirm_weekresult message)

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rankings.Results;
 
-/// <summary>A new week begins: the player's league, what can be won in it, and what it gives anyway.</summary>
+/// <summary>Opens a new week: shows the player's league, its prizes, and the free coins that it gives.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/NewSeasonPopup")]
 sealed partial class SeasonNewPopupController : PopupController
 {

@@ -3,15 +3,14 @@ using System.Text.Json;
 namespace Felthaven.Game.Rankings.Results;
 
 /// <summary>
-/// The server pays for a day or week once, and tells of it once. The game keeps that answer, for each account, until the player has seen it,
-/// also over a new start.
+/// Keeps the result of a day or week until the player has seen it, even if the game is restarted: the server sends each result only once.
 /// </summary>
 static class UnseenResult
 {
     static readonly JsonSerializerOptions withFields = new() { IncludeFields = true, IgnoreReadOnlyProperties = true };
 
     /// <param name="answer">What the server says now.</param>
-    /// <param name="isDue">It tells of something new.</param>
+    /// <param name="isDue">Whether the answer contains a new result.</param>
     /// <returns>The newest result that the player hasn't seen; null for none.</returns>
     public static T? Newest<T>(T answer, bool isDue) where T : Message
     {
