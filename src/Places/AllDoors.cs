@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Places;
 
-/// <summary>Hears what the lobby's buttons open, so that all of them show, also those to menus that nobody has built yet.</summary>
+/// <summary>Handles the events that the lobby's buttons raise, so that all buttons show: one whose event nobody handles is hidden.</summary>
 sealed partial class AllDoors : Component
 {
     protected override void OnCreated() => Listen();
@@ -27,7 +27,7 @@ sealed partial class AllDoors : Component
     void Open()
     {
         PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ComingSoon));
-        // Those that take the home screen's place would lead back to it.
+        // Some buttons close the home screen, and only the menu that follows would open it again.
         ReferenceManager.ShowMainLobbyMenu();
         QueueManager.IterateAfterLoginQueue();
     }

@@ -3,7 +3,7 @@ using SceneType = Felthaven.Game.App.Start.KWSceneManager.SceneType;
 
 namespace Felthaven.Game.Places;
 
-/// <summary>Signs a player in at a place's own server, as fast as it goes.</summary>
+/// <summary>Signs a player in at a place's own server, as fast as possible.</summary>
 sealed partial class Arrival : Component
 {
     static bool isLedToTable;
@@ -11,38 +11,38 @@ sealed partial class Arrival : Component
     /// <summary>False waits at the title.</summary>
     public bool SignsIn { get; init; } = true;
 
-    /// <summary>With a name the first steps are done already.</summary>
+    /// <summary>The player's name; without one the game begins with a new player's first steps.</summary>
     public string Nickname { get; init; } = "";
 
     public bool IsNameRefused { get; init; }
 
-    /// <summary>The tutorial takes him by the hand.</summary>
+    /// <summary>Whether the tutorial guides the player.</summary>
     public bool IsLed { get; init; }
 
-    /// <summary>Login rewards greet him; else they would lie over what is to be seen.</summary>
+    /// <summary>Whether login rewards greet the player. Most places go without, since the pop-up would cover what they show.</summary>
     public bool HasLoginGifts { get; init; }
 
-    /// <summary>What the server does for him before he comes in.</summary>
+    /// <summary>Orders that the server gets after the login.</summary>
     public IReadOnlyList<string> Orders { get; init; } = [];
 
-    /// <summary>Opens something in the lobby.</summary>
+    /// <summary>Called when the lobby is ready, to open a menu or start a match.</summary>
     public Action? Then { get; init; }
 
-    /// <summary>That is a match, and his way ends at its table.</summary>
+    /// <summary>Whether <see cref="Then"/> starts a match.</summary>
     public bool LeadsToTable { get; init; }
 
-    /// <summary>Whoever came to play has the first shot before him, or somebody else has.</summary>
+    /// <summary>Whether the match waits for a shot; always true for a place without a match.</summary>
     public static bool IsSeated => !isLedToTable || MatchHelper.GetMatchState() == MatchState.ShotWait;
 
-    /// <summary>Somebody is still on his way from the title to the lobby, or to his first cue.</summary>
+    /// <summary>Whether the player is still on the way from the title to the lobby, or to a new player's first steps.</summary>
     public static bool IsUnderWay { get; private set; }
 
     public static SceneObject Begin(Arrival player)
     {
         if (!player.IsLed) ServerRoad.Current?.Order("experienced");
-        // As after a lost match, the title doesn't wait for its button.
+        // Signs in without the title's button, as after a connection that was lost in a match.
         GlobalGameData.Instant.ingame2reconnect = player.SignsIn;
-        // What the patch brings.
+        // Players download these data with the patch.
         Document.Instant.Table.LoadBuiltIn(UserFolders.Shipped);
         TableUtil.SortData();
         ShopProducts.Instant.Initialize();
@@ -78,7 +78,7 @@ sealed partial class Arrival : Component
         if (!HasLoginGifts) ServerRoad.Current!.Order("logingifts off");
         ServerRoad.Current!.Order("noevents");
         if (IsNameRefused) ServerRoad.Current!.Order("withhold all rs_create_nickname");
-        // First, because orders call him by it, and some write it down.
+        // The name comes first, because orders find the player by it, and some store it.
         if (Nickname != "")
         {
             ServerRoad.Current!.Order($"nickname all {Nickname}");
@@ -98,7 +98,7 @@ sealed partial class Arrival : Component
         CallLater(RefuseName, 0.5f);
     }
 
-    /// <summary>They are its server's own; after a lost line nobody shall take them for old ones.</summary>
+    /// <summary>Remembers the checksum of the server's data. Without it the game would take its data for outdated after a lost connection.</summary>
     static IEnumerator<Wait> RememberTables()
     {
         Task<PatchInfo?> asked = PatchService.Ask();

@@ -2,7 +2,7 @@ using Felthaven.Game.Table.Cue;
 
 namespace Felthaven.Game.Places;
 
-/// <summary>B strikes with full power: the break, and later wherever the cue points.</summary>
+/// <summary>The B key shoots with full power: first the break, later wherever the cue points.</summary>
 sealed class BreakKey : Component
 {
     protected override void OnFrame()

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Places;
 
-/// <summary>Clubs: one's own, and how one comes to have one.</summary>
+/// <summary>The player's club, and how a player without a club gets one.</summary>
 static class ClubPlaces
 {
     static readonly string[] club = ["fill all", "joinclub all Seven Corners", "clubpoints all 840"];

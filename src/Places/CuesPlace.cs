@@ -38,7 +38,7 @@ static class CuesPlace
         Then = () =>
         {
             NetworkSession.Instant.On_rq_cue_change(CueModel.MyCueData.Values.First(static cue => cue.Index == Best).Serial);
-            // Once the server has agreed.
+            // By then the server has confirmed the change of cue.
             UIControllerManager.Instant!.CallLater(menu, 0.5f);
         },
     });

@@ -7,7 +7,7 @@ static class CupPlaces
 {
     const int TownCup = 1201;
 
-    /// <summary>The player is the first of them.</summary>
+    /// <summary>All eight names in the cup, the player's own first.</summary>
     static readonly string[] players = ["Mika", "Otto K.", "Zola", "Captain Bellamy", "Ines", "Tomasz", "Pia", "Ruben"];
 
     [Place("cup-wait", "a round of a cup is won, and others still play for the next; after 10 seconds the opponent is known")]
@@ -47,8 +47,8 @@ static class CupPlaces
         ReferenceManager.ShowMatchingResult();
     }
 
-    /// <param name="semiFinals">Who has reached them, by now.</param>
-    /// <param name="final">The same.</param>
+    /// <param name="semiFinals">Serials of the players who have reached the semi-finals so far.</param>
+    /// <param name="final">Serials of those who have reached the final.</param>
     static void Tell(long[] semiFinals, params long[] final)
     {
         long[] all = [.. Enumerable.Range(1, players.Length).Select(static serial => (long)serial)];

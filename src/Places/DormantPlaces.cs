@@ -32,7 +32,7 @@ static class DormantPlaces
         home.Children = [new SmallGames(), new HalfScrollUpMenu()];
     });
 
-    /// <summary>As a server might: who unlocks a chest waits twenty seconds for it, and an open one makes room.</summary>
+    /// <summary>Stands in for a server: a locked chest takes twenty seconds to open, and any other is removed.</summary>
     static void TakeOn(ChestExData chest)
     {
         List<ChestExData> chests = ChestExRewardPopupModel.Instant.exDatas;
@@ -54,7 +54,7 @@ static class DormantPlaces
     }
 }
 
-/// <summary>No small game exists; the console tells which would open.</summary>
+/// <summary>Stands in for the small games, which don't exist: the console names the one that would open.</summary>
 sealed partial class SmallGames : Component
 {
     protected override void OnCreated() => Listen();

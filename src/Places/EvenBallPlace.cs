@@ -15,7 +15,7 @@ static class EvenBallPlace
         return new SceneObject { Children = [TableCamera.Create(), view.Table, ball] };
     }
 
-    /// <summary>From left to right, and again. It moves with the fixed steps, as all balls do.</summary>
+    /// <summary>Rolls the ball from left to right again and again, in fixed steps like all balls.</summary>
     sealed class RollOn : Component
     {
         const float Speed = 14f;

@@ -3,7 +3,7 @@ using Felthaven.Engine.Services.Storage;
 
 namespace Felthaven.Game.Places;
 
-/// <summary>Characters who rise by grades. No table has them, so these are made of today's.</summary>
+/// <summary>Characters with grades. The game's tables have none, so they are made from its other characters.</summary>
 static class GradedCharactersPlace
 {
     const int Wren = 3100, Unknown = 3199, Agnes = 3306;

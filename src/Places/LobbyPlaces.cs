@@ -16,12 +16,12 @@ static class LobbyPlaces
     [Place("home-full", "... with all doors open, and offers")]
     public static SceneObject FullHome()
     {
-        // Beside two things to collect there is no room for offers.
+        // Hides the guide's reward: beside two rewards the home screen has no room for offers.
         PrefsX.SetBool(UIDefine.GuideStraightRewardCheck, false);
         SceneObject doors = new("Doors") { Children = [new AllDoors()] };
         AssetObject.DontDestroyOnLoad(doors);
         Stage.Add(doors);
-        // Offers that are there before would greet the player, and lie over the doors.
+        // Offers come only after the home screen has opened: earlier ones would greet the player, and cover the buttons.
         return Open(Offer);
     }
 
@@ -34,7 +34,7 @@ static class LobbyPlaces
     [Place("practice-hint", "what comforts a beginner after a lost carom match")]
     public static SceneObject PracticeHint() => Open(ReferenceManager.ShowSendToSingleMissionPopup);
 
-    /// <summary>The home screen, and over it a menu.</summary>
+    /// <summary>Opens the home screen, and then a menu.</summary>
     public static SceneObject Open(Action menu)
     {
         Stage.Scenes.Add(nameof(KWSceneManager.SceneType.LobbyScene2), () =>
@@ -46,7 +46,7 @@ static class LobbyPlaces
         return Lobby();
     }
 
-    /// <summary>What the server would have told by now.</summary>
+    /// <summary>Sets all that a server would have sent by now.</summary>
     internal static void Furnish()
     {
         Document.Instant.Table.LoadBuiltIn(UserFolders.Shipped);

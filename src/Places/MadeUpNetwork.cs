@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Felthaven.Game.Places;
 
-/// <summary>A social network of a dozen people, all of whom like to hear from the player. It shows what the game does where there is a real one.</summary>
+/// <summary>A social network of a dozen made-up people, to try the menus that need one.</summary>
 sealed class MadeUpNetwork : SocialNetwork
 {
     static readonly string[] names = ["Otto", "Ines", "Rosa", "Emil", "Tariq", "Lena", "Bruno", "Yuna", "Zola", "Paula", "Igor", "Nils"];

@@ -2,7 +2,7 @@ using Felthaven.Engine.Services.Host;
 
 namespace Felthaven.Game.Places;
 
-/// <summary>A desktop that could do what phones can. What it is asked to do stands on the console.</summary>
+/// <summary>A desktop that claims to have a phone's abilities. The console shows what a phone would do.</summary>
 sealed class MadeUpPhone : DesktopHost
 {
     bool isSigned;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Places;
 
-/// <summary>Whole matches over a place's own server, by the same way that players take.</summary>
+/// <summary>Whole matches on a place's own server, entered from the lobby as players do.</summary>
 static class MatchPlaces
 {
     const string Computer = "computer", Person = "scripted";

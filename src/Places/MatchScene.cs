@@ -2,7 +2,7 @@ using Felthaven.Engine.Services.Storage;
 
 namespace Felthaven.Game.Places;
 
-/// <summary>The scene of a match, without the way through the lobby.</summary>
+/// <summary>Opens the scene of a match directly, without the lobby.</summary>
 static class MatchScene
 {
     public static SceneObject Build(GameMode mode, MatchType type)
@@ -11,10 +11,10 @@ static class MatchScene
         return GameScene.Build();
     }
 
-    /// <summary>All that the lobby would have settled when the match's scene opens.</summary>
+    /// <summary>Sets all that the lobby would have set before the match.</summary>
     public static void Prepare(GameMode mode, MatchType type)
     {
-        // The tables that players download; without them nobody has a cue.
+        // Players download these data; without them nobody has a cue.
         Document.Instant.Table.LoadBuiltIn(UserFolders.Shipped);
         TableUtil.SortData();
         GlobalGameData game = GlobalGameData.Instant;

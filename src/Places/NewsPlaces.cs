@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Places;
 
-/// <summary>What the house has to say.</summary>
+/// <summary>Leagues, the guide, events, and notices about cues.</summary>
 static class NewsPlaces
 {
     [Place("league-info", "the leagues, how they work, and what they bring")]

@@ -6,10 +6,10 @@ public sealed class PlaceAttribute(string name, string shows) : Attribute
 {
     public string Name { get; } = name;
 
-    /// <summary>What one finds there, in a few words.</summary>
+    /// <summary>Describes the place in a few words.</summary>
     public string Shows { get; } = shows;
 
-    /// <summary>It gets a server of its own, which knows nobody yet.</summary>
+    /// <summary>Whether the place gets a server of its own, without any accounts yet.</summary>
     public bool HasServer { get; init; }
 }
 
@@ -22,15 +22,15 @@ public static class Places
 
     public static IEnumerable<(string Name, string Shows)> All => known.Select(place => (place.Key, place.Value.Mark.Shows));
 
-    /// <summary>Whoever designs a cue plays with it at once. Null for the place's own.</summary>
+    /// <summary>The cue for practice, so that developers can try a new one at once. Null for the place's own.</summary>
     public static (int Index, int Grade)? Cue { get; set; }
 
     public static bool HasServer(string name) => known.TryGetValue(name, out var place) && place.Mark.HasServer;
 
-    /// <summary>The place that was opened stands, and whoever has to sign in there has done so.</summary>
+    /// <summary>Whether the opened place is built, and its player signed in.</summary>
     public static bool HasArrived => isBuilt && !Arrival.IsUnderWay;
 
-    /// <summary>Nothing is prepared there any more either: a match waits for a shot.</summary>
+    /// <summary>Whether the place is ready, too: if it leads to a match, that waits for a shot.</summary>
     public static bool HasBegun => HasArrived && Arrival.IsSeated;
 
     /// <summary>Opens a place at the end of this frame; false where there is none of that name.</summary>

@@ -26,11 +26,11 @@ public sealed class PlainRow : ListRow
         name.Writing.Markup = false;
     }
 
-    /// <summary>All that a row shows, at once: rows of long lists are used again and again.</summary>
+    /// <summary>Sets everything that the row shows, since long lists use the same rows again and again.</summary>
     public void Show(int rank, string face, string name, League league, long number) =>
         Show(rank.ToString(CultureInfo.InvariantCulture), face, name, league, AmountText.ConvertNumberText(number, isConvert: false));
 
-    /// <summary>With texts that were made before the list moves.</summary>
+    /// <summary>Takes finished texts, so that none have to be made while the list moves.</summary>
     public void Show(string rank, string face, string name, League league, string number)
     {
         this.rank.Text = rank;

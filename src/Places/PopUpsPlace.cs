@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Places;
 
-/// <summary>Whatever comes to the front, over a table on which balls roll.</summary>
+/// <summary>Message boxes, toasts, banners and the loading screen, over a table on which balls roll.</summary>
 sealed class PopUpsPlace : Component
 {
     const string Scenery = "Ball";

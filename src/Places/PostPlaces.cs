@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Places;
 
-/// <summary>Menus for posting videos of shots. The game has others, so they are only made here.</summary>
+/// <summary>Menus for posting videos of shots. The game itself doesn't use them, so only these places create them.</summary>
 static class PostPlaces
 {
     [Place("shot-posts", "saved shots, for players who post videos of them", HasServer = true)]
@@ -30,7 +30,7 @@ static class PostPlaces
     }
 }
 
-/// <summary>Tells the menu what the server says; the game itself keeps that for its own menus.</summary>
+/// <summary>Tells the menu that the server has answered, which the game itself doesn't do.</summary>
 sealed partial class ClipInfoCrier : Component
 {
     protected override void OnCreated() => Listen();

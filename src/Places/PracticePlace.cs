@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Places;
 
-/// <summary>Practice without the way through the lobby. There is none to go back to, so after a frame the balls are racked again.</summary>
+/// <summary>Practice without the lobby. Since there is no lobby to return to, the balls are racked again after each frame.</summary>
 static class PracticePlace
 {
     [Place("practice-8ball", "a frame of 8-ball for two players")]
@@ -24,7 +24,7 @@ static class PracticePlace
             else CueModel.MyCue.ThisCueData = new CueData { Index = wanted.Index, Grade = wanted.Grade, CurrLvl = 1 };
         }
 
-        // Whoever owns no cue gets one that masters every stroke.
+        // A player without cues gets one that can do every stroke.
         else if (CueModel.MyCueData.Count == 0) CueModel.MyCue.ThisCueData = new CueData { Index = 1406, Grade = 5, CurrLvl = 50 };
         return scene;
     }

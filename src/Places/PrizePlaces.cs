@@ -4,7 +4,7 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Game.Places;
 
-/// <summary>What slot machines bring, each thing by itself.</summary>
+/// <summary>The prizes of slot machines, each shown by itself.</summary>
 public static class PrizePlaces
 {
     const int RoseGold = 31;
@@ -26,7 +26,7 @@ public static class PrizePlaces
     {
         CharacterModel_Global.Instant.UpdateCharacterData(new rs_char_load { charSerial = [3300, 3203], charIndex = [3300, 3203], charLevel = [0, 1], pieceCount = [3, 0] });
         SlotMachineModel.Instant.ProcBeforeSlotStart(0, 0);
-        // By now the server has told what the boxes hold.
+        // After the spin the server would have counted the pieces from the boxes.
         CharacterModel_Global.Instant.UpdateCharacterData(new rs_char_load { charSerial = [3300, 3203], charIndex = [3300, 3203], charLevel = [0, 2], pieceCount = [5, 0] });
         UIControllerManager.Find<FXSlotReward>()!.Show(Say.TenSpinsOneBonus, [new(4, 3300, 0, 2), new(4, 3203, 0, TableUtil.Find<BS_CHAR_GLOBAL>(3203)!.Peice_Count), new(1, 1302, 3, 30), new(0, 1, 1000, 0)], static () => { });
     });
@@ -44,7 +44,7 @@ public static class PrizePlaces
         return new SceneObject { Children = [root] };
     }
 
-    /// <summary>The first one of its kind that the rose gold machine can bring.</summary>
+    /// <summary>The first result of this kind in the table of the rose gold machine.</summary>
     public static SlotResultData Outcome(SLOT_TREE_TYPE tree)
     {
         BS_SLOTGATCHA_TABLE row = TableUtil.All<BS_SLOTGATCHA_TABLE>().First(row => row.Result_Group == RoseGold && row.Tree_Id == tree);
@@ -57,7 +57,7 @@ public static class PrizePlaces
 
     static SceneObject Win(SLOT_TREE_TYPE tree) => LobbyPlaces.Open(() => UIControllerManager.Find<FXSlotBigWin>()!.ProcessFXStart(Outcome(tree)));
 
-    /// <summary>Every two seconds a prize flies to its well.</summary>
+    /// <summary>Lets a prize fly to its place every two seconds.</summary>
     sealed class Visit : Component
     {
         static readonly SLOT_TREE_TYPE[] trees = [SLOT_TREE_TYPE.ANY2, SLOT_TREE_TYPE.BASIC, SLOT_TREE_TYPE.MEGAWIN, SLOT_TREE_TYPE.BAR3_3, SLOT_TREE_TYPE.BIGWIN, SLOT_TREE_TYPE.ANYBAR];

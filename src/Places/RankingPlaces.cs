@@ -3,7 +3,7 @@ namespace Felthaven.Game.Places;
 /// <summary>Rankings and what they bring, on a Thursday: by then much has been won.</summary>
 static class RankingPlaces
 {
-    /// <summary>Nothing greets the player, unless a place wants it.</summary>
+    /// <summary>Orders for the server. The last one clears the reward for the day before, which would greet the player.</summary>
     static readonly string[] thursday = ["league all 103", "hours 80", "winnings all 61480 60", "friends all 8", "endday all 0"];
 
     [Place("ranking", "who has won most this week", HasServer = true)]

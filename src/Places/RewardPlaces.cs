@@ -2,7 +2,7 @@ using Felthaven.Game.Rewards.Boxes;
 
 namespace Felthaven.Game.Places;
 
-/// <summary>What players get, as they see it.</summary>
+/// <summary>The pop-ups that show players what they get.</summary>
 static class RewardPlaces
 {
     [Place("reward", "gold that was won, and diamonds after it")]
@@ -75,7 +75,7 @@ static class RewardPlaces
     static void DrawTen()
     {
         ObtainItemsFullPopupController.X10Purchase = static () => { };
-        // Of somebody who has risen as far as he can, pieces are paid for.
+        // Pieces of a character at the highest level are exchanged for gold.
         NetworkSession.Instant.NetworkEvent.Call_rs_char_create(new rs_char_create { charSerial = 3100, charIndex = 3100, level = CharacterData_Global.MAX_CHAR_LEVEL });
         rs_reward_item_list drawn = List(0, (7, 2000, 2, 0), (7, 2001, 2, 0), (7, 2100, 6, 0), (6, 5304, 3, 0), (6, 5403, 6, 0), (4, 3100, 4, 1), (4, 3203, 2, 2), (4, 3400, 1, 4), (1, 1104, 1, 1), (1, 1404, 1, 3));
         ObtainItemsFullPopupModel.Instant.SetGachaResult(drawn, useFilter: false, payedGacha: true, Texts.Get(Say.GreatDraw));

@@ -2,7 +2,7 @@ using Felthaven.Engine.Services.Storage;
 
 namespace Felthaven.Game.Places;
 
-/// <summary>The way into a match and out of it, without a server: nobody comes.</summary>
+/// <summary>The menus before and after a match, without a server. Opponents are made up.</summary>
 static class RoomsPlace
 {
     [Place("rooms-8ball", "the rooms of 8-ball, for a player of level 24")]
@@ -157,7 +157,7 @@ static class RoomsPlace
         return scene;
     }
 
-    /// <summary>Menus can be opened once all of them hear.</summary>
+    /// <summary>Waits until all menus listen, and then opens one.</summary>
     sealed class Opener : Component
     {
         public required Action Show { get; init; }

@@ -2,7 +2,7 @@ using Felthaven.Game.Shop.Pvp;
 
 namespace Felthaven.Game.Places;
 
-/// <summary>Where money of the game is sold.</summary>
+/// <summary>Menus about the game's currencies: where they come from, and what PvP coins buy.</summary>
 static class ShopPlaces
 {
     [Place("shop-gold", "where gold is found, as no store sells any", HasServer = true)]
@@ -12,7 +12,7 @@ static class ShopPlaces
     public static SceneObject Diamonds()
     {
         TestStoreHost.TakeOver();
-        // It hears the store; the scenes that a place leaves out would have made it.
+        // Creates the manager that takes the store's answers. Otherwise the game's first scenes do that, which a place skips.
         _ = ZVRAndroidManager.Instance;
         return Open(ReferenceManager.ShowCashShopPopup, "openstore on");
     }

@@ -38,7 +38,7 @@ static class SocialPlaces
         PlayerSetting server = PlayerSetting.Instant;
         string pictures = $"http://{server.GetServerIp()}:{server.GetServerPort()}/pictures/";
         ServerRoad.Current!.Order($"tell all rs_cross_promotion types=1 param1=0 param2=0 beginDate=0 endDate=0 remainTime=0 imgUrl={pictures}promotion.jpg storeUrl=https://felthaven.example/ metaData=darts");
-        // The list opens at the last room, next to which the card lies.
+        // The list opens at the last room, beside which the promoted game's card lies.
         RoomUtils.SetGameInfo(TableUtil.Rooms.GameTable9Ball[^1].index);
         LobbyScene.Instant!.CallLater(static () => ReferenceManager.ShowRoomSelectionMenu(RoomSelectionType.Room9Ball, EnterType.MatchingMenu), 0.5f);
     });

@@ -2,7 +2,7 @@ using Felthaven.Engine.Services.Sound;
 
 namespace Felthaven.Game.Places;
 
-/// <summary>How loud each source plays.</summary>
+/// <summary>Shows how loud each source plays.</summary>
 sealed class SoundBars : Component
 {
     const int Most = 8;

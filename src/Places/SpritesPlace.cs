@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Places;
 
-/// <summary>For whoever draws: all vector pictures with their names, page by page.</summary>
+/// <summary>All vector pictures with their names, page by page, for those who draw them.</summary>
 static class SpritesPlace
 {
     [Place("sprites", "every vector picture with its name")]
@@ -22,7 +22,7 @@ static class SpritesPlace
     };
 }
 
-/// <summary>One page of sprites in their families' order.</summary>
+/// <summary>One page of the sprites, in the order of their files.</summary>
 sealed class SpriteSheet : Widget
 {
     const int Columns = 16;

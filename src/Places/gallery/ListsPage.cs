@@ -3,7 +3,7 @@ using Felthaven.Engine.Dormant;
 
 namespace Felthaven.Game.Places.Gallery;
 
-/// <summary>Everything that scrolls, and what one chooses or writes with.</summary>
+/// <summary>Everything that scrolls, and the fields for choosing and writing.</summary>
 sealed class ListsPage : Component
 {
     static readonly string[] names = ["Zola", "Mika", "Otto", "Ines", "Rosa", "Emil", "Tariq", "Lena", "Bruno", "Yuna"];
@@ -47,7 +47,7 @@ sealed class ListsPage : Component
         row.Show(rank, DrawnFaces.Of(rank), names[rank * 7 % names.Length], (League)Math.Max(0, 5 - rank / 200), 9_000_000 / (rank + 900));
     }
 
-    /// <summary>Which row is chosen is kept here and not in the row: that will soon show another one.</summary>
+    /// <summary>Remembers the chosen rank in the page, because scrolling soon uses the row for another rank.</summary>
     void Choose()
     {
         chosen = int.Parse(Button.Current!.Name, CultureInfo.InvariantCulture);

@@ -143,7 +143,7 @@ static class PiecesPage
         return [Caption("List rows", 824, 520), first, second];
     }
 
-    /// <summary>The picture shows one field in use.</summary>
+    /// <summary>Puts the cursor into its field, so that the page shows one in use.</summary>
     sealed class FocusAtStart : Component
     {
         protected override void OnStart()

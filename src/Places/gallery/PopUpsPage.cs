@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Places.Gallery;
 
-/// <summary>What comes to the front and speaks to the player.</summary>
+/// <summary>Pop-ups and notices.</summary>
 static class PopUpsPage
 {
     public static SceneObject Build() => new("Pop-ups")

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Places.Gallery;
 
-/// <summary>The player pulls its ball. <code>new SliderRail(178) { Changed = view.SetVolume }</code></summary>
+/// <summary>A rail with a ball that the player drags. <code>new SliderRail(178) { Changed = view.SetVolume }</code></summary>
 public sealed class SliderRail : Rail
 {
     public SliderRail(int width, float value = 0f)

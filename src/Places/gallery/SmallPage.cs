@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Places.Gallery;
 
-/// <summary>Small helpers of labels and panels, and what moves only now and then.</summary>
+/// <summary>Small helpers for labels and panels, and pieces that move only now and then.</summary>
 sealed class SmallPage : Component
 {
     static readonly string[] words = ["Riverside", "The lighthouse behind the harbour", "Old Town"];

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Places.Gallery;
 
-/// <summary>Letters: the scale, marks, outlines, shrinking, other scripts, and a whole page of them.</summary>
+/// <summary>Text in all its styles: sizes, marks, outlines, shrinking, other scripts, and a web page.</summary>
 sealed class TextPage : Component
 {
     readonly WebPage page = new() { Name = "Rules" };

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Places.Gallery;
 
-/// <summary>Text that is typed, pictures like a film, what turns by itself or by the player's hand, and a bar of levels.</summary>
+/// <summary>Typed text, a sprite that changes like a film, pictures that turn by themselves or by a drag, and a bar of levels.</summary>
 static class TurningPage
 {
     const string Sentence = "Drag on the cloth to aim, pull the white ball and let go.";

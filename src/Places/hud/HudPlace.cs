@@ -4,7 +4,7 @@ using static Felthaven.Game.Hud.Notices.NotifyDisplayUI;
 
 namespace Felthaven.Game.Places.Hud;
 
-/// <summary>The match's display in all its states, over a table on which nobody judges. The power bar can be pulled.</summary>
+/// <summary>The match's display in all its states, over a table without rules. The power bar can be pulled.</summary>
 static class HudPlace
 {
     const int NineRace = 4201;
@@ -182,7 +182,7 @@ static class HudPlace
     [Place("hud-pause", "... with the match's menu")]
     public static SceneObject Pause() => Open(then: static _ =>
     {
-        // Without a cue there is nothing to change.
+        // Without a cue the menu's button for changing it would be locked.
         NetworkSession.Instant.NetworkEvent.Call_rs_cue_create(new rs_cue_create { cueSerial = 1, cueIndex = 1101, grade = 1, level = 1 });
         PauseUI.Instant!.Show();
     });

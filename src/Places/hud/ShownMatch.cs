@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Places.Hud;
 
-/// <summary>Two players in the middle of a match, and no rules: whoever shoots may shoot again.</summary>
+/// <summary>A match between two players without any rules: after each shot it is the first player's turn again.</summary>
 public sealed class ShownMatch : RunningMatch
 {
     const float TurnTime = 30f;
@@ -17,7 +17,7 @@ public sealed class ShownMatch : RunningMatch
         ChangeMatchState(MatchState.ShotWait);
     }
 
-    /// <summary>Gives each player some balls, or points.</summary>
+    /// <summary>Gives each player some balls and points.</summary>
     public void Deal()
     {
         if (Discipline.Current.Score == ScoreKind.SharedBalls) ShareRack();
@@ -42,7 +42,7 @@ public sealed class ShownMatch : RunningMatch
         players[1 - seat].SetPlayTurn(PlayTurn.TurnOff);
     }
 
-    /// <summary>Two more play, and so many seconds are left.</summary>
+    /// <summary>Turns the match into a race: adds two players, and sets how many seconds are left.</summary>
     public void Race(float left)
     {
         RacePlayers.AddRange([NewRacer(2, "Velvet Heron", 1), players[0], players[1], NewRacer(3, "Amber Fox", 0)]);
@@ -93,7 +93,7 @@ public sealed class ShownMatch : RunningMatch
         players[1].AddHoleinBall(2);
     }
 
-    /// <summary>Takes the place of the match that the table's scene has made.</summary>
+    /// <summary>Runs this match instead of the one that the table's scene has created.</summary>
     public sealed class Driver : Component
     {
         readonly ShownMatch match = new();

@@ -6,7 +6,7 @@ static class MenusPlace
     [Place("menus", "a lobby of plain panels: menus, pop-ups and a list of 1,000 rows that come late")]
     public static SceneObject Build()
     {
-        // The game's own menus hear the same events; only the question whether to leave comes from there.
+        // The game's own menus handle the same events, so they are left out, except for the question whether to leave.
         ResourceManager.Instant.MakeOnly(MenuList.Paths.Where(static path =>
             path.StartsWith(MenuList.Places, StringComparison.Ordinal) || path.EndsWith("/ExitPopup", StringComparison.Ordinal)));
 
@@ -22,7 +22,7 @@ static class MenusPlace
         return scene;
     }
 
-    /// <summary>Knows a ranking of a thousand players, and takes its time.</summary>
+    /// <summary>Answers requests for a ranking of a thousand players, after a short delay.</summary>
     sealed class LateServer : Component
     {
         const int Players = 1000, Page = 50;

@@ -19,7 +19,7 @@ sealed partial class PlainHome : Controller
         ];
     }
 
-    /// <summary>The home screen hears last of all menus: from then on they can be opened.</summary>
+    /// <summary>The home screen is the last menu to start listening, so from then on all menus can be opened.</summary>
     public override void Subscribe()
     {
         base.Subscribe();

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Places.Menus;
 
-/// <summary>A pop-up that slides in, and opens a box above itself. It hears an event that the game has no menu for.</summary>
+/// <summary>A pop-up that slides in, and opens a box above itself. It uses an event that no menu of the game handles.</summary>
 [Menu("Places/PopupMenu/PlainOptions")]
 sealed partial class PlainOptions : PopupController
 {

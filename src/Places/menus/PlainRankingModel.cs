@@ -1,16 +1,16 @@
 namespace Felthaven.Game.Places.Menus;
 
-/// <summary>The players of a ranking, as far as they have come.</summary>
+/// <summary>The players of a ranking, as far as the server has sent them.</summary>
 sealed class PlainRankingModel : MenuModel<PlainRankingModel>
 {
     const sbyte Page = 50;
 
     public List<Ranked> Players { get; } = [];
 
-    /// <summary>Where the page begins that is on its way.</summary>
+    /// <summary>Where the requested page begins; null if none is on its way.</summary>
     public int? Awaited { get; private set; }
 
-    /// <summary>Whom the whole ranking lists.</summary>
+    /// <summary>Number of players in the whole ranking.</summary>
     public int Total { get; private set; } = int.MaxValue;
 
     public void AskForMore(IRequestSender asker)
@@ -22,11 +22,11 @@ sealed class PlainRankingModel : MenuModel<PlainRankingModel>
 
     public void Add(rs_rb_ranklist page)
     {
-        // Asked twice, the server answers twice.
+        // After a repeated request the same page comes twice.
         if (page.start != Awaited) return;
         Awaited = null;
         Total = page.totalRanker;
-        // Written once, and not each time that a row comes by.
+        // The texts are made only once, and not each time that a row scrolls into view.
         for (int i = 0; i < page.nickname.Count; i++)
         {
             string place = $"{page.start + i + 1}", score = AmountText.ConvertNumberText(page.battleScore[i], isConvert: false);
@@ -34,6 +34,6 @@ sealed class PlainRankingModel : MenuModel<PlainRankingModel>
         }
     }
 
-    /// <summary>A player as his row shows him.</summary>
+    /// <summary>A player with finished texts for the row.</summary>
     internal sealed record Ranked(string Place, string Face, string Name, string Score);
 }

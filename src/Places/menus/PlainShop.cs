@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Places.Menus;
 
-/// <summary>A screen below the shared bar, with tabs. It sends the player on to the collection, from which he comes back.</summary>
+/// <summary>A screen below the shared bar, with tabs. A button leads to the collection, which returns here when it closes.</summary>
 [Menu("Places/ComponentMenu/PlainShop")]
 sealed partial class PlainShop : ComponentMenuController
 {
