@@ -14,8 +14,8 @@ using Felthaven.Server;
 namespace Felthaven.Desktop;
 
 /// <summary>
-/// The server that the game brings along. It is a process of its own, so that several windows can play on one: whoever finds none starts
-/// it, and it ends by itself soon after the last has left.
+/// The server that the game starts for itself. It is a process of its own, so that several windows can share it: a window that finds none starts it,
+/// and it ends by itself soon after the last one has left.
 /// </summary>
 sealed class OwnServer : ServerRoad
 {
@@ -26,7 +26,7 @@ sealed class OwnServer : ServerRoad
     static readonly TimeSpan betweenLooks = TimeSpan.FromMilliseconds(50);
     static readonly TimeSpan betweenStarts = TimeSpan.FromSeconds(1);
 
-    /// <summary>Longer than a busy machine needs to answer, and than anybody wants to wait for a program that doesn't know the question.</summary>
+    /// <summary>Enough for a busy machine to answer, and not too long to wait for another program that never does.</summary>
     static readonly TimeSpan longestAnswer = TimeSpan.FromSeconds(5);
 
     static readonly Lazy<string> welcome = new(static () => Serving.MakeWebsite().Welcome);
@@ -42,7 +42,7 @@ sealed class OwnServer : ServerRoad
         Nobody,
         OwnServer,
 
-        /// <summary>Of a former build; it ends now.</summary>
+        /// <summary>The server of an earlier build, which ends now.</summary>
         Leaving,
         Stranger,
     }
@@ -55,7 +55,7 @@ sealed class OwnServer : ServerRoad
         _ => lastWords,
     };
 
-    /// <summary>However many ask at once, one server starts.</summary>
+    /// <summary>Starts only one server, however many callers ask at once.</summary>
     public override Task Open()
     {
         if (opening.IsCompleted) opening = Task.Run(MakeSureThatItListens);
@@ -75,11 +75,11 @@ sealed class OwnServer : ServerRoad
         Process? server = null;
         while (!await Find().ConfigureAwait(false) && passed.Elapsed < longestStart)
         {
-            // It gives up at once when another window was faster, or when an old server hasn't quite let go of the accounts.
+            // A started server exits at once if another window's was faster, or if an old one still holds the accounts.
             if (server is null or { HasExited: true } && passed.Elapsed >= nextStart)
             {
                 end = (ServerEnd)(server?.ExitCode ?? 0);
-                // Time doesn't heal these.
+                // Starting it again wouldn't help.
                 if (end is ServerEnd.DiskFull or ServerEnd.NotAllowed) return;
                 server?.Dispose();
                 server = Start();
@@ -90,7 +90,7 @@ sealed class OwnServer : ServerRoad
         }
     }
 
-    /// <summary>Where the last one has said that it listens, or at the usual port.</summary>
+    /// <summary>Looks for a running server, first at the port that the last one has written down, then at the usual one.</summary>
     async Task<bool> Find()
     {
         foreach (int candidate in new[] { ReadPort(), usualPort }.Distinct())
@@ -117,7 +117,9 @@ sealed class OwnServer : ServerRoad
         }
     }
 
-    /// <summary>After an update the former build's server may still run. With old texts it would serve bare numbers to this window.</summary>
+    /// <summary>
+    /// Asks what listens at this port. After an update it may be the former build's server, whose data may lack texts that this window needs.
+    /// </summary>
     static async Task<Host> Ask(int port)
     {
         const int Here = 200, Gone = 410;
@@ -129,7 +131,7 @@ sealed class OwnServer : ServerRoad
     static async Task<bool> Listens(int port)
     {
         using Socket caller = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
-        // Windows knocks for two seconds where nobody is. Whoever listens on this machine is there at once.
+        // Windows tries for two seconds to reach a port where nobody listens. A server on this machine accepts at once.
         using CancellationTokenSource end = new(longestKnock);
         try
         {
@@ -146,7 +148,7 @@ sealed class OwnServer : ServerRoad
     {
         ProcessStartInfo start = new(Environment.ProcessPath!)
         {
-            // It outlives this window and must not hold on to its terminal.
+            // The server outlives this window, so it must not hold on to the window's terminal.
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
             RedirectStandardError = true,

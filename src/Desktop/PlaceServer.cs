@@ -8,22 +8,22 @@ using Felthaven.Server;
 namespace Felthaven.Desktop;
 
 /// <summary>
-/// A server for a place that is opened directly. It knows nobody yet, it is always the same morning there, and chance always falls the same,
-/// so that a place always looks the same.
+/// The server of a place that is opened directly. It has no accounts yet, always starts on the same morning, and uses the same random numbers, so
+/// that the place looks the same each time.
 /// </summary>
 sealed class PlaceServer : ServerRoad, IDisposable
 {
     readonly GameServer server;
 
-    /// <param name="folder">For its accounts.</param>
+    /// <param name="folder">Where the accounts are stored.</param>
     public PlaceServer(string folder)
     {
         SameMorning time = new();
         Clock.Source = time;
         Stage.Random = new(1);
-        // Whoever has opened the place is writing what it complains about.
+        // The developer who opens the place may be editing the parameters, so their faults are logged as errors.
         GameData data = GameData.Load(UserFolders.Shipped, Stage.Log.Error);
-#pragma warning disable RS0030 // Chance begins at the same number each time.
+#pragma warning disable RS0030 // The same seed each time, so that chance repeats itself.
         server = new(data, ConnectionSettings.Load(), Path.Combine(folder, "accounts.db"), time, new Random(1), Stage.Log.Error)
 #pragma warning restore RS0030
         {

@@ -81,7 +81,7 @@ if (ownServer != null) ServerRoad.Current = ownServer;
 if (options.Server is { } server) PlayerSetting.Instant.UseServer(server.Host, server.Port);
 if (options.Was is { } former) PlayerSetting.Instant.FormerServer = PlayerSetting.NameOf(former.Host, former.Port);
 if (options.Server != null) ServerRoad.Current = new ServerRoad();
-// A place that is opened directly plays alone.
+// A place that is opened directly never joins the server that the game's windows share.
 else if (options.Open == null) ServerRoad.Current = new OwnServer();
 GlobalGameData.Instant.givesHints = options.Open == null;
 GlobalGameData.Instant.shotClipSave = options.KeepsClips;
@@ -100,17 +100,17 @@ try { Play(); }
 catch (InvalidOperationException lost) { return Fail(lost.Message); }
 loop.Run();
 if (loop.Meter != null) Console.WriteLine(loop.Meter);
-// Its accounts lie in the folder that goes with the stage.
+// The server ends first, because the end of the stage deletes the folder with its accounts.
 ownServer?.Dispose();
 Stage.End();
-// A picture of a place that complained may look fine.
+// The picture may look fine although the place has logged errors.
 return options.Picture != null && errors > 0 ? Fail($"{options.Open}: {errors} {(errors == 1 ? "error" : "errors")}; the log above tells.") : 0;
 
-// What the start arguments ask for, before a person takes over.
+// Presses the keys and takes the pictures that the start options ask for.
 void Play()
 {
     if (options.Picture == null && options.Presses.Count == 0) return;
-    // On a busy machine the way to a place takes longer than what is to be seen there.
+    // The options' times count from the arrival, because on a busy machine the way to a place may take long.
     while (options.Open != null && !Places.HasArrived && !Stage.QuitAsked) hand.Run();
     double start = Clock.Game;
     foreach ((string what, double after) in options.Presses)

@@ -7,13 +7,13 @@ using Felthaven.Server.Web;
 
 namespace Felthaven.Desktop;
 
-/// <summary>The program as a game server. It serves the pictures that this same program can draw.</summary>
+/// <summary>Runs the program as a game server. Its website draws pictures from the game's own sprites.</summary>
 static class Serving
 {
-    /// <summary>Pixels of the longer side at least; faces are drawn smaller than they are shown.</summary>
+    /// <summary>The least length in pixels of a picture's longer side. Faces are shown larger than they are drawn.</summary>
     const float LeastSide = 256f;
 
-    /// <summary>Pages fill the screen, also a large one.</summary>
+    /// <summary>Pixels for each unit of a drawing. Whole pages need more than one, since they may fill a large screen.</summary>
     const float PixelsOfUnit = 1.5f;
 
     public static int Run(IPAddress? address, int port, StartOptions options)

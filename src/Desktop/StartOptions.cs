@@ -37,7 +37,7 @@ sealed record StartOptions
 
     public string? Open { get; private init; }
 
-    /// <summary>Null for the player's own.</summary>
+    /// <summary>Null for the language that the player has chosen.</summary>
     public string? Language { get; private init; }
 
     /// <summary>Null for the place's own.</summary>
@@ -47,10 +47,10 @@ sealed record StartOptions
 
     public double After { get; private init; } = 1;
 
-    /// <summary>Pictures in a row; 0 for the one.</summary>
+    /// <summary>Number of pictures in a row; 0 for a single one.</summary>
     public int Burst { get; private init; }
 
-    /// <summary>0: the screen's own.</summary>
+    /// <summary>Pictures a second; 0 for the screen's own rate.</summary>
     public int DisplayRate { get; private init; }
 
     public (int Width, int Height) Size { get; private init; } = (1280, 720);
@@ -66,7 +66,7 @@ sealed record StartOptions
 
     public bool KeepsClips { get; private init; }
 
-    /// <summary>0: not at all.</summary>
+    /// <summary>Seconds for which the speed is measured; 0 for no measurement.</summary>
     public double Measure { get; private init; }
 
     public string? PlayShots { get; private init; }
@@ -75,20 +75,20 @@ sealed record StartOptions
 
     public string? JudgeCarom { get; private init; }
 
-    /// <summary>Null for the game's own.</summary>
+    /// <summary>The server to play on; null for the game's own.</summary>
     public (string Host, int Port)? Server { get; private init; }
 
-    /// <summary>Where the server was before; null when it hasn't moved.</summary>
+    /// <summary>The server's former address; null if it hasn't moved.</summary>
     public (string Host, int Port)? Was { get; private init; }
 
-    /// <summary>Where the server is to be: an address of this machine for all who reach it, null for this machine alone.</summary>
+    /// <summary>Where to listen as a server. Without an address only this machine can connect.</summary>
     public (IPAddress? Address, int Port)? Serve { get; private init; }
 
     public string? Data { get; private init; }
 
     public TimeSpan? Patience { get; private init; }
 
-    /// <summary>Null, and what is wrong, where the arguments can't be understood.</summary>
+    /// <summary>Returns null and describes the problem if the arguments can't be understood.</summary>
     public static StartOptions? Read(string[] args, out string problem)
     {
         StartOptions options = new();
