@@ -16,7 +16,7 @@ sealed class Code
         return this;
     }
 
-    /// <summary>A head, and what its braces hold.</summary>
+    /// <summary>Writes a head, and in braces what <paramref name="inside"/> writes.</summary>
     public Code Block(string head, Action inside, string end = "}")
     {
         Line(head).Line("{");

@@ -10,7 +10,7 @@ static class Declaration
     public static IEnumerable<IFieldSymbol> Fields(INamedTypeSymbol type) =>
         type.GetMembers().OfType<IFieldSymbol>().Where(field => !field.IsStatic && !field.IsImplicitlyDeclared);
 
-    /// <summary>As C# writes it: int, string, List&lt;long&gt;.</summary>
+    /// <summary>The type as C# writes it: int, string, List&lt;long&gt;.</summary>
     public static string TypeName(ITypeSymbol type) => type.ToDisplayString(shortName);
 
     public static bool IsText(ITypeSymbol type) => type.SpecialType == SpecialType.System_String;

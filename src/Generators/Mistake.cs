@@ -3,7 +3,7 @@ using Microsoft.CodeAnalysis.Text;
 
 namespace Felthaven.Generators;
 
-/// <summary>What is wrong with a declaration, and where it stands.</summary>
+/// <summary>An error in a declaration, with its place in the source.</summary>
 sealed record Mistake(DiagnosticDescriptor Kind, string Sentence, string File, TextSpan Span, LinePositionSpan Lines)
 {
     public static readonly DiagnosticDescriptor

@@ -3,12 +3,11 @@ using Microsoft.CodeAnalysis.CSharp;
 
 namespace Felthaven.Generators.Hears;
 
-/// <summary>The class that listens.</summary>
-/// <param name="Namespace">Where it stands.</param>
-/// <param name="FileName">Of what is generated for it.</param>
-/// <param name="Types">Its head, after those of the types around it.</param>
-/// <param name="Modifiers">Of both functions.</param>
-/// <param name="CallsBase">The class below hears too.</param>
+/// <summary>A class with methods that handle events, for which Listen and StopListening are generated.</summary>
+/// <param name="FileName">Begins the name of the generated file.</param>
+/// <param name="Types">Declarations of the types around the class, from the outermost to the class itself.</param>
+/// <param name="Modifiers">Stand before both generated methods.</param>
+/// <param name="CallsBase">Whether both methods call those of a base class.</param>
 sealed record HearingClass(string Namespace, string FileName, EquatableList<string> Types, string Modifiers, bool CallsBase)
 {
     const string Listen = "Listen";
@@ -33,7 +32,7 @@ sealed record HearingClass(string Namespace, string FileName, EquatableList<stri
             IMethodSymbol? written = below.GetMembers(Listen).OfType<IMethodSymbol>().FirstOrDefault(method => method.Parameters.Length == 0);
             if (written is { IsVirtual: true } or { IsOverride: true } or { IsAbstract: true })
                 return ($"{SyntaxFacts.GetText(written.DeclaredAccessibility)} override ", !written.IsAbstract);
-            // What the build writes for the class below can't be seen from here.
+            // A base class may get its Listen from this same generator, whose output can't be seen here.
             if (below.GetMembers().Any(member => Declaration.Has(member, "HearsAttribute")))
                 return Place(below) is (var same, _) && same.EndsWith("override ", StringComparison.Ordinal) ? (same, true) : ("protected override ", true);
         }

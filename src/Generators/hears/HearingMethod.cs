@@ -3,7 +3,7 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Felthaven.Generators.Hears;
 
-/// <summary>A method that hears something, and what is wrong with it.</summary>
+/// <summary>A method marked with [Hears], the events that it handles, and the mistakes in its declaration.</summary>
 sealed record HearingMethod(HearingClass Class, EquatableList<Subscription> Subscriptions, EquatableList<Mistake> Mistakes)
 {
     public const string Attribute = "Felthaven.Game.Ui.Navigation.HearsAttribute";
@@ -39,11 +39,11 @@ sealed record HearingMethod(HearingClass Class, EquatableList<Subscription> Subs
             : (null, $"{method.Name} has to take one server's answer, such as rs_login, or to name an event: [Hears(nameof(ReferenceManager.OpenClubMenu))]");
     }
 
-    // Nobody else can call it in a sealed class.
+    // Whether the class calls Listen itself: if it is sealed, nobody else can.
     static bool Listens(INamedTypeSymbol type) => type.DeclaringSyntaxReferences
         .Any(part => part.GetSyntax().DescendantNodes().OfType<IdentifierNameSyntax>().Any(name => name.Identifier.Text == "Listen"));
 
-    // The hub's events are generated too, so here only their handler types can be seen.
+    // The hub's events are generated, too, so only the delegates that declare them can be seen here.
     static (Subscription?, string?) OfHub(IMethodSymbol method, ExpressionSyntax signal, SemanticModel model)
     {
         if ((signal as InvocationExpressionSyntax)?.ArgumentList.Arguments.FirstOrDefault()?.Expression is not MemberAccessExpressionSyntax named

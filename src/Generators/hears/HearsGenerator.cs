@@ -4,7 +4,7 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Felthaven.Generators.Hears;
 
-/// <summary>Writes into each class with methods that hear something how it begins and ends to listen.</summary>
+/// <summary>Adds Listen and StopListening to each class with [Hears] methods, which start and stop all of these.</summary>
 [Generator]
 public sealed class HearsGenerator : IIncrementalGenerator
 {
@@ -39,7 +39,7 @@ public sealed class HearsGenerator : IIncrementalGenerator
 
         void Members()
         {
-            // Away first: whoever listens already would hear everything twice.
+            // Each handler is removed before it is added: otherwise a second call of Listen would make it run twice.
             code.Block($"{owner.Modifiers}void Listen()", () =>
             {
                 if (owner.CallsBase) code.Line("base.Listen();");
@@ -50,7 +50,7 @@ public sealed class HearsGenerator : IIncrementalGenerator
                 if (owner.CallsBase) code.Line("base.StopListening();");
                 foreach (Subscription one in subscriptions.Where(one => one.Hub != null)) code.Line($"{Event(one)} -= {one.Method};");
                 if (subscriptions.All(one => one.Hub != null)) return;
-                // At the end of a run it may have gone first, and asking would make another.
+                // When the program ends the session may already be gone, and Instant would create a new one.
                 code.Line($"if (!{Session}.Verify) return;");
                 foreach (Subscription one in subscriptions.Where(one => one.Hub == null)) code.Line($"{Event(one)} -= {one.Method};");
             });

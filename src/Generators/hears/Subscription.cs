@@ -1,4 +1,4 @@
 namespace Felthaven.Generators.Hears;
 
-/// <summary>One event that one method hears; without a hub it is a server's answer.</summary>
+/// <summary>An event and the method that handles it. Without a hub the event is a message from the server.</summary>
 sealed record Subscription(string Method, string? Hub, string Event);

@@ -2,8 +2,8 @@ using Microsoft.CodeAnalysis;
 
 namespace Felthaven.Generators.Hub;
 
-/// <summary>What the declaration of one handler type tells.</summary>
-/// <param name="WrongMark">Said where the mark [Unheard] isn't true.</param>
+/// <summary>An event of a hub, as its delegate declares it.</summary>
+/// <param name="WrongMark">The error to report if [Unheard] is missing or wrong.</param>
 sealed record HubEventModel(string Handler, string Name, string Raiser, string Parameters, string Arguments, bool IsUnheard, Mistake WrongMark)
 {
     const string Attribute = "HubEventAttribute";
@@ -28,7 +28,6 @@ sealed record HubEventModel(string Handler, string Name, string Raiser, string P
                 : $"Nobody hears {name}: a method needs [Hears(nameof({handler.ContainingType.Name}.{name}))], or this line the mark [Unheard]"));
     }
 
-    /// <summary>The event's name.</summary>
     public static string NameOf(INamedTypeSymbol handler) => Named(handler, "Name") ?? handler.Name.TrimStart('_');
 
     static string RaiserOf(string name) =>

@@ -3,7 +3,7 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Felthaven.Generators.Hub;
 
-/// <summary>Makes of each handler type that a hub declares its event and the function that raises it.</summary>
+/// <summary>Generates an event, and a function that raises it, for each delegate that a hub declares.</summary>
 [Generator]
 public sealed class HubGenerator : IIncrementalGenerator
 {
@@ -28,7 +28,7 @@ public sealed class HubGenerator : IIncrementalGenerator
         });
     }
 
-    // The events don't exist yet, so their names can only be read as they are written: nameof(ReferenceManager.OpenClubMenu).
+    // The events don't exist yet, so their names are read from the source: nameof(ReferenceManager.OpenClubMenu).
     static string EventOf(AttributeData hears) =>
         hears.ApplicationSyntaxReference!.GetSyntax().DescendantNodes().OfType<IdentifierNameSyntax>().Last().Identifier.Text;
 
@@ -44,7 +44,7 @@ public sealed class HubGenerator : IIncrementalGenerator
                 code.Line($"public static void {one.Raiser}({one.Parameters}) => {one.Name}?.Invoke({one.Arguments});").Line();
             }
 
-            // Functions of one name open the same thing.
+            // Several events may share the name of their raiser. One that is heard is enough.
             code.Line("static bool IsHeard(string raiser) => raiser switch");
             code.Line("{");
             foreach (IGrouping<string, HubEventModel> door in hub.Events.GroupBy(one => one.Raiser))

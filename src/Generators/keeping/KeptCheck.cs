@@ -4,7 +4,7 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Felthaven.Generators.Keeping;
 
-/// <summary>Sees that whatever the server keeps has a name in the accounts' file. Without one the first player who needs it is refused.</summary>
+/// <summary>Reports stored classes without a name for the accounts' file. The server would refuse the first player who needs such a class.</summary>
 [Generator]
 public sealed class KeptCheck : IIncrementalGenerator
 {

@@ -26,7 +26,7 @@ public sealed class MenuGenerator : IIncrementalGenerator
 
     static string Write(ImmutableArray<(string Path, string Type)> menus, string project)
     {
-        // Projects that see each other's insides need different names.
+        // Projects that can see each other's internal types need different names.
         string name = $"MenusOf{project.Split('.').Last()}";
         Code code = new();
         code.Line($"[assembly: Felthaven.Game.Ui.Menus.{name}]").Line();

@@ -1,6 +1,6 @@
 namespace Felthaven.Generators.Messages;
 
-/// <summary>Finds the class of an id. Two messages with one id do not compile: the second case is an error.</summary>
+/// <summary>Generates the catalogue, which creates a message from its id and lists the ids in use.</summary>
 static class CatalogueFile
 {
     public static string Of(IReadOnlyCollection<MessageModel> messages)

@@ -4,7 +4,7 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Felthaven.Generators.Messages;
 
-/// <summary>Makes of each declared message its id, its reading and writing, its event and its plain sender.</summary>
+/// <summary>Generates for each declared message its id, reading and writing, event and plain sender.</summary>
 [Generator]
 public sealed class MessageGenerator : IIncrementalGenerator
 {
@@ -16,7 +16,7 @@ public sealed class MessageGenerator : IIncrementalGenerator
             .ForAttributeWithMetadataName(Attribute, (node, _) => node is ClassDeclarationSyntax, (found, _) => MessageModel.Of(found))
             .Collect();
         context.RegisterSourceOutput(messages, (output, found) => Write(output, found.OrderBy(message => message.Id).ToList()));
-        // On its own, since it knows places in files: those change with every line that somebody types above.
+        // A step of its own, because it needs places in the source, which change with every line typed above them.
         IncrementalValueProvider<ImmutableArray<Numbered>> numbers = context.SyntaxProvider
             .ForAttributeWithMetadataName(Attribute, (node, _) => node is ClassDeclarationSyntax, (found, _) => Numbered.Of(found))
             .Collect();
@@ -28,12 +28,12 @@ public sealed class MessageGenerator : IIncrementalGenerator
 
     static void Write(SourceProductionContext output, List<MessageModel> messages)
     {
-        // Twins get code as well, for a free number: errors that follow from missing code would hide the one that says why.
+        // If two messages share a number, the second gets code under a free one: errors about missing code would hide the one that says why.
         HashSet<int> taken = [.. messages.Select(message => message.Id)];
         messages = messages.GroupBy(message => message.Id)
             .SelectMany(same => same.Select((message, place) => place == 0 ? message : message with { Id = Numbered.TakeFree(message.Id, taken) }))
             .ToList();
-        // A project without messages gets none of it.
+        // Other projects share this generator and have no messages.
         if (messages.Count == 0)
             return;
         output.AddSource("PROTOCOL.g.cs", IdFile.Of(messages));

@@ -2,7 +2,7 @@ using Microsoft.CodeAnalysis;
 
 namespace Felthaven.Generators.Messages;
 
-/// <summary>What the declaration of one message tells. Unused: the game never sends this request, or drops this response.</summary>
+/// <summary>A message as its class declares it. Unused: the game never sends this request, or drops this response.</summary>
 sealed record MessageModel(string Name, int Id, bool Unused, EquatableList<FieldModel> Fields)
 {
     public bool IsRequest => Name.StartsWith("rq_", StringComparison.Ordinal);

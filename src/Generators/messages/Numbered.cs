@@ -2,7 +2,7 @@ using Microsoft.CodeAnalysis;
 
 namespace Felthaven.Generators.Messages;
 
-/// <summary>The number of a message, and what to say where its class stands if another one has it.</summary>
+/// <summary>A message's number, and the error to report if another message has the same one.</summary>
 sealed record Numbered(string Name, int Id, Mistake Taken)
 {
     public static Numbered Of(GeneratorAttributeSyntaxContext found)
@@ -11,7 +11,9 @@ sealed record Numbered(string Name, int Id, Mistake Taken)
         return new(found.TargetSymbol.Name, id, Mistake.At(found.TargetSymbol, Mistake.TakenNumber, $"{found.TargetSymbol.Name} has the number 0x{id:X4}, as has "));
     }
 
-    /// <summary>Each is told a free number of its own, so that whoever has copied several mends them at once.</summary>
+    /// <summary>
+    /// Finds messages that share a number. Each error suggests a different free one, so that several copied messages can be mended at once.
+    /// </summary>
     public static IEnumerable<Mistake> Twins(IReadOnlyCollection<Numbered> all)
     {
         HashSet<int> taken = [.. all.Select(one => one.Id)];

@@ -1,6 +1,6 @@
 namespace Felthaven.Generators.Messages;
 
-/// <summary>The other half of each declared class: its id, and its fields written, read and described in their order.</summary>
+/// <summary>Generates the other half of each message's class: its id, and methods that write, read and describe its fields in order.</summary>
 static class RecordFile
 {
     public static string Of(IEnumerable<MessageModel> messages)

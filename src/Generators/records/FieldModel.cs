@@ -3,7 +3,7 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Felthaven.Generators.Records;
 
-/// <summary>One stored property of a record: how it lies in the file and how it is held.</summary>
+/// <summary>A property of a record: how the file stores it, and its type in code.</summary>
 sealed class FieldModel
 {
     readonly IPropertySymbol property;
@@ -18,7 +18,7 @@ sealed class FieldModel
 
     public string Name => property.Name;
 
-    /// <summary>Empty for a single value, one number for a list, two for a block.</summary>
+    /// <summary>Lengths of the property's array: none for a single value, one for a list, two for a block.</summary>
     public IReadOnlyList<string> Lengths { get; }
 
     public bool IsInterleaved => Find("Interleaved") != null;
@@ -67,7 +67,7 @@ sealed class FieldModel
         }
     }
 
-    /// <summary>What the record stores, the fields of its bases first.</summary>
+    /// <summary>The fields of a record, those of its base classes first.</summary>
     public static List<FieldModel> Of(INamedTypeSymbol record)
     {
         var fields = record.BaseType == null ? [] : Of(record.BaseType);
@@ -83,7 +83,7 @@ sealed class FieldModel
     static string? TableOf(INamedTypeSymbol record) =>
         record.GetAttributes().First(found => found.AttributeClass?.Name == "TableAttribute").ConstructorArguments[0].Value as string;
 
-    // The array that a property starts with tells its length, so that nobody has to repeat it in an attribute.
+    // Takes the lengths from the array that the property is initialised with, so that no attribute has to repeat them.
     static IReadOnlyList<string> FindLengths(IPropertySymbol property) =>
         property.DeclaringSyntaxReferences[0].GetSyntax() is PropertyDeclarationSyntax { Initializer.Value: ArrayCreationExpressionSyntax array }
             ? [.. array.Type.RankSpecifiers[0].Sizes.Select(size => size.ToString())]

@@ -45,7 +45,7 @@ static class RecordFile
                 next++;
                 continue;
             }
-            // Arrays that take turns in the file share one loop.
+            // Arrays whose items alternate in the file are read in one loop.
             var group = field.IsInterleaved ? fields.Skip(next).TakeWhile(other => other.IsInterleaved).ToList() : [field];
             foreach (var array in group)
                 text.Append($"        var _{array.Name} = new {array.ElementType}[{string.Join(", ", array.Lengths)}];\n");

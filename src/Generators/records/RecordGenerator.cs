@@ -3,7 +3,7 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Felthaven.Generators.Records;
 
-/// <summary>Makes of each declared table record its reading and the list of its columns.</summary>
+/// <summary>Generates for each table's record the code that reads it, and the list of its columns.</summary>
 [Generator]
 public sealed class RecordGenerator : IIncrementalGenerator
 {
@@ -11,7 +11,7 @@ public sealed class RecordGenerator : IIncrementalGenerator
 
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
-        // Plain text as the result: equal text ends the work early, so typing elsewhere generates nothing anew.
+        // The result is plain text: if it stays equal while somebody types, nothing is generated again.
         var records = context.SyntaxProvider.ForAttributeWithMetadataName(
             Attribute,
             (node, _) => node is ClassDeclarationSyntax,

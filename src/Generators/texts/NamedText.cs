@@ -1,4 +1,4 @@
 namespace Felthaven.Generators.Texts;
 
-/// <summary>A text that code names.</summary>
+/// <summary>A text with a name, by which code can use it.</summary>
 sealed record NamedText(string Key, string Name, string English);

@@ -4,7 +4,7 @@ using Microsoft.CodeAnalysis.Text;
 
 namespace Felthaven.Generators.Texts;
 
-/// <summary>Gives each text that has a name a member of Say, so that code reads like what the player sees.</summary>
+/// <summary>Adds each text that has a name to the class Say, so that code reads like what the player sees.</summary>
 [Generator]
 public sealed class SayGenerator : IIncrementalGenerator
 {
