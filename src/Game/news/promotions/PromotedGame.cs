@@ -1,6 +1,6 @@
 namespace Felthaven.Game.News.Promotions;
 
-/// <summary>A game with its pictures: one for banners, one for the question whether to leave, one for the lists of rooms.</summary>
+/// <summary>A promoted game with its three pictures. So far only the one for lists of rooms is shown.</summary>
 public sealed class PromotedGame
 {
     readonly string link, package;
