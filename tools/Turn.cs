@@ -4,8 +4,8 @@ using System.Text;
 namespace Felthaven.Tools;
 
 /// <summary>
-/// Builds of one checkout may run side by side, <c>./run</c> beside <c>./test</c>, and fill the same folder. They take turns,
-/// and the second finds its files made.
+/// Builds of one checkout may run at the same time, such as <c>./run</c> and <c>./test</c>, and write to the same folder. They take turns, so that
+/// the second finds the files that the first has made.
 /// </summary>
 static class Turn
 {
@@ -19,7 +19,7 @@ static class Turn
         }
         catch (AbandonedMutexException)
         {
-            // Whoever was before us was stopped. What he left is made again where it isn't whole.
+            // The process before this one was stopped. Files that it left unfinished are made again.
         }
 
         try

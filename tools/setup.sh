@@ -1,8 +1,8 @@
 # shellcheck shell=bash
-# Sourced by ./run, ./test and .ci/run: brings what a fresh Debian or Ubuntu machine lacks.
-# Whoever sources it has set $root to the project's folder.
+# Functions for ./run, ./test and other scripts, which install what a new Debian or Ubuntu machine lacks.
+# A script has to set $root to the project's folder before it sources this file.
 
-# Where the official list of .NET releases lies; it names the archives and their SHA-512 hashes.
+# The folder of the official lists of .NET releases, which name the archives and their SHA-512 hashes.
 : "${DOTNET_RELEASES:=https://builds.dotnet.microsoft.com/dotnet/release-metadata}"
 
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
@@ -16,7 +16,7 @@ as_root() {
     else return 1; fi
 }
 
-# Installs system packages where that needs no password; fails quietly where it may not.
+# Installs system packages if that needs no password; otherwise fails without a message.
 apt_install() {
     command -v apt-get >/dev/null && as_root true || return 1
     if [ -z "${apt_lists_fresh:-}" ]; then as_root apt-get -q update >/dev/null 2>&1; apt_lists_fresh=1; fi
@@ -26,12 +26,12 @@ apt_install() {
     log=$(as_root env DEBIAN_FRONTEND=noninteractive apt-get -qy install --no-install-recommends "$@" 2>&1) || { say "$log"; return 1; }
 }
 
-# Another answer as soon as a file in these folders has changed, so that nobody waits for a build that has nothing to do.
+# Prints a checksum that changes with the files in these folders, so that needless builds can be skipped.
 state_of() {
     (cd "$root" && find "$@" ./*.* \( -name bin -o -name obj \) -prune -o -type f -printf '%p %s %C@\n' | sort | cksum)
 }
 
-# The SDK that global.json asks for: on the PATH, from an earlier set-up, from apt, or from the official archive.
+# Finds the SDK that global.json asks for: on the PATH, from an earlier set-up, from apt, or from the official archive.
 need_dotnet() {
     local own="$root/.dotnet/sdk" version
     sdk_works && return
@@ -47,7 +47,7 @@ sdk_works() { command -v dotnet >/dev/null && (cd "$root" && dotnet --version) >
 
 use_own_sdk() {
     export DOTNET_ROOT="$1" PATH="$1:$PATH"
-    # The SDK doesn't start without ICU unless it is told to do without.
+    # If the ICU library is missing, the SDK only starts with this setting.
     /sbin/ldconfig -p | grep -q libicuuc || export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
 }
 
@@ -74,7 +74,7 @@ download_sdk() {
     tar -xzf "$new/sdk.tar.gz" -C "$new/sdk" && rm -rf "$target" && mv "$new/sdk" "$target" && rm -rf "$new"
 }
 
-# The libraries behind every window: X11 with its extensions, and OpenGL.
+# Installs the libraries that the game's window needs: X11 with its extensions, and OpenGL.
 need_window_libraries() {
     local present missing="" library package
     present=$(/sbin/ldconfig -p)
@@ -94,7 +94,7 @@ END
     [ -z "$missing" ] || apt_install $missing || say "The game's window needs: sudo apt-get install$missing"
 }
 
-# Players are called as they like: a font for the Hangul in their names. Latin letters ship with the game.
+# Installs a font for Korean letters, which players' names may have. The font for Latin letters comes with the game.
 need_fonts() {
     local folders="/usr/share/fonts /usr/local/share/fonts $HOME/.local/share/fonts $HOME/.fonts"
     # shellcheck disable=SC2086

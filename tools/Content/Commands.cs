@@ -6,7 +6,7 @@ using Felthaven.Tools;
 
 namespace Felthaven.Content;
 
-/// <summary>What the tool can be asked to do. It speaks to the given writer and answers with an exit code.</summary>
+/// <summary>The tool's commands. They write to the given output and return an exit code.</summary>
 public sealed class Commands(TextWriter output)
 {
     const string help = """

@@ -59,7 +59,7 @@ public sealed class Sources
         var file = Path.Combine(Folder, ParameterFile);
         if (!File.Exists(file))
             return "";
-        // The game ends its lines here and nowhere else.
+        // The game splits parameters at CR LF only.
         return string.Join("\r\n", File.ReadAllLines(file)) + "\r\n";
     }
 }

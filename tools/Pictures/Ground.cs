@@ -4,7 +4,7 @@ namespace Felthaven.Pictures;
 
 public static class Ground
 {
-    /// <summary>How much of a picture has its most frequent colour; shades that nobody tells apart are one.</summary>
+    /// <summary>The share of a picture that has its most frequent colour. Very similar shades count as one.</summary>
     public static double Share(SKBitmap picture)
     {
         int[] counts = new int[1 << 15];

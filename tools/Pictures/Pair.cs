@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Felthaven.Pictures;
 
-/// <summary>One place, drawn by two versions of the game.</summary>
+/// <summary>Compares two pictures of the same place, drawn by two versions of the game.</summary>
 public static class Pair
 {
-    /// <summary>Edges are drawn a shade apart from one run to the next; a changed letter is further off than this.</summary>
+    /// <summary>The edges of shapes differ by less than this from one run to the next; a changed letter differs by more.</summary>
     const int noise = 24;
 
-    /// <summary>Which share of the pixels one can tell apart; all of them where the sizes differ.</summary>
+    /// <summary>The share of pixels that differ visibly; 1 if the sizes differ.</summary>
     public static double Difference(SKBitmap before, SKBitmap after)
     {
         if (before.Width != after.Width || before.Height != after.Height) return 1;

@@ -13,7 +13,7 @@ switch (args)
 
 static int Check(string[] files)
 {
-    // One button on a bare ground is less than a hundredth of a picture, and still something.
+    // A picture with a single button isn't empty, though the button covers less than a hundredth of it.
     const double empty = 0.995;
     bool good = true;
     foreach (string file in files)
@@ -29,7 +29,7 @@ static int Check(string[] files)
 
 static int Compare(string beforeFolder, string afterFolder, string sheets)
 {
-    // What moves by itself, as a ball that rolls or a coin that turns, is never quite where it was.
+    // Things that move, such as a rolling ball or a turning coin, are never drawn in exactly the same place.
     const double same = 0.0005;
     Directory.CreateDirectory(sheets);
     IEnumerable<string> names = Directory.GetFiles(beforeFolder, "*.png").Concat(Directory.GetFiles(afterFolder, "*.png")).Select(file => Path.GetFileName(file));

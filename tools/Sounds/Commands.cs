@@ -6,7 +6,7 @@ using Felthaven.Tools;
 
 namespace Felthaven.Sounds;
 
-/// <summary>What the tool can be asked to do. It speaks to the given writer and answers with an exit code.</summary>
+/// <summary>The tool's commands. They write to the given output and return an exit code.</summary>
 public sealed class Commands(TextWriter output)
 {
     const string help = """
@@ -62,7 +62,7 @@ public sealed class Commands(TextWriter output)
         }
     }
 
-    // One by one: long songs shouldn't wait in one row.
+    // Hands out sounds one at a time: several long songs in one batch would be rendered one after the other.
     static System.Collections.Concurrent.OrderablePartitioner<Recipe> Partition(Recipe[] sounds) =>
         System.Collections.Concurrent.Partitioner.Create(sounds, System.Collections.Concurrent.EnumerablePartitionerOptions.NoBuffering);
 

@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using Felthaven.Sounds;
 
-// All sounds take every core for some seconds. Whoever builds waits for the compiler, so that goes first.
+// Rendering all sounds takes every core for some seconds. The compiler goes first, since the build waits for it.
 using (Process own = Process.GetCurrentProcess()) own.PriorityClass = ProcessPriorityClass.BelowNormal;
 
 return new Commands(Console.Out).Run(args);

@@ -8,10 +8,10 @@ namespace Felthaven.Sounds;
 /// <summary>Turns recipes into sound.</summary>
 public sealed class Studio(RecipeBook book)
 {
-    // How loud each kind of sound is beside the others, and how far its tips may reach.
+    // The highest peak of a sound, in decibels; 0 is the most that a file can hold.
     const double highestTip = -1;
 
-    // A click may be pressed by so much: its tip lasts less than the ear can follow.
+    // The most by which peaks are compressed, in decibels: a click's peak is too short for the loss to be heard.
     const double pressed = 7;
 
     static double Level(Use use) => use switch
@@ -29,7 +29,7 @@ public sealed class Studio(RecipeBook book)
         bool looped = recipe.Use is Use.Music or Use.Ambience || recipe.Head.Has("loop");
         if (!looped)
         {
-            // No speaker of a player plays what lies so low; it would only take the room of the rest.
+            // Players' speakers can't play lower tones, which would only leave less room for the others.
             Filter.Keep(track.Left, 32, 20000);
             Filter.Keep(track.Right, 32, 20000);
             track.Trim(Track.Gain(-72) * Loudness.Peak(track));
@@ -64,7 +64,7 @@ public sealed class Studio(RecipeBook book)
         return track;
     }
 
-    /// <summary>The words that every layer knows: when it sounds, how often, how loud, how high and from where.</summary>
+    /// <summary>Plays a layer, with the words that all layers know: when it sounds, how often, how loud, how high and from where.</summary>
     void AddLayer(Track track, Line line, string seed, int loop, int depth)
     {
         var all = new Dice($"{seed}|{line.Text}");
@@ -86,7 +86,7 @@ public sealed class Studio(RecipeBook book)
         }
     }
 
-    // In a signal a held note dies away by itself; in a song it would leave holes.
+    // Outside songs, a held note dies away by itself; in a song that would leave holes.
     static float[] Signal(Instruments.Instrument instrument, double note, double length, double strength, Dice dice)
     {
         float[] sound = instrument(note, length, strength, dice);
@@ -109,14 +109,14 @@ public sealed class Studio(RecipeBook book)
 
     Recipe Named(Line line) => line.Name() is var name && book.Find(name) is { } recipe ? recipe : throw line.Mistake($"there is no piece '{name}'");
 
-    /// <summary>room 300 -14 dull 3000: rings for so many milliseconds, so much softer than the sound itself.</summary>
+    /// <summary>room 300 -14 dull 3000: adds an echo that lasts 300 ms, 14 dB softer than the sound and dulled above 3000 Hz.</summary>
     static void AddRoom(Track track, Line line, Dice dice)
     {
         if (line.Main(dice) is not [var length, var level]) throw line.Mistake("'room' wants its length and its level");
         track.Add(Room.Answer(track, length, line.Get("dull", 4500, dice)), 0, Track.Gain(level));
     }
 
-    /// <summary>keep 200 3000: takes away what lies below and above.</summary>
+    /// <summary>keep 200 3000: removes what is below 200 Hz or above 3000 Hz.</summary>
     static void Keep(Track track, Line line, Dice dice)
     {
         if (line.Main(dice) is not [var low, var high]) throw line.Mistake("'keep' wants the lowest and the highest frequency");

@@ -2,10 +2,12 @@ using Felthaven.Content.Rows;
 
 namespace Felthaven.Content.Checks;
 
-/// <summary>Levels, grades and pages count up from 1 without a gap: the game has nothing to show in between.</summary>
+/// <summary>Checks that levels, grades and pages count up from 1 without a gap: the game would have nothing to show for a missing one.</summary>
 static class ChainCheck
 {
-    /// <summary>Column of the group (null: the whole table is one chain), column that counts, and the least last step.</summary>
+    /// <summary>
+    /// The column that groups rows into chains (null: the whole table is one), the column that counts, and the number that a chain must reach.
+    /// </summary>
     static readonly (string Table, string? Group, string Step, int Last)[] chains =
     [
         ("CueEvolution", "Evolution_ID", "Grade", 6),
@@ -40,7 +42,7 @@ static class ChainCheck
         {
             if (!steps.Contains(next))
             {
-                // Where the gap is, as well as one can point at nothing.
+                // A missing row has no line of its own, so the row before it is reported.
                 var before = chain.LastOrDefault(row => row[step][0].Number < next) ?? chain[0];
                 sources.Problems.Add(before.Place, $"{name}: {step} {next} is missing.");
                 return;

@@ -2,7 +2,7 @@ using Felthaven.Core.Data;
 
 namespace Felthaven.Content.Checks;
 
-/// <summary>The server passes over a line of the weekly events that it doesn't understand.</summary>
+/// <summary>Checks the weekly events: the server leaves out lines that it can't read.</summary>
 static class EventCheck
 {
     public static void Run(Sources sources)

@@ -2,7 +2,7 @@ using Felthaven.Core.Data.Parameters;
 
 namespace Felthaven.Content.Checks;
 
-/// <summary>Parameters can be read, change something, and the tips that they name are written.</summary>
+/// <summary>Checks that parameters can be read and change something, and that the tips they name exist.</summary>
 static class ParameterCheck
 {
     public static void Run(Sources sources)

@@ -3,7 +3,7 @@ using Felthaven.Core.Data;
 
 namespace Felthaven.Content.Checks;
 
-/// <summary>Somebody has drawn each sprite that a row names.</summary>
+/// <summary>Checks that each sprite named in a row has been drawn.</summary>
 static class PictureCheck
 {
     public static void Run(Sources sources)

@@ -4,7 +4,7 @@ using Felthaven.Core.Data;
 
 namespace Felthaven.Content.Checks;
 
-/// <summary>Every index is there once, no amount is below 0, and every text, row, number and file that a row names exists.</summary>
+/// <summary>Checks that each index is used once, no amount is below 0, and every text, row, number and file that a row names exists.</summary>
 static class ReferenceCheck
 {
     public static void Run(Sources sources)
@@ -26,7 +26,7 @@ static class ReferenceCheck
                 var column = row.Table.Columns[place];
                 foreach (var cell in row.Columns[place])
                 {
-                    // Where a row is named, it means none.
+                    // In a column that names rows, a number below 0 stands for none.
                     if (cell.Number < 0 && column.NamesRowOf == null)
                         sources.Problems.Add(row.Place, $"{column.Name}: {cell.Number} is below 0.");
                     if (column.Names != null && !IsNumberOf(column.Names, column, cell))
@@ -56,7 +56,7 @@ static class ReferenceCheck
         return index;
     }
 
-    /// <summary>0 stands for an empty cell, too.</summary>
+    /// <summary>Numbers may always be 0, which is how an empty cell is stored.</summary>
     static bool IsNumberOf(Type names, Column column, Cell cell) => column.Form == StoredAs.Text
         ? int.TryParse(cell.Text, out var number) && Enum.IsDefined(names, number)
         : cell.Number == 0 || Enum.IsDefined(names, (int)cell.Number);

@@ -5,7 +5,7 @@ using Felthaven.Core.Rules.Stages;
 
 namespace Felthaven.Content.Checks;
 
-/// <summary>The game leaves out what it can't read of a stage, and shows the bare key of a text that is missing.</summary>
+/// <summary>Checks mission stages: the game leaves out what it can't read, and shows the bare key of a missing text.</summary>
 static class StageCheck
 {
     public static void Run(Sources sources)

@@ -4,7 +4,7 @@ using Felthaven.Core.Data.Records;
 
 namespace Felthaven.Content.Checks;
 
-/// <summary>Goods and rewards: the kind in one column tells the table in which the other column's thing must be.</summary>
+/// <summary>Checks goods and rewards: the kind in one column decides which table must have the row that the other column names.</summary>
 static class ThingCheck
 {
     const string Money = "";

@@ -3,7 +3,7 @@ using StepType = Felthaven.Core.Data.Records.BS_TUTORIAL.Type;
 
 namespace Felthaven.Content.Checks;
 
-/// <summary>The game stops reading the tutorial at the first line that it doesn't understand, and says nothing.</summary>
+/// <summary>Checks the tutorial: the game silently stops reading it at the first line that it doesn't understand.</summary>
 static class TutorialCheck
 {
     public static void Run(Sources sources)

@@ -4,16 +4,16 @@ using Felthaven.Core.Data;
 
 namespace Felthaven.Content.Languages;
 
-/// <summary>Reads the texts and sees that no language lacks a text or a placeholder.</summary>
+/// <summary>Reads the texts and checks that no language lacks a text or a placeholder.</summary>
 public sealed partial class TextSource(Problems problems, IReadOnlyList<Tongue> tongues)
 {
-    /// <summary>Key and name come before it. The name is what code calls the text; the compiler sees that it is a good one.</summary>
+    /// <summary>The columns before it hold the text's key and the name that code uses for it. The compiler checks the names.</summary>
     const int FirstLanguage = 2;
 
     readonly Dictionary<string, SourceText> known = [];
     readonly List<(Place Place, string Key)> twins = [];
 
-    /// <summary>Whoever translates into an unfinished language does so file by file.</summary>
+    /// <summary>Unfinished languages at the end may lack their columns, since files are translated one at a time.</summary>
     readonly int fewestColumns = FirstLanguage + 1 + tongues.ToList().FindLastIndex(static tongue => !tongue.IsUnfinished);
 
     public IReadOnlyCollection<SourceText> All => known.Values;
@@ -32,7 +32,7 @@ public sealed partial class TextSource(Problems problems, IReadOnlyList<Tongue> 
             Add(line, isGood ? columns.Length : line.Cells.Length);
     }
 
-    /// <summary>After the last file: each key that stands twice is told a free one of its own.</summary>
+    /// <summary>Has to be called after the last file. Reports each key that is used twice, and a free one for it.</summary>
     public void End()
     {
         var taken = known.Keys.ToHashSet();
@@ -49,7 +49,7 @@ public sealed partial class TextSource(Problems problems, IReadOnlyList<Tongue> 
     void Add(SourceLine line, int columns)
     {
         var key = line.Cells[0].Trim();
-        // A number far too long would be none.
+        // More digits might not fit into a long.
         if (key.Length is 0 or > 18 || !key.All(char.IsAsciiDigit))
             problems.Add(line.Place, $"\"{key}\" is no key; keys are numbers.");
         else if (known.ContainsKey(key))
@@ -58,7 +58,7 @@ public sealed partial class TextSource(Problems problems, IReadOnlyList<Tongue> 
             Check(known[key] = new(line.Place, key, Translations(line)), line, columns);
     }
 
-    /// <summary>What is missing speaks the first language.</summary>
+    /// <summary>In unfinished languages, missing texts are replaced by those of the first language.</summary>
     string[] Translations(SourceLine line)
     {
         var written = line.Cells.Skip(FirstLanguage).Take(tongues.Count).ToList();
@@ -76,7 +76,7 @@ public sealed partial class TextSource(Problems problems, IReadOnlyList<Tongue> 
 
         if (line.Cells.Any(static cell => cell.Contains('\uFFFD')))
             problems.Add(text.Place, $"Text {text.Key} has letters that aren't saved as UTF-8.");
-        // An empty English text is meant: some places show nothing.
+        // An empty English text is no mistake: some places show nothing.
         var expected = Placeholders(text.Translations[0]);
         for (var language = 1; language < tongues.Count && language < columns - FirstLanguage; language++)
         {

@@ -5,7 +5,7 @@ using Felthaven.Core.Net.Protocol;
 
 namespace Felthaven.Content.Output;
 
-/// <summary>Makes of the sources the files that the game loads.</summary>
+/// <summary>Turns the sources into the files that the game loads.</summary>
 static class GameFiles
 {
     public static IEnumerable<TextAsset> Tables(Sources sources) =>
@@ -19,7 +19,7 @@ static class GameFiles
         return new TextAsset(name, Encoding.UTF8.GetBytes(text.ToString()));
     });
 
-    /// <summary>Links begin where game and server have agreed that pictures lie.</summary>
+    /// <summary>Puts the address of the server's pictures into links.</summary>
     public static TextAsset Parameters(Sources sources) =>
         new("BPConfig", Encoding.UTF8.GetBytes(sources.Parameters.Replace("{pictures}", ConnectionSettings.Load().Pictures)));
 
@@ -28,7 +28,7 @@ static class GameFiles
         sources.FilesOf("missions", "*").Select(file => (Path.Combine("Missions", Path.GetFileName(file)), File.ReadAllBytes(file)))
             .Concat(sources.FilesOf("files", "*").Select(file => (Path.GetRelativePath(Path.Combine(sources.Folder, "files"), file), File.ReadAllBytes(file))));
 
-    /// <summary>What a patch replaces. One that brings a stage hides all built-in ones, so it brings them all.</summary>
+    /// <summary>The files of the data patch. With a patch the game ignores its built-in stages, so the patch contains all of them.</summary>
     public static IEnumerable<TextAsset> Patch(Sources sources) =>
     [
         Parameters(sources),

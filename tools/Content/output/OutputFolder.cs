@@ -1,6 +1,6 @@
 namespace Felthaven.Content.Output;
 
-/// <summary>Writes files that changed and leaves the others alone, so that nothing behind them is built again.</summary>
+/// <summary>Writes only files that have changed, so that what depends on the others isn't built again.</summary>
 sealed class OutputFolder(string root)
 {
     public void Write(string path, byte[] bytes)

@@ -6,9 +6,7 @@ namespace Felthaven.Content.Rows;
 /// <summary>Turns what a designer writes in a cell into stored values, and back.</summary>
 public static class CellText
 {
-    /// <param name="column">What the cell belongs to.</param>
-    /// <param name="text">The cell.</param>
-    /// <param name="n">Place of the row among those made by one line, from 1.</param>
+    /// <param name="n">A line can make several rows; this counts them from 1.</param>
     /// <exception cref="FormatException">Says what is wrong.</exception>
     public static Cell[] Parse(Column column, string text, int n)
     {

@@ -2,7 +2,7 @@ using Felthaven.Core.Data;
 
 namespace Felthaven.Content.Rows;
 
-/// <summary>A row as the file will hold it: for each column its elements.</summary>
+/// <summary>A row of a table, with the elements of each column.</summary>
 public sealed record Row(TableForm Table, Place Place, Cell[][] Columns)
 {
     public int Index => (int)Columns[0][0].Number;

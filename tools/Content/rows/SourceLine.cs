@@ -1,9 +1,9 @@
 namespace Felthaven.Content.Rows;
 
-/// <summary>The cells of a line between tabs.</summary>
+/// <summary>A line of a source file, split into cells at its tabs.</summary>
 public sealed record SourceLine(Place Place, string[] Cells)
 {
-    /// <summary>All lines but comments and empty ones.</summary>
+    /// <summary>Leaves out comments and empty lines.</summary>
     public static IEnumerable<SourceLine> Read(string file)
     {
         var number = 0;

@@ -47,7 +47,7 @@ public static class TableFile
         }
         else
         {
-            // The zero at the end counts: without it the game reads no text at all.
+            // The length includes the zero at the end: without a zero the game reads no text at all.
             var text = Encoding.UTF8.GetBytes(cell.Text + '\0');
             writer.Write(text.Length);
             writer.Write(text);

@@ -24,7 +24,7 @@ public sealed class TableSource(TableForm table, Problems problems)
         return rows;
     }
 
-    /// <summary>For each cell of a line the column of the table that it belongs to.</summary>
+    /// <summary>Returns the table's column for each cell of a line, and -1 for unknown ones.</summary>
     int[] FindColumns(SourceLine header)
     {
         var names = table.Columns.Select(column => column.Name).ToList();

@@ -3,12 +3,12 @@ using Felthaven.Sounds.Recipes;
 
 namespace Felthaven.Sounds.Layers;
 
-/// <summary>Things that last: air, cloth, rolling, humming.</summary>
+/// <summary>Sounds that last: air, cloth, rolling, humming.</summary>
 public static class Blown
 {
     /// <summary>
-    /// noise 300 2000 to 800 5000 attack 5 hold 20 fade 100: what rushes between two frequencies, which may move.
-    /// "wobble 8 0.5" shakes it, "grain 30" thins it out to so many crumbs a second.
+    /// noise 300 2000 to 800 5000 attack 5 hold 20 fade 100: noise between two frequencies, which may move. "wobble 8 0.5" makes its loudness vary by
+    /// up to half, about 8 times a second; "grain 30" thins it out to 30 crackles a second.
     /// </summary>
     public static Track Noise(Line line, Dice dice, int loop)
     {
@@ -22,7 +22,7 @@ public static class Blown
         double depth = line.Get("wobble", 0, 2, dice)[1];
         float[] sound = Raw(length, line.Get("grain", 0, dice), dice), result = new float[length];
         Filter low = new(band[0]), high = new(band[1]);
-        // Throughout a loop the second round is heard: by then the filters ring as they will at its end.
+        // A loop is rendered twice and the second round is kept: it begins with the filters in the state in which it ends.
         for (int i = throughout ? -length : 0; i < length; i++)
         {
             int at = i < 0 ? i + length : i;
@@ -41,7 +41,9 @@ public static class Blown
         return Track.Mono(result);
     }
 
-    /// <summary>tone A3 E4 wave 0 -12 -20 attack 50 hold 200 fade 300 glide 5: a held chord that may slide and shiver.</summary>
+    /// <summary>
+    /// tone A3 E4 wave 0 -12 -20 attack 50 hold 200 fade 300 glide 5: a chord with overtones of these levels, which rises by 5 semitones.
+    /// </summary>
     public static Track Tone(Line line, Dice dice, int loop)
     {
         double[] tones = line.Main(dice);
@@ -76,7 +78,7 @@ public static class Blown
         return throughout && loop == 0 ? throw line.Mistake("'throughout' is for sounds with a 'loop' length") : throughout;
     }
 
-    // Whole turns in a loop, so that its end meets its beginning.
+    // Rounds a frequency to whole turns in a loop, so that the end of the loop meets its beginning.
     static double Whole(double frequency, int loop) => Math.Round(frequency * loop / Track.Rate) * Track.Rate / loop;
 
     static float[] Raw(int length, double grain, Dice dice)

@@ -3,10 +3,10 @@ using Felthaven.Sounds.Recipes;
 
 namespace Felthaven.Sounds.Layers;
 
-/// <summary>Things that are hit: they ring in their own tones, the duller the longer the touch lasts.</summary>
+/// <summary>Sounds of things that are hit. They ring in their own tones; the longer the touch lasts, the duller they sound.</summary>
 public static class Struck
 {
-    /// <summary>ring 2650 4300 fades 9 6 levels 0 -4 hit 0.2</summary>
+    /// <summary>ring 2650 4300 fades 9 6 levels 0 -4 hit 0.2: two tones with their lengths in ms and levels in dB, after a touch of 0.2 ms.</summary>
     public static Track Ring(Line line, Dice dice)
     {
         double[] tones = line.Main(dice);
@@ -14,7 +14,7 @@ public static class Struck
         return Track.Mono(Ring(tones, line.Get("fades", 20, tones.Length, dice), line.Get("levels", 0, tones.Length, dice), line.Get("hit", 0.3, dice)));
     }
 
-    /// <summary>thud 140 70 drop 15 fade 80: a deep body whose tone falls from the first to the second.</summary>
+    /// <summary>thud 140 70 drop 15 fade 80: a deep tone that falls from 140 to 70 Hz.</summary>
     public static Track Thud(Line line, Dice dice)
     {
         double[] tones = line.Main(dice);

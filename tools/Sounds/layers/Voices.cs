@@ -3,7 +3,7 @@ using Felthaven.Sounds.Recipes;
 
 namespace Felthaven.Sounds.Layers;
 
-/// <summary>People, from far enough away that no word is heard.</summary>
+/// <summary>People, too far away for words to be understood.</summary>
 public static class Voices
 {
     const string vowels = "aeiou";
@@ -11,7 +11,7 @@ public static class Voices
     static readonly double[][] mouths =
         [[730, 1150, 2550], [510, 1800, 2500], [300, 2200, 2950], [460, 820, 2650], [330, 720, 2500]];
 
-    /// <summary>voice oa 180 people 12 glide -4: everyone sings from the first vowel to the last.</summary>
+    /// <summary>voice oa 180 people 12 glide -4: twelve people sing around 180 Hz, from the vowel o to a, and fall by about 4 semitones.</summary>
     public static Track Voice(Line line, Dice dice)
     {
         string sung = line.Name();
@@ -31,7 +31,7 @@ public static class Voices
         return together;
     }
 
-    /// <summary>talk people 8: a murmur of sentences and pauses, all through a loop.</summary>
+    /// <summary>talk people 8: a murmur of eight people, who talk and pause throughout a loop.</summary>
     public static Track Talk(Line line, Dice dice, int loop)
     {
         if (loop == 0) throw line.Mistake("'talk' is for sounds with a 'loop' length");
@@ -82,7 +82,7 @@ public static class Voices
 
             turn += step;
             if (turn >= 1) turn -= 1;
-            // A saw without the corner that a computer would sharpen too much.
+            // A saw wave with rounded corners: sharp ones would add false tones.
             double saw = 2 * turn - 1;
             if (turn < step) saw += (turn / step - 1) * (turn / step - 1);
             else if (turn > 1 - step) saw -= ((turn - 1) / step + 1) * ((turn - 1) / step + 1);

@@ -1,6 +1,6 @@
 namespace Felthaven.Sounds.Mixing;
 
-/// <summary>Two poles whose corner may move while the sound runs through.</summary>
+/// <summary>A two-pole filter, whose frequency may change while the sound runs through.</summary>
 public struct Filter
 {
     float first;
@@ -33,7 +33,7 @@ public struct Filter
         second = corner * Band + Low;
     }
 
-    /// <summary>Keeps what lies between two frequencies.</summary>
+    /// <summary>Removes what isn't between two frequencies.</summary>
     public static void Keep(Span<float> sound, double low, double high)
     {
         Filter below = new(low), above = new(high);

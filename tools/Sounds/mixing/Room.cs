@@ -1,13 +1,13 @@
 namespace Felthaven.Sounds.Mixing;
 
-/// <summary>A room around a sound: a few early walls, then eight echoes that feed each other and grow duller.</summary>
+/// <summary>The echo of a room: first a few reflections from its walls, then eight echoes that feed each other and grow duller.</summary>
 public static class Room
 {
     static readonly int[] wallsLeft = [331, 647, 1033, 1471];
     static readonly int[] wallsRight = [409, 733, 1151, 1607];
     static readonly int[] lengths = [1423, 1657, 1879, 2129, 2371, 2683, 2957, 3253];
 
-    /// <summary>What the room gives back of a sound; it rings for so many milliseconds.</summary>
+    /// <summary>Returns the echo alone, without the sound itself. It lasts for about this many milliseconds.</summary>
     public static Track Answer(Track dry, double milliseconds, double brightness)
     {
         double size = Math.Clamp(milliseconds / 900, 0.35, 1.2);

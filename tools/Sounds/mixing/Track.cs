@@ -1,6 +1,6 @@
 namespace Felthaven.Sounds.Mixing;
 
-/// <summary>A piece of stereo sound that grows with what is put on it.</summary>
+/// <summary>Stereo sound, which grows as other sounds are added.</summary>
 public sealed class Track
 {
     public const int Rate = 44100;
@@ -20,14 +20,13 @@ public sealed class Track
 
     public Span<float> Right => right.AsSpan(0, Length);
 
-    /// <summary>How many samples lie in so many milliseconds.</summary>
     public static int Samples(double milliseconds) => (int)Math.Round(milliseconds * Rate / 1000);
 
     public static float Gain(double decibels) => (float)Math.Pow(10, decibels / 20);
 
     public static Track Mono(float[] samples) => new() { left = samples, right = samples, Length = samples.Length };
 
-    /// <summary>Puts another sound on this one. Pan goes from -1, left, to 1, right.</summary>
+    /// <summary>Mixes another sound into this one. Pan goes from -1, left, to 1, right.</summary>
     public void Add(Track other, int at, double gain = 1, double pan = 0)
     {
         Grow(at + other.Length);
@@ -36,7 +35,7 @@ public sealed class Track
         Add(other.Right, right, at, (float)(gain * Math.Sin(angle) * Math.Sqrt(2)));
     }
 
-    /// <summary>The same, higher or lower and so shorter or longer.</summary>
+    /// <summary>Returns the same sound higher and shorter, or lower and longer.</summary>
     public Track Pitched(double semitones)
     {
         if (semitones == 0) return this;
@@ -47,7 +46,7 @@ public sealed class Track
         return result;
     }
 
-    /// <summary>A loop: what rings on behind its end sounds at its beginning.</summary>
+    /// <summary>Makes a loop of this length: what still rings after its end is added to its beginning.</summary>
     public void Fold(int length)
     {
         Grow(length);
@@ -67,14 +66,14 @@ public sealed class Track
         foreach (ref float sample in Right) sample *= gain;
     }
 
-    /// <summary>Bends what reaches beyond two thirds of a limit, so that nothing passes it.</summary>
+    /// <summary>Compresses what exceeds two thirds of a limit, so that nothing exceeds the limit.</summary>
     public void Press(float limit)
     {
         Press(Left, limit);
         if (left != right) Press(Right, limit);
     }
 
-    /// <summary>Cuts the silence at the end and lets the last bit fade.</summary>
+    /// <summary>Cuts the silence at the end and fades out the last 5 ms before it.</summary>
     public void Trim(float silence)
     {
         int end = Length;

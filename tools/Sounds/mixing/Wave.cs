@@ -1,13 +1,13 @@
 namespace Felthaven.Sounds.Mixing;
 
-/// <summary>A sine from a table: songs need hundreds of millions of them.</summary>
+/// <summary>Looks up sines in a table, which is faster: songs need hundreds of millions of them.</summary>
 public static class Wave
 {
     const int size = 8192;
 
     static readonly float[] table = [.. Enumerable.Range(0, size + 1).Select(i => (float)Math.Sin(2 * Math.PI * i / size))];
 
-    /// <summary>By turns, not by angle; never below -1000 turns.</summary>
+    /// <summary>Takes full turns instead of an angle, and none below -1000.</summary>
     public static float Sine(double turns)
     {
         double place = (turns + 1000) * size;
@@ -16,6 +16,6 @@ public static class Wave
         return table[at] + (table[at + 1] - table[at]) * (float)(place - whole);
     }
 
-    /// <summary>The factor by which a sound shrinks each sample, so that it is gone after so many milliseconds.</summary>
+    /// <summary>The factor by which a sound shrinks with each sample, so that it is silent after this many milliseconds.</summary>
     public static double Shrink(double milliseconds) => Math.Exp(-6.9 / (milliseconds * Track.Rate / 1000));
 }

@@ -5,12 +5,11 @@ using Felthaven.Sounds.Recipes;
 namespace Felthaven.Sounds.Music;
 
 /// <summary>
-/// Plays a score. What each player makes of it is left to chance, within the habits of a quiet evening:
-/// much space, few notes, a tune that comes back.
+/// Plays a score. Chance decides what each musician makes of it, in the style of a quiet evening: few notes, long pauses, a tune that returns.
 /// </summary>
 public sealed class Band(Score score)
 {
-    // Where chords fall in a bar.
+    // Rhythms for the chords of a bar. Chance picks one; a piano that isn't busy mostly plays the first.
     static readonly (int Step, double Strength)[][] touches =
     [
         [(0, 0.5)],
@@ -47,7 +46,7 @@ public sealed class Band(Score score)
         return together;
     }
 
-    /// <summary>Nobody is exactly in time, nor always as strong.</summary>
+    /// <summary>Plays a note a little early or late, and a little softer or stronger, as people do.</summary>
     void Play(Track track, Instruments.Instrument instrument, double frequency, int step, double length, double strength, Dice dice, double late = 0)
     {
         double time = Math.Max(0, score.Time(step) + late + dice.Between(-7, 9)), force = Math.Clamp(strength + dice.Between(-0.07, 0.07), 0.05, 1);
@@ -79,7 +78,7 @@ public sealed class Band(Score score)
             var (step, chord, strength) = plan[i];
             int next = i + 1 < plan.Count ? plan[i + 1].Step : score.Bars.Count * 8;
             hand = chord.Under(hand);
-            // Mostly the pedal holds a chord until the next one; sometimes there is air between them.
+            // Mostly the pedal holds a chord until the next one; sometimes there is a short gap.
             double length = (next - step) * (dice.Falls(0.2 * busy) ? 0.75 : 0.98), late = 0, spread = dice.Between(3, 16);
             foreach (int key in hand) Play(track, Instruments.Piano, Amount.Frequency(key), step, length, strength, dice, late += spread);
         }
@@ -122,7 +121,7 @@ public sealed class Band(Score score)
                 Play(track, Instruments.Bass, Amount.Frequency(key), i * 8 + step, length, strength, dice);
         }
 
-        // From A up to G sharp: lower ones are lost in small speakers.
+        // From A1 up to G sharp 2: small speakers can't play lower notes.
         static int Low(Chord chord) => chord.Root < 9 ? 36 + chord.Root : 24 + chord.Root;
     }
 
@@ -158,7 +157,7 @@ public sealed class Band(Score score)
         bool sings = true;
         for (int i = 0; i < score.Bars.Count; i++)
         {
-            // Two bars make a phrase. Now and then one is left out, to be missed.
+            // Two bars make a phrase. Chance leaves out some phrases.
             if (score.Bars[i].Number % 2 == 0) sings = dice.Falls(busy);
             if (!sings) continue;
             foreach (Note note in score.Bars[i].Tune)

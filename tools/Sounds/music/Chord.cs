@@ -1,6 +1,6 @@
 namespace Felthaven.Sounds.Music;
 
-/// <summary>A chord by its usual name: root, then kind. The bass has the root, so the piano leaves it out.</summary>
+/// <summary>A chord, named by its root and kind. The bass plays the root, so the piano leaves it out.</summary>
 public sealed record Chord(int Root, int[] Tones)
 {
     static readonly Dictionary<string, int[]> kinds = new()
@@ -24,7 +24,7 @@ public sealed record Chord(int Root, int[] Tones)
         return kinds.TryGetValue(name[at..], out int[]? tones) ? new((root + 12) % 12, tones) : null;
     }
 
-    /// <summary>The keys under the right hand, as near as can be to where it was before.</summary>
+    /// <summary>Returns piano keys for this chord, close to those that the hand held before.</summary>
     public int[] Under(int[] hand)
     {
         int[] best = [];

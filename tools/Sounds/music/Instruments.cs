@@ -33,7 +33,7 @@ public static class Instruments
         return Struck.Ring([frequency, frequency * 2.002, frequency * 2.76, frequency * 5.41], [fade, fade * 0.6, fade * 0.35, fade * 0.12], [0, -22, -15, -18], 0.9 - 0.5 * strength);
     }
 
-    /// <summary>A metal bar with a turning lid above its pipe.</summary>
+    /// <summary>A metal bar above a pipe, whose turning lid makes the tone tremble.</summary>
     public static float[] Vibes(double frequency, double length, double strength, Dice dice)
     {
         float[] sound = Struck.Ring([frequency, frequency * 3.98, frequency * 9.9], [3200, 700, 90], [0, -19, -26], 1.5 - 0.6 * strength);
@@ -43,7 +43,7 @@ public static class Instruments
         return sound;
     }
 
-    /// <summary>An electric piano: a tine that bends the tone of its bar at first and leaves it round.</summary>
+    /// <summary>An electric piano: its tone begins bright and grows softer.</summary>
     public static float[] Piano(double frequency, double length, double strength, Dice dice)
     {
         double fade = 16000 * Math.Pow(220 / frequency, 0.5), step = frequency / Track.Rate, turns = 0;
@@ -75,7 +75,7 @@ public static class Instruments
         {
             double level = Math.Abs(Math.Sin(overtone * Math.PI * 0.22)) / Math.Pow(overtone, 1.45 - 0.35 * strength);
             double fade = 2600 / (1 + 0.55 * (overtone - 1)), shrinks = Wave.Shrink(fade);
-            // A thick string is a little sharp in its overtones, and all of it while the finger still pulls.
+            // The overtones of a thick string are a little sharp, and at first the whole string is, because the finger has stretched it.
             double step = frequency * overtone * (1 + 0.00013 * overtone * overtone) / Track.Rate, pull = 0.012, relaxes = Wave.Shrink(240), turns = 0;
             int end = Math.Min(sound.Length, Track.Samples(fade));
             for (int i = 0; i < end; i++)

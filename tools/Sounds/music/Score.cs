@@ -9,7 +9,7 @@ public readonly record struct Note(int Step, int Length, double Frequency);
 /// <summary>A bar with one or two chords. Number counts from the start of its part.</summary>
 public sealed record Bar(int Number, Chord First, Chord Second, Note[] Tune);
 
-/// <summary>What the band has on its stands: chords and tunes of the parts, and the order in which to play them.</summary>
+/// <summary>The music that the band plays: chords and tunes of the parts, and the order in which to play them.</summary>
 public sealed class Score
 {
     readonly Dictionary<char, List<(Chord First, Chord Second)>> chords = [];
@@ -46,10 +46,10 @@ public sealed class Score
 
     public static bool Owns(Line line) => line.Kind is "tempo" or "part" or "tune" or "form" or "with";
 
-    /// <summary>The bar behind this one; behind the last comes the first.</summary>
+    /// <summary>Returns the next bar; after the last one comes the first.</summary>
     public Bar After(int bar) => bars[(bar + 1) % bars.Count];
 
-    /// <summary>When a step of the song begins. Those between the beats come late: that is the swing.</summary>
+    /// <summary>When a step of the song begins, in milliseconds. With swing, the steps between the beats come late.</summary>
     public double Time(int step) => (step / 2 + (step % 2 == 0 ? 0 : swing)) * beat;
 
     void ReadChords(Line line)

@@ -4,7 +4,7 @@ using Felthaven.Sounds.Mixing;
 
 namespace Felthaven.Sounds.Output;
 
-/// <summary>Sounds as WAV files with 16 bits. A comment inside tells what a file was made from.</summary>
+/// <summary>Sounds as WAV files with 16 bits. A comment inside identifies the recipe and the program that made it.</summary>
 public static class WaveFile
 {
     const int header = 104, commentAt = 56, commentLength = 40;
@@ -38,12 +38,12 @@ public static class WaveFile
             for (int i = 0; i < count; i++)
                 BinaryPrimitives.WriteInt16LittleEndian(bytes.AsSpan(header + i * frame + 2 * c), Rounded(channels[c][i]));
 
-        // A build may be broken off at any moment, and half a file would pass for a whole one ever after.
+        // Renamed only when complete: a build may be stopped at any moment, and later builds would take half a file for a whole one.
         File.WriteAllBytes(path + ".part", bytes);
         File.Move(path + ".part", path, overwrite: true);
     }
 
-    /// <summary>What a file was made from; empty when there is none.</summary>
+    /// <summary>Returns the comment inside a file; empty if there is no file.</summary>
     public static string MadeFrom(string path)
     {
         if (!File.Exists(path)) return "";
@@ -55,7 +55,7 @@ public static class WaveFile
 
     static short Rounded(float sample) => (short)Math.Clamp(MathF.Round(sample * 32767), -32768, 32767);
 
-    /// <summary>Half as many samples, with what they can't hold taken out first. The sound is a loop.</summary>
+    /// <summary>Halves the number of samples in a loop, after removing the high tones that the rest can't hold.</summary>
     static float[] Halved(float[] sound)
     {
         const int reach = 31;
@@ -66,7 +66,7 @@ public static class WaveFile
             taps[i + reach] = (float)(i == 0 ? 0.47 : Math.Sin(Math.PI * 0.47 * i) / (Math.PI * i) * window);
         }
 
-        // The loop goes on before its beginning and behind its end.
+        // The filter reaches beyond both ends, where the loop goes on from its other end.
         float[] round = [.. sound.AsSpan(sound.Length - reach), .. sound, .. sound.AsSpan(0, reach)];
         float[] half = new float[sound.Length / 2];
         for (int i = 0; i < half.Length; i++)

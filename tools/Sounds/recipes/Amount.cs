@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Felthaven.Sounds.Recipes;
 
-/// <summary>A number of a recipe, or a range of which every stroke takes another value.</summary>
+/// <summary>A number in a recipe, or a range from which each use takes a value by chance.</summary>
 public readonly record struct Amount(double Low, double High)
 {
     const string noteNames = "C D EF G A B";

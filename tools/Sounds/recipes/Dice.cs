@@ -1,6 +1,6 @@
 namespace Felthaven.Sounds.Recipes;
 
-/// <summary>Chance that falls the same way in every build: it depends on the words it was made from alone.</summary>
+/// <summary>Random numbers that depend only on the given words, so that they are the same in every build.</summary>
 public sealed class Dice
 {
     ulong state;

@@ -1,8 +1,8 @@
 namespace Felthaven.Sounds.Recipes;
 
 /// <summary>
-/// One line of a recipe: what to play, its main numbers, then words with the numbers that follow each.
-/// Whoever plays the line asks for the words it knows; the ones nobody asked for are mistakes.
+/// One line of a recipe: what to play, its main numbers, then words with the numbers that follow each. The code that plays the line asks for each
+/// word it knows; a word that nothing has asked for is a mistake.
 /// </summary>
 public sealed class Line
 {
@@ -33,10 +33,10 @@ public sealed class Line
 
     public string Text { get; }
 
-    /// <summary>The words behind the first one, as they are written.</summary>
+    /// <summary>The line after its first word, unchanged.</summary>
     public string Rest => Text[Kind.Length..].Trim();
 
-    /// <summary>The name that stands right behind the first word, as in "play ball"; its numbers become the main ones.</summary>
+    /// <summary>Returns the name after the first word, as in "play ball". The numbers after the name become the main ones.</summary>
     public string Name()
     {
         if (groups.Count < 2 || groups[0].Amounts.Count > 0) throw Mistake($"'{Kind}' wants a name behind it");
@@ -51,7 +51,7 @@ public sealed class Line
 
     public double Get(string word, double otherwise, Dice dice) => Find(word) is [var first, ..] ? first.Pick(dice) : otherwise;
 
-    /// <summary>A list as long as wanted: the last number counts for the rest.</summary>
+    /// <summary>Returns as many numbers as asked for; where the line has fewer, its last one is repeated.</summary>
     public double[] Get(string word, double otherwise, int count, Dice dice)
     {
         var amounts = Find(word);

@@ -42,7 +42,7 @@ public sealed class RecipeBook
         Recipe? current = null;
         for (int i = 0; i < lines.Length; i++)
         {
-            // A sharp note has its sign behind the letter; a comment's stands alone.
+            // A comment's # begins the line or follows a blank; that of a sharp note follows a letter.
             string text = (" " + lines[i]).Split(" #")[0];
             if (string.IsNullOrWhiteSpace(text)) continue;
             var line = new Line(file, i + 1, text.Trim());
