@@ -5,8 +5,8 @@ using Felthaven.Benchmarks.Physics;
 using Felthaven.Benchmarks.Stages;
 using Felthaven.Benchmarks.Ui;
 
-// dotnet run -c Release --project bench/Benchmarks -- --filter '*Message*'
-// Without arguments, or with --quick alone, a few seconds tell how fast the balls are.
+// Runs some of the benchmarks: dotnet run -c Release --project bench/Benchmarks -- --filter '*Message*'
+// With --quick it only measures how fast balls are computed, in a few seconds. Without arguments it then also runs the benchmark of the break.
 if (args is ["--ball-ways", .. string[] pictures])
 {
     BallWays.Print(pictures);

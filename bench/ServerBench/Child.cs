@@ -2,14 +2,13 @@ using System.Diagnostics;
 
 namespace Felthaven.ServerBench;
 
-/// <summary>This program once more, as another process.</summary>
+/// <summary>Runs this program once more, as another process.</summary>
 sealed class Child : IDisposable
 {
     readonly Process process;
     readonly DirectoryInfo? own;
 
-    /// <param name="command">What it does.</param>
-    /// <param name="folder">Where it keeps its accounts; without one they go with it.</param>
+    /// <param name="folder">The folder for its accounts; null for a temporary one, which is deleted with the child.</param>
     public Child(string command, string? folder = null)
     {
         own = folder == null ? Directory.CreateTempSubdirectory("felthaven-bench-") : null;
@@ -31,7 +30,7 @@ sealed class Child : IDisposable
         }
     }
 
-    /// <summary>No time for last words.</summary>
+    /// <summary>Ends the process at once, without letting it finish anything.</summary>
     public void Kill()
     {
         process.Kill();

@@ -1,6 +1,8 @@
 namespace Felthaven.ServerBench;
 
-/// <summary>Eight players over lines of their own who want everything of clubs at once, and what is left of clubs and purses then.</summary>
+/// <summary>
+/// Eight players send club requests at the same time, each over a connection of their own. Afterwards clubs and purses have to be right.
+/// </summary>
 static class Clubs
 {
     const int Players = 8, Gold = 30_000_000, Diamonds = 5000, NamePrice = 200, EmblemPrice = 50, FoundingPrice = 1_000_000, CheckInGold = 1000;
@@ -38,7 +40,9 @@ static class Clubs
         }
     }
 
-    /// <summary>Who says that he is in a club is among its members once, and so is its leader.</summary>
+    /// <summary>
+    /// Checks that each player in a club is listed there once, that its leader is a member, and that names and numbers of members are right.
+    /// </summary>
     static async Task<List<string>> Judge(Member[] members)
     {
         List<string> faults = [];
@@ -59,7 +63,7 @@ static class Clubs
         return faults;
     }
 
-    /// <summary>Counts what each answer has cost or brought.</summary>
+    /// <summary>A player who checks what each answer has cost or brought.</summary>
     sealed class Member
     {
         readonly List<long> clubmates = [];
@@ -73,13 +77,13 @@ static class Clubs
 
         public int Granted { get; private set; }
 
-        /// <summary>All at once, without waiting for answers.</summary>
+        /// <summary>Sends random requests, mostly without waiting for answers.</summary>
         public async Task Storm(int count, long[] people, Random chance)
         {
             for (int request = 1; request <= count; request++)
             {
                 Guest.Tell(Wish(people, chance));
-                // The line takes only so much.
+                // The server closes a connection on which too many answers wait to be read.
                 if (request % 20 == 0) await Guest.Ask<rs_alive>(new rq_alive());
             }
 

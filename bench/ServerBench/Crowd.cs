@@ -26,7 +26,7 @@ static class Crowd
         return lines;
     }
 
-    /// <summary>Times of all answers.</summary>
+    /// <summary>Returns how long each answer took, in milliseconds.</summary>
     static async Task<List<double>> Play(Guest[] guests, TimeSpan pause)
     {
         long start = Stopwatch.GetTimestamp();
@@ -45,7 +45,7 @@ static class Crowd
         return [.. times.SelectMany(own => own)];
     }
 
-    /// <summary>Mostly signs of life and questions; each tenth exchange changes something that is kept.</summary>
+    /// <summary>Mostly sends signs of life and questions; every tenth request changes something that the server saves.</summary>
     static Task<double> Ask(Guest guest, int turn) => (turn % 10) switch
     {
         0 => guest.Time<rs_set_location>(new rq_set_location { location = 1 + (turn / 10 % 200) }),

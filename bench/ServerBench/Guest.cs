@@ -3,7 +3,7 @@ using System.Diagnostics;
 
 namespace Felthaven.ServerBench;
 
-/// <summary>A player without a game: asks, and hears the answer as soon as it is there.</summary>
+/// <summary>A player's connection without the game: sends requests, and receives answers as soon as they arrive.</summary>
 sealed class Guest : IDisposable
 {
     static readonly ConnectionSettings settings = ConnectionSettings.Load();
@@ -26,7 +26,7 @@ sealed class Guest : IDisposable
         };
     }
 
-    /// <summary>Whatever the server says.</summary>
+    /// <summary>Called for each message from the server.</summary>
     public event Action<Message>? Heard;
 
     public long Serial { get; private set; }
@@ -37,7 +37,7 @@ sealed class Guest : IDisposable
         return SignIn();
     }
 
-    /// <summary>To a server in this process, which answers at once. Who comes back is the same player.</summary>
+    /// <summary>Signs in to a server in this process, which answers at once. A guest who signs in again is the same player.</summary>
     public Task SignIn(GameServer server)
     {
         connection.Connect(server.Join);
@@ -50,7 +50,7 @@ sealed class Guest : IDisposable
         connected = new(TaskCreationOptions.RunContinuationsAsynchronously);
     }
 
-    /// <summary>Without waiting for an answer.</summary>
+    /// <summary>Sends a request without waiting for an answer.</summary>
     public void Tell(Request request) => connection.Send(request);
 
     public async Task<T> Ask<T>(Request request) where T : Response
@@ -61,7 +61,7 @@ sealed class Guest : IDisposable
         return (T)await told.Task;
     }
 
-    /// <summary>The same, and how long it took in milliseconds.</summary>
+    /// <summary>Sends a request, and returns how many milliseconds the answer took.</summary>
     public async Task<double> Time<T>(Request request) where T : Response
     {
         long start = Stopwatch.GetTimestamp();

@@ -10,7 +10,7 @@ public sealed class HandClock : TimeProvider
 
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 
-    /// <summary>How wrong the clock on the wall is. Nothing lasts longer or shorter for it.</summary>
+    /// <summary>By how much the date and time are wrong. Measured durations stay right.</summary>
     public TimeSpan Wrong { get; set; }
 
     public override DateTimeOffset GetUtcNow() => now + Wrong;

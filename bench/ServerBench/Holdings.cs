@@ -6,7 +6,7 @@ using Felthaven.Server.Money;
 
 namespace Felthaven.ServerBench;
 
-/// <summary>What a guest holds at a moment, thing by thing.</summary>
+/// <summary>A guest's money, cues, pieces and materials at one moment.</summary>
 sealed class Holdings
 {
     readonly Dictionary<string, string> things = [];
@@ -27,7 +27,7 @@ sealed class Holdings
         void Note(ServerMoneyType money, long amount) => things[$"{money}"] = $"{Screens.Amount(amount)} {screens.MoneyOf(money)}";
     });
 
-    /// <summary>Whatever the other one has not.</summary>
+    /// <summary>Lists what the other holdings lack, or have in another amount or state.</summary>
     public string Unlike(Holdings other)
     {
         string told = string.Join(", ", things.Where(thing => other.things.GetValueOrDefault(thing.Key) != thing.Value).Select(static thing => thing.Value));

@@ -1,6 +1,6 @@
 namespace Felthaven.ServerBench;
 
-/// <summary>A real server for a bench to talk to. It tells its port.</summary>
+/// <summary>A real server in a process of its own, which is then measured or attacked. It prints its port.</summary>
 static class Host
 {
     public const string Command = "host";
@@ -11,7 +11,7 @@ static class Host
         using GameServer server = new(
             data, ConnectionSettings.Load(), Path.Combine(folder, "accounts.db"), TimeProvider.System, new Random(), Console.Error.WriteLine);
         Console.WriteLine(server.Listen(0));
-        // Until whoever has started us hangs up.
+        // Waits until the process that started this one closes the input.
         Console.ReadLine();
         return 0;
     }

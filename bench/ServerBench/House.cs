@@ -5,7 +5,7 @@ sealed class House : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("felthaven-house-");
 
-    /// <param name="ahead">How long after the clock's first morning it opens.</param>
+    /// <param name="ahead">How long after the clock's first morning the server starts.</param>
     public House(TimeSpan ahead = default)
     {
         Clock.Move(ahead);
@@ -20,14 +20,14 @@ sealed class House : IDisposable
 
     public DateTime Now => Clock.GetUtcNow().DateTime;
 
-    /// <summary>Time passes, and whatever was to happen happens.</summary>
+    /// <summary>Moves the clock, and lets the server do everything that is due by then.</summary>
     public void Pass(TimeSpan time)
     {
         Clock.Move(time);
         Server.CatchUp();
     }
 
-    /// <summary>The guest meets a computer player, and the match ends as it is told.</summary>
+    /// <summary>Plays a match against a computer player, which the guest wins or loses as asked.</summary>
     public async Task Play(Guest guest, int room, bool wins)
     {
         await guest.Ask<rs_pvp_register>(new rq_pvp_register { battleStage = room });

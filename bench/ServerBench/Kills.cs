@@ -1,6 +1,6 @@
 namespace Felthaven.ServerBench;
 
-/// <summary>Whenever a server is killed, each request has happened wholly or not at all, and whatever it had told has happened.</summary>
+/// <summary>Kills a server again and again. It must have saved each sale wholly or not at all, and every sale that it has reported.</summary>
 public static class Kills
 {
     const int AtOnce = 6;
@@ -21,7 +21,7 @@ public static class Kills
         {
             using Child server = new(Trader.Command, folder.FullName);
             int before = Read(server.Lines.ReadLine());
-            // One more may have happened than there was time to tell.
+            // The server may have saved one more sale than it had time to report.
             if (before < sales || before > sales + 1) throw new InvalidDataException($"{sales} sales were told, {before} have happened.");
             Task end = Task.Delay(chance.Next(40)).ContinueWith(_ => server.Kill());
             sales = before;
@@ -33,7 +33,7 @@ public static class Kills
         return sales;
     }
 
-    /// <summary>Checks what there is and answers how often the cue was sold.</summary>
+    /// <summary>Checks what the two players own, and returns how often the cue was sold.</summary>
     static int Read(string? line)
     {
         if (line?.Split(' ').Select(int.Parse).ToArray() is not [var sales, var annas, var bens, var annasGold, var bensGold])

@@ -2,7 +2,9 @@ using Felthaven.Server.Money;
 
 namespace Felthaven.ServerBench;
 
-/// <summary>Made-up players with good and bad hands, careful and greedy ones, play for thirty days, twice a day. The first visit is a whole evening.</summary>
+/// <summary>
+/// Made-up players of different skill, careful and greedy ones, play twice a day for thirty days. Their first visit is a whole evening.
+/// </summary>
 static class Month
 {
     const int Days = 30;

@@ -7,14 +7,14 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 namespace Felthaven.ServerBench;
 
 /// <summary>
-/// One new account lives for 31 days from the first of April on, over Sunday nights and the end of a short month. Each row is a promise: what
-/// the screen says, and what the account held before and after.
+/// Plays one new account for 31 days from the first of April on, over Sunday nights and the end of a short month. Each row compares what a screen
+/// promises with what the account held before and after.
 /// </summary>
 sealed class Promises : IDisposable
 {
     const int Days = 31, BackPorch = 1101;
 
-    /// <summary>The clock's first morning lies in March.</summary>
+    /// <summary>Starts on the first of April: the clock's first morning is 28 days earlier.</summary>
     readonly House house = new(TimeSpan.FromDays(28));
 
     readonly Guest guest = new();
@@ -57,7 +57,7 @@ sealed class Promises : IDisposable
     async Task Live(int day)
     {
         await TakeStamps();
-        // As the home screen does.
+        // The home screen asks for the missions, too.
         await guest.Ask<rs_mission_status>(new rq_mission_status { missionGroup = 1 });
         switch (day)
         {
@@ -71,7 +71,9 @@ sealed class Promises : IDisposable
         }
     }
 
-    /// <summary>A mail names a coupon, and the first gift costs nothing.</summary>
+    /// <summary>
+    /// Uses the coupon that the first mail names, and takes the free coins. Then the account gets a level and diamonds for the days to come.
+    /// </summary>
     async Task Arrive()
     {
         const string Greeting = "70230011";
@@ -88,7 +90,9 @@ sealed class Promises : IDisposable
         Order("money {0} diamond 3000");
     }
 
-    /// <summary>Only the large ones have rows: the last of the welcome gifts, and that of the month's last day.</summary>
+    /// <summary>
+    /// Takes the day's login rewards. Only the large ones get rows: the last of the welcome gifts, and that of the month's last day.
+    /// </summary>
     async Task TakeStamps()
     {
         const int NewPlayer = 3;
@@ -103,7 +107,10 @@ sealed class Promises : IDisposable
         }
     }
 
-    /// <summary>A minute before midnight the guest has won as much as this rank needs, and may ask himself whether to buy the cue of the week.</summary>
+    /// <summary>
+    /// A minute before the week ends, the guest wins enough for this rank; after midnight come the prizes. A guest who buys accepts Sunday's reduced
+    /// price too late, and then pays Monday's.
+    /// </summary>
     async Task OverSundayNight(int rank, bool buys = false)
     {
         house.Pass(house.Now.Date.AddDays(1).AddMinutes(-1) - house.Now);
@@ -122,7 +129,7 @@ sealed class Promises : IDisposable
             BS_SHOPTABLE cue = house.Data.Tables.FindData<BS_SHOPTABLE>(reduced)!;
             rq_purchase_item asked = new() { shopSerial = offer.Serial, index = reduced };
             await Row($"Sunday: {screens.Question(cue, offer.Cost)}", () => guest.Ask<rs_error>(asked), ServerMoneyType.Diamond);
-            // The server has sent the new list by itself.
+            // At midnight the server has sent the new offers.
             asked.shopSerial = offers[reduced].Serial;
             await Row($"Monday: {screens.Question(cue, (long)cue.shop_PaymentCost)} {screens.Cue(cue.shop_CueIndex, cue.shop_Param_1)}", () => guest.Ask<rs_purchase_item>(asked));
         }
@@ -132,7 +139,7 @@ sealed class Promises : IDisposable
         await Row(prizes, () => guest.Ask<rs_rb_confirm_weekresult>(new rq_rb_confirm_weekresult()));
     }
 
-    /// <summary>The guest's club is the fourth in a room when the season ends.</summary>
+    /// <summary>Puts the guest's club in fourth place in a room just before the season ends, and takes the prize.</summary>
     async Task FightForRoom()
     {
         const int Fourth = 3, Rounds = 5, Money = 1;
@@ -169,7 +176,7 @@ sealed class Promises : IDisposable
         await Row($"{screens.Text(room.game_RoomName)}: {room.game_RoomEntranceMoney} to enter, {room.game_RoomPrizeGold} to win. {bonus}", () => house.Play(guest, BackPorch, wins: true), ServerMoneyType.Gold);
     }
 
-    /// <summary>All that the shop sells, the trial first: who owns a cue can't borrow it. Then one of pieces.</summary>
+    /// <summary>Buys every cue in the shop, the trial first, since players can't borrow a cue that they own. Then makes one of pieces.</summary>
     async Task BuyCues()
     {
         foreach (string order in new[] { "money {0} gold 20000000", "money {0} diamond 90000", "money {0} crystal 9000" }) Order(order);
@@ -190,12 +197,12 @@ sealed class Promises : IDisposable
 
     Task<rs_rb_ranklist> Ranking(int kind, int first) => guest.Ask<rs_rb_ranklist>(new rq_rb_ranklist { rankType = kind, start = first, count = 20 });
 
-    /// <param name="order">{0} stands for the guest.</param>
+    /// <param name="order">An order to the server, in which {0} stands for the guest.</param>
     void Order(string order) => house.Server.Order(string.Format(null, order, guest.Serial));
 
     /// <param name="says">What the screen promises.</param>
-    /// <param name="deed">The guest takes it.</param>
-    /// <param name="only">Where more changes than was promised, or nothing.</param>
+    /// <param name="deed">Takes what was promised.</param>
+    /// <param name="only">The only money to list; null for everything that has changed.</param>
     async Task Row(string says, Func<Task> deed, ServerMoneyType? only = null)
     {
         string when = house.Now.ToString("ddd d MMM", System.Globalization.CultureInfo.InvariantCulture);

@@ -5,20 +5,21 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 namespace Felthaven.ServerBench;
 
 /// <summary>
-/// A player who comes every day, takes what is given, as often as his game does, plays against the computer and spins all his coins away. He
-/// talks to the server as his game would.
+/// A player who comes every day, takes all gifts, plays against the computer and spends all coins on slot machines. Sends the same requests as the
+/// game.
 /// </summary>
-/// <param name="skill">How many of 100 matches he wins.</param>
-/// <param name="isGreedy">Sits down in the dearest room he can pay, and buys the dearest cue. Others stake a tenth of what they have, and spend half of it.</param>
+/// <param name="skill">Matches won out of 100.</param>
+/// <param name="isGreedy">Whether the player enters the dearest affordable room and buys the dearest cue. Others stake a tenth of their gold, and
+/// spend up to half of it.</param>
 sealed class Regular(House house, int seed, int skill, bool isGreedy) : IDisposable
 {
-    /// <summary>Eight matches and four stages take somebody who learns to aim an hour and a quarter.</summary>
+    /// <summary>A beginner needs about an hour and a quarter for the first evening's eight matches and four stages.</summary>
     const int MatchesAVisit = 5, MatchesOfFirstEvening = 8, StagesOfFirstEvening = 4, Stages = 10;
 
     readonly Random chance = new(seed);
     readonly Guest guest = new();
 
-    /// <summary>Rows of the shop.</summary>
+    /// <summary>The shop's rows of the cues that the player has bought.</summary>
     readonly HashSet<int> owned = [];
 
     short stages;
@@ -29,15 +30,15 @@ sealed class Regular(House house, int seed, int skill, bool isGreedy) : IDisposa
 
     public int Matches { get; private set; }
 
-    /// <summary>Visits at whose end no room was cheap enough.</summary>
+    /// <summary>Visits in which the player could no longer pay for any room.</summary>
     public int TimesBroke { get; private set; }
 
     public int CuesBought => owned.Count;
 
-    /// <summary>What the first evening has brought, and what the player could buy at its end.</summary>
+    /// <summary>What the first evening has brought, and how many better cues the player could buy at its end.</summary>
     public Evening FirstEvening { get; private set; }
 
-    /// <summary>Of the whole time.</summary>
+    /// <summary>From all visits together.</summary>
     public Income Income { get; private set; }
 
     public Purse Purse
@@ -118,7 +119,7 @@ sealed class Regular(House house, int seed, int skill, bool isGreedy) : IDisposa
         }
     }
 
-    /// <summary>He solves the next ones at once; the last ones are for masters.</summary>
+    /// <summary>Solves the next stages at the first try, up to the tenth; the later ones are too hard for most players.</summary>
     async Task PassStages(int count)
     {
         const int Carom = 1, Completed = 10;
@@ -132,13 +133,15 @@ sealed class Regular(House house, int seed, int skill, bool isGreedy) : IDisposa
         house.Server.Order("watchshots on");
     }
 
-    /// <summary>The pages that his level has opened.</summary>
+    /// <summary>Reads all pages; the server pays only for new ones that the player's level has opened.</summary>
     async Task ReadGuide()
     {
         foreach (BS_GUIDETABLE page in house.Data.Tables.Rows<BS_GUIDETABLE>()) await guest.Ask<rs_complete_user_guide>(new rq_complete_user_guide { index = page.index });
     }
 
-    /// <summary>Ten at once where he can. Only the greedy ones spend their diamonds so.</summary>
+    /// <summary>
+    /// Spins each machine until the coins for it are spent, ten times at once where possible. Only greedy players spend diamonds on it.
+    /// </summary>
     async Task Spin()
     {
         const int Once = 0, TenTimes = 1;
@@ -153,7 +156,7 @@ sealed class Regular(House house, int seed, int skill, bool isGreedy) : IDisposa
         }
     }
 
-    /// <summary>What the levels that he has reached since have paid at once.</summary>
+    /// <summary>The gold that the player got for the levels above this one.</summary>
     long LevelsAbove(int level) => house.Data.Tables.Rows<BS_LVLTABLE>().Where(row => row.lvl_LvL > level && row.lvl_LvL <= Purse.Level).Sum(static row => (long)row.lvl_LvLUpRewardValue);
 
     async Task<long> Earn(Func<Task> what)
@@ -176,13 +179,16 @@ sealed class Regular(House house, int seed, int skill, bool isGreedy) : IDisposa
         return true;
     }
 
-    /// <summary>Ten players are few: on the first evening their wins are spread evenly, so that its Gold doesn't hang on chance.</summary>
+    /// <summary>
+    /// Whether the player wins the next match. On the first evening wins are spread evenly: among so few players, chance would decide how much gold
+    /// it brings.
+    /// </summary>
     bool IsLucky => Matches < MatchesOfFirstEvening ? ((Matches * skill) + (seed * 37)) % 100 >= 100 - skill : chance.Next(100) < skill;
 
     IEnumerable<BS_GAMETABLE> Rooms => house.Data.Tables.Rows<BS_GAMETABLE>().Where(static room =>
         room is { game_ServiceType: false, game_RoomType: EGAME_ROOM_TYPE._8BALL_1V1, game_RoomPrizeRule: not EGAME_ROOM_PRIZERULE.EGAME_ROOM_PRIZE_RULE_ALLIN } && room.game_RoomRule1 != EGAME_ROOM_RULE1._8BALL_BETTING);
 
-    /// <summary>Cues that his gold and his level allow.</summary>
+    /// <summary>Cues in the shop that the player's gold and level allow.</summary>
     BS_SHOPTABLE[] Affordable
     {
         get
@@ -194,7 +200,7 @@ sealed class Regular(House house, int seed, int skill, bool isGreedy) : IDisposa
         }
     }
 
-    /// <summary>Than the common one that everybody begins with.</summary>
+    /// <summary>Whether the cue is rarer than the common one that everybody begins with.</summary>
     bool IsBetter(BS_SHOPTABLE sold) => house.Data.Tables.FindData<BS_CUETABLE>(sold.shop_CueIndex)!.Rareness > 1;
 
     void Buy()
@@ -206,10 +212,10 @@ sealed class Regular(House house, int seed, int skill, bool isGreedy) : IDisposa
     }
 }
 
-/// <summary>Gold at the end of an evening, where it came from, and how many rare cues it would buy.</summary>
+/// <summary>Gold and level at the end of an evening, where the gold came from, and how many better cues the player could buy.</summary>
 readonly record struct Evening(long Gold, int Level, Income Income, int Choice);
 
-/// <summary>Where Gold comes from: prizes less fees, levels and missions, what is given, and slot machines.</summary>
+/// <summary>Gold by its source: prizes less fees, missions and new levels, gifts, and slot machines.</summary>
 readonly record struct Income(long Tables, long Missions, long Gifts, long Spins)
 {
     public static Income operator +(Income one, Income other) => new(one.Tables + other.Tables, one.Missions + other.Missions, one.Gifts + other.Gifts, one.Spins + other.Spins);

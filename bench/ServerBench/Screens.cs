@@ -6,7 +6,7 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.ServerBench;
 
-/// <summary>What the game's screens say, from the same tables and texts.</summary>
+/// <summary>Words as the game's screens show them, made from the same tables and texts.</summary>
 sealed class Screens(GameData data)
 {
     public const int Everybody = 0, League = 1, Area = 2;
@@ -15,17 +15,17 @@ sealed class Screens(GameData data)
 
     public string MoneyOf(ServerMoneyType money) => Text($"601000{(int)money:00}");
 
-    /// <summary>A cue's card.</summary>
+    /// <summary>The text of a cue's card, with the cue and its parts at the level that belongs to this grade.</summary>
     public string Cue(int cue, int grade)
     {
         int level = grade * CueChains.LevelsPerGrade;
         return Cue(cue, grade, level, [level, level, level, level]);
     }
 
-    /// <param name="cue">Row of its table.</param>
-    /// <param name="grade">Its stars.</param>
-    /// <param name="level">Of the cue.</param>
-    /// <param name="parts">Levels of power, aim, spin and time.</param>
+    /// <param name="cue">Its row in CueTable.</param>
+    /// <param name="grade">The number of stars.</param>
+    /// <param name="level">The level of the cue itself.</param>
+    /// <param name="parts">The levels of power, aim, spin and time.</param>
     public string Cue(int cue, int grade, int level, int[] parts)
     {
         int[] own = data.Views.Cues.LevelUpTable(cue, level)!.Stats;
@@ -41,7 +41,7 @@ sealed class Screens(GameData data)
         _ => ServerMoneyType.BattleCoin,
     }));
 
-    /// <summary>What a rank brings at the week's end, and in a league also moving up; empty for none.</summary>
+    /// <summary>The prizes for a rank at the week's end, in a league also those for moving up; empty if there are none.</summary>
     public string PrizeOf(int ranking, int league, int rank)
     {
         BS_LEAGUETABLE row = data.Tables.FindData<BS_LEAGUETABLE>(league)!;

@@ -4,7 +4,7 @@ using System.Reflection;
 
 namespace Felthaven.ServerBench;
 
-/// <summary>Throws frames at a server that no game would send, while a player plays on.</summary>
+/// <summary>Sends frames to a server that no client would send, while a player goes on playing.</summary>
 public static class Storm
 {
     static readonly FrameCodec codec = new(ConnectionSettings.Load().Scramble);
@@ -30,7 +30,7 @@ public static class Storm
         return $"{count} frames: the player's slowest answer took {slowest:n0} ms, the server grew from {before >> 20} to {server.Memory >> 20} MB";
     }
 
-    /// <summary>Comes back with a new line whenever the server ends one.</summary>
+    /// <summary>Sends random frames, and connects again whenever the server closes the connection.</summary>
     public static async Task Throw(int port, int count, int seed)
     {
         Random chance = new(seed);
@@ -48,12 +48,12 @@ public static class Storm
             }
             catch (SocketException)
             {
-                // The server has had enough of this line.
+                // The server has closed the connection.
             }
         }
     }
 
-    /// <summary>A frame, mostly sound but for its sense, sometimes damaged, cut or made of anything. Answers its size.</summary>
+    /// <summary>Makes a frame and returns its size. Most frames are valid but senseless; some are damaged, cut short or wholly random.</summary>
     public static int Make(byte[] frame, Random chance, ReadOnlySpan<PROTOCOL> kinds)
     {
         int size = codec.Write(MakeMessage(chance, kinds), frame);
@@ -62,12 +62,12 @@ public static class Storm
             case < 900: break;
             case < 980: frame[4 + chance.Next(size - 4)] ^= (byte)chance.Next(1, 256); break;
             case < 996:
-                // A sound header with nothing sound behind it, of any size.
+                // A valid header with a random size, followed by random bytes.
                 size = chance.Next(5, FrameCodec.LargestFrame);
                 chance.NextBytes(frame.AsSpan(4, size - 4));
                 (frame[0], frame[1]) = ((byte)size, (byte)(size >> 8));
                 break;
-            // The rest of the stream makes no sense from here on.
+            // Cut short: the server takes the next frame for the rest of this one, and can't read anything after that.
             case < 998: size = chance.Next(1, size); break;
             default: chance.NextBytes(frame.AsSpan(0, size)); break;
         }
@@ -105,7 +105,7 @@ public static class Storm
         }
     }
 
-    /// <summary>Who throws doesn't listen, but the line must not fill up.</summary>
+    /// <summary>Reads the server's answers and ignores them, so that they don't fill up the connection.</summary>
     static async Task Drain(Socket socket)
     {
         byte[] bytes = new byte[1 << 16];
@@ -117,11 +117,11 @@ public static class Storm
         }
         catch (Exception end) when (end is SocketException or ObjectDisposedException)
         {
-            // Both sides may hang up.
+            // Either end may close the connection.
         }
     }
 
-    /// <summary>Any of these messages with anything in it.</summary>
+    /// <summary>Makes a message of one of these kinds, with random contents.</summary>
     static Message MakeMessage(Random chance, ReadOnlySpan<PROTOCOL> kinds)
     {
         Message message = Catalogue.Create(kinds[chance.Next(kinds.Length)])!;

@@ -5,8 +5,8 @@ using Felthaven.Server.Working;
 namespace Felthaven.ServerBench;
 
 /// <summary>
-/// A server in which two players sell each other a cue, over and over. It is meant to be killed: before the first sale and after each it
-/// tells who has what.
+/// A server in which two players sell each other a cue, over and over, until it is killed. Before the first sale and after each one it prints who
+/// owns what.
 /// </summary>
 static class Trader
 {

@@ -5,7 +5,7 @@ using Felthaven.Core.Data.Views;
 
 namespace Felthaven.Benchmarks.Data;
 
-/// <summary>The longest table at the start of the game, and the look-up that menus make for every cue card.</summary>
+/// <summary>Reading the longest table, as at the start of the game, and the look-up that menus make for every cue card.</summary>
 [MemoryDiagnoser]
 public class TablesBenchmark
 {

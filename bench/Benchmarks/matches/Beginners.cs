@@ -7,28 +7,30 @@ using Felthaven.Core.Tests.Strategy;
 
 namespace Felthaven.Benchmarks.Matches;
 
-/// <summary>The first ten matches of new accounts, with hands as people have them, against the computer players that they meet.</summary>
+/// <summary>
+/// Plays the first ten matches of new accounts, which aim more or less steadily, against computer players like those they would meet.
+/// </summary>
 static class Beginners
 {
     const int Matches = 10;
 
-    /// <summary>Degrees by which they miss a line, as a standard deviation: they see where the balls will go, and not how far.</summary>
+    /// <summary>By how many degrees each kind of player misses the intended line, as a standard deviation.</summary>
     static readonly (string Name, double Unsteadiness)[] hands = [("careful", 0), ("steady", 0.4), ("fair", 0.8), ("shaky", 1.4), ("wild", 2.2)];
 
-    /// <summary>At carom nobody sees what a line would bring, so that it matters little how well he keeps it.</summary>
+    /// <summary>At carom beginners can't see which line would score, so it hardly matters how steadily they aim.</summary>
     static readonly (string Name, double Unsteadiness)[] anyHand = [("any", 0)];
 
     /// <summary>How a match has ended for the beginner.</summary>
-    /// <param name="Match">From 0 on.</param>
-    /// <param name="IsByWinner">The last shot was the winner's own; otherwise the other one lost it by a foul.</param>
-    /// <param name="Behind">What the loser still needed.</param>
+    /// <param name="Match">Counts from 0.</param>
+    /// <param name="IsByWinner">Whether the winner played the last shot; otherwise the loser ended the match with a foul.</param>
+    /// <param name="Behind">The balls that the loser still had to pot, or the points by which the loser was behind at carom.</param>
     /// <param name="Ending">What the last shot did.</param>
-    /// <param name="FirstPoint">The beginner's visit to a carom table that brought it; 0 for none.</param>
+    /// <param name="FirstPoint">At carom, the number of the visit in which the beginner first scored; 0 for none.</param>
     readonly record struct Result(int Match, bool Won, bool IsByWinner, int Behind, int Shots, string Ending, int FirstPoint = 0);
 
     const string ByClock = "the time was over";
 
-    /// <param name="accounts">So many for each hand.</param>
+    /// <param name="accounts">Number of accounts for each kind of player.</param>
     /// <param name="wanted">The only game to play; null for all.</param>
     public static void Print(int accounts, string? wanted)
     {
@@ -71,7 +73,7 @@ static class Beginners
         for (int match = 0; match < Matches; match++)
         {
             Random chance = new((account * Matches) + match);
-            // Somebody of about his level, which grows every second or third match.
+            // The opponent has about the beginner's level, which rises every third match.
             Result result = play(chance, unsteadiness, Handicap.Against(chance.Next(1, 7) + (match / 3), results)) with { Match = match };
             results += result.Won ? Handicap.Won : Handicap.Lost;
             add(result);
@@ -96,7 +98,7 @@ static class Beginners
         return frame.Last.IsForBlack ? $"{shooter} potted the 8 with a foul ({frame.LastFoul})" : $"{shooter} potted the 8 too early";
     }
 
-    /// <summary>Whoever has more points when the time is over has won.</summary>
+    /// <summary>Plays a match at carom. A number of shots stands for the time limit: after it the player with more points wins.</summary>
     static Result PlayCarom(PhysicGameType game, CaromJudge judge, int goal, Random chance, Handicap handicap)
     {
         const int MostShots = 26;
@@ -139,7 +141,7 @@ static class Beginners
         Result End(int winner, string ending) => new(0, winner == own, true, Math.Abs(turn.Score - turn.OpponentsScore), shots, ending, firstPoint);
     }
 
-    /// <summary>At carom a newcomer knows no systems: he meets one of the balls, somewhere, about as hard as always.</summary>
+    /// <summary>A newcomer's shot at carom: hits one of the other balls somewhere, with at least half the power.</summary>
     static PlannedShot MeetSomeBall(TableWorld table, int cueBall, Random chance)
     {
         BallsType balls = table.GetBallsType();

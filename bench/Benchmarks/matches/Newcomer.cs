@@ -5,11 +5,10 @@ using Felthaven.Core.Strategy;
 namespace Felthaven.Benchmarks.Matches;
 
 /// <summary>
-/// Plays pool as people do on their first evening: he takes the ball that looks easiest, thinks neither of the cue ball nor of the next shot,
-/// and hits as hard as he likes.
+/// Plays pool as people do on their first evening: takes the ball that looks easiest, with any power, and thinks neither of the cue ball nor of the
+/// next shot.
 /// </summary>
-/// <param name="game">What is played.</param>
-/// <param name="unsteadiness">Degrees by which he misses a line, as a standard deviation.</param>
+/// <param name="unsteadiness">By how many degrees shots miss the intended line, as a standard deviation.</param>
 sealed class Newcomer(PhysicGameType game, double unsteadiness, Random chance)
 {
     readonly TableWorld table = Enter(game);
@@ -29,10 +28,10 @@ sealed class Newcomer(PhysicGameType game, double unsteadiness, Random chance)
         PoolPlan plan = new() { Shot = new(0, 0.7) };
         for (int ball = 1; ball < balls.nr; ball++)
         {
-            // That one too early and the frame is lost: he has been told.
+            // Even a newcomer knows that potting the 8 too early loses the frame.
             if (!turn.Table.Contains(ball) || !judge.MayHitFirst(turn, ball) || (ball == PoolBalls.Black && !turn.IsForBlack && !turn.IsBreak)) continue;
             Vect target = balls.ball[ball].r;
-            // Whatever may be hit is better than nothing, if his aim line gets there.
+            // If no ball can be potted, the shot goes straight at one that may be hit, best one with nothing in the way.
             Consider((IsFree(balls, from, target, ball, wide) ? -10 : -20) - Vect.Distance(from, target), target, null);
             if (turn.IsBreak) continue;
             for (int pocket = 0; pocket < 6; pocket++)

@@ -4,7 +4,7 @@ using Felthaven.Core.Net.Protocol.Messages;
 
 namespace Felthaven.Benchmarks.Net;
 
-/// <summary>A shot on its way: written by the one who plays it, read by the one who watches.</summary>
+/// <summary>Writing and reading the message with which a shot reaches the opponent.</summary>
 [MemoryDiagnoser]
 public class MessageBenchmark
 {
@@ -35,7 +35,7 @@ public class MessageBenchmark
     [Benchmark]
     public Message? ReadShot() => codec.Read(frame);
 
-    /// <summary>What a shot message costs by itself, to compare.</summary>
+    /// <summary>Only creates the message, for comparison.</summary>
     [Benchmark]
     public Message CopyShot() => new rs_pvp_shot_b
     {

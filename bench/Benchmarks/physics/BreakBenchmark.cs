@@ -26,7 +26,9 @@ public class BreakBenchmark
         return copy;
     }
 
-    /// <summary>Returns the number of steps. Each break goes a little elsewhere, so that none is a lucky one.</summary>
+    /// <summary>
+    /// Returns the number of steps. Each break goes in a slightly different direction, so that a single lucky one doesn't decide the result.
+    /// </summary>
     [Benchmark]
     public int HardestBreak()
     {

@@ -2,10 +2,7 @@ using System.Diagnostics;
 
 namespace Felthaven.Benchmarks.Physics;
 
-/// <summary>
-/// Breaks and steps a second in a few seconds' time. Counts processor time: on a busy machine the clock on the wall says
-/// little about one core.
-/// </summary>
+/// <summary>Measures breaks and steps a second, within a few seconds. Counts processor time, since other programs may slow this one down.</summary>
 static class BreakSpeed
 {
     public static void Print()

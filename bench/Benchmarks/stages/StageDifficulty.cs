@@ -5,7 +5,7 @@ using Felthaven.Core.Strategy;
 
 namespace Felthaven.Benchmarks.Stages;
 
-/// <summary>How hard each wave of the mission stages is for whoever plays with his first cue.</summary>
+/// <summary>Shows how hard each wave of the mission stages is for a player with the first cue.</summary>
 static class StageDifficulty
 {
     const int FirstCue = 12, Ideas = 4000;

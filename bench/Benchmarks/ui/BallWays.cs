@@ -3,7 +3,7 @@ using Felthaven.Engine.Drawing;
 
 namespace Felthaven.Benchmarks.Ui;
 
-/// <summary>How far a white ball has come from each picture of a burst to the next, in pixels.</summary>
+/// <summary>Shows how many pixels a white ball has moved from each picture of a series to the next.</summary>
 static class BallWays
 {
     public static void Print(IEnumerable<string> pictures)
@@ -13,7 +13,7 @@ static class BallWays
         Console.WriteLine(string.Join("  ", ways));
     }
 
-    /// <summary>Across; only a lit ball is that bright on the cloth's middle line.</summary>
+    /// <summary>Returns the ball's horizontal place. On the middle line of the cloth, only the lit ball is as bright as this looks for.</summary>
     static float Middle(Texture picture)
     {
         int high = picture.Height / 18, low = picture.Height * 44 / 100 - high / 2, aside = picture.Width / 7;

@@ -17,15 +17,14 @@ using Felthaven.Game.Ui.Look;
 namespace Felthaven.Benchmarks.Ui;
 
 /// <summary>
-/// An evening in four hundred menus: the game's own screens and tables, and between them made-up ones with pictures, planes
-/// and letters in sizes of their own. Afterwards the game should need no more for a menu than when it had shown each screen
-/// once.
+/// Opens four hundred menus, as in a long evening: the game's own places, and between them made-up menus with random sprites, panels and texts. At
+/// the end, a menu should need no more than it did after each place had been shown once.
 /// </summary>
 static class Evening
 {
     const int Menus = 400;
 
-    /// <summary>A part more than in the first minute.</summary>
+    /// <summary>How much more the menu may need at the end, as a share of what it needed at first.</summary>
     const double Tolerance = 0.1;
     const string Known = "gallery";
 
@@ -42,7 +41,7 @@ static class Evening
         Canvas canvas = new(window.Renderer, Stage.Sprites);
         Painter painter = new(canvas);
         Stage.Draw += Draw;
-        // Boxes outlive their place, so the known menu would have them in front.
+        // Leaves out popups: they stay open when the place changes, and would cover the menu that is measured.
         string[] places = [.. Places.All.Select(place => place.Name).Where(name => !Places.HasServer(name) && !name.StartsWith("popups", StringComparison.Ordinal))];
         Random chance = new(1);
         foreach (string place in places) Show(() => Places.Open(place));
@@ -72,12 +71,12 @@ static class Evening
             Show(() => Places.Open(Known));
             for (int i = 0; i < 3; i++)
             {
-                // Without the reserve that the collector keeps for itself.
+                // Makes the garbage collector give back the memory that it keeps in reserve.
                 GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
                 GC.WaitForPendingFinalizers();
             }
 
-            // After a while without anything new, memory goes back to the system.
+            // The game gives memory back to the system only after some time without new pictures.
             Run(seconds: 30);
             Thread.Sleep(1000);
             using Process game = Process.GetCurrentProcess();
@@ -87,7 +86,7 @@ static class Evening
         }
     }
 
-    /// <summary>What the game needs to show the one menu that everybody knows.</summary>
+    /// <summary>What the game needs to show the menu that is measured.</summary>
     readonly record struct Need(int Calls, double Megabytes, string Picture)
     {
         public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{Calls,4} draw calls {Megabytes,6:0} MB");

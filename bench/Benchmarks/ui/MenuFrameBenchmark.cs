@@ -9,7 +9,7 @@ using Felthaven.Game.Places;
 
 namespace Felthaven.Benchmarks.Ui;
 
-/// <summary>A whole frame of a full menu, laid out and painted, without the pixels.</summary>
+/// <summary>A whole frame of a full menu: layout and painting, but without a window to show it.</summary>
 [MemoryDiagnoser]
 public class MenuFrameBenchmark
 {
