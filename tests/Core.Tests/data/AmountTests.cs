@@ -29,7 +29,7 @@ public class AmountTests
         }
     }
 
-    /// <summary>Texts are their keys here: 22000185 to 22000187 are days, hours and minutes.</summary>
+    /// <summary>No texts are loaded for these times, so they contain the texts' keys, which Plain turns into [d], [h], [m] and [s].</summary>
     [Theory]
     [InlineData(-5, "0[s]", "0[s]")]
     [InlineData(59, "59[s]", "59[s]")]

@@ -25,7 +25,7 @@ public class GameDataTests
         });
     }
 
-    /// <summary>The collection shows them with these stars, so nobody waits for one that doesn't exist.</summary>
+    /// <summary>The collection shows each cue with its greatest number of stars, so there must be a way to get it with that many.</summary>
     [Fact]
     public void A_cue_is_promised_with_as_many_stars_as_one_can_get_it()
     {
@@ -84,9 +84,9 @@ public class GameDataTests
         Needs<BS_RANKPRIZETABLE>([101, 102, 103, 104, 105, 106, 200, 300, 400, 500]);
         Needs<BS_SHOPTABLE>([110000, 110001, 110004, 110005, 110006, 110007, 110008, 110009, 111000, 170001, 250001]);
         Needs<BS_TIME_EVENT>([1002]);
-        Assert.Null(tables.FindData<BS_GAMETABLE>(41)); // practice is registered under this number
+        Assert.Null(tables.FindData<BS_GAMETABLE>(41));
 
-        // The game opens the free box as soon as it comes; the shop's own box must be another one, or it is opened twice.
+        // The game opens the timed free box as soon as it arrives. If the shop's free box were the same one, it would be opened twice.
         Assert.NotEqual(tables.FindData<BS_TIME_EVENT>(1002)!.Param1, tables.FindData<BS_SHOPTABLE>(250001)!.shop_BoxIndex);
         Assert.All([1, 2], kind => Assert.Equal(7, tables.FindList<BS_ATTENDANCE_EVENT>()!.Count(gift => gift.Attendance_Type == kind)));
         Assert.Equal((1_000_000, BS_DATA.ESHOP_PAYMENT_TYPE.GOLD), ((int)tables.FindData<BS_SHOPTABLE>(110004)!.shop_PaymentCost, tables.FindData<BS_SHOPTABLE>(110004)!.shop_PaymentType));

@@ -6,7 +6,7 @@ namespace Felthaven.Core.Tests.Data;
 
 public class TableFormTests
 {
-    // Length of a row whose texts are all missing. Files of players, patches and servers rely on each of them.
+    // Length in bytes of a row whose texts are all missing. Files of players, patches and servers rely on these lengths.
     const string lengths = """
         CueTable 60, GameTable 140, Level 24, Message 20, MessagePack 48, RankPrize 76, LeagueInfo 64, Shop 96, Spin 32, HighLow 136,
         Achievement 36, AttendanceEvent 44, AttendanceEven 44, AttendanceOdd 44, BilliardTable 32, mission 340, Piece 40, CueEvolution 92,
@@ -27,9 +27,9 @@ public class TableFormTests
         Log.Error = errors.Enqueue;
         foreach (var entry in expected)
         {
-            // One byte less must lose the second row, or the length is a coincidence.
+            // Without its last byte the second row must be lost: otherwise the real rows are shorter.
             var length = int.Parse(entry[1]);
-            var rows = entry[0] == "SlotGachaTable" ? 0 : 1; // its memo must be a number
+            var rows = entry[0] == "SlotGachaTable" ? 0 : 1; // rows of this table need a number as memo, and these have none
             Assert.Equal((entry[0], 2 * rows), (entry[0], CountRows(entry[0], 2 * length)));
             Assert.Equal((entry[0], rows), (entry[0], CountRows(entry[0], (2 * length) - 1)));
             Assert.Contains(errors, error => error.StartsWith($"Table {entry[0]} is damaged"));

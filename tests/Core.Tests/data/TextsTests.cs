@@ -14,7 +14,7 @@ public class TextsTests
         Assert.Equal("10000009", Texts.Get(10000009));
         Assert.Equal("no key", Texts.Get("no key"));
         Assert.Equal("05 of 7", Texts.Format("10000002", 5, 7));
-        // Fewer arguments than places: a menu with a hole in its text is better than none.
+        // Placeholders without an argument stay: an odd text is better than a menu that fails to open.
         Assert.Equal("{0:00} of {1}", Texts.Format("10000002"));
     }
 

@@ -108,7 +108,7 @@ public class ContactTests
         Assert.True(cue.v.y < 0);
     }
 
-    /// <summary>It bounces off, and its spin drives it back again and again.</summary>
+    /// <summary>The ball bounces off, and its spin drives it back into the obstacle again and again.</summary>
     [Theory]
     [InlineData(1.25)]
     [InlineData(2)]

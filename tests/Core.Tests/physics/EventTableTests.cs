@@ -2,7 +2,7 @@ using Felthaven.Core.Physics;
 
 namespace Felthaven.Core.Tests.Physics;
 
-/// <summary>Obstacles, special balls and the hammer.</summary>
+/// <summary>The table of event missions: obstacles, special balls and the hammer.</summary>
 public class EventTableTests
 {
     readonly TableWorld table = new();
@@ -46,7 +46,7 @@ public class EventTableTests
     {
         BallType gone = table.GetBall(5)!;
         gone.in_game = false;
-        // All places lie in the middle, on the cue ball.
+        // With 1 as the last argument the ball can only lie in the middle of the table, where the cue ball is.
         Assert.Null(table.CreateSpecialBall(1, 10, 1));
         Assert.Equal((false, 0), (gone.in_game, gone.special_type));
     }

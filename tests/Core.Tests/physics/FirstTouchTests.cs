@@ -2,7 +2,7 @@ using Felthaven.Core.Physics;
 
 namespace Felthaven.Core.Tests.Physics;
 
-/// <summary>The aim line promises what the ball then does.</summary>
+/// <summary>The cue ball has to meet what the aim line shows.</summary>
 public class FirstTouchTests
 {
     [Theory]

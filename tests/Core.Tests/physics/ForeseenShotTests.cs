@@ -2,7 +2,7 @@ using Felthaven.Core.Physics;
 
 namespace Felthaven.Core.Tests.Physics;
 
-/// <summary>The end of a shot, known at its beginning.</summary>
+/// <summary>A shot played in advance has to end exactly as the real one does.</summary>
 public class ForeseenShotTests
 {
     [Theory]
@@ -39,7 +39,7 @@ public class ForeseenShotTests
         Assert.Equal(!table.IsCarom, down > 0);
     }
 
-    /// <summary>Only what lies on the cloth, and the story of the shot.</summary>
+    /// <summary>Lists the balls in play, and what they have met in this shot.</summary>
     static string Describe(TableWorld table) => string.Join('\n',
     [
         .. table.GetBallsType().ball.Where(static ball => ball.in_game).Select(static ball => $"{ball.nr} {ball.r} {ball.v} {ball.b[0]} {ball.wallcnt}"),

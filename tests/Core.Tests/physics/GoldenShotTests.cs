@@ -2,12 +2,15 @@ using Felthaven.Core.Physics;
 
 namespace Felthaven.Core.Tests.Physics;
 
-/// <summary>Whole shots whose ends are known: other clients and stored replays have them too.</summary>
+/// <summary>Whole shots with known results, which other clients and stored replays share.</summary>
 public class GoldenShotTests
 {
     const double Exact = 1e-9;
 
-    /// <summary>Strikes as a level cue does at 10 m/s; returns the table and runs until every ball in play stands.</summary>
+    /// <summary>
+    /// Strikes with a cue that gives 10 m/s at full strength, and returns the table before any ball has moved. At pool only the cue ball is in play,
+    /// unless <paramref name="prepare"/> adds others.
+    /// </summary>
     static TableWorld Strike(PhysicGameType game, Action<TableWorld> prepare, double strength)
     {
         TableWorld table = new();
@@ -108,7 +111,9 @@ public class GoldenShotTests
         Near(new(0.281431300589, 0.173828418891, 0), table.GetBall(2)!.r);
     }
 
-    /// <summary>Played by an independent build: potting, kisses, breaks, massé, cut and lag rolls of all four games.</summary>
+    /// <summary>
+    /// The expected results come from an independent build. The shots cover potting, kisses, breaks, massé, cut and lag rolls of all four games.
+    /// </summary>
     [Fact]
     public void Forty_shots_end_where_another_build_ended_them()
     {

@@ -55,7 +55,7 @@ public class ReturnTrayTests
         Assert.Equal(15, balls.ball[2].in_outletinfo_id);
     }
 
-    /// <summary>Two players' tables wait for the next turn for different times, and must still be the same.</summary>
+    /// <summary>The next turn may begin sooner on one player's table than on the other's, and both tables must still be the same.</summary>
     [Fact]
     public void A_cue_ball_comes_back_the_same_however_long_it_has_rolled_in_the_tray()
     {

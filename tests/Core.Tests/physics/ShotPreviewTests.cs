@@ -2,7 +2,7 @@ using Felthaven.Core.Physics;
 
 namespace Felthaven.Core.Tests.Physics;
 
-/// <summary>A look into the future of a shot, which leaves the present as it is.</summary>
+/// <summary>A preview has to show where the cue ball will go, without changing the table.</summary>
 public class ShotPreviewTests
 {
     readonly TableWorld table = new();
@@ -53,7 +53,7 @@ public class ShotPreviewTests
     [Fact]
     public void Behind_the_first_contact_the_cue_ball_plays_alone()
     {
-        // Off the ball beside it, and then through the one that stands in its way.
+        // The cue ball bounces off ball 2. Ball 3 then lies in its way, but the preview goes on as if it weren't there.
         table.GetBall(2)!.r = new(0.2 + 0.03, 0.3, 0);
         Vect[] free = Foresee();
         table.GetBall(3)!.r = free[10];

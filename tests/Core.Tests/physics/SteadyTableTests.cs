@@ -4,7 +4,7 @@ using Felthaven.Core.Physics;
 
 namespace Felthaven.Core.Tests.Physics;
 
-/// <summary>Laws that hold for every shot.</summary>
+/// <summary>Shots end the same on every system, allocate nothing, and come to rest.</summary>
 public class SteadyTableTests
 {
     static TableWorld Break(int seed)
@@ -21,7 +21,7 @@ public class SteadyTableTests
         while (!table.isShotFinish()) table.FixedUpdateCustom();
     }
 
-    /// <summary>Rolling frames included: the balls have to look alike too.</summary>
+    /// <summary>Includes how each ball is turned, since the balls have to look the same, too.</summary>
     static string Bits(TableWorld table)
     {
         StringBuilder bits = new();

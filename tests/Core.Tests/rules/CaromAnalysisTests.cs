@@ -17,7 +17,7 @@ public class CaromAnalysisTests
     }
 
     [Theory]
-    // The cue ball comes from the left; the other one lies so far beside its way, in metres.
+    // The cue ball comes from the left. The second value is how far the other ball lies beside its path, in metres.
     [InlineData(true, 0, NARRATION.CAN_COLLIDE)]
     [InlineData(false, 0, NARRATION.CAN_BECOME_FOUL)]
     [InlineData(true, 0.07, NARRATION.NEAR_MISS)]

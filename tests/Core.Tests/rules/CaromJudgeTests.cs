@@ -20,7 +20,7 @@ public class CaromJudgeTests
     }
 
     [Theory]
-    // The shooter has 9 of 10 points, or all ten; his opponent has 5.
+    // The second value is the shooter's score before the shot. The opponent has 5 points, and 10 win.
     [InlineData(_3CUSHION_STANDARD, 9, Rule3CushionType.Rule3Cushion, 1, 0)]
     [InlineData(_3CUSHION_STANDARD, 8, Rule3CushionType.Rule1OutsideRail, 2, 0)]
     [InlineData(_3CUSHION_STANDARD, 9, Rule3CushionType.Rule2Cushion, 0, null)]
@@ -28,7 +28,7 @@ public class CaromJudgeTests
     [InlineData(_4BALL_NO_CUSHION, 9, Rule3CushionType.Rule0Cushion, 1, 0)]
     [InlineData(_4BALL_NO_CUSHION, 0, Rule3CushionType.RuleFoul, 0, null)]
     [InlineData(_4BALL_END_WITH_3CUSHION, 9, Rule3CushionType.Rule3Cushion, 1, null)]
-    // No more points, but he plays on.
+    // The shot brings no more points, but the shooter plays on.
     [InlineData(_4BALL_END_WITH_3CUSHION, 10, Rule3CushionType.Rule2Cushion, 0, null, 0)]
     [InlineData(_4BALL_END_WITH_3CUSHION, 10, Rule3CushionType.Rule3Cushion, 1, 0)]
     public void Points_win_a_match(EGAME_ROOM_RULE1 rule, int score, Rule3CushionType result, int points, int? winner, int? next = null)

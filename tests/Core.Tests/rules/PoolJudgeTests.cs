@@ -5,7 +5,7 @@ namespace Felthaven.Core.Tests.Rules;
 
 public class PoolJudgeTests
 {
-    /// <summary>Judged by hand: all pool games, each foul, each way to win and to lose.</summary>
+    /// <summary>The expected answers were judged by hand. They cover all pool games, each foul, and each way to win and to lose.</summary>
     [Fact]
     public void Eighty_shots_get_the_answers_that_players_expect()
     {
@@ -19,13 +19,13 @@ public class PoolJudgeTests
     }
 
     [Theory]
-    // The shot that opens the groups goes on; a ball in another pocket than the named one is worth nothing.
+    // A ball potted after hitting the 8 first counts, but decides no group. In another pocket than the called one it doesn't count.
     [InlineData("8ball 1 open table 1 8 9 first 8 cushions potted 9 2", "fair - shooter lies - -")]
     [InlineData("8ball 3 open table 1 8 9 call 4 first 9 cushions potted 9 2", "fair - other lies - -")]
-    // The black one on the break.
+    // Potting the 8 on the break wins, even where pockets have to be called.
     [InlineData("8ball 1 break table 1 2 3 4 5 6 7 8 9 10 11 12 13 14 15 first 1 cushions 2 3 15 potted 8 0", "fair - - - - shooter")]
     [InlineData("8ball 3 break table 1 2 3 4 5 6 7 8 9 10 11 12 13 14 15 first 1 cushions 2 3 4 potted 8 0", "fair - - - - shooter")]
-    // The cue ball at a cushion doesn't count for the break.
+    // The cue ball isn't one of the four balls that a break must send to a cushion.
     [InlineData("9ball 20 break table 1 2 3 4 5 6 7 8 9 first 1 cushions 0 2 3 4 potted", "weak-break - other hand - -")]
     [InlineData("9ball 20 play table 2 5 9 first 2 cushions potted 9 1", "fair - - - - shooter")]
     [InlineData("9ball 21 play table 2 9 first 2 cushions potted 9 1 0 2", "cue-potted - other hand 9 -")]
@@ -83,7 +83,7 @@ public class PoolJudgeTests
         Assert.Equal((3, BallSet.Of([3, 11, 15])), (read.FirstBall, read.Cushions));
         Assert.Equal(report.Potted, read.Potted);
 
-        // Nobody can claim a ball that wasn't there, or one ball twice.
+        // A client can't report a ball that wasn't on the table, or one ball twice.
         read = PoolReport.Read(BallSet.Of([1, 8]), 0x4, 0x4004, [0x40004, 0x40001, 0x40001]);
         Assert.Equal((0, BallSet.One(PoolBalls.CueBall)), (read.FirstBall, read.Cushions));
         Assert.Equal([new(1, 2)], read.Potted);

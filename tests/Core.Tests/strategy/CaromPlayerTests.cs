@@ -9,7 +9,9 @@ public class CaromPlayerTests(ITestOutputHelper output)
     const int Frames = 4;
     const int ShotsAFrame = 40;
 
-    /// <summary>Points a visit to the table; one frame alone tells little, as a long run decides it.</summary>
+    /// <summary>
+    /// The limits are points for each visit to the table, over several frames: in a single one a long run would decide the average.
+    /// </summary>
     [Theory]
     [InlineData(PhysicGameType.GAME_3CUSHION, false, 0.3, 1.1)]
     [InlineData(PhysicGameType.GAME_4BALL, false, 0.8, 2)]
@@ -24,7 +26,9 @@ public class CaromPlayerTests(ITestOutputHelper output)
         Assert.InRange(mean, least, most);
     }
 
-    /// <summary>Else a match between one who can't score and one who won't would never end.</summary>
+    /// <summary>
+    /// Once time is up the computer player has to play to win: against a newcomer who can't score, the match would otherwise never end.
+    /// </summary>
     [Theory, InlineData(false), InlineData(true)]
     public void Whoever_plays_a_newcomer_leaves_him_the_last_point_until_time_is_up(bool isTimeUp)
     {
@@ -32,7 +36,7 @@ public class CaromPlayerTests(ITestOutputHelper output)
         Handicap handicap = Handicap.Against(3, "").AtCarom(new CaromTurn(0, Goal - 1, Goal - 1, isTimeUp), Goal);
         TableWorld table = new();
         table.Enter(PhysicGameType.GAME_4BALL, 1, randomRoll: false);
-        // Both red balls lie side by side before his own.
+        // Both red balls lie side by side in front of the shooter's cue ball.
         Vect[] places = [new(0, -0.4, 0), new(0.3, -0.7, 0), new(-0.04, 0, 0), new(0.04, 0, 0)];
         for (int i = 0; i < places.Length; i++) table.GetBall(i)!.r = places[i];
         CaromTrial trial = new(PhysicGameType.GAME_4BALL);

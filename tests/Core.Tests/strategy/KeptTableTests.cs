@@ -4,7 +4,7 @@ using Felthaven.Core.Strategy;
 
 namespace Felthaven.Core.Tests.Strategy;
 
-/// <summary>Computers keep the table on which they imagine their shots for a whole match.</summary>
+/// <summary>A computer player tries out its shots on a table of its own, and keeps that table for a whole match.</summary>
 public class KeptTableTests
 {
     const double Speed = 8.5, Spin = 0.03;

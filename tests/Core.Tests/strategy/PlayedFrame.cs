@@ -5,7 +5,7 @@ using Felthaven.Core.Strategy;
 
 namespace Felthaven.Core.Tests.Strategy;
 
-/// <summary>A whole frame between two planned players, by the rules, without anything on a screen.</summary>
+/// <summary>A whole frame between two computer players, played by the rules but without a screen.</summary>
 sealed class PlayedFrame
 {
     const int MostShots = 250;
@@ -29,7 +29,7 @@ sealed class PlayedFrame
 
     public PoolFoul LastFoul { get; private set; }
 
-    /// <summary>Somebody who decides on a shot, by the speed of his cue and the spin that it gives.</summary>
+    /// <summary>Plans a shot for a cue that gives this speed and spin.</summary>
     public delegate PoolPlan Player(BallsType balls, PoolJudge judge, PoolTurn turn, double speed, double spin);
 
     /// <param name="players">The first one breaks.</param>
@@ -70,7 +70,7 @@ sealed class PlayedFrame
         }
     }
 
-    /// <summary>Once in some thousand shots a ball ends behind a cushion; a match puts it back on a free place too.</summary>
+    /// <summary>Very rarely a ball ends up behind a cushion. A match moves it to a free place, too.</summary>
     void BringBackLostBalls()
     {
         for (int i = 0; i < table.GetBallCount(); i++)

@@ -11,7 +11,7 @@ public class PoolPlayerTests(ITestOutputHelper output)
     [Theory]
     [InlineData(PhysicGameType.GAME_8BALL, 1, 0.55, 0.9)]
     [InlineData(PhysicGameType.GAME_9BALL, 1, 0.55, 0.9)]
-    // A beginner: whoever has just begun to play must get his turns against him.
+    // A beginner, who has to miss often enough for new players to get their turns.
     [InlineData(PhysicGameType.GAME_8BALL, 3, 0.25, 0.65)]
     public void Computers_play_fair_frames_to_their_end_and_miss_now_and_then(PhysicGameType game, double unsteadier, double fewestPots, double mostPots)
     {

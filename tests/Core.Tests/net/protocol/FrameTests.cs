@@ -15,7 +15,7 @@ public sealed class FrameTests
         Assert.Equal("05 00 0A 64 0A", Bytes(counting, new rq_handshake()));
         Assert.Equal("0B 00 0B 64 0F 0C 39 1C C2 BB D3", Bytes(counting, new rs_handshake { key = [0x1234, 0xABCD] }));
 
-        // Zeros show the table itself: it starts at the id's low byte and starts anew after 256 bytes.
+        // Zeros are scrambled to the table's own bytes: these begin at the low byte of the message's id, and repeat after 256.
         byte[] frame = Write(counting, new rs_play_share_shot { metaData = [.. new byte[300]] });
         Assert.Equal(0x59 + 14, frame[4 + 14]);
         Assert.Equal(0x59 + 300 - 256, frame[4 + 300]);
@@ -36,7 +36,7 @@ public sealed class FrameTests
     [Fact]
     public void A_frame_with_too_few_fields_reads_on()
     {
-        // The check byte of [7, 0, 0, 0] stands where the second field begins.
+        // The second field is missing, so the check byte, 7, is read in its place.
         var answer = (rs_set_location)plain.Read(Frame(PROTOCOL.RS_SET_LOCATION, "07 00 00 00 07"))!;
         Assert.Equal((7, 7, true), (answer.result, answer.location, answer.IsIntact));
 
@@ -96,7 +96,7 @@ public sealed class FrameTests
             byte[] frame = frames[chance.Next(frames.Length)];
             frame.CopyTo(damaged, 0);
             Span<byte> part = damaged.AsSpan(0, chance.Next(frame.Length + 1));
-            // Half of them keep their id and lose some bytes; of the others nothing is left.
+            // Frames are cut at a random length. Half of them then get random bytes throughout, the others keep their id and get one wrong byte.
             if (i % 2 == 0)
                 chance.NextBytes(part);
             else if (part.Length > 4)

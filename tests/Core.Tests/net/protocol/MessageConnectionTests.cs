@@ -39,7 +39,7 @@ public sealed class MessageConnectionTests : IDisposable
         SpinWait.SpinUntil(() => { server.Poll(); return asked.Count > 0; }, 5000);
         Assert.Equal(7, Assert.IsType<rq_user_info>(Assert.Single(asked)).userSerial);
 
-        // More than the sockets take at once, so that frames wait for each other; the last one comes right before the end.
+        // More than the sockets take at once, so that frames have to queue. The last message is sent right before the connection ends.
         var page = new rs_play_share_shot { metaData = [.. new byte[16000]] };
         for (page.result = 0; page.result < 500; page.result++)
             server.Send(page);
@@ -90,7 +90,7 @@ public sealed class MessageConnectionTests : IDisposable
         SpinWait.SpinUntil(() => { game.Poll(); return heard.Count > 1; }, 5000);
         Assert.InRange(heard.Count, 2, 2000);
 
-        // Nor does he get further each time somebody takes a single one.
+        // Taking a single message mustn't make room for a whole buffer of new ones.
         for (int taken = 0; taken < 30; taken++)
         {
             game.Poll(most: 1);
