@@ -45,7 +45,7 @@ public sealed class TextLayoutTests
         Assert.Equal(2, layout.LineCount);
         Assert.Equal(new TextLayout("Time left until it goes: ", 18).Width, layout.Width, 6f);
 
-        // An amount stays in one piece.
+        // The digits of an amount stay on one line.
         (layout.Text, layout.BoxWidth) = ("No ball: 1 250", new TextLayout("No ball: 1", 18).Width + 2);
         Assert.Equal(new TextLayout("No ball: ", 18).Width, layout.Width, 6f);
     }
@@ -99,7 +99,7 @@ public sealed class TextLayoutTests
         Assert.Null(FontFile.Decode([1, 2, 3]));
     }
 
-    /// <summary>A bold one. Its bytes begin like those of every TrueType file; what follows its end does no harm.</summary>
+    /// <summary>Returns a bold font. It is found by the bytes with which every TrueType file begins; the files that follow it do no harm.</summary>
     static ReadOnlySpan<byte> FirstFontOfPackage()
     {
         using BinaryReader package = new(Assembly.Load("Avalonia.Fonts.Inter").GetManifestResourceStream("!AvaloniaResources")!);

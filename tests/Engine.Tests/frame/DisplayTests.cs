@@ -20,7 +20,7 @@ public sealed class DisplayTests : InterfaceTest
     [InlineData(60, 30)]
     public void What_moves_evenly_advances_by_the_same_way_from_each_picture_to_the_next(int pictures, int frames)
     {
-        // Balls go by fixed steps, of which every frame of a match has one; what moves in menus goes by the frame's length.
+        // At 50 frames a second the runner moves like balls, by one fixed step in each frame; at 30 it moves like menus, by the length of the frame.
         Runner runner = new() { Way = frames == 50 ? Speed * 0.02f : 0f, Pace = frames == 50 ? 0f : Speed };
         Open(runner);
         Stage.TargetFrameRate = frames;
@@ -42,11 +42,11 @@ public sealed class DisplayTests : InterfaceTest
         Open(runner);
         Display display = new(60);
         Random chance = new(1);
-        // The display is a little slower than it says.
+        // The display is a little slower than the 60 pictures a second that it reports.
         for (int i = 0; i < 300; i++) display.ShowNext(TimeSpan.FromMilliseconds(i * 16.7 + chance.NextDouble() * 4));
         Assert.All(runner.Ways.Skip(100), way => Assert.Equal(Speed * 0.0167f, way, 0.04f));
 
-        // Three turns are missed: the game's time goes on.
+        // Three pictures are missed, and the next one has to catch up.
         float reached = runner.Seen[^1];
         display.ShowNext(TimeSpan.FromMilliseconds(303 * 16.7));
         Assert.Equal(Speed * 0.0167f * 4, runner.Seen[^1] - reached, 0.1f);
@@ -86,7 +86,7 @@ public sealed class DisplayTests : InterfaceTest
             Pointer.Report(new(640, 360), true);
             Show(display, 1);
             Assert.Equal(10f, held.Seen[^1]);
-            // Only the newest place counts.
+            // Of two places reported before one picture, only the newer one counts.
             Pointer.Report(new(600, 360), true);
             Pointer.Report(new(740, 360), true);
             Show(display, 1);
@@ -133,13 +133,13 @@ public sealed class DisplayTests : InterfaceTest
         for (; pictures > 0; pictures--) display.ShowNext();
     }
 
-    /// <summary>Remembers where it was seen.</summary>
+    /// <summary>Moves evenly, and remembers where each picture has shown it.</summary>
     sealed class Runner : Visual
     {
-        /// <summary>In each fixed step.</summary>
+        /// <summary>How far it moves in each fixed step.</summary>
         public float Way { get; init; } = Speed * 0.02f;
 
-        /// <summary>In a second.</summary>
+        /// <summary>How far it moves in a second, if it moves with the frames.</summary>
         public float Pace { get; init; }
 
         public bool Jumps { get; init; }

@@ -8,7 +8,7 @@ using Felthaven.Engine.Services.Web;
 
 namespace Felthaven.Engine.Tests.Services;
 
-/// <summary>What comes from or goes to other programs: archives, links, web servers, the native host.</summary>
+/// <summary>Exchange with other programs: archives, links, web servers, the native host.</summary>
 public sealed class OutsideTests : StageTest
 {
     [Theory]

@@ -130,7 +130,7 @@ public sealed class ValueStoreTests : StageTest
     public void Secrets_can_be_read_by_their_owner_alone()
     {
         if (OperatingSystem.IsWindows()) return;
-        // Left open by an interrupted write of whatever version.
+        // An interrupted write may have left this file behind, readable for everybody.
         folder.Write("settings.new", "");
         File.SetUnixFileMode(Path + ".new", UnixFileMode.UserRead | UnixFileMode.OtherRead);
         ValueStore secrets = Open(ownerOnly: true);

@@ -74,7 +74,7 @@ public sealed class ClipTests : StageTest
 
     void Build(bool loops)
     {
-        // A copy refuses handlers that know the original's parts, as this class does.
+        // A handler that captured this test class couldn't be copied, because the class leads to the original's parts.
         List<string> told = heard;
         card = new SceneObject("Card");
         Clip found = new("Found", 1f)

@@ -3,10 +3,10 @@ using Felthaven.Engine.Driver;
 
 namespace Felthaven.Engine.Tests.Widgets;
 
-/// <summary>An interface on the stage and a hand before it.</summary>
+/// <summary>For tests that open an interface, and press, drag and type in it with a simulated hand.</summary>
 public abstract class InterfaceTest : StageTest
 {
-    // Not before the stage has begun: it goes with its stage.
+    // An initializer would run before the base class begins the stage, and that disposes all earlier hands.
     protected InterfaceTest() => Hand = new Hand();
 
     protected Hand Hand { get; }
@@ -20,7 +20,7 @@ public abstract class InterfaceTest : StageTest
         return root;
     }
 
-    /// <summary>Bytes that so many frames allocate after the first ones.</summary>
+    /// <summary>How many bytes this many frames allocate, after a second for warming up.</summary>
     protected static long BytesOf(int frames)
     {
         Run(1);

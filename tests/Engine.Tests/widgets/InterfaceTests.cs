@@ -48,7 +48,7 @@ public sealed class InterfaceTests : InterfaceTest
         for (int presses = 0; presses < 3; presses++) Hand.PressAt(new Vector2(640, 360));
         Assert.Equal((false, 0), (leave.On, entered));
         Hand.Run(0.6);
-        // What stays is pressed as often as one likes.
+        // A button that stays in its place takes every press, however quick.
         for (int presses = 0; presses < 3; presses++) Hand.PressAt(new Vector2(640, 360));
         Assert.Equal(3, entered);
     }
@@ -183,7 +183,7 @@ public sealed class InterfaceTests : InterfaceTest
         return new Slab { Name = name, Depth = depth, With = [new HitArea(), listener] };
     }
 
-    /// <summary>As menus write their cards: handlers are the card's own methods.</summary>
+    /// <summary>Handles its own clicks, like the cards in menus.</summary>
     sealed class Card : Component
     {
         public Card()

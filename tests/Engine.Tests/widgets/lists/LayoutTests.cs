@@ -58,7 +58,7 @@ public sealed class LayoutTests : InterfaceTest
         Assert.Equal(50f, banner.At.X, 0.01f);
     }
 
-    /// <summary>The middle item gets all of it; at 150 of 400 units it is 1 - 1.3 x 150 / 400.</summary>
+    /// <summary>The item in the middle grows by the whole increase, the one 150 units away by 1 - 1.3 x 150 / 400 of it.</summary>
     [Fact]
     public void Items_grow_towards_the_middle()
     {

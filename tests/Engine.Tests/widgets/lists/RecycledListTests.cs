@@ -171,6 +171,6 @@ public sealed class RecycledListTests : InterfaceTest
         Open(area);
     }
 
-    /// <summary>Rows that are on, from the top.</summary>
+    /// <summary>Numbers of the rows that are switched on, from the top.</summary>
     List<int> Rows() => [.. list.Children.Where(item => item.Active).Select(item => (int)MathF.Round(-item.Position.Y / Size)).Order()];
 }

@@ -135,7 +135,7 @@ public sealed class ScrollViewTests : InterfaceTest
         Assert.Equal("7", centre.Centred.Name);
         Assert.Equal(640, Hand.OnScreen(centre.Centred).X, 0.5f);
 
-        // Who only presses meanwhile doesn't stop it half-way.
+        // A press without a drag doesn't stop the list half-way.
         centre.CentreOn(centre.Children[3]);
         Run(0.1);
         Hand.PressAt(middle);
