@@ -60,7 +60,7 @@ public sealed class MistakeTests : IDisposable
         Assert.Equal("Play Lude Play", string.Join(' ', Read(isUnfinished: true, out Problems none).All.Select(text => text.Translations[^1])));
         Assert.Empty(none.Found);
         Read(isUnfinished: false, out Problems missing);
-        // One for the line, one for the file without the column.
+        // One problem for the missing word in begun.tsv, one for ahead.tsv, which lacks the whole column.
         Assert.Equal(2, missing.Found.Count);
 
         TextSource Read(bool isUnfinished, out Problems problems)
@@ -118,7 +118,7 @@ public sealed class MistakeTests : IDisposable
         Assert.False(Directory.Exists(sources.Output));
     }
 
-    /// <summary>The same words in every language.</summary>
+    /// <summary>A file of texts that have the same words in every language.</summary>
     static string LinesOf(params string[] texts) =>
         $"key\tname\t{string.Join('\t', TextBook.Languages).ToLowerInvariant()}\n{string.Join('\n', texts.Select(text => text + string.Concat(TextBook.Languages.Skip(1).Select(_ => "\t" + text.Split('\t')[2]))))}\n";
 }

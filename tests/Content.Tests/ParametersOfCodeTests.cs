@@ -4,7 +4,7 @@ namespace Felthaven.Content.Tests;
 
 public partial class ParametersOfCodeTests
 {
-    /// <summary>A designer who sets such a parameter would wait in vain for what he changed.</summary>
+    /// <summary>Without the mark a designer would set such a parameter and wonder why nothing changes.</summary>
     [Fact]
     public void A_parameter_that_no_code_asks_for_says_so()
     {

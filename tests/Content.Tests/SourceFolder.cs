@@ -2,7 +2,7 @@ using Felthaven.Core.Data;
 
 namespace Felthaven.Content.Tests;
 
-/// <summary>Sources without a row or text, until a test writes some.</summary>
+/// <summary>Sources of game data for one test: all tables, without any rows or texts until the test writes some.</summary>
 public sealed class SourceFolder : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("felthaven").FullName;
@@ -13,15 +13,15 @@ public sealed class SourceFolder : IDisposable
             Write($"tables/{table.Name}.tsv", "index\n");
     }
 
-    /// <summary>The house itself, which tests may read.</summary>
+    /// <summary>The folder of the repository.</summary>
     public static string Root { get; } = FindRoot();
 
     public string Output => Path.Combine(folder, "output");
 
-    /// <summary>What nobody may forget; a language that somebody begins breaks no test.</summary>
+    /// <summary>Languages that need every text. Unfinished ones are left out, so that beginning a language breaks no test.</summary>
     public static IReadOnlyList<string> FinishedLanguages { get; } = [.. Tongue.All.Where(static tongue => !tongue.IsUnfinished).Select(static tongue => tongue.Name)];
 
-    /// <summary>Languages that have come since the row was written repeat its first one.</summary>
+    /// <summary>Writes a row with texts in the first three languages. All further languages get the text of the first one.</summary>
     public SourceFolder WriteText(string file, string row) => Write(
         file, $"key\tname\t{string.Join('\t', FinishedLanguages).ToLowerInvariant()}\n{row}{string.Concat(FinishedLanguages.Skip(3).Select(_ => "\t" + row.Split('\t')[2]))}\n");
 
@@ -45,7 +45,7 @@ public sealed class SourceFolder : IDisposable
 
     public (int Result, string Said) Build() => Run("build", folder, Output);
 
-    /// <summary>Code that people wrote in this folder of the house.</summary>
+    /// <summary>The C# files in this folder of the repository, except generated ones.</summary>
     public static IEnumerable<string> Code(string part) =>
         Directory.EnumerateFiles(Path.Combine(Root, part), "*.cs", SearchOption.AllDirectories).Where(file => !file.Contains($"{Path.DirectorySeparatorChar}obj{Path.DirectorySeparatorChar}"));
 
