@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Felthaven.Sounds.Tests;
 
-/// <summary>A folder with one file of recipes, and what the tool makes of it.</summary>
+/// <summary>A folder with one file of recipes, and the sounds that the tool makes from it.</summary>
 public sealed class RecipeFolder : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("felthaven").FullName;
@@ -18,7 +18,7 @@ public sealed class RecipeFolder : IDisposable
         return (Build(said), said.ToString());
     }
 
-    /// <summary>Several builds begin at the same moment.</summary>
+    /// <summary>Runs several builds at the same time, and returns their exit codes.</summary>
     public int[] BuildAtOnce(string recipes, int builds)
     {
         Write(recipes);
@@ -29,7 +29,7 @@ public sealed class RecipeFolder : IDisposable
 
     public DateTime Rendered(string sound) => File.GetLastWriteTimeUtc(Path.Combine(Output, sound + ".wav"));
 
-    /// <summary>The left side of a sound.</summary>
+    /// <summary>The left channel of a sound.</summary>
     public short[] Samples(string sound)
     {
         byte[] bytes = Bytes(sound);
