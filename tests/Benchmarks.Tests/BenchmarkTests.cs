@@ -8,7 +8,7 @@ public sealed class BenchmarkTests
 {
     public static TheoryData<Type> Subjects => [.. typeof(MessageBenchmark).Assembly.GetTypes().Where(type => Marked<BenchmarkAttribute>(type).Any())];
 
-    /// <summary>Once each, so that none rots between the rare days when somebody measures.</summary>
+    /// <summary>Benchmarks are seldom measured, so each runs once here: otherwise nobody would notice a broken one.</summary>
     [Theory, MemberData(nameof(Subjects))]
     public void Every_benchmark_still_runs(Type subject)
     {
