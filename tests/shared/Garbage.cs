@@ -1,8 +1,8 @@
 namespace Felthaven.Tests;
 
 /// <summary>
-/// Bytes that a piece of work leaves to the garbage collector: the least of three rounds. The runtime allocates too, when it
-/// compiles anew what runs often, and on a busy machine that may happen at any time.
+/// Measures how many bytes a piece of work allocates. The least of three rounds counts, because the runtime allocates, too, whenever it recompiles
+/// code that runs often.
 /// </summary>
 static class Garbage
 {
@@ -10,7 +10,7 @@ static class Garbage
 
     public static long Of(Action work) => Of(static () => 0, _ => work());
 
-    /// <summary>For work that needs a fresh thing each time; making that doesn't count.</summary>
+    /// <summary>For work that needs a new object in each round; creating that object doesn't count.</summary>
     public static long Of<T>(Func<T> prepare, Action<T> work)
     {
         long least = long.MaxValue;

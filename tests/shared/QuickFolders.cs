@@ -2,10 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Felthaven.Tests;
 
-/// <summary>
-/// Most tests write and delete files of their own. Where the system has a folder in memory, they lie there: no test waits for
-/// the disk.
-/// </summary>
+/// <summary>Puts the temporary files of tests into memory where the system has a folder for that, so that no test waits for the disk.</summary>
 static class QuickFolders
 {
     const string InMemory = "/dev/shm";
