@@ -14,12 +14,12 @@ public abstract class GameTest : IDisposable
 
     protected GameTest() => Restart();
 
-    /// <summary>What the log heard as errors; clear what was provoked.</summary>
+    /// <summary>Errors in the log. A test clears those that it has provoked.</summary>
     protected List<string> Errors { get; } = [];
 
     protected string DataFolder => Path.Combine(place, "data");
 
-    /// <summary>The program ends and starts again, for the same player.</summary>
+    /// <summary>Ends the game and starts it again for the same player.</summary>
     protected void Restart()
     {
         Stage.End();
@@ -40,7 +40,7 @@ public abstract class GameTest : IDisposable
         File.WriteAllBytes(file, bytes);
     }
 
-    /// <summary>What <c>./run -- --open NAME</c> shows.</summary>
+    /// <summary>Opens what <c>./run -- --open NAME</c> shows.</summary>
     protected static void OpenPlace(string name) => Assert.True(Felthaven.Game.Places.Places.Open(name), $"There is no place \"{name}\".");
 
     protected static void Run(double seconds)

@@ -5,7 +5,7 @@ namespace Felthaven.Game.Tests;
 /// <summary>Silence of any length, as a WAV file.</summary>
 static class TestSound
 {
-    /// <summary>Whoever looks for a failure isn't told of each clip.</summary>
+    /// <summary>Raylib would log each loaded clip, and failures would be hard to find among those lines.</summary>
     static TestSound() => Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
 
     public static byte[] Tone(double seconds)

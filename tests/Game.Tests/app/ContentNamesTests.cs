@@ -3,7 +3,7 @@ using Felthaven.Game.Table.Look;
 
 namespace Felthaven.Game.Tests.App;
 
-/// <summary>What tables name and only the game knows; the build can't check it.</summary>
+/// <summary>Data tables name things that only the game has, such as sprites and tables. The build can't check these names.</summary>
 public sealed class ContentNamesTests : GameTest
 {
     readonly string resources = Path.Combine(AppContext.BaseDirectory, "resources");

@@ -29,7 +29,7 @@ public sealed class GlobalTimerTests : GameTest, ITimeSource
         for (int i = 0; i < 27; i++)
         {
             Run(0.2);
-            // Who only looks doesn't hold it up.
+            // Reading the time left mustn't hold up the countdown.
             Timers.GetCurrentTimer("cue");
         }
 

@@ -4,7 +4,7 @@ using ICSharpCode.SharpZipLib.Zip;
 
 namespace Felthaven.Game.Tests.App;
 
-/// <summary>What only developers use.</summary>
+/// <summary>Code that players don't reach: tools for developers, and dormant classes.</summary>
 public sealed class WorkbenchTests : GameTest
 {
     [Theory]
@@ -90,7 +90,7 @@ public sealed class WorkbenchTests : GameTest
         Press(1600);
         Assert.Equal(["c", "b"], Taken());
 
-        // One may send the next away, and one may fail.
+        // A receiver may unregister another one, or fail.
         c.Answer = () =>
         {
             AndroidKey.Instant.Unregister(b);

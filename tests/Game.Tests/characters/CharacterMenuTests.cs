@@ -2,7 +2,7 @@ using Felthaven.Game.Collection;
 
 namespace Felthaven.Game.Tests.Characters;
 
-/// <summary>Who plays along is chosen in a menu, but nothing changes before the server has agreed.</summary>
+/// <summary>The player chooses the team in a menu, but it only changes once the server has agreed.</summary>
 public sealed class CharacterMenuTests : GameTest
 {
     const int Wren = 3100, Cuby = 3101, Lee = 3102;
@@ -15,7 +15,7 @@ public sealed class CharacterMenuTests : GameTest
         OpenPlace("home");
         hand.Run(1);
         PrefsX.SetBool("CharTutorialClear", true);
-        // Complete pieces change nothing about the button.
+        // Having all pieces doesn't change what a character's button says.
         Server.Call_rs_char_load(new rs_char_load { charSerial = [Wren, Cuby, Lee], charIndex = [Wren, Cuby, Lee], charLevel = [2, 5, 0], pieceCount = [1, 4, 4] });
         Server.Call_rs_equip_info(new rs_equip_info { charSerial = [Wren, 0, 0] });
         ReferenceManager.ShowOpenMyCharacterMenu();
@@ -36,7 +36,7 @@ public sealed class CharacterMenuTests : GameTest
         Answer(place: 1, Cuby);
         Assert.Equal([Wren, Cuby, 0], Team);
 
-        // No answer: the player may try again, and a late one still counts.
+        // Without an answer the player may try again, and a late answer still counts.
         hand.Press($"Act {Cuby}");
         hand.Until("the game gives up", () => !IsWaiting && hand.Sees(GaveUp), 10);
         Assert.True(IsInTeam(Cuby));

@@ -2,7 +2,7 @@ namespace Felthaven.Game.Tests.Characters;
 
 public class GradedCharacterTests : GameTest
 {
-    /// <summary>Of three who are drawn no table knows the second.</summary>
+    /// <summary>Three characters are drawn, and the second one is missing in the tables.</summary>
     [Fact]
     public void Whoever_is_unknown_holds_up_nobody_and_a_high_grade_waits_for_its_celebration()
     {

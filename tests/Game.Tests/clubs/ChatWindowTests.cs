@@ -50,7 +50,7 @@ public sealed class ChatWindowTests : GameTest
         }
     }
 
-    /// <summary>Neither an invisible window that is still open, nor a shown one that counts as closed.</summary>
+    /// <summary>The window mustn't stay open while it is invisible, nor count as closed while it is shown.</summary>
     [Fact]
     public void Hasty_presses_leave_it_either_open_or_closed()
     {

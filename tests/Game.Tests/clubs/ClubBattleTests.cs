@@ -34,15 +34,15 @@ public sealed class ClubBattleTests : GameTest
         hand.Press("1101");
         Server.Call_rs_stage_guildlist(Ranking(1101, clubs: 4));
         hand.Until("the clubs are there", () => hand.Sees("Club 4"), 1);
-        // An answer for the pop-up of a room.
+        // This answer is for the pop-up of a room, so the menu keeps its clubs.
         ClubRoomBattleModel.Instant.RequestRoomRankList(1102, RoomBattleMenuState.RANKPOPUP);
         Server.Call_rs_stage_guildlist(Ranking(1102, clubs: 1));
         hand.Run(0.1);
         Assert.True(hand.Sees("Club 4"));
     }
 
-    /// <param name="rank">Of the player's own club.</param>
-    /// <param name="rests">It shows below the others.</param>
+    /// <param name="rank">The place of the player's own club.</param>
+    /// <param name="rests">Whether the own club's row is first shown below the list.</param>
     [Theory]
     [InlineData(4, false)]
     [InlineData(20, true)]

@@ -17,7 +17,7 @@ public sealed class ClubChatTests : StateTest
     public void What_the_player_sends_is_cleaned_in_the_same_order_each_time(string typed, string sent)
     {
         Assert.Equal(typed, ChatFilter.FilteringMessage(typed));
-        // Its last line is empty.
+        // The file's last line is empty, and mustn't match every text.
         AddResource(WordList, "bad\r\n");
         Assert.Equal(sent, ChatFilter.FilteringMessage(typed));
     }
@@ -34,7 +34,7 @@ public sealed class ClubChatTests : StateTest
         Run(0.02);
         Assert.Equal(60, Request<rq_guild_chat_list>().chatSerial);
         Assert.Equal(50, Serials().Length);
-        // Before the answer there may be a gap.
+        // Line 70 comes before the answer, when lines before it may still be missing, so it isn't added.
         Hear(Live(70), new rs_guild_chat_list_end(), Live(71), Live(71));
         Assert.Equal([59, 60, 71], Serials()[^3..]);
     }
@@ -60,7 +60,7 @@ public sealed class ClubChatTests : StateTest
 
     static rs_send_chat Live(long serial) => new() { chatType = 4, chatIndex = 6, intArgs = [1], strArgs = ["", "Ben", "Hello"], chatSerial = serial };
 
-    /// <summary>In no certain order.</summary>
+    /// <summary>A page of earlier lines, which needn't be in order.</summary>
     static rs_guild_chat_list Page(int first, int from, int count)
     {
         List<long> serials = [first, .. Enumerable.Range(from, count).Select(static serial => (long)serial)];

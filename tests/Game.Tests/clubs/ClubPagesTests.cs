@@ -4,7 +4,7 @@ public sealed class ClubPagesTests : GameTest
 {
     readonly Hand hand = new();
 
-    /// <summary>His page began to slide away while the menu closed, and never arrived.</summary>
+    /// <summary>The club's page once began to slide away while the menu closed, and never finished.</summary>
     [Fact]
     public void Who_is_removed_while_he_leaves_his_clubs_page_can_still_use_the_menu()
     {

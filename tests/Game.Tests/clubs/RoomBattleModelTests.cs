@@ -8,11 +8,11 @@ public sealed class RoomBattleModelTests : StateTest
 
     static ClubRoomBattleModel Model => ClubRoomBattleModel.Instant;
 
-    /// <param name="owed">What the game remembers: a notice of the season's end is still to come; null for a new player.</param>
-    /// <param name="result">0 once after a season.</param>
-    /// <param name="left">Seconds of the season; 0 as long as the server hasn't told them.</param>
-    /// <param name="shown">Now the notice greets the player.</param>
-    /// <param name="stillOwed">What it remembers then.</param>
+    /// <param name="owed">Whether the notice of the season's end is still due, as the game has stored it; null for a new player.</param>
+    /// <param name="result">0 in the first answer after a season has ended.</param>
+    /// <param name="left">Seconds left in the season; 0 if the server hasn't sent them yet.</param>
+    /// <param name="shown">Whether the lobby shows a notice now.</param>
+    /// <param name="stillOwed">Whether the notice of the season's end is due after that.</param>
     [Theory]
     [InlineData(null, 1, 300_000, false, true)]
     [InlineData(null, 1, 200_000, true, false)]

@@ -2,7 +2,7 @@ using Felthaven.Game.Collection;
 
 namespace Felthaven.Game.Tests.Collection;
 
-/// <summary>All that there is to own.</summary>
+/// <summary>The menu with everything that players can own.</summary>
 public sealed class CollectionTests : GameTest
 {
     [Fact]

@@ -45,7 +45,7 @@ public sealed class CueRuleTests : StateTest
         Hear(new rs_piece_load { pieceSerial = [3], pieceIndex = [5500], pieceAmount = [10], createDate = [0] });
         Assert.Equal((3L, 2), (CueModel.FindPieces(5500)!.Serial, CueModel.FindPieces(5500)!.Grade));
         Assert.True(CueUtils.CuePieceCreatableCheck());
-        // A second one would be of no use.
+        // The player has the cue now, and needs no second one.
         Hear(new rs_cue_create { cueSerial = 9, cueIndex = Index, grade = 2, level = 20 });
         Assert.False(CueUtils.CuePieceCreatableCheck());
     }

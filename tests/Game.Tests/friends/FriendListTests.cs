@@ -5,7 +5,7 @@ namespace Felthaven.Game.Tests.Friends;
 
 public sealed class FriendListTests : StateTest
 {
-    /// <summary>Fifty numbers a page; full pages end with an empty one.</summary>
+    /// <summary>Friends are sent in pages of fifty. If they exactly fill several pages, an empty one follows.</summary>
     [Theory]
     [InlineData(0, "0")]
     [InlineData(50, "50")]

@@ -13,7 +13,7 @@ public sealed class CardHandTests : HudTest
             otherDropedCardIndex = [.. othersGone],
         });
 
-    /// <summary>What one sees on the panel, from the left.</summary>
+    /// <summary>The cards on a player's panel, from the left.</summary>
     static string[] Shown(int panel)
     {
         Run(1);

@@ -16,8 +16,8 @@ public sealed class ClubRaceTests : GameTest
         Assert.Equal((2, true), (board.GetGoalPassCount, board.isUpdateRender));
     }
 
-    /// <param name="round">Clubs that are still in it.</param>
-    /// <param name="told">What the player reads of the next one.</param>
+    /// <param name="round">How many clubs are in this round.</param>
+    /// <param name="told">The text about the next round; null for none.</param>
     [Theory]
     [InlineData(8, Say.Form.TheTopGoOn)]
     [InlineData(4, Say.BothFinalistsGoOn)]

@@ -2,7 +2,7 @@ using Felthaven.Game.App.Settings;
 
 namespace Felthaven.Game.Tests.Hud;
 
-/// <summary>What a player may be told at the start of a match.</summary>
+/// <summary>Hints that players may read at the start of a match.</summary>
 public sealed class FirstHintTests : HudTest
 {
     const long Me = 1;
@@ -11,7 +11,7 @@ public sealed class FirstHintTests : HudTest
 
     static int[] Counts => [.. keys.Select(static key => PrefsX.GetInt(key))];
 
-    /// <summary>Nobody is sent to a cue that he can't change here, or to his only one.</summary>
+    /// <summary>Hints about changing the cue only come where that is possible, and only to players with several cues.</summary>
     [Fact]
     public void Each_hint_comes_a_few_times_and_only_where_it_is_true()
     {
@@ -19,7 +19,7 @@ public sealed class FirstHintTests : HudTest
         Assert.Equal([0, 0, 0, 0], Counts);
         GlobalGameData.Instant.givesHints = GlobalGameData.Instant.localGamePlay = true;
         Draw(300);
-        // Whoever has never won has no best shots.
+        // A player who has never won gets no hint about saving the best shots.
         Assert.Equal([0, 0, 5, 0], Counts);
         NetData.Instant.AccountProfile.account.winCnt = [1];
         Draw(300);
@@ -53,7 +53,7 @@ public sealed class FirstHintTests : HudTest
         Assert.False(banner.On);
     }
 
-    /// <summary>Buttons for fine aiming are grey as long as the other one aims.</summary>
+    /// <summary>The buttons for fine aiming are grey while the opponent aims.</summary>
     [Theory, InlineData("CUE_ADJUST2", Me), InlineData("VIDEO", Me + 1)]
     public void What_helps_with_a_shot_is_read_in_ones_own_turn_and_all_else_while_the_other_one_aims(string hint, long reads)
     {

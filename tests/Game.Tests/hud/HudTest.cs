@@ -3,7 +3,7 @@ using Felthaven.Game.Tests.Table;
 
 namespace Felthaven.Game.Tests.Hud;
 
-/// <summary>The display around a match that the test leads itself.</summary>
+/// <summary>The display of a match whose turns and scores come from the test.</summary>
 public abstract class HudTest : TableTest
 {
     protected static Player Mine => MatchHelper.GetPlayer(0)!;

@@ -58,12 +58,12 @@ public sealed class NoticeTests : HudTest
         Run(0.02);
         Assert.Equal("0", Countdown);
 
-        // One's own shot is not covered by it.
+        // The notice about the missing opponent is hidden while the player can shoot.
         match.GiveTurn(0);
         Run(0.04);
         Assert.False(Shows);
 
-        // What is said meanwhile doesn't make one forget it.
+        // After any other notice, the one about the missing opponent returns.
         Notices.PlayNotifyText(TimeUp);
         Assert.Equal(TimeUp, Notices.currNotifyType);
         Run(5);

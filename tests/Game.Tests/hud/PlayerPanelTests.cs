@@ -52,7 +52,7 @@ public sealed class PlayerPanelTests : HudTest
             Assert.NotEqual(looks[^1], Part("TimeGauge1").Active);
         }
 
-        // The usual look, then the red one, and so on, each for twenty steps of 0.02 s.
+        // The clock changes between its usual and its red look, every twenty steps of 0.02 s.
         Assert.Equal([20, 40, 60], Enumerable.Range(1, 79).Where(step => looks[step] != looks[step - 1]));
 
         Mine.SetPlayRemainTime(30);
@@ -72,7 +72,7 @@ public sealed class PlayerPanelTests : HudTest
         Assert.Equal(arrow, Part("WinMark").Get<Sprite>()!.Picture);
     }
 
-    /// <summary>Only money that shows takes room from the name and the sign of the league.</summary>
+    /// <summary>A player's money only takes room from the name where it is shown.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

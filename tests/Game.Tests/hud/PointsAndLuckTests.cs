@@ -2,7 +2,7 @@ using Felthaven.Game.Hud.Look;
 
 namespace Felthaven.Game.Tests.Hud;
 
-/// <summary>What a player's panel does when he scores.</summary>
+/// <summary>What a player's panel shows when the player scores.</summary>
 public sealed class PointsAndLuckTests : HudTest
 {
     [Theory]
@@ -18,7 +18,7 @@ public sealed class PointsAndLuckTests : HudTest
         float resting = beads.PlaceOf(8);
         player.AddCushionScore(3);
         Run(0.66);
-        // They go one after the other.
+        // The beads move one after the other.
         Assert.True(beads.PlaceOf(10) != resting + 24f && beads.PlaceOf(8) == resting);
         Run(0.5);
         Assert.Equal((places[0], places[1], places[2]), (beads.PlaceOf(10), beads.PlaceOf(9), beads.PlaceOf(8)));
@@ -28,7 +28,7 @@ public sealed class PointsAndLuckTests : HudTest
         Assert.Equal((places[0], places[1], resting), (beads.PlaceOf(10), beads.PlaceOf(9), beads.PlaceOf(8)));
     }
 
-    /// <summary>Clubs go on scoring when a row is full.</summary>
+    /// <summary>Clubs can score more points than a row has beads.</summary>
     [Fact]
     public void A_full_row_becomes_a_golden_bead_and_comes_back_from_it()
     {
@@ -59,7 +59,7 @@ public sealed class PointsAndLuckTests : HudTest
         LuckRing ring = Part("LuckyGauge").Get<LuckRing>()!;
         Mine.luckyGauge = 40;
         Run(0.1);
-        // Until the server has said what a full one is there is none.
+        // The ring stays empty until the server has sent how much luck fills it.
         Assert.Equal((0f, false), (ring.Share, ring.IsFull));
         NetData.Instant.MaxLuckyGauge = 100;
         Run(0.1);
@@ -80,7 +80,7 @@ public sealed class PointsAndLuckTests : HudTest
     [Theory]
     [InlineData(101, 35, "+35")]
     [InlineData(103, 40, "+40")]
-    // Characters who fit together bring more, but no more of what is won in bets, and no more aim.
+    // A matching set of characters raises rewards, but neither Vs. coins nor aim.
     [InlineData(101, 35, "+40", 150)]
     [InlineData(102, 40, "+40", 150)]
     [InlineData(105, 3, Say.Form.PlusAim, 150)]

@@ -4,7 +4,7 @@ using static Felthaven.Game.Hud.CuePowerUI.CuePowerState;
 
 namespace Felthaven.Game.Tests.Hud;
 
-/// <summary>A finger pulls the ball of the bar and lets go.</summary>
+/// <summary>Shots with the power bar: a finger pulls its ball and lets go.</summary>
 public sealed class PowerBarTests : PracticeTest
 {
     static CuePowerUI Bar => CuePowerUI.Instant!;
@@ -15,7 +15,7 @@ public sealed class PowerBarTests : PracticeTest
 
     static float LongestPull => 178f - Part("PowerIndicator").Position.Y;
 
-    /// <summary>The shooter's characters make up for what his cue has not, or has too much.</summary>
+    /// <summary>Opens practice with this power for the shooter: a bonus from characters makes up the difference to the cue's own.</summary>
     static void OpenWithPower(int stat)
     {
         OpenPractice();
@@ -26,13 +26,13 @@ public sealed class PowerBarTests : PracticeTest
 
     static void GiveStat(int stat) => Frame.GetCurrTurnPlayer()!.CharStat.stat_power = stat - CueModel.MyCue.CurrStats[0];
 
-    /// <summary>Puts a finger on the bar, pulls by so many units of the bar, ends so far to the right, and lets go.</summary>
+    /// <summary>Puts a finger on the bar, pulls it down by this many units, ends this far to the right, and lets go.</summary>
     static void Pull(float by, float right = 0f, bool letGo = true)
     {
         SceneObject input = Part("PowerCueInput");
         Pointer.Report(Hand.OnScreen(input, new(0f, 150f)), true);
         Run(0.02);
-        // A finger first has to move a little to be no click; the pull counts from there.
+        // A small movement comes first, or the press would count as a click. The pull is measured from here.
         Pointer.Report(Hand.OnScreen(input, new(0f, 140f)), true);
         Run(0.02);
         Pointer.Report(Hand.OnScreen(input, new(right, 140f - by)), true);
@@ -83,7 +83,7 @@ public sealed class PowerBarTests : PracticeTest
         AddResource("Sound/weak.wav", TestSound.Tone(1));
         AddResource("Sound/strong.wav", TestSound.Tone(2));
         OpenWithPower(200);
-        // A hair more: whether a finger on the very mark is before or behind it, nobody can tell.
+        // Slightly more than the share, so that rounding can't leave the finger just before the mark.
         Pull((float)(share * LongestPull) + 0.001f);
         Assert.Equal(power, Shot!.CuePower, 0.0005);
         Assert.Equal(power, Table.GetCurrentCuePower(), 0.0005);

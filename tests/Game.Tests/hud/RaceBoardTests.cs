@@ -13,7 +13,7 @@ public sealed class RaceBoardTests : HudTest
         RunningMatch match = OpenRace(2, 5, 5, 7);
         Assert.Equal("22020005 2/4", TextOf("Rank"));
         Assert.Equal([2, 5, 5, 7], match.RacePlayers.Select(static racer => racer.CushionScore));
-        // One unit of nine on a rail of 358. The player himself stands at the right of his equals.
+        // The rail is 358 long and has nine units. Of racers with equal points, the player's ball lies at the right.
         float five = 132f + (5 * 358f / 9);
         Assert.Equal([five + 4f, 132f + (2 * 358f / 9), five, 132f + (7 * 358f / 9)], Enumerable.Range(0, 4).Select(Track.PlaceOf), (one, other) => Math.Abs(one - other) < 0.01f);
 
@@ -53,7 +53,7 @@ public sealed class RaceBoardTests : HudTest
         }
     }
 
-    /// <param name="scores">In the order of their places; the second one is the player's own.</param>
+    /// <param name="scores">Points of all racers; the second one is the player.</param>
     static RunningMatch OpenRace(params int[] scores)
     {
         RunningMatch match = OpenMatch(GameMode.Mode9Ball, MatchType.Race);

@@ -2,7 +2,7 @@ using Felthaven.Game.Tests.Match;
 
 namespace Felthaven.Game.Tests.Hud;
 
-/// <summary>Whoever looks up during practice reads what to hit, and why it is whose turn.</summary>
+/// <summary>During practice, the board at the top says what to hit, and why the turn has come to this player.</summary>
 public sealed class TurnBoardTests : PracticeTest
 {
     static string[] Lines => [.. new[] { "TurnTask", "TurnReason" }.Select(name => InGameUI.Instant!.Object.Named(name)!.Get<Label>()!.Text)];
@@ -12,7 +12,7 @@ public sealed class TurnBoardTests : PracticeTest
     {
         OpenPractice();
         Assert.Equal([Say.Form.Breaks, Say.DragAcrossTheTableToTurn], Lines);
-        // Past all balls.
+        // The shot misses all balls.
         Strike(180, 0.05);
         Assert.Equal(["11100126. 11100114", Say.FoulNoBallWasHit], Lines);
     }
@@ -24,7 +24,7 @@ public sealed class TurnBoardTests : PracticeTest
     public void Carom_practice_tells_what_scores(GameMode mode, MatchType type, string task)
     {
         Open(mode, type);
-        // The balls roll up first.
+        // Before the first shot of 3-cushion, the balls roll up the table.
         Run(20);
         Assert.Equal([task, ""], Lines);
     }

@@ -2,7 +2,7 @@ using Felthaven.Game.Tests.Match;
 
 namespace Felthaven.Game.Tests.Hud;
 
-/// <summary>Two play a frame of 8-ball with nothing but the pointer, from the break to the result.</summary>
+/// <summary>Two players finish a frame of 8-ball, from the break to the result, with nothing but the pointer.</summary>
 public sealed class WholeFrameTests : PracticeTest
 {
     const int MostShots = 200;

@@ -2,14 +2,14 @@ using static Felthaven.Game.App.Start.KWSceneManager;
 
 namespace Felthaven.Game.Tests.Lobby;
 
-/// <summary>Whatever waits for a player who comes into the lobby, he can soon press something. Each mix is a lobby of its own.</summary>
+/// <summary>Whatever greets a player in the lobby, something can soon be pressed. Each combination of greetings gets a new lobby.</summary>
 public sealed class GreetingTests : GameTest
 {
     const double Soon = 2, Step = 0.05;
 
     readonly Hand hand = new();
 
-    /// <summary>Greetings that a player closes as soon as he has seen them.</summary>
+    /// <summary>One action for each open greeting, which goes on as if the player had closed it.</summary>
     readonly Queue<Action> open = [];
 
     public GreetingTests()
@@ -98,7 +98,7 @@ public sealed class GreetingTests : GameTest
 
     bool TakesPress() => Stage.FindAll<Pressable>().Any(button => button is { Usable: true, Clicked: not null } && hand.Find(button.Name) != null);
 
-    /// <summary>Stand in for the greetings that come with later menus, or for their absence.</summary>
+    /// <summary>Stands in for the pop-ups of the greetings, or for their absence.</summary>
     sealed class Ears : IDisposable
     {
         readonly Action login, match;

@@ -4,7 +4,7 @@ using Felthaven.Game.Shop.Events;
 
 namespace Felthaven.Game.Tests.Lobby;
 
-/// <summary>The home screen, as a player uses it who has just come in.</summary>
+/// <summary>The home screen, as players use it right after they have come in.</summary>
 public sealed class HomeTests : GameTest
 {
     const string ClubBattle = Say.ClubBattle;
@@ -26,7 +26,7 @@ public sealed class HomeTests : GameTest
         foreach (string button in buttons)
         {
             hand.Press(button);
-            // The server opens this one.
+            // This menu only opens with the server's answer.
             if (button == ClubBattle) NetworkSession.Instant.NetworkEvent.Call_rs_guild_stage_list(new rs_guild_stage_list());
             hand.Until($"{button} has opened something", () => Opened > 0 || !IsHome || Stage.Find<GenericToast>() != null, 2);
             hand.Run(1);
@@ -41,7 +41,7 @@ public sealed class HomeTests : GameTest
         }
     }
 
-    /// <summary>The field of the pop-up waits for letters at once.</summary>
+    /// <summary>The pop-up's text field has the focus as soon as it opens.</summary>
     [Fact]
     public void The_back_key_closes_a_pop_up_in_which_nothing_was_written()
     {
@@ -65,7 +65,7 @@ public sealed class HomeTests : GameTest
         Assert.Equal(0, Opened);
     }
 
-    /// <summary>For a moment neither screen is there.</summary>
+    /// <summary>On the way from the home screen to the rooms, neither is open for a moment.</summary>
     [Theory, InlineData(0.04), InlineData(0.16), InlineData(0.3)]
     public void Who_turns_back_on_his_way_to_the_rooms_is_not_asked_whether_to_leave_the_game(double after)
     {
@@ -78,7 +78,7 @@ public sealed class HomeTests : GameTest
         Assert.NotNull(hand.Find("Play"));
     }
 
-    /// <summary>The second press reaches the hint on its way out.</summary>
+    /// <summary>The second press comes while the hint is closing.</summary>
     [Fact]
     public void From_the_missions_that_a_hint_has_opened_twice_the_back_key_leads_home()
     {
@@ -118,7 +118,7 @@ public sealed class HomeTests : GameTest
         Assert.Equal(0.5, bar.Value, 0.01);
     }
 
-    /// <summary>The chest for wins costs PvP coins, the gift nothing.</summary>
+    /// <summary>The gift is free, but the chest for wins costs Vs. coins.</summary>
     [Fact]
     public void Who_presses_a_gift_that_still_counts_down_opens_no_other_chest()
     {
@@ -182,7 +182,7 @@ public sealed class HomeTests : GameTest
         hand.Until("the press has counted", static () => Opened > 0 || !IsHome, 1);
     }
 
-    /// <summary>Also while news runs along its foot; only the gift's countdown is written anew each second.</summary>
+    /// <summary>Even while news runs across the bottom. Only the gift's countdown is written anew each second.</summary>
     [Fact]
     public void It_waits_without_work_and_without_garbage()
     {
@@ -190,7 +190,7 @@ public sealed class HomeTests : GameTest
         NetworkSession.Instant.NetworkEvent.Call_rs_announce_data(new rs_announce_data { types = [1], texts = ["The harbour cup begins on Friday."] });
         hand.Run(2);
         Assert.InRange(Garbage.Of(() => hand.Run(1)), 0, 1000);
-        // On a busy machine others come in between, but not each time.
+        // On a busy machine other programs may slow down some of the five tries, but not all.
         Assert.Contains(Enumerable.Range(0, 5), _ => Milliseconds(() => hand.Run(2)) < 200);
 
         static double Milliseconds(Action work)

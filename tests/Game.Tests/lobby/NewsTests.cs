@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Tests.Lobby;
 
-/// <summary>When announcements and news show, in seconds after they have come.</summary>
+/// <summary>When announcements and news are shown, in seconds after the server has sent them.</summary>
 public sealed class NewsTests : GameTest
 {
     const double Step = 0.25;
@@ -57,7 +57,7 @@ public sealed class NewsTests : GameTest
         return times;
     }
 
-    /// <summary>Every wait ends with a frame, so they add up to some frames.</summary>
+    /// <summary>Allows for some delay: every wait ends with a whole frame, and these add up.</summary>
     static void Matches(int[] expected, List<double> times)
     {
         Assert.Equal(expected.Length, times.Count);

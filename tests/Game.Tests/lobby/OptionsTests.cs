@@ -16,7 +16,7 @@ public sealed class OptionsTests : GameTest
         Assert.False(NetData.Instant.Option.BGSoundOn);
         hand.Press("Switch 1");
         hand.Press("Switch 0");
-        // A desktop can't shake.
+        // A desktop can't vibrate, so it has no switch for that.
         Assert.Null(hand.Find("Switch 2"));
         Assert.Empty(PrefsX.GetBoolArray("GlobalOption"));
         hand.Hit(Key.Escape);
@@ -98,10 +98,10 @@ public sealed class OptionsTests : GameTest
         AddResource("BPConfig.txt", "LANGUAGE_SELECT_ENABLE\t1\r\n");
         AddResource("Table/Spanish.txt", "70001001\tOpciones\r\n70001002\tCambiar de taco\r\n");
         Open();
-        // The server has sent newer words than those that came with the game, and not all of them.
+        // The server has sent newer texts than those that came with the game, but not all of them.
         GlobalGameData.Instant.PatchLanguages = [new("Spanish", System.Text.Encoding.UTF8.GetBytes("70001001\tTus opciones\n"))];
         hand.PressAt(Hand.OnScreen(Stage.Find("Value")!, default));
-        // There is no such file.
+        // There is no file with Portuguese texts, so the language stays.
         hand.Press("Português");
         Assert.Equal("English", AppInstance.Language);
         hand.PressAt(Hand.OnScreen(Stage.Find("Value")!, default));
@@ -162,7 +162,7 @@ public sealed class OptionsTests : GameTest
         hand.Until("a box asks", static () => BackButtonManager.Instant.GlobalPopups.Count == 1, 1);
     }
 
-    /// <summary>The box says that the game starts again, and the player opens the options once more.</summary>
+    /// <summary>Closes the box, which restarts the game from the title, and opens the options again.</summary>
     void BeginAnew()
     {
         hand.Run(0.5);

@@ -28,7 +28,7 @@ public sealed class CaromTests : TableTest
         Open(GameMode.Mode4Ball, MatchType.Exercise);
         Run(0.1);
         Player first = MatchHelper.GetPlayer(0)!, second = MatchHelper.GetPlayer(1)!;
-        // Straight through both red balls, which lie side by side.
+        // The cue ball will go straight through both red balls, which lie side by side.
         Place(new(0, -0.4, 0), new(0.3, -0.7, 0), new(-0.031, 0, 0), new(0.031, 0, 0));
         Strike(0, 0.4);
         Run(0.1);
@@ -43,7 +43,7 @@ public sealed class CaromTests : TableTest
         Assert.Equal(Say.ItHitTheOtherCueBall, Commentary);
         Assert.Equal(Say.PointsForFoul(-1), MatchHelper.GetShotResult());
 
-        // The other one has none to lose.
+        // The second player has no point to lose.
         Place(new(0, -0.4, 0), new(0, 0, 0), new(-0.3, 0.6, 0), new(0.3, 0.6, 0));
         Strike(0, 0.4);
         Run(0.1);
@@ -62,7 +62,7 @@ public sealed class CaromTests : TableTest
             Assert.Null(Ending());
             Score(mode);
             Assert.Equal(point, MatchHelper.GetPlayer(0)!.CushionScore);
-            // At 4-ball the red balls lie well each time, but whoever has won needn't go on.
+            // At 4-ball each of these points leaves an easy shot, which the commentator only praises while the match goes on.
             Assert.Equal(mode == GameMode.Mode4Ball && point < 10, Commentary == Say.WhatAPositionGoOnLike);
         }
 
@@ -77,7 +77,7 @@ public sealed class CaromTests : TableTest
         OpenPractice(mode);
         RunningMatch.Current!.SetRemainTime(1);
         Run(1.1);
-        // Whoever is at the table plays on.
+        // The time is over, but the shooter's turn goes on.
         Score(mode);
         Assert.Null(Ending());
         Miss();
@@ -99,7 +99,7 @@ public sealed class CaromTests : TableTest
         static bool Reads(string toast) => Stage.FindAll<GenericToast>().Any(one => one.PopupText.Text == toast);
     }
 
-    /// <summary>The balls roll up for it, and all controls are away until then.</summary>
+    /// <summary>At 3-cushion all controls are hidden until the balls have rolled up the table.</summary>
     [Fact]
     public void Before_the_first_shot_one_press_opens_the_ball_for_spin()
     {
@@ -114,7 +114,7 @@ public sealed class CaromTests : TableTest
     {
         AddResource("Table/English.txt", "11100053\tPlayer 1\r\n11100054\tPlayer 2\r\n11100102\t{0} wins\r\n");
         Open(mode, MatchType.Exercise);
-        // The balls roll up first.
+        // Before the first shot of 3-cushion, the balls roll up the table.
         Run(20);
     }
 
@@ -128,7 +128,7 @@ public sealed class CaromTests : TableTest
         }
         else
         {
-            // The yellow one, three cushions, and the red one.
+            // The cue ball will hit the yellow ball, three cushions, and the red ball.
             Place(new(0, -0.4, 0), new(-0.2, -0.1, 0), new(0.13, 0.27, 0));
             Strike(37, 0.8);
         }
@@ -143,7 +143,7 @@ public sealed class CaromTests : TableTest
         Run(0.1);
     }
 
-    /// <summary>Who has won, and why; null while they play.</summary>
+    /// <summary>The texts that name the winner and the reason; null while the match goes on.</summary>
     static (string Who, string Why)? Ending()
     {
         Run(0.6);
@@ -152,7 +152,7 @@ public sealed class CaromTests : TableTest
         static string Said(string name) => InGameUI.Instant!.Object.Named(name)!.Get<Label>()!.Text;
     }
 
-    /// <summary>The very first one too, whether the balls have rolled up for it or not.</summary>
+    /// <summary>Even the very first shot can be taken back, with or without a roll of the balls before it.</summary>
     [Theory]
     [InlineData(GameMode.Mode3Cushion)]
     [InlineData(GameMode.Mode4Ball)]
@@ -162,7 +162,7 @@ public sealed class CaromTests : TableTest
         Run(20);
         for (int shots = 0; shots < 3; shots++)
         {
-            // Whoever lays out the balls himself finds them so again.
+            // Players may move the balls before a shot. Taking the shot back puts them where they were then.
             if (shots > 0) Place(new(0, -0.4, 0), new(0.1 * shots, 0.3, 0), new(-0.3, 0.2 * shots, 0));
             Vect[] before = Layout();
             Strike(40, 0.8);
@@ -179,7 +179,7 @@ public sealed class CaromTests : TableTest
         }
     }
 
-    /// <summary>It nearly misses, lacks power or kisses, and scores.</summary>
+    /// <summary>Each of these shots first seems to miss, to lack power or to end in a kiss, and then scores.</summary>
     [Theory]
     [InlineData(GameMode.Mode4Ball, 24, 0.6)]
     [InlineData(GameMode.Mode4Ball, 252, 0.9)]
@@ -214,7 +214,7 @@ public sealed class CaromTests : TableTest
         Open(GameMode.Mode4Ball, MatchType.Exercise);
         Run(0.1);
         List<double> speeds = [];
-        // One of these comes to rest between the red balls.
+        // With one of these powers the cue ball comes to rest between the red balls.
         for (double power = 0.1; power < 0.13 && speeds.Count == 0; power += 0.003)
         {
             Place(new(0, -0.6, 0), new(0.3, 0.6, 0), new(-0.058, -0.3, 0), new(0.155, 0.3, 0));
@@ -249,7 +249,7 @@ public sealed class CaromTests : TableTest
         shot.SetNarration(NARRATION.NEAR_MISS);
         commentary.Update(shot);
         Run(0.1);
-        // Said already.
+        // The commentator has said this line already, and doesn't repeat it.
         shot.SetNarration(NARRATION.CAN_COLLIDE);
         commentary.Update(shot);
         Assert.Equal("2202008052000063\n22020083", Commentary);

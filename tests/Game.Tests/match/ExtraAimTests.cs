@@ -3,10 +3,10 @@ using Felthaven.Game.Tests.State;
 
 namespace Felthaven.Game.Tests.Match;
 
-/// <summary>The longer aim that a character has given for some shots.</summary>
+/// <summary>The longer aim that a character's skill gives for a few shots.</summary>
 public sealed class ExtraAimTests : StateTest
 {
-    /// <summary>The server takes what it hears for the player's own, although his game plays for the computer too.</summary>
+    /// <summary>The player's client also plays for the computer, but the server takes every report for the player's own.</summary>
     [Theory]
     [InlineData(Me, new[] { 3, 2 })]
     [InlineData(Other, new[] { 3 })]
@@ -22,7 +22,7 @@ public sealed class ExtraAimTests : StateTest
         Hear(new rs_pvp_start(), new rs_pvp_turn_start { userSerial = shooter, turnTime = 30000, remainTime = 30000 });
         Run(1);
 
-        // Straight through both red balls, which lie side by side.
+        // The cue ball will go straight through both red balls, which lie side by side.
         GameManager table = GameManager.Instant!;
         Vect[] places = [new(0, -0.4, 0), new(0.3, -0.7, 0), new(-0.031, 0, 0), new(0.031, 0, 0)];
         for (int i = 0; i < places.Length; i++) table.GetBall(i)!.r = places[i];

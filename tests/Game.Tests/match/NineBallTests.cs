@@ -13,14 +13,14 @@ public sealed class NineBallTests : PracticeTest
         Strike(0, power: 1);
         int shooter = Seat;
         Run(6);
-        // The 2 is the lowest, and the 9 lies before a pocket.
+        // The 2 is the lowest ball, and the 9 lies in front of a pocket.
         Put((0, 0.25, 0), (9, 0.35, 0), (2, 0, 0.54), (5, -0.3, 0.5));
         Assert.Equal((2, true, false), (MatchHelper.GetMode9BallTargetBallId(), MatchHelper.MayHitFirst(2), MatchHelper.MayHitFirst(9)));
         Strike(AngleTo(9), 0.4);
         Assert.Equal((1 - shooter, true, null), (Seat, Frame.isFreeCueBall, InGameResultUI.Instant));
         Assert.Equal(NotifyDisplayUI.PlayNotifyType.ShotBeforeTarget, NotifyDisplayUI.Instant!.currNotifyType);
 
-        // It is back on its spot, or beside whoever lies there.
+        // The 9 is spotted again, beside the ball that lies on its spot.
         Assert.True(Table.GetBall(9)!.in_game && Scene.ballControllers[9].Object.Active);
         Assert.Equal((0.058, 0.54), (Math.Round(Table.GetBall(9)!.r.x, 3), Math.Round(Table.GetBall(9)!.r.y, 3)));
         Assert.Equal(Say.TheComesBack(9), InGameUI.Instant!.Object.Named("HintInfo")!.Get<Label>()!.Text);

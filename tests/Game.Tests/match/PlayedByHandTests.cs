@@ -1,13 +1,13 @@
 namespace Felthaven.Game.Tests.Match;
 
-/// <summary>A player with nothing but a pointer: he turns the cue, aims finely, pulls the bar and lets go.</summary>
+/// <summary>Plays with nothing but the pointer: turns the cue, aims finely, pulls the power bar and lets go.</summary>
 public sealed class PlayedByHandTests : PracticeTest
 {
     const float Arm = 260f;
 
     readonly Hand hand = new();
 
-    /// <summary>Pool players know where the cue ball has to be when it sends a ball into a pocket.</summary>
+    /// <summary>The direction in which the cue ball has to roll to send this ball into the pocket.</summary>
     static double AngleToPot(int ball, int pocket)
     {
         Vect from = Table.GetCueBallPos(), target = Table.GetBall(ball)!.r;
@@ -17,11 +17,11 @@ public sealed class PlayedByHandTests : PracticeTest
 
     void TurnTo(double angle)
     {
-        // A cue may have gone round the ball before.
+        // The cue's angle also counts whole turns, so the wanted angle gets as many.
         angle += 360 * Math.Round((Cue.GetCurrentCueAngle() - angle) / 360);
         Vector2 ball = BPUIHelper.BallToScreenPosition(0);
         Vector2 Reach(double degrees) => ball + new Vector2((float)Math.Cos(degrees * Math.PI / 180), (float)Math.Sin(degrees * Math.PI / 180)) * Arm;
-        // The cue counts its turns: after a whole one it points where it did.
+        // After a whole turn the cue points in the same direction, so whole turns are left out.
         double Missing() => Math.IEEERemainder(angle - Cue.GetCurrentCueAngle(), 360);
         for (int sweep = 0; sweep < 12 && Math.Abs(Missing()) > 3; sweep++)
         {

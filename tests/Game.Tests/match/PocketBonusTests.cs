@@ -1,12 +1,12 @@
 namespace Felthaven.Game.Tests.Match;
 
-/// <summary>What waits at the pockets.</summary>
+/// <summary>Rewards that lie at the pockets.</summary>
 public sealed class PocketBonusTests : PracticeTest
 {
     const int Gold = 1, Diamonds = 2;
 
     [Theory]
-    // Into the lower middle pocket: fairly, and off a ball that wasn't to be hit first.
+    // The 2 is potted fairly. Potting the 9 is a foul, because the 2 had to be hit first.
     [InlineData(2, true)]
     [InlineData(9, false)]
     public void A_fair_ball_wins_what_waits_at_its_pocket(int ball, bool wins)
@@ -27,7 +27,7 @@ public sealed class PocketBonusTests : PracticeTest
         Assert.Equal([1, 4], Shown("CashImage"));
 
         Strike(AngleTo(ball), 0.4);
-        // The next turn has begun. The others have gone with the last one.
+        // The next turn has begun, and the rewards of the last one are gone.
         Assert.Empty(Shown("CashImage"));
         Assert.Equal(wins ? [4] : [], Shown("Won"));
         Run(2.2);
@@ -37,7 +37,7 @@ public sealed class PocketBonusTests : PracticeTest
 
     [Theory]
     [InlineData(MatchType.OneVSOne, true)]
-    // There is enough at stake already.
+    // An all-in has no rewards at the pockets, since enough is at stake.
     [InlineData(MatchType.AllIn, false)]
     public void The_server_names_the_pocket_for_each_turn(MatchType type, bool shows)
     {
@@ -51,6 +51,6 @@ public sealed class PocketBonusTests : PracticeTest
         Assert.Empty(Shown("CashImage"));
     }
 
-    /// <summary>At which pockets this part can be seen.</summary>
+    /// <summary>Numbers of the pockets at which this part can be seen.</summary>
     static int[] Shown(string part) => [.. Enumerable.Range(0, 6).Where(pocket => HoleBonusUI.Instant!.Object.Named($"HoleBonus {pocket}")!.Named(part)!.Active)];
 }

@@ -50,7 +50,7 @@ public sealed class PocketCallTests : PracticeTest
         Assert.Equal(MatchState.Shot, MatchHelper.GetMatchState());
         Assert.Null(hand.Find("Pocket 4"));
 
-        // Nobody calls for the other one.
+        // The player can't call a pocket for the opponent.
         Frame.NextTurn(Opponent, false, false, 30, 0);
         hand.Run(0.1);
         Assert.Null(hand.Find("Pocket 4"));

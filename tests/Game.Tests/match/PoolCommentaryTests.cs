@@ -3,12 +3,12 @@ using static Felthaven.Game.Match.Pool.PoolCommentary;
 
 namespace Felthaven.Game.Tests.Match;
 
-/// <summary>What is said about a shot at pool.</summary>
+/// <summary>The commentator's lines about shots at pool.</summary>
 public sealed class PoolCommentaryTests : PracticeTest
 {
     static Label Words => InGameUI.Instant!.Object.Named("Commentary words")!.Get<Label>()!;
 
-    /// <summary>There are two sentences for everything.</summary>
+    /// <summary>Checks for either of the two sentences that exist for each event.</summary>
     static void Says(NarrationType type) => Assert.Contains(Words.Text, new[] { $"{62006001 + (int)type}", $"{62006101 + (int)type}" });
 
     static void OpenTable(PlayBallType group)
@@ -34,7 +34,7 @@ public sealed class PoolCommentaryTests : PracticeTest
         Says(said);
     }
 
-    /// <summary>With the first shot the 8 wins.</summary>
+    /// <summary>Potting the 8 with the break wins.</summary>
     [Fact]
     public void Nobody_regrets_the_8_on_the_break()
     {

@@ -15,18 +15,18 @@ public sealed class PracticeRulesTests : PracticeTest
     }
 
     [Theory]
-    // Nothing was hit, nothing reached a cushion, the cue ball dropped: the other one has the ball in hand, and hears why.
+    // A foul: no ball was hit, no ball reached a cushion, or the cue ball dropped. The opponent gets ball in hand and reads why.
     [InlineData(180, 0.1, true, PlayNotifyType.CueBallNotHit)]
     [InlineData(0, 0.15, true, PlayNotifyType.NoCushion)]
     [InlineData(90, 0.8, true, PlayNotifyType.CueBallPocket)]
-    // A fair shot that pots nothing passes the turn as it is.
+    // A fair shot that pots nothing passes the turn without ball in hand.
     [InlineData(0, 0.6, false, PlayNotifyType.Turn)]
     public void After_a_miss_the_other_one_plays(double angle, double power, bool ballInHand, PlayNotifyType reason)
     {
         Break();
         Run(6);
         int shooter = Seat;
-        // Straight ahead lies a ball, to the left a side pocket.
+        // Straight ahead of the cue ball lies the 1, to its left a side pocket.
         Put((0, 0, 0), (1, 0, 0.3), (8, 0.3, 0.6), (9, -0.3, -0.6), (10, 0.3, -0.6));
         Strike(angle, power);
         Assert.Equal((1 - shooter, ballInHand), (Seat, Frame.isFreeCueBall));
@@ -64,7 +64,7 @@ public sealed class PracticeRulesTests : PracticeTest
         Assert.Equal([9], mine.HaveBalls);
         Assert.Equal([1, 2], other.HaveBalls);
 
-        // From now on the others' balls are forbidden first, and so is the black one.
+        // From now on it is a foul to hit the opponent's balls or the 8 first.
         Run(6);
         Strike(AngleTo(1), 0.5);
         Assert.Equal((1 - shooter, true, PlayNotifyType.ShotOtherBall), (Seat, Frame.isFreeCueBall, NotifyDisplayUI.Instant!.currNotifyType));
@@ -77,7 +77,7 @@ public sealed class PracticeRulesTests : PracticeTest
     [InlineData(0, 7, 0, "")]
     [InlineData(1, 7, 0, "")]
     [InlineData(0, 6, 0, "too early")]
-    // The cue ball drops as well; a ball of the other one is hit first.
+    // In the first case the cue ball drops as well, in the second an opponent's ball is hit first.
     [InlineData(1, 7, -0.1, "foul")]
     [InlineData(1, 7, 0, "foul", 15)]
     public void Who_pots_the_black_ball_fairly_after_all_his_own_has_won(
@@ -118,11 +118,11 @@ public sealed class PracticeRulesTests : PracticeTest
         Break();
         int shooter = Seat;
         Run(6);
-        // Straight into the corner, with the black one where the cue ball comes back.
+        // The cue ball will go straight into the corner, and the 8 lies on the spot where it is put back.
         Put((0, 0.2, 0.6), (1, -0.3, 0), (8, 0, 0), (9, -0.3, 0.5));
         Strike(-40.2, 0.4);
         Assert.Equal((1 - shooter, true), (Seat, Frame.isFreeCueBall));
-        // First why, then what follows from it.
+        // The first notice names the foul, the second one the ball in hand.
         Assert.Equal(PlayNotifyType.CueBallPocket, NotifyDisplayUI.Instant!.currNotifyType);
         Run(2);
         Assert.Equal(PlayNotifyType.FreeBall, NotifyDisplayUI.Instant.currNotifyType);
@@ -130,7 +130,7 @@ public sealed class PracticeRulesTests : PracticeTest
         Assert.True(Vect.Distance(Table.GetBall(0)!.r, Table.GetBall(8)!.r) > BallPoolDef.BALL_D);
         Assert.Contains([1, 9], ball => Math.Abs(AngleTo(ball) - Cue.GetCurrentCueAngle()) <= 1.001);
 
-        // Whoever takes his next shot back has it in hand again, and reads why.
+        // Taking the next shot back also restores the ball in hand and the reason for it.
         string why = Frame.TurnReason;
         Assert.NotEqual("", why);
         Strike(AngleTo(1) + 180, 0.1);
@@ -147,9 +147,9 @@ public sealed class PracticeRulesTests : PracticeTest
         Break();
         Put(
             (0, 0, 0), (1, -0.4917, -0.3299), (2, -0.4, -0.33), (8, 0.3, 0.6), (9, 0.3, 0.62),
-            // In a corner, between two cushions.
+            // These two overlap in a corner, between two cushions.
             (13, 0.3925, 0.837), (14, 0.3577, 0.8468),
-            // These may: one hangs over a pocket, two touch.
+            // These may stay: one hangs over a pocket, two touch.
             (3, -0.4413, 0.864), (4, 0.2, -0.5), (5, 0.2, -0.5 - BallPoolDef.BALL_D));
         Strike(0, 0.1);
         Vect lost = Table.GetBall(1)!.r;
@@ -187,13 +187,13 @@ public sealed class PracticeRulesTests : PracticeTest
         Assert.Equal((shooter, PlayBallType.None, true), (Seat, Frame.GetPlayer(0)!.CurrPlayBallType, Frame.isBreakingStep));
         Assert.False(Frame.isUseItemPossible);
 
-        // The table is open again: a stripe may send a solid into the pocket.
+        // The groups are open again, so a stripe may send a solid into the pocket.
         Put((0, 0.16, 0), (12, 0.25, 0), (1, 0.35, 0), (8, 0, -0.5));
         Strike(AngleTo(12), 0.5);
         Assert.DoesNotContain(1, Frame.TableBalls);
         Assert.Equal((shooter, PlayBallType.SolidBall), (Seat, Frame.GetPlayer(shooter)!.CurrPlayBallType));
 
-        // After a foul the turn comes back too, and the ball leaves the other one's hand.
+        // Taking a foul back returns the turn as well, and the opponent no longer has ball in hand.
         Strike(180, 0.1);
         Assert.Equal((1 - shooter, true), (Seat, Frame.isFreeCueBall));
         MatchHelper.BackPreviousBalls();
@@ -240,7 +240,7 @@ public sealed class PracticeRulesTests : PracticeTest
         {
             Put((0, 0.25, 0), (12, 0.35, 0), (1, 0, 0.5), (8, 0, -0.5));
             Strike(AngleTo(12), 0.4);
-            // The second time it is still on its way when the shot is taken back.
+            // The second time the ball is still on its way into the return when the shot is taken back.
             if (tries != 1) Run(6);
             if (tries < 2) MatchHelper.BackPreviousBalls();
         }
@@ -248,14 +248,14 @@ public sealed class PracticeRulesTests : PracticeTest
         Put((0, 0.25, 0), (1, 0.35, 0), (8, 0, -0.5));
         Strike(AngleTo(1), 0.4);
         Run(6);
-        // At the end of the tray lies what the test has taken off the table.
+        // Places in the return are counted from its end, where the balls lie that the test itself has taken off the table.
         Assert.Equal([1, 2], new[] { 12, 1 }.Select(static ball => Math.Round((BallPhysic.final_r_x - Table.GetBall(ball)!.r.x) / BallPoolDef.BALL_D)));
     }
 
     [Theory]
-    // The nearest solid hides behind a stripe, another lies free.
+    // The nearest solid is hidden behind a stripe, another one lies free.
     [InlineData(2, 0.3, 0.2)]
-    // Half of it looks out.
+    // Half of the nearest solid can be seen beside the stripe.
     [InlineData(1, 0.08, 0.3)]
     public void A_turn_begins_with_a_ball_that_may_be_hit(int aimedAt, double x, double y)
     {

@@ -3,7 +3,7 @@ using Felthaven.Game.Tests.Table;
 
 namespace Felthaven.Game.Tests.Match;
 
-/// <summary>8-ball for two at one machine, as far as the players' hands reach.</summary>
+/// <summary>Pool practice for two players at one machine. The test lays out the balls and strikes.</summary>
 public abstract class PracticeTest : TableTest
 {
     protected static PoolMatch Frame => (PoolMatch)RunningMatch.Current!;
@@ -37,7 +37,7 @@ public abstract class PracticeTest : TableTest
         Run(0.04);
     }
 
-    /// <summary>Aims along an angle of the screen, strikes, and waits until somebody has the next turn.</summary>
+    /// <summary>Aims at this angle, strikes, and waits until the next turn has begun.</summary>
     protected static void Strike(double angle, double power = 0.5)
     {
         Cue.SetCueAngle(angle);

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Tests.Match;
 
-/// <summary>After the opponent's shot his table counts, should this one have come to lie otherwise.</summary>
+/// <summary>If the balls came to rest differently on the two players' tables, the shooter's table counts.</summary>
 public sealed class ToldLayoutTests : PracticeTest
 {
     const long Me = 1, Opponent = 2;
@@ -11,11 +11,11 @@ public sealed class ToldLayoutTests : PracticeTest
     public void Balls_are_potted_or_not_as_the_shooter_has_seen_it(GameMode game)
     {
         Watch(game);
-        // Here the 1 has dropped.
+        // On the player's own table the 1 has dropped.
         Put((0, 0, 0), (2, 0.1, 0.2), (3, 0.2, 0.3), (4, 0.1, 0.4), (8, 0.3, 0.6), (9, -0.3, 0.6));
         foreach (Player player in new[] { Frame.GetPlayer(0)!, Frame.GetPlayer(1)! }) player.RemoveBall(1);
         if (game == GameMode.Mode9Ball) Frame.GetPlayer(1)!.AddHoleinBall(1);
-        // There the 2 and the 3 have.
+        // On the shooter's table the 2 and the 3 have dropped.
         Tell((0, 0, 0), (1, 0.1, 0.1), (4, 0.1, 0.4), (8, 0.3, 0.6), (9, -0.3, 0.6));
 
         Assert.Equal([0, 1, 4, 8, 9], Frame.TableBalls);
@@ -38,7 +38,7 @@ public sealed class ToldLayoutTests : PracticeTest
 
     static double[] Parked => [.. Table.GetBallsType().ball.Where(static ball => !ball.in_game).Select(static ball => ball.r.x)];
 
-    /// <summary>The opponent has shot, and all balls rest.</summary>
+    /// <summary>Opens a match in which the opponent has just shot and all balls rest.</summary>
     static void Watch(GameMode game)
     {
         NetData.Instant.AccountProfile.account.serialID = Me;

@@ -4,8 +4,8 @@ namespace Felthaven.Game.Tests.News;
 
 public sealed class BoostTests : GameTest
 {
-    /// <param name="begin">Hours from midnight.</param>
-    /// <param name="start">Key of the text that tells the begin.</param>
+    /// <param name="begin">Hours from midnight to the boost's beginning.</param>
+    /// <param name="start">Key of the text that says when the boost begins.</param>
     [Theory]
     [InlineData(0.5, Say.Form.StartsTodayAtHour)]
     [InlineData(-20, Say.Form.StartsOnAt)]

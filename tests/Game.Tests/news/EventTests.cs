@@ -4,7 +4,7 @@ using Felthaven.Game.Shop.Events;
 
 namespace Felthaven.Game.Tests.News;
 
-/// <summary>What the house announces, as the server tells it after a login.</summary>
+/// <summary>Events and offers, which the server announces after a login.</summary>
 public sealed class EventTests : GameTest
 {
     const string First = "http://127.0.0.1:1/first.jpg", Second = "http://127.0.0.1:1/second.jpg";
@@ -88,7 +88,7 @@ public sealed class EventTests : GameTest
         hand.Press("Category 1");
         hand.Run(0.5);
         hand.Press("Package 1");
-        // Somebody else's purchase, and the one that is shown.
+        // The purchase of something else, and that of the pack that is shown.
         foreach (int row in new[] { 170001, 170002 }) NetworkSession.Instant.NetworkEvent.Call_rs_purchase_item(new rs_purchase_item { shopIndex = row });
         hand.Run(0.2);
         Assert.Equal([false, true], EventPurchaseFullPopupModel.Instant.EventPurchasePacks.Select(static pack => pack.Purchased));

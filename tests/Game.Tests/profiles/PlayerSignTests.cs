@@ -2,7 +2,7 @@ namespace Felthaven.Game.Tests.Profiles;
 
 public sealed class PlayerSignTests : GameTest
 {
-    /// <summary>The sign is shown again and again, for one player after the other.</summary>
+    /// <summary>The same sign shows one player after the other.</summary>
     [Fact]
     public void A_name_stands_on_one_line_whoever_was_shown_before()
     {

@@ -2,7 +2,7 @@ using Felthaven.Game.Tests.State;
 
 namespace Felthaven.Game.Tests.Rankings;
 
-/// <summary>What becomes of the rows that the server sends.</summary>
+/// <summary>Rankings, as the game puts them together from the server's rows.</summary>
 public sealed class RankingTests : StateTest
 {
     const int Everybody = (int)RankType.KAKAO, League = (int)RankType.LEAGUE, Area = (int)RankType.AREA, Friends = (int)RankType.FRIEND;
@@ -17,7 +17,7 @@ public sealed class RankingTests : StateTest
         Model.RequestRankData(RankType.AREA);
         Hear(Rows(League, 0, (11, 300, 1), (Me, 200, 2)), Rows(League, -1, (Me, 200, 9)), Rows(League, 20));
         Assert.False(Model.HasAnswer(RankType.AREA));
-        // Back and forth: the first page comes twice.
+        // The player has changed tabs back and forth, so the first page comes twice.
         Hear(Rows(Area, 0, (12, 300, 1)), Rows(Area, -1, (Me, 0, 0)), Rows(Area, 0, (12, 350, 1)));
         Assert.Equal([(12L, 350L)], Model.rankingData[Area].Select(row => (row.userSerial, row.score)));
         Assert.Equal((2, 0, true), (Model.OwnOf(RankType.LEAGUE)!.rank, Model.OwnOf(RankType.AREA)!.rank, Model.OwnOf(RankType.AREA)!.falseData));
@@ -43,8 +43,8 @@ public sealed class RankingTests : StateTest
         Assert.Equal(100, Model.rankingData[Everybody].Count);
     }
 
-    /// <param name="own">What the player has won himself.</param>
-    /// <param name="order">Of the friends Anna, Ben, Cleo and the player (0).</param>
+    /// <param name="own">The player's own score.</param>
+    /// <param name="order">Serials of the player and three friends, the best first.</param>
     [Theory]
     [InlineData(600, new long[] { 22, 23, Me, 21 })]
     [InlineData(0, new long[] { 22, 23, 21, Me })]

@@ -2,7 +2,7 @@ using Felthaven.Game.Tests.State;
 
 namespace Felthaven.Game.Tests.Rankings;
 
-/// <summary>What the game remembers of days and weeks that have ended, until the ranking shows it.</summary>
+/// <summary>Results of past days and weeks, which the game keeps until the ranking has shown them.</summary>
 public sealed class ResultTests : StateTest
 {
     [Theory]

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Tests.Rewards;
 
-/// <summary>What players get is shown to them, one after the other, until they have seen it.</summary>
+/// <summary>Rewards are shown one after the other, each until the player has seen it.</summary>
 public sealed class RewardTests : GameTest
 {
     readonly Hand hand = new();
@@ -45,7 +45,7 @@ public sealed class RewardTests : GameTest
         hand.Hit(Key.Escape);
         Assert.Equal(1, Cards());
         hand.Until("the cue is presented", static () => Opened == 2, 1);
-        // Another one comes in between.
+        // Meanwhile another cue arrives.
         ReferenceManager.ReceivedPostCue(1102, 1);
         hand.Until("all have come", SeesAll, 3);
         hand.Press(Say.Ok);

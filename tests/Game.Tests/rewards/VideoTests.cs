@@ -3,7 +3,7 @@ using static Felthaven.Game.App.Start.DevelopData;
 
 namespace Felthaven.Game.Tests.Rewards;
 
-/// <summary>What a player gets for a video, and what happens without one.</summary>
+/// <summary>Rewards for watching videos.</summary>
 public sealed class VideoTests : StateTest
 {
     static ChestModel Chests => ChestModel.Instant;
@@ -20,7 +20,7 @@ public sealed class VideoTests : StateTest
     {
         ViewAdsManager.Instant.ShowRewardedAd(zone);
         Assert.Empty(Asked());
-        // The shop only now says which chest it means.
+        // The shop only names the chest after it has asked for the video.
         Chests.adBoxSerial = box;
         Run(0.1);
         Assert.Equal([request], Asked());

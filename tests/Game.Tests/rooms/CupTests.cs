@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Tests.Rooms;
 
-/// <summary>What a player sees of a cup between its matches, and that nothing keeps him from the next one.</summary>
+/// <summary>What players see between the matches of a cup. Nothing may keep them from the next match.</summary>
 public sealed class CupTests : GameTest
 {
     [Fact]
@@ -14,7 +14,7 @@ public sealed class CupTests : GameTest
         hand.Until("they have ended", () => !hand.Sees(Say.StillPlaying), 6);
         Assert.True(hand.Sees("Zola"));
 
-        // Zola leaves.
+        // Zola, the player's next opponent, leaves the cup.
         NetworkSession.Instant.NetworkEvent.Call_rs_tournament_match_info(
             new rs_tournament_match_info { matchState = [3, 3, 2, 2, 3, 0, 1], userSerial1 = [1, 3, 5, 7, 1, 0, 1], userSerial2 = [2, 4, 6, 8, 3, 0, 0] });
         hand.Until("he reads why he is in the final", () => hand.Sees(Say.YourOpponentHasLeftTheCup), 1);
@@ -37,7 +37,7 @@ public sealed class CupTests : GameTest
         Assert.Empty(BackButtonManager.Instant.GlobalPopups);
     }
 
-    /// <summary>The prize belongs to the winner of the final, and the fee was paid once.</summary>
+    /// <summary>Only the winner of the final gets the prize, and a cup's fee is paid once.</summary>
     [Theory]
     [InlineData("cup-lost", Say.YouReachedTheSemiFinal, "-1 000", null)]
     [InlineData("cup-final-lost", Say.YouReachedTheFinal, "-1 000", "7 600")]

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Tests.Rooms;
 
-/// <summary>Nobody is held at the end of a match, however badly the machine keeps up.</summary>
+/// <summary>Players can always leave the result, even if their machine is slow or the window was minimised.</summary>
 public sealed class ResultScreenTests : GameTest
 {
     [Theory]
@@ -68,7 +68,7 @@ public sealed class ResultScreenTests : GameTest
         hand.Until("what isn't money has a name too", () => Stage.FindAll<GenericToast>().Any(), 1);
     }
 
-    /// <summary>But not over the way out.</summary>
+    /// <summary>The hint waits until the player leaves the result, so that it doesn't cover the way out.</summary>
     [Fact]
     public void Whoever_has_lost_his_first_carom_match_is_led_to_the_missions()
     {

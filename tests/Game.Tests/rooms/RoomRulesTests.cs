@@ -53,7 +53,7 @@ public sealed class RoomRulesTests : GameTest
         }
     }
 
-    /// <summary>The game was closed in a cup: it has left it before it hears in whose place the cup stands.</summary>
+    /// <summary>A cup takes the place of an ordinary room. After a restart the server may say late which room that is.</summary>
     [Fact]
     public void The_list_opens_where_the_player_comes_from_also_if_that_is_told_late()
     {
@@ -116,7 +116,7 @@ public sealed class RoomRulesTests : GameTest
         static int Held() => Stage.FindAll<Label>().Count(static label => label.Text == "Kingfishers");
     }
 
-    /// <summary>There one match can cost all that the player has. Whoever has lost it finds the smallest room, and isn't asked for everything again.</summary>
+    /// <summary>An all-in can cost all coins that a player has. After that the list opens on the smallest room.</summary>
     [Fact]
     public void The_list_never_opens_on_a_series_for_everything()
     {
@@ -139,7 +139,7 @@ public sealed class RoomRulesTests : GameTest
         }
     }
 
-    /// <summary>At 4-ball a newcomer scores; how 3-cushion goes he reads when it is its turn.</summary>
+    /// <summary>Newcomers score more easily at 4-ball. 3-cushion is explained when it is its turn.</summary>
     [Fact]
     public void Carom_begins_with_4_ball_and_goes_on_with_3_cushion_after_the_first_win()
     {

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Felthaven.Game.Tests.Shots;
 
-/// <summary>A stored shot ends as it did when it was played. <c>bench/replays</c> asks this of a thousand.</summary>
+/// <summary>A stored shot ends as it did when it was played. <c>bench/replays</c> tests a thousand of them.</summary>
 public sealed class ReplayTests : GameTest
 {
     const double LongestShot = 120;
@@ -26,7 +26,7 @@ public sealed class ReplayTests : GameTest
             ShotRecordManager.Instant.Keep(ShotRecordManager.Instant.keepShot, isCurrShotRecord: true);
             RunningMatch match = RunningMatch.Current!;
             Until(static () => MatchHelper.GetMatchState() != MatchState.Shot);
-            // The place racks the next frame, whoever still shoots.
+            // After a frame's end, this place may open the next one in the middle of a shot, which then has no end to compare.
             if (match == RunningMatch.Current) ends.Add(Layout());
             else ShotRecordManager.Instant.RemoveShotRecord(ends.Count);
         }
@@ -46,7 +46,7 @@ public sealed class ReplayTests : GameTest
         }
     }
 
-    /// <summary>Where each ball lies and how it has rolled; nothing for those in pockets.</summary>
+    /// <summary>Where each ball lies and how it is turned; null for balls in pockets.</summary>
     static Vect?[] Layout() =>
     [
         .. GameManager.Instant!.GetBallsType().ball.SelectMany(static ball => ball.b.Prepend(ball.r).Select(part => ball.in_game ? part : (Vect?)null)),

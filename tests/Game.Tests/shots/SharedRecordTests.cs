@@ -7,7 +7,7 @@ namespace Felthaven.Game.Tests.Shots;
 /// <summary>Records come from other players, who may send anything.</summary>
 public sealed class SharedRecordTests : GameTest
 {
-    /// <summary>More shows rarer mishaps: <c>RECORDS=1000</c>.</summary>
+    /// <summary>How many damaged records a test tries. More of them find rarer faults: <c>RECORDS=1000</c>.</summary>
     static readonly int records = int.Parse(Environment.GetEnvironmentVariable("RECORDS") ?? "60", CultureInfo.InvariantCulture);
 
     [Theory]
@@ -45,7 +45,7 @@ public sealed class SharedRecordTests : GameTest
         Assert.InRange(played, 1, records - 1);
     }
 
-    /// <summary>Room, players, cues and what came of the shot are somebody's words, too.</summary>
+    /// <summary>Not only the balls can be wrong in another player's record, but also room, players, cues and the shot's result.</summary>
     [Fact]
     public void With_one_letter_changed_it_is_watched_without_a_mishap()
     {

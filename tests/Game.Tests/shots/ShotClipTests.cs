@@ -2,7 +2,7 @@ using Felthaven.Core.Rules.Stages;
 
 namespace Felthaven.Game.Tests.Shots;
 
-/// <summary>Strokes that developers keep.</summary>
+/// <summary>Shots that are kept for developers.</summary>
 public sealed class ShotClipTests : GameTest
 {
     const double LongestShot = 60;
@@ -88,7 +88,7 @@ public sealed class ShotClipTests : GameTest
         Assert.Equal(before.Select(static ball => (float)ball.x), wave.initballs!.Select(static ball => ball.X));
     }
 
-    /// <summary>One turns left from the first to the second.</summary>
+    /// <summary>Seen from the cue ball, the second target lies to the left of the first.</summary>
     [Theory]
     [InlineData(1, 1, 2)]
     [InlineData(-1, 2, 1)]
@@ -104,14 +104,14 @@ public sealed class ShotClipTests : GameTest
 
     static void Open(string place)
     {
-        // Some layouts would let the plain stroke of these tests score.
+        // With some random layouts the plain stroke of these tests would score.
         Stage.Random = new(1);
         OpenPlace(place);
         Run(0.1);
         Rest();
     }
 
-    /// <summary>With the power bar, as a player does.</summary>
+    /// <summary>Strikes with the power bar, as a player does.</summary>
     static void Strike()
     {
         for (int frame = 0; frame < 100 && CuePowerUI.Instant!.State != CuePowerUI.CuePowerState.Idle; frame++) Run(0.02);

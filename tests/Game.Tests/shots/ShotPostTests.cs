@@ -40,7 +40,7 @@ public sealed class ShotPostTests : LobbyTest
         Press(OK);
         Assert.Empty(board.Posted);
 
-        // No desktop signs in at the video site, so the video itself is posted.
+        // A desktop can't sign in to the video site, so the video itself is posted instead of a link.
         VideoRecorder.RecordedVideo = "shot.mp4";
         Press("Cafe", Share);
         Press(OK);
@@ -52,7 +52,7 @@ public sealed class ShotPostTests : LobbyTest
         Press("Cafe", PostedBefore);
         Press(OK);
 
-        // What can't be copied isn't saved.
+        // A video that can't be copied doesn't count as saved.
         Stage.Host = new VideoHost { Movies = DataFolder };
         Press("Gallery");
         Assert.Equal(0, Model.metaData[3].lacalSaveCount);
@@ -61,14 +61,14 @@ public sealed class ShotPostTests : LobbyTest
         Press("Gallery");
         Assert.Equal(1, Model.metaData[3].lacalSaveCount);
 
-        // Whoever deletes it meanwhile has nothing more to count.
+        // If the shot is deleted meanwhile, there is nothing left to count.
         Records.RemoveShotRecord(3);
         ReferenceManager.ReceiveShotClipInfo();
         ReferenceManager.ReceiveShotClipShared(new rs_shot_clip_share());
         Assert.All(Model.metaData, static shot => Assert.Equal(0, shot.naverCount));
     }
 
-    /// <summary>The video site first, whose link is posted before the video itself.</summary>
+    /// <summary>The video goes to the video site first. If that works, its link is posted, and otherwise the video itself.</summary>
     [Theory]
     [InlineData(200, Posted)]
     [InlineData(401, NeedsChannel)]
@@ -118,7 +118,7 @@ public sealed class ShotPostTests : LobbyTest
         Assert.Equal([1, 3], Model.metaData.Take(2).Select(static shot => shot.serialNum));
     }
 
-    /// <summary>These and no others.</summary>
+    /// <summary>Replaces all saved shots by this many new ones.</summary>
     static void Keep(int shots)
     {
         while (Records.ShotRecordCurrentCount > 0) Records.RemoveShotRecord(0);
@@ -147,7 +147,7 @@ public sealed class ShotPostTests : LobbyTest
         if (then != null) Assert.True(hand.Sees(then), then);
     }
 
-    /// <summary>Whoever is asked posts at once.</summary>
+    /// <summary>A discussion board that accepts each video at once.</summary>
     sealed class Board : CafeKit
     {
         public List<string> Posted { get; } = [];
@@ -159,7 +159,7 @@ public sealed class ShotPostTests : LobbyTest
         }
     }
 
-    /// <summary>Takes links at once; videos go to its address in the web.</summary>
+    /// <summary>A social network that accepts links at once. Videos are uploaded to <see cref="VideoPost.Address"/>.</summary>
     sealed class Network : SocialNetwork
     {
         public List<string> Links { get; } = [];

@@ -2,14 +2,14 @@ using Felthaven.Game.Tests.Match;
 
 namespace Felthaven.Game.Tests.Shots;
 
-/// <summary>From the match's menu to the list in the lobby, and what stands in the preferences meanwhile.</summary>
+/// <summary>Saved shots: saving them during a match, their form in the preferences, and their list in the lobby.</summary>
 public sealed class ShotRecordTests : PracticeTest
 {
     const string Saved = Say.Form.ThisShotIsSaved, SavedBefore = Say.Form.YourLastShotIsSaved, SavedAlready = Say.YourLastShotIsSavedAlready, Nothing = Say.ThereIsNoShotToSave, Full = Say.Form.YouCanKeepShotsPleaseDelete, Damaged = Say.ThisShotIsDamagedAndCant;
 
     readonly Hand hand;
 
-    /// <summary>The stage stands by now.</summary>
+    /// <summary>The hand isn't created in a field initialiser, because the stage only begins after those.</summary>
     public ShotRecordTests() => hand = new Hand();
 
     static ShotRecordManager Records => ShotRecordManager.Instant;
@@ -59,7 +59,7 @@ public sealed class ShotRecordTests : PracticeTest
         Assert.Equal([1, 300], read.itemEvent!.Amounts);
     }
 
-    /// <summary>Players' machines have these.</summary>
+    /// <summary>Players' machines hold records in this form.</summary>
     [Fact]
     public void Records_keep_their_form()
     {
@@ -108,7 +108,7 @@ public sealed class ShotRecordTests : PracticeTest
     {
         GameStart.SetUp();
         string text = $"{{\n{Shot("Mika").MakeJsonRecord(isCurrShotRecord: true, 0)}\n}}";
-        // What is wrong among the usual digits counts when there are no exact ones.
+        // The usual numbers only count if a record has no exact ones, so those are left out.
         if (right != "\"exact\" : \"") text = text.Replace("\"exact\"", "\"other\"", StringComparison.Ordinal);
         Assert.NotNull(KeepShot.Read(RecordNode.Read(text)));
         int place = text.IndexOf(right, StringComparison.Ordinal);
@@ -195,7 +195,7 @@ public sealed class ShotRecordTests : PracticeTest
         hand.Until("the point counts", static () => MatchHelper.GetPlayer(0)?.CushionScore == 4, 60);
     }
 
-    /// <summary>Rooms, cues and characters go, saved shots stay.</summary>
+    /// <summary>A saved shot may need a room, cue or character that the game no longer has.</summary>
     [Theory]
     [InlineData(GameMode.Mode8Ball, MatchType.OneVSOne, 2)]
     [InlineData(GameMode.Mode9Ball, MatchType.Race, 4)]
@@ -249,7 +249,7 @@ public sealed class ShotRecordTests : PracticeTest
         Assert.Equal(MatchState.Shot, MatchHelper.GetMatchState());
     }
 
-    /// <summary>A break, made by hand.</summary>
+    /// <summary>A record of a break that nobody has played.</summary>
     internal static KeepShot Shot(string name, Vect? cueBall = null, PhysicGameType game = PhysicGameType.GAME_8BALL, int seats = 1)
     {
         const long Serial = 5_000_000_000;

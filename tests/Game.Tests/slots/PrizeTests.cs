@@ -6,7 +6,7 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Game.Tests.Slots;
 
-/// <summary>What slot machines bring, as the player sees it land.</summary>
+/// <summary>How the prizes of slot machines are shown.</summary>
 public sealed class PrizeTests : GameTest
 {
     const int Sixteen = 3400, Nine = 3200;
@@ -55,7 +55,7 @@ public sealed class PrizeTests : GameTest
         Assert.Equal(before + 500, Diamonds);
     }
 
-    /// <summary>Pieces count from where the character was before the spin, though the server has told the new state.</summary>
+    /// <summary>Pieces are counted up from the character's state before the spin, although the server has already sent the new one.</summary>
     [Theory]
     [InlineData(Sixteen, 3, 5, 0, 2, "5/16 pieces")]
     [InlineData(Nine, 8, 1, 1, 2, "Lv. 1")]
@@ -66,7 +66,7 @@ public sealed class PrizeTests : GameTest
         Tell(character, level, has);
         UIControllerManager.Find<FXSlotReward>()!.Show(Say.TenSpinsOneBonus, [new(4, character, 0, won)], () => told.Add("over"));
         hand.Run(3.5);
-        // One every 0.4 seconds.
+        // A piece falls every 0.4 seconds.
         hand.Run(0.5);
         Assert.True(hand.Sees($"{had + 1}/"));
         hand.Until("all have come", () => hand.Sees(end) && hand.Find("Collect") != null, 4);
@@ -83,7 +83,7 @@ public sealed class PrizeTests : GameTest
         UIControllerManager.Find<FXSlotReward>()!.Show(Say.TenSpinsOneBonus, [new(4, Sixteen, 0, 1), new(4, Sixteen, 0, 1)], () => told.Add("over"));
         foreach (string count in new[] { "4/16 pieces", "5/16 pieces" })
         {
-            // A press opens the box, the next one lays all pieces.
+            // The first press opens the box, the second one shows all its pieces at once.
             hand.PressAt(new(60f, 60f));
             hand.PressAt(new(60f, 60f));
             Assert.True(hand.Sees(count));
@@ -168,7 +168,7 @@ public sealed class PrizeTests : GameTest
         Assert.Equal([(1f, 0.3f), (1f, 0.3f)], plan.Fills.Select(static fill => (fill.To, fill.Seconds)));
         Assert.Equal((2f, 1.1f), (plan.DrainTime, plan.FollowTime));
 
-        // At its highest level the cue leaves all to the store, and a second run starts anew.
+        // A cue at its highest level passes all experience on to the stock. A second run starts anew.
         ExpStockInfoVP stock = new();
         FXExpGet shown = new() { Stock = stock };
         SceneObject place = Stage.FindAll<Panel>().First().Object;

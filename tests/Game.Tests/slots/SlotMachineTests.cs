@@ -6,7 +6,7 @@ using static Felthaven.Game.Slots.Machine.ReelMotion;
 
 namespace Felthaven.Game.Tests.Slots;
 
-/// <summary>In front of a machine: what the player sees between his press and the rest.</summary>
+/// <summary>What a player sees at a machine, from the press of a button until the machine rests.</summary>
 public sealed class SlotMachineTests : GameTest
 {
     const string Spin = "Spin", TenSpins = "Ten spins", CoinsShort = Say.Form.YouNeedMore, BigWin = Say.BigWin;
@@ -43,12 +43,12 @@ public sealed class SlotMachineTests : GameTest
         Answer(SLOT_TREE_TYPE.BASIC);
         hand.Run(1);
         Assert.Equal(5000, Shown(ServerMoneyType.Gold));
-        // The way back leads nowhere as long as they turn.
+        // While the reels turn, going back doesn't leave the machine.
         BackButtonManager.Instant.ActiveMenus[^1].GoBack();
         Assert.True(Machine.IsActive);
         hand.Until("the prize has landed", static () => Shown(ServerMoneyType.Gold) == 5300, 6);
         hand.Until("the machine rests", static () => Machine.IsIdle, 2);
-        // Whoever has just pressed a show away stays.
+        // Right after a spin the machine stays, too: the player may only have wanted to close the show of a prize.
         BackButtonManager.Instant.ActiveMenus[^1].GoBack();
         Assert.True(Machine.IsActive);
         hand.Run(0.5);
@@ -158,7 +158,7 @@ public sealed class SlotMachineTests : GameTest
     [Fact]
     public void Without_an_answer_that_helps_the_player_is_free_again()
     {
-        // The purse looked full enough, but the house says no.
+        // The player seemed to have enough coins, but the server refuses the spin.
         hand.Press(Spin);
         Server.Call_rs_run_slotmachine(new rs_run_slotmachine { result = 3 });
         Assert.True(Machine.IsIdle && hand.Sees(CoinsShort));
@@ -167,7 +167,7 @@ public sealed class SlotMachineTests : GameTest
         hand.Press("Close");
         hand.Run(1);
 
-        // Something else was refused, and then the spin.
+        // The server first refuses something else, which doesn't end the spin, and then the spin itself.
         hand.Press(Spin);
         Server.Call_rs_error(new rs_error { cmd = 1000 });
         Assert.False(Machine.IsIdle);
@@ -175,7 +175,7 @@ public sealed class SlotMachineTests : GameTest
         Assert.True(Machine.IsIdle);
         hand.Run(1);
 
-        // The line breaks, and the game signs in again by itself.
+        // The connection breaks, and the game signs in again by itself.
         hand.Press(Spin);
         Assert.False(Machine.IsIdle);
         Server.Call_rs_login(new rs_login { result = 1, slotCoin = [0, 0, 12, 0] });

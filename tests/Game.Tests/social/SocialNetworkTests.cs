@@ -8,7 +8,7 @@ public sealed class SocialNetworkTests : StateTest
 {
     static FacebookPlatform Platform => FacebookPlatform.Instant;
 
-    /// <summary>The game goes on as if the player had closed the window.</summary>
+    /// <summary>Without a network, a login counts as cancelled by the player.</summary>
     [Fact]
     public void Without_a_network_whoever_asks_for_it_still_gets_an_answer()
     {

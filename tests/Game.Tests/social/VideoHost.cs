@@ -2,7 +2,9 @@ using Felthaven.Engine.Services.Host;
 
 namespace Felthaven.Game.Tests.Social;
 
-/// <summary>A machine that can sign the player in at the video site, which the test answers with "ZVRAndroid_GoogleOauthToken", and keeps his videos.</summary>
+/// <summary>
+/// A machine that has a folder for videos and can sign the player in to the video site. The test sends the result as "ZVRAndroid_GoogleOauthToken".
+/// </summary>
 sealed class VideoHost : NativeHost
 {
     public string Movies { get; init; } = "";

@@ -4,7 +4,7 @@ using Felthaven.Game.Tests.State;
 
 namespace Felthaven.Game.Tests.Social;
 
-/// <summary>Uploads to a web service on this machine, of a file that no recorder has made.</summary>
+/// <summary>Uploads of a made-up file to a web service on this machine.</summary>
 public sealed class VideoUploadTests : StateTest
 {
     const int Length = 2500;

@@ -4,10 +4,10 @@ using Felthaven.Game.Tests.Ui.Pictures;
 
 namespace Felthaven.Game.Tests.Social;
 
-/// <summary>What somebody has asked a <see cref="WebService"/>.</summary>
+/// <summary>A request to a <see cref="WebService"/>.</summary>
 sealed record Heard(string Path, string Permission, byte[] Body);
 
-/// <summary>Somebody else's service in the web, on this machine. It notes what it hears. Each answer also says where to go on.</summary>
+/// <summary>Stands in for another company's web service, and records all requests. Each answer also names the address for the next request.</summary>
 sealed class WebService : IDisposable
 {
     readonly HttpListener listener = new();
@@ -24,7 +24,7 @@ sealed class WebService : IDisposable
 
     public List<Heard> Heard { get; } = [];
 
-    /// <summary>Its answers take as long as this machine needs, however busy it is.</summary>
+    /// <summary>Runs frames until a condition holds. It allows much time, since a busy machine may answer late.</summary>
     public static void Until(Func<bool> isSo)
     {
         for (int tries = 0; tries < 6000 && !isSo(); tries++)

@@ -4,26 +4,26 @@ using System.Reflection;
 
 namespace Felthaven.Game.Tests.State;
 
-/// <summary>Somebody else signs in while the game runs on.</summary>
+/// <summary>Another player signs in while the game is running.</summary>
 public sealed class AnotherPlayerTests : StateTest
 {
     const int Trace = 77_777;
     const string Words = "of the former player";
 
-    // They begin or end connections, or the game itself.
+    // Messages that begin or end a connection, or the game itself. The test doesn't send them.
     static readonly HashSet<Type> ofTheLine =
     [
         typeof(rs_handshake), typeof(rs_version), typeof(rs_login), typeof(rs_logout), typeof(rs_force_disconnect), typeof(rs_under_maintenance),
         typeof(rs_regist_account), typeof(rs_unregist_account),
     ];
 
-    // What the server says to everybody.
+    // Fields that may keep their values, since these are the same for all players.
     static readonly HashSet<string> forAll =
     [
         nameof(NetData.queuedAnnounceData), nameof(NetData.queuedGlobalAnnounceDataTexts), nameof(NetData.queuedLocalAnnounceDataTexts),
         nameof(NetData.DisassembleCost), nameof(NetData.DisassembleReturnRate), nameof(NetData.DisassembleSmallCard),
         nameof(NetData.DisassembleMidCard), nameof(NetData.shareGoldAmount), nameof(NetData.ClubLeagueMaxMemberCount),
-        // The ranking's week is the same for everybody, and tables keep their rows by number.
+        // Keys of dictionaries are mostly numbers of table rows. A ranking's row is found by its other fields, too.
         "rank", "key",
     ];
 
@@ -42,7 +42,7 @@ public sealed class AnotherPlayerTests : StateTest
         MenuModels.Forget();
     }
 
-    /// <summary>Each answer that the game knows arrives, filled to the brim; then the state is searched for traces of it.</summary>
+    /// <summary>Sends every answer that the game knows, with a mark in each field. After the next login no mark may be left.</summary>
     [Theory, InlineData(0), InlineData(1)]
     public void Nothing_of_the_former_player_is_left(int result)
     {
@@ -70,7 +70,7 @@ public sealed class AnotherPlayerTests : StateTest
         type == typeof(string) ? Words
         : name == "result" ? Convert.ChangeType(result, type, CultureInfo.InvariantCulture)
         : type == typeof(byte) || type == typeof(sbyte) || type == typeof(short) ? Convert.ChangeType(1, type, CultureInfo.InvariantCulture)
-        // Kinds are small numbers; with 0 and 1 most answers find their way.
+        // Fields for kinds only hold small numbers. Most answers accept 0 or 1.
         : name.Contains("ype", StringComparison.Ordinal) ? Convert.ChangeType(result, type, CultureInfo.InvariantCulture)
         : Convert.ChangeType(Trace, type, CultureInfo.InvariantCulture);
 
@@ -118,7 +118,7 @@ public sealed class AnotherPlayerTests : StateTest
         }
     }
 
-    // Tables are nobody's, and views come and go.
+    // Tables belong to no player, and components end with their menus, so neither is searched.
     static bool IsData(Type type) =>
         type == typeof(NetData)
         || (type.IsGenericType && type.Name.StartsWith("KeyValuePair", StringComparison.Ordinal))

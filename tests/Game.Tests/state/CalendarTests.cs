@@ -3,7 +3,9 @@ namespace Felthaven.Game.Tests.State;
 /// <summary>Stamps, daily packs and free coins.</summary>
 public sealed class CalendarTests : StateTest
 {
-    /// <summary>Kinds: 1 and 2 the month, 3 and 4 events, 5 and 6 packs. An apostrophe marks what was received.</summary>
+    /// <summary>
+    /// Kinds of entries: 1 and 2 are stamps of the month, 3 and 4 stamps of events, 5 and 6 packs. An apostrophe marks a received one.
+    /// </summary>
     [Theory]
     [InlineData("1' 3", 1, 0, true)]
     [InlineData("3' 3 1", 2, 2, true)]

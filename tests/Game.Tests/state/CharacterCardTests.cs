@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Tests.State;
 
-/// <summary>What character cards can do, whom they wait for, and who plays along.</summary>
+/// <summary>The skills of character cards, the conditions for getting them, and the team.</summary>
 public sealed class CharacterCardTests : StateTest
 {
     const int Captain = 1, Baker = 2, Clown = 3;
@@ -10,7 +10,7 @@ public sealed class CharacterCardTests : StateTest
     [Theory]
     [InlineData(103, 30, 40, "3% for 40")]
     [InlineData(103, 25, 40, "3% for 40")]
-    // Gold is told in thousandths.
+    // For Gold the value is a share in thousandths, which is shown in percent.
     [InlineData(101, 25, 40, "3% for 4")]
     [InlineData(112, 25, 40, "40 for sure")]
     public void Skills_tell_how_often_they_work_and_for_how_much(int skill, int rate, int value, string told)
@@ -59,7 +59,9 @@ public sealed class CharacterCardTests : StateTest
         Assert.DoesNotContain(nameof(rq_char_equip), Asked());
     }
 
-    /// <summary>By their suits or by how rare they are; where both rows are worth the same, the latter counts. An empty place spoils it.</summary>
+    /// <summary>
+    /// A team forms a set by its suits or by its rarenesses. If both have the same priority, rareness counts. Only a full team can form one.
+    /// </summary>
     [Theory]
     [InlineData(new long[] { 501, 502, 503 }, 5, 12)]
     [InlineData(new long[] { 501, 502, 503 }, 6, 11)]

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Tests.State;
 
-/// <summary>The server describes clubs without saying who has asked.</summary>
+/// <summary>The server's answers about clubs don't say which menu has asked.</summary>
 public sealed class ClubAnswersTests : StateTest
 {
     readonly List<string> heard = [];
@@ -41,7 +41,7 @@ public sealed class ClubAnswersTests : StateTest
         Assert.Equal([nameof(rq_guild_info), nameof(rq_guild_info)], Asked());
         Hear(Club(20), Club(21), Club(22));
         Assert.Equal(["selected 21"], heard);
-        // The player joins the last one while another question is on its way.
+        // The player joins club 21 while the question about club 23 is on its way.
         State.AskSelectedClub(23);
         Hear(new rs_join_guild { guildSerial = 21 }, Club(21), Club(23));
         Assert.Equal(["selected 21", "own 21", "selected 23"], heard);

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Tests.State;
 
-/// <summary>What the server says around a match against others.</summary>
+/// <summary>The server's messages before, during and after a match.</summary>
 public sealed class MatchAnswersTests : StateTest
 {
     const int Room = 1101, DearRoom = 1102;

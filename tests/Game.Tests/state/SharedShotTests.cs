@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Tests.State;
 
-/// <summary>Lists of shared shots come in pages, and the player may have changed his mind meanwhile.</summary>
+/// <summary>Lists of shared shots come in pages, and meanwhile the player may have chosen another list.</summary>
 public sealed class SharedShotTests : StateTest
 {
     static SharedShots Shots => SharedShots.Instant;

@@ -58,7 +58,7 @@ public sealed class ShopAnswersTests : StateTest
         Hear(new rs_confirm_inapp_result { result = 1 });
         Assert.Equal("", Kept());
 
-        // What nobody can read goes, and the purchase goes on.
+        // A receipt that can't be read is deleted, and the purchase goes on.
         Stage.Preferences.Set("InappSafe", "3&seven&pid&receipt&signature&today");
         Hear(new rs_open_transaction { tranid = 5 });
         Assert.Equal([nameof(rq_close_transaction)], Asked());
@@ -78,7 +78,7 @@ public sealed class ShopAnswersTests : StateTest
         Assert.False(GoodsSaleManager.isEventPackageAvailable);
         Hear(new rs_time_event { timeEventType = 3, timeEventIndex = Deals, remainTime = 3600 });
         Assert.True(GoodsSaleManager.isEventPackageAvailable);
-        // Both were bought: they come back after a minute.
+        // Both deals are sold out. They can be bought again after a minute.
         Hear(Sales(0, Left, 0), Sales(1, Diamonds, 0), new rs_item_sale_data_list_end());
         Assert.False(GoodsSaleManager.isEventPackageAvailable);
         Run(61);

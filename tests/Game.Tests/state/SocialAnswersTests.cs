@@ -23,7 +23,7 @@ public sealed class SocialAnswersTests : StateTest
         Hear(new rs_new_post());
         Assert.Equal((4, true), (State.PostCount, State.isCheckPost));
 
-        // All at once: diamonds are named in one sum, a cue has its card.
+        // All mails are collected at once: their diamonds are added up, and a cue gets a card of its own.
         Hear(new rs_read_post_list
         {
             result = [1, 0, 0, 0],

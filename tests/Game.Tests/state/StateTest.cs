@@ -2,7 +2,7 @@ using Felthaven.Game.Tests.Net.Session;
 
 namespace Felthaven.Game.Tests.State;
 
-/// <summary>A player who has just signed in. The test answers in the server's place, over the line.</summary>
+/// <summary>A player who has just signed in. The test plays the server at the other end of the connection.</summary>
 public abstract class StateTest : GameTest
 {
     protected const long Me = 1001, Other = 2002;
@@ -37,12 +37,12 @@ public abstract class StateTest : GameTest
         Run(0.02);
     }
 
-    /// <summary>What the game has asked since the last look.</summary>
+    /// <summary>Names of the requests that the game has sent since the last call.</summary>
     protected string[] Asked() => server.Take();
 
     protected T Request<T>() where T : Request => Requests<T>()[^1];
 
-    /// <summary>All of this kind since the last look.</summary>
+    /// <summary>The requests of this kind since the last call of <see cref="Asked"/>.</summary>
     protected T[] Requests<T>() where T : Request
     {
         Assert.True(server.IsConnected);

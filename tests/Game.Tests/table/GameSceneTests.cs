@@ -17,12 +17,12 @@ public sealed class GameSceneTests : TableTest
         Assert.Equal((balls, balls, sunk), (Table.GetBallCount(), Scene.ballsCount, Scene.ballHoleInControllers.Count));
         Assert.All(Scene.ballControllers, ball => Assert.True(ball.Object.Active));
         Assert.All(Scene.ballHoleInControllers, ball => Assert.False(ball.Object.Active));
-        // Aiming reckons with a smaller ball than one sees.
+        // Aiming uses a slightly smaller ball than the one that is drawn.
         Assert.Equal(Table.IsCarom ? 0.588f : 0.56f, Scene.ballRadius, 4);
         SceneObject ball = Scene.ballControllers[1];
         Assert.Equal(Table.GetBall(1)!.d / 2 * 20, ball.Get<SphereRenderer>()!.Radius * ball.Scale.X, 4);
 
-        // Of a champions' room; whoever practises next would be told to play by it.
+        // The rule of a champions' room mustn't remain, or the next practice would mention it.
         NetData.Instant.AssionChampionMatchInfo((int)BS_DATA.EGAME_ROOM_RULE1._3CUSHION_STANDARD_OUTSIDERAIL, 10);
         KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2);
         Run(0.02);
@@ -69,7 +69,7 @@ public sealed class GameSceneTests : TableTest
         Open(mode, type);
         Run(0.04);
         Assert.Equal(state, MatchHelper.GetMatchState());
-        // The red ball waits with the others, or on its spot.
+        // The red ball lies beside the others before a roll, and otherwise on its spot.
         if (mode == GameMode.Mode3Cushion) Assert.Equal(rolls ? -0.374 : 0.44, Table.GetBall(2)!.r.y, 3);
         if (!rolls) return;
         Run(20);
@@ -103,7 +103,7 @@ public sealed class GameSceneTests : TableTest
         Open(GameMode.Mode8Ball, seed: 1);
         Assert.Equal((GameMode.Mode9Ball, 10), (GlobalGameData.Instant.gameMode, Table.GetBallCount()));
         Assert.Equal("3table_5", KWGameManager.GetTableName());
-        // To the last bit where the server and the opponent have them.
+        // All balls lie exactly where the server and the opponent have them.
         TableWorld theirs = new();
         theirs.Enter(PhysicGameType.GAME_9BALL, 12345, randomRoll: false);
         theirs.RackByHand(12345);
@@ -116,7 +116,7 @@ public sealed class GameSceneTests : TableTest
         Open(GameMode.Mode8Ball, MatchType.Exercise);
         using Hand hand = new();
         hand.Run(2);
-        // The turn's clock writes a new number.
+        // A little garbage is allowed, since the clock of the turn writes a new number.
         Assert.InRange(Garbage.Of(() => hand.Run(1)), 0, 3000);
         Table.SetCuePower(1);
         Table.QueueShot8Ball(true, 13);

@@ -4,7 +4,7 @@ public sealed class PreviewTests : TableTest
 {
     const int BestCue = 400;
 
-    /// <summary>Balls in the open, and nobody shoots.</summary>
+    /// <summary>Opens a carom table on which the shooter is aiming.</summary>
     static void OpenCarom()
     {
         Open(GameMode.Mode4Ball);
@@ -78,7 +78,7 @@ public sealed class PreviewTests : TableTest
         Assert.Equal(kept, Table.GetCurrentCuePower());
         Assert.Equal(before, Layout());
         if (!meets) Assert.Equal(default, way);
-        // Towards +x the long cushion sends it back, and on up the table.
+        // The ball rolls towards +x, and the long cushion sends it back and on up the table.
         else Assert.True(way is { x: < 0, y: > 0 });
     }
 }

@@ -10,7 +10,7 @@ public sealed class ShotTests : TableTest
     {
         Open(GameMode.Mode8Ball);
         for (int i = 0; i < Table.GetBallCount(); i++) Table.GetBall(i)!.in_game = i is 0 or 8 or 9;
-        // Two in each other: this table may not tidy up what the opponent's doesn't.
+        // Two balls overlap. If this table moved them apart, it would differ from the opponent's.
         (Table.GetBall(8)!.r, Table.GetBall(9)!.r) = (new(0.3, 0.6, 0), new(0.3, 0.62, 0));
         Table.SetCuePower(0.1);
         Shoot(7);
@@ -28,7 +28,7 @@ public sealed class ShotTests : TableTest
             Table.CueAngle(0.3);
             Table.SetCuePower(1);
             Shoot(13, isBreak: true, frame);
-            // Until the last potted ball has parked.
+            // Waits until the last potted ball has come to rest in the return.
             Run(20);
             ends.Add(LayoutBytes());
         }
@@ -120,7 +120,7 @@ public sealed class ShotTests : TableTest
         Table.CueAngle(-angle);
         Table.QueueShot8Ball(false, 1.5);
         MatchHelper.ChangeMatchState(MatchState.Shot);
-        // The strike slides first.
+        // After the stroke the ball slides for a moment before it rolls.
         Run(0.3);
         SceneObject ball = Scene.ballControllers[0].Object;
         Vector3 top = ball.FromScenePoint(ball.ScenePosition + Vector3.UnitY);
@@ -131,7 +131,7 @@ public sealed class ShotTests : TableTest
         Assert.True(Vector2.Distance(new Vector2(right, up), way) < 0.05f, $"{way}");
     }
 
-    /// <summary>Spin, cut and a raised cue, each in turn.</summary>
+    /// <summary>The opponent's shot with this number. Spin, power, cut and the cue's angles differ from shot to shot.</summary>
     static rs_pvp_shot_b Relayed(int shot) => new()
     {
         hitPointX = ShotBytes.Pack((shot % 3 - 1) * 0.03),

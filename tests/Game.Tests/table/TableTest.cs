@@ -18,7 +18,7 @@ public abstract class TableTest : GameTest
         Stage.RunFrame(0.02);
     }
 
-    /// <summary>Strikes with what is set, and answers once all balls rest.</summary>
+    /// <summary>Strikes with the current aim and power, and returns when all balls rest.</summary>
     protected static void Shoot(double speed, bool isBreak = false, double frame = 0.02)
     {
         if (Table.IsCarom) Table.QueueShot3Cushion(speed);

@@ -4,7 +4,7 @@ using Felthaven.Game.Tutorial;
 
 namespace Felthaven.Game.Tests.Tutorial;
 
-/// <summary>What menus teach when they are first of use.</summary>
+/// <summary>Lessons that some menus give when players first have a use for them.</summary>
 public sealed class ExtraTutorialTests : GameTest
 {
     const string Pieces = Say.CuePiecesTab;
@@ -38,7 +38,7 @@ public sealed class ExtraTutorialTests : GameTest
         hand.Run(1);
         Assert.False(TutorialManager.IsTutorialMode);
     }
-    /// <summary>The menu that teaches closes after its teacher has gone.</summary>
+    /// <summary>When the game closes, the tutorial ends before the menu that it explains.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void The_game_can_be_closed_during_a_lesson(bool isAboutCharacters)
     {

@@ -25,7 +25,7 @@ public sealed class FirstStepsTests : GameTest
 
     static bool IsHome => UIControllerManager.Find<MainLobbyController>() is { IsActive: true };
 
-    /// <summary>Also with the weakest shot first: then all lies there again, and the cue points at the ball.</summary>
+    /// <summary>This also works if the first shot is far too weak: then the balls lie as before, and the cue points at the yellow ball.</summary>
     [Theory]
     [InlineData(100)]
     [InlineData(-170, 0.2f, -0.9f)]
@@ -53,7 +53,7 @@ public sealed class FirstStepsTests : GameTest
         Assert.Single(BackButtonManager.Instant.ActiveMatchingMenus);
     }
 
-    /// <summary>Whatever somebody does who presses at random: he ends in a lobby that answers.</summary>
+    /// <summary>A player who presses at random always gets to a lobby that responds.</summary>
     [Fact]
     public void Nobody_gets_stuck()
     {
@@ -136,11 +136,11 @@ public sealed class FirstStepsTests : GameTest
 
     static Vector2 Somewhere(Random chance) => new(chance.Next(Screen.Width), chance.Next(Screen.Height));
 
-    /// <summary>By the table's menu, by what shines, and by the back key, as any player would.</summary>
+    /// <summary>Returns to the lobby as any player would: with the table's menu, the highlighted buttons and the back key.</summary>
     void GoHome(int run)
     {
         BackButtonManager open = BackButtonManager.Instant;
-        // No server is there to answer whoever has tried to pay.
+        // A random press may have begun a purchase. Without a server its loading screen would stay.
         PopupManager.Instant.HideLoadingScreen();
         for (int tries = 0; tries < 40; tries++)
         {
@@ -163,7 +163,7 @@ public sealed class FirstStepsTests : GameTest
         hand.Run(0.5);
     }
 
-    /// <summary>What the tutorial wants to be pressed.</summary>
+    /// <summary>The button that the tutorial highlights; null for none.</summary>
     static HitArea? Shining() => Stage.FindAll<HitArea>().FirstOrDefault(static area =>
         area is { ActiveAndEnabled: true, Object.LayerName: "Tutorial", Name: not "BlackBG" } && area.Object.Get<UIButtonX>() != null);
 }

@@ -2,7 +2,7 @@ using Felthaven.Game.Tutorial;
 
 namespace Felthaven.Game.Tests.Tutorial;
 
-/// <summary>In what order steps follow each other, whatever they show.</summary>
+/// <summary>The order of the tutorial's steps, whatever they show.</summary>
 public sealed class TutorialTableTests : GameTest
 {
     const string Header = "index\tchapter\tstep\tnote\tactionType\tparam1\tparam2\tparam3\tparam4\ttarget";
@@ -24,7 +24,7 @@ public sealed class TutorialTableTests : GameTest
         Assert.Empty(TutorialSteps.Read(Header + "\n\n" + lines[1]));
     }
 
-    /// <summary>Chapter 4 is missing, so the tutorial ends with 3.</summary>
+    /// <summary>Chapter 4 is missing, so the tutorial ends with chapter 3.</summary>
     [Fact]
     public void Chapters_follow_each_other_up_to_a_gap_and_a_restart_begins_its_chapter_anew()
     {

@@ -22,7 +22,7 @@ public sealed class ResourceManagerTests : GameTest, ITimeSource
         }
     }
 
-    /// <summary>Making a menu takes its time, all else none.</summary>
+    /// <summary>The test's clock: only making a menu takes time.</summary>
     public TimeSpan Running { get; private set; }
 
     public DateTimeOffset Wall => default;

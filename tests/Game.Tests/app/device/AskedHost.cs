@@ -2,7 +2,7 @@ using Felthaven.Engine.Services.Host;
 
 namespace Felthaven.Game.Tests.App.Device;
 
-/// <summary>A desktop that remembers what the game has wanted from it.</summary>
+/// <summary>A desktop that records which of its methods the game has called.</summary>
 sealed class AskedHost : DesktopHost
 {
     public List<string> Asked { get; } = [];

@@ -23,9 +23,9 @@ public sealed class ComputerPlayerTests : GameTest
             bool isAiming = MatchHelper.GetMatchState() == MatchState.ShotWait;
             if (!isAiming && aiming > 0) (longest, shortest) = (Math.Max(longest, aiming), Math.Min(shortest, aiming));
             aiming = isAiming ? aiming + 0.02 : 0;
-            // His cue lies on the side of the ball that it will hit.
+            // The cue is drawn on the side of the cue ball that it will hit.
             if (isAiming) Assert.Equal(Math.Sign(GameManager.Instant!.GetCurrentCueSpinX()), Math.Sign(GameManager.Instant.GetCurrentCueSpinUIX()));
-            // After its result the place racks the next one.
+            // After the result, this place opens the next frame.
             isOver = RunningMatch.Current != frame;
         }
 

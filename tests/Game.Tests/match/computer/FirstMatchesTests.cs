@@ -4,7 +4,7 @@ using Felthaven.Game.Tests.Hud;
 
 namespace Felthaven.Game.Tests.Match.Computer;
 
-/// <summary>Opponents know how a beginner has fared.</summary>
+/// <summary>Computer players adapt to how a beginner's matches have ended.</summary>
 public sealed class FirstMatchesTests : HudTest
 {
     const int Level = 3, Played = 1, Left = 4;
@@ -28,7 +28,7 @@ public sealed class FirstMatchesTests : HudTest
         SignIn(10001, level: 5);
         Assert.Equal(afterWin, Mercy);
 
-        // On another machine nothing is known of a player but that he has won.
+        // On another machine the game only knows whether the player has ever won.
         SignIn(10003, level: 5);
         NetData.Instant.AccountProfile.account.winCnt = [0, 0, 4];
         Assert.Equal(afterWin, Mercy);

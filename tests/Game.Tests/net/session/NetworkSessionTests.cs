@@ -147,7 +147,7 @@ public sealed class NetworkSessionTests : GameTest
         Assert.Equal([12, 4], server.Heard.Select(static message => (int)((rq_invite_link)message).type));
     }
 
-    /// <summary>Whatever country the machine is in, and on a clock of twelve hours.</summary>
+    /// <summary>The time is written the same way in every country, with hours up to 12.</summary>
     [Fact]
     public void A_links_key_is_made_of_account_and_time()
     {

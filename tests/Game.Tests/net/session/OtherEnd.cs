@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Tests.Net.Session;
 
-/// <summary>The other end of the game's line, in the test's hands: it hears every request and answers only what the test says.</summary>
+/// <summary>The server's end of the connection, played by the test: it records every request and answers only what the test sends.</summary>
 sealed class OtherEnd : ServerRoad
 {
     readonly FrameCodec codec = new(ConnectionSettings.Load().Scramble);
@@ -8,7 +8,7 @@ sealed class OtherEnd : ServerRoad
 
     public List<Message> Heard { get; } = [];
 
-    /// <summary>Nobody is there.</summary>
+    /// <summary>Whether connecting fails, as if there were no server.</summary>
     public bool Refuses { get; set; }
 
     public int Calls { get; private set; }
@@ -35,7 +35,7 @@ sealed class OtherEnd : ServerRoad
 
     public void HangUp() => line!.Disconnect();
 
-    /// <summary>What has come since the last look, without signs of life.</summary>
+    /// <summary>Names of the requests that have come since the last call, without signs of life.</summary>
     public string[] Take()
     {
         line?.Poll();

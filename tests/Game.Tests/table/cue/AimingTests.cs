@@ -55,7 +55,7 @@ public sealed class AimingTests : PracticeTest
         Assert.Equal(0, Vect.Distance(promised, way), 1e-9);
     }
 
-    /// <summary>From the ball's middle, and so much of it lies beside the ball.</summary>
+    /// <summary>The arrow is measured from the ball's middle, and enough of it has to show beside the ball.</summary>
     [Theory]
     [InlineData("a ball close behind", 0, 0.561)]
     [InlineData("the thinnest cut", 6.2, 0.9)]
@@ -85,7 +85,7 @@ public sealed class AimingTests : PracticeTest
             Assert.Equal(promises, Table.GetCurrentWhiteBallFCV() != default);
         }
 
-        // With none of his own left, the black one is the player's.
+        // The player's own balls are all potted, so the 8 may be hit.
         Put((0, 0, 0), (8, 0.3, 0), (9, -0.3, 0.5));
         Cue.SetCueAngle(AngleTo(8));
         Run(0.04);

@@ -5,7 +5,7 @@ namespace Felthaven.Game.Tests.Table.Cue;
 /// <summary>A finger puts the cue ball down, never on another ball and never outside.</summary>
 public sealed class BallInHandTests : PracticeTest
 {
-    // Distances in the scene, where a ball's radius is 0.56 for these rules.
+    // Distances are those of the scene, where the radius of a ball is 0.56.
     [Theory]
     [InlineData(0, 0, 0.5, 1.2054)]
     [InlineData(0, -0.84, -0.5, 1.148)]
@@ -14,7 +14,7 @@ public sealed class BallInHandTests : PracticeTest
         OpenPractice();
         Strike(0, 1);
         Put((0, 0.2, 0.2), (4, x, y), (8, 0.3, 0.6));
-        // A shot at nothing: now the other one has the ball in hand.
+        // The shot hits no ball, so the opponent gets ball in hand.
         Strike(180, 0.05);
         Assert.True(Frame.isFreeCueBall);
 
@@ -27,7 +27,7 @@ public sealed class BallInHandTests : PracticeTest
         Vector3 way = BPCoordinateConverter.FooToViewPosition(Table.GetBall(0)!) - other;
         Assert.Equal(apart, way.Length(), 0.002);
         Assert.Equal(0, way.X, 0.01);
-        // Towards the finger, or to the other side where the cushion is in the way.
+        // The cue ball moves towards the finger, or to the other side where a cushion is in the way.
         Assert.Equal(y == 0, way.Z * beside > 0);
     }
 

@@ -2,7 +2,7 @@ using Felthaven.Game.Tests.Match;
 
 namespace Felthaven.Game.Tests.Table.Cue;
 
-/// <summary>Skittles that a player puts in the balls' way while he practises.</summary>
+/// <summary>Obstacles, which players can put on the table in practice.</summary>
 public sealed class ObstacleTests : PracticeTest
 {
     static List<ObstacleType> Standing => Table.GetObstaclesType().obs;
@@ -27,13 +27,13 @@ public sealed class ObstacleTests : PracticeTest
         Assert.Equal((0, -0.3), (Math.Round(Standing[0].r.x, 2), Math.Round(Standing[0].r.y, 2)));
         Assert.Equal(angle, Cue.GetCurrentCueAngle(), 0.01);
 
-        // Left beside the table it is gone.
+        // An obstacle that is dragged off the table is removed.
         hand.Drag(BPUIHelper.ObstacleToScreenPosition(1), BPUIHelper.FooToScreenPosition(new Vect(0.6, 0, 0)));
         Assert.Single(Standing);
 
         Strike(0, 0.4);
         Assert.Equal(0, Table.GetBall(1)!.r.y, 1e-6);
-        // It can't be kept: a record knows nothing of what stood there.
+        // The shot can't be saved, because records don't contain obstacles.
         Assert.Equal(ShotRecordManager.ShotRecordResult.NotFound, ShotRecordManager.Instant.MakeJsonRecord(isCurrShotRecord: false));
     }
 

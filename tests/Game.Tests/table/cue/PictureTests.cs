@@ -3,7 +3,7 @@ using Felthaven.Game.Tests.Match;
 
 namespace Felthaven.Game.Tests.Table.Cue;
 
-/// <summary>What a player sees of his own hand on displays that are faster than the game's steps.</summary>
+/// <summary>How quickly players see what they do, on displays that are faster than the game's steps.</summary>
 public sealed class PictureTests : PracticeTest
 {
     [Theory]
@@ -12,7 +12,7 @@ public sealed class PictureTests : PracticeTest
     [InlineData(144)]
     public void A_press_on_the_power_bar_shows_within_two_pictures(int rate)
     {
-        // Else the bar shows by itself how it is pulled.
+        // Beginners see the bar's ball move by itself, which would disturb this test.
         PrefsX.SetInt("POWER_BEGINNER_COUNT", 3);
         OpenPractice();
         Run(1);

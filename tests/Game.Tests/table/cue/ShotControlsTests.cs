@@ -3,14 +3,14 @@ using Felthaven.Game.Tests.Match;
 
 namespace Felthaven.Game.Tests.Table.Cue;
 
-/// <summary>Everything beside aim and power, with the pointer.</summary>
+/// <summary>All controls for a shot except those for aim and power.</summary>
 public sealed class ShotControlsTests : PracticeTest
 {
     readonly Hand hand = new();
 
     static Vector2 Place(string name, float x, float y) => Hand.OnScreen(Stage.Find(name)!, new Vector2(x, y));
 
-    /// <summary>A cue as good as the test needs it.</summary>
+    /// <summary>Gives the player a cue of this rareness and level.</summary>
     static void Take(CueRareness rareness, int level, int stat = 0)
     {
         Document.Instant.Table.Put(new BS_CUETABLE { index = 1001, Rareness = (int)rareness, LvlUp_ID = 1001 });
@@ -31,7 +31,7 @@ public sealed class ShotControlsTests : PracticeTest
         hand.Press("BallSpinButton");
         hand.Drag(Place("Spin ball", 0, 0), Place("Spin ball", 0, -300), release: false);
         Run(0.3);
-        // Down on the ball is draw, and the table's spin counts downwards.
+        // A mark below the ball's middle means draw, which the table counts as positive.
         Assert.Equal((0, 1), (Math.Round(Table.GetCurrentCueSpinUIX(), 2), Math.Round(Table.GetCurrentCueSpinUIY(), 2)));
         Assert.Equal(radius, Stage.Find("Chosen spin")!.Position.Length(), 1f);
         hand.Release();
@@ -67,7 +67,7 @@ public sealed class ShotControlsTests : PracticeTest
         hand.Press("Reset slider");
         Assert.False(Table.isMasseMode());
 
-        // A plain one can't be held so steeply, and its slider would be locked.
+        // A plain cue has cut and massé locked, so changing to one resets both.
         hand.PressAt(Place("Slider touch", 0, 140));
         Take(CueRareness.Normal, 1);
         Assert.Equal((false, 0.5), (Table.isMasseMode(), Table.GetCurrentCutShotValue()));
@@ -87,7 +87,7 @@ public sealed class ShotControlsTests : PracticeTest
         hand.Press("ExerCheck1");
         hand.Press("ExerCheck2");
         Assert.Null(Stage.Find("Way of the object ball"));
-        // The promise is kept all the same.
+        // The table still knows where the object ball will go, although no line shows it.
         Assert.NotEqual(default, Table.GetCurrentWhiteBallFCV());
 
         hand.Drag(BPUIHelper.BallToScreenPosition(1), BPUIHelper.BallToScreenPosition(1) + new Vector2(0, 100));
@@ -126,7 +126,7 @@ public sealed class ShotControlsTests : PracticeTest
         hand.Release();
         Assert.Equal(0, Table.GetCurrentCueSpinUIY());
 
-        // A greyed button held while the balls roll.
+        // The button for fine aiming is grey, and the player holds it down until it works again.
         InGameFineControlUI.Instant!.Out();
         double before = Cue.GetCurrentCueAngle();
         Engine.Input.Pointer.Report(Place("Fine aim left", 0, 0), true);
@@ -137,7 +137,7 @@ public sealed class ShotControlsTests : PracticeTest
         hand.Run(1);
         Assert.Equal(before, Cue.GetCurrentCueAngle());
 
-        // The clock passes the turn, and nobody shoots.
+        // The turn passes because its time is up, without a shot.
         hand.Press("BallSpinButton");
         Assert.True(BallSpinUI.Instant.isActive);
         int seat = Seat;

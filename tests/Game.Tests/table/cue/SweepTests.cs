@@ -2,12 +2,14 @@ using Felthaven.Game.Tests.Match;
 
 namespace Felthaven.Game.Tests.Table.Cue;
 
-/// <summary>One hand, many machines: some read the pointer every 4 ms, some draw 30 pictures a second, some 144.</summary>
+/// <summary>
+/// The same sweep of a hand turns the cue equally on all machines: some read the pointer every 4 ms, some draw 30 pictures a second, some 144.
+/// </summary>
 public sealed class SweepTests : PracticeTest
 {
     const float Reach = 400f;
 
-    /// <summary>Sweeps as a hand does, gathering speed and losing it again, and answers what the cue has turned.</summary>
+    /// <summary>Sweeps like a hand, which speeds up and slows down again. Returns by how many degrees the cue has turned.</summary>
     double Sweep(double degrees, double seconds, double readEvery, double frame)
     {
         Restart();

@@ -12,7 +12,7 @@ public class TableShapeTests : GameTest
         List<Vector2> noses = [];
         foreach (BorderType wall in walls.border)
         {
-            // The cushions' ends beside the pockets stand upright in the simulation.
+            // Walls with two points are the upright edges where cushions end beside the pockets.
             if (wall.pnr == 2) noses.Add(OnPicture(wall.r1));
         }
 

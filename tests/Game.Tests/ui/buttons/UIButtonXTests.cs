@@ -38,7 +38,7 @@ public sealed class UIButtonXTests : GameTest
         Assert.True(Sounds);
         Assert.Equal(1, clicks);
 
-        // Switched off meanwhile, the lock's time stands still; enabling opens it at once.
+        // While the button is disabled, its lock doesn't run out. Enabling the button ends the lock at once.
         Button.TempDisable();
         Button.Disable();
         hand.Run(1);
@@ -90,7 +90,7 @@ public sealed class UIButtonXTests : GameTest
         Button.FadeOut();
         hand.Run(0.1);
         Assert.InRange(piece.Alpha, 0.01f, 0.99f);
-        // Called back half-way, it ends visible.
+        // A button that is faded in again half-way ends fully visible.
         Button.FadeIn();
         hand.Run(0.4);
         Assert.Equal(Colour.White, piece.Colour);

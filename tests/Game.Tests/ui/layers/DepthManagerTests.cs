@@ -14,7 +14,7 @@ public sealed class DepthManagerTests : GameTest
         Manager.MoveToFront(b.Object, ListCategory.Popup);
         Assert.Equal((20100, 20207), (a.Depth, b.Depth));
 
-        // Moved by its menu meanwhile: the difference stays.
+        // A menu may change its panel's depth itself. That difference stays.
         a.Depth += 3;
         Manager.MoveToFront(a.Object, ListCategory.Popup);
         Assert.Equal((20203, 20107), (a.Depth, b.Depth));

@@ -17,7 +17,7 @@ public sealed class EffectsTests : GameTest
         Effects.Lift(spark, below.Object.Below<Slab>()!);
         Assert.Null(Effects.Create(below.Object, "Test/Unknown", above: 1));
 
-        // More below them moves all that lies above.
+        // Each new panel below them moves the pop-ups and their effects up.
         for (int more = 0; more < 3; more++)
         {
             root.Children = [new Panel { Depth = -1, Children = [new Slab { Size = (10, 10) }] }];

@@ -2,12 +2,12 @@ using System.Text.RegularExpressions;
 
 namespace Felthaven.Game.Tests.Ui.Menus;
 
-/// <summary>What every menu has to bear, whoever wrote it.</summary>
+/// <summary>Checks that every menu of the game has to pass.</summary>
 public sealed partial class EveryMenuTests : LobbyTest
 {
     protected override bool HasTheGamesMenus => true;
 
-    /// <summary>A slow server answers late, and the way back from another menu opens without arguments.</summary>
+    /// <summary>Menus open without data if the server is slow, or if the player returns from another menu.</summary>
     [Fact]
     public void Opens_without_data_closes_and_leaves_nothing_behind()
     {
@@ -20,7 +20,7 @@ public sealed partial class EveryMenuTests : LobbyTest
             menu.ShowView();
             hand.Run(1);
             Assert.True(menu.IsActive, $"{made.path} isn't open.");
-            // No language is loaded here, so a text is its number. Only languages call themselves alike in all.
+            // No language is loaded here, so translated texts are shown as numbers. Only the names of languages needn't be translated.
             foreach (Label label in made.obj.AllBelow<Label>(inactiveToo: true))
             {
                 string text = label.Writing.PlainText;

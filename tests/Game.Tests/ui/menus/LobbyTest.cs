@@ -1,14 +1,14 @@
 namespace Felthaven.Game.Tests.Ui.Menus;
 
-/// <summary>A lobby in which only what a test brings along can be opened.</summary>
+/// <summary>A lobby with only those menus that the test brings along.</summary>
 public abstract class LobbyTest : GameTest
 {
     protected List<string> Heard { get; } = [];
 
-    /// <summary>Most tests bring what they need.</summary>
+    /// <summary>Whether the lobby also has all menus of the game.</summary>
     protected virtual bool HasTheGamesMenus => false;
 
-    /// <summary>Seconds since the lobby has opened, in whole frames.</summary>
+    /// <summary>Opens a lobby that has these menus.</summary>
     protected void OpenLobby(params SceneObject[] menus)
     {
         GameStart.SetUp();

@@ -2,7 +2,7 @@ using Felthaven.Game.Places;
 
 namespace Felthaven.Game.Tests.Ui.Menus;
 
-/// <summary>Plays in the lobby of plain panels.</summary>
+/// <summary>Plays in a lobby whose menus are plain panels.</summary>
 public sealed class MenuTests : GameTest
 {
     const string Stay = Say.StayInMatch;
@@ -112,7 +112,7 @@ public sealed class MenuTests : GameTest
         Assert.Equal(1000, list.Count);
     }
 
-    /// <summary>One frame of a hand that pulls and takes hold again, quickly and letting go, or that turns the wheel.</summary>
+    /// <summary>Scrolls the list for one frame: with the wheel, by dragging, or by flicking.</summary>
     void Pull(string way, int turn)
     {
         (int stroke, int rest, int speed) = way == "flick" ? (12, 20, 30) : (30, 1, 12);
@@ -123,7 +123,7 @@ public sealed class MenuTests : GameTest
         hand.Run();
     }
 
-    /// <summary>From the top to the bottom of the list one row follows the other.</summary>
+    /// <summary>Checks that the rows fill the list from top to bottom, in order and without gaps.</summary>
     static void LooksWhole(ScrollView view)
     {
         const float RowHeight = 74;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Tests.Ui.Menus;
 
-/// <summary>When a menu moves, and what runs.</summary>
+/// <summary>How long menus take to open and close, and which of their methods run.</summary>
 public sealed class OpeningTests : LobbyTest
 {
     [Theory]

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Tests.Ui.Menus;
 
-/// <summary>Which menu comes back when one closes.</summary>
+/// <summary>Which menu opens again when another one closes.</summary>
 public sealed class ReturnTests : LobbyTest
 {
     readonly Screenful equipment = new() { Name = "MyEquipment" };
@@ -52,7 +52,7 @@ public sealed class ReturnTests : LobbyTest
         Run(1);
         Assert.Equal(["home closes"], Heard);
         Assert.Empty(Back.ActiveMenus);
-        // The match is called off: the next menu leads home again.
+        // If the match is called off, closing the next menu leads home again.
         Open(library);
         Close(library);
         Assert.Equal(["home closes", "home"], Heard);

@@ -16,7 +16,7 @@ public sealed class UIPanelSwapTests : GameTest
 
         UIPanelSwap.Show(third);
         Run(0.08);
-        // Called back half-way, it goes on from where it is.
+        // A panel that is shown again half-way through its fade goes on from its current alpha.
         float half = second.Alpha;
         UIPanelSwap.Show(second);
         Assert.InRange(half, 0.1f, 0.9f);

@@ -7,7 +7,7 @@ namespace Felthaven.Game.Tests.Ui.Navigation;
 
 public sealed partial class HearsTests : GameTest
 {
-    // Those of the framework, the game's among them.
+    // All assemblies that this process can load: those of the framework and of the game.
     static readonly MetadataReference[] assemblies =
         [.. ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator).Select(file => MetadataReference.CreateFromFile(file))];
 

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Felthaven.Game.Tests.Ui.Navigation;
 
-/// <summary>What one has seen and left no longer hears anything, however often one comes back.</summary>
+/// <summary>Menus and scenes leave no event handlers behind, however often they are opened.</summary>
 public sealed class LeftBehindTests : GameTest
 {
     static readonly Type[] models =
@@ -46,7 +46,7 @@ public sealed class LeftBehindTests : GameTest
 
     static void Check(string what, Action comeAndGo)
     {
-        // The first time may wake up managers, which stay for the run.
+        // The first time may create managers, whose handlers stay until the game ends.
         comeAndGo();
         Dictionary<string, int> before = Handlers();
         comeAndGo();
@@ -54,7 +54,7 @@ public sealed class LeftBehindTests : GameTest
         Assert.True(more == "", $"{what} still hears {more}.");
     }
 
-    /// <summary>How many hear each event that outlives a menu: the hub's, the server's answers, the models' and the engine's.</summary>
+    /// <summary>The number of handlers of each event that outlives a menu: the hub's, the server's answers, the models' and the engine's.</summary>
     static Dictionary<string, int> Handlers()
     {
         Dictionary<string, int> handlers = [];

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Tests.Ui.Pictures;
 
-/// <summary>Players' faces come over the web while lists scroll.</summary>
+/// <summary>Players' pictures load from the web while lists scroll.</summary>
 public sealed class PictureTests : GameTest, IDisposable
 {
     readonly WebFolder web;
@@ -27,7 +27,7 @@ public sealed class PictureTests : GameTest, IDisposable
         web.Answer("quick.png");
         RunUntil(() => card.Texture!.Width == 20);
         web.Answer("slow.png");
-        // It is kept for whoever asks next.
+        // The picture that came too late is kept for the next card that asks for it.
         Picture other = new();
         Stage.Add(other);
         RunUntil(() =>
@@ -98,7 +98,7 @@ public sealed class PictureTests : GameTest, IDisposable
 
     static byte[] Png(int width) => new Texture(width, 1).ToPng();
 
-    /// <summary>The web answers on threads of its own.</summary>
+    /// <summary>Also waits in real time, because pictures load on other threads.</summary>
     static void RunUntil(Func<bool> isSo)
     {
         for (int tries = 0; tries < 500 && !isSo(); tries++)

@@ -4,7 +4,7 @@ using System.Net.Sockets;
 
 namespace Felthaven.Game.Tests.Ui.Pictures;
 
-/// <summary>The server's pictures. It answers for each file only when the test lets it.</summary>
+/// <summary>The server's pictures. Each file is only sent when the test allows it.</summary>
 sealed class WebFolder : IDisposable
 {
     readonly HttpListener listener = new();
@@ -22,7 +22,7 @@ sealed class WebFolder : IDisposable
 
     public int Asked { get; private set; }
 
-    /// <summary>At any free address, which comes back.</summary>
+    /// <summary>Starts the listener at a free address, and returns that address.</summary>
     public static string Open(HttpListener listener)
     {
         TcpListener free = new(IPAddress.Loopback, 0);
@@ -64,7 +64,7 @@ sealed class WebFolder : IDisposable
         }
         catch (HttpListenerException)
         {
-            // Whoever asked has hung up.
+            // The game has closed the connection before the answer came.
         }
     }
 }

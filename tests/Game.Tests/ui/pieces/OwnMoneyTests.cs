@@ -57,7 +57,7 @@ public sealed class OwnMoneyTests : GameTest
         Counter.AddTemp(ServerMoneyType.Gold, 100);
         Counter.AddTemp(ServerMoneyType.Diamond, 5);
         Run(1);
-        // Diamonds aren't held: all that there are show already.
+        // Diamonds aren't held back, so their whole balance is shown already.
         Reads(900, 100);
         Counter.ForceUpdateUserMoney();
         Run(0.1);

@@ -2,7 +2,7 @@ namespace Felthaven.Game.Tests.Ui.Pieces;
 
 public sealed class RowListTests : GameTest
 {
-    /// <summary>For ten rows: seven are seen, one more when the list stands between two, and one is ready beyond either edge.</summary>
+    /// <summary>Makes ten rows: seven in view, one more while the list stands between two, and a spare one at either end.</summary>
     const int Height = 700;
 
     readonly List<int> filled = [];

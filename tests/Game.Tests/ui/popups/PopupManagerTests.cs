@@ -85,7 +85,7 @@ public sealed class PopupManagerTests : GameTest
         hand.Hit(Key.Escape);
         Assert.Equal(2, Open.Count);
         Assert.Null(hand.Find("OK"));
-        // The older box is larger, and would look out from under the newer one.
+        // The older box is hidden: it is larger, and would show around the newer one.
         Assert.False(hand.Sees("Leave?"));
         Manager.AllowInput();
         hand.Hit(Key.Escape);
@@ -145,7 +145,7 @@ public sealed class PopupManagerTests : GameTest
     {
         Ask();
         GenericLoading old = Manager.AddLoadingScreen(true)!;
-        // Shown again without blocking, it lets touches through; the back key stays locked.
+        // A loading screen without blocking lets touches through, but the back key stays locked.
         Manager.AddLoadingScreen(false);
         hand.Run(0.3);
         hand.Press("Yes");
