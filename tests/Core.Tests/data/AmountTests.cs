@@ -45,7 +45,7 @@ public class AmountTests
     [InlineData(86_399, "22010089")]
     [InlineData(86_400, "70230053")]
     [InlineData(172_800, "70230054")]
-    public void What_is_past_has_one(long seconds, string text) => Assert.Equal(text, RemainingTime.Past(seconds));
+    public void Past_times_have_one_unit(long seconds, string text) => Assert.Equal(text, RemainingTime.Past(seconds));
 
     static string Plain(string time) => time.Replace("22000185", "[d]").Replace("22000186", "[h]").Replace("22000187", "[m]").Replace("10100034", "[s]");
 }

@@ -27,7 +27,7 @@ public class GameDataTests
 
     /// <summary>The collection shows each cue with its greatest number of stars, so there must be a way to get it with that many.</summary>
     [Fact]
-    public void A_cue_is_promised_with_as_many_stars_as_one_can_get_it()
+    public void The_collection_shows_each_cue_with_the_most_stars_it_can_have()
     {
         const int Cue = 2;
         ILookup<int, int> stars = tables.FindList<BS_SHOPTABLE>()!.Where(static row => row.shop_Type == BS_DATA.ESHOP_SHOP_TYPE.CUE).Select(static row => (row.shop_ItemIndex, row.shop_Param_1))

@@ -12,7 +12,7 @@ public class ListTests
     }
 
     [Fact]
-    public void Removing_tells_whether_something_went()
+    public void Removing_a_value_returns_whether_the_list_had_it()
     {
         List<object?> list = [1, null, 2, 1.0];
         Assert.True(ListHelper.RemoveChecking(list, 1));

@@ -19,7 +19,7 @@ public class TextsTests
     }
 
     [Fact]
-    public void Xml_sheets_are_read_row_by_row_and_reach_for_nothing_outside()
+    public void Xml_sheets_are_read_row_by_row_without_loading_other_files()
     {
         var parser = new XmlParser();
         Assert.True(parser.Load(Document("<book><sheet><row n='5' on='TRUE' /><row n='' /></sheet><sheet /></book>")));

@@ -21,7 +21,7 @@ public class ContactTests
     }
 
     [Fact]
-    public void A_cushion_takes_its_share()
+    public void A_cushion_slows_a_ball_down()
     {
         BallType pool = NewBalls.Pool(1)[0], carom = NewBalls.Carom(1)[0];
         pool.v = carom.v = new(1, 0, 0);
@@ -96,7 +96,7 @@ public class ContactTests
     }
 
     [Fact]
-    public void A_ball_comes_back_from_an_obstacle_in_its_way()
+    public void A_ball_bounces_off_an_obstacle_in_its_way()
     {
         TableWorld table = new();
         table.Enter(PhysicGameType.GAME_8BALL, 1, false);

@@ -25,7 +25,7 @@ public class EventTableTests
     }
 
     [Fact]
-    public void A_special_ball_is_one_that_was_gone_and_lies_free()
+    public void A_missing_ball_returns_as_a_special_ball_on_a_free_place()
     {
         Assert.Null(table.CreateSpecialBall(1, 10, 0.1));
         BallType gone = table.GetBall(5)!;
@@ -42,7 +42,7 @@ public class EventTableTests
     }
 
     [Fact]
-    public void Where_no_place_is_free_the_special_ball_stays_away()
+    public void Without_a_free_place_no_special_ball_appears()
     {
         BallType gone = table.GetBall(5)!;
         gone.in_game = false;

@@ -9,7 +9,7 @@ public class FirstTouchTests
     [InlineData(PhysicGameType.GAME_8BALL, 1)]
     [InlineData(PhysicGameType.GAME_8BALL, 2)]
     [InlineData(PhysicGameType.GAME_3CUSHION, 3)]
-    public void What_the_aim_finds_is_what_the_ball_meets(PhysicGameType game, int seed)
+    public void The_cue_ball_meets_what_the_aim_line_shows(PhysicGameType game, int seed)
     {
         for (int degrees = 0; degrees < 360; degrees += 3)
         {

@@ -10,7 +10,7 @@ public class ForeseenShotTests
     [InlineData(PhysicGameType.GAME_9BALL)]
     [InlineData(PhysicGameType.GAME_3CUSHION)]
     [InlineData(PhysicGameType.GAME_4BALL)]
-    public void Shot_after_shot_comes_as_it_was_foreseen(PhysicGameType game)
+    public void Every_shot_ends_as_it_was_foreseen(PhysicGameType game)
     {
         const int Shots = 12;
         TableWorld table = new();

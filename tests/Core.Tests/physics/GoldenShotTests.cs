@@ -60,7 +60,7 @@ public class GoldenShotTests
     }
 
     [Fact]
-    public void A_masse_stroke_gives_its_spin()
+    public void A_masse_stroke_makes_the_cue_ball_spin()
     {
         TableWorld table = Strike(PhysicGameType.GAME_8BALL, table =>
         {
@@ -99,7 +99,7 @@ public class GoldenShotTests
     }
 
     [Fact]
-    public void A_carom_shot_tells_its_story()
+    public void A_carom_shot_records_its_contacts()
     {
         TableWorld table = Strike(PhysicGameType.GAME_3CUSHION, table => table.CueAngle(29), 0.6);
         Assert.Equal(414, ToRest(table));

@@ -16,7 +16,7 @@ public class LayoutTests
         .OrderBy(ball => Math.Round(ball.r.y, 6)).ThenBy(ball => ball.r.x).Select(ball => ball.nr);
 
     [Fact]
-    public void Chance_is_the_same_for_all()
+    public void Random_numbers_are_the_same_for_every_client()
     {
         static int[] Draws(int seed)
         {
@@ -79,7 +79,7 @@ public class LayoutTests
     }
 
     [Fact]
-    public void Cushions_and_pockets_stand_where_every_client_has_them()
+    public void Cushions_and_pockets_are_in_the_same_places_on_every_client()
     {
         BordersType pool = PoolWalls.Create();
         Assert.Equal((32, 6), (pool.nr, pool.holenr));
@@ -136,7 +136,7 @@ public class LayoutTests
     }
 
     [Fact]
-    public void Unknown_pockets_answer_the_last_aim()
+    public void The_aim_at_an_unknown_pocket_is_that_of_the_last_known_one()
     {
         TableWorld table = Table(PhysicGameType.GAME_8BALL);
         Vect third = table.TransHolePosFromAI(3);

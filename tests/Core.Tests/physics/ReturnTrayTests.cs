@@ -57,7 +57,7 @@ public class ReturnTrayTests
 
     /// <summary>The next turn may begin sooner on one player's table than on the other's, and both tables must still be the same.</summary>
     [Fact]
-    public void A_cue_ball_comes_back_the_same_however_long_it_has_rolled_in_the_tray()
+    public void A_returning_cue_ball_is_turned_the_same_however_long_it_was_in_the_tray()
     {
         TableWorld early = PotCueBall(steps: 150), late = PotCueBall(steps: 250);
         Assert.NotEqual(early.GetBall(0)!.b, late.GetBall(0)!.b);

@@ -16,7 +16,7 @@ public class RotationTests
     [InlineData(3.1, 0.1, -0.2)]
     [InlineData(0.1, 3.0, 0.2)]
     [InlineData(-0.1, 0.2, 3.1)]
-    public void Every_way_to_a_rotation_ends_at_the_same(double yaw, double pitch, double roll)
+    public void All_ways_to_build_a_rotation_agree(double yaw, double pitch, double roll)
     {
         Quat turn = Quat.CreateFromYawPitchRoll(yaw, pitch, roll);
         VMatrix4 matrix = VMatrix4.CreateFromYawPitchRoll(yaw, pitch, roll);

@@ -27,7 +27,7 @@ public class ShotPreviewTests
     }
 
     [Fact]
-    public void Nothing_on_the_table_feels_it()
+    public void A_preview_changes_nothing_on_the_table()
     {
         Vect[] before = [.. table.GetBallsType().ball.Select(static ball => ball.r)];
         Assert.Equal((25, 4), (Foresee().Length, preview.ExtraCount));
@@ -37,7 +37,7 @@ public class ShotPreviewTests
     }
 
     [Fact]
-    public void Whatever_changes_changes_the_way()
+    public void Any_change_of_the_stroke_or_the_table_changes_the_preview()
     {
         List<Vect[]> ways = [Foresee(), Foresee(x: 1), Foresee(spin: 50)];
         table.GetCueBall().r.x -= 0.01;
@@ -51,7 +51,7 @@ public class ShotPreviewTests
     }
 
     [Fact]
-    public void Behind_the_first_contact_the_cue_ball_plays_alone()
+    public void After_its_first_contact_the_cue_ball_ignores_other_balls()
     {
         // The cue ball bounces off ball 2. Ball 3 then lies in its way, but the preview goes on as if it weren't there.
         table.GetBall(2)!.r = new(0.2 + 0.03, 0.3, 0);

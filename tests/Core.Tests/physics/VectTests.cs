@@ -81,7 +81,7 @@ public class VectTests
     }
 
     [Fact]
-    public void Own_functions_agree_with_the_system_to_the_last_bit()
+    public void ExactMath_agrees_with_the_system_to_the_last_bit()
     {
         static void Near(double expected, double actual)
         {

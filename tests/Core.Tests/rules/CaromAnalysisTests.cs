@@ -8,7 +8,7 @@ public class CaromAnalysisTests
     const double Step = 0.02;
 
     [Fact]
-    public void Every_way_has_its_mirrored_ones()
+    public void Every_pattern_has_mirrored_versions()
     {
         PatternDef[] all = PatternCatalogue.Build();
         Assert.Equal(80, all.Length);

@@ -8,7 +8,7 @@ namespace Felthaven.Core.Tests.Rules;
 public class CaromJudgeTests
 {
     [Fact]
-    public void Shots_are_what_another_build_found_them_to_be()
+    public void Shots_are_judged_as_another_build_judged_them()
     {
         string folder = Path.Combine(AppContext.BaseDirectory, "rules", "carom");
         string[] shots = File.ReadAllLines(Path.Combine(folder, "shots.txt"));
@@ -38,7 +38,7 @@ public class CaromJudgeTests
     }
 
     [Fact]
-    public void With_as_many_points_at_the_end_the_next_lead_wins()
+    public void If_the_score_is_level_when_time_is_up_the_next_lead_wins()
     {
         Assert.Equal(1, CaromJudge.JudgeTimeUp(new CaromTurn(0, 3, 4, false)).Winner);
         CaromTurn turn = CaromJudge.JudgeTimeUp(new CaromTurn(0, 4, 4, false)).Next;

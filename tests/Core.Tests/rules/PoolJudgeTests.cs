@@ -29,7 +29,7 @@ public class PoolJudgeTests
     [InlineData("9ball 20 break table 1 2 3 4 5 6 7 8 9 first 1 cushions 0 2 3 4 potted", "weak-break - other hand - -")]
     [InlineData("9ball 20 play table 2 5 9 first 2 cushions potted 9 1", "fair - - - - shooter")]
     [InlineData("9ball 21 play table 2 9 first 2 cushions potted 9 1 0 2", "cue-potted - other hand 9 -")]
-    public void Some_shots_are_easily_judged_wrong(string shot, string answer)
+    public void Shots_that_are_easily_judged_wrong_get_the_right_answer(string shot, string answer)
     {
         using StringWriter answers = new();
         JudgedShots.Judge(new StringReader(shot), answers);
@@ -64,7 +64,7 @@ public class PoolJudgeTests
     }
 
     [Fact]
-    public void Whoever_plays_his_last_card_has_won_even_in_the_others_turn()
+    public void A_player_without_cards_left_wins_even_in_the_opponents_turn()
     {
         PoolTurn turn = CardJudge.Instance.Begin(0) with { IsBreak = false, Cards = BallSet.Range(1, 2), OpponentsCards = BallSet.One(5) };
         PoolVerdict verdict = CardJudge.Instance.Judge(turn, Shot(1, new PottedBall(1, 0)));

@@ -13,7 +13,7 @@ public sealed class StageFileTests
     public void Without_a_mode_the_number_of_waves_decides(string file, bool isFreePlay) => Assert.Equal(isFreePlay, StageFile.Parse(file)!.isFreePlay);
 
     [Fact]
-    public void A_wave_with_a_mistake_is_left_out_and_a_file_with_one_is_none()
+    public void A_wave_with_a_mistake_is_left_out_and_a_broken_file_is_refused()
     {
         StageFile stage = StageFile.Parse("""{ "waves": [{ "trylimit": 3 }, { "trylimit": "many" }, { "initballs": [{ "pos": [1] }] }, { "trylimit": 4 }] }""")!;
         Assert.Equal([3, 4], stage.waves.Select(static wave => wave.trylimit));
@@ -25,7 +25,7 @@ public sealed class StageFileTests
     [InlineData(0, 4, new[] { 0, 2, 3 })]
     [InlineData(1, 4, new[] { 1, 2, 3 })]
     [InlineData(0, 3, new[] { 0, 1, 2 })]
-    public void The_other_players_ball_can_stay_away_from_a_table_of_four(int cueBall, int balls, int[] left)
+    public void The_opponents_cue_ball_can_be_hidden_if_there_are_four_balls(int cueBall, int balls, int[] left)
     {
         string places = string.Join(',', Enumerable.Range(0, balls).Select(static ball => $$"""{ "index": {{ball}}, "pos": [0, 0] }"""));
         StageWave wave = StageFile.Parse($$"""{ "waves": [{ "cueball": {{cueBall}}, "hiderivalcueball": true, "initballs": [{{places}}] }] }""")!.waves[0];
@@ -39,6 +39,6 @@ public sealed class StageFileTests
     [InlineData(3, 2, false, false)]
     [InlineData(1, 2, true, true)]
     [InlineData(-1, 0, false, true)]
-    public void Up_to_two_cushions_are_meant_exactly_but_not_at_4_ball(int wanted, int cushions, bool isFourBall, bool isEnough) =>
+    public void Up_to_two_wanted_cushions_must_be_met_exactly_except_at_4_ball(int wanted, int cushions, bool isFourBall, bool isEnough) =>
         Assert.Equal(isEnough, StageFile.Parse($$"""{ "waves": [{ "wallhitcount": {{wanted}} }] }""")!.waves[0].IsEnough(cushions, isFourBall));
 }

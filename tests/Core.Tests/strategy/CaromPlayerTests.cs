@@ -30,7 +30,7 @@ public class CaromPlayerTests(ITestOutputHelper output)
     /// Once time is up the computer player has to play to win: against a newcomer who can't score, the match would otherwise never end.
     /// </summary>
     [Theory, InlineData(false), InlineData(true)]
-    public void Whoever_plays_a_newcomer_leaves_him_the_last_point_until_time_is_up(bool isTimeUp)
+    public void A_computer_player_leaves_a_newcomer_the_last_point_until_time_is_up(bool isTimeUp)
     {
         const int Shots = 10, Goal = 3;
         Handicap handicap = Handicap.Against(3, "").AtCarom(new CaromTurn(0, Goal - 1, Goal - 1, isTimeUp), Goal);

@@ -19,7 +19,7 @@ public class HandicapTests
     [Theory]
     [InlineData(PhysicGameType.GAME_8BALL)]
     [InlineData(PhysicGameType.GAME_9BALL)]
-    public void The_first_match_is_only_lost_by_ones_own_foul(PhysicGameType game)
+    public void A_newcomer_can_lose_the_first_match_only_by_their_own_shot(PhysicGameType game)
     {
         const int Newcomer = 0;
         PoolJudge judge = game == PhysicGameType.GAME_8BALL ? EightBallJudge.Standard : NineBallJudge.Instance;

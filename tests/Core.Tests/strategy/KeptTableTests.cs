@@ -17,7 +17,7 @@ public class KeptTableTests
     [InlineData(PhysicGameType.GAME_9BALL)]
     [InlineData(PhysicGameType.GAME_3CUSHION)]
     [InlineData(PhysicGameType.GAME_4BALL)]
-    public void No_turn_before_changes_what_he_plans(PhysicGameType game)
+    public void Earlier_turns_dont_change_what_a_computer_player_plans(PhysicGameType game)
     {
         bool isPool = game is PhysicGameType.GAME_8BALL or PhysicGameType.GAME_9BALL;
         Func<BallsType, int, ShotPlan> anew = isPool

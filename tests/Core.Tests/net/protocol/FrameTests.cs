@@ -34,7 +34,7 @@ public sealed class FrameTests
     }
 
     [Fact]
-    public void A_frame_with_too_few_fields_reads_on()
+    public void A_frame_with_too_few_fields_is_still_read()
     {
         // The second field is missing, so the check byte, 7, is read in its place.
         var answer = (rs_set_location)plain.Read(Frame(PROTOCOL.RS_SET_LOCATION, "07 00 00 00 07"))!;
@@ -45,7 +45,7 @@ public sealed class FrameTests
     }
 
     [Fact]
-    public void A_wrong_check_byte_still_delivers()
+    public void A_message_with_a_wrong_check_byte_is_still_delivered()
     {
         var answer = (rs_leave_guild)plain.Read(Frame(PROTOCOL.RS_LEAVE_GUILD, "07 00 00 00 99"))!;
         Assert.Equal((7, false), (answer.result, answer.IsIntact));

@@ -56,7 +56,7 @@ public sealed class MessageConnectionTests : IDisposable
     }
 
     [Fact]
-    public void Within_a_process_an_answer_is_there_at_once()
+    public void Within_a_process_an_answer_arrives_at_once()
     {
         MessageConnection server = new(codec, _ => true);
         server.Received += message => server.Send(new rs_level_up { level = (int)((rq_user_info)message).userSerial });
@@ -74,7 +74,7 @@ public sealed class MessageConnectionTests : IDisposable
     }
 
     [Fact]
-    public void Who_sends_without_end_has_to_wait()
+    public void A_server_that_sends_without_end_has_to_wait()
     {
         Socket server = Accept();
         server.SendTimeout = 500;

@@ -22,7 +22,7 @@ public sealed class MessageHandlersTests
     }
 
     [Fact]
-    public void A_session_replaces_the_senders_that_do_more()
+    public void A_session_can_replace_single_request_methods()
     {
         var session = new Session();
         session.On_rq_rb_ranklist(2, -1, 0);
