@@ -50,7 +50,7 @@ public sealed class CanvasTests
     [Theory]
     [InlineData(1280, 2)]
     [InlineData(60, 1)]
-    public void Only_a_wide_surface_is_drawn_apart_from_what_turns_on_it(float width, int calls)
+    public void Rotated_texts_need_a_second_draw_call_only_on_a_wide_surface(float width, int calls)
     {
         canvas.Begin();
         canvas.Box(Rect.Centred(width, width / 2), Colour.White);
@@ -62,7 +62,7 @@ public sealed class CanvasTests
     }
 
     [Fact]
-    public void Drawings_of_others_keep_their_place_in_the_order()
+    public void Custom_drawings_and_textures_keep_their_place_in_the_order()
     {
         Texture picture = new(4, 4, Colour.White);
         canvas.Begin();
@@ -77,7 +77,7 @@ public sealed class CanvasTests
     }
 
     [Fact]
-    public void What_is_clipped_away_or_unseen_costs_nothing()
+    public void Clipped_and_invisible_drawings_need_no_draw_call()
     {
         canvas.Begin();
         canvas.PushClip(Rect.Centred(100, 100));

@@ -51,7 +51,7 @@ public sealed class TextLayoutTests
     }
 
     [Fact]
-    public void In_the_middle_no_last_word_stands_alone()
+    public void Centred_text_leaves_no_last_word_alone_on_its_line()
     {
         TextLayout layout = new("Foul: a break sends four balls to the cushions", 14) { BoxWidth = 268 };
         float even = layout.Width;
@@ -81,7 +81,7 @@ public sealed class TextLayoutTests
     }
 
     [Fact]
-    public void An_exchanged_font_changes_texts_that_stand_already()
+    public void A_new_font_also_changes_existing_texts()
     {
         TextLayout layout = new("Clubs 한", 34, Weight.Thin);
         float before = layout.Width;

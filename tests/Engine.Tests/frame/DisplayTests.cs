@@ -18,7 +18,7 @@ public sealed class DisplayTests : InterfaceTest
     [InlineData(75, 50)]
     [InlineData(144, 50)]
     [InlineData(60, 30)]
-    public void What_moves_evenly_advances_by_the_same_way_from_each_picture_to_the_next(int pictures, int frames)
+    public void Evenly_moving_things_advance_equally_in_each_picture(int pictures, int frames)
     {
         // At 50 frames a second the runner moves like balls, by one fixed step in each frame; at 30 it moves like menus, by the length of the frame.
         Runner runner = new() { Way = frames == 50 ? Speed * 0.02f : 0f, Pace = frames == 50 ? 0f : Speed };
@@ -36,7 +36,7 @@ public sealed class DisplayTests : InterfaceTest
     }
 
     [Fact]
-    public void A_machine_that_notices_the_displays_turns_late_still_shows_an_even_motion()
+    public void Motion_stays_even_if_the_machine_notices_the_displays_refresh_late()
     {
         Runner runner = new();
         Open(runner);
@@ -53,7 +53,7 @@ public sealed class DisplayTests : InterfaceTest
     }
 
     [Fact]
-    public void What_jumps_is_never_seen_on_the_way()
+    public void Jumping_things_are_never_shown_between_two_places()
     {
         Runner jumper = new() { Way = 300f }, put = new() { Way = 20f, Jumps = true }, newcomer = new() { Way = 0f, On = false };
         Open(jumper, put, newcomer);
@@ -73,7 +73,7 @@ public sealed class DisplayTests : InterfaceTest
     [InlineData(60)]
     [InlineData(75)]
     [InlineData(144)]
-    public void The_next_picture_shows_what_the_hand_does(int rate)
+    public void The_next_picture_shows_what_the_pointer_does(int rate)
     {
         Runner held = new() { Way = 0f };
         TouchListener listener = new() { WhenPressed = down => held.At = new(down ? 10 : 0, 0), WhenDragged = way => held.At += way };
@@ -98,7 +98,7 @@ public sealed class DisplayTests : InterfaceTest
     }
 
     [Fact]
-    public void A_list_glides_behind_an_edge_that_stands_still()
+    public void The_edge_of_a_list_stays_still_while_its_rows_glide()
     {
         ScrollArea area = new(300, 300) { Children = [new RecycledList(50) { Rows = 100, NewRow = static () => new Runner { Way = 0f } }] };
         Open(area);
@@ -114,7 +114,7 @@ public sealed class DisplayTests : InterfaceTest
     }
 
     [Fact]
-    public void Rows_stand_at_their_places_from_the_first_picture_on()
+    public void Rows_are_in_their_places_from_the_first_picture_on()
     {
         RecycledList list = new(20) { Enabled = false, Rows = 12, Children = [.. Enumerable.Range(0, 12).Select(static _ => new Runner { Way = 0f }.Object)] };
         Open(new ScrollArea(300, 300) { Children = [list] });

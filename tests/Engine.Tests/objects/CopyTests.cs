@@ -43,7 +43,7 @@ public sealed class CopyTests : StageTest
     }
 
     [Fact]
-    public void What_would_go_on_acting_on_the_original_is_refused_by_name()
+    public void Copying_refuses_a_field_that_leads_to_the_original_and_names_it()
     {
         Card card = new();
         Stage.Add(card);

@@ -23,7 +23,7 @@ public sealed class LifeTests : StageTest
     }
 
     [Fact]
-    public void Destroyed_counts_as_absent_at_once()
+    public void A_destroyed_object_counts_as_absent_at_once()
     {
         SceneObject parent = Stage.CreateEmpty("parent");
         Diary below = new(diary, "below");
@@ -46,7 +46,7 @@ public sealed class LifeTests : StageTest
     }
 
     [Fact]
-    public void Whoever_flees_below_a_dying_object_ends_with_it()
+    public void An_object_attached_to_a_dying_one_is_destroyed_with_it()
     {
         Diary late = new(diary, "late");
         Stage.Add(late);
@@ -83,7 +83,7 @@ public sealed class LifeTests : StageTest
     [InlineData(10, 20, 30)]
     [InlineData(300, 5, 179)]
     [InlineData(90, 40, 0)]
-    public void Angles_come_back_as_the_same_turn(float x, float y, float z)
+    public void Angles_read_from_an_object_give_the_same_rotation(float x, float y, float z)
     {
         SceneObject turned = new() { Angles = new(x, y, z) };
         SceneObject again = new() { Angles = turned.Angles };

@@ -9,7 +9,7 @@ namespace Felthaven.Engine.Tests.Particles;
 public sealed class EmitterTests : InterfaceTest
 {
     [Fact]
-    public void Sparks_lie_above_their_card_and_below_whatever_covers_it_however_panels_are_stacked()
+    public void Sparks_are_drawn_above_their_card_and_below_panels_that_cover_it()
     {
         Emitter sparks = new("spark") { Burst = 5 };
         Panel card = new() { Depth = 5, Children = [new Slab { Name = "card", Children = [sparks] }] };
@@ -26,7 +26,7 @@ public sealed class EmitterTests : InterfaceTest
     }
 
     [Fact]
-    public void An_effect_ends_restarts_by_its_switch_and_can_be_led_by_others()
+    public void An_effect_ends_restarts_when_switched_on_and_lets_code_move_its_particles()
     {
         Emitter sparks = new("spark") { Burst = 20, Most = 12, Life = 0.5f, Duration = 0.1f, Speed = 100f, Size = 10f, On = false };
         Open(new Panel { Children = [sparks] });

@@ -33,7 +33,7 @@ public sealed class OutsideTests : StageTest
     }
 
     [Fact]
-    public void BZip2_gives_back_what_it_got()
+    public void BZip2_unpacks_what_it_has_packed()
     {
         byte[] plain = Encoding.UTF8.GetBytes(string.Concat(Enumerable.Repeat("{\"match\":1}", 500)));
         byte[] packed = BZip2.Pack(plain);
@@ -52,7 +52,7 @@ public sealed class OutsideTests : StageTest
     [InlineData("javascript:alert(1)", null)]
     [InlineData("--help", null)]
     [InlineData("", null)]
-    public void Only_web_and_mail_links_open_each_as_one_value(string link, string? opened)
+    public void Only_web_and_mail_links_open_with_spaces_and_quotes_escaped(string link, string? opened)
     {
         List<string> seen = [];
         Assert.Equal(opened != null, new LinkOpener(seen.Add).Open(link));

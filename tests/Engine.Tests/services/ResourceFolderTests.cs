@@ -44,7 +44,7 @@ public sealed class ResourceFolderTests : StageTest
     public void A_rooted_path_is_not_found() => Assert.Null(resources.Load(folder.At("secret")));
 
     [Fact]
-    public void A_miss_is_not_remembered_and_a_find_is()
+    public void Found_resources_are_remembered_and_missing_ones_are_not()
     {
         Assert.Null(resources.Load("Late"));
         folder.Write("resources/Late.txt", "here");

@@ -42,7 +42,7 @@ public sealed class SoundTests : StageTest
     }
 
     [Fact]
-    public void What_is_heard_is_the_sum_of_all_sources()
+    public void The_mix_is_the_sum_of_all_sources()
     {
         SoundSource loud = NewSource(loop: true);
         SoundSource quiet = NewSource(loop: true);
@@ -83,7 +83,7 @@ public sealed class SoundTests : StageTest
     }
 
     [Fact]
-    public void A_wave_file_of_any_rate_becomes_a_clip_and_a_damaged_one_none()
+    public void A_wave_file_of_any_rate_becomes_a_clip_unless_it_is_damaged()
     {
         using MemoryStream bytes = new();
         using BinaryWriter wave = new(bytes);

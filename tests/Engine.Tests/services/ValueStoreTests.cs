@@ -16,7 +16,7 @@ public sealed class ValueStoreTests : StageTest
     ValueStore Open(bool ownerOnly = false) => new(Path, log, ownerOnly);
 
     [Fact]
-    public void Everything_survives_a_restart_whatever_characters_it_holds()
+    public void Values_with_any_characters_survive_a_restart()
     {
         string[] texts = ["", "a\tb\r\nc\\0041", "한국어 🎱", "cut \ud83c", "\udfb1\ufeff\0", new string('x', 40000)];
         ValueStore store = Open();
@@ -34,7 +34,7 @@ public sealed class ValueStoreTests : StageTest
     }
 
     [Fact]
-    public void A_frame_writes_all_its_changes_at_its_end()
+    public void Changed_values_are_written_at_the_end_of_the_frame()
     {
         Stage.Preferences = Open();
         Stage.Preferences.Set("a", 1);
@@ -54,7 +54,7 @@ public sealed class ValueStoreTests : StageTest
     }
 
     [Fact]
-    public void Killed_while_writing_the_old_state_is_still_there()
+    public void An_interrupted_write_leaves_the_old_values()
     {
         ValueStore store = Open();
         store.Set("gold", 500);
@@ -68,7 +68,7 @@ public sealed class ValueStoreTests : StageTest
     }
 
     [Fact]
-    public void Written_aside_the_file_is_whole_at_any_time_and_the_last_state_wins()
+    public void A_file_written_in_the_background_is_always_complete_and_ends_with_the_last_values()
     {
         Stage.WorksAside = true;
         ValueStore store = Open();
@@ -95,7 +95,7 @@ public sealed class ValueStoreTests : StageTest
     }
 
     [Fact]
-    public void A_failed_write_is_told_and_tried_again()
+    public void A_failed_write_is_reported_and_tried_again()
     {
         ValueStore store = Open();
         // A folder in the file's place refuses every write.
@@ -114,7 +114,7 @@ public sealed class ValueStoreTests : StageTest
     }
 
     [Fact]
-    public void Damaged_lines_are_told_without_what_they_held_and_cost_only_themselves()
+    public void Damaged_lines_are_skipped_and_reported_without_their_contents()
     {
         folder.Write("settings", "i\ta\t1\ni\tsecret\tpass\nnonsense\ns\tb\t\\zz\ns\tc\tfine\n");
         ValueStore store = Open();
@@ -140,7 +140,7 @@ public sealed class ValueStoreTests : StageTest
     }
 
     [Fact]
-    public void A_second_window_remembers_in_a_folder_of_its_own()
+    public void A_second_window_stores_its_data_in_a_folder_of_its_own()
     {
         using UserFolders first = UserFolders.Open(folder.At("player"));
         File.WriteAllText(System.IO.Path.Combine(first.Temporary, "old"), "");

@@ -33,7 +33,7 @@ public sealed class TweenTests : StageTest
     }
 
     [Fact]
-    public void A_delay_leaves_the_value_to_others()
+    public void A_delayed_tween_doesnt_change_the_value_before_it_begins()
     {
         ScaleTween first = new() { To = new(2, 2, 2), Duration = 0.2f };
         ScaleTween second = new() { From = new(2, 2, 2), To = new(5, 5, 5), Delay = 0.4f, Duration = 0.1f };

@@ -39,7 +39,7 @@ public sealed class InterfaceTests : InterfaceTest
     }
 
     [Fact]
-    public void A_quick_second_press_doesnt_hit_what_has_come_up_in_its_place()
+    public void A_quick_second_press_doesnt_hit_a_button_that_was_just_uncovered()
     {
         Button leave = new() { Name = "Leave", With = [new Slab(), new HitArea()] };
         leave.WhenClicked = () => leave.On = false;
@@ -111,7 +111,7 @@ public sealed class InterfaceTests : InterfaceTest
     }
 
     [Fact]
-    public void Widgets_take_the_depth_of_what_is_above_them_until_they_have_their_own()
+    public void Widgets_have_their_parents_depth_until_they_get_their_own()
     {
         Label text = new("text", 20) { Name = "text" };
         Slab plane = new() { Name = "plane", Children = [text] }, high = new() { Name = "high", Depth = 3 };
@@ -124,7 +124,7 @@ public sealed class InterfaceTests : InterfaceTest
     }
 
     [Fact]
-    public void Developers_tools_lie_above_the_game_and_only_they_get_their_clicks()
+    public void Clicks_on_developer_tools_dont_reach_the_game_below()
     {
         Stage.Machine.Developing = true;
         Tool tool = new();
@@ -158,7 +158,7 @@ public sealed class InterfaceTests : InterfaceTest
     }
 
     [Fact]
-    public void What_was_hung_onto_something_hidden_is_drawn_until_it_ends()
+    public void A_widget_attached_while_its_parent_was_hidden_is_drawn_until_destroyed()
     {
         SceneObject cue = new("Cue") { On = false };
         Open(new Panel { Children = [cue] });

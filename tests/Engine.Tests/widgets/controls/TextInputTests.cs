@@ -63,7 +63,7 @@ public sealed class TextInputTests : InterfaceTest
     }
 
     [Fact]
-    public void A_field_that_is_hidden_while_somebody_writes_comes_back_untouched()
+    public void A_field_that_is_hidden_loses_the_focus()
     {
         Hand.Press("Field");
         label.Object.Parent!.On = false;
@@ -74,7 +74,7 @@ public sealed class TextInputTests : InterfaceTest
     }
 
     [Fact]
-    public void The_limit_holds_for_hands_and_code_and_never_cuts_a_letter_in_two()
+    public void The_limit_holds_for_typed_and_assigned_texts_and_never_splits_a_letter()
     {
         input.Value = "0123456😀";
         Assert.Equal("0123456", input.Value);
@@ -88,7 +88,7 @@ public sealed class TextInputTests : InterfaceTest
     }
 
     [Fact]
-    public void Several_lines_break_by_themselves_and_end_where_their_room_does()
+    public void A_text_wraps_and_stops_when_all_its_lines_are_full()
     {
         (input.Limit, input.Lines, label.LineWidth) = (0, 2, 100);
         input.Focused = true;

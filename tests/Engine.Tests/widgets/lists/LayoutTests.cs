@@ -74,7 +74,7 @@ public sealed class LayoutTests : InterfaceTest
     }
 
     [Fact]
-    public void The_scroll_bar_shows_how_far_the_list_is_and_leads_it()
+    public void The_scroll_bar_shows_the_lists_position_and_can_move_it()
     {
         ScrollArea area = new(300, 300) { Children = [new Slab { Size = (280, 1200) }] };
         Slab handle = new() { Size = (6, 6) };

@@ -17,7 +17,7 @@ public sealed class RecycledListTests : InterfaceTest
     ScrollView view = null!;
 
     [Fact]
-    public void A_thousand_rows_pass_by_on_twelve_items()
+    public void Twelve_items_are_enough_to_show_a_thousand_rows()
     {
         OpenList(rows: 1000);
         Assert.Equal([0, 1, 2, 3, 4, 5, 6, 7, 8], Rows());
@@ -40,7 +40,7 @@ public sealed class RecycledListTests : InterfaceTest
     [InlineData(1435f)]
     [InlineData(31_000f)]
     [InlineData(49_700f)]
-    public void After_a_jump_and_back_every_row_stands_at_its_right_place(float way)
+    public void Every_row_is_in_its_place_after_a_jump_and_back(float way)
     {
         OpenList(rows: 1000);
         view.MoveBy(new Vector2(0, way));
@@ -56,7 +56,7 @@ public sealed class RecycledListTests : InterfaceTest
     [InlineData(0, 0)]
     [InlineData(1, 1)]
     [InlineData(4, 4)]
-    public void With_fewer_rows_than_items_the_surplus_is_off(int rows, int expected)
+    public void Items_without_a_row_are_switched_off(int rows, int expected)
     {
         OpenList(rows: 1000);
         list.Rows = rows;
@@ -68,7 +68,7 @@ public sealed class RecycledListTests : InterfaceTest
     }
 
     [Fact]
-    public void A_refresh_asks_for_visible_rows_now_and_for_others_when_they_come()
+    public void A_refresh_updates_visible_rows_at_once_and_others_when_they_appear()
     {
         OpenList(rows: 1000);
         list.TopLeniency = list.BotLeniency = 0;
@@ -88,7 +88,7 @@ public sealed class RecycledListTests : InterfaceTest
     }
 
     [Fact]
-    public void Without_ends_rows_come_in_from_above_with_rising_numbers()
+    public void An_endless_list_gives_rising_numbers_to_rows_above_the_first()
     {
         OpenList(rows: 3);
         list.Endless = true;
@@ -126,7 +126,7 @@ public sealed class RecycledListTests : InterfaceTest
     }
 
     [Fact]
-    public void Names_order_the_items_as_people_count()
+    public void Items_are_ordered_by_the_numbers_in_their_names()
     {
         RecycledList named = new(Size) { ByName = true, Rows = 3, WhenShown = (item, place, _) => shown.Add((place, int.Parse(item.Name, null))) };
         named.Children = [new Slab { Name = "10" }, new Slab { Name = "2" }, new Slab { Name = "1" }];

@@ -39,7 +39,7 @@ public sealed class ScrollViewTests : InterfaceTest
     }
 
     [Fact]
-    public void What_a_list_doesnt_show_yet_is_pulled_into_view_and_pressed()
+    public void The_simulated_hand_scrolls_to_a_button_before_pressing_it()
     {
         OpenList(20);
         Assert.Null(Hand.Find("17"));
@@ -48,7 +48,7 @@ public sealed class ScrollViewTests : InterfaceTest
     }
 
     [Fact]
-    public void Pulled_over_its_end_the_list_follows_unwillingly_and_comes_back()
+    public void A_list_pulled_over_its_end_resists_and_springs_back()
     {
         OpenList(20);
         float start = area.At.Y;
@@ -64,7 +64,7 @@ public sealed class ScrollViewTests : InterfaceTest
     }
 
     [Fact]
-    public void A_list_brought_to_its_start_stands_there_too_when_its_contents_grow_with_the_layout()
+    public void A_list_moved_to_its_start_stays_there_when_its_contents_grow()
     {
         Slab badge = new() { Size = (20, 20) };
         Slab around = new() { With = [new FitTo(badge, 30, 0)] };
@@ -144,7 +144,7 @@ public sealed class ScrollViewTests : InterfaceTest
     }
 
     [Fact]
-    public void Nobody_pays_for_a_list_that_stands_still()
+    public void A_list_at_rest_allocates_nothing()
     {
         OpenList(20);
         Assert.Equal(0, BytesOf(50));
@@ -153,7 +153,7 @@ public sealed class ScrollViewTests : InterfaceTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Items_that_nobody_sees_are_off_and_the_list_still_ends_where_it_ends(bool sideways)
+    public void Items_out_of_view_are_off_but_still_count_for_the_lists_length(bool sideways)
     {
         ScrollCull list = new(100) { Children = [.. Enumerable.Range(0, 50).Select(static i => new Slab { Name = $"{i}", Size = (90, 90) }.Object)] };
         area = new ScrollArea(300, 300) { Sideways = sideways, Children = [list] };
