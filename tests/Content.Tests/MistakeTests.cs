@@ -45,7 +45,7 @@ public sealed class MistakeTests : IDisposable
         sources.WriteText("texts/match.tsv", text).Check());
 
     [Fact]
-    public void Whoever_copies_texts_reads_which_numbers_are_free()
+    public void A_text_whose_number_is_taken_is_reported_with_a_free_number()
     {
         string mistakes = sources.Write("texts/match.tsv", LinesOf("10000001\t\tOne", "10000002\t\tTwo", "10000001\t\tThree", "10000001\t\tFour")).Check();
         Assert.Contains("texts/match.tsv(4): error CONTENT: Text 10000001 already stands in texts/match.tsv(2); 10000003 is free.", mistakes);
@@ -53,7 +53,7 @@ public sealed class MistakeTests : IDisposable
     }
 
     [Fact]
-    public void Words_that_a_translator_still_owes_are_English_and_only_a_finished_language_lacks_them()
+    public void Missing_texts_are_in_English_and_only_reported_for_finished_languages()
     {
         string header = $"key\tname\t{string.Join('\t', TextBook.Languages).ToLowerInvariant()}", line = LinesOf("10000001\t\tPlay").Split('\n')[1];
         sources.Write("begun.tsv", $"{header}\tlatin\n{line}\n{line.Replace("10000001", "10000002")}\tLude\n").Write("ahead.tsv", $"{header}\n{line.Replace("10000001", "10000003")}\n");

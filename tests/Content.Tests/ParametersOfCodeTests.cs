@@ -6,7 +6,7 @@ public partial class ParametersOfCodeTests
 {
     /// <summary>Without the mark a designer would set such a parameter and wonder why nothing changes.</summary>
     [Fact]
-    public void A_parameter_that_no_code_asks_for_says_so()
+    public void A_parameter_that_no_code_uses_is_marked_as_having_no_effect()
     {
         var code = SourceFolder.Code("src").Select(File.ReadAllText).ToList();
         var words = code.SelectMany(text => Word().Matches(text).Select(word => word.Value)).GroupBy(word => word).ToDictionary(same => same.Key, same => same.Count());
