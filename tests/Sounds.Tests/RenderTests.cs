@@ -40,7 +40,7 @@ public sealed class RenderTests : IDisposable
     public void Builds_side_by_side_do_not_disturb_each_other() => Assert.Equal([0, 0, 0, 0], folder.BuildAtOnce(game, 4));
 
     [Fact]
-    public void Only_what_a_change_reaches_is_rendered_again_and_comes_out_the_same_elsewhere()
+    public void Only_changed_sounds_are_rendered_again_and_every_folder_gets_the_same_bytes()
     {
         folder.Build(game);
         DateTime hit = folder.Rendered("HIT"), tap = folder.Rendered("TAP");
