@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Match;
 
-/// <summary>Finds out which paths to a ball or pocket are free.</summary>
+/// <summary>Finds out whether other balls block the way to a ball.</summary>
 public static partial class MatchHelper
 {
     const int AllLinesBlocked = 7;

@@ -162,7 +162,9 @@ public static partial class MatchHelper
         if (isExerciseMatch()) Match!.RollbackExcersieMatchTurn();
     }
 
-    /// <summary>Takes the server's result of a shot: ends the shot here, and corrects balls that lie elsewhere on this table.</summary>
+    /// <summary>
+    /// Takes the server's result of a shot: ends the turn if this client's player has shot, and corrects balls that lie elsewhere on this table.
+    /// </summary>
     public static void Network_rs_pvp_shot_result_b(rs_pvp_shot_result_b message)
     {
         Network_rs_pvp_shot_result(message.userSerial);

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Match;
 
 /// <summary>
-/// Tells players how a match ended while they were away. They come back to the lobby, and the server no longer mentions the match, so the game
-/// remembers across runs that they sat at a table.
+/// Tells players how a match ended while they were away. The server doesn't mention a lost match to players who come back, so the game remembers
+/// across runs that they sat at a table.
 /// </summary>
 sealed partial class MissedEnd : Answers
 {
@@ -36,12 +36,12 @@ sealed partial class MissedEnd : Answers
         _ => Say.YourMatchEndedWithAFault,
     });
 
-    /// <summary>Called when the opponent has given up, or was away for longer than the player.</summary>
+    /// <summary>Called when the player has won a match while away, mostly because the opponent gave up or stayed away, too.</summary>
     [Hears] void Win(rs_pvp_won_away message) => Tell(Say.YouWonYourLastMatchWhile);
 
     /// <summary>
-    /// Leads a returning player to the cup's next round. A player who was at the screen between two rounds needs no help: that screen reports to the
-    /// server itself, and closing the game there means leaving the cup.
+    /// Notes the cup that goes on for a returning player, so that the lobby leads them back to it. Players who were between two rounds don't need
+    /// this: their screen reports to the server itself, and closing the game there means leaving the cup.
     /// </summary>
     [Hears]
     void GoOn(rs_pvp_next_round message)

@@ -11,7 +11,7 @@ public sealed partial class Player
         if (record != null) PassFields(RecordFields.Read(record));
     }
 
-    /// <summary>Copies all that is stored with a shot from another player.</summary>
+    /// <summary>Copies from another player all that is stored with a shot.</summary>
     public void CopyRecord(Player other)
     {
         Dictionary<string, object> values = [];

@@ -82,7 +82,7 @@ public sealed partial class Player
         TakeLuckyGauge();
     }
 
-    /// <summary>Gives the player a group, and adds its balls that are still on the table to their list.</summary>
+    /// <summary>Gives the player a group, and adds its balls that are still on the table to <see cref="HaveBalls"/>.</summary>
     public void SetPlayBallType(PlayBallType type, IReadOnlyList<int> tableBalls)
     {
         // With cards nobody has a group: the cards say which balls to pot.
@@ -92,7 +92,7 @@ public sealed partial class Player
         HaveHoleinBalls.Clear();
     }
 
-    /// <summary>Corrects the player's lists of balls for a table with only these balls on it.</summary>
+    /// <summary>Corrects the player's lists of balls: only these balls are on the table.</summary>
     public void KeepBalls(IReadOnlyList<int> tableBalls)
     {
         HaveBalls.Clear();

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Match;
 
 /// <summary>
-/// Compares the table after a shot with the server's. All tables play a shot from the same bits, so they should agree. If they don't, the server's
-/// table counts, for the shooter too: the next shot is judged on it.
+/// Compares the table after a shot with the server's. All tables compute a shot from exactly the same numbers, so they should agree. If they don't,
+/// the server's table counts, for the shooter too: the next shot is judged on it.
 /// </summary>
 public abstract partial class RunningMatch
 {
@@ -22,7 +22,7 @@ public abstract partial class RunningMatch
     {
         if (told is not { } report) return;
         told = null;
-        // Without a difference no ball is touched: putting one down again, even in its place, resets values that the other table keeps.
+        // If nothing differs, no ball is touched: putting a ball down, even in its place, resets values that the opponent's table keeps.
         if (BallLayout.Read(report.tableInfo, report.ballDirInfo, GameManager.Instant!.GetBallCount()) is not { } layout
             || layout.FindDifference(GameManager.Instant) is not { } difference) return;
         Stage.Log.Error($"The tables differ after a shot: {difference}");

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Match;
 
-/// <summary>Points, and the pot in rooms where players bet; in a match the server counts both.</summary>
+/// <summary>The players' points, and the pot in rooms where they bet. In a match both come from the server.</summary>
 public abstract partial class RunningMatch
 {
     public void SetScore(long serialID, int score)
@@ -12,8 +12,8 @@ public abstract partial class RunningMatch
     }
 
     /// <summary>
-    /// Has to be called before <see cref="SetScore"/>: if only the pot has changed, the shooter has paid into it. With new points the shooter has
-    /// been paid, by the opponent and out of the pot.
+    /// Shows who has paid whom. Has to be called before <see cref="SetScore"/>, while the old score is known: if only the pot has changed, the
+    /// shooter has paid into it. With new points the shooter has been paid, by the opponent and out of the pot.
     /// </summary>
     /// <param name="changeMoney">Coins that were paid for this shot.</param>
     public void SetTableAndTakeMoney(long serialID, int score, long tableMoney, long takeMoney, long otherMoney, long changeMoney)

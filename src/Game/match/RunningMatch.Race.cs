@@ -19,7 +19,7 @@ public abstract partial class RunningMatch
         SortRacers();
     }
 
-    /// <summary>Takes a racer who has left out of the standings.</summary>
+    /// <summary>Removes a racer who has left the race from the standings.</summary>
     public void RemoveRacer(long serialID) => RacePlayers.RemoveAll(racer => racer != players[0] && racer.serialID == serialID);
 
     /// <summary>Lists all racers, with the points that each has by now.</summary>

@@ -1,12 +1,12 @@
 namespace Felthaven.Game.Match;
 
-/// <summary>Seats the players of a match over the server.</summary>
+/// <summary>Seats the players of an online match.</summary>
 public abstract partial class RunningMatch
 {
-    /// <summary>Setting that keeps the marks which a character adds to the aim trail from one match to the next.</summary>
+    /// <summary>Setting that keeps the player's extra aim for the next match: the marks that characters have added to the aim trail.</summary>
     public const string ExtraAimKey = "my_extra_aim_count";
 
-    /// <summary>Puts this client's player at the left.</summary>
+    /// <summary>Seats both players, or all racers. This client's player sits at the left.</summary>
     public void SeatOpponents()
     {
         NetData state = NetData.Instant;

@@ -1,14 +1,14 @@
 namespace Felthaven.Game.Match;
 
 /// <summary>
-/// Tells the server that the player sits at a table alone, so that friends can't ask for a match. The server forgets it when the connection is lost,
-/// so each login tells it again.
+/// Tells the server that the player practises or plays a mission stage, so that friends can't ask for a match. The server forgets it when the
+/// connection is lost, so each login tells it again.
 /// </summary>
 sealed partial class SoloSeat
 {
     readonly int kind, stage;
 
-    /// <param name="kind">Number of the game in the message to the server.</param>
+    /// <param name="kind">Number in the message for the game that is practised, or for mission stages.</param>
     /// <param name="stage">0 in a practice.</param>
     public SoloSeat(int kind, int stage = 0)
     {

@@ -63,7 +63,7 @@ public sealed class CaromPractice
         GiveTurn(verdict.Next);
     }
 
-    /// <summary>Begins this turn in place of the current one, with the points that both players had in it.</summary>
+    /// <summary>Begins this turn in place of the current one, and sets both players' points to those that it holds.</summary>
     public void Resume(CaromTurn turn)
     {
         match.GetPlayer(turn.Seat)!.SetCushionScore(turn.Score);

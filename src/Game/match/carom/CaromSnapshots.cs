@@ -9,7 +9,7 @@ sealed class CaromSnapshots
 
     public bool CanGoBack => previous != null;
 
-    /// <summary>Called when a shot begins. Notes its turn, since others may have passed without a shot after the last one.</summary>
+    /// <summary>Called when a shot begins. Notes its turn, as turns may have passed without a shot since the last one.</summary>
     /// <param name="turn">Null except in practice, where no server gives the turns.</param>
     public void Strike(CaromTurn? turn)
     {

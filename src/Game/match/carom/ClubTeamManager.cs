@@ -8,7 +8,7 @@ public sealed class ClubTeamManager
     /// <summary>From the last place to the first, as of the last <see cref="Sort"/>.</summary>
     public IReadOnlyList<ClubTeam> GetLeagueTeam => clubLeagueTeam;
 
-    /// <summary>Number of clubs that have reached the target score.</summary>
+    /// <summary>Number of clubs that had already reached the target score when they were added.</summary>
     public int GetGoalPassCount { get; private set; }
 
     /// <summary>Whether the standings have changed since <see cref="ResetUpdateRender"/>.</summary>

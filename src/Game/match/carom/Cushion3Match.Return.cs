@@ -55,7 +55,7 @@ public sealed partial class Cushion3Match
         ShowMoney();
         float matchTime = isRaceMatch ? now.remainTime : now.matchTime;
         // NextTurn takes off one second, the server's reserve, which this turn time doesn't contain: hence the + 1.
-        // A match that goes on after its time is in sudden death.
+        // The server sends a match time of 0 only in sudden death.
         NextTurn(now.turnPlayer, now.turnTime / Milliseconds + 1, matchTime / Milliseconds, now.comboCount, suddenDeath: isRaceMatch || matchTime > 0 ? 0 : 1);
         // A racer who returns gets the full time for the turn.
         if (!isRaceMatch) GetCurrTurnPlayer()?.SetPlayRemainTime(now.remainTime / Milliseconds);

@@ -72,7 +72,7 @@ public sealed partial class Cushion3Match
         PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.EndThisMatchWithAThreeCushion));
     }
 
-    /// <summary>Tells the players when the last minute begins, and when time is up, that the current turn still counts.</summary>
+    /// <summary>Tells the players when the last minute begins and, once time is up, that the current turn still counts.</summary>
     void TellTime()
     {
         if (!HasClock || isSuddenDeath || GetMatchState != MatchState.ShotWait) return;
@@ -109,7 +109,7 @@ public sealed partial class Cushion3Match
     void TellReason(bool changesHands, int suddenDeath)
     {
         if (stage != null) return;
-        // The server sends 1 with every turn of sudden death, but only the first time it is news.
+        // The server sends 1 with every turn of sudden death. After the first one, players read that it goes on.
         bool goesOn = isSuddenDeath || suddenDeath > 1;
         if (suddenDeath > 0 && (changesHands || !isSuddenDeath)) PopupManager.Instant.AddToastMsg(null, Texts.Get(goesOn ? Say.SuddenDeathGoesOn : Say.SuddenDeathEveryPointCanDecide));
         isSuddenDeath = suddenDeath > 0;

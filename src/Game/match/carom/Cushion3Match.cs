@@ -99,7 +99,7 @@ public sealed partial class Cushion3Match : RunningMatch
         if (battle.BattleStatusData.MyScore != 0) players[0].SetCushionScore(battle.BattleStatusData.MyScore);
     }
 
-    /// <param name="turnTime">Seconds; one of them is the server's reserve.</param>
+    /// <param name="turnTime">Seconds; the player's clock shows one less.</param>
     /// <param name="remainTime">Seconds of the match.</param>
     /// <param name="suddenDeath">1 once time is up and the next lead wins; more if the players know that already.</param>
     public void NextTurn(long serialID, float turnTime, float remainTime, int comboCount, int suddenDeath)

@@ -26,7 +26,7 @@ public abstract partial class ComputerPlayer
         if (match.isExerciseMatch) GameManager.Instant!.SetCueBallPos(freeBallCurrPos.x, freeBallCurrPos.y);
         else if (isThere || sendNetTimer.isFinish)
         {
-            // The ball on this table moves when the server sends the place back, as it does for an opponent at another machine.
+            // The ball on this table moves only when the server sends this place back, as with an opponent at another machine.
             NetworkSession.Instant.On_rq_pvp_ball_inhand_b(freeBallCurrPos.x, freeBallCurrPos.y);
             sendNetTimer.Reset();
         }

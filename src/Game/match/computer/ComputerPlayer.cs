@@ -34,7 +34,9 @@ public abstract partial class ComputerPlayer(RunningMatch match)
     /// <summary>Whether the shot is so easy that the computer player needn't aim for long.</summary>
     protected virtual bool IsEasy(ShotPlan plan) => false;
 
-    /// <summary>Factor for all waiting times. It is smaller against beginners, who want to play and not to watch.</summary>
+    /// <summary>
+    /// Factor for all pauses after the first look at the table. It is smaller against beginners, who want to play and not to watch.
+    /// </summary>
     float Care => (FirstMatches.AreKind ? 0.42f : 0.65f) * (IsEasy(plan) ? 0.85f : 1f);
 
     /// <summary>Called when a turn of the computer player begins.</summary>
@@ -133,7 +135,8 @@ public abstract partial class ComputerPlayer(RunningMatch match)
     protected static float Speed(bool isBreak) => PAM.Instant.GetAbilityPower(GlobalGameData.Instant.gameMode, isBreak, Stat, 0);
 
     /// <summary>
-    /// An opponent plays as well as their level, and goes easy on beginners. A computer player in the place of this client's own player doesn't.
+    /// A computer opponent plays as well as its level says, but goes easy on beginners. A computer player in the place of this client's own player
+    /// never goes easy.
     /// </summary>
     protected Handicap Handicap => match.GetCurrTurnPlayer() is { arrayIndex: > 0 } opponent ? FirstMatches.HandicapOf(opponent.lv) : Handicap.Of(match.GetCurrTurnPlayer()?.lv ?? 0);
 }

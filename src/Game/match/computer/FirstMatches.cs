@@ -26,7 +26,7 @@ public sealed partial class FirstMatches : Answers
         }
     }
 
-    /// <param name="level">Of the computer player.</param>
+    /// <param name="level">The computer player's level.</param>
     public static Handicap HandicapOf(int level) => AreKind ? Handicap.Against(level, Results) : Handicap.Of(level);
 
     /// <summary>

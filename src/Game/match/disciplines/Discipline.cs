@@ -76,10 +76,10 @@ public abstract class Discipline
     /// <summary>Points that win a race; null where the room sets them.</summary>
     public virtual int? RaceGoal => null;
 
-    /// <summary>Share of its usual length that the aim line of a ball keeps at least, even after the thinnest contact.</summary>
+    /// <summary>Share of its full length that each ball's aim line keeps, however little the ball moves after the contact.</summary>
     public virtual float LeastWay => 0;
 
-    /// <summary>Seconds for which a stored shot still shows the balls at rest.</summary>
+    /// <summary>Seconds for which a stored shot stays on the screen after its balls have come to rest.</summary>
     public abstract float TimeToLook { get; }
 
     public abstract RunningMatch NewMatch();

@@ -1,14 +1,14 @@
 namespace Felthaven.Game.Match.Pool;
 
 /// <summary>
-/// Remembers the table after each shot, and can restore it from before the last one: exactly, since the server plays the next shot, too, and has to
-/// get the same result.
+/// Remembers the table after each shot, and can put it back to how it was before the last one. That has to be exact, or the next shot would end
+/// differently on the server.
 /// </summary>
 /// <param name="game">Prefix of the settings in which the layouts are stored.</param>
 sealed class BallPoolDataLocalSave(PoolMatch match, string game)
 {
     /// <param name="Next">The turn in which a shot was played from this layout; null except in practice.</param>
-    /// <param name="Reason">Text that told the players why that turn had passed.</param>
+    /// <param name="Reason">Text that told the players why the shooter had that turn.</param>
     sealed record Layout(Vect[] Places, Vect[] Turns, bool[] InGame, int[] Groups, PoolTurn? Next = null, string Reason = "");
 
     Layout? last;
@@ -16,7 +16,7 @@ sealed class BallPoolDataLocalSave(PoolMatch match, string game)
 
     public bool CanGoBack => previous != null;
 
-    /// <summary>Text that tells why the turn that was brought back had passed to its player.</summary>
+    /// <summary>After a shot was taken back: the text that told why its shooter had the turn.</summary>
     public string Reason => last?.Reason ?? "";
 
     /// <summary>Puts the cue ball back to where the player had placed it, since a turn with the break has moved it to its spot.</summary>
@@ -25,7 +25,7 @@ sealed class BallPoolDataLocalSave(PoolMatch match, string game)
         if (last != null) GameManager.Instant!.GetBall(PoolBalls.CueBall)!.r = last.Places[PoolBalls.CueBall];
     }
 
-    /// <summary>Called when a shot begins. Notes its turn, since others may have passed without a shot after the last one.</summary>
+    /// <summary>Called when a shot begins. Notes its turn, as turns may have passed without a shot since the last one.</summary>
     public void Strike(PoolTurn? turn)
     {
         // In practice the players may have moved the balls before the shot.

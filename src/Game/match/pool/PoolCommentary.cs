@@ -59,7 +59,7 @@ public sealed class PoolCommentary(PoolMatch match)
     /// <summary>Whether the shot will be a foul or lose the frame, so that nothing in it deserves praise.</summary>
     bool IsSpoilt(in PoolTurn turn) => ending.Foul != PoolFoul.None || (ending.Winner is { } winner && winner != turn.Seat);
 
-    /// <summary>Whether the shooter plays for the last ball. In a race there is none, as the ball that wins is always spotted again.</summary>
+    /// <summary>Whether the shooter plays for the last ball. In a 9-ball race there is none, as the 9 is always spotted again.</summary>
     bool IsLast(in PoolTurn turn) => !turn.Cards.IsEmpty ? turn.Cards.Count == 1
         : match.Judge.SharesBalls ? !match.isRaceMatch && turn.Table.Lowest == match.Judge.WinningBall
         : turn.IsForBlack;

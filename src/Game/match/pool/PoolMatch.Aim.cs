@@ -7,7 +7,7 @@ public sealed partial class PoolMatch
 
     /// <summary>
     /// Chooses among the balls that may be hit first: one that can be potted, else the nearest that the cue ball can reach, on its open side if
-    /// another ball covers part of it. For a pot, pockets 3 to 5 are preferred.
+    /// another ball covers part of it. For a pot, three of the corner pockets, 3 to 5, are preferred.
     /// </summary>
     protected override double? FindAim(GameManager table)
     {
@@ -62,7 +62,8 @@ public sealed partial class PoolMatch
     static double Angle(Vect from, Vect to) => Vect.ComputeAngleBAC(from, from + Vect.one_y, to);
 
     /// <summary>
-    /// Whether the ball can be potted here: the cut isn't too thin, the cue ball isn't too far away, and the side to be hit is free.
+    /// Whether the ball can be potted in this pocket: the cut isn't too thin, the cue ball is no farther from the ball than the pocket is, and the
+    /// side to be hit is free.
     /// </summary>
     static bool GoesIn(Vect from, Vect ball, Vect pocket, int blocked)
     {

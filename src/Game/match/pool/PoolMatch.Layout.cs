@@ -13,7 +13,9 @@ public sealed partial class PoolMatch
         Assess(this.report);
     }
 
-    /// <summary>Puts only these balls on the table. All others vanish from the return tray, too, so that potted balls have room to roll.</summary>
+    /// <summary>
+    /// Puts only these balls on the table. All others vanish, even from the return tray, where balls potted later need room to roll.
+    /// </summary>
     internal void SetUp(IEnumerable<(int Ball, Vect Place)> balls)
     {
         GameManager table = GameManager.Instant!;

@@ -28,7 +28,7 @@ public sealed partial class PoolMatch
     void OnBallDrops(int number, BallType ball)
     {
         PottedBall drops = new(number, Pockets.OnScreen(ball.in_hole));
-        // Only while the ball tips over the rim: it then falls for longer than the pocket shines, and would light it again.
+        // The light starts only while the ball is still at the rim: the fall takes longer than the light lasts, and would start it again.
         if (ball.in_hole_store == 0) HoleInBallEffect.Instant?.ShowHoleInEffect(drops.Pocket, true);
         if (Judge.WinsBonus(struck, GameManager.Instant!.Physic.first_collision_ball_id(), drops)) HoleBonusUI.Instant?.CheckHoleInBonus(drops.Pocket);
     }

@@ -24,7 +24,7 @@ public sealed partial class PoolMatch
         BallLayout? layout = BallLayout.Read(now.tableBytePosInfo, now.tableByteRotInfo, GameManager.Instant!.GetBallCount());
         if (layout != null) PutBalls(layout);
         GiveGroupsBack(now);
-        // With this layout stored the next shot can be taken back, unless it is the break.
+        // With this layout stored, the next shot can be taken back. Before the break there is no layout yet.
         if (layout != null) snapshots.LocalSaveBallData();
         ChangeMatchState(MatchState.Start);
         ShowMoney();

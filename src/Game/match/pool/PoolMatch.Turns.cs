@@ -6,7 +6,7 @@ namespace Felthaven.Game.Match.Pool;
 /// <summary>How a turn begins.</summary>
 public sealed partial class PoolMatch
 {
-    /// <summary>Seconds on a turn's clock if the server sends no more than its reserve.</summary>
+    /// <summary>Seconds on the player's clock if the server gives less than one second for the turn.</summary>
     const float ShortestTurn = 0.1f;
 
     int? calledPocket;
@@ -16,7 +16,7 @@ public sealed partial class PoolMatch
     /// and the turn passes. Next the cue ball is placed, before anything is aimed. Last the shooter gets the controls; they show the inputs for the
     /// shot, so those are reset first.
     /// </summary>
-    /// <param name="turnTime">Seconds; one of them is the server's reserve.</param>
+    /// <param name="turnTime">Seconds; the player's clock shows one less.</param>
     public void NextTurn(long serialID, bool breakCueBall, bool freeCueBall, float turnTime, int comboCount)
     {
         CueController.Instant?.TurnFinish();

@@ -160,8 +160,8 @@ public sealed partial class PoolMatch : RunningMatch
     public override bool isUseItemPossible => snapshots.CanGoBack;
 
     /// <summary>
-    /// Restores the table from before the last shot. In practice the turn goes back, too. In a match it doesn't, and a cue ball that was in a pocket
-    /// then is in hand again.
+    /// Restores the table from before the last shot. In practice the turn goes back, too. In a match it doesn't, and if the cue ball was in a pocket
+    /// before that shot, it is in hand again.
     /// </summary>
     public override void BackPreviousBalls()
     {
