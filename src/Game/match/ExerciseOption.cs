@@ -5,6 +5,6 @@ public sealed class ExerciseOption
 {
     public bool optNoLine { get; set; }
 
-    /// <summary>Whether the cue ball is in hand at every shot.</summary>
+    /// <summary>Whether all balls can be moved before each shot.</summary>
     public bool optFreeball { get; set; }
 }

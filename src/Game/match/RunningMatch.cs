@@ -2,7 +2,7 @@ namespace Felthaven.Game.Match;
 
 /// <summary>
 /// The match on the table: its players, turns and rules. Pool and carom have a subclass each. The table's scene creates the match and updates it
-/// right after the balls; all other code asks <see cref="MatchHelper"/>. Members that a game has no use for, such as the break at carom, keep the
+/// right after the balls; most other code asks <see cref="MatchHelper"/>. Members that a game has no use for, such as the break at carom, keep the
 /// default given here.
 /// </summary>
 public abstract partial class RunningMatch
