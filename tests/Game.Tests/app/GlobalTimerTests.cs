@@ -37,7 +37,7 @@ public sealed class GlobalTimerTests : GameTest, ITimeSource
     }
 
     [Fact]
-    public void Who_hears_of_a_second_may_end_the_countdown()
+    public void A_countdown_may_be_ended_by_its_own_callback()
     {
         Timers.RegisterTimer("event1", 9, repeat: false);
         Timers.RegisterTimer("daily_event", 9, repeat: false);

@@ -68,7 +68,7 @@ public sealed class JukeBoxTests : GameTest
     }
 
     [Fact]
-    public void What_is_asked_for_before_the_sounds_are_read_is_heard_once_they_are()
+    public void Sounds_requested_while_the_files_are_still_being_read_play_afterwards()
     {
         Open(wait: 0);
         Box.PlayBgm("BGM_01", true);
@@ -140,7 +140,7 @@ public sealed class JukeBoxTests : GameTest
     }
 
     [Fact]
-    public void Effects_play_when_at_hand_and_extra_ones_up_to_a_limit()
+    public void Effects_play_in_the_scenes_of_their_group_and_extra_ones_up_to_a_limit()
     {
         Open();
         Box.Play("HIT", false, 0.5f);

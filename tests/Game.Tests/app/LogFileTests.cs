@@ -45,7 +45,7 @@ public sealed class LogFileTests : GameTest
     }
 
     [Fact]
-    public void What_fails_in_every_frame_doesnt_fill_the_disk()
+    public void An_error_in_every_frame_doesnt_fill_the_disk()
     {
         string text = new('x', 10_000);
         for (int i = 0; i < 1000; i++) Stage.Log.Error(text);

@@ -40,7 +40,7 @@ public sealed class PrefsXTests : GameTest
     }
 
     [Fact]
-    public void What_is_absent_answers_the_default_and_only_one_is_true()
+    public void Missing_values_read_as_the_default_and_only_the_number_1_reads_as_true()
     {
         Assert.Equal((7, "x"), (PrefsX.GetInt("a", 7), PrefsX.GetString("a", "x")));
         Assert.Equal((true, 0.5f), (PrefsX.GetBool("a", true), PrefsX.GetFloat("a", 0.5f)));

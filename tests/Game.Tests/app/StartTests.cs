@@ -89,7 +89,7 @@ public sealed class StartTests : GameTest
     }
 
     [Fact]
-    public void What_the_player_switched_off_is_still_off_after_a_restart()
+    public void Options_that_were_switched_off_stay_off_after_a_restart()
     {
         GameStart.SetUp();
         Assert.True(NetData.Instant.Option is { SoundOn: true, BGSoundOn: true, PushNotificationOn: true });

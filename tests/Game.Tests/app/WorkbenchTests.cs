@@ -45,7 +45,7 @@ public sealed class WorkbenchTests : GameTest
     }
 
     [Fact]
-    public void Layouts_come_back_from_their_records()
+    public void A_labels_layout_is_restored_from_its_record()
     {
         AddResource("Recorded_UILabel/RecordNo_7.txt", "No:7\nPath:Root/Name\nPosition:(1.5, -2, 0)\nScale:(2, 2, 1)\nAlign:2\nPivot:3\nSizing:1\nFont:31\nSize:(200, 40)\n");
         Label label = new("Name", 20);
@@ -74,7 +74,7 @@ public sealed class WorkbenchTests : GameTest
     }
 
     [Fact]
-    public void The_back_key_goes_to_the_newest_who_wants_it()
+    public void The_back_key_goes_to_the_newest_receivers_first_until_one_takes_it()
     {
         HandClock time = new();
         Clock.Source = time;

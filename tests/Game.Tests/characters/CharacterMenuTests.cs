@@ -47,7 +47,7 @@ public sealed class CharacterMenuTests : GameTest
     }
 
     [Fact]
-    public void Whoever_is_missing_tells_where_he_is_to_be_found()
+    public void A_missing_character_says_where_its_pieces_can_be_found()
     {
         hand.Press($"Act {Lee}");
         hand.Until("he is seen from near", () => hand.Sees(Say.Form.LookForThePieces), 1);
@@ -57,7 +57,7 @@ public sealed class CharacterMenuTests : GameTest
     }
 
     [Fact]
-    public void From_far_down_the_list_the_player_chooses_a_short_suit()
+    public void A_short_suit_can_be_chosen_from_far_down_the_list()
     {
         int[] all = [.. TableUtil.All<BS_CHAR_GLOBAL>().Select(static character => character.index)];
         Server.Call_rs_char_load(new rs_char_load { charSerial = [.. all.Select(static index => (long)index)], charIndex = [.. all], charLevel = [.. all.Select(static _ => 1)], pieceCount = [.. all.Select(static _ => 0)] });
@@ -71,7 +71,7 @@ public sealed class CharacterMenuTests : GameTest
     }
 
     [Fact]
-    public void Whoever_leaves_the_team_no_longer_helps_the_cue_that_is_looked_at()
+    public void A_character_that_leaves_the_team_disappears_from_the_open_details_of_a_cue()
     {
         Answer(place: 1, Cuby);
         ReferenceManager.ShowCueDetaiFromCueData(LibraryCueModel.Instant.LibraryCueDatas[0][0]);

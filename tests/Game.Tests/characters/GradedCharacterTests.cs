@@ -4,7 +4,7 @@ public class GradedCharacterTests : GameTest
 {
     /// <summary>Three characters are drawn, and the second one is missing in the tables.</summary>
     [Fact]
-    public void Whoever_is_unknown_holds_up_nobody_and_a_high_grade_waits_for_its_celebration()
+    public void An_unknown_character_is_left_out_and_a_character_of_high_grade_is_celebrated_first()
     {
         OpenPlace("character-grades");
         using Hand hand = new();

@@ -19,7 +19,7 @@ public sealed class ChatWindowTests : GameTest
     static NetworkEvent Server => NetworkSession.Instant.NetworkEvent;
 
     [Fact]
-    public void A_new_line_speaks_on_the_home_screen_or_in_the_open_window_as_it_was_written()
+    public void A_new_chat_line_appears_on_the_home_screen_or_in_the_open_window_as_it_was_written()
     {
         Say("[b]Zola[/b]", "[FF0000]x [-]y");
         hand.Run(0.5);
@@ -35,7 +35,7 @@ public sealed class ChatWindowTests : GameTest
     }
 
     [Fact]
-    public void The_window_shows_the_newest_fifty_lines_and_its_strength_goes_round()
+    public void The_chat_window_shows_the_newest_fifty_lines_and_can_be_made_see_through()
     {
         hand.Press("Club chat");
         hand.Run(0.5);
@@ -52,7 +52,7 @@ public sealed class ChatWindowTests : GameTest
 
     /// <summary>The window mustn't stay open while it is invisible, nor count as closed while it is shown.</summary>
     [Fact]
-    public void Hasty_presses_leave_it_either_open_or_closed()
+    public void Hasty_presses_leave_the_chat_window_either_open_or_closed()
     {
         ReferenceManager.ShowClubChat();
         hand.Run(0.1);

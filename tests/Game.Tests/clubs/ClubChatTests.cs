@@ -14,7 +14,7 @@ public sealed class ClubChatTests : StateTest
     [InlineData("[b]hi[/b] [FF0000]red[-]", "hi red")]
     [InlineData("[url=http://x.y]here[/url]", "http://x.y]here")]
     [InlineData("[FF[-]0000]x", "[FF0000]x")]
-    public void What_the_player_sends_is_cleaned_in_the_same_order_each_time(string typed, string sent)
+    public void Chat_lines_lose_surplus_spaces_tags_and_offensive_words(string typed, string sent)
     {
         Assert.Equal(typed, ChatFilter.FilteringMessage(typed));
         // The file's last line is empty, and mustn't match every text.
@@ -40,7 +40,7 @@ public sealed class ClubChatTests : StateTest
     }
 
     [Fact]
-    public void Whoever_leaves_the_club_or_signs_in_as_somebody_else_reads_nothing_of_it_any_more()
+    public void A_clubs_chat_is_deleted_when_the_player_changes_the_club_or_another_player_signs_in()
     {
         foreach (Action change in new Action[] { static () => Account.guildSerial = 8, () => SignIn(Other) })
         {

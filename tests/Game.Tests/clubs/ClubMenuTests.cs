@@ -34,7 +34,7 @@ public sealed class ClubMenuTests : StateTest
     }
 
     [Fact]
-    public void Only_what_was_changed_by_hand_counts_as_edited()
+    public void Only_changes_by_the_player_count_as_edits_of_the_club()
     {
         Hear(new rs_guild_info { guildSerial = 10, guildName = "Night Cues", guildDesc = "Hello", guildNotice = "Tonight", guildEmblem = 1004, leaderSerial = Me, isAutoJoin = 1 });
         ManagementMenuController menu = new();

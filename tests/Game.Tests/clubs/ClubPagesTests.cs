@@ -6,7 +6,7 @@ public sealed class ClubPagesTests : GameTest
 
     /// <summary>The club's page once began to slide away while the menu closed, and never finished.</summary>
     [Fact]
-    public void Who_is_removed_while_he_leaves_his_clubs_page_can_still_use_the_menu()
+    public void The_club_menu_still_works_after_a_player_was_removed_while_closing_it()
     {
         OpenPlace("home");
         hand.Run(1);

@@ -66,7 +66,7 @@ public sealed class RoomBattleModelTests : StateTest
     }
 
     [Fact]
-    public void After_a_club_that_is_gone_the_next_answer_is_about_the_players_own()
+    public void The_answer_that_a_club_no_longer_exists_ends_the_question_about_it()
     {
         Hear(new rs_guild_info { guildSerial = 10 });
         Model.RequestClub(20);

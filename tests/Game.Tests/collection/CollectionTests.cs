@@ -6,7 +6,7 @@ namespace Felthaven.Game.Tests.Collection;
 public sealed class CollectionTests : GameTest
 {
     [Fact]
-    public void Cues_stand_in_order_with_those_of_their_rareness()
+    public void Cues_are_grouped_by_rareness_and_sorted_by_their_given_order()
     {
         Document.Instant.Table.Put(
             Cue(1, order: 5, rareness: 1), Cue(2, order: 4, rareness: 2), Cue(3, order: 3, rareness: 3), Cue(4, order: 2, rareness: 4), Cue(5, order: 1, rareness: 5),
@@ -19,7 +19,7 @@ public sealed class CollectionTests : GameTest
     }
 
     [Fact]
-    public void The_cues_come_back_as_they_were()
+    public void The_list_of_cues_keeps_its_place_while_another_tab_is_open()
     {
         const string Cues = Say.Cues, Messages = Say.Messages, Rare = Say.Rare;
         OpenPlace("home");

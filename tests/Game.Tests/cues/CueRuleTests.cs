@@ -18,7 +18,7 @@ public sealed class CueRuleTests : StateTest
     }
 
     [Fact]
-    public void A_cue_that_is_only_shown_is_as_good_as_its_grade_allows()
+    public void A_cue_that_is_only_shown_has_the_highest_level_of_its_grade()
     {
         CueData onSale = CueModel.CreateShopCueData(Index, 3);
         Assert.Equal((30, 30, 0L), (onSale.CurrLvl, onSale.CurrBaseStats[0], onSale.MaxExp));

@@ -21,7 +21,7 @@ public sealed class CardHandTests : HudTest
     }
 
     [Fact]
-    public void Players_hold_what_the_server_deals_and_show_what_they_got_rid_of()
+    public void Players_hold_the_cards_that_the_server_deals_and_show_their_discarded_cards()
     {
         GameStart.SetUp();
         Document.Instant.Table.Put(new BS_GAMETABLE { index = Room, game_RoomRule1 = BS_DATA.EGAME_ROOM_RULE1._8BALL_CARD });

@@ -6,7 +6,7 @@ public sealed class ClubRaceTests : GameTest
     const int Own = 7;
 
     [Fact]
-    public void The_leader_stands_last_and_only_who_comes_in_with_all_points_has_reached_the_goal()
+    public void The_leading_club_is_last_in_the_list_and_only_clubs_added_with_all_points_count_as_finished()
     {
         NetData.Instant.ClubMatchData.targetScore = 5;
         ClubTeamManager board = new();
@@ -22,7 +22,7 @@ public sealed class ClubRaceTests : GameTest
     [InlineData(8, Say.Form.TheTopGoOn)]
     [InlineData(4, Say.BothFinalistsGoOn)]
     [InlineData(2, null)]
-    public void The_board_tells_the_clubs_place_and_whether_it_goes_on(int round, string? told)
+    public void The_board_shows_the_clubs_place_and_whether_the_club_goes_on(int round, string? told)
     {
         OpenPlace("practice-3cushion");
         using Hand hand = new();

@@ -13,7 +13,7 @@ public sealed class FirstHintTests : HudTest
 
     /// <summary>Hints about changing the cue only come where that is possible, and only to players with several cues.</summary>
     [Fact]
-    public void Each_hint_comes_a_few_times_and_only_where_it_is_true()
+    public void Each_hint_is_shown_a_few_times_and_only_where_its_advice_can_be_followed()
     {
         OpenMatch();
         Assert.Equal([0, 0, 0, 0], Counts);
@@ -39,7 +39,7 @@ public sealed class FirstHintTests : HudTest
     }
 
     [Fact]
-    public void It_waits_is_read_and_leaves()
+    public void A_hint_appears_after_a_pause_and_disappears_by_itself()
     {
         OpenMatch();
         SceneObject banner = Part("HintBanner");
@@ -55,7 +55,7 @@ public sealed class FirstHintTests : HudTest
 
     /// <summary>The buttons for fine aiming are grey while the opponent aims.</summary>
     [Theory, InlineData("CUE_ADJUST2", Me), InlineData("VIDEO", Me + 1)]
-    public void What_helps_with_a_shot_is_read_in_ones_own_turn_and_all_else_while_the_other_one_aims(string hint, long reads)
+    public void Hints_about_shots_appear_in_the_players_own_turn_and_other_hints_in_the_opponents(string hint, long reads)
     {
         SitDown([.. keys.Where(key => key != hint), "FIRST_BLACK", "FIRST_POWER"]);
         NetData.Instant.AccountProfile.account.winCnt = [1];
@@ -70,7 +70,7 @@ public sealed class FirstHintTests : HudTest
     }
 
     [Fact]
-    public void Whoever_lets_two_turns_pass_reads_what_the_third_one_costs()
+    public void A_player_who_lets_two_turns_pass_in_a_row_is_warned_about_the_third()
     {
         SitDown();
         Assert.Equal("", Pass());
@@ -89,7 +89,7 @@ public sealed class FirstHintTests : HudTest
     }
 
     [Fact]
-    public void What_appears_at_the_table_is_explained_once()
+    public void The_8_and_the_golden_pocket_are_explained_once()
     {
         NetData.Instant.AccountProfile.account.serialID = Me;
         GameStart.SetUp();
@@ -117,7 +117,7 @@ public sealed class FirstHintTests : HudTest
     }
 
     [Fact]
-    public void The_arrow_to_the_power_bar_ends_there()
+    public void The_arrow_to_the_power_bar_ends_at_the_bar()
     {
         OpenMatch();
         CuePowerUI.Instant!.TurnOn();

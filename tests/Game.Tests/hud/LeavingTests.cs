@@ -13,7 +13,7 @@ public sealed class LeavingTests : HudTest
     [InlineData(false, ResultReason.TimeOut, Say.YouLose, "11110001 11110030")]
     [InlineData(true, ResultReason.DisconnectPenalty, Say.YouWin, Say.TheConnectionWasLostForToo)]
     [InlineData(true, ResultReason.RoomOut, Say.YouWin, Say.YourOpponentLeftTheMatch)]
-    public void The_result_comes_after_half_a_second_and_lets_go_after_four(bool win, ResultReason reason, string message, string why)
+    public void The_result_appears_after_half_a_second_and_can_be_left_after_four(bool win, ResultReason reason, string message, string why)
     {
         OpenMatch();
         InGameUI.Instant!.ShowGameNormalResult(win, (int)reason);
@@ -46,7 +46,7 @@ public sealed class LeavingTests : HudTest
     [InlineData(MatchType.OneVSOne, Say.LeaveThisMatchItCounts, MatchType.Lobby)]
     [InlineData(MatchType.Exercise, Say.LeaveThisTable, MatchType.Lobby)]
     [InlineData(MatchType.MissionStage, Say.LeaveThisTable, MatchType.MissionStage)]
-    public void Leaving_is_asked_for_and_leads_back_to_where_one_came_from(MatchType type, string question, MatchType after)
+    public void Leaving_a_match_asks_first_and_leads_back_to_where_the_player_came_from(MatchType type, string question, MatchType after)
     {
         OpenMatch(GameMode.Mode8Ball, type);
         using Hand hand = new();
@@ -99,7 +99,7 @@ public sealed class LeavingTests : HudTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void The_options_switch_the_music_also_for_whoever_closes_the_game_meanwhile(bool closesOptions)
+    public void Options_changed_in_a_match_are_kept_even_if_the_game_ends_while_they_are_open(bool closesOptions)
     {
         OpenMatch();
         using Hand hand = new();

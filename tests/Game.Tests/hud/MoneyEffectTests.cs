@@ -28,7 +28,7 @@ public sealed class MoneyEffectTests : HudTest
     [Theory]
     [InlineData(321, new[] { 55f, 15f, -25f })]
     [InlineData(4321, new[] { 75f, 35f, -5f, -75f })]
-    public void After_each_third_digit_there_is_room(long money, float[] places)
+    public void The_digits_of_an_amount_are_shown_in_groups_of_three(long money, float[] places)
     {
         OpenMatch();
         NotifyDisplayUI.Instant!.ShowCushion3TableMoneyEffect2(Mine.serialID, money);
@@ -37,7 +37,7 @@ public sealed class MoneyEffectTests : HudTest
     }
 
     [Fact]
-    public void Who_is_paid_reads_his_new_sum_when_the_money_has_arrived()
+    public void A_paid_players_sum_changes_when_the_money_has_arrived()
     {
         OpenBettingRoom();
         Mine.takeMoney = 700;
@@ -49,7 +49,7 @@ public sealed class MoneyEffectTests : HudTest
     }
 
     [Fact]
-    public void A_foul_fills_the_pot_and_the_next_point_brings_it_with_the_other_one_s_money()
+    public void A_foul_fills_the_pot_and_the_next_point_wins_the_pot_and_the_opponents_money()
     {
         ShownMatch match = OpenBettingRoom();
         match.SetTableAndTakeMoney(Mine.serialID, score: 0, tableMoney: 100, takeMoney: -100, otherMoney: 0, changeMoney: 100);
@@ -67,7 +67,7 @@ public sealed class MoneyEffectTests : HudTest
     }
 
     [Fact]
-    public void Both_read_that_a_potted_ball_was_paid_but_not_that_a_foul_was()
+    public void A_notice_tells_of_scored_points_but_not_of_money_lost_by_a_foul()
     {
         GameStart.SetUp();
         NetData.Instant.champMatchInfo = new() { gameRoomRule1 = BS_DATA.EGAME_ROOM_RULE1._8BALL_BETTING };

@@ -32,7 +32,7 @@ public sealed class NoticeTests : HudTest
     }
 
     [Fact]
-    public void Even_the_quickest_tap_beside_what_one_plays_for_puts_it_away()
+    public void Even_a_very_quick_tap_closes_the_card_that_opens_a_match()
     {
         OpenMatch(GameMode.Mode3Cushion);
         Part("IntroUI").Get<InGameIntroUI>()!.ShowGameIntroUI();
@@ -44,7 +44,7 @@ public sealed class NoticeTests : HudTest
     }
 
     [Fact]
-    public void While_the_opponent_is_away_nothing_else_is_said()
+    public void The_notice_about_a_missing_opponent_lasts_until_the_opponent_is_back()
     {
         ShownMatch match = OpenMatch();
         match.GiveTurn(1);

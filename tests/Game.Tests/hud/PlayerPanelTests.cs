@@ -76,7 +76,7 @@ public sealed class PlayerPanelTests : HudTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Where_nobody_bets_the_name_of_a_rich_player_has_the_line_for_itself(bool bets)
+    public void A_players_money_takes_room_from_the_name_only_in_rooms_with_bets(bool bets)
     {
         if (bets) OpenBettingRoom();
         else OpenMatch();

@@ -8,7 +8,7 @@ public sealed class PointsAndLuckTests : HudTest
     [Theory]
     [InlineData(1, new[] { -54f, -66f, -78f })]
     [InlineData(2, new[] { 60f, 72f, 84f })]
-    public void Each_point_sends_a_bead_to_the_inner_end_and_a_lost_one_comes_back(int panel, float[] places)
+    public void Each_point_moves_a_bead_to_the_inner_end_and_a_lost_point_moves_the_bead_back(int panel, float[] places)
     {
         GameStart.SetUp();
         NetData.Instant.champMatchInfo = new() { gameRoomRule1 = BS_DATA.EGAME_ROOM_RULE1._3CUSHION_STANDARD, targetScore = 10 };
@@ -30,7 +30,7 @@ public sealed class PointsAndLuckTests : HudTest
 
     /// <summary>Clubs can score more points than a row has beads.</summary>
     [Fact]
-    public void A_full_row_becomes_a_golden_bead_and_comes_back_from_it()
+    public void A_full_row_of_beads_becomes_a_golden_bead_and_a_lost_point_restores_the_row()
     {
         OpenMatch();
         Abacus beads = new(1);
@@ -53,7 +53,7 @@ public sealed class PointsAndLuckTests : HudTest
     }
 
     [Fact]
-    public void Luck_that_is_there_already_shows_at_once_and_more_gathers()
+    public void The_luck_ring_shows_earlier_luck_at_once_and_new_luck_gradually()
     {
         OpenMatch();
         LuckRing ring = Part("LuckyGauge").Get<LuckRing>()!;
@@ -84,7 +84,7 @@ public sealed class PointsAndLuckTests : HudTest
     [InlineData(101, 35, "+40", 150)]
     [InlineData(102, 40, "+40", 150)]
     [InlineData(105, 3, Say.Form.PlusAim, 150)]
-    public void Whoever_helps_shows_what_he_brings(int skill, int value, string brings, int bonus = 0)
+    public void The_card_of_a_helping_character_shows_how_much_the_skill_brings(int skill, int value, string brings, int bonus = 0)
     {
         const int Who = 3102, Serial = 7;
         GameStart.SetUp();

@@ -75,7 +75,7 @@ public sealed class PowerBarTests : PracticeTest
     [InlineData(0.65, 0.52, "CUE_COLLISION_STRONG")]
     [InlineData(0.72, 0.648, "CUE_COLLISION_STRONG")]
     [InlineData(0.75, 0.675, "CUE_COLLISION_STRONG")]
-    public void The_pull_makes_the_power(double share, double power, string sound)
+    public void The_length_of_the_pull_decides_power_and_sound(double share, double power, string sound)
     {
         AddResource(
             "Sound/SoundListConfig.txt",
@@ -121,7 +121,7 @@ public sealed class PowerBarTests : PracticeTest
     }
 
     [Fact]
-    public void The_shot_is_what_was_aimed()
+    public void A_shot_goes_where_the_player_has_aimed()
     {
         OpenWithPower(200);
         Pull(248.75f);
@@ -144,7 +144,7 @@ public sealed class PowerBarTests : PracticeTest
     [Theory]
     [InlineData(MatchType.Exercise, false)]
     [InlineData(MatchType.MissionStage, true)]
-    public void Too_late_is_no_shot_but_stages_have_no_clock(MatchType type, bool fires)
+    public void A_pull_after_the_time_is_up_is_no_shot_except_in_stages(MatchType type, bool fires)
     {
         OpenWithPower(200);
         GlobalGameData.Instant.matchType = type;
@@ -154,7 +154,7 @@ public sealed class PowerBarTests : PracticeTest
     }
 
     [Fact]
-    public void Three_shots_are_shown_how()
+    public void The_first_three_shots_show_how_to_pull()
     {
         for (int shot = 1; shot <= 4; shot++)
         {

@@ -8,7 +8,7 @@ public sealed class RaceBoardTests : HudTest
     static RaceTrack Track => Stage.Find<RaceTrack>()!;
 
     [Fact]
-    public void Equals_stand_beside_each_other_and_share_a_place()
+    public void Racers_with_equal_points_lie_side_by_side_and_share_a_place()
     {
         RunningMatch match = OpenRace(2, 5, 5, 7);
         Assert.Equal("22020005 2/4", TextOf("Rank"));
@@ -27,7 +27,7 @@ public sealed class RaceBoardTests : HudTest
     }
 
     [Fact]
-    public void Whoever_has_finished_stands_before_all_who_have_more_points()
+    public void The_standings_put_a_racer_who_has_finished_before_racers_with_more_points()
     {
         RunningMatch match = OpenRace(5, 0, 2, 9);
         match.FinishRace(Mine.serialID, Mine.serialID);

@@ -8,7 +8,7 @@ public sealed class TurnBoardTests : PracticeTest
     static string[] Lines => [.. new[] { "TurnTask", "TurnReason" }.Select(name => InGameUI.Instant!.Object.Named(name)!.Get<Label>()!.Text)];
 
     [Fact]
-    public void The_first_turn_tells_how_to_aim_and_a_foul_what_it_gives()
+    public void The_board_explains_aiming_in_the_first_turn_and_names_a_foul_after_it()
     {
         OpenPractice();
         Assert.Equal([Say.Form.Breaks, Say.DragAcrossTheTableToTurn], Lines);

@@ -23,7 +23,7 @@ public sealed class GreetingTests : GameTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void After_the_login(bool popupsExist)
+    public void Something_can_be_pressed_soon_after_the_login(bool popupsExist)
     {
         using Ears ears = new(popupsExist, open);
         NetworkEvent server = NetworkSession.Instant.NetworkEvent;
@@ -57,7 +57,7 @@ public sealed class GreetingTests : GameTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void After_a_match(bool popupsExist)
+    public void Something_can_be_pressed_soon_after_a_match(bool popupsExist)
     {
         using Ears ears = new(popupsExist, open);
         foreach (MatchType match in Enum.GetValues<MatchType>())

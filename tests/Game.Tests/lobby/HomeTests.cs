@@ -67,7 +67,7 @@ public sealed class HomeTests : GameTest
 
     /// <summary>On the way from the home screen to the rooms, neither is open for a moment.</summary>
     [Theory, InlineData(0.04), InlineData(0.16), InlineData(0.3)]
-    public void Who_turns_back_on_his_way_to_the_rooms_is_not_asked_whether_to_leave_the_game(double after)
+    public void The_back_key_on_the_way_to_the_rooms_leads_home_without_a_question(double after)
     {
         Enter("home");
         hand.Press("Play");
@@ -80,7 +80,7 @@ public sealed class HomeTests : GameTest
 
     /// <summary>The second press comes while the hint is closing.</summary>
     [Fact]
-    public void From_the_missions_that_a_hint_has_opened_twice_the_back_key_leads_home()
+    public void The_back_key_leads_home_from_missions_that_a_double_press_has_opened()
     {
         Enter("home");
         ReferenceManager.ShowSendToSingleMissionPopup();
@@ -120,7 +120,7 @@ public sealed class HomeTests : GameTest
 
     /// <summary>The gift is free, but the chest for wins costs Vs. coins.</summary>
     [Fact]
-    public void Who_presses_a_gift_that_still_counts_down_opens_no_other_chest()
+    public void Pressing_a_gift_that_still_counts_down_doesnt_open_the_chest_for_wins()
     {
         Enter("home");
         DevelopData.Instant.Videos = DevelopData.VideoTypes.Missing;
@@ -157,7 +157,7 @@ public sealed class HomeTests : GameTest
     [InlineData(false, false)]
     [InlineData(true, false)]
     [InlineData(true, true)]
-    public void Takes_a_press_soon_after_login_whatever_is_due(bool tutorialDone, bool giftsDue)
+    public void The_lobby_takes_a_press_soon_after_the_login_whatever_is_due(bool tutorialDone, bool giftsDue)
     {
         Enter("home");
         TutorialManager.IsTutorialClear = tutorialDone;
@@ -184,7 +184,7 @@ public sealed class HomeTests : GameTest
 
     /// <summary>Even while news runs across the bottom. Only the gift's countdown is written anew each second.</summary>
     [Fact]
-    public void It_waits_without_work_and_without_garbage()
+    public void An_idle_home_screen_takes_little_time_and_leaves_almost_no_garbage()
     {
         Enter("home");
         NetworkSession.Instant.NetworkEvent.Call_rs_announce_data(new rs_announce_data { types = [1], texts = ["The harbour cup begins on Friday."] });

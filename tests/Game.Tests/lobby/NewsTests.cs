@@ -29,7 +29,7 @@ public sealed class NewsTests : GameTest
     }
 
     [Fact]
-    public void A_line_runs_four_times_and_then_makes_room()
+    public void A_line_of_news_runs_four_times_and_then_disappears()
     {
         Tell(1, "Welcome");
         Label line = UIControllerManager.Find<MainLobbyController>()!.Object.AllBelow<Label>(inactiveToo: true).First(static label => label.Name == "News");

@@ -43,7 +43,7 @@ public sealed class OptionsTests : GameTest
     }
 
     [Fact]
-    public void What_only_the_large_menu_has_is_kept_too()
+    public void Options_that_only_the_large_menu_has_are_stored_as_well()
     {
         Open();
         OptionsMenuModel menu = OptionsMenuModel.Instant;
@@ -79,7 +79,7 @@ public sealed class OptionsTests : GameTest
     }
 
     [Fact]
-    public void Whoever_signs_out_of_the_social_network_is_out_at_the_next_start()
+    public void The_large_menu_asks_before_it_signs_out_of_the_social_network()
     {
         OpenPlace("options-all");
         hand.Until("it is open", () => hand.Find(Say.SignOut) != null, 3);
@@ -113,7 +113,7 @@ public sealed class OptionsTests : GameTest
     }
 
     [Fact]
-    public void Whoever_began_with_another_language_can_leave_it_and_come_back()
+    public void A_language_that_was_asked_for_at_the_start_can_be_changed_and_chosen_again()
     {
         AddResource("BPConfig.txt", "LANGUAGE_SELECT_ENABLE\t1\r\n");
         AddResource("Table/English.txt", "70001001\tOptions\r\n");

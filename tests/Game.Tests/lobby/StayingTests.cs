@@ -7,7 +7,7 @@ public sealed class StayingTests : GameTest
     const string Since = "CheckAdwords7Days_Ticks";
 
     [Fact]
-    public void Whoever_still_comes_after_two_weeks_is_counted_once()
+    public void A_player_who_still_comes_after_two_weeks_is_reported_once()
     {
         AskedHost desktop = new();
         Stage.Host = desktop;

@@ -156,7 +156,7 @@ public sealed class CaromTests : TableTest
     [Theory]
     [InlineData(GameMode.Mode3Cushion)]
     [InlineData(GameMode.Mode4Ball)]
-    public void A_shot_that_is_taken_back_takes_its_turn_and_its_points_with_it(GameMode mode)
+    public void Taking_a_carom_shot_back_restores_balls_and_turn(GameMode mode)
     {
         Open(mode, MatchType.Exercise);
         Run(20);
@@ -209,7 +209,7 @@ public sealed class CaromTests : TableTest
     }
 
     [Fact]
-    public void Nobody_hears_that_a_ball_stays_short_before_it_stands()
+    public void The_commentator_regrets_a_weak_shot_only_when_the_cue_ball_rests()
     {
         Open(GameMode.Mode4Ball, MatchType.Exercise);
         Run(0.1);

@@ -10,7 +10,7 @@ public sealed class ExtraAimTests : StateTest
     [Theory]
     [InlineData(Me, new[] { 3, 2 })]
     [InlineData(Other, new[] { 3 })]
-    public void Only_the_players_own_point_uses_one_up(long shooter, int[] told)
+    public void Only_the_players_own_point_uses_up_an_extra_aim(long shooter, int[] told)
     {
         GameStart.SetUp();
         PrefsX.SetInt(RunningMatch.ExtraAimKey, 3);

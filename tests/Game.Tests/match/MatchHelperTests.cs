@@ -35,7 +35,7 @@ public sealed class MatchHelperTests : TableTest
     [InlineData(0.5, 0.3, 1)]
     [InlineData(0.3, 0.5, 2)]
     [InlineData(0.4, 0.4, 2)]
-    public void At_carom_one_aims_at_the_farther_ball(double toOther, double toRed, int expected)
+    public void At_carom_the_cue_first_points_at_the_farther_ball(double toOther, double toRed, int expected)
     {
         Open(GameMode.Mode3Cushion, MatchType.Exercise);
         Table.GetBall(0)!.r = default;

@@ -33,7 +33,7 @@ public sealed class NineBallTests : PracticeTest
     }
 
     [Fact]
-    public void A_shot_that_is_taken_back_leaves_the_balls_of_earlier_ones_potted()
+    public void Taking_a_shot_back_leaves_the_balls_of_earlier_shots_potted()
     {
         Stage.Random = new(7);
         Open(GameMode.Mode9Ball, MatchType.Exercise);

@@ -48,7 +48,7 @@ public sealed class PlayedByHandTests : PracticeTest
     }
 
     [Fact]
-    public void A_player_pots_what_he_aims_at_and_stays_at_the_table()
+    public void A_player_who_pots_the_ball_aimed_at_stays_at_the_table()
     {
         OpenPractice();
         Pull(320f);

@@ -6,7 +6,7 @@ public sealed class PlayerTests : GameTest
     [InlineData("\", \"grade\" : 9, \"x\" : \"", "C:\\pictures\\me.png")]
     [InlineData("Zoë {the} [shark]: 당구", "https://example.org/a?b=\"c\"&d=1")]
     [InlineData("line\nbreak\ttab\\", "")]
-    public void A_stored_player_reads_back_whatever_he_is_called(string name, string picture)
+    public void A_stored_player_can_be_read_again_with_any_name(string name, string picture)
     {
         Player player = new()
         {
@@ -49,7 +49,7 @@ public sealed class PlayerTests : GameTest
     [InlineData(GameMode.Mode8Ball, PlayBallType.SolidBall, new[] { 1 })]
     [InlineData(GameMode.Mode9Ball, PlayBallType.NineBall, new[] { 1, 9 })]
     [InlineData(GameMode.Mode3Cushion, PlayBallType.None, new int[0])]
-    public void A_group_is_what_the_table_still_holds_of_it(GameMode mode, PlayBallType type, int[] expected)
+    public void A_players_group_contains_only_balls_that_are_still_on_the_table(GameMode mode, PlayBallType type, int[] expected)
     {
         GlobalGameData.Instant.gameMode = mode;
         Player player = new();

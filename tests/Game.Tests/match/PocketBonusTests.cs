@@ -9,7 +9,7 @@ public sealed class PocketBonusTests : PracticeTest
     // The 2 is potted fairly. Potting the 9 is a foul, because the 2 had to be hit first.
     [InlineData(2, true)]
     [InlineData(9, false)]
-    public void A_fair_ball_wins_what_waits_at_its_pocket(int ball, bool wins)
+    public void A_fairly_potted_ball_wins_the_reward_at_its_pocket(int ball, bool wins)
     {
         Stage.Random = new(7);
         Open(GameMode.Mode9Ball, MatchType.Exercise);

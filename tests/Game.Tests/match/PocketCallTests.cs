@@ -29,7 +29,7 @@ public sealed class PocketCallTests : PracticeTest
     }
 
     [Fact]
-    public void The_player_aims_first_then_calls_and_may_change_his_mind_until_the_stroke()
+    public void Players_call_a_pocket_after_aiming_and_can_change_the_call_until_the_stroke()
     {
         OpenRoom(BS_DATA.EGAME_ROOM_RULE1._8BALL_ALLCALL);
         using Hand hand = new();
@@ -59,7 +59,7 @@ public sealed class PocketCallTests : PracticeTest
     }
 
     [Fact]
-    public void Whoever_names_no_pocket_in_time_cant_name_one_in_the_next_turn()
+    public void A_player_who_calls_no_pocket_in_time_cant_call_in_the_opponents_turn()
     {
         OpenRoom(BS_DATA.EGAME_ROOM_RULE1._8BALL_ALLCALL);
         using Hand hand = new();
@@ -75,7 +75,7 @@ public sealed class PocketCallTests : PracticeTest
     [InlineData(BS_DATA.EGAME_ROOM_RULE1._8BALL_STANDARD, false, false)]
     [InlineData(BS_DATA.EGAME_ROOM_RULE1._8BALL_CALL, false, true)]
     [InlineData(BS_DATA.EGAME_ROOM_RULE1._8BALL_ALLCALL, true, true)]
-    public void Some_rooms_want_it_for_the_last_ball_only(BS_DATA.EGAME_ROOM_RULE1 rule, bool withOwnBalls, bool withoutAny)
+    public void Some_rooms_require_a_called_pocket_only_for_the_8(BS_DATA.EGAME_ROOM_RULE1 rule, bool withOwnBalls, bool withoutAny)
     {
         OpenRoom(rule);
         Frame.DecideBallGroup(Me, PlayBallType.SolidBall);

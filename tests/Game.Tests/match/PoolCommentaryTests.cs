@@ -25,7 +25,7 @@ public sealed class PoolCommentaryTests : PracticeTest
     [InlineData(PlayBallType.SolidBall, 8, NarrationType.Ball8Pocket)]
     [InlineData(PlayBallType.SolidBall, 12, NarrationType.OtherBallCollision)]
     [InlineData(PlayBallType.SolidBall, 1, NarrationType.LastBallRemain)]
-    public void The_ball_that_drops_gets_its_word(PlayBallType group, int potted, NarrationType said)
+    public void The_commentator_has_a_line_for_each_kind_of_potted_ball(PlayBallType group, int potted, NarrationType said)
     {
         OpenTable(group);
         Put((0, 0.25, 0), (potted, 0.35, 0), (potted == 8 ? 1 : 8, 0, -0.5), (9, 0, -0.7));
@@ -36,7 +36,7 @@ public sealed class PoolCommentaryTests : PracticeTest
 
     /// <summary>Potting the 8 with the break wins.</summary>
     [Fact]
-    public void Nobody_regrets_the_8_on_the_break()
+    public void The_commentator_says_nothing_about_an_8_potted_with_the_break()
     {
         OpenPractice();
         Put((0, 0.25, 0), (8, 0.35, 0), (1, 0, -0.5), (9, 0, -0.7));
@@ -56,7 +56,7 @@ public sealed class PoolCommentaryTests : PracticeTest
     [Theory]
     [InlineData(0.3, 0.76)]
     [InlineData(-0.1, -0.76)]
-    public void Words_about_a_ball_keep_to_the_rail_nearer_to_it(double x, double y)
+    public void The_commentary_on_a_ball_appears_on_the_rail_nearer_to_the_ball(double x, double y)
     {
         OpenPractice();
         Put((5, x, y));

@@ -21,7 +21,7 @@ public sealed class PracticeRulesTests : PracticeTest
     [InlineData(90, 0.8, true, PlayNotifyType.CueBallPocket)]
     // A fair shot that pots nothing passes the turn without ball in hand.
     [InlineData(0, 0.6, false, PlayNotifyType.Turn)]
-    public void After_a_miss_the_other_one_plays(double angle, double power, bool ballInHand, PlayNotifyType reason)
+    public void After_a_foul_or_a_miss_the_opponent_plays(double angle, double power, bool ballInHand, PlayNotifyType reason)
     {
         Break();
         Run(6);
@@ -35,7 +35,7 @@ public sealed class PracticeRulesTests : PracticeTest
     }
 
     [Fact]
-    public void Whoever_takes_his_shot_back_reads_at_once_that_it_is_his_turn()
+    public void After_a_shot_is_taken_back_the_notice_names_its_shooter_at_once()
     {
         AddResource("Table/English.txt", "11100053\tPlayer 1\r\n11100054\tPlayer 2\r\n11100046\t{0} to shoot\r\n");
         Break();
@@ -80,7 +80,7 @@ public sealed class PracticeRulesTests : PracticeTest
     // In the first case the cue ball drops as well, in the second an opponent's ball is hit first.
     [InlineData(1, 7, -0.1, "foul")]
     [InlineData(1, 7, 0, "foul", 15)]
-    public void Who_pots_the_black_ball_fairly_after_all_his_own_has_won(
+    public void Only_a_fairly_potted_8_after_all_own_balls_wins_the_frame(
         int shooter, int own, double follow, string loss, int first = PoolBalls.Black)
     {
         AddResource("Table/English.txt", "11100053\tPlayer 1\r\n11100054\tPlayer 2\r\n11100102\t{0} wins\r\n11100118\ttoo early\r\n11100119\tfoul\r\n");
@@ -113,7 +113,7 @@ public sealed class PracticeRulesTests : PracticeTest
     }
 
     [Fact]
-    public void A_lost_cue_ball_comes_back_into_the_other_ones_hand()
+    public void After_a_lost_cue_ball_the_opponent_has_ball_in_hand()
     {
         Break();
         int shooter = Seat;
@@ -162,7 +162,7 @@ public sealed class PracticeRulesTests : PracticeTest
     }
 
     [Fact]
-    public void Time_runs_out_and_the_first_turn_stays_a_break()
+    public void After_a_time_out_in_the_first_turn_the_opponent_breaks()
     {
         OpenPractice();
         Run(31.2);
@@ -170,7 +170,7 @@ public sealed class PracticeRulesTests : PracticeTest
     }
 
     [Fact]
-    public void Whoever_takes_his_shot_back_tries_again()
+    public void Taking_a_shot_back_restores_balls_groups_and_turn()
     {
         Break();
         Put((0, 0.25, 0), (12, 0.35, 0), (1, 0, 0.5), (8, 0, -0.5));
@@ -201,7 +201,7 @@ public sealed class PracticeRulesTests : PracticeTest
     }
 
     [Fact]
-    public void Balls_that_were_laid_out_lie_so_again_after_a_shot_is_taken_back()
+    public void Taking_a_shot_back_restores_a_layout_that_the_players_have_made()
     {
         OpenPractice();
         for (int shots = 0; shots < 4; shots++)
@@ -219,7 +219,7 @@ public sealed class PracticeRulesTests : PracticeTest
     }
 
     [Fact]
-    public void Who_has_got_the_turn_because_the_others_time_was_up_takes_back_his_own_shot()
+    public void Taking_back_a_shot_after_the_opponents_time_out_returns_the_turn_to_its_shooter()
     {
         Break();
         int late = Seat;

@@ -8,7 +8,7 @@ public sealed class ToldLayoutTests : PracticeTest
     [Theory]
     [InlineData(GameMode.Mode8Ball)]
     [InlineData(GameMode.Mode9Ball)]
-    public void Balls_are_potted_or_not_as_the_shooter_has_seen_it(GameMode game)
+    public void Balls_are_potted_if_they_have_dropped_on_the_shooters_table(GameMode game)
     {
         Watch(game);
         // On the player's own table the 1 has dropped.
@@ -27,7 +27,7 @@ public sealed class ToldLayoutTests : PracticeTest
     }
 
     [Fact]
-    public void A_lost_cue_ball_comes_back_beside_whatever_lies_in_the_middle()
+    public void A_lost_cue_ball_is_put_back_beside_a_ball_that_lies_in_the_middle()
     {
         Watch(GameMode.Mode8Ball);
         Tell((1, 0, 0.01), (8, 0.3, 0.6));

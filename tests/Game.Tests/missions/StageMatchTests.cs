@@ -21,7 +21,7 @@ public sealed class StageMatchTests : TableTest
     static MissionStageData Played => MissionStageMatch.Instant!.StageData!;
 
     [Fact]
-    public void A_missed_shot_brings_the_balls_back_a_good_one_the_next_wave_and_the_last_try_the_end()
+    public void A_miss_restores_the_balls_a_good_shot_begins_the_next_wave_and_the_last_miss_ends_the_stage()
     {
         Begin(TwoWaves);
         Assert.Equal(MatchState.ShotWait, MatchHelper.GetMatchState());
@@ -40,7 +40,7 @@ public sealed class StageMatchTests : TableTest
     }
 
     [Fact]
-    public void Where_points_are_collected_the_stage_says_how_many_to_its_end()
+    public void A_stage_for_points_names_its_goal_until_the_end()
     {
         Begin(OnePoint);
         Assert.Equal(1, MatchHelper.GetGoalScore());
@@ -63,7 +63,7 @@ public sealed class StageMatchTests : TableTest
     }
 
     [Fact]
-    public void Why_a_try_has_failed_the_commentator_says()
+    public void The_commentator_says_why_a_try_has_failed()
     {
         Begin(TwoWaves);
         Strike(angle: 180, power: 0.1);
@@ -71,7 +71,7 @@ public sealed class StageMatchTests : TableTest
     }
 
     [Fact]
-    public void Why_a_try_has_failed_can_be_read_beside_the_hint_above()
+    public void The_commentary_on_a_failed_try_doesnt_cover_the_hint_at_the_top()
     {
         Begin(TwoWaves);
         Strike(angle: 270, power: 0.05);
@@ -80,7 +80,7 @@ public sealed class StageMatchTests : TableTest
     }
 
     [Fact]
-    public void After_a_miss_a_wave_without_a_hint_says_once_more_what_is_to_be_done()
+    public void A_wave_without_a_hint_repeats_its_task_after_a_miss()
     {
         Begin(TwoWaves);
         NetworkSession.Instant.NetworkEvent.Call_rs_step_mission_stage(new rs_step_mission_stage { result = 3, tryremains = 2 });

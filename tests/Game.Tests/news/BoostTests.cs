@@ -9,7 +9,7 @@ public sealed class BoostTests : GameTest
     [Theory]
     [InlineData(0.5, Say.Form.StartsTodayAtHour)]
     [InlineData(-20, Say.Form.StartsOnAt)]
-    public void A_boost_tells_the_day_of_its_begin_only_if_it_was_not_today(double begin, string start)
+    public void A_boost_names_the_day_of_its_beginning_only_if_that_was_not_today(double begin, string start)
     {
         DateTime now = Clock.Wall.DateTime;
         Assert.Equal($"{start}   ~   22000323", new EventBoost(1, "50%", now.Date.AddHours(begin), now.AddHours(3)).Time);

@@ -3,7 +3,7 @@ namespace Felthaven.Game.Tests.News;
 public sealed class CueNoticeTests : GameTest
 {
     [Fact]
-    public void New_cues_are_told_once_and_lead_to_the_shop()
+    public void New_cues_are_announced_once_and_lead_to_the_shop()
     {
         OpenPlace("home");
         using Hand hand = new();
@@ -20,7 +20,7 @@ public sealed class CueNoticeTests : GameTest
     }
 
     [Fact]
-    public void Whoever_could_play_again_is_asked_first()
+    public void A_player_who_could_play_again_is_asked_before_the_shop_opens()
     {
         OpenPlace("matching-result");
         using Hand hand = new();

@@ -41,7 +41,7 @@ public sealed class EventTests : GameTest
     }
 
     [Fact]
-    public void Who_says_not_today_is_greeted_again_tomorrow()
+    public void An_event_page_that_was_hidden_for_today_is_shown_again_tomorrow()
     {
         Tell((1, First, 0), (1, Second, 0));
         ReferenceManager.ShowMultiEventPagePopup();

@@ -4,7 +4,7 @@ public sealed class PlayerSignTests : GameTest
 {
     /// <summary>The same sign shows one player after the other.</summary>
     [Fact]
-    public void A_name_stands_on_one_line_whoever_was_shown_before()
+    public void A_name_fits_on_one_line_whichever_name_the_sign_showed_before()
     {
         PlayerSign sign = new();
         foreach (string name in new[] { "WWWWWWWWWWWWWWWW", "Mika", "MMMMMMMMMMMMMMMM" })

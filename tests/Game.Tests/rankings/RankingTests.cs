@@ -48,7 +48,7 @@ public sealed class RankingTests : StateTest
     [Theory]
     [InlineData(600, new long[] { 22, 23, Me, 21 })]
     [InlineData(0, new long[] { 22, 23, 21, Me })]
-    public void Friends_are_ranked_as_soon_as_all_has_come(long own, long[] order)
+    public void Friends_are_ranked_as_soon_as_all_answers_have_come(long own, long[] order)
     {
         Model.RequestRankData(RankType.FRIEND);
         Hear(Rows(Friends, -1, (Me, own, own == 0 ? 0 : 1)), Of(new rs_friend_list(), (21, 500), (22, 900)), new rs_friend_list_end());

@@ -9,7 +9,7 @@ public sealed class ResultTests : StateTest
     [InlineData(20, 12, 8, 1)]
     [InlineData(12, 20, 8, -1)]
     [InlineData(12, 12, 0, 0)]
-    public void A_day_tells_how_far_the_player_has_come(int before, int now, int change, int direction)
+    public void A_days_result_shows_how_many_places_the_player_has_gained_or_lost(int before, int now, int change, int direction)
     {
         Hear(new rs_confirm_daily_rank_reward { result = 1 });
         Assert.False(QueueManager.DailyReward);

@@ -16,7 +16,7 @@ public sealed class VideoTests : StateTest
     [InlineData(RewardZone.WinChest, "rq_reward_win_box")]
     [InlineData(RewardZone.ShopChest, "rq_purchase_item")]
     [InlineData(RewardZone.ShopChest, "rq_open_box", 77)]
-    public void A_watched_video_asks_for_its_reward_after_whoever_wanted_it(RewardZone zone, string request, long box = 0)
+    public void The_reward_for_a_watched_video_is_requested_a_moment_later(RewardZone zone, string request, long box = 0)
     {
         ViewAdsManager.Instant.ShowRewardedAd(zone);
         Assert.Empty(Asked());

@@ -9,7 +9,7 @@ public sealed class ChallengeTests : GameTest
     [InlineData(5102, 1101)]
     [InlineData(4201, 4101)]
     [InlineData(2202, 2102)]
-    public void Whoever_challenges_a_friend_sees_the_rooms_of_the_game_that_they_played_last(int last, int shown)
+    public void A_challenge_shows_the_rooms_of_the_game_that_the_friend_played_last(int last, int shown)
     {
         OpenPlace("home");
         using Hand hand = new();

@@ -4,7 +4,7 @@ namespace Felthaven.Game.Tests.Rooms;
 public sealed class CupTests : GameTest
 {
     [Fact]
-    public void Whoever_has_won_a_round_sees_who_plays_for_the_next_and_then_his_opponent()
+    public void The_winner_of_a_cup_round_sees_the_matches_still_played_and_then_the_next_opponent()
     {
         OpenPlace("cup-wait");
         using Hand hand = new();
@@ -42,7 +42,7 @@ public sealed class CupTests : GameTest
     [InlineData("cup-lost", Say.YouReachedTheSemiFinal, "-1 000", null)]
     [InlineData("cup-final-lost", Say.YouReachedTheFinal, "-1 000", "7 600")]
     [InlineData("cup-won", Say.WinsTheCup, "7 600", "-1 000")]
-    public void The_end_tells_how_far_he_came_and_what_it_has_cost(string place, string words, string own, string? other)
+    public void The_end_of_a_cup_shows_how_far_the_player_came_and_what_was_won_or_paid(string place, string words, string own, string? other)
     {
         OpenPlace(place);
         using Hand hand = new();

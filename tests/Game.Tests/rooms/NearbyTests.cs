@@ -4,7 +4,7 @@ namespace Felthaven.Game.Tests.Rooms;
 public sealed class NearbyTests : GameTest
 {
     [Fact]
-    public void One_agrees_first_and_waits_for_the_position()
+    public void Looking_for_players_nearby_needs_consent_and_a_known_position()
     {
         OpenPlace("nearby");
         using Hand hand = new();

@@ -7,7 +7,7 @@ public sealed class ResultScreenTests : GameTest
     [InlineData(0.2, false)]
     [InlineData(2, false)]
     [InlineData(0.02, true)]
-    public void The_way_out_appears(double frame, bool minimised)
+    public void The_result_can_be_left_even_if_the_game_is_slow_or_was_minimised(double frame, bool minimised)
     {
         OpenPlace("matching-result");
         using Hand hand = new();
@@ -27,7 +27,7 @@ public sealed class ResultScreenTests : GameTest
     }
 
     [Fact]
-    public void The_prize_is_counted_into_the_winners_purse_before_he_can_leave()
+    public void The_prize_is_added_to_the_winners_coins_before_the_result_can_be_left()
     {
         OpenPlace("matching-result");
         using Hand hand = new();
@@ -44,7 +44,7 @@ public sealed class ResultScreenTests : GameTest
     [Theory]
     [InlineData("Level")]
     [InlineData("Notice")]
-    public void What_is_new_opens_in_place_of_the_rooms(string pressed)
+    public void News_pressed_in_the_result_opens_another_menu_instead_of_the_rooms(string pressed)
     {
         OpenPlace("matching-result-full");
         using Hand hand = new();
@@ -58,7 +58,7 @@ public sealed class ResultScreenTests : GameTest
     }
 
     [Fact]
-    public void Whoever_wonders_what_he_has_won_reads_it()
+    public void A_press_on_a_reward_shows_its_name()
     {
         OpenPlace("matching-result-full");
         using Hand hand = new();
@@ -70,7 +70,7 @@ public sealed class ResultScreenTests : GameTest
 
     /// <summary>The hint waits until the player leaves the result, so that it doesn't cover the way out.</summary>
     [Fact]
-    public void Whoever_has_lost_his_first_carom_match_is_led_to_the_missions()
+    public void A_player_who_has_lost_the_first_carom_match_is_led_to_the_missions()
     {
         OpenPlace("matching-result");
         using Hand hand = new();

@@ -30,7 +30,7 @@ public sealed class RoomRulesTests : GameTest
     }
 
     [Fact]
-    public void Who_comes_to_9_ball_for_the_first_time_reads_how_it_goes_and_later_finds_the_rooms()
+    public void The_rules_of_9_ball_are_shown_only_on_the_first_visit()
     {
         OpenPlace("home");
         GlobalGameData.Instant.givesHints = true;
@@ -55,7 +55,7 @@ public sealed class RoomRulesTests : GameTest
 
     /// <summary>A cup takes the place of an ordinary room. After a restart the server may say late which room that is.</summary>
     [Fact]
-    public void The_list_opens_where_the_player_comes_from_also_if_that_is_told_late()
+    public void The_room_list_opens_on_the_players_last_room_even_if_the_server_names_that_late()
     {
         OpenPlace("home");
         using Hand hand = new();
@@ -80,7 +80,7 @@ public sealed class RoomRulesTests : GameTest
     }
 
     [Fact]
-    public void Whoever_reads_the_rules_of_a_room_when_a_race_begins_reads_those_of_the_race()
+    public void The_open_rules_of_a_room_change_when_a_race_begins_there()
     {
         const int Room = 2101, Race = 2201;
         OpenPlace("rooms-carom");
@@ -94,7 +94,7 @@ public sealed class RoomRulesTests : GameTest
     }
 
     [Fact]
-    public void Cards_keep_what_the_server_has_told_and_speak_the_players_language()
+    public void Room_cards_keep_their_clubs_when_a_race_begins_and_follow_a_change_of_language()
     {
         OpenRooms();
         using Hand hand = new();
@@ -118,7 +118,7 @@ public sealed class RoomRulesTests : GameTest
 
     /// <summary>An all-in can cost all coins that a player has. After that the list opens on the smallest room.</summary>
     [Fact]
-    public void The_list_never_opens_on_a_series_for_everything()
+    public void The_room_list_never_opens_on_an_all_in()
     {
         OpenRooms();
         using Hand hand = new();
@@ -159,7 +159,7 @@ public sealed class RoomRulesTests : GameTest
     }
 
     [Fact]
-    public void Who_chooses_3_cushion_sooner_reads_first_and_is_then_on_his_way()
+    public void The_rules_of_3_cushion_are_shown_before_the_first_search_for_an_opponent()
     {
         OpenPlace("rooms-carom");
         GlobalGameData.Instant.givesHints = true;

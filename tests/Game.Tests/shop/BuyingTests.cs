@@ -16,7 +16,7 @@ public sealed class BuyingTests : GameTest
     [InlineData(CRYSTAL, 31, true, "")]
     [InlineData(PVPCOIN, 21, true, "")]
     [InlineData(REALMONEY, 99999, false, "")]
-    public void Whoever_lacks_money_is_led_to_where_there_is_more(ESHOP_PAYMENT_TYPE kind, float cost, bool isRefused, string shop)
+    public void A_player_without_enough_gold_or_diamonds_is_led_to_their_shop(ESHOP_PAYMENT_TYPE kind, float cost, bool isRefused, string shop)
     {
         ProfileMoney money = NetData.Instant.AccountProfile.money;
         (money.Coin, money.Cash, money.Crystal, money.PVPCoin) = (500, 40, 30, 20);

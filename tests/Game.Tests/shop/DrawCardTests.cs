@@ -10,11 +10,11 @@ public sealed class DrawCardTests : GameTest
     [InlineData(0, 59, 59, "59:59")]
     [InlineData(0, 0, 45, "45")]
     [InlineData(0, 0, 0, "")]
-    public void Its_time_is_as_short_as_it_can_be(int hours, int minutes, int seconds, string text) =>
+    public void A_countdown_begins_with_its_first_part_that_isnt_zero(int hours, int minutes, int seconds, string text) =>
         Assert.Equal(text, DrawCard.CountdownOf(new TimeSpan(hours, minutes, seconds)));
 
     [Fact]
-    public void A_box_that_is_sold_out_counts_down_and_tells_once()
+    public void A_sold_out_box_counts_down_and_reports_the_end_once()
     {
         int ended = 0;
         DateTime now = new(2030, 1, 1);
@@ -33,7 +33,7 @@ public sealed class DrawCardTests : GameTest
     }
 
     [Fact]
-    public void Its_picture_is_asked_for_until_it_comes()
+    public void The_picture_of_a_box_is_requested_again_until_the_server_sends_it()
     {
         using WebFolder web = new();
         DrawCard card = new(new() { data = new BS_SHOPTABLE() });

@@ -18,7 +18,7 @@ public sealed class BadgeTests : GameTest
     }
 
     [Fact]
-    public void A_pressed_one_does_so_for_some_seconds_or_until_the_list_moves()
+    public void A_pressed_badge_is_explained_for_some_seconds_or_until_the_list_moves()
     {
         ReferenceManager.ShowGlobalShareShotVideoMenu();
         hand.Run(0.5);
@@ -41,7 +41,7 @@ public sealed class BadgeTests : GameTest
     }
 
     [Fact]
-    public void The_pop_up_does_so_until_the_player_agrees()
+    public void The_pop_up_explains_a_badge_until_the_player_confirms()
     {
         var popup = UIControllerManager.Find<GlobalShotVideoIconDetailPopupController>()!;
         popup.Show(first);

@@ -13,7 +13,7 @@ public sealed class SharedRecordTests : GameTest
     [Theory]
     [InlineData(PhysicGameType.GAME_8BALL, GameMode.Mode8Ball)]
     [InlineData(PhysicGameType.GAME_3CUSHION, GameMode.Mode3Cushion)]
-    public void With_one_letter_changed_it_is_refused_or_comes_to_rest(PhysicGameType game, GameMode mode)
+    public void A_shared_record_with_one_changed_letter_is_refused_or_its_balls_come_to_rest(PhysicGameType game, GameMode mode)
     {
         const int Minute = 6000;
         GameStart.SetUp();
@@ -47,7 +47,7 @@ public sealed class SharedRecordTests : GameTest
 
     /// <summary>Not only the balls can be wrong in another player's record, but also room, players, cues and the shot's result.</summary>
     [Fact]
-    public void With_one_letter_changed_it_is_watched_without_a_mishap()
+    public void A_shared_record_with_one_changed_letter_is_refused_or_shown_without_errors()
     {
         OpenPlace("replay");
         Run(0.1);
@@ -75,7 +75,7 @@ public sealed class SharedRecordTests : GameTest
     }
 
     [Fact]
-    public void What_is_no_record_is_refused()
+    public void Bytes_that_are_no_record_are_refused()
     {
         GameStart.SetUp();
         List<byte> whole = SharedRecord.Pack(RecordNode.Read($"{{\n{ShotRecordTests.Shot("Mika").MakeJsonRecord(isCurrShotRecord: true, 1)}\n}}")!);

@@ -44,7 +44,7 @@ public sealed class ShotClipTests : GameTest
     }
 
     [Fact]
-    public void What_was_worth_something_is_there_after_a_restart()
+    public void Only_clips_that_were_marked_for_saving_are_still_there_after_a_restart()
     {
         Open("clips");
         Strike();
@@ -61,7 +61,7 @@ public sealed class ShotClipTests : GameTest
     }
 
     [Fact]
-    public void Nobody_is_kept_from_a_table()
+    public void A_damaged_or_deleted_file_of_clips_keeps_nobody_from_playing()
     {
         Open("practice-3cushion");
         Strike();
@@ -78,7 +78,7 @@ public sealed class ShotClipTests : GameTest
     }
 
     [Fact]
-    public void A_clip_is_a_table_of_a_stage()
+    public void A_clip_can_be_used_as_a_wave_of_a_stage()
     {
         Open("clips");
         Vect[] before = Places;
@@ -92,7 +92,7 @@ public sealed class ShotClipTests : GameTest
     [Theory]
     [InlineData(1, 1, 2)]
     [InlineData(-1, 2, 1)]
-    public void The_targets_stand_in_order(double redY, int first, int second)
+    public void The_targets_of_a_clip_are_ordered_from_right_to_left(double redY, int first, int second)
     {
         TableWorld table = new();
         table.Enter(PhysicGameType.GAME_3CUSHION, randomSeed: 1, randomRoll: false);

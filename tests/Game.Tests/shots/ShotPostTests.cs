@@ -72,7 +72,7 @@ public sealed class ShotPostTests : LobbyTest
     [Theory]
     [InlineData(200, Posted)]
     [InlineData(401, NeedsChannel)]
-    public void The_social_network_gets_the_video_and_whoever_has_no_channel_is_asked_for_one_afterwards(int status, string last)
+    public void The_social_network_gets_the_video_even_if_the_player_has_no_channel_at_the_video_site(int status, string last)
     {
         const string Post = Say.PostThisVideoOnTheSocial, Accept = Say.Post;
         using WebService web = new(request => request.Path.StartsWith("/upload", StringComparison.Ordinal) ? (status, "youtubeSignupRequired") : (200, """{ "id": "v1" }"""));

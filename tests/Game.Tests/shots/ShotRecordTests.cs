@@ -40,7 +40,7 @@ public sealed class ShotRecordTests : PracticeTest
     }
 
     [Fact]
-    public void Only_the_shooters_events_belong_to_his_shot()
+    public void Only_the_shooters_own_events_belong_to_a_shot()
     {
         OpenPractice();
         long shooter = Frame.GetCurrTurnSerialID;
@@ -155,7 +155,7 @@ public sealed class ShotRecordTests : PracticeTest
     }
 
     [Fact]
-    public void Whoever_stops_writing_or_has_watched_finds_the_list_as_it_was()
+    public void The_list_of_shots_keeps_its_names_and_place_after_writing_and_watching()
     {
         OpenPlace("home");
         hand.Run(3);
@@ -181,7 +181,7 @@ public sealed class ShotRecordTests : PracticeTest
     }
 
     [Fact]
-    public void Points_are_made_again()
+    public void A_replay_shows_the_points_of_the_shot_again()
     {
         OpenPlace("home");
         hand.Run(3);
@@ -201,7 +201,7 @@ public sealed class ShotRecordTests : PracticeTest
     [InlineData(GameMode.Mode9Ball, MatchType.Race, 4)]
     [InlineData(GameMode.Mode3Cushion, MatchType.Race, 4)]
     [InlineData(GameMode.Mode4Ball, MatchType.Tournament, 2)]
-    public void What_is_gone_is_stood_in_for(GameMode game, MatchType type, int players)
+    public void Replays_work_even_if_their_room_cue_or_character_no_longer_exists(GameMode game, MatchType type, int players)
     {
         OpenPlace("home");
         hand.Run(3);

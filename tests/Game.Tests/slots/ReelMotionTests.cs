@@ -12,7 +12,7 @@ public sealed class ReelMotionTests : GameTest
     readonly ReelMotion reel = new();
 
     [Theory, InlineData(false, 0f), InlineData(true, 1.5f)]
-    public void It_rests_on_the_last_symbol_that_came_in_or_between_the_next_two(bool isHalfLine, float steps)
+    public void A_reel_rests_on_the_last_symbol_that_came_in_or_between_the_next_two(bool isHalfLine, float steps)
     {
         for (int spin = 0; spin < 30; spin++)
         {
@@ -32,7 +32,7 @@ public sealed class ReelMotionTests : GameTest
     }
 
     [Fact]
-    public void It_turns_until_it_may_stop()
+    public void A_reel_turns_until_the_machine_lets_it_stop()
     {
         reel.Begin(hasOmen: false, isHalfLine: false, Symbols);
         float way = Turn(20f);

@@ -35,7 +35,7 @@ public sealed class SlotMachineTests : GameTest
     static SlotMachineController Machine => Stage.FindAll<SlotMachineController>().Single();
 
     [Fact]
-    public void The_purse_tells_nothing_that_the_reels_have_not_told()
+    public void The_shown_balance_doesnt_reveal_a_prize_before_the_reels_do()
     {
         hand.Press(Spin);
         Assert.Equal((11, 5000), (Shown(ServerMoneyType.RoseGold), Shown(ServerMoneyType.Gold)));
@@ -57,7 +57,7 @@ public sealed class SlotMachineTests : GameTest
     }
 
     [Fact]
-    public void Who_has_bronze_coins_alone_stands_in_front_of_the_bronze_machine()
+    public void A_player_with_only_bronze_coins_gets_the_bronze_machine()
     {
         BackButtonManager.Instant.ActiveMenus[^1].GoBack();
         Server.Call_rs_user_update(new rs_user_update { coin = 5000, grade = 101, slotCoin = [30, 0, 0, 0] });
@@ -91,7 +91,7 @@ public sealed class SlotMachineTests : GameTest
     [Theory]
     [InlineData("Back")]
     [InlineData("Faster")]
-    public void One_press_is_enough_for_ten_spins(string pressed)
+    public void One_press_hurries_all_ten_spins(string pressed)
     {
         hand.Press(TenSpins);
         Answer([.. Enumerable.Repeat(SLOT_TREE_TYPE.BASIC, 10)]);
@@ -144,7 +144,7 @@ public sealed class SlotMachineTests : GameTest
     }
 
     [Fact]
-    public void Who_wants_to_leave_a_machine_at_rest_hurries_no_later_spin()
+    public void Hurrying_a_machine_at_rest_doesnt_affect_the_next_spin()
     {
         Machine.HurryAll();
         hand.Press(Spin);
@@ -156,7 +156,7 @@ public sealed class SlotMachineTests : GameTest
     }
 
     [Fact]
-    public void Without_an_answer_that_helps_the_player_is_free_again()
+    public void A_machine_can_be_used_again_after_a_refused_or_lost_spin()
     {
         // The player seemed to have enough coins, but the server refuses the spin.
         hand.Press(Spin);

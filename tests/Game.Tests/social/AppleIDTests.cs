@@ -6,7 +6,7 @@ namespace Felthaven.Game.Tests.Social;
 public class AppleIDTests : GameTest
 {
     [Fact]
-    public void The_token_is_kept_for_its_owner_alone_and_only_who_still_allows_it_is_known()
+    public void The_login_token_is_stored_secretly_and_counts_only_while_its_owner_allows_that()
     {
         List<string> log = [], asked = [];
         Stage.Log.Heard += entry => log.Add(entry.Text);

@@ -3,7 +3,7 @@ namespace Felthaven.Game.Tests.Social;
 public sealed class GamesServiceTests : GameTest
 {
     [Fact]
-    public void Achievements_open_for_whoever_has_signed_in()
+    public void Achievements_open_only_for_players_who_have_signed_in()
     {
         List<string> asked = [];
         OpenPlace("games-service");

@@ -70,7 +70,7 @@ public sealed class InvitationTests : StateTest
     [Theory]
     [InlineData("Band", 13, "Open_SNS_ShareLink")]
     [InlineData("KakaoLink", 1, "Open_KakaoLink")]
-    public void A_link_goes_where_the_player_wants_it_once_the_server_knows_it(string button, sbyte type, string opens)
+    public void An_invitation_link_is_shared_once_the_server_has_confirmed_it(string button, sbyte type, string opens)
     {
         AskedHost desktop = new();
         Stage.Host = desktop;

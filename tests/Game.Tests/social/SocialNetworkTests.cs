@@ -10,7 +10,7 @@ public sealed class SocialNetworkTests : StateTest
 
     /// <summary>Without a network, a login counts as cancelled by the player.</summary>
     [Fact]
-    public void Without_a_network_whoever_asks_for_it_still_gets_an_answer()
+    public void Requests_to_a_missing_social_network_still_get_an_answer()
     {
         List<SocialAnswer> heard = [];
         Platform.Login(heard.Add);
@@ -23,7 +23,7 @@ public sealed class SocialNetworkTests : StateTest
     }
 
     [Fact]
-    public void With_one_friends_come_in_pages_and_the_game_writes_only_what_the_player_allows()
+    public void Friends_in_the_social_network_come_in_pages_and_posts_need_the_players_consent()
     {
         Network network = new();
         Platform.Network = network;

@@ -29,7 +29,7 @@ public sealed class VideoUploadTests : StateTest
     [InlineData(200, "", UploadResult.Uploaded)]
     [InlineData(401, "youtubeSignupRequired", UploadResult.NeedsChannel)]
     [InlineData(403, "quota", UploadResult.Failed)]
-    public void A_video_site_hears_first_what_the_video_is_about(int status, string answer, UploadResult expected)
+    public void The_video_site_gets_the_description_before_the_video(int status, string answer, UploadResult expected)
     {
         using WebService site = new(request => request.Path.StartsWith("/upload", StringComparison.Ordinal) ? (status, answer) : (200, """{ "id": "v1" }"""));
         Stage.Host = new VideoHost();
@@ -48,7 +48,7 @@ public sealed class VideoUploadTests : StateTest
     }
 
     [Fact]
-    public void The_social_network_takes_one_piece_after_the_other_and_one_that_was_lost_again()
+    public void A_video_is_uploaded_piece_by_piece_and_a_lost_piece_is_sent_again()
     {
         string[] answers =
         [

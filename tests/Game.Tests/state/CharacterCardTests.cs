@@ -24,7 +24,7 @@ public sealed class CharacterCardTests : StateTest
     }
 
     [Fact]
-    public void A_card_waits_for_another_one_and_whoever_plays_along_stands_in_front()
+    public void A_character_can_require_the_level_of_another_one_and_the_team_is_listed_first()
     {
         Open();
         Hear(new rs_equip_info { charSerial = [0, 502, 0] });
@@ -67,7 +67,7 @@ public sealed class CharacterCardTests : StateTest
     [InlineData(new long[] { 501, 502, 503 }, 6, 11)]
     [InlineData(new long[] { 501, 502, 0 }, 5, 0)]
     [InlineData(new long[] { 503, 0, 0 }, 5, 0)]
-    public void Cards_that_fit_together_bring_something_more(long[] team, int suitFirst, int set)
+    public void Characters_that_fit_together_form_a_set(long[] team, int suitFirst, int set)
     {
         const int BySuit = 1, ByRareness = 2;
         Document.Instant.Table.Put(

@@ -14,7 +14,7 @@ public sealed class ClubAnswersTests : StateTest
     }
 
     [Fact]
-    public void One_answer_finds_the_one_who_waits_for_it()
+    public void Each_answer_about_a_club_reaches_the_menu_that_waits_for_it()
     {
         State.AskSelectedClub(20);
         Hear(Club(10));
@@ -48,7 +48,7 @@ public sealed class ClubAnswersTests : StateTest
     }
 
     [Fact]
-    public void The_own_club_is_told_again_with_each_login()
+    public void The_first_answer_about_a_club_after_a_login_is_about_the_players_own()
     {
         Hear(Club(10));
         State.AskSelectedClub(20);
@@ -58,7 +58,7 @@ public sealed class ClubAnswersTests : StateTest
     }
 
     [Fact]
-    public void Members_stand_in_order_once_each_whatever_the_pages_bring()
+    public void Each_club_member_is_listed_once_and_in_order_even_if_pages_overlap()
     {
         Hear(new rs_guild_info { guildSerial = 10, leaderSerial = 3 });
         for (int time = 0; time < 2; time++)
@@ -69,7 +69,7 @@ public sealed class ClubAnswersTests : StateTest
     }
 
     [Fact]
-    public void The_leader_stands_first_in_both_orders_and_old_members_stay_until_the_new_are_complete()
+    public void The_leader_is_listed_first_and_old_members_stay_until_the_new_list_is_complete()
     {
         MyClubMenuModel model = MyClubMenuModel.Instant;
         Hear(new rs_guild_info { guildSerial = 10, leaderSerial = Me });

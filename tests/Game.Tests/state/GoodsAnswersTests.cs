@@ -6,7 +6,7 @@ namespace Felthaven.Game.Tests.State;
 public sealed class GoodsAnswersTests : StateTest
 {
     [Fact]
-    public void Who_has_no_cue_equipped_takes_the_best_one_and_lists_replace_each_other()
+    public void A_player_without_an_equipped_cue_takes_the_best_cue_and_lists_replace_each_other()
     {
         Hear(Cues((11, 3, 25), (12, 4, 1), (13, 4, 1)));
         Assert.Equal(12, CueModel.MyEquippedCueData()!.Serial);

@@ -30,7 +30,7 @@ public sealed class MatchAnswersTests : StateTest
     }
 
     [Fact]
-    public void A_match_that_goes_on_is_as_it_was_and_one_that_is_over_changes_nothing()
+    public void A_match_that_goes_on_is_restored_and_a_match_that_is_over_changes_nothing()
     {
         rs_pvp_rejoin_match match = new()
         {
@@ -62,7 +62,7 @@ public sealed class MatchAnswersTests : StateTest
     }
 
     [Fact]
-    public void Whoever_plays_in_a_later_round_has_won_the_one_before_and_strangers_count_for_nothing()
+    public void A_player_in_a_later_cup_round_has_won_the_round_before_and_unknown_players_are_ignored()
     {
         GlobalGameData.Instant.matchType = MatchType.Tournament;
         long[] players = [1, 2, 3, 4, 5, 6, 7, 8];

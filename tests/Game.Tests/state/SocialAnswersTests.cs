@@ -77,7 +77,7 @@ public sealed class SocialAnswersTests : StateTest
     }
 
     [Theory, InlineData(1999, false), InlineData(2000, true), InlineData(2999, true), InlineData(3000, false)]
-    public void Progress_of_a_daily_mission_asks_how_all_of_them_stand(int mission, bool asks)
+    public void Progress_of_a_daily_mission_requests_the_state_of_all_missions(int mission, bool asks)
     {
         Hear(new rs_set_mission_amount { missionIndex = mission });
         Assert.Equal(asks ? [nameof(rq_mission_status)] : [], Asked());

@@ -78,7 +78,7 @@ public sealed class GameSceneTests : TableTest
     }
 
     [Fact]
-    public void During_the_opening_roll_one_sees_who_plays()
+    public void The_players_names_are_shown_during_the_opening_roll()
     {
         Open(GameMode.Mode3Cushion, MatchType.Exercise);
         Run(0.1);

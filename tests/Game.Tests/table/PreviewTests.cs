@@ -67,7 +67,7 @@ public sealed class PreviewTests : TableTest
     [InlineData(30, 0.3, 0.5, true)]
     [InlineData(30, 0.9, 0.9, true)]
     [InlineData(0, 0.02, 0.5, false)]
-    public void On_a_pool_table_one_can_ask_for_the_way_behind_the_cushion(double angle, double power, double kept, bool meets)
+    public void At_pool_the_cue_balls_way_after_its_first_cushion_can_be_foreseen(double angle, double power, double kept, bool meets)
     {
         Open(GameMode.Mode8Ball);
         MatchHelper.ChangeMatchState(MatchState.ShotWait);

@@ -3,7 +3,7 @@ namespace Felthaven.Game.Tests.Table;
 public class SceneConversionTests
 {
     [Fact]
-    public void Table_and_scene_are_twenty_to_one()
+    public void One_metre_on_the_table_is_twenty_units_in_the_scene()
     {
         Assert.Equal(new Vector3(2, 0, 0), BPCoordinateConverter.FooToViewPosition(default(Vect)));
         Assert.Equal(new Vector3(2, 0, 0), BPCoordinateConverter.FooToViewCenterPosition());

@@ -113,7 +113,7 @@ public sealed class ShotTests : TableTest
     [InlineData(0, 1, 0)]
     [InlineData(180, -1, 0)]
     [InlineData(90, 0, 1)]
-    public void What_lies_on_top_of_a_rolling_ball_moves_ahead_on_the_screen(double angle, float right, float up)
+    public void The_top_of_a_rolling_ball_moves_ahead_on_the_screen(double angle, float right, float up)
     {
         Open(GameMode.Mode8Ball);
         Table.InitBallCenter(Table.GetBall(0)!);

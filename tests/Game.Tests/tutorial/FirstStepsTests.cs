@@ -31,7 +31,7 @@ public sealed class FirstStepsTests : GameTest
     [InlineData(-170, 0.2f, -0.9f)]
     [InlineData(-170, -0.9f, 0.3f)]
     [InlineData(0, 0f, 0.9f)]
-    public void It_leads_to_a_potted_ball_and_into_a_match(float pull, float spinX = 0f, float spinY = 0f)
+    public void The_tutorial_leads_to_a_potted_ball_and_into_a_match(float pull, float spinX = 0f, float spinY = 0f)
     {
         Begin();
         hand.Press(Texts.Get(Yes));
@@ -55,7 +55,7 @@ public sealed class FirstStepsTests : GameTest
 
     /// <summary>A player who presses at random always gets to a lobby that responds.</summary>
     [Fact]
-    public void Nobody_gets_stuck()
+    public void Random_presses_never_leave_a_player_stuck_in_the_tutorial()
     {
         const int Runs = 200, Presses = 25;
         HashSet<(int Chapter, int Step)> seen = [];

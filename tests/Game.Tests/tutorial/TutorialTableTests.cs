@@ -57,7 +57,7 @@ public sealed class TutorialTableTests : GameTest
     }
 
     [Fact]
-    public void What_is_pointed_at_can_be_pressed_in_the_dark_and_what_is_missing_is_left_out()
+    public void Only_the_highlighted_button_can_be_pressed_and_steps_without_their_button_are_left_out()
     {
         int pressed = 0, other = 0;
         Stage.Add(InterfaceRoot.WithCamera("Menu")).Children =

@@ -52,7 +52,7 @@ public sealed class ResourceManagerTests : GameTest, ITimeSource
     [InlineData(ResourceManager.WaitTimeType.ButtonClick, false, 0.4, 0.4)]
     [InlineData(ResourceManager.WaitTimeType.ButtonClick, true, 0.4, 0.02)]
     [InlineData(ResourceManager.WaitTimeType.UIShowHide, true, 0.3, 0.02)]
-    public void While_the_player_presses_buttons_it_is_held_back(ResourceManager.WaitTimeType type, bool once, double first, double second)
+    public void Menus_are_made_later_while_the_player_presses_buttons(ResourceManager.WaitTimeType type, bool once, double first, double second)
     {
         double start = Clock.Game;
         Manager.RegisterScheduleWaitTime(type, once);
@@ -65,7 +65,7 @@ public sealed class ResourceManagerTests : GameTest, ITimeSource
     }
 
     [Fact]
-    public void What_cannot_be_made_is_left_out_and_what_is_there_stays_one()
+    public void Unknown_menus_are_left_out_and_no_menu_is_made_twice()
     {
         Manager.AddPreloadData("Test/Unknown");
         Manager.AddPreloadData("Test/Menu0");

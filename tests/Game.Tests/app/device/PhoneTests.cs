@@ -13,7 +13,7 @@ public sealed class PhoneTests : StateTest
     public PhoneTests() => Stage.Host = phone;
 
     [Fact]
-    public void The_store_tells_what_things_cost_here()
+    public void The_shop_shows_the_prices_that_the_store_names()
     {
         ShopProducts shop = ShopProducts.Instant;
         Hear(new rs_inapp_sale_data { shopIndex = [Diamonds, 21], pid = ["small", "large"] });
@@ -51,7 +51,7 @@ public sealed class PhoneTests : StateTest
     [InlineData(ZVRAndroidManager.SNS_SHARELINK_TYPE.KakaoLink, "Open_KakaoLink ", 6, "action=inviteinstall&param=link&userkey=1001")]
     [InlineData(ZVRAndroidManager.SNS_SHARELINK_TYPE.Twitter, "Open_SNS_ShareLink twitter|", 4, "action=shareinstall&param=link&userkey=1001")]
     [InlineData(ZVRAndroidManager.SNS_SHARELINK_TYPE.GooglePlus, "Open_SNS_ShareLink google+|", 4, "action=shareinstall&param=link&userkey=1001")]
-    public void An_invitation_says_whose_it_is(ZVRAndroidManager.SNS_SHARELINK_TYPE type, string begin, int parts, string end)
+    public void An_invitation_names_its_sender(ZVRAndroidManager.SNS_SHARELINK_TYPE type, string begin, int parts, string end)
     {
         ZVRAndroidManager.Instance.Open_SNS_ShareLink(type, "link", "Anna");
         string call = Assert.Single(phone.Asked);
@@ -75,7 +75,7 @@ public sealed class PhoneTests : StateTest
     }
 
     [Fact]
-    public void Who_has_gone_reminders_call_back_until_he_returns()
+    public void Reminders_are_set_when_the_player_leaves_and_cancelled_on_return()
     {
         ChestModel.Instant.AddTimeEvent(new rs_time_event { timeEventIndex = ChestModel.timeTableFreeChestIndex, remainTime = 3600 });
         State.Option.PushNotificationOn = true;
@@ -103,7 +103,7 @@ public sealed class PhoneTests : StateTest
     }
 
     [Fact]
-    public void Statistics_count_what_advertisers_may_not_hear()
+    public void Statistics_record_events_even_if_advertisers_may_not_hear_of_them()
     {
         PAM.ParseConfigText("ENABLE_ADWARE\t0");
         Hear(new rs_level_up { level = 3 }, new rs_level_up { level = 4 });
@@ -116,7 +116,7 @@ public sealed class PhoneTests : StateTest
     }
 
     [Fact]
-    public void The_link_that_led_the_player_here_counts_once()
+    public void The_link_that_led_the_player_to_the_game_counts_once()
     {
         Tell("ZVRAndroid_NotifyInstallReferrer", "source&key&medium&campaign");
         Tell("ZVRAndroid_NotifyCustomUrl", "source&other&medium");

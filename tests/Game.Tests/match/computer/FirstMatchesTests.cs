@@ -12,7 +12,7 @@ public sealed class FirstMatchesTests : HudTest
     static double Mercy => FirstMatches.HandicapOf(Level).Mercy;
 
     [Fact]
-    public void Each_account_has_its_own_luck()
+    public void Computer_players_remember_the_results_of_each_account_separately()
     {
         OpenMatch();
         SignIn(10001, level: 1);
@@ -37,7 +37,7 @@ public sealed class FirstMatchesTests : HudTest
     }
 
     [Fact]
-    public void Whoever_has_grown_up_or_plays_for_much_looks_after_himself()
+    public void Computer_players_go_easy_only_on_beginners_in_cheap_matches()
     {
         OpenMatch();
         SignIn(10001, Handicap.GrownUp);

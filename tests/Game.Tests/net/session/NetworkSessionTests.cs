@@ -33,7 +33,7 @@ public sealed class NetworkSessionTests : GameTest
     }
 
     [Theory, InlineData(false, 20), InlineData(true, 10)]
-    public void Only_what_the_game_understands_counts_as_a_sign_of_life(bool inMatch, double patience)
+    public void Only_messages_that_the_game_understands_count_as_signs_of_life(bool inMatch, double patience)
     {
         if (inMatch) session.EnterMatch();
         using Hand player = new();
@@ -66,7 +66,7 @@ public sealed class NetworkSessionTests : GameTest
     }
 
     [Fact]
-    public void On_a_machine_too_busy_for_more_than_a_picture_a_second_the_server_hears_of_us_in_time()
+    public void A_game_that_draws_one_picture_a_second_still_sends_signs_of_life_in_time()
     {
         server.TakeAlives();
         for (int second = 0; second < 36; second++) Stage.RunMeasuredFrame(TimeSpan.FromSeconds(1));

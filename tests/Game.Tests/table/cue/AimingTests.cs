@@ -59,7 +59,7 @@ public sealed class AimingTests : PracticeTest
     [Theory]
     [InlineData("a ball close behind", 0, 0.561)]
     [InlineData("the thinnest cut", 6.2, 0.9)]
-    public void The_arrow_of_the_object_ball_is_there_with(string what, double beside, double next)
+    public void The_arrow_of_the_object_ball_stays_visible(string what, double beside, double next)
     {
         const int BesideTheBall = 20, Radius = 16;
         OpenPractice();
@@ -72,7 +72,7 @@ public sealed class AimingTests : PracticeTest
     }
 
     [Fact]
-    public void Nothing_is_promised_at_a_cushion_or_at_a_forbidden_ball()
+    public void No_direction_is_foretold_for_a_cushion_or_a_forbidden_ball()
     {
         OpenPractice();
         Put((0, 0, 0), (1, 0, 0.5), (8, 0.3, 0), (9, -0.3, 0.5));

@@ -9,7 +9,7 @@ public sealed class BallInHandTests : PracticeTest
     [Theory]
     [InlineData(0, 0, 0.5, 1.2054)]
     [InlineData(0, -0.84, -0.5, 1.148)]
-    public void Let_go_on_another_ball_it_makes_room(double x, double y, float beside, double apart)
+    public void A_cue_ball_that_is_put_on_another_ball_moves_aside(double x, double y, float beside, double apart)
     {
         OpenPractice();
         Strike(0, 1);
@@ -43,7 +43,7 @@ public sealed class BallInHandTests : PracticeTest
     }
 
     [Fact]
-    public void Nobody_is_hurried_while_he_lays_out_balls_for_practice()
+    public void The_turns_time_doesnt_run_while_a_player_moves_a_ball_in_practice()
     {
         OpenPractice();
         using Hand hand = new();
@@ -59,7 +59,7 @@ public sealed class BallInHandTests : PracticeTest
     }
 
     [Fact]
-    public void Whoever_lets_his_time_run_out_has_the_ball_in_hand_no_more()
+    public void The_hand_on_the_cue_ball_is_only_shown_in_the_players_own_turn()
     {
         const long me = 1, opponent = 2;
         NetData.Instant.AccountProfile.account.serialID = me;

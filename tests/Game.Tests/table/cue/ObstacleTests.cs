@@ -8,7 +8,7 @@ public sealed class ObstacleTests : PracticeTest
     static List<ObstacleType> Standing => Table.GetObstaclesType().obs;
 
     [Fact]
-    public void One_adds_them_and_moves_them_and_balls_bounce_off()
+    public void Obstacles_can_be_added_moved_and_removed_and_balls_bounce_off_them()
     {
         OpenPractice();
         using Hand hand = new();
@@ -38,7 +38,7 @@ public sealed class ObstacleTests : PracticeTest
     }
 
     [Fact]
-    public void A_ball_that_comes_back_pushes_them_aside()
+    public void A_ball_that_is_put_back_pushes_obstacles_aside()
     {
         OpenPractice();
         using Hand hand = new();

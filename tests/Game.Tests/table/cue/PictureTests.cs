@@ -60,7 +60,7 @@ public sealed class PictureTests : PracticeTest
     }
 
     [Fact]
-    public void A_ball_that_is_put_somewhere_is_not_seen_on_the_way()
+    public void A_ball_that_is_put_elsewhere_is_never_drawn_on_the_way()
     {
         OpenPractice();
         Run(1);

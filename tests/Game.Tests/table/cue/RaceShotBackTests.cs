@@ -15,7 +15,7 @@ public sealed class RaceShotBackTests : TableTest
     }
 
     [Fact]
-    public void Only_misses_and_only_three_times()
+    public void Only_misses_can_be_taken_back_in_a_race_and_only_three_times()
     {
         Open(GameMode.Mode3Cushion, MatchType.Race);
         Race race = new();
@@ -46,7 +46,7 @@ public sealed class RaceShotBackTests : TableTest
     }
 
     [Fact]
-    public void Whoever_has_too_few_diamonds_can_shoot_at_once()
+    public void After_a_refusal_for_too_few_diamonds_the_player_can_shoot_at_once()
     {
         Open(GameMode.Mode3Cushion, MatchType.Race);
         new Race().OnEnter(MatchType.Race);

@@ -23,7 +23,7 @@ public sealed class ShotControlsTests : PracticeTest
     [Theory]
     [InlineData(0, 90)]
     [InlineData(400, 180)]
-    public void Spin_stays_within_what_the_cue_reaches(int stat, float radius)
+    public void The_quality_of_the_cue_limits_the_spin(int stat, float radius)
     {
         OpenPractice();
         Take(CueRareness.Normal, 1, stat);
@@ -114,7 +114,7 @@ public sealed class ShotControlsTests : PracticeTest
     }
 
     [Fact]
-    public void What_one_player_holds_down_never_reaches_into_the_next_turn()
+    public void Controls_held_down_in_one_turn_never_affect_the_next()
     {
         OpenPractice();
         Run(1);

@@ -27,7 +27,7 @@ public sealed class UIButtonLabelColorTests : GameTest
     }
 
     [Fact]
-    public void With_nothing_to_colour_it_switches_itself_off()
+    public void Label_colours_without_a_label_switch_themselves_off()
     {
         UIButtonLabelColor colours = new();
         Stage.Add(colours);

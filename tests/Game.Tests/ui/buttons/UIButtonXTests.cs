@@ -102,7 +102,7 @@ public sealed class UIButtonXTests : GameTest
     }
 
     [Fact]
-    public void Whoever_enables_disables_or_hides_a_fading_button_has_the_last_word()
+    public void Enabling_disabling_or_hiding_a_button_ends_its_fade()
     {
         Button.FadeOut();
         hand.Run(0.1);

@@ -30,7 +30,7 @@ public sealed class ScreenDeviceTests : GameTest
     [InlineData(1280, 720, 1f, 10f, 0f, 1f, 2f)]
     [InlineData(1024, 768, 0.7472f, 40f, 0.1255f, 0.749f, 3f)]
     [InlineData(2160, 1080, 1f, 5f, -0.0618f, 1.1236f, 2f)]
-    public void What_is_made_takes_its_place_and_size_for_the_screen(
+    public void Objects_take_their_place_and_size_for_the_shape_of_the_screen(
         int width, int height, float auto, float up, float bottom, float high, float ownScale)
     {
         Screen.Resize(width, height);

@@ -21,7 +21,7 @@ public sealed class DepthManagerTests : GameTest
     }
 
     [Fact]
-    public void What_is_gone_makes_room_and_what_is_hidden_keeps_its_place()
+    public void Destroyed_menus_make_room_and_hidden_menus_keep_their_place()
     {
         Panel first = Open(), hidden = Open(), last = Open();
         SceneObject without = Stage.CreateEmpty();

@@ -9,7 +9,7 @@ public sealed partial class EveryMenuTests : LobbyTest
 
     /// <summary>Menus open without data if the server is slow, or if the player returns from another menu.</summary>
     [Fact]
-    public void Opens_without_data_closes_and_leaves_nothing_behind()
+    public void Every_menu_opens_without_data_and_closes_without_a_trace()
     {
         OpenLobby();
         Assert.NotEmpty(ResourceManager.Instant.Made);

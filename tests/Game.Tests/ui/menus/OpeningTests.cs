@@ -9,7 +9,7 @@ public sealed class OpeningTests : LobbyTest
     [InlineData(typeof(Menu), 0.3, 0.3)]
     [InlineData(typeof(Screenful), 0.2, 0.2)]
     [InlineData(typeof(AtOnce), 0, 0)]
-    public void Whoever_closes_it_too_early_is_heard_once_it_is_there_and_it_is_off_once_it_has_left(Type kind, double opening, double closing)
+    public void A_menu_that_is_closed_too_early_closes_once_it_has_opened(Type kind, double opening, double closing)
     {
         const double Frame = 0.02;
         var menu = (Controller)Activator.CreateInstance(kind)!;
@@ -39,7 +39,7 @@ public sealed class OpeningTests : LobbyTest
     }
 
     [Fact]
-    public void It_is_filled_before_it_moves_and_a_pop_up_opens_again_only_when_it_has_gone()
+    public void A_pop_up_is_filled_before_it_moves_and_opens_again_only_after_it_has_gone()
     {
         PopUp menu = new() { Heard = Heard };
         OpenLobby(menu);
@@ -80,7 +80,7 @@ public sealed class OpeningTests : LobbyTest
     }
 
     [Fact]
-    public void The_end_of_the_lobby_closes_it_and_nothing_follows()
+    public void The_end_of_the_lobby_closes_an_open_pop_up_and_nothing_follows()
     {
         PopUp menu = new() { Heard = Heard };
         OpenLobby(menu);

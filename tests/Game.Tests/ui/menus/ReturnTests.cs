@@ -11,7 +11,7 @@ public sealed class ReturnTests : LobbyTest
     static BackButtonManager Back => BackButtonManager.Instant;
 
     [Fact]
-    public void From_the_materials_one_comes_to_the_library_and_back_and_then_home()
+    public void From_the_materials_the_way_back_leads_to_the_library_to_the_equipment_and_then_home()
     {
         Open(equipment);
         (Back.PreviousMenu, Back.ReturnMenuName) = (library, "MyMaterialMenu");
@@ -30,7 +30,7 @@ public sealed class ReturnTests : LobbyTest
     [InlineData("", false)]
     [InlineData("CharacterInvenMenu", false)]
     [InlineData("", true)]
-    public void Without_a_name_for_the_way_back_one_comes_back_once(string name, bool direct)
+    public void A_previous_menu_without_a_named_way_back_opens_again_once(string name, bool direct)
     {
         Open(library);
         (Back.PreviousMenu, Back.ReturnMenuName, Back.isDirectMoveMenu) = (equipment, name, direct);

@@ -25,7 +25,7 @@ public sealed class TypingTests : GameTest
     [Theory]
     [InlineData(true, "b c a b")]
     [InlineData(false, "b c c c")]
-    public void A_film_goes_on_after_its_last_picture_only_if_it_shall(bool loops, string shown)
+    public void An_animation_begins_again_after_its_last_picture_only_if_it_loops(bool loops, string shown)
     {
         Sprite sprite = new("a", 10, 10) { With = [new FXSpriteAnim { FrameTime = 0.1f, Loops = loops, Pictures = ["a", "b", "c"] }] };
         Stage.Add(sprite);

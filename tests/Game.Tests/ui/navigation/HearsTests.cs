@@ -36,11 +36,11 @@ public sealed partial class HearsTests : GameTest
     [InlineData("[Hears(\"OpenClubMenu\")] void On() { }", "On has to name its event like this: [Hears(nameof(ReferenceManager.OpenClubMenu))]")]
     [InlineData("[Hears(nameof(ReferenceManager.OpenPub))] void On() { }", "ReferenceManager has no event OpenPub, which On would hear")]
     [InlineData("[Hears(nameof(ReferenceManager.RankingData))] void On(int place) { }", "On has to take what RankingData tells: void On(rs_rb_ranklist protocol)")]
-    public void A_mistake_is_named_where_it_stands(string method, string? sentence) =>
+    public void A_wrong_handler_is_a_build_error_that_names_the_mistake(string method, string? sentence) =>
         Assert.Equal(sentence, Build($"partial class Menu {{ {method} }}").SingleOrDefault(error => error.Id == "HEARS")?.GetMessage());
 
     [Fact]
-    public void An_event_is_heard_or_marked()
+    public void Every_event_needs_a_handler_or_the_mark_Unheard()
     {
         const string Source = """
             using Felthaven.Game.Ui.Navigation;

@@ -14,7 +14,7 @@ public sealed class PictureTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void A_card_shows_whom_it_was_last_given_and_lost_links_leave_the_stand_in()
+    public void A_card_shows_the_picture_requested_last_and_broken_links_show_the_default_picture()
     {
         NetData state = NetData.Instant;
         state.defaultProfile = new Texture(3, 3);
@@ -49,7 +49,7 @@ public sealed class PictureTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void Huge_pictures_leave_the_stand_in()
+    public void Cards_show_the_default_picture_instead_of_huge_pictures()
     {
         NetData.Instant.defaultProfile = new Texture(3, 3);
         web.Files["wide.png"] = Png(5000);

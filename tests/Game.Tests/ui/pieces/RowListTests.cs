@@ -26,7 +26,7 @@ public sealed class RowListTests : GameTest
     [InlineData(0)]
     [InlineData(1)]
     [InlineData(3)]
-    public void A_short_list_stands_at_the_top_and_its_other_rows_are_off(int count)
+    public void A_short_list_begins_at_the_top_and_its_other_rows_are_off(int count)
     {
         RowList<Slab> list = Open(count);
         Assert.Equal(Enumerable.Range(0, count), filled);
@@ -39,7 +39,7 @@ public sealed class RowListTests : GameTest
     }
 
     [Fact]
-    public void More_is_asked_for_once_when_the_last_rows_come_near()
+    public void More_rows_are_requested_once_when_the_last_rows_come_near()
     {
         RowList<Slab> list = Open(30);
         ScrollView view = Stage.Find<ScrollView>()!;
@@ -56,7 +56,7 @@ public sealed class RowListTests : GameTest
     }
 
     [Fact]
-    public void What_is_put_first_moves_the_others_on()
+    public void A_list_that_becomes_longer_fills_all_visible_rows_again()
     {
         RowList<Slab> list = Open(2);
         filled.Clear();
@@ -66,7 +66,7 @@ public sealed class RowListTests : GameTest
     }
 
     [Fact]
-    public void A_list_that_becomes_shorter_ends_at_the_bottom_of_what_one_sees()
+    public void A_list_that_becomes_shorter_ends_at_the_bottom_of_the_visible_part()
     {
         RowList<Slab> list = Open(1000);
         Stage.Find<ScrollView>()!.MoveBy(new(0, 50_000));

@@ -59,7 +59,7 @@ public sealed class PopupManagerTests : GameTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Whoever_clicks_twice_is_asked_once(bool isInOneFrame)
+    public void A_double_click_opens_only_one_question(bool isInOneFrame)
     {
         MenuButton button = new("", ButtonKind.Primary) { Clicked = () => Ask() };
         new Panel { Children = [button] }.Object.AttachTo(Anchor, keepPose: false);
@@ -122,7 +122,7 @@ public sealed class PopupManagerTests : GameTest
     }
 
     [Fact]
-    public void After_a_last_word_only_the_loading_screen_still_comes()
+    public void After_the_final_message_only_the_loading_screen_still_opens()
     {
         Manager.AddMsgBoxOk(null, "The game closes.");
         Manager.BlockCreatePopup = true;
@@ -234,7 +234,7 @@ public sealed class PopupManagerTests : GameTest
     }
 
     [Fact]
-    public void Whoever_comes_while_a_row_is_taken_gets_the_next_one()
+    public void Toasts_and_announcements_take_the_next_free_row()
     {
         Manager.AddAnnouncementMsg("One");
         GenericToast toast = Manager.AddToastMsg(null, "Two")!;
