@@ -11,7 +11,7 @@ public sealed partial class CuePowerUI
     /// <summary>Breaks are turned by up to this many degrees, so that no two are alike.</summary>
     const float BreakScatter = 0.1f;
 
-    /// <summary>The step that is reported to the server when a player shoots in the tutorial.</summary>
+    /// <summary>The step that is reported to the server when a new player shoots.</summary>
     const int ShotStep = 12;
 
     readonly ElapsedTimer sendNetTimer = new();
@@ -90,7 +90,7 @@ public sealed partial class CuePowerUI
         bool breakShot = MatchHelper.isBreakCueBall();
         if (breakShot) table.CueAngle(table.GetCurrentCueAngle() + Stage.Random.Fraction(-BreakScatter, BreakScatter));
         cuePower = CalcCuePower();
-        // Asked before the shot is sent: in a race the server judges a shot as soon as it arrives.
+        // The server has to get this question before the shot: in a race it judges a shot as soon as that arrives.
         if (!MatchHelper.isExerciseMatch()) NetSendFoulGuardCheck(NetworkSession.Instant);
         PlayedShot shot = CueStrike.Play(table, cuePower, GetCueSpeed());
         if (MatchHelper.isShotClipSave()) ShotClipManager.Instant.CreateShot(shot);

@@ -36,7 +36,7 @@ public sealed partial class CuePowerUI
     void AddGuide()
     {
         rail.Children = [guide];
-        // Draws the arrows below the ball, which moves over them.
+        // Draws the arrows first, so that the ball moves over them.
         guide.Object.Place = rail.Cue.Parent!.Place;
     }
 
@@ -63,7 +63,7 @@ public sealed partial class CuePowerUI
 
     void UpdateGuide()
     {
-        // While the player pulls the ball, the guide must not move it.
+        // Once the player has pulled the ball, the guide is off and must not move it.
         if (!IsShownHow || (tutorialStep >= GuideStep.Arrows && !guide.On)) return;
         tutorialTimer.UpdateFrame(Clock.Delta);
         switch (tutorialStep)

@@ -66,7 +66,7 @@ public sealed class InGameChatUI : Component
         button.On = !MatchHelper.isVideoReplay() && !MatchHelper.isMissionStage();
         if (MatchHelper.isRaceMatch() || MatchHelper.isClubRaceMatch())
         {
-            // In a race the corner holds the button that takes a shot back. This place is free, right above the rule of a carom race.
+            // In a race the corner holds the button that takes a shot back. This place is free, directly above the rule of a carom race.
             button.At = new Vector2(-112f, 319f);
         }
         else if (PracticeOptions.AreOffered)

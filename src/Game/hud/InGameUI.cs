@@ -140,7 +140,7 @@ public sealed partial class InGameUI : Component
         turn.NextTurn();
     }
 
-    /// <summary>Saves the shot in progress or, before the player has shot, the previous one.</summary>
+    /// <summary>Saves the player's shot in progress, or else the latest one.</summary>
     public void ShotRecordProc()
     {
         bool isCurrShotRecord = MatchHelper.isMyTurn() && MatchHelper.GetMatchState() > MatchState.ShotWait;

@@ -3,10 +3,10 @@ using Felthaven.Game.Hud.Look;
 
 namespace Felthaven.Game.Hud;
 
-/// <summary>The display between the two players: prize or pot, the time left, points in a row, and how often each player has won.</summary>
+/// <summary>The display between the two players: prize or pot, the time left, scoring shots in a row, and how often each player has won.</summary>
 public sealed partial class InGameWinPrize : Component
 {
-    /// <summary>Seconds after which prize and stake replace each other, where players bet.</summary>
+    /// <summary>Where players bet, prize and stake are shown in turn, each for this many seconds.</summary>
     const float PrizeTime = 2f;
     const int MostBankShotNotices = 4;
 
@@ -102,7 +102,7 @@ public sealed partial class InGameWinPrize : Component
     protected override void OnFrame()
     {
         UpdateMatchTime();
-        // A notice covers everything here but the rule, which would stick out below it.
+        // A notice covers everything here but the rule's line, whose ends would stick out if the text is long.
         board.Rule.Alpha = NotifyDisplayUI.Instant is { ShowsNotice: true } ? 0f : 1f;
         if (MatchHelper.IsBetting())
         {

@@ -15,8 +15,8 @@ sealed class AwayBanner : TopBanner
         Children = [face];
     }
 
-    /// <param name="portrait">Sprite of the face.</param>
-    /// <param name="why">Why nobody helps.</param>
+    /// <param name="portrait">Sprite of the face beside the text.</param>
+    /// <param name="why">The text: why no character helps.</param>
     public void ShowAway(string portrait, string why)
     {
         face.Face = portrait;

@@ -93,7 +93,7 @@ public sealed class HoleBonusVP : Component
         CallLater(ShowItemEffect, delay);
     }
 
-    /// <summary>Called when the reward is won: shows its amount, and opens it if it is a box.</summary>
+    /// <summary>Called when a ball was fairly potted here. If a reward lies here, shows its amount, and opens it if it is a box.</summary>
     public void HideItemEffect()
     {
         const int Gold = 1, Box = 1;

@@ -20,7 +20,7 @@ public sealed class PowerGuide : Component
 
     public SceneObject[] TutorialArrows { get; }
 
-    /// <summary>Spreads the arrows along the ball's way. Each lights up a little before the ball reaches it.</summary>
+    /// <summary>Spreads the arrows along the ball's way. Each lights up before the ball reaches it.</summary>
     public void Spread(float from, float to)
     {
         for (int i = 0; i < Arrows; i++) TutorialArrows[i].Position = new Vector3(0f, float.Lerp(from, to, (i + 2f) / (Arrows + 1)), 0f);

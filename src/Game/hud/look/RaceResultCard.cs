@@ -29,7 +29,7 @@ public sealed class RaceResultCard : Component
         ];
     }
 
-    /// <param name="racers">From the first place to the last. The card has four rows; a player who came in later gets the fourth.</param>
+    /// <param name="racers">From the first place to the last. If the player isn't among the first four, the fourth row shows them.</param>
     public void Show(string text, IReadOnlyList<Player> racers)
     {
         back.On = notice.On = true;

@@ -3,7 +3,6 @@ namespace Felthaven.Game.Hud.Look;
 /// <summary>The rail that shows a race. Each racer is a ball, which rolls from 0 points towards the number that wins.</summary>
 public sealed class RaceTrack : Widget
 {
-    /// <summary>Where the rail begins, and how long it is.</summary>
     const float Start = 132f, Length = 358f;
 
     const float Ball = 24f;
@@ -13,7 +12,7 @@ public sealed class RaceTrack : Widget
     readonly (float Place, float From, float Goal, float Time)[] marks;
     readonly float beside;
 
-    /// <summary>Show the leader's points and the player's own, above their balls.</summary>
+    /// <summary>Show the points of the best other racer and of the player, above their balls.</summary>
     readonly Badge[] balloons = [Balloon("LeaderScore", Palette.Ink4, Letters.Badge), Balloon("OwnScore", Palette.One, Letters.Badge.OnChalk())];
     readonly (int Mark, int Score)[] told = [(-1, -1), (-1, -1)];
     readonly bool[] isThere;
@@ -27,13 +26,13 @@ public sealed class RaceTrack : Widget
         Children = [.. balloons];
     }
 
-    /// <summary>Number of the ball that stands for the player or the player's club. It is drawn above the others.</summary>
+    /// <summary>Number of the ball that stands for the player or the player's club. It is drawn over the others.</summary>
     public int Own { get; set; }
 
     /// <summary>Points that win.</summary>
     public int Goal { get; private set; } = 1;
 
-    /// <summary>Empties the rail for a new race, which this many points win.</summary>
+    /// <summary>Empties the rail, and sets how many points win.</summary>
     public void Prepare(int goal)
     {
         Goal = Math.Max(1, goal);
@@ -57,7 +56,7 @@ public sealed class RaceTrack : Widget
 
     public void Slide(int mark, int score) => marks[mark] = (marks[mark].Place, marks[mark].Place, Spot(score), 0f);
 
-    /// <summary>Shows a racer's points above the ball, if there are any. Balloon 0 is for the leader, 1 for the player.</summary>
+    /// <summary>Shows a racer's points above the ball, if there are any. Balloon 0 is for the best other racer, 1 for the player.</summary>
     public void Tell(int balloon, int mark, int score)
     {
         if (told[balloon] == (mark, score)) return;

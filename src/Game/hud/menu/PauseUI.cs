@@ -3,7 +3,8 @@ using Felthaven.Game.Table.Cue;
 namespace Felthaven.Game.Hud.Menu;
 
 /// <summary>
-/// The match's menu, which slides in beside the table. It also asks before the player leaves, and says when the opponent never came.
+/// The match's menu, which slides in beside the table. It also asks before the player leaves, and says when the opponent left before the first turn
+/// or the match was called off.
 /// </summary>
 public sealed class PauseUI : Component
 {
@@ -172,7 +173,7 @@ public sealed class PauseUI : Component
         PopupManager.Instant.AddMsgBoxOk(static () => Leave(MatchType.Lobby), why, Texts.Get(Say.Ok), playEndAnimation: false);
     }
 
-    /// <summary>Called when the player returns from another program: pauses a mission stage and asks whether to leave it.</summary>
+    /// <summary>Called when the minimised window is shown again: pauses a mission stage and asks whether to leave it.</summary>
     public void AppForground()
     {
         if (!MatchHelper.isMissionStage() || MatchHelper.isTutorialMode()) return;

@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Hud.Notices;
 
 /// <summary>
-/// Some matches show one hint about something that the player hasn't found yet. It appears while the opponent aims, unless it helps with the player's
+/// Some matches show one hint about something that the player may have missed. It appears while the opponent aims, unless it helps with the player's
 /// own shot. Each hint is shown only a few times.
 /// </summary>
 public sealed class HintDisplayUI : Component
@@ -41,7 +41,7 @@ public sealed class HintDisplayUI : Component
     readonly AlphaTween leaving = new() { To = 0f, Duration = Fade, Curve = Curve.EaseIn, Enabled = false };
     readonly Slab banner;
 
-    /// <summary>Index of the hint that waits for the right player's turn; null for none.</summary>
+    /// <summary>Index of the hint that waits for the player's or the opponent's turn; null for none.</summary>
     int? drawn;
     bool endsWithTurn;
 
@@ -80,7 +80,7 @@ public sealed class HintDisplayUI : Component
     /// <summary>Picks one hint for this match by chance. If the player has seen it often enough or can't use it now, the match has none.</summary>
     public void ShowHintUI()
     {
-        // A player who returns to a match has already lost time.
+        // A player who returns to a match has already lost time, and shouldn't have to read a hint.
         if (NetData.Instant.matchRejoin != null) return;
         if (!GlobalGameData.Instant.givesHints || MatchHelper.isTutorialMode() || MatchHelper.isVideoReplay()) return;
         int first = Stage.Random.Whole(0, 100) < OfTheCue ? 0 : 2;
@@ -141,7 +141,7 @@ public sealed class HintDisplayUI : Component
     }
 
     /// <param name="Arrow">Place of the arrow; null for none.</param>
-    /// <param name="Angle">Of the arrow, in degrees counter-clockwise from the right.</param>
+    /// <param name="Angle">Direction of the arrow, in degrees counter-clockwise from the right.</param>
     internal sealed record Spot(Vector2 Banner, Vector2? Arrow = null, float Angle = 0f);
 
     /// <param name="Key">The setting that counts how often this computer has shown the hint.</param>

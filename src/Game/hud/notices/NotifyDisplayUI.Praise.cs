@@ -32,7 +32,7 @@ public sealed partial class NotifyDisplayUI
     ShotEmoType? waitingPraise;
     float praiseWaited;
 
-    /// <summary>Replaces a word of praise that hasn't been shown yet.</summary>
+    /// <summary>Shows a word of praise after a moment, in place of one that still waits.</summary>
     public void ShowEmojiNotify(ShotEmoType type) => (waitingPraise, praiseWaited) = (type, 0f);
 
     void UpdatePraise()

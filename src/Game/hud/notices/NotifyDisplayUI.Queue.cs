@@ -39,7 +39,7 @@ public sealed partial class NotifyDisplayUI
     readonly NoticeBanner playNotify;
     int disconnectRemainTime;
 
-    /// <summary>Whether the opponent's connection is lost, even while another notice is shown.</summary>
+    /// <summary>Whether the opponent's connection is lost. Stays true while another notice is shown.</summary>
     bool isOpponentAway;
 
     public PlayNotifyType currNotifyType { get; private set; }
@@ -74,7 +74,7 @@ public sealed partial class NotifyDisplayUI
         Opponent?.NetStatus.Disconnect(waitingTime);
     }
 
-    /// <summary>Shows what a shot has scored. Points are also heard, louder with each scoring shot in a row.</summary>
+    /// <summary>Shows what a shot has scored. Points are also heard, louder with each scoring shot in a row up to the third.</summary>
     public void PlayShotResult(int points)
     {
         PlayNotifyText(PlayNotifyType.ShotResult);
@@ -96,7 +96,7 @@ public sealed partial class NotifyDisplayUI
         if (!MatchHelper.isRaceMatch() && !MatchHelper.isClubRaceMatch()) Opponent?.NetStatus.Reconnect();
         isOpponentAway = false;
         playTextList.RemoveAll(IsWaiting);
-        // The notice may be hidden because the player can shoot. It would appear again later.
+        // Even a notice that is hidden now has to go: it would appear again after the player's shot.
         if (IsWaiting(currNotifyType)) PlayNextText();
     }
 

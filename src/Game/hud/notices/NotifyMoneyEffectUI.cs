@@ -52,7 +52,7 @@ public sealed class NotifyMoneyEffectUI : Widget
     /// <summary>Digits of the amount shown, from the right, with a gap after every third one.</summary>
     public IReadOnlyList<(float X, int Digit)> Number => number;
 
-    /// <param name="receiver">Seat of the player who is paid, or who pays into the pot.</param>
+    /// <param name="receiver">Seat of the player who is paid. If the money goes into the pot, seat of the player who pays.</param>
     public void Show(MoneyEffType type, int receiver, long changeMoney)
     {
         bool toPlayer = type == MoneyEffType.EffPlayer;

@@ -12,7 +12,7 @@ public sealed class InGameLuckyEffectController : Component
     const string Helped = "INGAME_SHOT_NICE";
 
     /// <summary>
-    /// Seconds to wait at first, because notices about the shot appear in the same place, and seconds after which the message is out of date.
+    /// Seconds to wait for notices about the shot, which appear in the same place, and seconds after which the message is out of date.
     /// </summary>
     const float NoticesCome = 0.3f, StillOfInterest = 8f;
 
@@ -80,7 +80,7 @@ public sealed class InGameLuckyEffectController : Component
         if (skill == CHAR_SKILL_TYPE.CHAR_SKILL_AIM_COUNT) return Say.PlusAim(value);
         if (skill == CHAR_SKILL_TYPE.CHAR_SKILL_FOUL_GUARD) return "";
         long amount = skill == CHAR_SKILL_TYPE.CHAR_SKILL_GOLD ? NetData.Instant.MatchEntryFee * value / Thousand : value;
-        // The bonus for a matching set of characters doesn't apply to Vs. coins.
+        // The bonus for a matching set of characters doesn't apply to Win Coins.
         if (skill != CHAR_SKILL_TYPE.CHAR_SKILL_BATTLECOIN) amount += amount * SetBonus() / Thousand;
         return "+" + AmountText.ConvertNumberText(amount, isConvert: false);
     }

@@ -10,7 +10,7 @@ public sealed partial class PlayerUI : Component
     /// <summary>Seconds for which the panel fades between light and dark when the turn changes.</summary>
     const float TurnFade = 0.2f;
 
-    /// <summary>How far InGameUI moves the panels outwards for a shared rack, whose row is longer.</summary>
+    /// <summary>For a shared rack, InGameUI moves the panels outwards by this much, and OnCreated moves all that is on them back.</summary>
     public const float LongRowX = 40f;
 
     static readonly Colour coverColor = new(130, 130, 130);
@@ -28,7 +28,7 @@ public sealed partial class PlayerUI : Component
     internal Slab NicknameBg { get; set; } = null!;
     internal Slab NicknameCover { get; set; } = null!;
 
-    /// <summary>All texts, balls and cards on the panel.</summary>
+    /// <summary>The panel's texts, balls and cards, without portrait and chat.</summary>
     internal SceneObject Lines { get; set; } = null!;
     internal BallRow Balls { get; set; } = null!;
 
@@ -53,7 +53,7 @@ public sealed partial class PlayerUI : Component
     {
         if (ShownScore != ScoreKind.SharedBalls) return;
         Balls.PlaceRack();
-        // InGameUI places the panels further outwards for a shared rack. This moves everything on them back.
+        // InGameUI moves the panel outwards for a shared rack. This puts its contents back where they are in other games.
         Body.Position = new Vector3(playerIndex == 1 ? LongRowX : -LongRowX, 0f, 0f);
     }
 
