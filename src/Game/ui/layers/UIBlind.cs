@@ -40,7 +40,7 @@ public sealed class UIBlind : Component
         return playTime;
     }
 
-    /// <summary>Blocks all touches, under black of this opacity; by default it is invisible.</summary>
+    /// <summary>Covers the screen with black of this opacity, and keeps touches from what lies below. By default the cover can't be seen.</summary>
     public void Lock(float alpha = 0f)
     {
         tween.Enabled = false;

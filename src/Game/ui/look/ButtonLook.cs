@@ -82,7 +82,7 @@ public sealed class ButtonLook
     /// <summary>How far the centre of the face lies above the centre of the whole button.</summary>
     public float FaceRise(float sunk, bool usable) => still.Depth / 2f - (usable ? sunk * (still.Depth - 1f) : 0f);
 
-    /// <summary>Draws a button whose top sinks as it is pressed, until it is 1 unit above the bottom.</summary>
+    /// <summary>Draws a button whose face sinks as it is pressed, until only 1 unit of the side below it can be seen.</summary>
     public void Paint(Canvas canvas, Rect area, float sunk, bool usable, Colour tint)
     {
         if (!usable)

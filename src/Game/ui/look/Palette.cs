@@ -6,7 +6,7 @@ namespace Felthaven.Game.Ui.Look;
 /// </summary>
 public static class Palette
 {
-    /// <summary>Backgrounds, and text on chalk.</summary>
+    /// <summary>Backgrounds, and text on light planes.</summary>
     public static readonly Colour Ink0 = 0x0C0E13;
 
     /// <summary>Panels and bars.</summary>
@@ -25,7 +25,7 @@ public static class Palette
     public static readonly Colour Well = 0x090B10;
     public static readonly Colour Dimmer = new Colour(0x07, 0x09, 0x0D).WithAlpha(0.8f);
 
-    /// <summary>Pop-ups, notices, selected things, and text on ink.</summary>
+    /// <summary>Pop-ups, notices, selected things, and text on dark planes.</summary>
     public static readonly Colour Chalk = 0xF6F1E6;
     public static readonly Colour ChalkSide = 0xCFC8B8;
     public static readonly Colour ChalkControl = 0xDDD4C0;
@@ -48,10 +48,10 @@ public static class Palette
     public static readonly Colour RedSide = 0x8A1714;
     public static readonly Colour RedText = 0xFFFDF7;
 
-    /// <summary>A red that is light enough for signs and bars on ink.</summary>
+    /// <summary>A light red, for signs and bars on dark planes.</summary>
     public static readonly Colour RedLight = 0xF0635C;
 
-    /// <summary>A red that is dark enough for letters on chalk.</summary>
+    /// <summary>A dark red, for letters on light planes.</summary>
     public static readonly Colour RedOnChalk = 0xA51E1A;
 
     public static readonly Colour BallWhite = 0xF9F5EC;

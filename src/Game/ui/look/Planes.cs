@@ -25,7 +25,7 @@ public static class Planes
     public static readonly PlaneStyle Icon = Button(Palette.Ink3, Palette.InkSide, 0.28f, 16, Depth.M);
     public static readonly PlaneStyle IconOnChalk = Button(Palette.ChalkControl, 0xADA48F, 0.9f, 16, Depth.M);
 
-    /// <summary>A pressed button has sunk to 1 above its base: 12 % darker and without edge light.</summary>
+    /// <summary>The look of a pressed button: sunk to 1 unit above its base, 12 % darker, and without edge light.</summary>
     public static PlaneStyle Pressed(PlaneStyle button) => button with
     {
         Face = button.Face.MixedWith(Colour.Black, 0.12f),
@@ -38,7 +38,7 @@ public static class Planes
     public static PlaneStyle Disabled(PlaneStyle button) =>
         new() { Radius = button.Radius, Face = Palette.Ink2 };
 
-    /// <summary>A dark plane with a soft edge, for panels and cards.</summary>
+    /// <summary>A dark plane with a thin light edge and a shadow, for panels and cards.</summary>
     public static readonly PlaneStyle Panel = new() { Radius = 20, Face = Palette.Ink1, Edge = inkEdge, Shadow = mid };
     public static readonly PlaneStyle Row = new() { Radius = Corner.Large, Face = Palette.Ink1, Edge = inkEdge };
     public static readonly PlaneStyle Pill = new() { Radius = PlaneStyle.Round, Face = Palette.Ink1, Edge = inkEdge };
@@ -74,7 +74,7 @@ public static class Planes
     /// <summary>A white plane that can be tinted, for discs, rings and dots.</summary>
     public static readonly PlaneStyle White = new() { Radius = PlaneStyle.Round, Face = Colour.White };
 
-    /// <summary>Cloth with a pool of light: brighter at the upper left, darker towards the far corner.</summary>
+    /// <summary>Cloth with a pool of light: brightest near the top, darker towards the lower corners.</summary>
     public static PlaneStyle Cloth(Colour cloth, float radius, bool card = false)
     {
         // The canvas caches planes by their style object, so equal cloths must share one.

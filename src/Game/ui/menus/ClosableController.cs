@@ -67,7 +67,7 @@ public abstract class ClosableController : Controller
         AfterClose();
     }
 
-    /// <summary>Called once whenever the menu closes, but not when it is closed by the end of the lobby.</summary>
+    /// <summary>Called whenever the menu begins to close, but not when the end of the lobby closes it.</summary>
     protected virtual void AfterClose() { }
 
     private protected override void Arrived()

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Ui.Menus;
 
 /// <summary>
-/// A menu, or a page of one: what the player sees is its tree, what it does are its methods. It is made once and stays until the program ends; only
-/// its <c>[Hears]</c> handlers start and stop with each lobby.
+/// A menu, or a page of one. Most are created once and kept until the program ends, while their <c>[Hears]</c> handlers start and stop with each
+/// lobby.
 /// </summary>
 public abstract class Controller : Component
 {
@@ -12,10 +12,10 @@ public abstract class Controller : Component
     /// <summary>Whether the menu is open; already false while it moves out.</summary>
     public bool IsActive { get; protected set; }
 
-    /// <summary>Called when a lobby begins; starts the <c>[Hears]</c> handlers.</summary>
+    /// <summary>Called when a lobby or a match begins; starts the <c>[Hears]</c> handlers.</summary>
     public virtual void Subscribe() => Listen();
 
-    /// <summary>Called when the lobby ends. Stops the handlers, and closes an open menu at once, without moving it out.</summary>
+    /// <summary>Called when the lobby or the match ends. Stops the handlers, and closes an open menu at once, without moving it out.</summary>
     public virtual void Unsubscribe()
     {
         StopListening();
@@ -54,7 +54,9 @@ public abstract class Controller : Component
     /// <summary>Called at each opening, to fill the tree.</summary>
     protected virtual void InitData() { }
 
-    /// <summary>Called when closing begins. What is still visible while the menu moves out is changed in <see cref="AfterMoveOut"/>.</summary>
+    /// <summary>
+    /// Called when closing begins. The player still sees the menu move out, so change what is visible in <see cref="AfterMoveOut"/> instead.
+    /// </summary>
     protected virtual void ResetData() { }
 
     /// <summary>Moves the menu in and calls <see cref="Arrive"/>. By default it appears at once.</summary>

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Ui.Names;
 
-/// <summary>Where the numbers of each kind of page, banner and event begin; all kinds share one range.</summary>
+/// <summary>Pages, banners and events are numbered together; each kind begins at its own number.</summary>
 public static partial class UIDefine
 {
     public const int EventPageBaseID = 1000;

@@ -1,12 +1,14 @@
 namespace Felthaven.Game.Ui.Names;
 
-/// <summary>Where the shop and equipment menus should open; set by the menu that leads there.</summary>
+/// <summary>Which page of the shop or equipment menu opens first; set by the menu that leads there.</summary>
 public static partial class UIDefine
 {
     /// <summary>Another player who signs in must not be sent where the last one was going.</summary>
     static UIDefine() => MenuModels.Forgotten += static () => isShopFlowPopup = isShopDetailFlow = isShopDetailRareness = isEquipmentDetailFlow = false;
 
-    /// <summary>Whether the player is opening the free chest. If so, the home screen shows the shop's pop-up again.</summary>
+    /// <summary>
+    /// Whether the shop's pop-up opens again when the player returns from the menu that it led to. Also set while the free chest is being opened.
+    /// </summary>
     public static bool isShopFlowPopup { get; set; }
 
     public static bool isShopDetailFlow { get; set; }

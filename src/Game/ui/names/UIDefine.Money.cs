@@ -47,7 +47,7 @@ public static partial class UIDefine
         _ => "gold_single",
     };
 
-    /// <summary>Sprite for money, cues and materials sent by mail; empty for all other goods.</summary>
+    /// <summary>Sprite for goods that are numbered as in mails; empty for kinds that have none here, such as characters.</summary>
     public static string GetItemSpriteName(int postType, int itemIndex) => ReceivePostMenuModel.PostItemParase(postType, itemIndex) switch
     {
         ReceiveItemType.COIN => MoneySprite,

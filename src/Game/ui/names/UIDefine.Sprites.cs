@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Ui.Names;
 
-/// <summary>Names of the sprites that code chooses.</summary>
+/// <summary>Names of sprites.</summary>
 public static partial class UIDefine
 {
     // Currencies

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Ui.Names;
 
-/// <summary>Parts of texts that are the same in all languages.</summary>
+/// <summary>Parts of texts that are the same in all languages, and names of two buttons.</summary>
 public static partial class UIDefine
 {
     public const string CountPrefix = "x";

@@ -4,7 +4,7 @@ namespace Felthaven.Game.Ui.Navigation;
 [AttributeUsage(AttributeTargets.Class)]
 sealed class HubAttribute : Attribute;
 
-/// <summary>Names the event of a delegate, or the function that raises it, where they don't follow the rule.</summary>
+/// <summary>Gives a delegate's event, or the function that raises it, another name than the usual one.</summary>
 [AttributeUsage(AttributeTargets.Delegate)]
 sealed class HubEventAttribute : Attribute
 {

@@ -19,7 +19,7 @@ public sealed class Badge : Widget
 
     public Colour Face { get; init; } = Palette.Red;
 
-    /// <summary>Colour of the ring that sets the badge off: that of its background.</summary>
+    /// <summary>Colour of the ring around the badge; set it to that of the background.</summary>
     public Colour Beneath { get; init; } = Palette.Ink0;
 
     public float Ring { get; init; } = 2.5f;

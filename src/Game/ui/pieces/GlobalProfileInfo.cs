@@ -14,7 +14,7 @@ public sealed class GlobalProfileInfo : MenuModel<GlobalProfileInfo>
     long receivedCoins, receivedCash;
     double begin, length;
 
-    /// <summary>Whether a label may show anything but the real balance.</summary>
+    /// <summary>Whether a label may differ from the real balance at the moment.</summary>
     public bool IsBusy => held.Count > 0 || Clock.Game - begin < length;
 
     public void HoldMoneyUpdate()

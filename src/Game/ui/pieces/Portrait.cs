@@ -18,7 +18,7 @@ static class LeagueArt
     static readonly string[] plainRings = [.. names.Select(static name => $"ring_plain_{name}")];
     static readonly string[] emblems = [.. names.Select(static name => $"league_{name}")];
 
-    /// <param name="grade">From 101 on, as the server counts; others stand for the nearest.</param>
+    /// <param name="grade">From 101 on, as the server counts; any other number gives the nearest league.</param>
     public static League LeagueOf(int grade) => (League)Math.Clamp(grade - UIDefine.LeagueStartIndex - 1, 0, (int)League.Legend);
 
     public static string Emblem(this League league) => emblems[(int)league];
@@ -32,7 +32,7 @@ static class LeagueArt
 /// </summary>
 public sealed class Portrait : Widget
 {
-    /// <summary>Width of a ring sprite, if the face in it is 1 wide.</summary>
+    /// <summary>Width of a ring sprite, as a multiple of the face in it.</summary>
     const float RingShare = 1.13f;
     const int Corners = 48;
 

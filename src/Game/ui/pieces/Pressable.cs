@@ -15,7 +15,7 @@ public abstract class Pressable : Widget, IButtonFace
 
     public UIButtonX Button { get; }
 
-    /// <summary>Set where the button is built; all others subscribe to <see cref="UIButtonX.Clicked"/>.</summary>
+    /// <summary>Set by the code that creates the button; other code subscribes to <see cref="UIButtonX.Clicked"/>.</summary>
     public Action? Clicked
     {
         get => Button.WhenClicked;

@@ -79,7 +79,7 @@ sealed class Tab : Pressable
     /// <summary>Measures again, because only now the text is in the player's language.</summary>
     protected override void OnStart() => Measure();
 
-    /// <summary>Measures the text in its regular weight, because the tabs must not move when the chosen one turns bold.</summary>
+    /// <summary>Measures the text as it is while the tab isn't chosen, because the tabs must not move when the chosen one turns bold.</summary>
     void Measure()
     {
         label.Style = quiet;

@@ -7,7 +7,7 @@ public sealed class WebPage : Component
     const int Side = 28;
     const int LongestLine = 760;
 
-    /// <summary>Darker than other texts on a pop-up, so that long pages are easy to read.</summary>
+    /// <summary>Darker than body text on a pop-up usually is, so that long pages are easy to read.</summary>
     static readonly TextStyle letters = Letters.Body with { Colour = Palette.Ink3, LineHeight = 1.55f };
 
     readonly ScrollArea area;

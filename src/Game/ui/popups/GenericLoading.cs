@@ -3,7 +3,9 @@ namespace Felthaven.Game.Ui.Popups;
 /// <summary>Covers everything while the game waits, with a turning sign or invisibly. It can block touches.</summary>
 public sealed class GenericLoading : Component
 {
-    /// <summary>Seconds before the sign begins to appear, and seconds that it then takes. Most waits are shorter, and it would only flash.</summary>
+    /// <summary>
+    /// Seconds until the sign begins to appear, so that it doesn't flash during a short wait, and seconds that it takes to fade in.
+    /// </summary>
     const float Late = 0.25f, FadeTime = 0.15f;
 
     /// <summary>Nearly invisible. At an alpha of 0 the cover wouldn't block touches.</summary>

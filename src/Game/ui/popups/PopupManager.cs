@@ -31,8 +31,8 @@ public sealed partial class PopupManager : MonoSingleton<PopupManager>
     public GenericLoading? InputBlocker => inputBlocker.OrNull();
 
     /// <summary>
-    /// Shows a box with one button. The callback runs when the box has closed. If it is instant, or the box closes without an animation, it runs
-    /// right at the click.
+    /// Shows a box with one button. The callback runs when the box has closed, or right at the click if it is instant or the box closes without an
+    /// animation.
     /// </summary>
     public GenericPopup? AddMsgBoxOk(
         Action? callback, string noteText, string okText = "", bool playEndAnimation = true, bool instantCallback = false)
@@ -79,9 +79,7 @@ public sealed partial class PopupManager : MonoSingleton<PopupManager>
         return updatePopup;
     }
 
-    /// <summary>
-    /// Shows a message that disappears by itself. It replaces the last one, whose callback then never runs.
-    /// </summary>
+    /// <summary>Shows a message that disappears by itself. It replaces the last one, whose callback then never runs.</summary>
     public GenericToast? AddToastMsg(Action? callback, string toastText, float toastLength = DEFAULT_TOAST_TIME)
     {
         if (!CanSpeak) return null;
@@ -106,7 +104,7 @@ public sealed partial class PopupManager : MonoSingleton<PopupManager>
         return screen;
     }
 
-    /// <summary>Does nothing if none is shown.</summary>
+    /// <summary>Hides the loading screen, if there is one, and lets the back key work again.</summary>
     public void HideLoadingScreen()
     {
         InputBlocked = false;
