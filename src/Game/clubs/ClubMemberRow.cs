@@ -96,7 +96,7 @@ sealed class ClubMemberRow : ListRow
         presence.Colour = IsChalk ? Palette.Ink0 : member.IsLoggedIn ? Palette.Chalk : Palette.QuietOnInk;
     }
 
-    /// <summary>Checks the player in, even from another member's row.</summary>
+    /// <summary>Always checks the player in, even if the empty circle in another member's row was pressed.</summary>
     void CheckIn()
     {
         UIButtonX.current?.TempDisable();

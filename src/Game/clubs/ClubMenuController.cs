@@ -58,7 +58,8 @@ sealed partial class ClubMenuController : ComponentMenuController
     }
 
     /// <summary>
-    /// Founding and managing lead back to the page before them, after a question if something would be lost. The other pages close the menu.
+    /// Founding and managing lead back to the page before them: founding after a question, managing after one if there are unsaved changes. The other
+    /// pages close the menu.
     /// </summary>
     public override void GoBack()
     {
@@ -76,7 +77,7 @@ sealed partial class ClubMenuController : ComponentMenuController
 
     protected override void AfterMoveOut() => ClosePages();
 
-    /// <summary>After a lost connection the player may be in another club or in none, or lead it no more.</summary>
+    /// <summary>After a lost connection the player may be in another club or in none, or no longer be the leader.</summary>
     [Hears(nameof(ReferenceManager.GuildData))]
     void OnOwnClub(rs_guild_info message) => FollowAccount();
 

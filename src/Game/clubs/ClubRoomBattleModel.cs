@@ -74,7 +74,7 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
 
     /// <param name="stageIndex">The room.</param>
     /// <param name="state">The menu that will show the ranking.</param>
-    /// <param name="asker">Sends the request for a menu that waits for the answer.</param>
+    /// <param name="asker">Sends the request; null if no menu waits for the answer.</param>
     public void RequestRoomRankList(int stageIndex, RoomBattleMenuState state, IRequestSender? asker = null)
     {
         (menuState, RankedRoom) = (state, stageIndex);
@@ -88,12 +88,14 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
         NetworkSession.Instant.On_rq_guild_info(serial);
     }
 
-    /// <summary>Returns the house as holder if the server hasn't sent anything about the room.</summary>
+    /// <summary>
+    /// Finds out which club holds the room. Without news from the server it is the house, which holds all rooms that no club has won.
+    /// </summary>
     public RoomGuildData HolderOf(BS_GAMETABLE room) =>
         stageGuildList.FirstOrDefault(holder => holder.stageIndex == room.index) ?? new RoomGuildData { stageIndex = room.index };
 
     /// <summary>
-    /// Names the most expensive among the room being shown and those that the club holds. If the club holds several, their number less one follows.
+    /// Names the most expensive room among those that the club holds and the one for which it is shown. If the club holds three rooms, "+ 2" follows.
     /// Rooms without a trophy aren't part of the battle.
     /// </summary>
     public string BestRoomOf(RoomBattleClubData club)
@@ -199,7 +201,7 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
         rankTimerStart = true;
     }
 
-    /// <summary>Each season is announced twice: when it begins, and once in its last three days.</summary>
+    /// <summary>Lets the lobby announce each season when it has begun, and once more in its last three days.</summary>
     public void ReceivedRoomBattleReward(rs_gd_confirm_stage_result message)
     {
         if (message.result == 0 || !PrefsX.HasKey(NoticeKey)) PrefsX.SetBool(NoticeKey, true);

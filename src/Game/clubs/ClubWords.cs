@@ -12,8 +12,7 @@ sealed class ClubWords : Slab
 
     ClubData club = new();
 
-    /// <param name="hasNotice">Whether there is a notice, which then comes first.</param>
-    /// <param name="height">Of the sheet.</param>
+    /// <param name="hasNotice">Whether the leader's notice is shown, too. It then comes before the description.</param>
     public ClubWords(bool hasNotice, int height) : base(plane, SheetWidth, height)
     {
         float top = height / 2f, left = 18f - SheetWidth / 2f;

@@ -24,7 +24,7 @@ public sealed class RoomBattleClubData
     /// <inheritdoc cref="totalScore"/>
     public int totalRank { get; init; }
 
-    /// <summary>In tenths of a percent; only in a room's ranking.</summary>
+    /// <summary>The rank as a share of all ranked clubs, in tenths of a percent. Only set in a room's ranking.</summary>
     public int totalRankRate { get; init; }
 
     public bool isAutoJoin { get; init; }

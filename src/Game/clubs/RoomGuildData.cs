@@ -18,6 +18,6 @@ public sealed class RoomGuildData
     /// <summary>0 or less if the club has no rank.</summary>
     public int myGuildRank { get; init; }
 
-    /// <summary>Tenths of a percent.</summary>
+    /// <summary>The rank as a share of all ranked clubs, in tenths of a percent.</summary>
     public int myGuildRankRate { get; init; }
 }

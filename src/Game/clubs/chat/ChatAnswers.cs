@@ -7,7 +7,7 @@ sealed partial class ChatAnswers : Answers
 
     static GlobalChattingManager Chat => GlobalChattingManager.Instant;
 
-    /// <summary>Others may have written while the connection was lost.</summary>
+    /// <summary>After each login, the lines that were written while the connection was lost are still missing.</summary>
     [Hears] void SignIn(rs_login message) => Chat.IsCurrent = false;
 
     [Hears]

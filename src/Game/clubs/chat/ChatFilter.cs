@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Felthaven.Game.Clubs.Chat;
 
-/// <summary>Cleans what the player sends: surplus spaces, formatting tags and offensive words.</summary>
+/// <summary>Removes surplus spaces and formatting tags from what the player writes, and hides offensive words.</summary>
 public static partial class ChatFilter
 {
     const string Instead = "***";

@@ -25,7 +25,9 @@ public sealed class GlobalChattingManager : MenuModel<GlobalChattingManager>
 
     static (long Account, int Club) Player => (NetData.Instant.AccountProfile.account.serialID, NetData.Instant.AccountProfile.account.guildSerial);
 
-    /// <summary>Asks the server for the lines since the last stored one. After a change of club the stored ones are deleted first.</summary>
+    /// <summary>
+    /// Asks the server for the lines since the last stored one. If the stored ones belong to another club or account, they are deleted first.
+    /// </summary>
     public void AskForNews()
     {
         if (owner != Player) DeleteMessageList();
@@ -33,7 +35,7 @@ public sealed class GlobalChattingManager : MenuModel<GlobalChattingManager>
         NetworkSession.Instant.On_rq_guild_chat_list(chatMessage.Count == 0 ? 0 : chatMessage[^1].chatSerial);
     }
 
-    /// <summary>Starts anew if the player has changed or left the club.</summary>
+    /// <summary>Starts anew if the player is in another club now, or in none.</summary>
     public void CheckClub()
     {
         if (owner != Player) AskForNews();

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Clubs.Shaping;
 
-/// <summary>The player founds a club: its name and emblem, its country and words.</summary>
+/// <summary>The page on which the player founds a club, and chooses its name, emblem, country and texts.</summary>
 sealed partial class CreationMenuController : Controller
 {
     const int PriceRow = 110004;

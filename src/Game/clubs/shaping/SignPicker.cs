@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Clubs.Shaping;
 
-/// <summary>Emblems or flags. A press chooses one, and a button then takes it.</summary>
+/// <summary>Emblems or flags to choose from. A press marks one, and <see cref="Take"/> confirms the choice.</summary>
 sealed class SignPicker : Component
 {
     readonly ScrollArea area;

@@ -9,7 +9,7 @@ sealed class SignSheet : Slab
 
     readonly SignPicker picker;
 
-    /// <param name="title">A text's key.</param>
+    /// <param name="title">Key of the title's text.</param>
     /// <param name="close">Leads back to the emblems; null on their own panel.</param>
     public SignSheet(string title, SignPicker picker, Action? close = null) : base(plane, SheetWidth, SheetHeight)
     {
