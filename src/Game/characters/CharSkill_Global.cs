@@ -6,12 +6,12 @@ public sealed record CharSkill_Global
     // Skills with lower numbers work only by chance, and their texts say how often.
     const int FirstCertainActive = 112, FirstCertainPassive = 108;
 
-    /// <summary>The one skill whose value is in tenths.</summary>
+    /// <summary>The one skill whose value is a share, in tenths of a percent.</summary>
     const int PocketMoney = 101;
 
     public required int Index { get; init; }
 
-    /// <summary>Tenths of a percent.</summary>
+    /// <summary>Chance that the skill works, in tenths of a percent.</summary>
     public required int Rate { get; init; }
 
     public required int Value { get; init; }
@@ -45,6 +45,5 @@ public sealed record CharSkill_Global
         };
     }
 
-    /// <summary>In single precision, where 30 tenths are exactly 3. A little more would be rounded up to 4.</summary>
     internal static int RoundUp(int tenths) => (int)MathF.Ceiling(tenths * 0.1f);
 }

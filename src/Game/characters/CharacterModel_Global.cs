@@ -108,7 +108,9 @@ public sealed class CharacterModel_Global : MenuModel<CharacterModel_Global>
         ReferenceManager.ReceivedCharEquip();
     }
 
-    /// <summary>Finds the character in each place of the team. The places and the characters may arrive in any order, so both call this.</summary>
+    /// <summary>
+    /// Finds the character in each place of the team. Called for the list of places and for that of the characters, which may arrive in any order.
+    /// </summary>
     public void EquipCheck()
     {
         foreach (CharacterData_Global character in myCharacterData.Values)
@@ -136,7 +138,7 @@ public sealed class CharacterModel_Global : MenuModel<CharacterModel_Global>
         NetworkSession.Instant.On_rq_char_equip(place, serial);
     }
 
-    /// <summary>The server hasn't answered in time. A late answer still counts.</summary>
+    /// <summary>Called when the server hasn't answered in time. A late answer still counts.</summary>
     static void GiveUp()
     {
         PopupManager.Instant.HideLoadingScreen();

@@ -30,9 +30,7 @@ public sealed class SkillUses : Widget
         (length, fill) = Measure(left, most, Width);
     }
 
-    /// <summary>
-    /// Green from four fifths, red up to two fifths. In single precision, since two of five would otherwise count as more than that.
-    /// </summary>
+    /// <summary>Green from four fifths, red up to two fifths. Both limits are floats, since 2f / 5f would be more than the double 0.4.</summary>
     public static (int Length, Colour Fill) Measure(int left, int most, int room)
     {
         float share = left < 1 ? 0f : left / (float)most;

@@ -3,7 +3,9 @@ namespace Felthaven.Game.Characters;
 /// <summary>The sign of a suit on its white disc.</summary>
 sealed class SuitSign : Widget
 {
-    /// <summary>Not shared with other widgets: bars of the same style that grow would delay the painting of the disc.</summary>
+    /// <summary>
+    /// A style of its own. A style is repainted only once in a few frames, so growing bars of the same one would keep the disc blurred.
+    /// </summary>
     static readonly PlaneStyle disc = new() { Radius = PlaneStyle.Round, Face = Colour.White };
 
     /// <summary>Width of a dark ring around the disc; 0 for none.</summary>
