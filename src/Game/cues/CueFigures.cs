@@ -10,7 +10,7 @@ sealed class CueFigures : Component
 
     readonly Label[] values = [.. Enumerable.Range(0, UIDefine.CueStatCount).Select(static _ => new Label("", letters) { Pivot = Pivot.Left })];
 
-    /// <param name="width">Of a line; it begins at the left.</param>
+    /// <param name="width">Of a line, whose left end is at this component's place.</param>
     /// <param name="perLine">4 puts all figures into one line.</param>
     /// <param name="lineHeight">From one line to the next.</param>
     public CueFigures(int width, int perLine = UIDefine.CueStatCount, int lineHeight = 28)

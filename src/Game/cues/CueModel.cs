@@ -69,7 +69,7 @@ public static partial class CueModel
         cue.CurrExp = message.exp;
         cue.CurrStatLvs = FourParts(message.cueAdvStat);
         SetTrial(cue, message.destroyType, message.destroyTime);
-        // This may be the cue in use, whose stats have to be taken over then.
+        // If this is the cue in use, its new stats have to be taken over.
         SetMyCue(Account.equippedCueSerial);
         // A cue on trial is used at once, so that the player tries it.
         if (!cue.Permanent) Equip(cue);

@@ -9,7 +9,7 @@ sealed class CueSparks(float from, float to, float thickness) : Widget
     const int Count = 14;
     const float Life = 2.2f;
 
-    /// <summary>The golden ratio. The fractions of its multiples never repeat, so the lights stay scattered.</summary>
+    /// <summary>The golden ratio less 1. The fractions of its multiples never repeat, so the lights stay scattered.</summary>
     const float Golden = 0.618034f;
 
     protected override void Paint(Canvas canvas)

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Cues;
 
-/// <summary>A cue that the player gets, on its cloth. Strokes of chalk can run out around it.</summary>
+/// <summary>A cue that the player gets, on its cloth. Rays of chalk can shoot out around it.</summary>
 public sealed class GivenCue : Component
 {
     const int CueLong = 1368, CueThick = 34;
@@ -59,7 +59,7 @@ public sealed class GivenCue : Component
         set => bed.Cloth = value;
     }
 
-    /// <summary>Shows the cue, without the strokes of chalk.</summary>
+    /// <summary>Shows the cue, without the rays of chalk.</summary>
     public Texture? Cue
     {
         set
@@ -69,7 +69,7 @@ public sealed class GivenCue : Component
         }
     }
 
-    /// <summary>Lets the strokes of chalk run out once.</summary>
+    /// <summary>Lets the rays of chalk shoot out once.</summary>
     public void Shine(Action? then = null)
     {
         rays.On = true;

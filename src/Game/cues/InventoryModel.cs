@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Cues;
 
-/// <summary>The player's chips, which raise, upgrade and copy cues. Other goods that are used up aren't kept here.</summary>
+/// <summary>The player's chips, which raise, upgrade and copy cues. Other consumables aren't kept here.</summary>
 public static class InventoryModel
 {
     static InventoryModel() => MenuModels.Forgotten += static () =>

@@ -1,6 +1,8 @@
 namespace Felthaven.Game.Cues;
 
-/// <summary>Draws a slanting cue that is cut off at the edges of its card. A rotated picture would need a panel in each card for that.</summary>
+/// <summary>
+/// Draws a slanting cue that is cut off at the edges of its card. To cut off a rotated picture, each card would need a panel of its own.
+/// </summary>
 sealed class LeaningCue
 {
     /// <summary>The cue's length divided by its thickness, as at the table.</summary>

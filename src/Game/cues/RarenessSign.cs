@@ -28,7 +28,7 @@ sealed class RarenessSign : Widget
     public static string WordOf(int marks) => Texts.Get(CueUtils.CueRarenessText(words[Math.Clamp(marks, 1, words.Length) - 1]));
 
     /// <summary>Shows the rareness of a cue.</summary>
-    /// <param name="rareness">A number of <see cref="CueRareness"/>.</param>
+    /// <param name="rareness">A value of <see cref="CueRareness"/>.</param>
     public void Set(int rareness) => SetMarks(CueUtils.CueRarenessMarks(rareness));
 
     /// <param name="shown">From 1 to 4.</param>

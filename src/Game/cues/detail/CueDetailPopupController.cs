@@ -28,7 +28,7 @@ sealed partial class CueDetailPopupController : PopupController
 
     static CueDetailPopupModel Data => CueDetailPopupModel.Instant;
 
-    /// <summary>Called by the collection, which has set the cue before.</summary>
+    /// <summary>Shows the cue that has been set before, for example by the collection.</summary>
     [Hears(nameof(ReferenceManager.OpenCueDetailPopup))]
     [Hears(nameof(ReferenceManager.OpenCueDetailPopupInside))]
     void Open()

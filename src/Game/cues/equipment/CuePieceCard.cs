@@ -23,7 +23,7 @@ sealed class CuePieceCard : CueCard
 
     public CuePieceData CurrentCuePieceData { get; private set; } = null!;
 
-    /// <summary>Called when the player presses the card or its button to make the cue.</summary>
+    /// <summary>Called when the player presses the card or its button.</summary>
     public Action? Pressed
     {
         set => Clicked = make.Clicked = value;

@@ -37,7 +37,7 @@ sealed partial class CueRack : Component
         }
     }
 
-    /// <summary>Called when a cue on trial has gone back.</summary>
+    /// <summary>Called when the trial of a cue has ended.</summary>
     [Hears]
     void OnGone(rs_cue_destroy message)
     {
