@@ -12,7 +12,7 @@ public static partial class AssetObject
     {
         name ??= GetName<T>();
         if (FindSceneObject(name) is not { } found) return null;
-        // An object that was found by a path isn't named like the path, so only objects below it can match.
+        // No component is found by a path, since no object is named like a whole path.
         return found.Name == name && found.Get<T>() is { } own ? own : FindComponent<T>(found, name, inactiveToo);
     }
 

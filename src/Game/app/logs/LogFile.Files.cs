@@ -57,7 +57,7 @@ public static partial class LogFile
         string what = $"\n[Game log - {entry.Kind}]\nConditon : {entry.Text}\nStackTrace :\n{stack}";
         string who = $"\n{Stage.Machine.Model}\n{AccountSerial}";
         if (Interlocked.Add(ref errorText, what.Length + who.Length) > MostErrorText) who += "\nFurther errors of this run are left out.";
-        // Both parts are written in one go, so that the entries of two threads don't mix.
+        // The error and the player's data are written in one go, so that the entries of two threads don't mix.
         Append(Path.Combine(Folder, FileName(ErrorFilePrefix)), what, who);
     }
 

@@ -5,7 +5,7 @@ public abstract class AsyncComponent : Component
 {
     public bool IsReady { get; private set; }
 
-    /// <summary>Called when the component starts to load again.</summary>
+    /// <summary>Marks the component as loading again.</summary>
     public void Begin() => IsReady = false;
 
     public void Ready() => IsReady = true;

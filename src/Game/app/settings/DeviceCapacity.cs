@@ -10,7 +10,7 @@ public readonly struct DeviceCapacity
     public readonly long externalTotal;
     public readonly long externalFree;
 
-    /// <param name="text">Up to four numbers between slashes.</param>
+    /// <param name="text">Four numbers between slashes: size and free space of the internal disk, then of the external one.</param>
     public DeviceCapacity(string text)
     {
         string[] parts = text.Split('/');

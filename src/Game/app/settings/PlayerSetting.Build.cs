@@ -1,6 +1,6 @@
 namespace Felthaven.Game.App.Settings;
 
-/// <summary>What is fixed when the game is built.</summary>
+/// <summary>Settings that are fixed when the game is built.</summary>
 public sealed partial class PlayerSetting
 {
     public enum ServerTypes

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Felthaven.Game.App.Settings;
 
-/// <summary>What the game knows about the machine, the player's country and contact data, and where its server is.</summary>
+/// <summary>Data about the machine, the player's country and contact data, and the server's address.</summary>
 public sealed partial class PlayerSetting : ScriptSingleton<PlayerSetting>
 {
     const string MailKey = "EmailAddress";

@@ -84,7 +84,7 @@ public static partial class PrefsX
         return array;
     }
 
-    /// <summary>For developers: tells in the log what kind of array lies under a key.</summary>
+    /// <summary>For developers: writes to the log what kind of array is stored under a key.</summary>
     public static void ShowArrayType(string key)
     {
         string stored = GetString(key);

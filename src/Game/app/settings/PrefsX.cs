@@ -1,7 +1,7 @@
 namespace Felthaven.Game.App.Settings;
 
 /// <summary>
-/// What the game remembers between runs, by key. Each key is stored behind the name of the server that the build is for, so that a test build doesn't
+/// Values that the game remembers between runs, by key. Stored keys begin with the kind of server that the build is for, so that a test build doesn't
 /// touch the player's own settings.
 /// </summary>
 public static partial class PrefsX

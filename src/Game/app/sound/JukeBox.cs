@@ -25,7 +25,7 @@ public sealed partial class JukeBox : MonoSingleton<JukeBox>
         Run(ReadList());
     }
 
-    /// <summary>Starts a sound from its beginning. Those of other parts of the game are ignored.</summary>
+    /// <summary>Starts a sound from its beginning. Sounds that belong to another part of the game are ignored.</summary>
     public void Play(string ID, bool loop, float volume = 1f)
     {
         if (!effInstance.TryGetValue(ID, out SoundSource? source))

@@ -22,7 +22,7 @@ public sealed partial class AppInstance
     bool isTimeOver30Minute;
     DateTimeOffset enterBackgroundTime;
 
-    /// <summary>Whether nobody else is at the table. A replay keeps the type of its match, but counts, too.</summary>
+    /// <summary>Whether nobody else is at the table. That is true of every replay, even of a match against others.</summary>
     static bool IsPlayedAlone => GlobalGameData.Instant is { videoReplay: true } or { matchType: MatchType.Exercise or MatchType.MissionStage };
 
     static bool InMatch => KWSceneManager.Instant.isEqualCurrent(SceneType.GameScene);
@@ -121,7 +121,8 @@ public sealed partial class AppInstance
     }
 
     /// <summary>
-    /// Whether the player has to go on from the title: after a long absence, or if the connection was lost in a match against others.
+    /// Whether the player has to go on from the title: after a long absence, if the connection was lost in a match against others, or if the title is
+    /// open already.
     /// </summary>
     bool isNeedTitleScene()
     {

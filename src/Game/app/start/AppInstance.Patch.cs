@@ -3,7 +3,7 @@ namespace Felthaven.Game.App.Start;
 /// <summary>Checks after a lost connection whether the server has newer tables and texts.</summary>
 public sealed partial class AppInstance
 {
-    /// <summary>How often the server may still be asked in this run. A server that never answers isn't asked for ever.</summary>
+    /// <summary>How many requests may still fail in this run. A server that never answers isn't asked for ever.</summary>
     int remainWebCount = 3;
 
     /// <summary>Whether an earlier check has found the tables current. From then on newer ones don't interrupt the player.</summary>

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.App.Start;
 
-/// <summary>Signs the player in again after a lost connection, in any scene but the title, which does that itself.</summary>
+/// <summary>Signs the player in again after a lost connection, in the lobby or alone at a table. The title does that itself.</summary>
 public sealed partial class AppInstance
 {
     const int UnknownAccount = 0, BlockedAccount = 11;
@@ -51,7 +51,7 @@ public sealed partial class AppInstance
     IEnumerator<Wait> ReLoginProcess()
     {
         while (!NetData.Instant.IsReceiveHandShake) yield return Wait.Seconds(0.5f);
-        // The player may have come into a match since pressing the button. From there only the title can sign in.
+        // The player may have come into a match against others since pressing the button. From there only the title can sign in.
         if (isNeedTitleScene()) KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.TitleScene);
         else SignIn();
     }
@@ -73,8 +73,8 @@ public sealed partial class AppInstance
         TakeProof(PROTOCOL.RQ_APPLEID_VERIFY, message.result, message.accountExist, PopupWorkID.AplleIDVerifyFail, NetworkSession.Instant.On_rq_appleid_login);
 
     /// <summary>
-    /// Called when another service has confirmed who the player is. Signs in to the account that belongs to it; if there is none, the guest's account
-    /// is used, or a new one.
+    /// Handles the answer to a login through another service. Signs in to the account that belongs to it; if there is none, the guest's account is
+    /// used, or a new one.
     /// </summary>
     void TakeProof(PROTOCOL request, int result, int accountExist, PopupWorkID failure, Action login)
     {
@@ -121,8 +121,8 @@ public sealed partial class AppInstance
     }
 
     /// <summary>
-    /// The server's answer whether an account was made on this machine. If the player's own ids are missing or refused, they choose whether to play
-    /// on with that account.
+    /// Called when the server has answered whether an account was made on this machine. Players whose own ids are missing or refused can go on with
+    /// that account.
     /// </summary>
     [Hears]
     void Login_rs_device_info(rs_device_info message)

@@ -5,7 +5,7 @@ public sealed partial class AppInstance : MonoSingleton<AppInstance>
 {
     bool once = true;
 
-    /// <summary>Sets the game up and calls the server. Only the first call does anything.</summary>
+    /// <summary>Sets the game up and connects to the server. Only the first call does anything.</summary>
     public bool Initialize()
     {
         if (!once) return true;

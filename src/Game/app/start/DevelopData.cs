@@ -13,7 +13,9 @@ public sealed class DevelopData : ScriptSingleton<DevelopData>
         MobileDevice,
     }
 
-    /// <summary>What stands in for a video: nothing at all, a card for a second, or the answer that there is none.</summary>
+    /// <summary>
+    /// What happens in place of a video: it counts as watched at once, a card shows for a second, or the player reads that there is none.
+    /// </summary>
     public enum VideoTypes
     {
         Watched,

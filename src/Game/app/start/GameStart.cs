@@ -6,7 +6,7 @@ using Felthaven.Engine.Services.Storage;
 
 namespace Felthaven.Game.App.Start;
 
-/// <summary>How every run begins, with or without a window, in the first scene or at any other place.</summary>
+/// <summary>Prepares every run, with or without a window, whichever scene comes first.</summary>
 public static class GameStart
 {
     static readonly SpriteBook sprites = new(Path.Combine(UserFolders.Shipped, "sprites"));
@@ -45,16 +45,16 @@ public static class GameStart
         MenuList.AddAll(project);
     }
 
-    /// <summary>Begins as for every player, while developers can open other scenes directly.</summary>
+    /// <summary>Opens the scene in which players begin. Developers can open others directly.</summary>
     public static void OpenFirstScene() => Stage.Scenes.Change(nameof(KWSceneManager.SceneType.ApplicationStartScene));
 
-    /// <summary>Sets the game up for a place that is opened directly, without the scenes before it.</summary>
+    /// <summary>Sets the game up for a scene that developers open directly, without the scenes before it.</summary>
     public static void SetUp()
     {
         AppInstance.Instant.Initialize();
         if (GlobalUIRoot.Instant == null) Stage.Add(GlobalUIRoot.Build());
     }
 
-    /// <summary>The game ships without font files. Translators can add one for letters that its own font lacks.</summary>
+    /// <summary>Null unless somebody has added the file. Translators can do so for letters that the game's own font lacks.</summary>
     static FontFile? FontAt(string path) => Stage.Resources.HasFile(path) ? Stage.Resources.Load<FontFile>(path) : null;
 }

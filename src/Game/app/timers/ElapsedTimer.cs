@@ -24,7 +24,7 @@ public sealed class ElapsedTimer
         Active(true);
     }
 
-    /// <summary>Pauses and goes on; the counted time stays.</summary>
+    /// <summary>Pauses the countdown, or lets it go on from where it was.</summary>
     public void Active(bool active)
     {
         isActive = active;
