@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Lobby;
 
 /// <summary>
-/// The first steps of new players: the machine tells their country, their name is made up, and their first cue is a gift. They are only asked for a
-/// name if the server refuses the made-up one, or where friends can invite each other; then they also say who has invited them.
+/// The first steps of new players: their country is read from the machine, their name is made up, and their first cue is a gift. They are only asked
+/// for a name if the server refuses the made-up one, or if they may name a friend who has invited them.
 /// </summary>
 public sealed partial class IntroUI : Component
 {

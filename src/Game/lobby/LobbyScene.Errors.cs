@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Lobby;
 
-/// <summary>What the player reads when the server has refused something.</summary>
+/// <summary>Shows the player why the server has refused a request.</summary>
 public sealed partial class LobbyScene
 {
     const string NotBought = Say.ThisCouldNotBeBought, NothingForMoney = Say.NothingIsSoldForMoneyHere;

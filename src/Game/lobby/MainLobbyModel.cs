@@ -6,7 +6,7 @@ public sealed class MainLobbyModel : MenuModel<MainLobbyModel>
     /// <summary>Whether the server has sent races before. A race that was already on when the player came isn't announced.</summary>
     bool hasHeard;
 
-    /// <summary>The current races and cups, by the room whose place they take.</summary>
+    /// <summary>The current races and cups, by the number of the room that each one replaces.</summary>
     public IReadOnlyDictionary<int, RaceModeData> RaceModeDataDic { get; private set; } = new Dictionary<int, RaceModeData>();
 
     public bool IsRaceModeEventActive => RaceModeDataDic.Values.Any(static race => !race.IsCup);

@@ -84,7 +84,7 @@ sealed partial class CenterLobbyController : LobbyMenuController
 
     static void ShowFee(GameCard card, EGAME_ROOM_TYPE kind)
     {
-        // The lowest fee behind the card. Series and matches with players nearby have fees of their own.
+        // Series and matches with players nearby are left out, since they have fees of their own.
         IEnumerable<long> fees =
             from room in TableUtil.All<BS_GAMETABLE>()
             where room.game_RoomType == kind && !room.game_ServiceType && !room.game_GeoMatch && !RoomUtils.IsAllIn(room)

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Lobby.Home;
 
-/// <summary>What waits to be collected, in a row that is empty on most days. Mails are counted in the dock.</summary>
+/// <summary>A row of buttons for rewards that can be collected, followed by the offers. Mails have a badge in the dock instead.</summary>
 sealed class LobbyAlerts : Component
 {
     const float First = 40f, GuideAlone = 50f, Apart = 90f, BeforeGuide = 100f;

@@ -27,7 +27,7 @@ sealed class OptionSwitch : Widget
         set => toggle.WhenChanged = value;
     }
 
-    /// <summary>Called when the word changes, so that the switch's row can change its look as well.</summary>
+    /// <summary>Called when the switch shows a new state, so that its row can change its look as well.</summary>
     public Action<bool>? Said { get; init; }
 
     /// <summary>Sets the switch without its animation, for when the menu opens.</summary>

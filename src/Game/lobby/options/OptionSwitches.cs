@@ -9,7 +9,7 @@ public sealed class OptionSwitches : Component
     const int Wide = 500, High = 560;
     const int RowHigh = 106;
 
-    /// <summary>The last entry is a function of the host: options that need one are only offered if the machine has it.</summary>
+    /// <summary>An option isn't shown if the host lacks the function in Needs.</summary>
     internal static readonly (string Icon, string Text, string Needs)[] options =
     [
         ("icon_sound", Say.Sound, ""), ("icon_music", Say.Music, ""), ("icon_vibration", Say.Vibration, "Vibrate"), ("icon_bell", Say.Notifications, "SetLocalAlarm"), ("icon_refresh", Say.TurnTheScreen, "TurnScreen"),
