@@ -10,7 +10,7 @@ sealed partial class DailyMissionPopupController() :
     protected override (int Mission, int Goal)? Next =>
         MissionModel.Instant.DailyMissions.Where(static mission => mission.IsWaiting).Select(static mission => ((int, int)?)(mission.Table.index, mission.Goal)).FirstOrDefault();
 
-    /// <summary>What can be collected lies on top.</summary>
+    /// <summary>Missions whose reward can be collected come first.</summary>
     protected override void FillList() => List.Fill(MissionModel.Instant.DailyMissions.OrderByDescending(static mission => mission.IsWaiting), mission =>
     {
         DailyMissionRow row = new() { Collected = wanted => CollectTwice(wanted.Table.index) };

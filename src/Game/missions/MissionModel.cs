@@ -17,7 +17,7 @@ public sealed class MissionModel : MenuModel<MissionModel>
     /// <summary>The mission whose reward a video doubles.</summary>
     public int AdVideoTwiceIndex { get; set; }
 
-    /// <summary>The missions of the day, in the order in which they are shown.</summary>
+    /// <summary>The missions of the day, in the order that their table gives.</summary>
     public IEnumerable<DailyMission> DailyMissions =>
         from mission in TableUtil.All<BS_MISSION>()
         where mission.mission_Group == (int)BS_DATA.MISSION_GROUP_TYPE.MISSION_DAILY && Missions.ContainsKey(mission.index)
@@ -34,7 +34,7 @@ public sealed class MissionModel : MenuModel<MissionModel>
         select goal.Value
     ).Order().FirstOrDefault();
 
-    /// <summary>The mission's progress, and what its next reward needs; null once all rewards are collected.</summary>
+    /// <summary>The mission's progress, and what its next reward needs; null if there is none.</summary>
     (MissionProgress Progress, int Goal)? Goal(BS_MISSION mission) =>
         Missions.TryGetValue(mission.index, out MissionProgress progress)
         && progress.Step < mission.mission_Amount.Length && mission.mission_Amount[progress.Step] is > 0 and var goal ? (progress, goal) : null;

@@ -7,12 +7,12 @@ public sealed class CushionStageMenuModel : MenuModel<CushionStageMenuModel>
 
     public int TotalMissionCount { get; } = TableUtil.All<BS_MISSIONSTAGE>().Count(static stage => stage.missionGroup == CAROM);
 
-    /// <summary>From 0 on.</summary>
+    /// <summary>Counted from 0.</summary>
     public int LastPage => Math.Max(0, (TotalMissionCount - 1) / StagesOnPage);
 
     public int SelectedPage { get; set; }
 
-    /// <summary>From 1 on; -1 before one is chosen.</summary>
+    /// <summary>Counted from 1; -1 before one is chosen.</summary>
     public int SelectedStage { get; set; } = -1;
 
     static MissionModel Missions => MissionModel.Instant;

@@ -64,7 +64,7 @@ public sealed partial class MissionStageMatch
     }
 
     /// <summary>
-    /// Comes at the stage's start and after each lost connection. What the server has counted by then stands, and everything else is sent again.
+    /// Called at the stage's start and after each lost connection. What the server has counted by then stands, and everything else is sent again.
     /// </summary>
     [Hears]
     void OnSeat(rs_enter_single_game run)

@@ -73,7 +73,7 @@ public sealed partial class MissionStageMatch
     /// <summary>Null outside a stage.</summary>
     public static MissionStageMatch? Instant { get; private set; }
 
-    /// <summary>Null where it could not be loaded.</summary>
+    /// <summary>Null before the stage is loaded, and if that fails.</summary>
     public MissionStageData? StageData { get; private set; }
 
     /// <summary>Seconds of the wave that are left.</summary>

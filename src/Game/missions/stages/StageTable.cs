@@ -34,7 +34,7 @@ static class StageTable
     }
 
     /// <summary>The point at a cushion at which a wave wants the cue to aim.</summary>
-    /// <param name="cushion">Number of a cushion, and behind the point the place along it; 0 for none.</param>
+    /// <param name="cushion">The whole part is a cushion's number, the decimals are metres from the cushion's middle; 0 for none.</param>
     public static Vect GetAimCushionPos(float cushion)
     {
         if (cushion == 0) return default;
