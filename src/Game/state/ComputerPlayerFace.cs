@@ -1,7 +1,8 @@
 namespace Felthaven.Game.State;
 
 /// <summary>
-/// Gives a computer player a picture and a country. They depend only on the player's number, so they are the same whenever the two meet.
+/// Gives a computer player a country, and a picture if the server has sent none. Both depend only on the player's number, so they are the same at
+/// every meeting.
 /// </summary>
 static class ComputerPlayerFace
 {

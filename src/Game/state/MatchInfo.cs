@@ -9,16 +9,16 @@ public sealed class MatchInfo
     /// <summary>In a series, the winner of the last frame.</summary>
     public long lastWinnerSerial { get; set; }
 
-    /// <summary>The server has closed the match, because a player left before it began or after its end.</summary>
+    /// <summary>The server has closed the match while no frame was being played: a player has left, or was away for too long.</summary>
     public bool pvpClosed { get; set; }
 
-    /// <summary>The match has ended without a winner: the server had failed, and the opponent didn't return. The game scene resets this.</summary>
+    /// <summary>The match has ended without a winner: the server had failed, and a player didn't return. The game scene resets this.</summary>
     public bool isCalledOff { get; set; }
 
     /// <summary>A sentence on why the match has ended; empty if it needs none.</summary>
     public string endReason { get; set; } = "";
 
-    /// <summary>The final score, the player's own points first; empty where no points are counted.</summary>
+    /// <summary>The final score, the player's own points first; empty if there is none.</summary>
     public string endScore { get; set; } = "";
 
     /// <summary>False if the loser left, stayed away or let several turns run out. Then the loser gets no experience.</summary>
@@ -27,7 +27,9 @@ public sealed class MatchInfo
     /// <summary>The winner's prize after others have given up; null if the room's prize is paid.</summary>
     public long? forfeitPrize { get; set; }
 
-    /// <summary>At carom: the player's cue ball in this match or the last one. Null until it is known who begins.</summary>
+    /// <summary>
+    /// At carom: the player's cue ball in the last match, or in its rematch once that is agreed. Null until a match with this opponent has ended.
+    /// </summary>
     public Ball3CushionType? ownBall { get; set; }
 
     // Stakes won by the player, won by the opponent (both below 0 if lost), and still on the table.

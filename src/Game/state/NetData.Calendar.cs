@@ -24,7 +24,7 @@ public sealed partial class NetData
         CoinPurchasePopupModel.Instant.SetReceiveState(message, message.type.IndexOf(DailyGold));
     }
 
-    /// <summary>Handles only the daily packs. The stamps for logging in are marked by their own pop-up.</summary>
+    /// <summary>Handles only the daily packs that the shop sells. Login stamps are marked by their own pop-up.</summary>
     [Hears]
     void OnStamp(rs_register_attendance message)
     {

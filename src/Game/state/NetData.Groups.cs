@@ -100,7 +100,9 @@ public sealed partial class NetData
         TournamentInfo = NewTournament();
     }
 
-    /// <summary>Sets the opponent before the match begins: if they give up at once, the server sends nothing more about them.</summary>
+    /// <summary>
+    /// Sets the opponent without waiting for the match to begin: if they give up before that, the server sends nothing more about them.
+    /// </summary>
     public void TakeOpponent(GroupPlayerInfo player)
     {
         MatchPlayer.Begin(player.userSerial);

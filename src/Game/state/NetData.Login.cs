@@ -92,7 +92,7 @@ public sealed partial class NetData
         if (message.result != 1) return;
         // Accounts with another way to sign in are found without stored ids.
         if (GlobalGameData.Instant.loginType != LoginType.Login_Guest) ForgetAccount();
-        // Existing ids are replaced only if this game has asked for an account.
+        // Stored ids are replaced only if the game has asked for an account.
         else if (isAsked || !HasAccount)
         {
             // A server that has lost its accounts may give the new one the last player's number, so the login wouldn't notice the change.

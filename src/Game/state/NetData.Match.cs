@@ -17,7 +17,7 @@ public sealed partial class NetData
     /// <summary>Null outside a champions' room.</summary>
     public ChampionMatchInfo? champMatchInfo { get; set; }
 
-    /// <summary>Null in rooms without cards.</summary>
+    /// <summary>Null or empty in rooms without cards.</summary>
     public CardHands? MatchCardInfo { get; set; }
 
     /// <summary>New gauge values that the match hasn't picked up yet.</summary>
@@ -37,18 +37,18 @@ public sealed partial class NetData
 
     public long MatchPrize => long.TryParse(CoinText.ReverseMoneyLimitParse(MatchPrizeMoney), out long prize) ? prize : 0;
 
-    /// <summary>The prize as players read it; empty where nothing can be won.</summary>
+    /// <summary>The prize as players read it; empty until it is known.</summary>
     public string MatchPrizeText => MatchPrizeMoney == "" ? "" : AmountText.ConvertNumberText(MatchPrize, isConvert: false);
 
     public long MatchEntryFee { get; set; }
 
-    /// <summary>Matches won against the other player since the two first met; in a series, the frames won so far.</summary>
+    /// <summary>Matches won against this opponent, from the first one through all rematches; in a series, the frames won so far.</summary>
     public int myMatchScore { get; set; }
 
     /// <inheritdoc cref="myMatchScore"/>
     public int opponentMatchScore { get; set; }
 
-    /// <summary>Whether there is a score to show: always in a series, else only if one of the two has already beaten the other.</summary>
+    /// <summary>Whether there is a score to show: always in a series, else from the first rematch on.</summary>
     public bool HasMatchScore => myMatchScore != 0 || opponentMatchScore != 0 || RoomUtils.currentGameTable is { } room && RoomUtils.IsAllIn(room);
 
     public void CountWin(long winner)

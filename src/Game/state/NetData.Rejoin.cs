@@ -15,7 +15,7 @@ public sealed partial class NetData
     [Hears]
     void OnRejoinableMatch(rs_pvp_rejoinable_match message)
     {
-        // Rooms have numbers from 1 to 9999. Without a valid one the table can't be set up again.
+        // The server sends 0 if there is no match. Rooms have numbers from 1 to 9999; without its room the table can't be set up again.
         if (message.stageIndex is < 1 or > 9999) return;
         if (HasLeftTable)
         {

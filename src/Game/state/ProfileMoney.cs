@@ -11,7 +11,7 @@ public sealed class ProfileMoney
     public int PVPCoin { get; set; }
     public int Crystal { get; set; }
 
-    /// <summary>Bronze, silver, rose gold, platinum. Empty until the server sends them.</summary>
+    /// <summary>Amounts of the bronze, silver, rose gold and platinum coins for slot machines. Empty until the server sends them.</summary>
     public List<int> SlotCoin { get; set; } = [];
 
     /// <summary>Bits for what the player has finished or seen, among them 2 for the tutorial and 16 for that of the slot machine.</summary>
