@@ -1,14 +1,14 @@
 namespace Felthaven.Game.Net.Session;
 
 /// <summary>
-/// Decides when to send a sign of life, and when the server has been silent for too long. Signs of life are timed by the machine's clock, since the
-/// server goes by its own clock, too. The server's silence is timed by frames, so that a game that was frozen doesn't take the server for dead.
+/// Decides when to send a sign of life, and when the server has been silent for too long. Signs of life are timed by the machine's clock, because the
+/// server waits for them by its own. The server's silence is timed by frames: after a freeze, the server mustn't be taken for dead.
 /// </summary>
 sealed class ConnectionWatch
 {
     const float FirstSpeechEvery = 7f;
 
-    // In a match the opponent waits for a lost player, so both ends check the connection more often.
+    // In a match the opponent waits for a lost player, so signs of life are sent more often, and a silent server is noticed sooner.
     const float SpeechInMatch = 5f, SpeechAfterMatch = 10f;
     const float SilenceInMatch = 10f, SilenceElsewhere = 20f;
 
@@ -20,7 +20,7 @@ sealed class ConnectionWatch
     float speechEvery = FirstSpeechEvery;
     float longestSilence = SilenceElsewhere;
 
-    /// <summary>Setting this restarts the wait for the next sign of life and the count of the server's silence.</summary>
+    /// <summary>Setting this to true restarts the wait for the next sign of life and the count of the server's silence.</summary>
     public bool Connected
     {
         get;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Net.Session;
 
-/// <summary>The answers that concern the connection itself. All others only raise their event.</summary>
+/// <summary>The answers that the connection handles itself. For all others it only raises their event.</summary>
 public sealed partial class NetworkSession
 {
     const int TutorialDone = 2, SlotTutorialDone = 16;

@@ -3,7 +3,10 @@ namespace Felthaven.Game.Net.Session;
 /// <summary>Requests that need more than the values passed by their caller.</summary>
 public sealed partial class NetworkSession
 {
-    /// <summary>Enters the queue for a room's event. Without an event, <paramref name="eventStage"/> is 0.</summary>
+    /// <summary>
+    /// Enters the queue for a room that the list shows under another one: <paramref name="battleStage"/> is the room in the list, <paramref
+    /// name="eventStage"/> the one to play in, or 0 for the same.
+    /// </summary>
     public void On_rq_pvp_register(int battleStage, int eventStage) => this.On_rq_pvp_register_b(battleStage, eventStage);
 
     /// <summary>Looks for an opponent near by.</summary>

@@ -13,7 +13,9 @@ public sealed partial class NetworkSession
     /// <summary>Called when the player switches notices on or off.</summary>
     public void ChangePushAlarmSetting(bool enabled) => ChangePushAlarmState(enabled, "");
 
-    /// <summary>Sends the player's choice to the server, now or after the next login.</summary>
+    /// <summary>
+    /// Sends the player's choice to the server. If the player isn't signed in, it follows after the next login, but only if notices are on.
+    /// </summary>
     /// <param name="enabled">Whether the player wants notices.</param>
     /// <param name="deviceid">The id by which notices reach this device; empty to keep the last one.</param>
     public void ChangePushAlarmState(bool enabled, string deviceid)

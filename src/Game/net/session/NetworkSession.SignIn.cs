@@ -14,8 +14,8 @@ public sealed partial class NetworkSession
     public LoginCipher Cipher { get; } = new(PlayerSetting.Shared);
 
     /// <summary>
-    /// Whether this connection still owes an answer to such a request; true only once. Answers that nobody asked for must not cost the player the
-    /// account.
+    /// Whether an answer to this request is due on this connection; true only for the first one. An answer that nobody asked for must not cost the
+    /// player the account.
     /// </summary>
     public bool TakesAnswerTo(PROTOCOL request) => asked.Remove(request);
 

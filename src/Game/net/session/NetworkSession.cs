@@ -19,7 +19,7 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
     /// <summary>Raised after each attempt to connect, with true if it succeeded.</summary>
     public event Action<bool>? EventConnected;
 
-    /// <summary>Raised when an open connection has ended, for whatever reason.</summary>
+    /// <summary>Raised when an open connection has ended, unless the server has thrown the player out.</summary>
     public event Action? EventDisconnected;
 
     /// <summary>An event for each of the server's answers. Methods subscribe with <see cref="HearsAttribute"/>.</summary>
@@ -80,7 +80,7 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
         Questions.GiveUp();
     }
 
-    /// <summary>From now on both ends check the connection more often.</summary>
+    /// <summary>From now on signs of life are sent more often, and a silent server is noticed sooner.</summary>
     public void EnterMatch() => watch.EnterMatch();
 
     public void LeaveMatch() => watch.LeaveMatch();

@@ -18,7 +18,7 @@ public class ServerRoad
     /// <summary>Completes when the game can try to connect.</summary>
     public virtual Task Open() => Task.CompletedTask;
 
-    /// <summary>Gives an order to the server of a place that a developer opens directly. Other servers ignore it.</summary>
+    /// <summary>Gives the server an order when a developer opens a scene directly, for example to add friends. Other servers ignore it.</summary>
     public virtual void Order(string words) { }
 
     public virtual void Connect(MessageConnection connection) =>

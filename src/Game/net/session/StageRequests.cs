@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Net.Session;
 
-/// <summary>Requests about mission stages. They carry their numbers in one or two bytes.</summary>
+/// <summary>Requests about mission stages. Their messages have only one or two bytes for each number.</summary>
 public static class StageRequests
 {
     /// <summary>Reports the result of one step of a stage.</summary>
