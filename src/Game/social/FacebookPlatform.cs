@@ -42,14 +42,14 @@ public sealed partial class FacebookPlatform : MonoSingleton<FacebookPlatform>
     /// <summary>How many friends from the social network the player has invited.</summary>
     public int FacebookInviteCount { get; set; }
 
-    /// <summary>A player who was signed in when the game last ended still is.</summary>
+    /// <summary>Loads the profile of a player who is still signed in to the social network from an earlier run.</summary>
     public void Initialize()
     {
         Network.Begin(static isGameShown => Clock.Scale = isGameShown ? 1f : 0f);
         if (IsLoggedIn) GetMyProfile();
     }
 
-    /// <param name="callback">Called with the result, after the player's profile has been loaded.</param>
+    /// <param name="callback">Called with the result. After a successful login, the player's profile is loaded first.</param>
     public void Login(Action<SocialAnswer> callback)
     {
         mediateCallback = callback;

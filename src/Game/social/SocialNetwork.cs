@@ -38,7 +38,7 @@ public class SocialNetwork
     /// <summary>Lets the player choose whom to invite.</summary>
     public virtual void Invite(string link, Action<SocialAnswer> then) => then(Missing);
 
-    /// <summary>Shows a link on a friend's page.</summary>
+    /// <summary>Shows a link on a friend's page, or on the player's own.</summary>
     public virtual void Share(string friend, SharedLink link, Action<SocialAnswer> then) => then(Missing);
 
     public virtual void LogPurchase(float price, string currency) { }

@@ -26,7 +26,6 @@ public sealed class VideoSite : ScriptSingleton<VideoSite>
     Action<UploadResult>? told;
     int record;
 
-    /// <summary>The site's address.</summary>
     public string Address { get; set; } = PlayerSetting.Shared.Service("video site");
 
     /// <summary>The site's id of the last video that was uploaded or chosen; empty for none.</summary>
