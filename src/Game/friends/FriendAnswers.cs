@@ -85,7 +85,10 @@ sealed partial class FriendAnswers : Answers
         if (isDeclined) NetworkSession.Instant.On_rq_pvp_accept(0, NetData.Instant.GetMySerialID());
     }
 
-    /// <summary>The server's answer to the player's challenge. If the friend doesn't come, the friend's own invitations are void, too.</summary>
+    /// <summary>
+    /// Called when the server answers the player's challenge, or a friend takes one back. If there will be no match, the friend's invitations are
+    /// void.
+    /// </summary>
     [Hears]
     void Refusal(rs_pvp_invite message)
     {

@@ -40,7 +40,7 @@ sealed partial class FriendAreaSelectPopupController : PopupController
         {
             FriendMenuModel friends = FriendMenuModel.Instant;
             BS_GAMETABLE? room = TableUtil.Find<BS_GAMETABLE>(friends.Presence.GetValueOrDefault(friends.ChanllengeFriendUserSerial).Room);
-            // Their last room may be one without challenges, such as a cup's. Its game counts all the same.
+            // The two may have last played in a room that isn't offered here, such as a cup's. Only its game matters.
             return Array.IndexOf(RoomPages.All, room == null ? RoomSelectionType.Room9Ball : RoomLooks.GameOf(room).Rooms);
         }
     }

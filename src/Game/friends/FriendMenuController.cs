@@ -75,7 +75,7 @@ sealed partial class FriendMenuController : MenuController
 
     [Hears] void OnPresence(rs_friends_here message) => ShowPresence();
 
-    /// <summary>Once a challenge has been answered, the friend's card no longer offers to take it back.</summary>
+    /// <summary>The answer decides whether the friend's card offers to take the challenge back.</summary>
     [Hears] void OnAnswer(rs_pvp_invite message) => ShowPresence();
 
     [Hears] void OnAgreed(rs_pvp_invited message) => ShowPresence();

@@ -1,6 +1,8 @@
 namespace Felthaven.Game.Friends.Notices;
 
-/// <summary>A notice that still needs an answer, folded up at the edge of the screen, where it covers no menu. A press opens it again.</summary>
+/// <summary>
+/// A notice that still needs an answer, folded up at the edge of the screen, where menus show nothing else. A press opens it again.
+/// </summary>
 sealed class FoldedNotice : Pressable
 {
     public const int PictureSide = 32;

@@ -12,7 +12,9 @@ sealed class FriendNotice : Component
     const int Inside = 28, AboveWords = 16, PictureSide = 68, ButtonWidth = 104;
     const float BetweenLines = 2f;
 
-    /// <summary>Seconds until a notice folds up or closes. It stays longer if a friend already waits for the match to begin.</summary>
+    /// <summary>
+    /// Seconds until a notice folds up or closes: longer if a friend already waits for the match to begin. News of a new friend closes sooner.
+    /// </summary>
     const float TimeOpen = 10f, TimeOfWaiting = 25f;
 
     const float BelowBar = 92f, Glide = 10f;

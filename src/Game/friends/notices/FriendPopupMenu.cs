@@ -23,7 +23,9 @@ public sealed partial class FriendPopupMenu : Component
     /// <summary>Whether an open notice covers title and money of a menu.</summary>
     public bool CoversTitle => IsTelling && !FriendNotice.IsAtHome;
 
-    /// <summary>Called for the back key: closes the newest notice and declines its request. False if none is open.</summary>
+    /// <summary>
+    /// Called for the back key: closes the newest notice that isn't folded up, and declines if it is an invitation. False if there is none.
+    /// </summary>
     public bool HideView()
     {
         if (open.FindLast(static notice => notice is { IsClosing: false, IsFolded: false }) is not { } newest) return false;
@@ -106,7 +108,9 @@ public sealed partial class FriendPopupMenu : Component
         Come(news);
     }
 
-    /// <summary>Called when the player has challenged a friend who had just sent the same invitation: the challenge counts as a yes to it.</summary>
+    /// <summary>
+    /// Called when the player has challenged a friend whose invitation to the same room was still open: that counts as a yes to it.
+    /// </summary>
     public void Agree(long friend)
     {
         if (!CanListen) return;
@@ -146,7 +150,7 @@ public sealed partial class FriendPopupMenu : Component
         return false;
     }
 
-    /// <summary>Opens the screen before it accepts the invitation, since the match may begin at once.</summary>
+    /// <summary>Opens the waiting screen before accepting the invitation, since the match may begin at once.</summary>
     static IEnumerator<Wait> EnterMatching(FriendNews invitation)
     {
         BackButtonManager.Instant.CloseAllActive();

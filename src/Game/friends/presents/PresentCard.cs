@@ -32,7 +32,9 @@ sealed class PresentCard : Slab
         send.Usable = canHaveOne;
     }
 
-    /// <summary>Sends a present. A friend from the social network first gets a message there. If that can't be sent, there is no present.</summary>
+    /// <summary>
+    /// Sends a present. If both are in the social network, the friend first gets a message there. If that can't be sent, there is no present.
+    /// </summary>
     void Send()
     {
         Friend friend = this.friend!;
