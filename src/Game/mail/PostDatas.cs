@@ -11,7 +11,7 @@ public sealed class PostDatas
     public required string FromNickname { get; init; }
     public required string FromProfileImageUrl { get; init; }
 
-    /// <summary>The text, or its key after an @.</summary>
+    /// <summary>Words that a player has written or, after an @, the key of one of the game's texts.</summary>
     public required string Message { get; init; }
 
     public required int Grade { get; init; }

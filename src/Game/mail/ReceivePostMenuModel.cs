@@ -12,7 +12,9 @@ public sealed class ReceivePostMenuModel : MenuModel<ReceivePostMenuModel>
 
     static readonly ReceiveItemType[] named = [.. summed, ReceiveItemType.CUEPIECE, ReceiveItemType.MATERIAL, ReceiveItemType.CHARACTER];
 
-    /// <summary>Gifts that get a card of their own. If all mails are opened at once, those in <see cref="summed"/> don't.</summary>
+    /// <summary>
+    /// Gifts that get a card of their own, materials only if they are rare. If all mails are opened at once, those in <see cref="summed"/> don't.
+    /// </summary>
     static readonly ReceiveItemType[] celebrated =
     [
         ReceiveItemType.CASH, ReceiveItemType.CRYSTAL, ReceiveItemType.CUE, ReceiveItemType.GACHA, ReceiveItemType.SLOTBRONZE, ReceiveItemType.SLOTSILVER,
@@ -129,7 +131,7 @@ public sealed class ReceivePostMenuModel : MenuModel<ReceivePostMenuModel>
         (celebrated.Contains(read.Kind) && (read.Kind != ReceiveItemType.MATERIAL || read.IsRareMaterial) ? Cards : Names).Enqueue(read);
     }
 
-    /// <summary>Mails that couldn't be opened stay where they are.</summary>
+    /// <summary>Mails that couldn't be opened stay closed.</summary>
     public void ReceiveReadPostDatas(rs_read_post_list message)
     {
         asked.ExceptWith(message.postSerial);
