@@ -4,8 +4,8 @@ namespace Felthaven.Game.Net.Session;
 public sealed partial class NetworkSession
 {
     /// <summary>
-    /// Enters the queue for a room that the list shows under another one: <paramref name="battleStage"/> is the room in the list, <paramref
-    /// name="eventStage"/> the one to play in, or 0 for the same.
+    /// Enters the queue for a room that the list shows under another one. The first number is the listed room, the second the one to play in, or 0
+    /// for the same.
     /// </summary>
     public void On_rq_pvp_register(int battleStage, int eventStage) => this.On_rq_pvp_register_b(battleStage, eventStage);
 
