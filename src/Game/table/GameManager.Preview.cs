@@ -3,7 +3,7 @@ namespace Felthaven.Game.Table;
 /// <summary>Predicts a shot, while the player aims and when the cue has just struck.</summary>
 public sealed partial class GameManager
 {
-    /// <summary>Extra aim adds no more points than these to the predicted way.</summary>
+    /// <summary>Extra aim adds no more points than this to the predicted way.</summary>
     const int MostExtraAim = 4;
 
     ShotPreview preview = new(PhysicGameType.GAME_8BALL);
@@ -18,7 +18,7 @@ public sealed partial class GameManager
     public int GetSimulExtraActiveCount() => preview.ExtraCount;
 
     /// <summary>Predicts the cue ball's way at carom. May be called in every step: only a changed shot is computed again.</summary>
-    /// <param name="cue_strength">Of the stroke, 0 to 1.</param>
+    /// <param name="cue_strength">The stroke's strength, 0 to 1.</param>
     /// <param name="cue_speed">The cue ball's speed after a stroke of full strength.</param>
     /// <param name="extra_aim_count">Points that a character adds.</param>
     public void SimulationBalls(double cue_strength, double cue_speed, int statAim, int charStatAim, bool kissShow, int extra_aim_count)
@@ -32,8 +32,8 @@ public sealed partial class GameManager
     }
 
     /// <summary>
-    /// Computes the directions in which the cue ball and the ball that it hits leave their contact, and returns the latter. At pool the next shot
-    /// sends the hit ball exactly that way.
+    /// Computes the directions in which the cue ball and the ball that it hits leave their contact, and returns the hit ball's. At pool the next shot
+    /// sends that ball exactly this way.
     /// </summary>
     public Vect SimulSecondBallVelocity(
         Vect firstBallPos, int secondBallIndex, ref Vect firstBallDir, ref Vect secondBallDir, double cuePower, double queueBallSpeed)
@@ -56,7 +56,7 @@ public sealed partial class GameManager
         return preview.ForeseeRebound(balls.ball[0], walls, obstacles, PoolStroke(queue_strength, queue_speed), cutshot_value);
     }
 
-    /// <summary>Plays the stroke that was just made to its end, before the balls roll. The next call reuses the returned table.</summary>
+    /// <summary>Computes how the stroke that has just been made will end, before the balls roll. The next call reuses the returned table.</summary>
     public ForeseenShot Foresee()
     {
         foreseen ??= new ForeseenShot(gameType);

@@ -51,7 +51,7 @@ public sealed partial class GameManager : TableWorld
         UpdateBallVisual();
     }
 
-    /// <summary>Stops everything on the table, the ball return included, while the player is asked whether to leave.</summary>
+    /// <summary>Stops everything on the table, the ball return included, while a player who returns to a mission is asked whether to leave.</summary>
     public void SetForgroundPause(bool pause) => forgroundPause = pause;
 
     /// <summary>Sets the spin of the next shot and moves the marks that show it, as the spin picker does.</summary>

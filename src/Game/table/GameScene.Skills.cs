@@ -30,11 +30,11 @@ public sealed partial class GameScene
         ShotRecordManager.Instant.SaveLuckyGauge(message.userSerial, message.luckyGauge / Thousandths);
     }
 
-    /// <summary>In this turn a character forgives the player's foul.</summary>
+    /// <summary>Called when a character forgives a foul of the player in this turn.</summary>
     [Hears]
     void OnGuard(rs_pvp_foul_guard message) => Match?.GetPlayerFromSerialID(message.userSerial)?.ActiveFoulGuard(true);
 
-    /// <summary>Sets the player's extra aim: so many more points of the predicted way are shown, one fewer after each shot that scores.</summary>
+    /// <summary>Sets the player's extra aim: how many more points of the predicted way are shown, one fewer after each shot that scores.</summary>
     [Hears]
     void OnExtraAim(rs_pvp_aim_count message)
     {

@@ -4,7 +4,7 @@ using Felthaven.Game.Shop.Currencies;
 
 namespace Felthaven.Game.Table;
 
-/// <summary>The scene of a match: the table with its driver, and the match's interface above it.</summary>
+/// <summary>The scene of a match: the table, and the match's interface above it.</summary>
 public sealed partial class GameScene : Component
 {
     const string TableLayer = "Table", InterfaceLayer = "GUI";
@@ -45,7 +45,7 @@ public sealed partial class GameScene : Component
         Listen();
     }
 
-    /// <summary>Reports to the server that the table is ready. If balls roll for the first shot, the match reports it when they rest.</summary>
+    /// <summary>Reports to the server that the table is ready. If balls roll before the first shot, the match reports it when they rest.</summary>
     protected override void OnStart()
     {
         const int AtTheTable = 9;

@@ -19,7 +19,7 @@ public sealed class GlobalGameData
     public GameMode gameMode { get; set; }
     public MatchType matchType { get; set; }
 
-    /// <summary>The room's number among the game tables; 0 without a room.</summary>
+    /// <summary>The index of the room's <see cref="BS_GAMETABLE"/>; 0 without a room.</summary>
     public int CurrentRoomIndex
     {
         get;
@@ -30,7 +30,7 @@ public sealed class GlobalGameData
         }
     }
 
-    /// <summary>The last match's winner; -1 while there is no result.</summary>
+    /// <summary>The last match's winner; -1 before the first result.</summary>
     public long winSerialID { get; set; } = -1;
 
     /// <summary>Whether the room pairs players who are near each other.</summary>
@@ -39,7 +39,7 @@ public sealed class GlobalGameData
     /// <summary>Whether the table was opened directly, without the scenes that come before it.</summary>
     public bool localGamePlay { get; set; }
 
-    /// <summary>Whether hints may be shown. Off when a place is opened directly, so that it always looks the same.</summary>
+    /// <summary>Whether hints may be shown. Off when the game is started with --open, so that what it opens always looks the same.</summary>
     public bool givesHints { get; set; }
 
     /// <summary>Whether a recorded shot is being shown: nobody plays, and nothing is sent.</summary>
@@ -56,7 +56,7 @@ public sealed class GlobalGameData
     /// <summary>Whether signing in has failed: the title then waits until the player chooses how to sign in.</summary>
     public bool kakaoLogOut { get; set; }
 
-    /// <summary>Whether a guest's account is being moved to an account elsewhere, such as the social network's.</summary>
+    /// <summary>Whether a guest's account is being moved to the player's account at another service, such as the social network.</summary>
     public bool guest2facebook { get; set; }
 
     public BS_MISSIONSTAGE? missionStageInfo { get; set; }

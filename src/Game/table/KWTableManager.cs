@@ -6,7 +6,7 @@ namespace Felthaven.Game.Table;
 /// <summary>The balls' shadows on the cloth.</summary>
 public sealed class KWTableManager : Component
 {
-    /// <summary>How far shadows fall outwards, as a share of the ball's distance from the table's middle, where the lamp hangs.</summary>
+    /// <summary>How far shadows fall outwards, as a share of the ball's distance from the table's middle.</summary>
     const float Outwards = 0.013f;
 
     readonly List<SceneObject> shadowList = [];

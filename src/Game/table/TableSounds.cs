@@ -3,7 +3,7 @@ namespace Felthaven.Game.Table;
 /// <summary>Plays the sounds of the balls.</summary>
 sealed class TableSounds : IBallSounds
 {
-    /// <summary>How many clicks of balls may sound at once; more, as after a break, would be noise.</summary>
+    /// <summary>While more clicks of balls than this still sound, no other is played: after a break they would be noise.</summary>
     const int MostClicks = 4;
 
     public void Cushion(float volume) => JukeBox.Instant.Play("CUSHION_COLLISION", false, volume);

@@ -56,7 +56,8 @@ sealed class AimLine
         ghost.On = touch.What != TouchKind.Nothing && !isForbidden;
         forbidden.On = isForbidden;
         ghost.Object.ScenePosition = new Vector3(to, 0f);
-        // A cue ball that almost touches the forbidden ball would be covered by the mark, which then lies on the forbidden ball itself.
+        // The mark lies where the cue ball would touch the forbidden ball. If it would cover the cue ball there, it lies on the forbidden ball
+        // itself.
         bool hidesCueBall = Vector2.Distance(from, to) * Screen.UnitsPerScene < 2f * BallRadius;
         forbidden.Object.ScenePosition = new Vector3(isForbidden && hidesCueBall ? BPUIHelper.BallToUIPosition(touch.Number) : to, 0f);
         bool showsWays = touch.What == TouchKind.Ball && !isForbidden;
@@ -91,7 +92,7 @@ sealed class AimLine
         Place(cueBallWay, OnScreen(touch.Place), firstAngle, MathF.Min(BallRadius + ofFirst * UsualWay, free));
     }
 
-    /// <summary>Better cues and characters make the lines longer, up to three times.</summary>
+    /// <summary>Better cues and characters make one line longer, up to three times: the object ball's at pool, the cue ball's at carom.</summary>
     static float AimRate() => !NetworkSession.isActivated || MatchHelper.GetCurrTurnPlayer() == null ? 1f
         : PAM.GetAbilityAimRate(PAM.AimRate, MatchHelper.GetCurrCue().CurrStats[(int)CueStat.AIM], MatchHelper.GetCurrTunrPlayer_CharAim());
 

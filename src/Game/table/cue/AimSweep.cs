@@ -45,7 +45,7 @@ struct AimSweep
         finger = counted;
     }
 
-    /// <summary>Returns by how many degrees to turn the cue since the last call, counter-clockwise positive.</summary>
+    /// <summary>Returns the degrees by which to turn the cue for the finger's movement since the last call, counter-clockwise positive.</summary>
     public float Count(Vector2 ball)
     {
         float swept = finger == counted ? 0f : AngleBetween(counted - ball, finger - ball);

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Table.Cue;
 
-/// <summary>A small cue ball beside the table that always shows the spin; pressed, it opens the picker.</summary>
+/// <summary>A small cue ball beside the table that always shows the spin; pressed, it opens the spin picker.</summary>
 public sealed class BallSpinButtonUI : Pressable
 {
     /// <summary>How far the mark moves from the middle.</summary>
@@ -41,7 +41,7 @@ public sealed class BallSpinButtonUI : Pressable
 
     public void Reset() => mark.At = Vector2.Zero;
 
-    /// <summary>Shows the spin that belongs to a point of the picker.</summary>
+    /// <summary>Shows the spin that belongs to a point of the spin picker.</summary>
     public void SetSpinPosition(Vector2 point) => mark.At = point * (MAX_SPIN_VALUE / SpinLimits.MAX_BALL_SPIN_VALUE);
 
     /// <summary>Shows a spin, in metres from the ball's middle, on this button and on the picker.</summary>

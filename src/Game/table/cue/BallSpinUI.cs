@@ -53,7 +53,7 @@ public sealed class BallSpinUI : Component
     /// <summary>The ball that the player touches to choose a spin.</summary>
     public SceneObject Ball => ball;
 
-    /// <summary>Whether the picture stays upright; otherwise it turns with the cue, so that up is where the cue points.</summary>
+    /// <summary>Whether the ball on the picker stays upright; otherwise it turns with the cue, so that up is where the cue points.</summary>
     public static bool isSpinUIRotateFix => spinUIRotateFix ??= PrefsX.GetBool(SPIN_UI_ROTATE_FIX_KEY, true);
 
     /// <summary>Degrees by which the balls on the picker and on its button are turned.</summary>
@@ -93,7 +93,8 @@ public sealed class BallSpinUI : Component
     protected override void OnCreated()
     {
         Instant = this;
-        // Not in OnStart: where balls roll for the first shot, that would run, and hide the picker, only when the player first opens it.
+        // Not in OnStart: where balls roll before the first shot, the picker is off from the beginning, and OnStart would close it when the player
+        // first opens it.
         Hide();
     }
 

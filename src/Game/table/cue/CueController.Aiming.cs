@@ -29,7 +29,7 @@ public sealed partial class CueController
     /// <summary>Whether a tap on a ball turns the cue towards it.</summary>
     public bool IsSupportCueAngleChangeToBallByTouch { get; set; } = true;
 
-    /// <summary>Whether the player is turning the cue or moving a ball.</summary>
+    /// <summary>Whether a finger is dragging over the table, to turn the cue or to move a ball.</summary>
     public bool isCueDrag() => cueDrag;
 
     public double GetCurrentCueAngle() => currCueAngle;
@@ -143,7 +143,7 @@ public sealed partial class CueController
 
     bool MayAim() => State == CueState.Idle && MayTouch();
 
-    /// <summary>Stops the cue where it is, so that it doesn't turn on in the next turn.</summary>
+    /// <summary>Stops the cue where it is, so that it doesn't go on moving in the next turn.</summary>
     void ForgetTurning()
     {
         deltaTargetAngle = 0;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Table.Cue;
 
-/// <summary>Cut shots and massé need a good cue.</summary>
+/// <summary>Punch shots, which the code calls cut shots, and massé need a good cue.</summary>
 static class CueLocks
 {
     /// <summary>The cue that the player would need for this kind of shot; null if theirs is good enough.</summary>
@@ -17,7 +17,7 @@ static class CueLocks
         return cue.Rareness < least || (cue.Rareness == least && cue.Lvl < need.Level) ? need : null;
     }
 
-    /// <summary>Tells the player which cue is needed, with the level in stars, as cues show it.</summary>
+    /// <summary>Returns a text that says which cue is needed, with the level in stars, as cues show it.</summary>
     public static string Explain(CueOption option, CueNeed need)
     {
         int stars = (need.Level + UIDefine.CueGradeMaxLvlMult - 1) / UIDefine.CueGradeMaxLvlMult;

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Table.Cue;
 
 /// <summary>
-/// The buttons for punch shots and massé, which slide in beside the table when the player may shoot. Both open the same
-/// slider; a plain cue has them locked.
+/// The buttons for punch shots, which the code calls cut shots, and for massé. They slide in beside the table when the player may shoot. Both open
+/// the same slider; a plain cue has them locked.
 /// </summary>
 public sealed class CueMasseUI : Component
 {
@@ -147,7 +147,9 @@ public sealed class CueMasseUI : Component
         else SendValue();
     }
 
-    /// <summary>Takes the slider's new value over: the cue's angle for a massé, else the cut value. Returns false if the slider is locked.</summary>
+    /// <summary>
+    /// Gives the table the slider's new value: the cue's angle for a massé, else how strong the punch is. Returns false if the slider is locked.
+    /// </summary>
     bool GetCutShotDrag()
     {
         if (MatchHelper.isVideoReplay() || Lock != null || GameManager.Instant is not { } table) return false;

@@ -90,7 +90,7 @@ sealed class CutShotSlider : Component
             explanation.Text = value;
             if (explanation.Width > LongestLine) explanation.LineWidth = LongestLine;
             explanationPlane.Width = explanation.Width + 44;
-            // On the lower rail, between its middle and its right pocket.
+            // The explanation lies on the table's lower rail, between the middle and the right pocket.
             float x = -136f - explanationPlane.Width / 2f;
             explanationPlane.At = new Vector2(x, Rail);
             explanation.At = new Vector2(x, Rail + 3f);

@@ -60,7 +60,7 @@ static class FreePlace
         return null;
     }
 
-    /// <summary>Returns any direction if both lie at exactly the same place.</summary>
+    /// <summary>The direction from one thing to another. If both lie at exactly the same place, any direction will do.</summary>
     static Vector3 Away(Vector3 offset) => offset == default ? Vector3.UnitZ : Vector3.Normalize(offset with { Y = 0f });
 
     static float TouchingDistance => Touching * BPCoordinateConverter.GetViewBallRadius();

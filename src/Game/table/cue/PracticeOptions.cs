@@ -34,7 +34,7 @@ public sealed class PracticeOptions : Component
     {
         bool opens = !panel.On;
         CueMasseUI.Instant?.HideControl();
-        // The table stands still while the menu is open, so balls that are taken back wouldn't move.
+        // The table stands still while the match's menu is open, so balls that are taken back wouldn't move.
         PauseUI.Instant?.Hide();
         panel.On = opens;
     }

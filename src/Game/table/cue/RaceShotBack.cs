@@ -27,7 +27,9 @@ public sealed class RaceShotBack : Component
     /// <summary>Null outside a match.</summary>
     public static RaceShotBack? Instant { get; private set; }
 
-    /// <summary>Whether the server still has to answer. Until then the player can't shoot, since the answer decides where the balls lie.</summary>
+    /// <summary>
+    /// Whether the player is waiting for the server's answer. Meanwhile they can't shoot, since the answer decides where the balls lie.
+    /// </summary>
     public bool IsAsking => sendShotBackTimer.isActive;
 
     static int Most => PAM.Instant.RaceShotBackCount;

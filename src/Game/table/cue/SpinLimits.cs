@@ -6,16 +6,16 @@ namespace Felthaven.Game.Table.Cue;
 /// </summary>
 static class SpinLimits
 {
-    /// <summary>The radius of the ball on the picker, in the picker's units.</summary>
+    /// <summary>The radius of the ball on the spin picker, in the picker's units.</summary>
     public const float MAX_BALL_SPIN_VALUE = 180f;
 
-    /// <summary>The radius that the plainest cue reaches on the picker.</summary>
+    /// <summary>How far from the middle of the spin picker the plainest cue can hit.</summary>
     const float MAX_BALL_ABILITY_VALUE = 90f;
 
     /// <summary>0 for the plainest cue, 1 for one that reaches the ball's rim.</summary>
     public static float Rate => MathF.Min(PAM.GetAbilitySpinRate(CueStat, CharacterStat) * 1.1f, 1f);
 
-    /// <summary>The radius that the shooter's cue reaches on the picker.</summary>
+    /// <summary>How far from the middle of the spin picker the shooter's cue can hit.</summary>
     public static float Radius => MAX_BALL_ABILITY_VALUE + Rate * (MAX_BALL_SPIN_VALUE - MAX_BALL_ABILITY_VALUE);
 
     /// <summary>The largest spin sideways, and up or down, in metres from the ball's middle.</summary>
@@ -35,13 +35,13 @@ static class SpinLimits
         }
     }
 
-    /// <summary>Converts a point of the picker to shares of <see cref="Radius"/>. On the table, down is positive.</summary>
+    /// <summary>Converts a point of the spin picker to shares of <see cref="Radius"/>. Up is positive on the picker, down in the result.</summary>
     public static Vector2 ToShare(Vector2 point) => new Vector2(point.X, -point.Y) / Radius;
 
     /// <summary>Converts a spin on the table to shares of <see cref="Limits"/>, from -1 to 1.</summary>
     public static Vector2 ShareOf(Vector2 strength) => Vector2.Clamp(strength / Limits, -Vector2.One, Vector2.One);
 
-    /// <summary>Converts a spin on the table to a point of the picker.</summary>
+    /// <summary>Converts a spin on the table to a point of the spin picker.</summary>
     public static Vector2 ToPoint(Vector2 strength) => ShareOf(strength) * new Vector2(Radius, -Radius);
 
     static int CueStat => Cue.CurrStats[(int)Core.Data.CueStat.SPIN];

@@ -35,7 +35,9 @@ public static class BallArt
         _ => Plain("#E4302B", White),
     };
 
-    /// <summary>A ball in one colour with three dots on its front half. They are ellipses because they are seen at an angle.</summary>
+    /// <summary>
+    /// A ball in one colour with three dots on its front half, a right angle apart. They are ellipses because they are seen at an angle.
+    /// </summary>
     static string Plain(string colour, string dot)
     {
         string dots = "";

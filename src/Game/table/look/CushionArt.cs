@@ -80,7 +80,7 @@ static class CushionArt
             """;
     }
 
-    /// <summary>The line that casts a cushion's shadow. It is a little shorter than the nose, because the stroke's ends are round.</summary>
+    /// <summary>The line that casts a cushion's shadow. It is a little shorter than the nose, because it is drawn with round ends.</summary>
     static string Spine(TableShape.CushionShape cushion)
     {
         const double Short = 2;

@@ -7,7 +7,7 @@ static class PocketArt
 {
     const double Collar = 5.5;
 
-    /// <summary>The collars end at the cushions' backs, where the cloth runs into the pocket.</summary>
+    /// <summary>Draws the rings around the pockets. They end at the cushions' backs, where the cloth runs into the pocket.</summary>
     public static string Collars(TableSet set)
     {
         double x = TableShape.Long + TableShape.Cushion;

@@ -3,7 +3,7 @@ using System.Text;
 namespace Felthaven.Game.Table.Look;
 
 /// <summary>
-/// Draws soft shadows as strokes of different widths on top of each other. A blur would need less code, but take ten times as long to paint.
+/// Draws soft shadows as lines of different widths on top of each other. A blur would need less code, but take ten times as long to paint.
 /// </summary>
 static class SoftShade
 {

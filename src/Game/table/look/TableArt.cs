@@ -66,7 +66,7 @@ public sealed class TableArt
         </radialGradient><path d='{WholePath}' fill='url(#room)'/>
         """;
 
-    /// <summary>The path of the table's shadow. It lies well within the table's edge, because the stroke along it is broad.</summary>
+    /// <summary>The path along which the table's shadow is drawn. It lies well within the table's edge, because the shadow is broad.</summary>
     static string Outline
     {
         get
@@ -76,7 +76,7 @@ public sealed class TableArt
         }
     }
 
-    /// <summary>The cloth below the cushions, with its pool of light, the head line and the spots.</summary>
+    /// <summary>The cloth, which reaches under the cushions and is brightest near the lamp, with the head line and the spots.</summary>
     string Bed()
     {
         double wide = TableShape.Long + TableShape.Cushion;

@@ -14,7 +14,7 @@ public static class TableCamera
     public const double UnitsPerMetre = 360 / (double)HalfHeight * ScenePerMetre;
     public const double ScenePerMetre = 20.000000521475467;
 
-    /// <summary>The middle of the table in the scene. On the screen it lies <see cref="BelowMiddle"/> units below the middle.</summary>
+    /// <summary>The middle of the table in the scene. It is seen <see cref="BelowMiddle"/> units below the middle of the screen.</summary>
     public static readonly Vector3 TableMiddle = new(2f, 0f, 0f);
     public const float BelowMiddle = 44f;
 

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Table.Look;
 
-/// <summary>The order in which the things on a table are drawn, from the pockets' insides up to the cue.</summary>
+/// <summary>The order in which the parts of a table and the balls are drawn, from the pockets' insides upwards.</summary>
 public static class TableQueue
 {
     /// <summary>The pockets' insides and the floor of the ball return.</summary>
@@ -22,6 +22,6 @@ public static class TableQueue
 
     public const int Balls = 300;
 
-    /// <summary>The cue, aim lines and what else hovers over the balls.</summary>
+    /// <summary>For things that hover over the balls. The cue and the aim lines belong to the interface, which is drawn after the table.</summary>
     public const int Above = 400;
 }

@@ -39,7 +39,9 @@ public sealed class TableView
     /// </summary>
     public const float BallScale = 1.12f;
 
-    /// <summary>Scene units below the cloth at which a falling ball is completely dark, before it could be seen leaving its pocket.</summary>
+    /// <summary>
+    /// The depth in scene units at which a falling ball is completely dark. It leaves its pocket only further down, so that nobody sees it.
+    /// </summary>
     const float DarkDepth = 1.7f;
 
     /// <summary>Skins by ball number: 16 for pool, or 3 for carom, where both red balls share the last.</summary>
