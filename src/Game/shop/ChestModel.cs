@@ -89,7 +89,7 @@ public sealed partial class ChestModel : MenuModel<ChestModel>
         if (isFreeChest(unit) || isWinChest(unit)) NetworkSession.Instant.On_rq_open_box(unit.boxSerial);
     }
 
-    /// <summary>A box that was used up stays until the server sends the list again.</summary>
+    /// <summary>A box that is used up stays in the list until the server has sent a new list.</summary>
     public void ReceivedBoxUpdateProtocol(rs_box_update message)
     {
         if (FindChestUnit(message.boxSerial) is not { } unit) return;

@@ -5,7 +5,7 @@ namespace Felthaven.Game.Shop;
 /// </summary>
 public static class MessageOrder
 {
-    /// <summary>The sentences of all packs that the player owns, in order.</summary>
+    /// <summary>The sentences of all packs that the player owns, in the player's order.</summary>
     public static IReadOnlyList<(int Message, bool Hidden)> Owned
     {
         get

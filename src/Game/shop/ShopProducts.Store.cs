@@ -7,7 +7,7 @@ public sealed partial class ShopProducts
 
     readonly Dictionary<int, (string Code, string Price)> storeProducts = [];
 
-    /// <summary>Asks for the codes if there are none yet, else for missing prices.</summary>
+    /// <summary>Asks for the codes if there are none yet, else for all prices if one is missing.</summary>
     public void CheckInAppItemCode()
     {
         if (storeProducts.Count == 0) NetworkSession.Instant.On_rq_inapp_sale_data(PlayerSetting.OperatingSystem);

@@ -3,14 +3,14 @@ namespace Felthaven.Game.Shop;
 /// <summary>What the shop sells. Empty until the tables are loaded.</summary>
 public sealed partial class ShopProducts : ScriptSingleton<ShopProducts>
 {
-    /// <summary>The club's buff for points. Its end comes with the club's state, not with the list of sales.</summary>
+    /// <summary>Row of the club's buff for points. The server sends its end with the state of the club, not with the list of sales.</summary>
     const int PointBuffIndex = 110006;
 
     const int OwnStore = 0;
 
     Dictionary<int, ShopProductsData> products = [];
 
-    /// <summary>Called when the list of sales or the end of the club's buff has come.</summary>
+    /// <summary>Called when the server has sent the list of sales or the club's buffs.</summary>
     public Action? InsertCompleteData { get; set; }
 
     /// <summary>Has to be called again after the tables have changed.</summary>

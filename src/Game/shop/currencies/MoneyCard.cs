@@ -35,7 +35,7 @@ sealed class MoneyCard : Widget
 
     protected override void Paint(Canvas canvas) { }
 
-    /// <summary>Empty without additional money: rows with crystals always have some.</summary>
+    /// <summary>Text for the additional money, and for crystals if there are any. No row has crystals alone.</summary>
     static string BonusOf(BS_SHOPTABLE row)
     {
         if (row.shop_AdditionalValue <= 0) return "";

@@ -2,7 +2,7 @@ using Felthaven.Game.Shop.Currencies;
 
 namespace Felthaven.Game.Shop.Menus;
 
-/// <summary>A cue on sale: large on the cloth of its rareness, below it what it can do, and what it costs.</summary>
+/// <summary>A cue on sale: a large picture on a cloth in the colour of its rareness, and below it the cue's values and price.</summary>
 sealed class CueShopCard : ProductCard
 {
     public const int CardWidth = 292, CardHeight = 520;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Shop.Menus;
 
-/// <summary>The upper part of a card on sale: a cue or another thing, large, on the cloth of its rareness.</summary>
+/// <summary>The upper part of a card on sale: a large picture on a cloth in the colour of the rareness.</summary>
 sealed class GoodsCloth : Widget
 {
     static readonly PlaneStyle[] cloths = [.. Palette.Grades.Select(static colour => new PlaneStyle

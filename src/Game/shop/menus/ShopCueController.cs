@@ -43,7 +43,7 @@ sealed partial class ShopCueController : ShopPage
 
     static bool IsTrial(ShopProductsData product) => product.data.shop_PaymentCost <= 0;
 
-    /// <summary>The card of a cue on loan stays in front, where the offer to try it was.</summary>
+    /// <summary>Whether the player has the cue on loan. Its card then stays in front, where the offer to try it was.</summary>
     static bool IsLent(ShopProductsData product) => CueModel.MyCueData.Values.Any(own => !own.Permanent && own.Index == product.data.shop_CueIndex);
 
     static bool IsSameCue(ShopProductsData one, ShopProductsData other) => one.data.shop_CueIndex == other.data.shop_CueIndex;

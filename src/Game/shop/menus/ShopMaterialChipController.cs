@@ -11,7 +11,7 @@ sealed partial class ShopMaterialChipController : ShopPage
 
     public ShopMaterialChipController() : base(NewList(), NewRows()) => Children = [upgrade, copy];
 
-    /// <summary>Whether chips are on sale. The server sells none as long as no menu uses them.</summary>
+    /// <summary>Whether chips are on sale. The server usually sells none, since no menu uses them yet.</summary>
     public static bool IsOpen => OnSale.Any();
 
     protected override IEnumerable<ShopProductsData> Products => OnSale.OrderBy(static product => product.data.shop_TabOrder);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Felthaven.Game.Shop.Store;
 
-/// <summary>Keeps the receipt of a purchase, even after the game has ended, until the server has confirmed it.</summary>
+/// <summary>Keeps the receipt of a purchase, even after the game has ended, until the server has accepted or refused it.</summary>
 public static class IAPReceiptSafe
 {
     const string Key = "InappSafe";

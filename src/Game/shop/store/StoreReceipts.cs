@@ -5,7 +5,7 @@ namespace Felthaven.Game.Shop.Store;
 /// <summary>The machine's store takes the money; its receipt goes to the server, which hands out the goods.</summary>
 public sealed class StoreReceipts : ScriptSingleton<StoreReceipts>
 {
-    /// <summary>Only receipts of purchases that were paid for contain this word; those of free ones don't.</summary>
+    /// <summary>Only receipts of purchases that were paid for contain this word.</summary>
     const string Order = "orderId";
 
     const int Cancelled = 1, Failed = 2;
