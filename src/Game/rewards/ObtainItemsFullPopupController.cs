@@ -23,10 +23,10 @@ public sealed partial class ObtainItemsFullPopupController : FSPopupController
         Window = [new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh) { Name = "Ground" }, title, .. cards, again, accept];
     }
 
-    /// <summary>Buys the last draw again, single or tenfold; if null, no button offers that.</summary>
+    /// <summary>Buys one more draw; if null, no button offers that.</summary>
     public static Action? X1Purchase { get; set; }
 
-    /// <inheritdoc cref="X1Purchase"/>
+    /// <summary>Buys ten more draws; if null, no button offers that.</summary>
     public static Action? X10Purchase { get; set; }
 
     static ObtainItemsFullPopupModel Data => ObtainItemsFullPopupModel.Instant;
@@ -40,7 +40,7 @@ public sealed partial class ObtainItemsFullPopupController : FSPopupController
     }
 
     /// <summary>
-    /// If another reward has taken over the pop-up that a card waits for, the card never hears that it was closed. It is revealed here.
+    /// Reveals a card that waits in vain: another reward may take over the pop-up before it, and then the card isn't told when that closes.
     /// </summary>
     protected override void OnFrame()
     {
@@ -64,7 +64,7 @@ public sealed partial class ObtainItemsFullPopupController : FSPopupController
     [Hears(nameof(ReferenceManager.QuestMissionRewardItemData))]
     void ShowQuestMissionRewardData(rs_reward_item_list _)
     {
-        // If there is money among the rewards, no cards are shown: diamonds have had a pop-up of their own.
+        // Rewards with money among them get no cards. Their diamonds were shown in a pop-up already.
         if (Data.QuestMoneyCount == 0) Deal(Data.QuestMissionRewardItems);
     }
 

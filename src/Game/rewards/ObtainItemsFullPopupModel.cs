@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rewards;
 
-/// <summary>Rewards that come several at once: the latest of each kind, such as draws, quests and stages.</summary>
+/// <summary>The latest rewards of each source that brings several at once, such as draws, quests and stages.</summary>
 public sealed class ObtainItemsFullPopupModel : MenuModel<ObtainItemsFullPopupModel>
 {
     const int ClubGacha = 110007;
@@ -9,7 +9,7 @@ public sealed class ObtainItemsFullPopupModel : MenuModel<ObtainItemsFullPopupMo
     /// <summary>Title above the latest rewards.</summary>
     public string Title { get; private set; } = "";
 
-    /// <summary>Prizes of the last draw in the shop or the club.</summary>
+    /// <summary>Prizes of the last draw, whether it came from the shop, the club or a mail.</summary>
     public List<ObtainedItem> GachaItems { get; private set; } = [];
 
     /// <summary>How many rewards the server has sent, including those that aren't shown.</summary>
@@ -107,7 +107,7 @@ public sealed class ObtainItemsFullPopupModel : MenuModel<ObtainItemsFullPopupMo
     static List<ObtainedItem> Sorted(IEnumerable<ObtainedItem?> items) =>
         [.. items.OfType<ObtainedItem>().OrderBy(item => item.Kind).ThenBy(item => item.Value)];
 
-    /// <summary>In the server's order.</summary>
+    /// <summary>The rewards in a message, in the server's order.</summary>
     public static IEnumerable<ObtainedItem> ItemsOf(rs_reward_item_list message) =>
         Enumerable.Range(0, message.itemIndex.Count).Select(i => Item(message, i)).OfType<ObtainedItem>();
 

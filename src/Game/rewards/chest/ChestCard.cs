@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rewards.Chest;
 
-/// <summary>A prize that flies out of a chest. A character that the player has is shown with its level and pieces.</summary>
+/// <summary>A prize that flies out of a chest. For a character that the player can still upgrade, the card also shows level and pieces.</summary>
 sealed class ChestCard : Component
 {
     const float FlightTime = 0.28f, SmallAtFirst = 0.4f;

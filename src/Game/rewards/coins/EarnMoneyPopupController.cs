@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rewards.Coins;
 
-/// <summary>Counts up the gold that the player has just collected, while coins fly to the gold label. Closes by itself.</summary>
+/// <summary>Counts up collected gold while coins fly to the gold label. Closes by itself, since the player has pressed a button already.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/EarnMoneyPopup")]
 public sealed partial class EarnMoneyPopupController : PopupController
 {

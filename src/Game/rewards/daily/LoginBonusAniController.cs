@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Rewards.Daily;
 
 /// <summary>
-/// Rewards for logging in. Closing the pop-up first collects what is due, one reward after the other; then the next greeting follows.
+/// Rewards for logging in. Closing the pop-up collects the due rewards first, one after the other. Then the next pop-up after the login opens.
 /// </summary>
 [Menu("GUI/UI_Lobby/LoginBonusPopup")]
 public sealed partial class LoginBonusAniController : PopupController
@@ -9,7 +9,7 @@ public sealed partial class LoginBonusAniController : PopupController
     /// <summary>Seconds from a new stamp until the next reward is shown.</summary>
     const float StampSeen = 1.2f;
 
-    /// <summary>Seconds after a stamp in which the button ignores presses: a quick second one is still meant for its old text.</summary>
+    /// <summary>Seconds after a stamp in which the button ignores presses. A double click is still meant for the button's old text.</summary>
     const float Unread = 0.5f;
 
     readonly Question<rs_register_attendance> claiming;

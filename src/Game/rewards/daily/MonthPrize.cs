@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rewards.Daily;
 
-/// <summary>What the last day of the month brings, large beside the calendar.</summary>
+/// <summary>The reward for the last day of the month, large beside the calendar.</summary>
 sealed class MonthPrize : Widget
 {
     const int CardWidth = 268, CardHeight = 392, Grades = 6;
