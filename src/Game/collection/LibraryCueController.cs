@@ -25,7 +25,7 @@ sealed class LibraryCueController : Controller
         Children = [area];
     }
 
-    /// <summary>From 0 for common cues to 3 for legends, which are shown first. The choice is kept when the page closes.</summary>
+    /// <summary>The rareness whose cues are shown, from 0 for common cues to 3 for legends. The choice is kept when the page closes.</summary>
     public int Rareness
     {
         get;

@@ -18,6 +18,6 @@ public sealed class LibraryCueModel : MenuModel<LibraryCueModel>
     /// <summary>Keys of the names for the tabs, one for each rareness.</summary>
     public static string[] Names => [.. rarenesses.Select(static rareness => CueUtils.CueRarenessText((int)rareness))];
 
-    /// <summary>The table has two kinds of common cues, 1 and 2.</summary>
+    /// <summary>A rareness of 2, which the table doesn't use now, counts as common.</summary>
     static CueRareness KindOf(BS_CUETABLE row) => row.Rareness == 2 ? CueRareness.Normal : (CueRareness)row.Rareness;
 }
