@@ -1,4 +1,4 @@
 namespace Felthaven.Game.Slots;
 
-/// <summary>What the jackpot of a machine stands at.</summary>
+/// <summary>The current jackpot of a slot machine.</summary>
 public readonly record struct JackpotInfo(bool isReady, int rewardType, long jackpotReward, long bonusReward);

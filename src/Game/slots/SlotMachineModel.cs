@@ -20,7 +20,7 @@ public sealed class SlotMachineModel : MenuModel<SlotMachineModel>
     /// <summary>The extra prizes for ten spins bought together.</summary>
     public List<SlotRewardData> slotBonusReward { get; } = [];
 
-    /// <summary>Picture pages about the machines, by their number.</summary>
+    /// <summary>Picture pages about the machines, each with its number.</summary>
     public List<(int ID, Textures Picture)> SlotChartPages { get; } = [];
 
     public JackpotInfo jackpotInfo { get; private set; }
@@ -52,14 +52,15 @@ public sealed class SlotMachineModel : MenuModel<SlotMachineModel>
             PrevCharDataDic[one.charIndex] = new(one.charSerial, one.charIndex, one.charLevel, one.pieceCount, one.pieceMaxCount);
     }
 
-    /// <summary>Called when the player has seen a prize. Money is added to the balance that is shown.</summary>
+    /// <summary>Called when a prize is shown: if it is money, adds it to the balance that the player sees.</summary>
     public static void Land(SlotRewardData reward)
     {
         if (reward.Kind == ServerRewardItemType.Money) GlobalProfileInfo.Instant.AddTemp((ServerMoneyType)reward.itemIndex, reward.itemParam1);
     }
 
     /// <summary>
-    /// Returns how far a character was before these pieces, and adds them, so that the next pieces from the same spins start from there.
+    /// Returns the level and pieces that a character had before this reward, and adds the reward, so that the next one of the same spins starts from
+    /// there.
     /// </summary>
     public FXCharacterData_Global LandPieces(SlotRewardData reward)
     {

@@ -61,7 +61,7 @@ sealed class SlotMachineCard : Pressable
     /// <summary>The card's best machine.</summary>
     public SlotMachineInfo Info => machines[0];
 
-    /// <summary>The best machine with a spin that the player can pay for, or that is free. If there is none, the card's best machine.</summary>
+    /// <summary>The best machine that the player can pay for or play for free. If there is none, the card's best machine.</summary>
     public SlotMachineInfo Playable => Array.Find(machines, IsOpen) ?? Info;
 
     /// <summary>Whether the player can play one of the machines. Always true for the diamond machine.</summary>

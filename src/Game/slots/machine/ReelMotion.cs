@@ -45,10 +45,10 @@ public sealed class ReelMotion
     /// <summary>Whether the reel may stop by itself. Until then it goes on turning.</summary>
     public bool StopSlot { get; set; }
 
-    /// <summary>Number of the last symbol that has come in.</summary>
+    /// <summary>Number of the last symbol that has come in above the line.</summary>
     public int Newest => (int)MathF.Floor(Way / Step + ComesIn);
 
-    /// <summary>Number of the symbol that is meant for the line; null until it is known.</summary>
+    /// <summary>Number of the symbol that will stop on the line, unless the reel stops between two. Null until it is known.</summary>
     public int? Target => Now >= Phase.Target ? target : null;
 
     public bool HasOmen { get; private set; }

@@ -4,7 +4,8 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 namespace Felthaven.Game.Slots.Machine;
 
 /// <summary>
-/// A hint above the machine: what one of its prizes is good for, or what is better about ten spins. Unasked, it explains each prize only twice.
+/// A hint above the machine. It explains one of the prizes, or why ten spins are better than single ones. Unasked, prizes are explained only a few
+/// times.
 /// </summary>
 sealed class SlotHintInfo : Widget
 {
@@ -17,7 +18,7 @@ sealed class SlotHintInfo : Widget
 
     static readonly PlaneStyle plane = Planes.Chalk with { Radius = 16f };
 
-    /// <summary>First the hint about what every spin pays, then one for each of the wells that count prizes.</summary>
+    /// <summary>First the hint about what every spin pays, then one for each well, a field above the reels that counts a prize.</summary>
     static readonly (string Counter, SLOT_TREE_TYPE Tree, float Well)[] hints =
     [
         ("ExpCount", SLOT_TREE_TYPE.BASIC, 0f), ("ItemSlot1", SLOT_TREE_TYPE.BASIC, 479f), ("ItemSlot2", SLOT_TREE_TYPE.ULTRAWIN, 690f),
@@ -76,7 +77,7 @@ sealed class SlotHintInfo : Widget
     }
 
     /// <summary>
-    /// After a big win, opens the guide's page about characters: surely the first time, and once more at some later win. Returns false if it doesn't.
+    /// Called after a big win. Opens the guide's page about characters twice at most, the second time by chance. Returns false if it doesn't.
     /// </summary>
     public bool ShowGuide(SlotMachineInfo machine)
     {

@@ -5,7 +5,8 @@ using static Felthaven.Game.Slots.Machine.ReelMotion;
 namespace Felthaven.Game.Slots.Machine;
 
 /// <summary>
-/// What happens from a press to the rest: the machine waits for the server's answer, then turns the reels for each spin and shows its prizes.
+/// What happens from a press until the machine stands still: it waits for the server's answer, then turns the reels for each spin and shows its
+/// prizes.
 /// </summary>
 public sealed partial class SlotMachineController
 {
@@ -71,7 +72,7 @@ public sealed partial class SlotMachineController
         Data.ProcBeforeSlotStart(isFree ? 0 : isTen ? row.spin10_Coin_Value : row.spin_Coin_Value, isTen && !isFree ? row.spin10_Need_Gold : 0);
         Enter(State.Wait);
         (spin1.Held, spin10.Held) = (!isTen, isTen);
-        // Any press hurries ten spins, but few players would guess that. So the button for a single spin stays usable and says "Faster".
+        // A press anywhere stops the reels, but few players would guess that. So during ten spins the other button stays usable and says "Faster".
         (spin1.Usable, spin10.Usable) = (true, isTen);
         if (isTen) spin10.Show("x 10");
         else spin10.Show(Texts.Get(Say.TenSpins));
@@ -168,7 +169,7 @@ public sealed partial class SlotMachineController
         else Hurry();
     }
 
-    /// <summary>Stops the reels soon, or ends the time to look at their result.</summary>
+    /// <summary>Stops the reels soon or, if they stand still already, skips the time to look at the result.</summary>
     public void Hurry()
     {
         if (state == State.Run)

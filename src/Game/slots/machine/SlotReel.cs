@@ -2,7 +2,9 @@ using static Felthaven.Game.Slots.Machine.ReelMotion;
 
 namespace Felthaven.Game.Slots.Machine;
 
-/// <summary>A reel of a slot machine. The symbol at which it will stop is left out while it turns, so that players see it only at the end.</summary>
+/// <summary>
+/// A reel of a slot machine. While it turns, the symbol at which it will stop is left out, so that a rare one is seen only at the end.
+/// </summary>
 public sealed class SlotReel : Widget
 {
     public const int ReelWidth = 270, ReelHeight = 304;
@@ -35,7 +37,7 @@ public sealed class SlotReel : Widget
     /// <summary>Called when the reel stands still, so that the next one may stop.</summary>
     public Action? SlotReelStop { get; init; }
 
-    /// <summary>Takes the symbols of another machine.</summary>
+    /// <summary>Puts the symbols of a machine on the reel, in random order.</summary>
     public void SetSlotInfo(SlotMachineInfo info)
     {
         deck.Clear();

@@ -77,7 +77,7 @@ public sealed class FXSlotBigWin : FSPopupController
     /// <summary>Celebrates a single prize that comes without three equal symbols.</summary>
     public void ProcessFXStart(SlotRewardData reward, Action? finished = null) => Start(SlotWinEffect.Empty, null, [reward], null, finished);
 
-    /// <summary>The back key and a press anywhere go on to what comes next.</summary>
+    /// <summary>Called by the back key and by a press anywhere. Goes on to the boxes or, if there are none, ends the celebration.</summary>
     public override void GoBack()
     {
         if (!IsActive) return;
@@ -142,8 +142,8 @@ public sealed class FXSlotBigWin : FSPopupController
     }
 
     /// <summary>
-    /// Shows the prizes when the balls have come. Money among the side prizes is added to the balance now, the counted prize once it has flown to its
-    /// well.
+    /// Shows the prizes. Money among the side prizes is added to the balance now, the main prize only once it has flown to the place where it is
+    /// counted.
     /// </summary>
     void Tell()
     {

@@ -53,7 +53,7 @@ public sealed class FXSlotReward : FSPopupController
         Finish,
     }
 
-    /// <param name="titleKey">Text key of what has brought the rewards.</param>
+    /// <param name="titleKey">Text key of the title, which says what has brought the rewards.</param>
     /// <param name="then">Called when the player has seen all rewards.</param>
     public void Show(string titleKey, IEnumerable<SlotRewardData> rewards, Action then)
     {

@@ -44,7 +44,7 @@ sealed partial class MoreSlotInfoPopupController : PopupController
 
     protected override void InitData()
     {
-        // The tabs can be named by prices, so they are made only when the data tables are loaded.
+        // Not made in the constructor: the tabs can be named by prices, which are known only once the data tables are loaded.
         if (machines == null)
         {
             machines = SlotModes.NewTabs();

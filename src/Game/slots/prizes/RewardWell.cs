@@ -1,6 +1,9 @@
 namespace Felthaven.Game.Slots.Prizes;
 
-/// <summary>Counts one kind of prize. Shows the win that brings it, its picture, and how much has come since the machine was opened.</summary>
+/// <summary>
+/// A field above the reels that counts one kind of prize. Shows the win that brings it, its picture, and how much has come since the machine was
+/// opened.
+/// </summary>
 sealed class RewardWell : Widget
 {
     public const int WellWidth = 199;

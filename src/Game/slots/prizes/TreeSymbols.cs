@@ -2,7 +2,7 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Game.Slots.Prizes;
 
-/// <summary>What the reels have to show for a prize: three symbols in a row, or one that counts wherever it stands.</summary>
+/// <summary>What the reels have to show for a prize: three symbols in a row, or one or two cherries on any reels.</summary>
 sealed class TreeSymbols : Widget
 {
     readonly float step;
@@ -25,7 +25,7 @@ sealed class TreeSymbols : Widget
         SLOT_TREE_TYPE.ANYBAR, SLOT_TREE_TYPE.ANY1, SLOT_TREE_TYPE.ANY2, SLOT_TREE_TYPE.ANYSEVEN,
     ];
 
-    /// <summary>The picture of the symbol that a prize needs; empty for the smallest prize, which comes with any symbols.</summary>
+    /// <summary>The picture of the symbol that a prize needs; empty for the smallest prize, which needs none.</summary>
     public static string Of(SLOT_TREE_TYPE tree) => tree switch
     {
         SLOT_TREE_TYPE.BAR1_3 => "reel_bar01_small",
@@ -41,7 +41,7 @@ sealed class TreeSymbols : Widget
         _ => "",
     };
 
-    /// <summary>Returns false for the smallest prize, which comes with any symbols.</summary>
+    /// <summary>Returns false for the smallest prize, which needs no symbol.</summary>
     public bool Show(SLOT_TREE_TYPE tree)
     {
         int single = tree switch { SLOT_TREE_TYPE.ANY1 => 1, SLOT_TREE_TYPE.ANY2 => 2, _ => 0 };

@@ -34,7 +34,7 @@ sealed class WinBalls : Component
 
     /// <param name="win">The win whose balls roll.</param>
     /// <param name="isAlone">Whether only the middle ball rolls.</param>
-    /// <param name="then">Called when the middle ball has come.</param>
+    /// <param name="then">Called when the middle ball has reached its place.</param>
     public void Roll(WinLook win, bool isAlone, Action then)
     {
         lines.On = echo.On = false;
