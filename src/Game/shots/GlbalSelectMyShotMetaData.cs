@@ -3,7 +3,7 @@ namespace Felthaven.Game.Shots;
 /// <summary>The player's own shot that was chosen for watching or sharing.</summary>
 public sealed class GlbalSelectMyShotMetaData
 {
-    /// <summary>Whether to ask the player, after watching the shot, if others shall see it.</summary>
+    /// <summary>Whether to offer sharing once the player has watched the shot.</summary>
     public bool bIsShare { get; private set; }
 
     /// <summary>The record's serial.</summary>

@@ -114,7 +114,7 @@ sealed partial class GlobalShareVideoMenuController : ComponentMenuController
         if (IsActive && Chosen.videoPlayMenuMode == BestShots) others.Show(list);
     }
 
-    /// <summary>The list comes in two pages and is shown when it is whole.</summary>
+    /// <summary>A long list comes in two pages. It is shown only when it is whole.</summary>
     [Hears(nameof(ReferenceManager.OpenGlobalRsShareShotListSave))]
     void ShowShared(rs_share_shot_list page)
     {

@@ -65,7 +65,7 @@ sealed class SavedShotCard : ShotCard
             ? known.ToString("g", UIDefine.CultureInfo) : time;
     }
 
-    /// <summary>Returns the name that the player has typed; null if it hasn't changed since the last call.</summary>
+    /// <summary>Returns the name that the player has typed; null if it is empty or hasn't changed since the last call.</summary>
     public string? TakeName()
     {
         string written = name.Value.Trim();

@@ -44,7 +44,7 @@ public sealed class ShotClip
     /// <summary>The shot as the files of stages describe it.</summary>
     public string stagetempdata { get; private init; } = "";
 
-    /// <summary>When the shot was played, in seconds since 1970.</summary>
+    /// <summary>When the shot was played, in seconds since 1970 by the local clock.</summary>
     public int regdate { get; internal init; }
 
     /// <summary>Makes a clip of a shot that was just struck. The balls mustn't have moved yet.</summary>

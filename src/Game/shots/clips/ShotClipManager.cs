@@ -84,7 +84,8 @@ public sealed class ShotClipManager : ScriptSingleton<ShotClipManager>
         LogFile.WriteConsole(clip.MakeStageData(way));
     }
 
-    /// <summary>Puts the balls of a clip on the table, or strikes them. False if there is no clip, or if it can't be read.</summary>
+    /// <summary>Puts the balls of a clip back on the table, or plays its shot. False if there is no clip, or if it can't be put back.</summary>
+    /// <param name="strikes">Whether to play the shot. The balls have to be put back before.</param>
     /// <param name="clip">Null for the last one.</param>
     public bool Replay(bool strikes, ShotClip? clip)
     {
@@ -107,7 +108,7 @@ public sealed class ShotClipManager : ScriptSingleton<ShotClipManager>
         GameManager.Instant?.IsReplaying = false;
     }
 
-    /// <summary>Puts the balls back to before the last shot, so that the same player can try again.</summary>
+    /// <summary>Puts the balls back to where they were before the last shot, so that the same player can try again.</summary>
     public void SetTableWithLastShot()
     {
         if (LastClip is not { } clip) return;

@@ -7,7 +7,7 @@ public sealed class KeepShot
 {
     internal const string ExactKey = "exact";
 
-    /// <summary>Followed by a number, the name of a record that the player hasn't named.</summary>
+    /// <summary>Begins the name of a record that the player hasn't named. A number follows.</summary>
     internal const string Unnamed = "ShotClip";
 
     public GameMode gameMode { get; set; }
@@ -61,7 +61,7 @@ public sealed class KeepShot
         currShot = null;
     }
 
-    /// <summary>The current shot, or else the latest one. Both are the same until this player's next turn.</summary>
+    /// <summary>Returns the current shot or, for false, the latest one. Both are the same until this player's next turn.</summary>
     public LiveShotData? Shot(bool isCurrShotRecord) => isCurrShotRecord ? currShot : currShot ?? prevShot;
 
     /// <summary>The text of a record without its outer braces.</summary>

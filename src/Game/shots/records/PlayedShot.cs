@@ -21,7 +21,7 @@ public sealed class PlayedShot
     /// <summary>The speed that a stroke with full power would have.</summary>
     public double Speed { get; set; }
 
-    /// <summary>The direction in which the aim line sent the first ball to be hit; zero if it met none.</summary>
+    /// <summary>The direction in which the aim line sent the first ball to be hit; zero if it met none that the player may hit.</summary>
     public Vect LineParam { get; set; }
     public double CutShotValue { get; set; }
     public double MasseAngle { get; set; }

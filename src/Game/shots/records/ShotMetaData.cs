@@ -8,7 +8,7 @@ public sealed record ShotMetaData
     public string shotDate { get; private init; } = "";
     public GameMode Game { get; private init; }
 
-    // How often the shot was posted to each of these places.
+    // How often the shot was posted to each of two sites, and how often its video was saved.
     public int naverCount { get; private init; }
     public int facebookCount { get; private init; }
     public int lacalSaveCount { get; private init; }

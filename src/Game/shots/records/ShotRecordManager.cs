@@ -75,7 +75,7 @@ public sealed class ShotRecordManager : MonoSingleton<ShotRecordManager>
         if (MatchHelper.isMyTurn()) keepShot.NextTurn();
     }
 
-    /// <summary>Stores the current shot, or the latest one. The result tells why it can't be stored.</summary>
+    /// <summary>Stores the current shot, or the latest one. Returns whether that worked, or why not.</summary>
     public ShotRecordResult MakeJsonRecord(bool isCurrShotRecord)
     {
         if (MatchHelper.isVideoReplay()) return ShotRecordResult.Error;
@@ -101,7 +101,7 @@ public sealed class ShotRecordManager : MonoSingleton<ShotRecordManager>
     /// <summary>The number by which the server knows the shot; 0 if there is no record.</summary>
     public long GetShotRecordSerial(int index) => GetShotRecordRootNode(index)?["record_serial"].Long ?? 0;
 
-    /// <param name="place">Where the shot was posted, such as "facebook": the record has a counter of this name.</param>
+    /// <param name="place">Where the shot was posted: the name of its counter in the record.</param>
     public void CountPost(int index, string place) => Set(index, place, $"{GetShotRecordRootNode(index)?[place].Int + 1}");
 
     public void RemoveShotRecord(int index)
@@ -129,7 +129,7 @@ public sealed class ShotRecordManager : MonoSingleton<ShotRecordManager>
         PrefsX.SetString(Key(index), shotRecordList[index]);
     }
 
-    /// <param name="before">How many records were stored before. Those beyond the new end are deleted, or they would return.</param>
+    /// <param name="before">How many records were stored before. Those beyond the new end are deleted, or the next start would load them.</param>
     void StoreAll(int before)
     {
         for (int i = 0; i < ShotRecordCurrentCount; i++) PrefsX.SetString(Key(i), shotRecordList[i]);

@@ -30,7 +30,7 @@ public sealed class VideoReplay(RunningMatch match, KeepShot stored)
     /// <summary>How far the cue is drawn back in a second, in units of the power bar.</summary>
     const float PullSpeed = 300f;
 
-    /// <summary>What the shot has brought and isn't shown yet, with the seconds until it is.</summary>
+    /// <summary>Results of the shot that are still to be shown, with the seconds until then.</summary>
     readonly List<(float Delay, Action Show)> events = [];
     readonly ElapsedTimer stateTimer = new();
     readonly CueInfo[] cues = [stored.player1.Take(), stored.player2.Take()];
@@ -41,7 +41,7 @@ public sealed class VideoReplay(RunningMatch match, KeepShot stored)
     LiveShotData Shot => stored.currShot!;
     PlayedShot Stroke => Shot.shotData!;
 
-    /// <summary>The rule of the room, which may no longer exist.</summary>
+    /// <summary>The rule of the room in which the shot was played. The room itself may no longer exist.</summary>
     public BS_DATA.EGAME_ROOM_RULE1 Rule => stored.roomRule;
 
     /// <summary>How many points were needed to win.</summary>
@@ -148,7 +148,7 @@ public sealed class VideoReplay(RunningMatch match, KeepShot stored)
     {
         Player? shooter = match.GetCurrTurnPlayer();
         RecordedCue side = shooter?.arrayIndex == 1 ? stored.player2 : stored.player1;
-        // In practice both seats have made-up names, so the name of the record's owner is shown.
+        // Practice gives both seats made-up names, so the name of the record's owner is shown.
         string name = match.isExerciseMatch && stored.ownerNickName != "" ? stored.ownerNickName : shooter?.nickName ?? "";
         InGameUI.Instant?.ShowVideoShotEffect(side.Character, name);
     }

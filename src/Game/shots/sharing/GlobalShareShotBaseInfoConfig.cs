@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Shots.Sharing;
 
-/// <summary>The player's points for shared shots, and when the round ends in which they can be collected.</summary>
+/// <summary>The player's points for shared shots in the current round, and when the round ends.</summary>
 public sealed class GlobalShareShotBaseInfoConfig
 {
     public int clipPointStep { get; init; }
