@@ -44,7 +44,7 @@ public static class TableUtil
     /// <summary>All rows of a table; none while it is not loaded.</summary>
     public static IReadOnlyList<T> All<T>() where T : BS_BASE_DATA => Document.Instant.Table.Rows<T>();
 
-    /// <summary>The extras for players of this league. Leagues are numbered from 101.</summary>
+    /// <summary>The extras for players of a league, which is given by its row in <see cref="BS_LEAGUETABLE"/>, from 101 on.</summary>
     public static BS_LEAGUE_VIP? leagueVIPTable(int league) => Find<BS_LEAGUE_VIP>(league - 100);
 
     public static BS_MISSIONSTAGE? missionStageTable(int group, int stage) => Find<BS_MISSIONSTAGE>((group << 16) | stage);

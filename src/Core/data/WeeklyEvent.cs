@@ -15,7 +15,7 @@ public sealed record WeeklyEvent(string Kind, int First, int Last, string Title,
 
     const int Columns = 6, Week = 7;
 
-    /// <summary>What players can get more of during an event. Messages number these in the same order, from 1 on.</summary>
+    /// <summary>What an event can announce more of; the server gives nothing extra. Messages number these in the same order, from 1 on.</summary>
     public static List<string> Boosts { get; } = ["gold", "pvp", "chips"];
 
     /// <summary>The table's lines with their numbers, without the headline, remarks and empty lines.</summary>

@@ -18,7 +18,7 @@ public static class RemainingTime
 
     public static string ParseRemainingTime(TimeSpan left) => ParseRemainingTime((long)left.TotalSeconds);
 
-    /// <summary>How long something lasts. Unlike a remaining time it has no second unit that is 0: 2h, not 2h 0m.</summary>
+    /// <summary>How long something lasts. A second unit of 0 is left out: 2h, where a remaining time is 2h 0m.</summary>
     public static string Length(long seconds) => seconds switch
     {
         >= Day when seconds % Day < Hour => $"{seconds / Day}{DayUnit}",

@@ -36,7 +36,7 @@ public sealed partial class PAM
 
     public static float AimRate => 2;
 
-    /// <summary>The cue that unlocks this kind of shot.</summary>
+    /// <summary>The cue that unlocks this kind of shot or aiming aid.</summary>
     public CueNeed GetCueOptionSet(CueOption option) => option switch
     {
         CueOption.CueCutShot => CutShotNeeds,

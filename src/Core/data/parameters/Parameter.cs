@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Felthaven.Core.Data.Parameters;
 
-/// <summary>Sets the property that has the key of a line.</summary>
+/// <summary>Finds parameters by their keys, and sets them from the lines of a text.</summary>
 public static class Parameter
 {
     static readonly Dictionary<string, PropertyInfo> byKey = typeof(PAM).GetProperties()

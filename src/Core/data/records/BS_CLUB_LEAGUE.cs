@@ -1,6 +1,6 @@
 namespace Felthaven.Core.Data.Records;
 
-/// <summary>Rules and prizes of a club league.</summary>
+/// <summary>Rules and prizes of one round of a club race. The index is the number of clubs that are left.</summary>
 [Table("ClubLeagueInfo")]
 public partial class BS_CLUB_LEAGUE : BS_BASE_DATA
 {

@@ -1,7 +1,7 @@
 // Dormant until an event has missions of its own.
 namespace Felthaven.Core.Data.Records;
 
-/// <summary>The reward for collecting so many stars in an event.</summary>
+/// <summary>The reward for a certain number of stars in an event.</summary>
 [Table("EventMissionReward")]
 public partial class BS_EVENTMISSION_REWARD : BS_BASE_DATA
 {

@@ -1,7 +1,7 @@
 // Dormant until players can invite friends from a social network.
 namespace Felthaven.Core.Data.Records;
 
-/// <summary>Rewards for inviting so many friends.</summary>
+/// <summary>Rewards for inviting a certain number of friends.</summary>
 [Table("FriendsInvite")]
 public partial class BS_FRIENDS_INVITE : BS_BASE_DATA
 {

@@ -9,7 +9,7 @@ public partial class BS_SHOPTABLE : BS_BASE_DATA
     public ESHOP_SHOP_GROUP shop_Group { get; init; }
     public ESHOP_SHOP_TYPE shop_Type { get; init; }
 
-    /// <summary>Store that sells it for real money; 0 is the one that this game offers.</summary>
+    /// <summary>For products that cost real money: the store that sells them. This game has only store 0.</summary>
     public int shop_OSType { get; init; }
 
     public int shop_TabName { get; init; }

@@ -27,7 +27,7 @@ public partial class BS_SLOTGATCHA_TABLE : BS_BASE_DATA
     public int Reward_Value3_1 { get; init; }
     public int Reward_Value3_2 { get; init; }
 
-    /// <summary>The number of the outcome's kind; a row without a number is dropped.</summary>
+    /// <summary>The text form of <see cref="Tree_Id"/>, the kind of outcome. A row in which this is no number is left out.</summary>
     [NumberOf(typeof(SLOT_TREE_TYPE))] public string meno { get; init; } = "";
 
     public SLOT_TREE_TYPE Tree_Id { get; private set; }

@@ -20,6 +20,6 @@ public partial class BS_SLOT_TABLE : BS_BASE_DATA
     [Row(typeof(BS_CHAR_GLOBAL))] public int[] Char_reward_index { get; init; } = new int[5];
     [Row(typeof(BS_GAMETABLE))] public int[] Room_index { get; init; } = new int[5];
 
-    /// <summary>The index counts from 1 for diamond to 5 for bronze, the type the other way round.</summary>
+    /// <summary>The index counts from 1 for diamond to 5 for bronze, the type from 0 for bronze to 4 for diamond.</summary>
     public SLOT_TYPE slot_Type => index is >= 1 and <= 5 ? (SLOT_TYPE)(5 - index) : SLOT_TYPE.BRONZE;
 }

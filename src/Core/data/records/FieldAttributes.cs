@@ -11,7 +11,7 @@ public sealed class TableAttribute(string name) : Attribute
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class TextAttribute : Attribute;
 
-/// <summary>Key of a text, stored as text; empty for none.</summary>
+/// <summary>For the key of a text that the file stores as a string; empty for none.</summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class TextKeyAttribute : Attribute;
 

@@ -8,7 +8,7 @@ public sealed class CueChains(DocumentTable tables)
     /// <summary>A cue of grade 3 has level 30, and so have its parts.</summary>
     public const int LevelsPerGrade = 10;
 
-    /// <summary>Stats, experience and crystals of each level.</summary>
+    /// <summary>Stats, experience and crystals, by level group and level.</summary>
     public Dictionary<int, Dictionary<int, BS_CUE_LVLUP>> LevelUpInfo { get; } =
         tables.Rows<BS_CUE_LVLUP>().ByGroup(row => row.LvlUp_ID, row => row.Lvl);
 

@@ -31,5 +31,5 @@ public sealed class SlotGachaGroupInfo(IReadOnlyList<BS_SLOTGATCHA_TABLE> outcom
     }
 }
 
-/// <summary>The money or experience of an outcome, and the item that comes with it.</summary>
+/// <summary>The money that an outcome pays, and the item that comes with it.</summary>
 public readonly record struct SlotPrize(int Amount, int ItemType, int ItemIndex, int ItemAmount);
