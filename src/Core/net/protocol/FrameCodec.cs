@@ -27,7 +27,7 @@ public sealed class FrameCodec
 
     FrameCodec(FrameCodec like, string from, string to) => (scramble, links) = (like.scramble, (from, to));
 
-    /// <summary>Returns a codec that changes links in outgoing messages: those that lead to one place lead to the other.</summary>
+    /// <summary>Returns a codec that replaces one address by another at the start of outgoing links.</summary>
     public FrameCodec LeadingFrom(string place, string other) => new(this, place, other);
 
     /// <summary>Writes the whole frame and returns its size. Throws, when the message does not fit, before anything can be sent.</summary>

@@ -58,7 +58,7 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
     }
 
     /// <summary>Connects to a server in this process, without sockets.</summary>
-    /// <param name="join">Gives the server a function that takes its bytes, and returns one that takes ours; null if the server refuses.</param>
+    /// <param name="join">Gets the function for the server's bytes and returns the one for the game's bytes; null if the server refuses.</param>
     public void Connect(Func<Action<byte[]>, Action<byte[]>?> join)
     {
         LeaveOldLine();
@@ -76,7 +76,7 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
         _ = next.Receive();
     }
 
-    /// <summary>The server's end without sockets. The parameter takes the server's bytes, the returned function takes the game's.</summary>
+    /// <summary>The server's end without sockets. The parameter receives the server's bytes, the returned function receives the game's.</summary>
     public Action<byte[]> Accept(Action<byte[]> game)
     {
         DirectTransport next = new(this) { Other = game };

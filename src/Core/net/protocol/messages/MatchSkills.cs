@@ -10,7 +10,7 @@ public sealed partial class rs_pvp_second_chance
     public List<byte> tableInfo, ballDirInfo;
 }
 
-// luckyGauge is in thousandths, like maxLuckyGauge in rs_server_features.
+// luckyGauge is in thousandths of a percent: a full gauge is 100000, as maxLuckyGauge in rs_server_features says.
 [Message(0xE67A)]
 public sealed partial class rs_pvp_lucky_gauge
 {

@@ -22,7 +22,7 @@ public sealed partial class rs_pvp_result
     public int result;
 }
 
-// Sent before the result if the others have given up: what the winner gets instead of the room's prize.
+// Sent before the result if the others have given up and the winner therefore gets this instead of the room's prize.
 [Message(0xE699)]
 public sealed partial class rs_pvp_forfeit
 {

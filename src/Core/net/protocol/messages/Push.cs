@@ -1,6 +1,6 @@
 namespace Felthaven.Core.Net.Protocol.Messages;
 
-// osType is 100 on Android, 200 on iPhone, otherwise 0.
+// osType is 100 on Android, 200 on iPhone (as an unsigned byte), otherwise 0.
 [Message(0x5B01)]
 public sealed partial class rq_register_push
 {

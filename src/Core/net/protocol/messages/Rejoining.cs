@@ -27,7 +27,7 @@ public sealed partial class rs_pvp_next_round
 [Message(0xE631)]
 public sealed partial class rq_pvp_rejoin_match;
 
-// The whole table as it was left. cueBallPos holds two floats, tableInfo and ballDirInfo a vector of doubles for each ball.
+// The whole table as it was left. cueBallPos holds two floats; tableInfo and ballDirInfo are the same as in rq_pvp_shot_result_b.
 [Message(0xE632)]
 public sealed partial class rs_pvp_rejoin_match
 {
