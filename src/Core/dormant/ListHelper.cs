@@ -52,7 +52,7 @@ public static class ListHelper
             list?.RemoveAll(element => element is null || Try(nameof(UnmergeList), () => others.Contains(element)));
     }
 
-    // If comparing an element throws, the menu that asked must not fail.
+    // Comparing elements of unknown types may throw, which mustn't stop the caller.
     static bool Try(string operation, Func<bool> test)
     {
         try

@@ -75,7 +75,7 @@ public partial struct VMatrix4
         };
     }
 
-    /// <summary>Places an object at a position and turns it to face forward.</summary>
+    /// <summary>Places an object at a position, facing in a direction.</summary>
     public static VMatrix4 CreateWorld(Vect position, Vect forward, Vect up)
     {
         Vect right = Vect.vec_cross(forward, up);

@@ -90,7 +90,9 @@ public partial struct VMatrix4(
     public static VMatrix4 Transpose(VMatrix4 a) => new(
         a.m11, a.m21, a.m31, a.m41, a.m12, a.m22, a.m32, a.m42, a.m13, a.m23, a.m33, a.m43, a.m14, a.m24, a.m34, a.m44);
 
-    /// <summary>The determinant, and those of every 2 × 2 block of the first two (d1 to d6) and the last two rows (d7 to d12).</summary>
+    /// <summary>
+    /// The determinant of the matrix, and those of all 2 × 2 blocks in its first two rows (d1 to d6) and in its last two (d7 to d12).
+    /// </summary>
     public static void findDeterminants(
         VMatrix4 a, out double major, out double d1, out double d2, out double d3, out double d4, out double d5, out double d6,
         out double d7, out double d8, out double d9, out double d10, out double d11, out double d12)

@@ -15,7 +15,7 @@ public sealed class XmlElementReader(XElement element)
 
     public bool GetFloat(string name, ref float value) => Read(name, text => (float)XmlConvert.ToDouble(text), 0, ref value);
 
-    /// <summary>"true" or "false" somewhere in the text, in letters of any size.</summary>
+    /// <summary>Looks for "true" or "false" anywhere in the text, in upper or lower case.</summary>
     public bool GetBool(string name, ref bool value)
     {
         var text = (string?)element.Attribute(name) ?? "";
