@@ -17,7 +17,7 @@ sealed class EndTime : Component
         long left = Ends - (long)Clock.Fixed;
         if (left == shown) return;
         shown = left;
-        // The time stands below the sentence, not in its gap.
+        // The sentence's gap for the time stays empty, since the time has a line of its own.
         caption.Text = Say.EndsIn("").Trim();
         time.Text = RemainingTime.ParseRemainingTime(Ends - (long)Clock.Fixed);
     }

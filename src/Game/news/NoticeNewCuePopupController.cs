@@ -26,7 +26,7 @@ sealed partial class NoticeNewCuePopupController : CueNoticeController
         else GoToShop();
     }
 
-    /// <summary>The cue's price. It may be among the normal products or among those for crystals.</summary>
+    /// <summary>The cue's price, which may be among the normal products or those for crystals.</summary>
     protected override (string Sign, string Text)? TermsOf(CueData cue) =>
         new[] { ESHOP_SHOP_GROUP.NORMAL, ESHOP_SHOP_GROUP.CRYSTAL }.SelectMany(ShopProducts.Instant.GetDataList).FirstOrDefault(product => IsFor(cue, product.data)) is { } offer
             ? (SpriteNames.ShopPaymentTypeSprite(offer.data), ProductCard.PriceOf(offer))

@@ -71,7 +71,7 @@ sealed class PicturePage : Widget
         picture.Source = Middle(come!);
     }
 
-    /// <summary>The part of a picture that fills the page when its proportions differ.</summary>
+    /// <summary>Returns the part that remains when a picture is cut to the page's proportions.</summary>
     public static Rect Middle(Texture shown)
     {
         float share = shown.Width / (float)shown.Height * PageTable.High / PageTable.Wide;

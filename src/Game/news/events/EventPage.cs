@@ -1,6 +1,6 @@
 namespace Felthaven.Game.News.Events;
 
-/// <summary>A page that tells of a current event.</summary>
+/// <summary>A page about a current event.</summary>
 public sealed class EventPage
 {
     public required int ID { get; init; }

@@ -2,7 +2,7 @@ using Felthaven.Engine.Services.Web;
 
 namespace Felthaven.Game.News.Events;
 
-/// <summary>Shows pages about current events. After a login it is the first greeting.</summary>
+/// <summary>Shows pages about current events. After a login it opens before all other greetings.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/EventPageFullPopup")]
 sealed partial class EventPageFullPopupController : FSPopupController
 {

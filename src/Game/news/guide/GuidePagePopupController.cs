@@ -73,7 +73,7 @@ sealed partial class GuidePagePopupController : FSPopupController
     {
         if (pages.Count == 0) return;
         collect.On = prize.On = prizeSign.On = reward != null;
-        // A single page has an OK button, which can lead on to what the player wanted to open.
+        // A single page without a reward has an OK button, which can lead on to what the player wanted to open.
         understood.On = reward == null && pages.Count == 1;
         EndClaim();
         if (reward != null)

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.News.Guide;
 
-/// <summary>A page of the guide in the list: what it is about.</summary>
+/// <summary>A page of the guide in the list, with its title and description.</summary>
 sealed class GuideRow : ListRow
 {
     public const int RowWidth = 976, Step = 90;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.News.Leagues;
 
-/// <summary>What each league gives its players: free coins, and a bonus on won matches.</summary>
+/// <summary>Shows what each league gives its players: free coins, and a bonus on won matches.</summary>
 sealed class LeagueBenefits : Component
 {
     const int Wide = 664, High = 508, MedalSide = 184;
@@ -13,7 +13,7 @@ sealed class LeagueBenefits : Component
     readonly Label gift = new("", Letters.Reward with { Size = 52, Colour = Palette.One }), bonus = new("", Letters.Reward with { Size = 52, Colour = Palette.One });
     readonly Sprite coin = new("gold_single", 44, 44);
 
-    /// <param name="league">Shown at first.</param>
+    /// <param name="league">The league to show at first.</param>
     public LeagueBenefits(int league)
     {
         rows = [.. TableUtil.All<BS_LEAGUE_VIP>().Select(one => new LeagueRow(one)

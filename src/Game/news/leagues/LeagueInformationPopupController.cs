@@ -10,7 +10,7 @@ sealed partial class LeagueInformationPopupController : PopupController
     readonly Tabs tabs = new(Say.Leagues, Say.HowItWorks, Say.Rules, Say.Benefits) { IsOnChalk = true, Pivot = Pivot.Right, At = new(536f, 266f) };
     readonly SceneObject sheet = new("Pages");
 
-    /// <summary>The league whose benefits the player last looked at; 0 before the first time.</summary>
+    /// <summary>The league whose benefits are shown, at first the player's own; 0 until the pop-up has opened once.</summary>
     int league;
 
     public LeagueInformationPopupController()

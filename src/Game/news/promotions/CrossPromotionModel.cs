@@ -1,6 +1,6 @@
 namespace Felthaven.Game.News.Promotions;
 
-/// <summary>Other games of the house, which the server would like players to see.</summary>
+/// <summary>Other games by the same makers, which the server promotes.</summary>
 public sealed class CrossPromotionModel : MenuModel<CrossPromotionModel>
 {
     /// <summary>The games of the last message that had any.</summary>
