@@ -14,7 +14,7 @@ namespace Felthaven.Core.Physics;
 /// with bit 3 set, ball 3 may have been touched.
 /// </para>
 /// <para>
-/// One kind of pair is never left out, however far apart: two balls at nearly the same velocity. The moment of their contact
+/// One kind of pair is never left out, however far apart: two rolling balls at nearly the same velocity. The moment of their contact
 /// is found by dividing by next to nothing, and can come out as "just now". All players' clients count such contacts.
 /// </para>
 /// It errs on the safe side by a thousandth, far more than rounding can, and so never changes a shot.

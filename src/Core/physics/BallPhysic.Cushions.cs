@@ -22,7 +22,7 @@ public sealed partial class BallPhysic
         ball.v += impact * -(Math.Sqrt(1 - loss) + 1);
     }
 
-    /// <summary>Side spin pushes the ball along the cushion, harder if that is against the ball's direction or if the rebound is steep.</summary>
+    /// <summary>Side spin pushes the ball along the cushion: harder against the ball's direction, and on a steep rebound.</summary>
     static void ThrowSideways(BallType ball, BorderType wall, Vect normal)
     {
         Vect push = -perimeter_speed_normal(new(0, 0, ball.w.z), ball.d, normal) * wall.mu;

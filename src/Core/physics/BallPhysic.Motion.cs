@@ -12,7 +12,7 @@ public sealed partial class BallPhysic
     /// <summary>Speed of the ball's lowest point due to spin.</summary>
     static Vect perimeter_speed(Vect w, double d) => Vect.vec_cross(w, new(0, 0, d * -0.5));
 
-    /// <summary>Speed, due to spin, of the ball's point that faces against the normal.</summary>
+    /// <summary>Speed, due to spin, of the point where the ball touches a surface with this normal.</summary>
     static Vect perimeter_speed_normal(Vect w, double d, Vect normal) => Vect.vec_cross(w, normal * (d * -0.5));
 
     /// <summary>Keeps a ball at the height of the cloth unless it is falling into a pocket.</summary>
@@ -43,7 +43,7 @@ public sealed partial class BallPhysic
 
     void Slide(BallType ball, Vect slip, double dt)
     {
-        // A massé spin steers the cue ball until it touches something.
+        // A massé spin steers the cue ball until it touches a ball or a cushion.
         bool isMasse = ball.nr == cueBallIndex && ball.wallcnt == 0 && ball.ballcollicnt == 0;
         Vect before = ball.v;
         Vect friction = SlidingFriction(slip);
@@ -79,7 +79,7 @@ public sealed partial class BallPhysic
 
     static Vect RollingVelocity(Vect w, double d) => Vect.vec_cross(w, new(0, 0, d * 0.5));
 
-    /// <summary>Braking of a rolling ball, kept from the last one: all balls of a table are alike, and divisions are slow.</summary>
+    /// <summary>How strongly a rolling ball is braked, kept for the next one: all balls of a table are alike, and divisions are slow.</summary>
     (double m, double I, double d, double mu, double Brake, double PerInertia) rolling;
 
     void Roll(BallType ball, double dt)
@@ -109,7 +109,7 @@ public sealed partial class BallPhysic
         ball.w2 = default;
     }
 
-    /// <summary>Compares a length, and only takes the root where rounding could decide.</summary>
+    /// <summary>Whether a vector is shorter than the limit. Takes the slow root only where rounding could decide.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     static bool IsShorter(Vect a, double limit, bool orEqual = false)
     {

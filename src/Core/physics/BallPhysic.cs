@@ -49,12 +49,15 @@ public sealed partial class BallPhysic
         }
     }
 
-    /// <summary>Cut of the shot: 0.5 is neutral, towards 1 contacts exchange less spin.</summary>
+    /// <summary>Sets the cut of the shot, from 0 to 1: the higher it is, the less spin balls exchange when they meet. 0.5 is neutral.</summary>
     public void set_cutshot_value(double value) => cutShotValue = value < 0 ? 0 : value > 1 ? 1 : value;
 
     public void set_cueball_index(int index) => cueBallIndex = index;
 
-    /// <summary>Sets the direction in which the aim line has shown the first object ball going; zero for none.</summary>
+    /// <summary>
+    /// Sets the direction that the aim line has shown for the first object ball, zero for none. At pool that ball then goes exactly there, unless the
+    /// cue ball meets a cushion first.
+    /// </summary>
     public void set_whiteball_fcv(Vect fcv) => whiteBallFCV = fcv;
 
     /// <summary>Where a ball's centre can lie.</summary>

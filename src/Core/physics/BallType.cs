@@ -10,7 +10,7 @@ public sealed class BallType
     public Vect v;
     public Vect w;
 
-    /// <summary>Massé spin: steers the cue ball until its first contact.</summary>
+    /// <summary>Massé spin: steers the cue ball until it touches a ball or a cushion.</summary>
     public Vect w2;
 
     /// <summary>The ball's own three axes, turned with <see cref="w"/>: they show how it has rolled.</summary>

@@ -3,8 +3,8 @@ using static Felthaven.Core.Physics.BallPoolDef;
 namespace Felthaven.Core.Physics;
 
 /// <summary>
-/// Where the carom balls stand when a match opens, and, for a lag, where they wait close together for the roll.
-/// 0 and 1 are the players' balls, the others red.
+/// Places of the carom balls when a match opens: for the first shot or, if a lag comes before it, close together for the roll. Balls 0 and 1 are the
+/// players', the others red.
 /// </summary>
 public static class CaromBalls
 {

@@ -119,7 +119,7 @@ public partial class TableWorld
         balls.ball[ball].r = place;
     }
 
-    /// <summary>Where a potted 9 is spotted again: on the foot spot or, if a ball lies there, on the nearest free place beside it.</summary>
+    /// <summary>Where a potted 9 is spotted again: about where it lay in the rack, or on the nearest free place beside that.</summary>
     public Vect Find9BallSpot()
     {
         const double FootSpot = 0.5403724908828735, Step = 0.05795010215213292;

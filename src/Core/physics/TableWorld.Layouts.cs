@@ -41,7 +41,7 @@ public partial class TableWorld
         updatePause = false;
     }
 
-    /// <summary>Where a computer player aims to pot into a pocket (0 to 5). Any other number returns the last pocket's place again.</summary>
+    /// <summary>The place at which a computer player pots into a pocket, 0 to 5. Any other number repeats the answer of the last call.</summary>
     public Vect TransHolePosFromAI(int holeId)
     {
         tempHolePos = holeId switch

@@ -22,14 +22,14 @@ public partial class TableWorld
     /// <summary>-83 degrees for a level cue, more for a raised one.</summary>
     public void CueMasseAngle(double angle) => Xque = angle;
 
-    /// <summary>Where the cue hits the ball, in metres from its middle.</summary>
+    /// <summary>Sets where the cue hits the ball: how far right of its middle, and how far below, in metres.</summary>
     public void SetSpinStrength(double spin_x, double spin_y)
     {
         queue_spin_x = spin_x;
         queue_spin_y = spin_y;
     }
 
-    /// <summary>Where the spin control's marker stands; the shot doesn't use it.</summary>
+    /// <summary>Sets where the spin control's marker stands; the shot doesn't use it.</summary>
     public void SetSpinUIValue(double spin_ui_x, double spin_ui_y)
     {
         queue_spin_ui_x = spin_ui_x;
@@ -39,7 +39,7 @@ public partial class TableWorld
     public void SetCuePower(double power) => queue_strength = power;
     public void SetCutShotValue(double value) => cutshot_value = value;
 
-    /// <summary>The direction that the aim line shows for the first object ball; the next shot uses it up.</summary>
+    /// <summary>Sets the direction that the aim line shows for the first object ball. Only the next shot uses it.</summary>
     public void SetWhiteBallFCV(Vect fcv) => whiteBallFCV = fcv;
 
     public double GetCurrentCueAngle() => Zque;
@@ -82,7 +82,7 @@ public partial class TableWorld
         EndPreparation();
     }
 
-    /// <summary>The pending stroke with another strength and speed, as previews need it.</summary>
+    /// <summary>The pending stroke on a pool table. Previews may ask for another strength and speed than the shot will have.</summary>
     protected Stroke PoolStroke(double strength, double speed) => PendingStroke(strength, speed, strength);
 
     /// <summary>At carom the spin counts as if the stroke were a little stronger, so that soft strokes give some, too.</summary>

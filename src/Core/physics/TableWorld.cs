@@ -2,7 +2,7 @@ namespace Felthaven.Core.Physics;
 
 /// <summary>
 /// A table without a scene: its balls, cushions and obstacles, the shot being prepared, and the steps that play it. The match scene, tools and tests
-/// all play on it. A step moves the balls on by 0.0075 s; a match plays 50 steps a second.
+/// all play on it. A step moves the balls on by 0.0075 s but takes 0.02 s in a match, so there they roll slower than real ones.
 /// </summary>
 public partial class TableWorld
 {

@@ -25,7 +25,7 @@ public partial struct Vect
         return Math.Abs(vec_abs(toP) * ExactMath.Sin(angle));
     }
 
-    /// <summary>Whether a ball at p stops a ball of the given radius on its way from a to b.</summary>
+    /// <summary>Whether a ball at p keeps a ball at a from hitting one at b, even if it would only just graze b on either side.</summary>
     public static bool CheckBallRayBlockedByBall(Vect a, Vect b, Vect p, double radius)
     {
         if (!IsAhead(a, b, p)) return false;

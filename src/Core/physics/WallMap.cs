@@ -82,7 +82,7 @@ sealed class WallMap
         };
     }
 
-    /// <summary>Carom cushions are triangles without an area: endless planes.</summary>
+    /// <summary>False for the cushions of carom tables: triangles without an area, which act as endless planes.</summary>
     static bool IsBounded(BorderType triangle)
     {
         Vect n = Vect.vec_unit(Vect.vec_cross(triangle.r2 - triangle.r1, triangle.r3 - triangle.r2));
