@@ -14,7 +14,7 @@ public sealed class PlayerFace : Pressable
         level.At = new Vector2(28f, -25f) * (side / 63f);
     }
 
-    /// <summary>From the middle of the face.</summary>
+    /// <summary>Place of the badge with the level, measured from the middle of the face.</summary>
     public Vector2 LevelAt
     {
         set => level.At = value;

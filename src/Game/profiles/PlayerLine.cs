@@ -10,7 +10,7 @@ sealed class PlayerLine : Component
     readonly Sprite emblem = new("", 31, 31);
     readonly Label title = new("", Letters.Detail) { Pivot = Pivot.Left };
 
-    /// <param name="rise">Of the name, over the middle of the face.</param>
+    /// <param name="rise">Height of the name above the middle of the face.</param>
     public PlayerLine(float rise)
     {
         name.Writing.Markup = false;

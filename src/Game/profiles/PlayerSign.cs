@@ -46,7 +46,7 @@ public sealed class PlayerSign : Component
         else club.At = new(0f, ClubAt);
     }
 
-    /// <summary>A text and its sign, together in the middle.</summary>
+    /// <summary>Centres a text and its sign together.</summary>
     static void Beside(Label text, Sprite sign, float y, bool before = true)
     {
         float half = (text.Width + Gap + sign.Width) / 2f, side = before ? 1f : -1f;

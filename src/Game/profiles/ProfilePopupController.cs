@@ -9,7 +9,7 @@ sealed partial class ProfilePopupController : PopupController
 {
     const int RightX = 180;
 
-    /// <summary>Height of the line with the matches between the two players, which the player's own profile doesn't have.</summary>
+    /// <summary>Height of the row with the matches between the two players. The player's own profile has no such row.</summary>
     const float LineRoom = 96f;
 
     readonly Question<rs_user_info> asking;
@@ -115,14 +115,14 @@ sealed partial class ProfilePopupController : PopupController
         PopupManager.Instant.AddToastMsg(null, Texts.Format(sentences[answer.result], State.UserInfo.nickname));
     }
 
-    /// <summary>Locks the button, too: the server would refuse a second invitation, and the player would only read that.</summary>
+    /// <summary>Also locks the button: the server would refuse a second invitation, and its refusal would hide that the first one was sent.</summary>
     void Invite()
     {
         invite.Usable = false;
         inviting.On_rq_guild_invite(player);
     }
 
-    /// <summary>Only leaders can invite, and nobody who is in their club already.</summary>
+    /// <summary>Shows the button only to leaders, and not for members of their own club.</summary>
     void ShowInviting(int hisClub)
     {
         invite.On = hisClub != State.AccountProfile.account.guildSerial && MyClubMenuModel.Instant.IsLeader;
@@ -134,7 +134,7 @@ sealed partial class ProfilePopupController : PopupController
     void ShowPerson(rs_user_info info)
     {
         MatchPlayerInfo rival = State.MatchPlayer;
-        // A computer player keeps the face and country from the match.
+        // A bot without a picture in the profile keeps the face and country that it had in the match.
         bool isMade = rival.aiPlayer && rival.serialID == player && info.profile == "";
         sign.Show(player, info.nickname, isMade ? rival.profileURL : info.profile, info.lv, NetData.LowByte(info.grade), isMade ? rival.aiLocation : info.location);
     }
