@@ -8,7 +8,7 @@ public enum PoolFoul
     NothingHit,
     CueBallPotted,
 
-    /// <summary>After the hit no ball reached a cushion or a pocket.</summary>
+    /// <summary>No object ball reached a cushion or a pocket, and the cue ball touched no cushion before its first ball.</summary>
     NoCushion,
 
     /// <summary>On the break too few balls reached a cushion or a pocket.</summary>

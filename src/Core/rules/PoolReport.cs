@@ -5,7 +5,7 @@ namespace Felthaven.Core.Rules;
 
 /// <summary>What a shot at pool has done, as far as the rules need to know.</summary>
 /// <param name="FirstBall">The ball that the cue ball met first; 0 for none.</param>
-/// <param name="Cushions">Object balls that touched a cushion, and the cue ball where it touched one before any ball.</param>
+/// <param name="Cushions">Object balls that touched a cushion, and the cue ball if it touched one before any ball.</param>
 /// <param name="Potted">In the order in which they dropped.</param>
 public sealed record PoolReport(int FirstBall, BallSet Cushions, IReadOnlyList<PottedBall> Potted)
 {

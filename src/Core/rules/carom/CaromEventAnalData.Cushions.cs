@@ -94,7 +94,7 @@ public sealed partial class CaromEventAnalData
     }
 
     /// <summary>
-    /// The ball that the cue ball was probably sent to: the nearest to its first cushion, on the side to which it rebounds. -1 for none.
+    /// The ball that the cue ball was probably sent to: the nearest to where it met its first cushion, on the side to which it rebounds. -1 for none.
     /// </summary>
     int FindNearestBall(Event3Cushion one, int cushion)
     {

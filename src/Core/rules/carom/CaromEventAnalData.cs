@@ -27,7 +27,7 @@ public sealed partial class CaromEventAnalData
     double rollTime, spinLimit;
     bool saysAnew;
 
-    // Which balls have met another one in this step.
+    // Kisses in this step. The cue ball's is one with its first ball again; the others are contacts in which it has no part.
     bool cueBallKissed, targetKissed, rivalKissed, othersKissed;
 
     public CaromEventAnalData(TableWorld table)

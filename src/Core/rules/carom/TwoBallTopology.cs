@@ -130,7 +130,7 @@ public sealed class TwoBallTopology(BallCushionUtil cushions, bool needed)
         }
     }
 
-    /// <summary>Called when the cue ball will meet the needed ball before this one: drops the warning of a foul.</summary>
+    /// <summary>Called when the cue ball will meet the needed ball before the opponent's: drops the warning of a foul.</summary>
     public void SetTargetBallMeetFirst()
     {
         if (narration is NARRATION.CAN_COLLIDE or NARRATION.CAN_COLLIDE_SLOW or NARRATION.SHORT_POWER

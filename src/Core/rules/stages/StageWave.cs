@@ -44,7 +44,7 @@ public sealed class StageWave
     /// <summary>Shots; 0 for no limit.</summary>
     public int trylimit { get; }
 
-    /// <summary>Tags of shots, with commas between them; one that fits is enough.</summary>
+    /// <summary>Tags of the shots that solve the wave, with commas between them; empty for any shot.</summary>
     public string pattern { get; }
 
     /// <summary>Cushions before the first ball; -1 for any number.</summary>
@@ -57,12 +57,14 @@ public sealed class StageWave
     /// <summary>The ball to aim at; -1 for none, -2 for a place at a cushion.</summary>
     public int aimball { get; }
 
-    /// <summary>The cushion's number, then, after the decimal point, the place along it in metres. A minus sign belongs to the place.</summary>
+    /// <summary>
+    /// The cushion's number and, as its decimals, the place along it: metres from its middle. A minus sign belongs to the place. 0 for none.
+    /// </summary>
     public float aimcushion { get; }
     public string message { get; }
     public string hint { get; }
 
-    /// <summary>Names of one or two pictures, with a comma between them.</summary>
+    /// <summary>One or two shots whose pictures the hint shows, with a comma between them. If empty, those of <see cref="pattern"/>.</summary>
     public string hintname { get; }
     public bool nohintpopup { get; }
     public bool showsAngle { get; }
@@ -88,7 +90,8 @@ public sealed class StageWave
         && shot.IsPatternMatch(pattern, isFourBall);
 
     /// <summary>
-    /// Whether the cue ball touched enough cushions. More than enough is fine, except at 3-cushion for a wave that asks for two or fewer.
+    /// Whether the cue ball touched as many cushions as the wave asks for, or more. At 3-cushion two or fewer are meant exactly: one more would make
+    /// it another shot.
     /// </summary>
     public bool IsEnough(int cushions, bool isFourBall) =>
         wallhitcount == Any || cushions == wallhitcount || (cushions > wallhitcount && (isFourBall || wallhitcount > 2));
