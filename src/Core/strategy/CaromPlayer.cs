@@ -85,7 +85,7 @@ public sealed class CaromPlayer(CaromTrial table, Random chance, Handicap handic
         PlannedShot shot = new(angle, 0.3 + (chance.NextDouble() * 0.7), Side(), Side());
         return new ShotPlan { Shot = shot, Ball = ball };
 
-        // At least half of all strokes get little spin or none.
+        // Mostly near 0: few strokes have much spin.
         double Side()
         {
             double share = (chance.NextDouble() * 2) - 1;

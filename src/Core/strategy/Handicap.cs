@@ -3,8 +3,8 @@ using Felthaven.Core.Rules;
 namespace Felthaven.Core.Strategy;
 
 /// <summary>
-/// How well a computer player does. Against beginners it gives away the first match and about every second one after it: it lets them score when they
-/// fall too far behind, and seldom takes the last ball from them.
+/// How well a computer player does. Against beginners it gives away the first match and about every second one after it: it misses on purpose when it
+/// would get too far ahead, and often when one more ball or point would win.
 /// </summary>
 /// <param name="Unsteadier">How far the player's shots miss, as a multiple of a good amateur's error.</param>
 /// <param name="Mercy">From 0 for playing to win, to 1 for never winning if it can be helped; above 1 the player stays behind as well.</param>
@@ -13,7 +13,7 @@ public readonly record struct Handicap(double Unsteadier, double Mercy)
     /// <summary>Letters for the results of matches, in a text with one letter for each match.</summary>
     public const char Won = 'w', Lost = 'l';
 
-    /// <summary>From this level on, computer players don't go easy on a person any more.</summary>
+    /// <summary>Computer players go easy only on people below this level.</summary>
     public const int GrownUp = 10;
 
     /// <summary>From this level on, a computer player is as steady as a good amateur; at level 0 its shots miss three times as far.</summary>

@@ -14,7 +14,7 @@ public sealed partial class PoolPlayer
     /// <summary>The error of a break, as a share of the usual one: everybody can hit a whole rack.</summary>
     const double SteadyBreak = 0.1;
 
-    /// <summary>With a mercy of 1, so many more misses are compared to find the one that helps the beginner most.</summary>
+    /// <summary>How many misses a player with a mercy of 1 compares besides the first, to find the one that helps the beginner most.</summary>
     const int MostGifts = 8;
 
     const double Feeble = 0.05;
@@ -27,8 +27,8 @@ public sealed partial class PoolPlayer
     ShotTrial? beginnersTable;
 
     /// <summary>
-    /// Adds errors to the planned shot, and chooses them so that a beginner is spared if chance says so. Avoids losing the frame by a foul: beginners
-    /// want to win by shots of their own, which may be easy ones.
+    /// Adds errors to the planned shot. As often as the handicap says, chooses them so that the shot spares the beginner. Always avoids losing the
+    /// frame by a foul: beginners want to win by shots of their own, which may be easy ones.
     /// </summary>
     PlannedShot MissKindly(PoolPlan plan)
     {
