@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rankings;
 
-/// <summary>How the rankings work that have no leagues: whom they compare, and what there is to win.</summary>
+/// <summary>Explains the rankings that have no leagues: whom they compare, and what there is to win.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/OtherLeagueInformation")]
 sealed partial class OtherLeagueInformationPopupController : PopupController
 {

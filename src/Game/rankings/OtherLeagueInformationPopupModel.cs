@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rankings;
 
-/// <summary>Which ranking is to be explained.</summary>
+/// <summary>Holds the ranking that the pop-up explains.</summary>
 public sealed class OtherLeagueInformationPopupModel : MenuModel<OtherLeagueInformationPopupModel>
 {
     public RankType Ranking { get; set; } = RankType.FRIEND;

@@ -21,7 +21,7 @@ sealed class PrizeChip : Widget
         set { }
     }
 
-    /// <summary>Null: nothing was won.</summary>
+    /// <summary>Shows a prize, or hides the chip if nothing was won.</summary>
     public void Show(RankPrize? prize)
     {
         On = prize != null;

@@ -18,12 +18,12 @@ sealed class RankList : Component
     Ranking? mine;
     bool isWaiting = true;
 
-    /// <param name="rows">Rows that one sees at once.</param>
+    /// <param name="rows">Rows that are visible at once.</param>
     /// <param name="width">Of a row.</param>
     /// <param name="isOnChalk">True in a pop-up.</param>
     public RankList(int rows, int width = 856, bool isOnChalk = false) => Children =
     [
-        // The list ends a bit higher than the player's own row, so that no other row shows below that.
+        // The list ends a bit above the lower edge of the player's own row, so that no other row shows below that.
         list = new(width, rows * Step - BelowOwn, Step, () => new RankCard(width, isOnChalk), isOnChalk: isOnChalk) { At = new(0f, BelowOwn / 2f), TrackAway = Space.Near, Fill = ShowRow },
         new Panel { Depth = 1, Children = [own = new RankCard(width, isOnChalk) { Name = "Own row", At = new(0f, (1 - rows) * Step / 2f), On = false }] },
     ];

@@ -8,10 +8,9 @@ public sealed class Ranking
     public required long userSerial { get; init; }
     public required string nickname { get; init; }
 
-    /// <summary>Where the picture lies.</summary>
     public required string profileImageUrl { get; init; }
 
-    /// <summary>Country.</summary>
+    /// <summary>The player's country; 0 if it isn't known.</summary>
     public required int location { get; init; }
 
     public required int grade { get; init; }
@@ -34,7 +33,7 @@ public sealed class Ranking
 
     public string RankText => field ??= "# " + rank.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>From the columns of a message.</summary>
+    /// <summary>Makes the rows from a message, which sends them as columns.</summary>
     public static List<Ranking> Rows(
         List<long> userSerial, List<string> nickname, List<string> profile, List<int> location, List<int> grade, List<int> level, List<long> score,
         List<int> rank) =>

@@ -8,7 +8,7 @@ public sealed class RankingMenuModel : MenuModel<RankingMenuModel>
 {
     const int Friends = (int)RankType.FRIEND;
 
-    /// <summary>Pages asked for.</summary>
+    /// <summary>Number of pages asked for, by <see cref="RankType"/>.</summary>
     readonly int[] pages = new int[4];
 
     /// <summary>Whether a ranking has no more rows, by <see cref="RankType"/>.</summary>
@@ -19,10 +19,10 @@ public sealed class RankingMenuModel : MenuModel<RankingMenuModel>
 
     bool hasGameFriends, hasNetworkFriends, hasOwnScore;
 
-    /// <summary>One for each <see cref="RankType"/>, by rank.</summary>
+    /// <summary>The rows of each <see cref="RankType"/>, by rank.</summary>
     public List<Ranking>[] rankingData { get; } = [[], [], [], []];
 
-    /// <summary>The first rows have come, or it is known that there are none.</summary>
+    /// <summary>Whether the first rows have come, or it is known that there are none.</summary>
     public bool HasAnswer(RankType type) => hasAnswer[(int)type];
 
     /// <summary>The player's own row, also without a rank; null until it has come.</summary>
@@ -92,14 +92,16 @@ public sealed class RankingMenuModel : MenuModel<RankingMenuModel>
     void TakeOwn(int type, Ranking mine)
     {
         own[type] = mine;
-        // Both rows can be visible at once, so the own one takes the rank from the list.
+        // The player's row in the list can be visible as well, so both have to show the same rank.
         if (type != Friends && rankingData[type].Find(static row => row.myRankData) is { } listed) mine.rank = listed.rank;
         if (type != Friends) return;
         hasOwnScore = true;
         RankFriends();
     }
 
-    /// <summary>Ranks the friends and the player by score. A friend in both lists counts once; without a score the player comes last.</summary>
+    /// <summary>
+    /// Ranks the friends and the player by score. A friend in both lists of friends counts once. A player without a score comes last.
+    /// </summary>
     void RankFriends()
     {
         if (!hasGameFriends || !hasNetworkFriends || !hasOwnScore || own[Friends] is not { } mine) return;

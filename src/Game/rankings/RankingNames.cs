@@ -34,6 +34,6 @@ static class RankingNames
         _ => 400,
     });
 
-    /// <summary>Colour of the small table behind a league's medal.</summary>
+    /// <summary>Colour of the cloth behind a league's medal.</summary>
     public static Colour ClothOf(int grade) => Palette.Leagues[(int)LeagueArt.LeagueOf(grade)].Dark.MixedWith(Palette.Ink0, 0.3f);
 }

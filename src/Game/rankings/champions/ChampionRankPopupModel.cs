@@ -3,7 +3,7 @@ namespace Felthaven.Game.Rankings.Champions;
 /// <summary>The rankings of the champions' room for this week and last week.</summary>
 public sealed class ChampionRankPopupModel : MenuModel<ChampionRankPopupModel>
 {
-    /// <summary>Pages asked for.</summary>
+    /// <summary>Number of pages asked for.</summary>
     int pages;
 
     bool isEndData;
@@ -14,7 +14,7 @@ public sealed class ChampionRankPopupModel : MenuModel<ChampionRankPopupModel>
     /// <summary>The player's own row; null without a rank.</summary>
     public Ranking? myRankData { get; private set; }
 
-    /// <summary>The first rows have come, or it is known that there are none.</summary>
+    /// <summary>Whether the first rows have come, or it is known that there are none.</summary>
     public bool HasAnswer { get; private set; }
 
     /// <summary>The best three of last week and the player's own row; null until the server has answered.</summary>

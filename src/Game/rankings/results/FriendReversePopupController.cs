@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rankings.Results;
 
-/// <summary>Shows a friend whom the player has overtaken with the last match, and the player above them.</summary>
+/// <summary>Shows the player and the friend whom they have overtaken with the last match.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/FriendNotification/FriendReversePopup")]
 sealed partial class FriendReversePopupController : PopupController
 {

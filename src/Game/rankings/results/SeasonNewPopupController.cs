@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rankings.Results;
 
-/// <summary>Opens a new week: shows the player's league, its prizes, and the free coins that it gives.</summary>
+/// <summary>Announces a new week: shows the player's league, its prizes, and the free coins that it gives.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/NewSeasonPopup")]
 sealed partial class SeasonNewPopupController : PopupController
 {

@@ -9,7 +9,7 @@ static class UnseenResult
 {
     static readonly JsonSerializerOptions withFields = new() { IncludeFields = true, IgnoreReadOnlyProperties = true };
 
-    /// <param name="answer">What the server says now.</param>
+    /// <param name="answer">The server's answer, which may have nothing new.</param>
     /// <param name="isDue">Whether the answer contains a new result.</param>
     /// <returns>The newest result that the player hasn't seen; null for none.</returns>
     public static T? Newest<T>(T answer, bool isDue) where T : Message
