@@ -8,7 +8,7 @@ sealed partial class Arrival : Component
 {
     static bool isLedToTable;
 
-    /// <summary>False waits at the title.</summary>
+    /// <summary>Whether the player is signed in at once. Otherwise the title waits for its button.</summary>
     public bool SignsIn { get; init; } = true;
 
     /// <summary>The player's name; without one the game begins with a new player's first steps.</summary>

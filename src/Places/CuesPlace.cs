@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Places;
 
-/// <summary>What a player owns after some weeks.</summary>
+/// <summary>The cues and other belongings of a player after some weeks.</summary>
 static class CuesPlace
 {
     const int Best = 1501;

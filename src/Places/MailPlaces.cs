@@ -26,7 +26,7 @@ static class MailPlaces
     [Place("my-profile", "all that the player has won so far", HasServer = true)]
     public static SceneObject MyProfile() => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = ["fill all", .. games], Then = ReferenceManager.ShowProfileMenu });
 
-    /// <summary>As if the player had pressed somebody's picture.</summary>
+    /// <summary>Opens a profile as if the player had pressed somebody's picture.</summary>
     static void OpenProfile(long player)
     {
         Button.Current = new UIButtonX { ID = player };

@@ -54,7 +54,7 @@ static class ShotPlaces
         },
     });
 
-    /// <summary>As if the player came back from watching a shot.</summary>
+    /// <summary>Opens the menu of shared shots as if the player had just watched one.</summary>
     static SceneObject Return(byte category, Action watch) => Arrival.Begin(new Arrival
     {
         Nickname = "Mika",
@@ -86,7 +86,7 @@ static class ShotPlaces
         return new SceneObject("On the way");
     }
 
-    /// <summary>A shot as a good player would make it.</summary>
+    /// <summary>Makes a shot as a good player would.</summary>
     static KeepShot Play(GameMode game)
     {
         const long Mika = 1, Otto = 2;

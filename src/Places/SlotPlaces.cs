@@ -3,7 +3,7 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Game.Places;
 
-/// <summary>Slot machines, with enough coins.</summary>
+/// <summary>Slot machines, mostly with enough coins to play.</summary>
 static class SlotPlaces
 {
     static readonly string[] purse = ["money all rosegold 26", "money all silver 12", "money all bronze 30", "money all gold 125400", "money all diamond 610", "money all crystal 35"];

@@ -2,7 +2,7 @@ using Felthaven.Game.Missions.Stages;
 
 namespace Felthaven.Game.Places;
 
-/// <summary>The mission stages, over a place's own server.</summary>
+/// <summary>The mission stages, on a place's own server.</summary>
 static class StagePlaces
 {
     const int Carom = 1;
