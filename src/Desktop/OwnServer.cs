@@ -118,7 +118,7 @@ sealed class OwnServer : ServerRoad
     }
 
     /// <summary>
-    /// Asks what listens at this port. After an update it may be the former build's server, whose data may lack texts that this window needs.
+    /// Asks what listens at this port. An earlier build's server ends if nobody plays on it, since its data may lack texts that this window needs.
     /// </summary>
     static async Task<Host> Ask(int port)
     {

@@ -5,7 +5,7 @@ using Felthaven.Game.App.Start;
 
 namespace Felthaven.Desktop;
 
-/// <summary>What the program was started with; all of it is for developers.</summary>
+/// <summary>The arguments with which the program was started. Most are for developers.</summary>
 sealed record StartOptions
 {
     public const string Help = """
@@ -61,7 +61,7 @@ sealed record StartOptions
 
     public bool HasTestStore { get; private init; }
 
-    /// <summary>Null for none.</summary>
+    /// <summary>The readings that are shown above every scene, such as "frames"; null for none.</summary>
     public string? Overlay { get; private init; }
 
     public bool KeepsClips { get; private init; }
