@@ -15,7 +15,7 @@ static class Declaration
 
     public static bool IsText(ITypeSymbol type) => type.SpecialType == SpecialType.System_String;
 
-    /// <summary>The type of a list's items, or null for what is no list.</summary>
+    /// <summary>The type of a list's items; null if the type isn't a list.</summary>
     public static ITypeSymbol? ItemType(ITypeSymbol type) =>
         type is INamedTypeSymbol { Name: "List", TypeArguments.Length: 1 } list ? list.TypeArguments[0] : null;
 

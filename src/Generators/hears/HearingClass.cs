@@ -6,7 +6,7 @@ namespace Felthaven.Generators.Hears;
 /// <summary>A class with methods that handle events, for which Listen and StopListening are generated.</summary>
 /// <param name="FileName">Begins the name of the generated file.</param>
 /// <param name="Types">Declarations of the types around the class, from the outermost to the class itself.</param>
-/// <param name="Modifiers">Stand before both generated methods.</param>
+/// <param name="Modifiers">Modifiers of both generated methods.</param>
 /// <param name="CallsBase">Whether both methods call those of a base class.</param>
 sealed record HearingClass(string Namespace, string FileName, EquatableList<string> Types, string Modifiers, bool CallsBase)
 {

@@ -39,7 +39,7 @@ sealed record HearingMethod(HearingClass Class, EquatableList<Subscription> Subs
             : (null, $"{method.Name} has to take one server's answer, such as rs_login, or to name an event: [Hears(nameof(ReferenceManager.OpenClubMenu))]");
     }
 
-    // Whether the class calls Listen itself: if it is sealed, nobody else can.
+    // Whether the class calls its Listen. In a sealed class that is private, so nobody else can call it.
     static bool Listens(INamedTypeSymbol type) => type.DeclaringSyntaxReferences
         .Any(part => part.GetSyntax().DescendantNodes().OfType<IdentifierNameSyntax>().Any(name => name.Identifier.Text == "Listen"));
 

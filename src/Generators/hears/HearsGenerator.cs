@@ -4,7 +4,9 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Felthaven.Generators.Hears;
 
-/// <summary>Adds Listen and StopListening to each class with [Hears] methods, which start and stop all of these.</summary>
+/// <summary>
+/// Adds Listen and StopListening to each class with [Hears] methods: they subscribe these methods to their events, and unsubscribe them.
+/// </summary>
 [Generator]
 public sealed class HearsGenerator : IIncrementalGenerator
 {

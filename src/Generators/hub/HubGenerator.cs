@@ -44,7 +44,7 @@ public sealed class HubGenerator : IIncrementalGenerator
                 code.Line($"public static void {one.Raiser}({one.Parameters}) => {one.Name}?.Invoke({one.Arguments});").Line();
             }
 
-            // Several events may share the name of their raiser. One that is heard is enough.
+            // Several events may share the name of their raiser, which counts as heard if any of them is handled.
             code.Line("static bool IsHeard(string raiser) => raiser switch");
             code.Line("{");
             foreach (IGrouping<string, HubEventModel> door in hub.Events.GroupBy(one => one.Raiser))

@@ -4,7 +4,7 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Felthaven.Generators.Messages;
 
-/// <summary>Generates for each declared message its id, reading and writing, event and plain sender.</summary>
+/// <summary>Generates the messages' ids, their reading and writing, an event for each response, and a plain sender for each used request.</summary>
 [Generator]
 public sealed class MessageGenerator : IIncrementalGenerator
 {
@@ -16,7 +16,7 @@ public sealed class MessageGenerator : IIncrementalGenerator
             .ForAttributeWithMetadataName(Attribute, (node, _) => node is ClassDeclarationSyntax, (found, _) => MessageModel.Of(found))
             .Collect();
         context.RegisterSourceOutput(messages, (output, found) => Write(output, found.OrderBy(message => message.Id).ToList()));
-        // A step of its own, because it needs places in the source, which change with every line typed above them.
+        // A step of its own: places in the source change with every line typed above them, which mustn't generate all code again.
         IncrementalValueProvider<ImmutableArray<Numbered>> numbers = context.SyntaxProvider
             .ForAttributeWithMetadataName(Attribute, (node, _) => node is ClassDeclarationSyntax, (found, _) => Numbered.Of(found))
             .Collect();
@@ -28,7 +28,8 @@ public sealed class MessageGenerator : IIncrementalGenerator
 
     static void Write(SourceProductionContext output, List<MessageModel> messages)
     {
-        // If two messages share a number, the second gets code under a free one: errors about missing code would hide the one that says why.
+        // If two messages share a number, the second gets code under a free one. Otherwise errors about missing code would hide the one about the
+        // number.
         HashSet<int> taken = [.. messages.Select(message => message.Id)];
         messages = messages.GroupBy(message => message.Id)
             .SelectMany(same => same.Select((message, place) => place == 0 ? message : message with { Id = Numbered.TakeFree(message.Id, taken) }))
