@@ -48,7 +48,7 @@ sealed partial class AddFriendMenuController : MenuController
         rewards.Show(message.inviteFacebookFriendCount);
     }
 
-    /// <summary>Does nothing if the list has been emptied since its rows were counted.</summary>
+    /// <summary>Does nothing if a new sign-in has emptied the list since its rows were counted.</summary>
     static void ShowFriend(InviteCard card, int place)
     {
         if (place < Friends.Count) card.Show(Friends[place], Invited.Contains(Friends[place].nickname));

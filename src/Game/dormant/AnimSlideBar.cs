@@ -1,10 +1,10 @@
 // Dormant until a bar has to follow an amount that changes again and again.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>Moves its object's progress bar to a new amount, in steps that get smaller towards the end.</summary>
+/// <summary>Moves its object's progress bar to a new amount. The last steps are small and, if the bar was empty, the first ones, too.</summary>
 public sealed class AnimSlideBar : Component
 {
-    /// <summary>What a full bar stands for.</summary>
+    /// <summary>The amount that fills the whole bar.</summary>
     public int MaxValue { get; init; } = 100;
 
     public int TargetValue { get; set; }

@@ -1,4 +1,4 @@
-// Dormant until the data tables contain characters with six grades; today's are shown by CharacterCard.
+// Dormant until the data tables contain characters with six grades; so far CharacterCard shows all characters.
 namespace Felthaven.Game.Dormant;
 
 /// <summary>

@@ -1,7 +1,7 @@
-// Dormant until there are chests that take time to open; today's open at once.
+// Dormant until there are chests that take time to open; so far all open at once.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>Chests that take time to open, one after the other, once the player has begun to unlock them.</summary>
+/// <summary>The player's chests that take time to open. A chest's time runs once the player has begun to unlock it.</summary>
 public sealed class ChestExRewardPopupModel : MenuModel<ChestExRewardPopupModel>
 {
     public enum ChestExState
@@ -17,7 +17,9 @@ public sealed class ChestExRewardPopupModel : MenuModel<ChestExRewardPopupModel>
     /// <summary>Starts to unlock a chest, or opens it, and updates the list. While this is null, the pop-up has no buttons for it.</summary>
     public Action<ChestExData>? TakeOn { get; set; }
 
-    /// <summary>The chest that the lobby reports: one that can be opened, else one that could be unlocked, else the one that opens next.</summary>
+    /// <summary>
+    /// The chest that the lobby's button is about: one that can be opened, else one that could be unlocked, else the one that opens next.
+    /// </summary>
     public ChestExData? Foremost => First(ChestExState.OpenReady) ?? First(ChestExState.Close) ?? exDatas.MinBy(static chest => chest.openTime);
 
     public ChestExData? GetChestExData(long serialId) => exDatas.Find(chest => chest.serialId == serialId);

@@ -1,4 +1,4 @@
-// Dormant until there are chests that take time to open; today's open at once.
+// Dormant until there are chests that take time to open; so far all open at once.
 namespace Felthaven.Game.Dormant;
 
 /// <summary>The player's chests that take time to open, each in its place.</summary>

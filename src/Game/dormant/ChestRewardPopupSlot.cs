@@ -1,4 +1,4 @@
-// Dormant until there are chests that take time to open; today's open at once.
+// Dormant until there are chests that take time to open; so far all open at once.
 using static Felthaven.Game.Dormant.ChestExRewardPopupModel;
 
 namespace Felthaven.Game.Dormant;

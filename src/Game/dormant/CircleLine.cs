@@ -9,7 +9,7 @@ public sealed class CircleLine : Widget
 {
     const float CircleDistanceOffset = 0.035f;
 
-    /// <summary>Width of a dot together with the gap to the next one.</summary>
+    /// <summary>A dot fills two thirds of this width. The rest is the gap to the next dot.</summary>
     const float CircleWidth = 0.035f;
 
     const float Dot = CircleWidth / 1.5f * Screen.UnitsPerScene;

@@ -91,7 +91,7 @@ public sealed class DrawCard : ProductCard
         picture.Size = ((int)(art.Width * scale), (int)(art.Height * scale));
     }
 
-    /// <summary>A line for each kind of card in the box, with their number.</summary>
+    /// <summary>A line for each kind of card in the box, with how many there are.</summary>
     static IEnumerable<string> ContentsOf(BS_BOXTABLE? box) =>
         from kind in new[] { (Type: 1, Key: Say.MoneyAndGoods), (Type: 2, Key: Say.Characters) }
         let cards = box?.CardType.Count(card => card == kind.Type) ?? 0

@@ -40,7 +40,7 @@ public sealed class ExpPlan
 
     public float DrainTime { get; }
 
-    /// <summary>Seconds until the light effect begins that accompanies the drain.</summary>
+    /// <summary>Seconds from the start until the light effect of the drain begins.</summary>
     public float FollowTime => Fills.Count == 0 ? 0f : Fills.Sum(static fill => fill.Seconds) + FollowDelay - (FillTime - Fills[^1].Seconds) / FillTime;
 
     void AddFills(IReadOnlyList<int> sizes)
@@ -55,7 +55,7 @@ public sealed class ExpPlan
     }
 
     /// <param name="Bar">Index of the bar.</param>
-    /// <param name="IsPerfect">Whether the step fills the last bar completely.</param>
+    /// <param name="IsPerfect">Whether this is the last bar and the win fills it completely.</param>
     public readonly record struct BarStep(int Bar, float From, float To, float Seconds, bool IsPerfect);
 
     /// <param name="Start">The level's experience before the step.</param>

@@ -4,7 +4,7 @@ namespace Felthaven.Game.Dormant;
 /// <summary>Small texts for developers, among the player's files.</summary>
 public static class FilesReadWrite
 {
-    /// <summary>Written into new files, to show developers how to write a setting.</summary>
+    /// <summary>Text of the files that <see cref="ReadStringFromFile"/> creates. It shows developers how to write a setting.</summary>
     const string Placeholder = "; name : value ;";
 
     public static string PathForFile(string name) => Path.Combine(Configuration.GetWritablePath(), name);

@@ -1,4 +1,4 @@
-// Dormant until the data tables contain characters with six grades; today's are collected in pieces instead.
+// Dormant until the data tables contain characters with six grades; so far characters are collected in pieces instead.
 using Felthaven.Core.Dormant;
 
 namespace Felthaven.Game.Dormant;
@@ -20,7 +20,7 @@ public sealed record GradedCharacter(BS_CHAR Table, BS_CHAR_EVOLUTION Look)
 
     public string Introduction => Texts.Get($"{Look.Desc_Name}");
 
-    /// <summary>The character's kind, shown as one of the suits of today's characters.</summary>
+    /// <summary>The character's kind, shown as one of the four suits.</summary>
     public CharacterType_Global Suit => (CharacterType_Global)Math.Clamp(Table.Speciality_ID % 100, 1, 4);
 
     /// <summary>Whether the character is in the player's team.</summary>
@@ -37,7 +37,7 @@ public sealed record GradedCharacter(BS_CHAR Table, BS_CHAR_EVOLUTION Look)
         && TableUtil.All<BS_CHAR_EVOLUTION>().FirstOrDefault(look => look.Evolution_ID == table.Evolution_ID && look.Evolution == grade) is { } look
             ? new(table, look) : null;
 
-    /// <summary>Converted for the pop-up that celebrates today's characters.</summary>
+    /// <summary>Converted for the pop-up that celebrates a drawn character.</summary>
     public CharacterData AsDrawn() =>
         new(new BS_CHAR_GLOBAL { index = Table.index, Char_Name = $"{Look.Char_Name}", TypeIndex = (int)Suit, CharSprite_name = Look.Card_Image }, Pieces: 0, Level);
 }

@@ -2,8 +2,8 @@
 namespace Felthaven.Game.Dormant;
 
 /// <summary>
-/// The button of the phone's games service. It signs the player in, and then unfolds two more, for achievements and the leaderboard. On devices
-/// without the service it is hidden.
+/// The button of the phone's games service. It signs the player in. Pressed again, it unfolds two more, for achievements and the leaderboard. On
+/// devices without the service it is hidden.
 /// </summary>
 sealed class GuiGoogleControler : Component
 {

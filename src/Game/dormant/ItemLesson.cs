@@ -1,7 +1,7 @@
 // Dormant until players with a single cue can own enough chips to raise its level. Then MyEquipmentMenuController has to start the lesson.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>What to do with cues and chips: chapter 7 of the tutorial.</summary>
+/// <summary>Chapter 7 of the tutorial: what to do with cues and chips.</summary>
 public static class ItemLesson
 {
     const int Chapter = 7;

@@ -4,7 +4,7 @@ using Felthaven.Game.App.Workbench;
 namespace Felthaven.Game.Dormant;
 
 /// <summary>
-/// A plain box above every scene, for tools. Players get the boxes of the <see cref="PopupManager"/>, which appear one after the other.
+/// A plain box above every scene, for tools. Players get the boxes of the <see cref="PopupManager"/>, of which only the newest is visible.
 /// <code>MessageBox.Show(answer => LogFile.WriteConsole(answer), "Once more?", "No", "Yes");</code>
 /// </summary>
 public static class MessageBox

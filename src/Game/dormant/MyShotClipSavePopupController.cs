@@ -5,7 +5,7 @@ namespace Felthaven.Game.Dormant;
 
 /// <summary>
 /// Posts the video of a saved shot to a discussion board or a social network, or copies it to the player's own videos. If the video site has the
-/// video, a link to it is posted, otherwise the video itself.
+/// video, the board gets a link instead, and the network gets a link before the video itself.
 /// </summary>
 [Menu("Places/PopupMenu/MyShotClipSavePopup")]
 sealed partial class MyShotClipSavePopupController : PopupController
@@ -39,7 +39,7 @@ sealed partial class MyShotClipSavePopupController : PopupController
         note.Text = !MyShotClipMenuModel.isFacebookReviewed ? Texts.Get(Say.SharingOnTheSocialNetworkIsnt) : Model.isFirstReward ? Model.shotClipConfigData.Reward : "";
     }
 
-    /// <summary>Called with the server's answer to a post, which <see cref="MyShotClipMenuController"/> counts.</summary>
+    /// <summary>Called with the server's answer to a post. <see cref="MyShotClipMenuController"/> counts the post.</summary>
     [Hears(nameof(ReferenceManager.ShotClipShared))] void ShowCounts(rs_shot_clip_share message) => ShowCounts();
 
     IconButton NewButton(int place, PostPlace to) =>

@@ -1,4 +1,4 @@
-// Dormant until clubs can rise to a higher league while players are online.
+// Dormant until clubs can rise to a higher league; so far only players have leagues.
 namespace Felthaven.Game.Dormant;
 
 /// <summary>Announces that a club has reached the next league.</summary>

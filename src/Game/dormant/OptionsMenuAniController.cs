@@ -1,7 +1,7 @@
 // Dormant until there are more options than fit into the pop-up. Those for power bar and cue have no effect yet; one for chats is missing.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>All options on one screen.</summary>
+/// <summary>An options menu that fills the screen, with more switches than the pop-up.</summary>
 [Menu("Places/FullScreenMenu/OptionsMenu")]
 sealed class OptionsMenuAniController : MenuController
 {

@@ -1,7 +1,7 @@
 // Dormant until there are more options than fit into the pop-up.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>All the game's options, for a menu that fills the screen. <see cref="OptionSwitches"/> shows only some of them.</summary>
+/// <summary>The options of a menu that fills the screen: more than <see cref="OptionSwitches"/> shows.</summary>
 public sealed class OptionsMenuModel : MenuModel<OptionsMenuModel>
 {
     public const int Invitations = 6;

@@ -1,7 +1,7 @@
 // Dormant until screens that aren't 16:9 get layouts of their own instead of bars at the edges.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>Which of the known screen shapes the game's picture has. It is found once in a run.</summary>
+/// <summary>Finds out, once in a run, which of the known screen shapes the game's picture has.</summary>
 public static class ScreenDevice
 {
     public enum RatioTypes
@@ -42,7 +42,7 @@ public static class ScreenDevice
         return ratioType;
     }
 
-    /// <summary>In pixels. A window that changes later doesn't matter: the picture keeps its shape.</summary>
+    /// <summary>The size at the first call, in pixels. A window that changes later doesn't matter: the picture keeps its shape.</summary>
     public static Vector2 GetScreenSize()
     {
         if (screenSize == default) screenSize = Screen.Size;

@@ -52,7 +52,7 @@ sealed partial class ShareLinkPopupController : PopupController
         most.Text = AmountText.ConvertNumberText(message.maxInviteCount * message.inviteRewardAmount);
     }
 
-    /// <summary>The server has confirmed the link, which the device now offers to share.</summary>
+    /// <summary>Called with the server's answer. If it confirms the link, the device offers to share it.</summary>
     [Hears(nameof(ReferenceManager.InviteLinkData))]
     void OnReceiveShareLinkData(rs_invite_link message)
     {

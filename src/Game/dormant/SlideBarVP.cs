@@ -24,7 +24,7 @@ public sealed class SlideBarVP : Widget
         Children = [preview, current, sparks];
     }
 
-    /// <summary>What a full bar stands for.</summary>
+    /// <summary>The amount that fills the whole bar.</summary>
     public int MaxValue { get; set; } = 100;
 
     /// <summary>Whether the bar is filling for gained levels. Other animations are ignored meanwhile.</summary>

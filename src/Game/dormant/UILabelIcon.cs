@@ -1,14 +1,14 @@
 // Dormant until an icon stands at the end of a text that changes.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>Keeps icons at the same distance from the end of a label, whatever its text. Place them for an empty label.</summary>
+/// <summary>Moves icons along with the end of a label as its text grows. Place them as if the label were empty.</summary>
 public sealed class UILabelIcon : Component
 {
     int shown;
 
     public required SceneObject[] Moved { get; init; }
 
-    /// <summary>Whether the icons are to the left of a centred label. Other labels grow to one side only, so there it doesn't matter.</summary>
+    /// <summary>Whether the icons are at the left end of a centred label. On other labels only one end moves, and the icons follow that.</summary>
     public bool IsLeft { get; init; }
 
     protected override void OnLayout()

@@ -23,7 +23,7 @@ public sealed class UILabelSplitShow : Component
         SetTextAppend(text);
     }
 
-    /// <summary>Continues after the text that is visible. Letters still to come are dropped.</summary>
+    /// <summary>Continues after the visible text. Letters of an earlier text that aren't visible yet are dropped.</summary>
     /// <param name="text">What to write next.</param>
     /// <param name="lines">How many line breaks to put before it.</param>
     public void SetTextAppend(string text, int lines = 0)

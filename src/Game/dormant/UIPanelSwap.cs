@@ -35,7 +35,7 @@ public sealed class UIPanelSwap : MonoSingleton<UIPanelSwap>
             swap.history.Add(old);
         }
 
-        // A panel that is shown again while it fades out keeps the alpha that it has reached.
+        // A panel from the history may still be fading out. It keeps the alpha that it has reached.
         if (swap.history.Remove(window)) swap.fading.Remove(window);
         else window.Alpha = 0f;
         swap.active = window;

@@ -11,7 +11,7 @@ namespace Felthaven.Game.Dormant;
 /// </summary>
 public sealed class UpdateScene : Component
 {
-    /// <summary>Opens "mytextfile.zip".</summary>
+    /// <summary>The password of "mytextfile.zip".</summary>
     public string Password { get; init; } = "";
 
     static string DirectoryPath => FileAt("Extracted Files");
