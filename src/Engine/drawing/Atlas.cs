@@ -17,12 +17,12 @@ internal sealed class Atlas(bool showsPixels)
     /// <summary>So much of a page can be filled before pieces of odd sizes no longer fit.</summary>
     const float Fillable = 0.75f;
 
-    /// <summary>What isn't seen may fill a new page up to here, so that the next menu finds room.</summary>
+    /// <summary>Pieces that aren't seen now are kept only until the page is this full. The rest stays free for the next menu.</summary>
     const float FilledByUnseen = 0.3f;
 
     /// <summary>
-    /// Gathering takes some milliseconds. While something moves on the screen that would show, so the atlas waits for a still
-    /// picture until it has more pages than this.
+    /// With more pages the atlas gathers what is seen even while something moves on the screen. That takes some milliseconds and would show, so with
+    /// fewer it waits for a still picture.
     /// </summary>
     const int MostPagesInMotion = 3;
 

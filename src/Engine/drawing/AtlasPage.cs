@@ -8,16 +8,18 @@ internal sealed unsafe class AtlasPage : IDisposable
 {
     public const int Size = 2048;
 
-    /// <summary>Without the margin for shadows.</summary>
+    /// <summary>The longest side that a picture or plane may have, in pixels, without the margin for its shadow.</summary>
     public const int LargestPiece = 1920;
 
     /// <summary>Clear pixels all around a piece: smooth scaling must not catch the neighbour.</summary>
     public const int Air = 2;
 
-    /// <summary>A white corner for lines and plain boxes, so that these need no draw call of their own.</summary>
+    /// <summary>
+    /// Pixels on each side of a white corner. Lines and plain boxes are drawn from it, so that they need no draw call of their own.
+    /// </summary>
     const int White = 4;
 
-    /// <summary>More doesn't fit, however empty the page is.</summary>
+    /// <summary>A wider or higher piece doesn't fit, however empty the page is.</summary>
     public const int Widest = Size - (2 * Air), Highest = Widest - White;
 
     readonly List<(int Y, int Height, int Used)> shelves = [];

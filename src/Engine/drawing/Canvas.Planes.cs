@@ -10,12 +10,12 @@ namespace Felthaven.Engine.Drawing;
 /// edge   | middle | edge        edges are stretched along,
 /// corner | edge   | corner      the middle both ways.
 /// </code>
-/// A look is painted again only for another height (its light goes from top to bottom), and for widgets that are scaled,
-/// since then corners have to grow too.
+/// A look is painted again only where stretching would show: for another height if it changes from top to bottom or has round ends, for another width
+/// if it has a pool of light, and for scaled widgets, since their corners have to grow, too.
 /// </summary>
 public sealed partial class Canvas
 {
-    /// <summary>Scaled widgets take planes that are painted larger or smaller in steps of half a doubling.</summary>
+    /// <summary>Planes for scaled widgets are painted larger or smaller in steps; this many of them double the size.</summary>
     const float ZoomStepsInDoubling = 2f;
 
     readonly Dictionary<(PlaneStyle Style, int Zoom), PaintedPlane> planes = [];

@@ -111,7 +111,7 @@ public sealed partial class Canvas
             return;
         }
 
-        // Includes a clear pixel around the letter, or the edges of a turned one would have steps. Farther out lies the next piece.
+        // Includes a clear pixel around the letter, or the edges of a turned one would have steps.
         Vector2 air = Vector2.One, airOnPage = air / AtlasPage.Size;
         float grow = wantedSize / sheet.Size;
         Vector2 across = new Vector2(toPixels.M11, toPixels.M12) / scale.Y * grow;

@@ -72,7 +72,7 @@ public sealed partial class Canvas(IRenderer renderer, SpriteBook sprites)
     /// <summary>Puts the frame on the screen.</summary>
     public void End() => stoodStill = renderer.Show(batch);
 
-    /// <summary>Where the next widget stands in the interface, and how visible it is with all its parents.</summary>
+    /// <summary>Sets where the next widget stands in the interface, and how visible it is with all its parents.</summary>
     public void Place(in Matrix3x2 widget, float alpha)
     {
         toPixels = widget * toPicture;
@@ -111,7 +111,7 @@ public sealed partial class Canvas(IRenderer renderer, SpriteBook sprites)
         if (alpha > 0 && !seen.IsEmpty) batch.AddCustom(drawing, new DrawingPlace(toPixels, picture, seen, alpha));
     }
 
-    /// <summary>Has to be called for each piece that is drawn: the atlas gives up pieces that were not used for long.</summary>
+    /// <summary>Has to be called for each piece that is drawn: the atlas may give up pieces that the last picture didn't use.</summary>
     Texture Use(AtlasPiece piece)
     {
         piece.LastUsed = atlas.Frame;
@@ -136,7 +136,7 @@ public sealed partial class Canvas(IRenderer renderer, SpriteBook sprites)
 
     uint Ink(Colour colour) => colour.Faded(alpha).Premultiplied;
 
-    /// <summary>A rectangle of the widget on the screen, with whole pixels where it stands upright.</summary>
+    /// <summary>Where a rectangle of the widget lies on the screen, in whole pixels if the widget stands upright.</summary>
     Patch PatchOf(Rect rect, Vector2 sourceFrom, Vector2 sourceTo)
     {
         Vector2 corner = Vector2.Transform(new Vector2(rect.Left, rect.Top), toPixels);

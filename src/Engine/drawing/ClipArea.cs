@@ -29,7 +29,7 @@ internal readonly record struct ClipArea(Vector2 From, Vector2 To, Vector2 SoftF
     }
 
     /// <summary>
-    /// One of up to nine fields: the middle, which shows fully, and those along the edges in which pictures fade. Empty ones have no extent.
+    /// One of nine fields: the middle, which shows fully, and those along the edges, in which pictures fade. Along a hard edge they have no extent.
     /// </summary>
     public (Vector2 From, Vector2 To) Field(int column, int row) =>
         (new Vector2(Edge(column, 0), Edge(row, 1)), new Vector2(Edge(column + 1, 0), Edge(row + 1, 1)));

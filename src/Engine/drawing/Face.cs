@@ -55,7 +55,9 @@ internal sealed class Face
 
     public bool Has(int letter) => letters.ContainsGlyph(letter);
 
-    /// <summary>Places the letters of a run, with kerning. Their positions count from the start of the whole text.</summary>
+    /// <summary>
+    /// Places the letters of a run, with kerning. Each one's position in the text counts from the start of the text, not of the run.
+    /// </summary>
     public void Shape(string text, int start, int length, bool evenDigits, List<ShapedGlyph> result)
     {
         // Lists write many texts a second while they move, so the buffer is kept.

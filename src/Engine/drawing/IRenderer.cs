@@ -9,7 +9,7 @@ public interface IRenderer
     /// <summary>The game's picture within the window, in pixels from the window's lower left corner.</summary>
     Rect Picture { get; }
 
-    /// <summary>True where nothing has changed since the last picture.</summary>
+    /// <summary>Shows a frame, and returns whether nothing has changed since the last one.</summary>
     internal bool Show(Batch batch);
 }
 

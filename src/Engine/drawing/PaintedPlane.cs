@@ -8,7 +8,10 @@ internal sealed class PaintedPlane(PlaneStyle style) : PaintedPicture
     /// <summary>What lies between the rounded ends is the same all along, so a narrow piece serves every width.</summary>
     public bool IsEvenAcross { get; } = style.Pool == null;
 
-    /// <summary>Whether a low piece serves other heights, too. If not, a bar that fills upwards is painted again and again.</summary>
+    /// <summary>
+    /// Between its upper and lower corners the plane looks the same all along, so a low piece serves every greater height. If not, a bar that fills
+    /// upwards is painted again and again.
+    /// </summary>
     public bool IsEvenDown { get; } = style is { Pool: null, Light: 0, Foot.Height: 0, Edge.Colours: null or { Length: 1 } };
 
     /// <summary>At this height its ends are half circles.</summary>

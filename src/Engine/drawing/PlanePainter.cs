@@ -51,7 +51,9 @@ internal static class PlanePainter
     static void PaintFace(SKCanvas canvas, SKRect face, float radius, float inset, SKPaint paint) =>
         canvas.DrawRoundRect(SKRect.Inflate(face, -inset, -inset), MathF.Max(0, radius - inset), MathF.Max(0, radius - inset), paint);
 
-    /// <summary>How much smaller the face is on each side: it ends under an opaque edge line, or it would show as a fringe around that.</summary>
+    /// <summary>
+    /// How much smaller the face is on each side, in units. If it reached the outer rim of an opaque edge line, it would show there as a fringe.
+    /// </summary>
     static float UnderEdge(EdgeLine edge) => edge.Width > 0 && edge.Colours.All(static stop => stop.Colour.A == byte.MaxValue) ? edge.Width / 2 : 0;
 
     static void PaintPool(SKCanvas canvas, PlaneStyle style, LightPool pool, SKRect face, float radius, float scale)

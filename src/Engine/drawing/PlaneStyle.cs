@@ -14,7 +14,7 @@ public readonly record struct EdgeLine(float Width, params GradientStop[] Colour
 /// <summary>A pool of light on cloth: its middle as a part of width and height, its reach as a part of the width.</summary>
 public readonly record struct LightPool(float X, float Y, float Reach, Colour Light, Colour Dark, float InnerShade = 0);
 
-/// <summary>A shade over the lower part of the face, growing downwards, on which texts stay readable.</summary>
+/// <summary>A shade over the lower part of the face, strongest at the bottom, on which texts stay readable.</summary>
 public readonly record struct FootShade(float Height, Colour Colour);
 
 /// <summary>

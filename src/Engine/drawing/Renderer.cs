@@ -76,7 +76,7 @@ public sealed unsafe class Renderer : IRenderer, IDisposable
         if (texture.Disposed) return 0;
         (int from, int to) = texture.ChangedRows;
         if (texture.GraphicsId != 0 && from >= to) return texture.GraphicsId;
-        // Only rows that were painted are uploaded: nothing is ever drawn from the others.
+        // Of a page only the rows that were painted are uploaded: nothing is ever drawn from the others.
         if (texture.GraphicsId == 0 && texture.IsPage) texture.GraphicsId = Load(texture, null);
         if (texture.GraphicsId == 0) (from, to) = (0, texture.Height);
         Span<Colour> rows = Weighed(texture, texture.Rows(from, to));

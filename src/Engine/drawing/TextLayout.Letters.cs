@@ -105,7 +105,7 @@ public sealed partial class TextLayout
         BreakLines(width);
         if (Sizing == TextSizing.Shrink && !Fits())
         {
-            // Ten halvings come so close to the largest size that nobody sees a difference.
+            // Ten halvings come closer to the largest size that fits than anybody can see.
             float fits = 0.05f, tooLarge = 1;
             for (int i = 0; i < 10; i++)
             {

@@ -6,13 +6,13 @@ namespace Felthaven.Engine.Drawing;
 /// <summary>What a label does when its text changes.</summary>
 public enum TextSizing
 {
-    /// <summary>It becomes as large as the text. With a <see cref="TextLayout.BoxWidth"/> lines break there.</summary>
+    /// <summary>The label becomes as large as its text. With a <see cref="TextLayout.BoxWidth"/> lines break there.</summary>
     Grow,
 
-    /// <summary>It keeps its box. Lines that don't fit are left out.</summary>
+    /// <summary>The label keeps its box. Lines that don't fit are left out.</summary>
     Fixed,
 
-    /// <summary>It keeps its box, and the letters become smaller until all fits.</summary>
+    /// <summary>The label keeps its box, and the letters become smaller until all fit.</summary>
     Shrink,
 }
 

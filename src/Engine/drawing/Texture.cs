@@ -4,13 +4,14 @@ using SkiaSharp;
 namespace Felthaven.Engine.Drawing;
 
 /// <summary>
-/// A picture made of pixels. Rows count from the bottom, as everything on the screen does. It can be made, read and
-/// changed anywhere; it reaches the graphics card when it is drawn.
+/// A picture made of pixels. Rows count from the bottom, as everything on the screen does. It can be made, read and changed without a window; it
+/// reaches the graphics card when it is drawn.
 /// </summary>
 public sealed class Texture : IDisposable
 {
     /// <summary>
-    /// Every graphics card takes a picture of this size. Larger files are refused: a few bytes can claim to hold a picture that fills the memory.
+    /// Every graphics card takes a picture of this size. Larger ones are refused: a file of a few bytes can claim to hold a picture that fills the
+    /// memory.
     /// </summary>
     const int LargestSide = 4096;
 
@@ -45,7 +46,7 @@ public sealed class Texture : IDisposable
     /// <summary>Smaller copies for pictures that are shown much smaller than they are.</summary>
     public bool Mipmaps { get; init; }
 
-    /// <summary>Shown without blending between pixels, which takes half the time where the processor draws.</summary>
+    /// <summary>Shown without blending between pixels: where the processor draws, that takes only half the time.</summary>
     public bool Exact { get; init; }
 
     /// <summary>Given back: it draws nothing from now on.</summary>
@@ -71,7 +72,7 @@ public sealed class Texture : IDisposable
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException) { return null; }
     }
 
-    /// <summary>Reads a PNG or JPEG; null for other bytes, and for huge pictures.</summary>
+    /// <summary>Reads a picture file, such as a PNG or JPEG; null for bytes that hold none, and for huge pictures.</summary>
     public static Texture? Decode(ReadOnlySpan<byte> bytes, bool mipmaps = false)
     {
         if (bytes.IsEmpty) return null;
