@@ -28,7 +28,7 @@ public class Hand : IDisposable
     readonly WindowLoop? loop;
     readonly List<string> steps = [];
 
-    /// <summary>Plays without a window: frames are laid out and painted all the same, but not as pixels.</summary>
+    /// <summary>Plays without a window: frames are laid out and painted all the same, only the pixels are left out.</summary>
     public Hand()
     {
         runFrame = Stage.RunFrame;
@@ -168,7 +168,7 @@ public class Hand : IDisposable
         return Array.Find(bearing, area => Reaches(area) && !area.Object.AllBelow<HitArea>().Exists(inner => inner != area && bearing.Contains(inner)));
     }
 
-    /// <summary>Moves a list until it shows the thing with this text or name. Null if no list holds it.</summary>
+    /// <summary>Moves a list so that it shows the thing with this text or name. Null if no list can show it.</summary>
     HitArea? PullTo(string textOrName)
     {
         foreach (HitArea area in Stage.FindAll<HitArea>().Where(area => area.ActiveAndEnabled && (area.Name == textOrName || Bears(area, textOrName))))
@@ -195,7 +195,7 @@ public class Hand : IDisposable
         return new Vector2(pixel.X, pixel.Y);
     }
 
-    /// <summary>Whether nothing lies over the middle of the area.</summary>
+    /// <summary>Whether a press on the middle of the area would reach it.</summary>
     public static bool Reaches(HitArea area) => HitAreas.Topmost(OnScreen(area.Object, area.Centre)) == area.Object;
 
     static IEnumerable<Label> Visible() =>
