@@ -37,7 +37,7 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>Layers it draws; none named means all that no other camera names.</summary>
+    /// <summary>The layers that the camera draws. If none is set, it draws all that no other camera names.</summary>
     public IReadOnlyList<string> Layers
     {
         get => layers;

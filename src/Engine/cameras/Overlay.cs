@@ -16,7 +16,7 @@ public sealed class Overlay
     static readonly Colour pressedFace = 0x4A546A;
     static readonly Colour writing = 0xF6F1E6;
 
-    /// <summary>Controls of the last pass; a press on them is not for the game.</summary>
+    /// <summary>Where the last picture showed controls; a press there is not for the game.</summary>
     static readonly List<Rect> shown = [];
 
     readonly Canvas canvas;
@@ -74,7 +74,7 @@ public sealed class Overlay
         if (!wasDown) held = -1;
     }
 
-    /// <summary>Controls are told apart by the order in which they are drawn.</summary>
+    /// <summary>Whether the press began on this control. Controls are told apart by the order in which they are drawn.</summary>
     bool Holds(Rect rect)
     {
         int number = control++;

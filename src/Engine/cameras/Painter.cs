@@ -4,7 +4,7 @@ using Felthaven.Engine.Widgets;
 
 namespace Felthaven.Engine.Cameras;
 
-/// <summary>Paints what all cameras see, from the lowest queue to the highest.</summary>
+/// <summary>Paints what the cameras see, one camera after the other, each from the lowest queue to the highest.</summary>
 public sealed class Painter(Canvas canvas)
 {
     readonly Overlay overlay = new(canvas);
@@ -74,7 +74,7 @@ public sealed class Painter(Canvas canvas)
         return next;
     }
 
-    /// <summary>A list inside a list is cut at the edges of both.</summary>
+    /// <summary>Returns how many clips were pushed: a list inside a list is cut at the edges of both.</summary>
     int PushClips(Panel panel, Camera camera)
     {
         int pushed = panel.Object.Parent?.Above<Panel>() is { } above ? PushClips(above, camera) : 0;

@@ -16,15 +16,13 @@ public abstract class Visual : Component
     Widget? widget;
     int offset;
 
-    /// <summary>Low draws first; among equals, the visual that was switched on first.</summary>
+    /// <summary>Low draws first. Visuals with the same queue keep their order; one that is switched on comes last among them.</summary>
     public int Queue { get; set; }
 
-    /// <summary>
-    /// Keeps the visual this far above (or below) the top of an object, wherever that is drawn and whatever covers it.
-    /// </summary>
+    /// <summary>Keeps the visual's queue this far above the highest of an object, also when that changes; below it if negative.</summary>
     public void StandOn(SceneObject sceneObject, int above = 1) => (target, widget, offset) = (sceneObject, null, above);
 
-    /// <summary>Keeps the visual right above the draw call of one widget.</summary>
+    /// <summary>Keeps the visual's queue this far above that of one widget, also when that changes; below it if negative.</summary>
     public void StandOn(Widget on, int above = 1) => (target, widget, offset) = (null, on, above);
 
     /// <summary>Sets the queue of all visuals at and below an object.</summary>
@@ -33,7 +31,10 @@ public abstract class Visual : Component
         foreach (Visual visual in top.AllBelow<Visual>(inactiveToo: true)) visual.Queue = queue;
     }
 
-    /// <summary>The highest queue of the panel that draws an object, and of the visuals at and below the object; -1 if there is neither.</summary>
+    /// <summary>
+    /// The highest queue of the panel that draws an object, and of the visuals at and below the object; -1 if there is neither. Visuals that stand on
+    /// an object don't count.
+    /// </summary>
     public static int TopOf(SceneObject sceneObject, Visual? except = null)
     {
         int top = sceneObject.Above<Panel>()?.HighestQueue ?? -1;
@@ -46,7 +47,7 @@ public abstract class Visual : Component
         return top;
     }
 
-    /// <summary>Paints in the object's own x-y plane; the canvas already has its place and alpha.</summary>
+    /// <summary>Paints in the object's own x-y plane; the canvas is already placed there.</summary>
     protected internal abstract void Paint(Canvas canvas);
 
     internal static List<Visual> Sorted()
