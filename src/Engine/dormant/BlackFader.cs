@@ -29,7 +29,7 @@ public sealed class BlackFader : Component
 
     void Fade(float to, float seconds, Action? then)
     {
-        // Touches pass through the cover while it is transparent, so it needn't be switched off.
+        // The cover is never switched off: while it is transparent, touches pass through it.
         tween.Finished.Clear();
         if (then != null) tween.Finished.AddOnce(then);
         (tween.From, tween.To, tween.Duration) = (cover.Alpha, to, seconds);

@@ -11,7 +11,7 @@ public sealed class PanelLimit : Component
 {
     public float Strength { get; set; } = 10f;
 
-    /// <summary>Local x that the panel mustn't exceed, and how far from there it comes to rest.</summary>
+    /// <summary><c>At</c> is the largest x that the panel may reach, <c>Offset</c> how far from there it comes to rest.</summary>
     public (float At, float Offset)? Left { get; set; }
 
     public (float At, float Offset)? Right { get; set; }

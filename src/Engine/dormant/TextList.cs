@@ -14,7 +14,7 @@ public sealed class TextList : Component
     /// <summary>If none is set, the label of the list's object or the first below it.</summary>
     public Label? Label { get; set; }
 
-    /// <summary>Units in height; what no longer fits is forgotten.</summary>
+    /// <summary>Height in units. When the text grows beyond it, the oldest lines are forgotten.</summary>
     public float Room { get; set; } = 200f;
 
     public void Add(string line)
