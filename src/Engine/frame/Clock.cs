@@ -20,7 +20,9 @@ public sealed class MachineTime : ITimeSource
     public DateTimeOffset Wall => DateTimeOffset.Now;
 }
 
-/// <summary>Every clock takes its value at the start of a frame and keeps it until the next.</summary>
+/// <summary>
+/// Clocks take their value at the start of a frame and keep it until the next. Only <see cref="Fixed"/> and <see cref="Ahead"/> change in between.
+/// </summary>
 public static class Clock
 {
     // Whole ticks: frames of exactly 0.02 s have to give exactly one fixed step each, which sums of floats don't.
@@ -52,7 +54,7 @@ public static class Clock
     /// <summary>The sum of all fixed steps since the start.</summary>
     public static float Fixed => Seconds(fixedTicks);
 
-    /// <summary>Seconds of game time from the last frame to the picture that is being drawn; 0 where each frame has its picture.</summary>
+    /// <summary>Seconds from the last frame to the picture that is being drawn; 0 where each frame has a picture of its own.</summary>
     public static float Ahead { get; internal set; }
 
     /// <summary>Milliseconds that only ever grow, also while the window is minimised.</summary>

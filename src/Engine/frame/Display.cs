@@ -1,6 +1,6 @@
 namespace Felthaven.Engine.Frame;
 
-/// <summary>Where a picture stands in time.</summary>
+/// <summary>The moment that a picture shows.</summary>
 /// <param name="Ahead">Seconds since the last frame.</param>
 /// <param name="Share">Where moving things are shown: 0 is their place before that frame, 1 the place after it.</param>
 readonly record struct PictureTime(float Ahead, float Share)
@@ -16,7 +16,8 @@ readonly record struct PictureTime(float Ahead, float Share)
 public sealed class Display(double rate = 60)
 {
     /// <summary>
-    /// The display refreshes evenly, but the loop notices it a little late or early. Each picture corrects one part in so many of the difference.
+    /// The display refreshes evenly, but the loop notices it a little late or early. Each picture corrects only a part of that error: the error
+    /// divided by this.
     /// </summary>
     const int Calm = 32;
 
@@ -52,8 +53,8 @@ public sealed class Display(double rate = 60)
     public void ShowNext()
     {
         picture += Period;
-        // Frames are counted from midway between two pictures. On a display as fast as the frames, small errors then never give a picture two or
-        // none.
+        // Frames are counted from midway between two pictures. On a display as fast as the frames, small errors then never give a picture two frames,
+        // or none.
         if (!begun) frame = picture - Period / 2;
         begun = true;
 

@@ -10,7 +10,7 @@ public static partial class Stage
 
     public static bool Paused { get; private set; }
 
-    /// <summary>Frames per second that the loop aims at; never more, also on a faster display, which only shows more pictures.</summary>
+    /// <summary>The most frames that the loop runs in a second. A faster display shows more pictures, not more frames.</summary>
     public static int TargetFrameRate { get; set; } = 50;
 
     public static bool QuitAsked { get; private set; }
@@ -35,8 +35,7 @@ public static partial class Stage
         RunFrame(length > longestFrame ? longestFrame : length, length, picture);
 
     /// <summary>
-    /// Shows one more picture before the next frame is due, with moving things on their way. Touches are handled, too: a press needn't wait for the
-    /// frame.
+    /// Shows one more picture before the next frame is due, unless nothing has moved. Touches are handled first: a press needn't wait for the frame.
     /// </summary>
     internal static void RunBetweenFrames(PictureTime picture)
     {

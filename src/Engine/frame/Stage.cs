@@ -111,7 +111,9 @@ public static partial class Stage
         foreach (SceneObject root in Roots.ToArray()) root.Broadcast(message, argument);
     }
 
-    /// <summary>Sends a message to one object by name, as the native host does. Unknown names are logged and ignored.</summary>
+    /// <summary>
+    /// Sends a message to the object of this name; answers of the native host arrive in this way. Unknown names are logged and ignored.
+    /// </summary>
     public static void Send(string objectName, string message, object? argument = null)
     {
         if (Find(objectName) is not { } receiver) Trouble.Report($"No object \"{objectName}\" for {message}.");

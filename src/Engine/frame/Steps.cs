@@ -39,8 +39,8 @@ sealed class Steps
     }
 
     /// <summary>
-    /// Called after components were destroyed. The lists are cleaned later, all at once: searching them for each of a long list's widgets would take
-    /// longer than everything else in that frame.
+    /// Called after components were destroyed. They leave the step lists later, all at once: when a long menu closes, searching the lists for each
+    /// widget would take longer than the rest of the frame.
     /// </summary>
     public void ForgetDestroyed() => someLeft = true;
 
@@ -101,7 +101,7 @@ sealed class Steps
 
     public void TellQuit() => Tell(static component => component.OnQuit(), activeOnly: false);
 
-    /// <summary>All components of a kind that have joined and still exist, the oldest first.</summary>
+    /// <summary>All components of a kind that still exist and whose object has been active at some time, the oldest first.</summary>
     public IEnumerable<T> Every<T>() where T : class => all.Where(static component => !component.Destroyed).OfType<T>();
 
     void Tell(Callback callback, bool activeOnly)

@@ -37,7 +37,7 @@ public readonly struct Wait
     /// <summary>For a download or a file. The routine then reads the result or failure from the task.</summary>
     public static Wait For(Task task) => new(Kind.Task, 0f, task);
 
-    /// <summary>For another routine; null, if that never started, counts as over.</summary>
+    /// <summary>For the end of another routine. Null, for one that never started, counts as ended.</summary>
     public static Wait For(Routine? routine) => new(Kind.Routine, 0f, routine);
 
     public static Wait Until(Func<bool> condition) => new(Kind.Until, 0f, condition);
