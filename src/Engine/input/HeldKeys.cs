@@ -11,7 +11,7 @@ public sealed class HeldKeys
     Key held;
     float next;
 
-    /// <summary>How often the key strikes in this frame. Ask for each key once a frame.</summary>
+    /// <summary>How often the key strikes in this frame. Each call counts the frame's time, so ask only once a frame.</summary>
     public int Strikes(Key key)
     {
         if (Keys.WentDown(key))

@@ -21,7 +21,7 @@ public interface ITouched
     /// <summary>The mouse is over it, or has left. Never called for a finger.</summary>
     void OnHover(bool over) { }
 
-    /// <summary>The last thing clicked is the selected one.</summary>
+    /// <summary>Selected by a click (true), until a press begins elsewhere.</summary>
     void OnSelect(bool selected) { }
 
     /// <summary>The mouse wheel, in notches away from the user.</summary>

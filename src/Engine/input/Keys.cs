@@ -16,7 +16,7 @@ public static class Keys
 
     public static bool WentUp(Key key) => left.Contains(key);
 
-    /// <summary>Called by the window or a test. <see cref="WentDown"/> and <see cref="WentUp"/> are true for the key during the next frame.</summary>
+    /// <summary>Called by the window or a test. During the next frame <see cref="WentDown"/> or <see cref="WentUp"/> is true for the key.</summary>
     public static void Report(Key key, bool isDown)
     {
         if (isDown ? !down.Add(key) : !down.Remove(key)) return;

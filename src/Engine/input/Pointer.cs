@@ -32,7 +32,7 @@ public static class Pointer
     static Vector2 clickedAt;
     static float sinceClick;
 
-    /// <summary>The last touched point in pixels of the picture, from the lower left.</summary>
+    /// <summary>The pointer's last place, in pixels of the picture from the lower left.</summary>
     public static Vector2 Position { get; private set; }
 
     public static bool Down => down;
@@ -40,7 +40,7 @@ public static class Pointer
     /// <summary>A press has begun in this frame. A quick finger may have lifted already.</summary>
     public static bool WentDown { get; private set; }
 
-    /// <summary>The last touched point in an object's own space; none where no camera sees it.</summary>
+    /// <summary>The pointer's last place in an object's own space; null if no camera sees the object.</summary>
     public static Vector2? PlaceIn(SceneObject sceneObject)
     {
         if (Camera.Of(sceneObject.Layer) is not { } camera) return null;
@@ -48,16 +48,16 @@ public static class Pointer
         return new Vector2(local.X, local.Y);
     }
 
-    /// <summary>The object under the current press; between two presses, the one that was clicked or dragged last.</summary>
+    /// <summary>The object that took the current press; between two presses, the one that was clicked or dragged last.</summary>
     public static SceneObject? Touched { get; private set; }
 
-    /// <summary>The object that was clicked last. A text input takes what is typed while it is selected.</summary>
+    /// <summary>The object that was clicked last, until a press begins elsewhere. A text input takes what is typed while it is selected.</summary>
     public static SceneObject? Selected { get; private set; }
 
     /// <summary>A mouse hovers, a finger doesn't.</summary>
     public static bool CanHover { get; set; } = true;
 
-    /// <summary>Called by the window or a test with the pointer's place. Reports are handled in order, from the next frame on.</summary>
+    /// <summary>Called by the window or a test with the pointer's place. Reports are handled in order, beginning with the next picture.</summary>
     public static void Report(Vector2 position, bool isDown, float wheel = 0f) => changes.Enqueue(new Change(position, isDown, wheel));
 
     /// <summary>Takes the selection away, or gives it to an object as a click on it would.</summary>
@@ -100,13 +100,13 @@ public static class Pointer
         sinceClick += Clock.RealDelta;
         while (changes.TryDequeue(out Change change))
         {
-            // Of several moves only the last counts, except for the place where a press, a drag or a release begins.
+            // Of several moves only the last is handled. Until a press has become a drag, all are, so that the drag begins in the right place.
             bool isOld = change.Down == down && (dragging || !down) && change.Wheel == 0f && changes.TryPeek(out Change next) && next.Down == down;
             if (isOld) continue;
             bool wasDown = down;
             Handle(change);
-            // What a click opens covers everything only from the next frame on. On a slow machine a fast finger has pressed again already: that press
-            // waits.
+            // What a click opens covers the screen only from the next picture on. A fast finger may have pressed again already: that press has to
+            // wait.
             if (wasDown && !down) break;
         }
 
