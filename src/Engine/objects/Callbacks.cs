@@ -15,7 +15,7 @@ public abstract partial class Component
 
     protected internal virtual void OnDisabled() { }
 
-    /// <summary>Once, before the first fixed step or frame. The code that created the object has finished by then.</summary>
+    /// <summary>Once, before the component's first fixed step or frame. The code that created the object has finished by then.</summary>
     protected internal virtual void OnStart() { }
 
     /// <summary>Every 0.02 s of game time, whatever the frame rate.</summary>
@@ -38,7 +38,7 @@ public abstract partial class Component
     /// </summary>
     protected internal virtual void OnPicture() { }
 
-    /// <summary>Above the finished picture, for developers' tools; never called in a player's game.</summary>
+    /// <summary>Draws above the finished picture, for developers' tools; never called in a player's game.</summary>
     protected internal virtual void OnOverlay(Overlay overlay) { }
 
     /// <summary>The window was minimised (true) or restored. No frames run in between.</summary>

@@ -74,7 +74,7 @@ sealed class Copier
 
     void Redirect()
     {
-        // Redirecting may add to the copies, but never components.
+        // A fixed list, because redirecting adds to the copies, though never a component.
         foreach (Component twin in copies.Values.OfType<Component>().ToArray()) RedirectFields(twin);
     }
 

@@ -140,7 +140,7 @@ static class Life
         sceneObject.Destroyed = true;
         Stage.Routines.End(sceneObject);
         Stage.Later.End(sceneObject);
-        // OnDisabled and OnDestroyed may have put further objects below this one.
+        // OnDisabled and OnDestroyed may have added further components and objects, which end here.
         for (int i = 0; i < sceneObject.ComponentList.Count; i++) End(sceneObject.ComponentList[i]);
         foreach (SceneObject child in sceneObject.ChildList) MarkDestroyed(child);
     }

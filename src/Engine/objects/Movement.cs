@@ -18,10 +18,13 @@ static class Movement
     static readonly List<IInterpolated> moving = [];
     static int shown;
 
-    /// <summary>Set while the player's input is handled: what it moves is shown at its new place at once, not on its way there.</summary>
+    /// <summary>
+    /// Set while input is handled and while <see cref="Component.OnPicture"/> runs: what moves then is shown at its new place at once, not on its way
+    /// there.
+    /// </summary>
     public static bool ByHand { get; set; }
 
-    /// <summary>The player's input may have changed the picture since the last one was shown.</summary>
+    /// <summary>Whether the player's input may have changed the picture, so that it has to be drawn again.</summary>
     public static bool HandMoved { get; set; }
 
     public static bool Any => moving.Count > 0;

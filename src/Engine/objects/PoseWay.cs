@@ -15,8 +15,8 @@ public sealed partial class SceneObject
     long appeared = -1;
 
     /// <summary>
-    /// Shows the object at its new place at once, not on its way there: for what is put somewhere instead of moving.
-    /// Holds for all that happens to it in this frame.
+    /// Shows the object at its new place at once, not on its way there, because it was put there instead of moving. Holds for all its changes in this
+    /// frame.
     /// </summary>
     public void Jump() => appeared = Clock.FrameNumber;
 
@@ -56,7 +56,7 @@ public sealed partial class SceneObject
 
     readonly record struct Pose(Vector3 Position, Quaternion Rotation, Vector3 Scale);
 
-    /// <summary>An object's way through the last frame.</summary>
+    /// <summary>Shows an object on its way from where it was before the last frame to where it is now.</summary>
     sealed class PoseWay(SceneObject traveller) : IInterpolated
     {
         Pose present;

@@ -37,7 +37,7 @@ static class SceneReach
         return plans.GetOrAdd(type, FindFields).Any(field => field.GetValue(value) is { } next && Leads(next, things, harmless));
     }
 
-    /// <summary>All fields of an object, the private ones of its base classes too.</summary>
+    /// <summary>The fields of an object, also the private ones of its base classes, but not those that every <see cref="Component"/> has.</summary>
     public static IEnumerable<FieldInfo> FieldsOf(Type type)
     {
         for (Type? level = type; level != null && level != typeof(Component) && level != typeof(object); level = level.BaseType)
@@ -60,7 +60,7 @@ static class SceneReach
         if (type.IsInterface || type == typeof(object) || typeof(Delegate).IsAssignableFrom(type) || type == typeof(SceneObject)) return true;
         if (type.IsGenericType && type.GenericTypeArguments.Any(IsPossible)) return true;
         if (!KnowsEngine(type.Assembly)) return false;
-        // The variable may hold an object of a derived class, with fields of its own.
+        // A value of a class that isn't sealed may belong to a derived class, which has further fields.
         return !type.IsSealed || FieldsOf(type).Any(field => IsPossible(field.FieldType));
     }
 

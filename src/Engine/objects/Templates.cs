@@ -33,7 +33,7 @@ public static class Templates
     public static bool Has(string path) => builders.ContainsKey(WithoutExtension(path));
 
     /// <summary>
-    /// A finished tree that isn't on the stage yet, named after the path's last part, or null with a line in the log.
+    /// Builds a tree that isn't on the stage yet, named after the path's last part. Null, with a line in the log, for an unknown path.
     /// </summary>
     public static SceneObject? Build(string path)
     {
