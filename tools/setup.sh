@@ -1,5 +1,5 @@
 # shellcheck shell=bash
-# Functions for ./run, ./test and other scripts, which install what a new Debian or Ubuntu machine lacks.
+# Functions that install what a new Debian or Ubuntu machine lacks, for ./run, ./test and other scripts.
 # A script has to set $root to the project's folder before it sources this file.
 
 # The folder of the official lists of .NET releases, which name the archives and their SHA-512 hashes.
@@ -31,7 +31,7 @@ state_of() {
     (cd "$root" && find "$@" ./*.* \( -name bin -o -name obj \) -prune -o -type f -printf '%p %s %C@\n' | sort | cksum)
 }
 
-# Finds the SDK that global.json asks for: on the PATH, from an earlier set-up, from apt, or from the official archive.
+# Finds or installs the SDK that global.json asks for: on the PATH, from an earlier set-up, from apt, or from the official archive.
 need_dotnet() {
     local own="$root/.dotnet/sdk" version
     sdk_works && return

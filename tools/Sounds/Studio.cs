@@ -29,7 +29,7 @@ public sealed class Studio(RecipeBook book)
         bool looped = recipe.Use is Use.Music or Use.Ambience || recipe.Head.Has("loop");
         if (!looped)
         {
-            // Players' speakers can't play lower tones, which would only leave less room for the others.
+            // Players' speakers can't play lower tones, whose peaks would only make the rest softer.
             Filter.Keep(track.Left, 32, 20000);
             Filter.Keep(track.Right, 32, 20000);
             track.Trim(Track.Gain(-72) * Loudness.Peak(track));
@@ -86,7 +86,7 @@ public sealed class Studio(RecipeBook book)
         }
     }
 
-    // Outside songs, a held note dies away by itself; in a song that would leave holes.
+    // Makes a held note die away. The band plays its notes without this, since it would leave holes in a song.
     static float[] Signal(Instruments.Instrument instrument, double note, double length, double strength, Dice dice)
     {
         float[] sound = instrument(note, length, strength, dice);

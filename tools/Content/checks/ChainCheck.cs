@@ -6,7 +6,7 @@ namespace Felthaven.Content.Checks;
 static class ChainCheck
 {
     /// <summary>
-    /// The column that groups rows into chains (null: the whole table is one), the column that counts, and the number that a chain must reach.
+    /// The column that groups rows into chains (null: the whole table is one chain), the column that counts, and the number that a chain must reach.
     /// </summary>
     static readonly (string Table, string? Group, string Step, int Last)[] chains =
     [

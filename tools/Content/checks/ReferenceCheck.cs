@@ -56,7 +56,7 @@ static class ReferenceCheck
         return index;
     }
 
-    /// <summary>Numbers may always be 0, which is how an empty cell is stored.</summary>
+    /// <summary>In a column of numbers 0 is always allowed, since an empty cell is stored as 0.</summary>
     static bool IsNumberOf(Type names, Column column, Cell cell) => column.Form == StoredAs.Text
         ? int.TryParse(cell.Text, out var number) && Enum.IsDefined(names, number)
         : cell.Number == 0 || Enum.IsDefined(names, (int)cell.Number);

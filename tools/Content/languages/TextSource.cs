@@ -7,7 +7,7 @@ namespace Felthaven.Content.Languages;
 /// <summary>Reads the texts and checks that no language lacks a text or a placeholder.</summary>
 public sealed partial class TextSource(Problems problems, IReadOnlyList<Tongue> tongues)
 {
-    /// <summary>The columns before it hold the text's key and the name that code uses for it. The compiler checks the names.</summary>
+    /// <summary>Two columns stand before the languages: the text's key, and its name in code, which the compiler checks.</summary>
     const int FirstLanguage = 2;
 
     readonly Dictionary<string, SourceText> known = [];
@@ -76,10 +76,10 @@ public sealed partial class TextSource(Problems problems, IReadOnlyList<Tongue> 
 
         if (line.Cells.Any(static cell => cell.Contains('\uFFFD')))
             problems.Add(text.Place, $"Text {text.Key} has letters that aren't saved as UTF-8.");
-        // An empty English text is no mistake: some places show nothing.
         var expected = Placeholders(text.Translations[0]);
         for (var language = 1; language < tongues.Count && language < columns - FirstLanguage; language++)
         {
+            // Where the English text is empty, the others may be, too: some places show nothing.
             if (text.Translations[0] != "" && text.Translations[language] == "")
                 problems.Add(text.Place, $"Text {text.Key} lacks {tongues[language].Name}.");
             else if (Placeholders(text.Translations[language]) != expected)

@@ -42,7 +42,8 @@ public static class Blown
     }
 
     /// <summary>
-    /// tone A3 E4 wave 0 -12 -20 attack 50 hold 200 fade 300 glide 5: a chord with overtones of these levels, which rises by 5 semitones.
+    /// tone A3 E4 wave 0 -12 -20 attack 50 hold 200 fade 300 glide 5: a chord with overtones of these levels, which rises by 5 semitones. "shiver 7
+    /// 0.5" makes its loudness vary by up to half, 7 times a second.
     /// </summary>
     public static Track Tone(Line line, Dice dice, int loop)
     {

@@ -6,7 +6,9 @@ namespace Felthaven.Sounds.Layers;
 /// <summary>Sounds of things that are hit. They ring in their own tones; the longer the touch lasts, the duller they sound.</summary>
 public static class Struck
 {
-    /// <summary>ring 2650 4300 fades 9 6 levels 0 -4 hit 0.2: two tones with their lengths in ms and levels in dB, after a touch of 0.2 ms.</summary>
+    /// <summary>
+    /// ring 2650 4300 fades 9 6 levels 0 -4 hit 0.2: two tones that fade within 9 and 6 ms, the second 4 dB softer; the touch lasts 0.2 ms.
+    /// </summary>
     public static Track Ring(Line line, Dice dice)
     {
         double[] tones = line.Main(dice);

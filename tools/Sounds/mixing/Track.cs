@@ -73,7 +73,7 @@ public sealed class Track
         if (left != right) Press(Right, limit);
     }
 
-    /// <summary>Cuts the silence at the end and fades out the last 5 ms before it.</summary>
+    /// <summary>Cuts off the silence at the end, and fades out the last 5 ms of what remains.</summary>
     public void Trim(float silence)
     {
         int end = Length;

@@ -1,6 +1,6 @@
 namespace Felthaven.Sounds.Music;
 
-/// <summary>A chord, named by its root and kind. The bass plays the root, so the piano leaves it out.</summary>
+/// <summary>A chord, named by its root and kind. The bass plays the root, so the piano mostly leaves it out.</summary>
 public sealed record Chord(int Root, int[] Tones)
 {
     static readonly Dictionary<string, int[]> kinds = new()

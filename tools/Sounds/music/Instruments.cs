@@ -4,7 +4,7 @@ using Felthaven.Sounds.Recipes;
 
 namespace Felthaven.Sounds.Music;
 
-/// <summary>What can play notes. Strength goes from 0 to 1, length is how long the key or finger stays.</summary>
+/// <summary>The instruments that recipes can name. Strength goes from 0 to 1; length is how long a key or string is held, in milliseconds.</summary>
 public static class Instruments
 {
     public delegate float[] Instrument(double frequency, double length, double strength, Dice dice);
@@ -43,7 +43,7 @@ public static class Instruments
         return sound;
     }
 
-    /// <summary>An electric piano: its tone begins bright and grows softer.</summary>
+    /// <summary>An electric piano: its tone begins bright and grows duller.</summary>
     public static float[] Piano(double frequency, double length, double strength, Dice dice)
     {
         double fade = 16000 * Math.Pow(220 / frequency, 0.5), step = frequency / Track.Rate, turns = 0;

@@ -9,7 +9,7 @@ public readonly record struct Amount(double Low, double High)
 
     public double Pick(Dice dice) => Low == High ? Low : dice.Between(Low, High);
 
-    /// <summary>"440", "-3..3" or a note such as "A4" or "Bb3", which is its frequency.</summary>
+    /// <summary>Reads "440", "-3..3", or the frequency of a note such as "A4" or "Bb3".</summary>
     public static bool TryRead(string word, out Amount amount)
     {
         int dots = word.IndexOf("..", StringComparison.Ordinal);

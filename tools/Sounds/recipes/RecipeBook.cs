@@ -18,7 +18,7 @@ public sealed class RecipeBook
 
     public Recipe? Find(string name) => recipes.GetValueOrDefault(name);
 
-    /// <summary>Changes with everything that the sound is made of.</summary>
+    /// <summary>Changes with the recipe, with the pieces that it plays and with this program.</summary>
     public string Fingerprint(Recipe recipe)
     {
         var text = new StringBuilder(typeof(RecipeBook).Module.ModuleVersionId.ToString());
