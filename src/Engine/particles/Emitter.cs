@@ -23,7 +23,7 @@ public sealed class Emitter(string picture) : Visual, IInterpolated
     /// <summary>Particles a second.</summary>
     public float Rate { get; set; }
 
-    /// <summary>Particles at the start, all at once.</summary>
+    /// <summary>Particles that start together, at the beginning and again in each loop.</summary>
     public int Burst { get; set; }
 
     /// <summary>Seconds of emission.</summary>
@@ -55,7 +55,7 @@ public sealed class Emitter(string picture) : Visual, IInterpolated
     /// <summary>Particles start anywhere in a box of this size.</summary>
     public Vector2 Source { get; set; }
 
-    /// <summary>Units a second, each second.</summary>
+    /// <summary>Acceleration of all particles, in units a second for each second.</summary>
     public Vector2 Pull { get; set; }
 
     /// <summary>How strongly particles are slowed down: each second divides their speed by e to the power of this.</summary>
