@@ -6,7 +6,7 @@ using Felthaven.Benchmarks.Stages;
 using Felthaven.Benchmarks.Ui;
 
 // Runs some of the benchmarks: dotnet run -c Release --project bench/Benchmarks -- --filter '*Message*'
-// With --quick it only measures how fast balls are computed, in a few seconds. Without arguments it then also runs the benchmark of the break.
+// --quick only measures how fast balls are computed, in a few seconds. Without arguments the benchmark of the break follows.
 if (args is ["--ball-ways", .. string[] pictures])
 {
     BallWays.Print(pictures);

@@ -41,7 +41,8 @@ static class Clubs
     }
 
     /// <summary>
-    /// Checks that each player in a club is listed there once, that its leader is a member, and that names and numbers of members are right.
+    /// Checks that each player in a club is listed there once, that its leader is a member, that members are counted right and that no two clubs have
+    /// one name.
     /// </summary>
     static async Task<List<string>> Judge(Member[] members)
     {

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Felthaven.ServerBench;
 
-/// <summary>How many exchanges a server manages, and how long an answer takes while players behave as players do.</summary>
+/// <summary>Measures how many requests a server answers in a second, and how long an answer takes when each player sends ten a second.</summary>
 static class Crowd
 {
     static readonly TimeSpan measured = TimeSpan.FromSeconds(4);

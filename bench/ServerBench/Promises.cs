@@ -7,8 +7,8 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 namespace Felthaven.ServerBench;
 
 /// <summary>
-/// Plays one new account for 31 days from the first of April on, over Sunday nights and the end of a short month. Each row compares what a screen
-/// promises with what the account held before and after.
+/// Plays one new account for 31 days from the first of April on, over Sunday nights and the end of a short month. Each row of the printed table
+/// compares what a screen promises with what the account held before and after.
 /// </summary>
 sealed class Promises : IDisposable
 {
@@ -57,7 +57,7 @@ sealed class Promises : IDisposable
     async Task Live(int day)
     {
         await TakeStamps();
-        // The home screen asks for the missions, too.
+        // The game asks for this on its home screen. Without it the server sends nothing new at midnight.
         await guest.Ask<rs_mission_status>(new rq_mission_status { missionGroup = 1 });
         switch (day)
         {
@@ -108,8 +108,8 @@ sealed class Promises : IDisposable
     }
 
     /// <summary>
-    /// A minute before the week ends, the guest wins enough for this rank; after midnight come the prizes. A guest who buys accepts Sunday's reduced
-    /// price too late, and then pays Monday's.
+    /// Wins enough for this rank a minute before the week ends, and takes the prizes after midnight. A guest who buys accepts Sunday's reduced price
+    /// after it has ended, is refused, and pays Monday's.
     /// </summary>
     async Task OverSundayNight(int rank, bool buys = false)
     {
@@ -176,7 +176,9 @@ sealed class Promises : IDisposable
         await Row($"{screens.Text(room.game_RoomName)}: {room.game_RoomEntranceMoney} to enter, {room.game_RoomPrizeGold} to win. {bonus}", () => house.Play(guest, BackPorch, wins: true), ServerMoneyType.Gold);
     }
 
-    /// <summary>Buys every cue in the shop, the trial first, since players can't borrow a cue that they own. Then makes one of pieces.</summary>
+    /// <summary>
+    /// Buys every cue in the shop, but first borrows the one on trial: players can't borrow a cue that they own. Then makes one of pieces.
+    /// </summary>
     async Task BuyCues()
     {
         foreach (string order in new[] { "money {0} gold 20000000", "money {0} diamond 90000", "money {0} crystal 9000" }) Order(order);

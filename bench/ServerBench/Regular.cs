@@ -140,7 +140,8 @@ sealed class Regular(House house, int seed, int skill, bool isGreedy) : IDisposa
     }
 
     /// <summary>
-    /// Spins each machine until the coins for it are spent, ten times at once where possible. Only greedy players spend diamonds on it.
+    /// Spins each machine until the coins for it are spent, ten times at once where possible. Only greedy players use the machine that costs
+    /// diamonds.
     /// </summary>
     async Task Spin()
     {
@@ -180,8 +181,8 @@ sealed class Regular(House house, int seed, int skill, bool isGreedy) : IDisposa
     }
 
     /// <summary>
-    /// Whether the player wins the next match. On the first evening wins are spread evenly: among so few players, chance would decide how much gold
-    /// it brings.
+    /// Whether the player wins the next match. On the first evening wins are spread evenly: only ten players are averaged at a time, so chance would
+    /// decide how much gold they win.
     /// </summary>
     bool IsLucky => Matches < MatchesOfFirstEvening ? ((Matches * skill) + (seed * 37)) % 100 >= 100 - skill : chance.Next(100) < skill;
 

@@ -4,7 +4,7 @@ using System.Reflection;
 
 namespace Felthaven.ServerBench;
 
-/// <summary>Sends frames to a server that no client would send, while a player goes on playing.</summary>
+/// <summary>Sends a server frames that no client would send, while a player goes on playing.</summary>
 public static class Storm
 {
     static readonly FrameCodec codec = new(ConnectionSettings.Load().Scramble);

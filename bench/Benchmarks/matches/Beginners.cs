@@ -7,9 +7,7 @@ using Felthaven.Core.Tests.Strategy;
 
 namespace Felthaven.Benchmarks.Matches;
 
-/// <summary>
-/// Plays the first ten matches of new accounts, which aim more or less steadily, against computer players like those they would meet.
-/// </summary>
+/// <summary>Plays the first ten matches of new players, who aim more or less steadily, against computer players like those they would meet.</summary>
 static class Beginners
 {
     const int Matches = 10;
@@ -22,8 +20,9 @@ static class Beginners
 
     /// <summary>How a match has ended for the beginner.</summary>
     /// <param name="Match">Counts from 0.</param>
-    /// <param name="IsByWinner">Whether the winner played the last shot; otherwise the loser ended the match with a foul.</param>
-    /// <param name="Behind">The balls that the loser still had to pot, or the points by which the loser was behind at carom.</param>
+    /// <param name="IsByWinner">Whether the winner played the last shot; otherwise the loser potted the 8 too early or with a foul. Always true at
+    /// carom.</param>
+    /// <param name="Behind">At 8-ball, how many balls the loser still had to pot; at carom, how many points the loser was behind.</param>
     /// <param name="Ending">What the last shot did.</param>
     /// <param name="FirstPoint">At carom, the number of the visit in which the beginner first scored; 0 for none.</param>
     readonly record struct Result(int Match, bool Won, bool IsByWinner, int Behind, int Shots, string Ending, int FirstPoint = 0);
@@ -98,7 +97,7 @@ static class Beginners
         return frame.Last.IsForBlack ? $"{shooter} potted the 8 with a foul ({frame.LastFoul})" : $"{shooter} potted the 8 too early";
     }
 
-    /// <summary>Plays a match at carom. A number of shots stands for the time limit: after it the player with more points wins.</summary>
+    /// <summary>Plays a match at carom, with a limit of shots in place of time: once it is reached, the player with more points wins.</summary>
     static Result PlayCarom(PhysicGameType game, CaromJudge judge, int goal, Random chance, Handicap handicap)
     {
         const int MostShots = 26;
@@ -141,7 +140,7 @@ static class Beginners
         Result End(int winner, string ending) => new(0, winner == own, true, Math.Abs(turn.Score - turn.OpponentsScore), shots, ending, firstPoint);
     }
 
-    /// <summary>A newcomer's shot at carom: hits one of the other balls somewhere, with at least half the power.</summary>
+    /// <summary>A newcomer's shot at carom: hits one of the object balls somewhere, with at least half the power.</summary>
     static PlannedShot MeetSomeBall(TableWorld table, int cueBall, Random chance)
     {
         BallsType balls = table.GetBallsType();

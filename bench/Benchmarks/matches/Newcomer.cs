@@ -31,7 +31,7 @@ sealed class Newcomer(PhysicGameType game, double unsteadiness, Random chance)
             // Even a newcomer knows that potting the 8 too early loses the frame.
             if (!turn.Table.Contains(ball) || !judge.MayHitFirst(turn, ball) || (ball == PoolBalls.Black && !turn.IsForBlack && !turn.IsBreak)) continue;
             Vect target = balls.ball[ball].r;
-            // If no ball can be potted, the shot goes straight at one that may be hit, best one with nothing in the way.
+            // If no ball can be potted, the shot goes straight at one that may be hit, if possible one with nothing in the way.
             Consider((IsFree(balls, from, target, ball, wide) ? -10 : -20) - Vect.Distance(from, target), target, null);
             if (turn.IsBreak) continue;
             for (int pocket = 0; pocket < 6; pocket++)

@@ -13,7 +13,7 @@ static class BallWays
         Console.WriteLine(string.Join("  ", ways));
     }
 
-    /// <summary>Returns the ball's horizontal place. On the middle line of the cloth, only the lit ball is as bright as this looks for.</summary>
+    /// <summary>Returns the ball's horizontal place. Nothing else on the middle line of the cloth is bright enough to count.</summary>
     static float Middle(Texture picture)
     {
         int high = picture.Height / 18, low = picture.Height * 44 / 100 - high / 2, aside = picture.Width / 7;

@@ -76,7 +76,7 @@ static class Evening
                 GC.WaitForPendingFinalizers();
             }
 
-            // The game gives memory back to the system only after some time without new pictures.
+            // The game gives memory back to the system only after some time in which nothing new was drawn.
             Run(seconds: 30);
             Thread.Sleep(1000);
             using Process game = Process.GetCurrentProcess();

@@ -36,7 +36,7 @@ public class MenuFrameBenchmark
         Stage.RunFrame(0.02);
     }
 
-    /// <summary>What opening a list costs for each of its rows.</summary>
+    /// <summary>Creates one row, as a list does for each visible one when it opens.</summary>
     [Benchmark]
     public PlainRow Row() => new();
 }
