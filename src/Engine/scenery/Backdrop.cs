@@ -18,7 +18,7 @@ public sealed class Backdrop(Painting painting) : Visual
 
     public Painting Painting { get; } = painting;
 
-    /// <summary>Convex outlines, counted from the painting's middle, y up. None: all of it is shown.</summary>
+    /// <summary>Convex outlines of the parts to show, counted from the painting's middle, y up. Without any, all of it is shown.</summary>
     public IReadOnlyList<Vector2[]> Pieces
     {
         set

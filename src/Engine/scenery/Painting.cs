@@ -9,7 +9,7 @@ namespace Felthaven.Engine.Scenery;
 /// </summary>
 public sealed class Painting
 {
-    /// <summary>The game waits for the first picture, so that is a coarser one if the painting is at least twice as wide as this.</summary>
+    /// <summary>In pixels. From twice this width on, the first picture is a coarser one, because the game waits for it.</summary>
     const int CoarseWidth = 1280;
 
     readonly string svg;
@@ -27,7 +27,10 @@ public sealed class Painting
 
     public Vector2 Size { get; }
 
-    /// <summary>The painting in this size in pixels; until that is ready, the former picture. Only if there is none does the game wait.</summary>
+    /// <summary>
+    /// The painting in this size in pixels, or the former picture until that is ready. Only for the first picture, which may be a coarse one, does
+    /// the game wait.
+    /// </summary>
     internal Texture At(int width, int height)
     {
         // The art is only read when it is first shown: without a window it never is.
