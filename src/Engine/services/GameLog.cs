@@ -8,7 +8,7 @@ public enum LogKind
     Exception,
 }
 
-/// <param name="Stack">Where it happened; empty where that is unknown.</param>
+/// <param name="Stack">Where an exception was thrown; empty for all other entries.</param>
 public readonly record struct LogEntry(LogKind Kind, string Text, string Stack);
 
 /// <summary>Every message, warning and failure of the program comes through here, from any thread.</summary>

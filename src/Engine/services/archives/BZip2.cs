@@ -2,7 +2,7 @@ using ICSharpCode.SharpZipLib.BZip2;
 
 namespace Felthaven.Engine.Services.Archives;
 
-/// <summary>Packs shared shots; in memory, at the highest level.</summary>
+/// <summary>Packs and unpacks shared shots, in memory.</summary>
 public static class BZip2
 {
     const int HighestLevel = 9;

@@ -16,7 +16,7 @@ public sealed class Machine
 
     public string Model { get; init; } = RuntimeInformation.OSDescription;
 
-    /// <summary>Whether the game was started for development: missing pictures and developers' tools are shown then.</summary>
+    /// <summary>Whether the game was started for development: missing pictures are marked then, and developers' tools shown.</summary>
     public bool Developing { get; set; }
 
     public long Memory { get; } = GC.GetGCMemoryInfo().TotalAvailableMemoryBytes;

@@ -29,7 +29,9 @@ public sealed class ResourceFolder(string root, GameLog log)
 
     readonly Dictionary<(string Path, Type Kind), Kept> kept = [];
 
-    /// <summary>Sets how files with an extension such as ".wav" are read. The reader returns null for a damaged file.</summary>
+    /// <summary>
+    /// Adds a reader for one more extension, such as ".txt"; built-in ones can't be replaced. The reader returns null for a damaged file.
+    /// </summary>
     public void ReadAs(string extension, Func<TextAsset, object?> reader) => readers.Add(new Reader(extension, reader));
 
     /// <summary>Draws pictures that are in no file, by their name without folder.</summary>
@@ -38,7 +40,7 @@ public sealed class ResourceFolder(string root, GameLog log)
     /// <summary>Whether there is such a file. A missing one leaves no line in the log.</summary>
     public bool HasFile(string path) => Files(WithoutExtension(path)).Any();
 
-    /// <summary>A file as its reader makes it, or as text and bytes if it has none; without a file, a template.</summary>
+    /// <summary>The file as its reader makes it, or as a <see cref="TextAsset"/> if it has none. Without a file, the template of that path.</summary>
     public object? Load(string path) => Load<object>(path);
 
     /// <summary>A resource of one kind, or null. Asked again, the same one comes back.</summary>

@@ -6,7 +6,7 @@ namespace Felthaven.Engine.Services.Sound;
 /// </summary>
 public sealed class Mixer
 {
-    /// <summary>Pairs of left and right in a second.</summary>
+    /// <summary>Samples a second, for each of the two channels.</summary>
     public const int Rate = 44100;
 
     readonly Lock turn = new();
@@ -28,7 +28,7 @@ public sealed class Mixer
         for (int i = 0; i < piece.Length; i++) piece[i] = Math.Clamp(piece[i], -1f, 1f);
     }
 
-    /// <summary>Moves all sounds on by a time in which no speaker played them.</summary>
+    /// <summary>Moves all sounds on by so many seconds. Called when no speaker plays them.</summary>
     public void Pass(double seconds)
     {
         lock (turn)

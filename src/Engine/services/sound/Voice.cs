@@ -1,6 +1,6 @@
 namespace Felthaven.Engine.Services.Sound;
 
-/// <summary>One playing of a clip. The mixer alone moves it on, under its lock.</summary>
+/// <summary>A clip that is being played. Only the mixer moves it on, under its lock.</summary>
 sealed class Voice(SoundClip clip, float volume)
 {
     double at;
@@ -9,7 +9,7 @@ sealed class Voice(SoundClip clip, float volume)
     public volatile bool Loop;
     public volatile float Volume = volume;
 
-    /// <summary>Lets the sound fade out within one more piece, so that it doesn't end with a click.</summary>
+    /// <summary>Lets the sound fade out within the next piece that the mixer fills, so that it doesn't end with a click.</summary>
     public volatile bool Stopped;
 
     public volatile bool Over;

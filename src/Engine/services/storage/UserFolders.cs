@@ -58,7 +58,7 @@ public sealed class UserFolders : IDisposable
             }
             catch (IOException) when (Directory.Exists(folder))
             {
-                // Another window has it.
+                // Another window uses this folder.
             }
             catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
             {
@@ -66,7 +66,7 @@ public sealed class UserFolders : IDisposable
             }
         }
 
-        // The folder can't be made. The game runs all the same, and each failed write is reported where it happens.
+        // The folder can't be used, or too many windows are open. The game runs all the same, and each failed write is reported where it happens.
         return new UserFolders(data, null);
     }
 
