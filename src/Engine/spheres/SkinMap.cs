@@ -4,8 +4,7 @@ using Felthaven.Engine.Drawing;
 namespace Felthaven.Engine.Spheres;
 
 /// <summary>
-/// Lays half a sphere flat so that all its parts keep their area: no pole anywhere, and the middle, where the number
-/// stands, gets the most detail.
+/// Lays half a sphere flat so that all its parts keep their area. There is no pole, and the middle, where the number stands, isn't distorted.
 /// </summary>
 static class SkinMap
 {

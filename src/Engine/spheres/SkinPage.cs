@@ -16,7 +16,7 @@ sealed unsafe class SkinPage
 
     public uint Texture { get; private set; }
 
-    /// <summary>From a skin's middle to its rim: in parts of the page, and in texels.</summary>
+    /// <summary>Distance from a skin's middle to its rim: X in parts of the page, Y in texels.</summary>
     public static Vector2 Rim => new(SkinMap.Rim / Size, SkinMap.Rim);
 
     /// <summary>The skin's middle, in parts of the page.</summary>
@@ -32,7 +32,7 @@ sealed unsafe class SkinPage
         skins.Add(skin);
     }
 
-    /// <summary>Paints what is new.</summary>
+    /// <summary>Paints the skins that were taken since the last call.</summary>
     public void Update()
     {
         if (uploaded < skins.Count) PaintFrom(uploaded);

@@ -6,7 +6,7 @@ namespace Felthaven.Engine.Spheres;
 /// </summary>
 static class SphereShaders
 {
-    /// <summary>A shadow's square, in radii of the sphere.</summary>
+    /// <summary>Half the side of a shadow's square, in radii, for a sphere that touches the ground.</summary>
     public const float ShadowReach = 2.6f;
 
     public const string Vertex = """
