@@ -14,7 +14,7 @@ public sealed class ClipPlayer : Component
 
     public Clip[] Clips { get; set; } = [];
 
-    /// <summary>Plays by itself when the object is first shown.</summary>
+    /// <summary>Name of the clip that plays by itself when the object is first active; empty for none.</summary>
     public string PlaysAtStart { get; set; } = "";
 
     public float Speed { get; set; } = 1f;

@@ -78,7 +78,7 @@ public sealed class BarValueTween : FloatTween
     }
 }
 
-/// <summary>Counts a number in the object's label.</summary>
+/// <summary>Counts up or down to a number in the object's label.</summary>
 public sealed class NumberTween : Tween<double>
 {
     double value;
