@@ -31,7 +31,7 @@ public class Button : Component, ITouched
     /// <summary>The button whose click is being handled; none at any other time.</summary>
     public static Button? Current { get; set; }
 
-    /// <summary>What shows the state: as long as none is set, the widget of this object or the first below it.</summary>
+    /// <summary>The widget that shows the state. As long as none is set, that of this object or the first below it.</summary>
     public Widget? Target { get; set; }
 
     /// <summary>A new colour shows at once.</summary>

@@ -3,7 +3,7 @@ namespace Felthaven.Engine.Widgets;
 /// <summary>A run of widgets that are drawn together. Effects can be drawn between two groups.</summary>
 public sealed class DrawGroup
 {
-    /// <summary>Between two draw calls of one panel, so that effects fit in.</summary>
+    /// <summary>From one draw call of a panel to the next in the drawing order, so that effects fit in between.</summary>
     internal const int Distance = 10;
 
     /// <summary>Place in the drawing order, counted from the panel's start.</summary>

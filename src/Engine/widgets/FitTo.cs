@@ -11,10 +11,10 @@ public sealed class FitTo(Widget inner, int aside, int above) : Component
 {
     public Widget Inner { get; set; } = inner;
 
-    /// <summary>What is left free beside it, on each side.</summary>
+    /// <summary>Units that are left free beside the inner widget, on each side.</summary>
     public int Aside { get; set; } = aside;
 
-    /// <summary>What is left free above it and below.</summary>
+    /// <summary>Units that are left free above the inner widget, and as many below.</summary>
     public int Above { get; set; } = above;
 
     public void UpdateNow()
@@ -25,6 +25,6 @@ public sealed class FitTo(Widget inner, int aside, int above) : Component
         Object.ScenePosition = Inner.Object.ToScenePoint(new Vector3(Inner.Area.Centre, 0f));
     }
 
-    /// <summary>Right before drawing, so that both change in the same frame.</summary>
+    /// <summary>Runs right before drawing, so that both widgets change in the same frame.</summary>
     protected internal override void OnLayout() => UpdateNow();
 }

@@ -1,6 +1,6 @@
 namespace Felthaven.Engine.Widgets;
 
-/// <summary>Whatever can become transparent with all below it.</summary>
+/// <summary>Something that can become transparent, with all below it.</summary>
 public interface IFades
 {
     float Alpha { get; set; }

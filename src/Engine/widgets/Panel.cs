@@ -58,7 +58,7 @@ public sealed class Panel : Component, IFades, IInterpolated
         set => clip = value;
     }
 
-    /// <summary>Where a scroll view has moved the visible part to.</summary>
+    /// <summary>How far a scroll view has moved the visible part.</summary>
     public Vector2 ClipOffset
     {
         get => clipOffset;

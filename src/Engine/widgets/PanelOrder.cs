@@ -5,7 +5,7 @@ namespace Felthaven.Engine.Widgets;
 /// <summary>All panels that are on, from the lowest to the highest, with their places in the drawing queue.</summary>
 static class PanelOrder
 {
-    /// <summary>The queue of the very first draw call.</summary>
+    /// <summary>Place of the interface's very first draw call in the drawing order.</summary>
     const int First = 3000;
 
     /// <summary>Free places between two panels, for effects.</summary>

@@ -28,7 +28,7 @@ public class ProgressBar : Component
     /// <summary>Shows the value by its width, or by its height where the track stands upright.</summary>
     public Widget? Fill { get; set; }
 
-    /// <summary>Stands on the value.</summary>
+    /// <summary>Stands where the value lies on the track.</summary>
     public SceneObject? Thumb { get; set; }
 
     /// <summary>From the bottom to the top.</summary>

@@ -53,10 +53,12 @@ public sealed class TextInput : Component, ITouched
     /// <summary>Shows the value. As long as none is set, the first label below the object.</summary>
     public Label? Label { get; set; }
 
-    /// <summary>Units that the label may take; a longer text shows the part around the caret. 0: all of it.</summary>
+    /// <summary>Units that a single line may take; of a longer text, the part around the caret is shown. 0: all of it.</summary>
     public float Room { get; set; }
 
-    /// <summary>With more than one the text breaks at the end of its <see cref="Room"/>, and what would need another line can't be written.</summary>
+    /// <summary>
+    /// Most lines. With more than one, the label's own line width breaks the text, and what would need another line can't be written.
+    /// </summary>
     public int Lines { get; set; } = 1;
 
     /// <summary>Whether the player writes in this field. Code can set it, too.</summary>
@@ -128,7 +130,7 @@ public sealed class TextInput : Component, ITouched
     {
         if (!focused) return;
         Pointer.Select(null);
-        // A disabled field isn't told by the pointer, and would be focused again when it is switched on.
+        // The pointer tells a disabled field nothing, so that it would still be focused when it is switched on again.
         ((ITouched)this).OnSelect(false);
     }
 

@@ -7,7 +7,7 @@ namespace Felthaven.Engine.Widgets.Lists;
 /// <summary>On items and buttons of a list: a drag there moves the list, and clicks nothing.</summary>
 public sealed class DragHelper : Component, ITouched
 {
-    /// <summary>As long as none is set, the nearest above.</summary>
+    /// <summary>The scroll view that is moved. As long as none is set, the nearest above.</summary>
     public ScrollView? View { get; set; }
 
     ITouched? Target

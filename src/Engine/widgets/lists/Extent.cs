@@ -16,7 +16,7 @@ public interface IHasExtent
 /// <summary>The room that widgets take. Turned objects count as if they stood upright.</summary>
 static class Extents
 {
-    /// <summary>All that is on below an object, in the object's own space.</summary>
+    /// <summary>The rectangle around all that is switched on below an object, in the object's own space.</summary>
     public static Rect Below(SceneObject top)
     {
         Span whole = new();
@@ -24,7 +24,7 @@ static class Extents
         return whole.Result;
     }
 
-    /// <summary>An object with all below it, in its own space.</summary>
+    /// <summary>The rectangle around an object and all that is switched on below it, in its own space.</summary>
     public static Rect Of(SceneObject top)
     {
         Span whole = new();

@@ -24,7 +24,7 @@ static class NaturalOrder
         return text.AsSpan(start, at - start).TrimStart('0');
     }
 
-    /// <summary>Serials are longer than any number type.</summary>
+    /// <summary>Compares digits, because a number in a name may be too long for any number type.</summary>
     static int CompareNumbers(ReadOnlySpan<char> a, ReadOnlySpan<char> b) =>
         a.Length != b.Length ? a.Length.CompareTo(b.Length) : a.CompareTo(b, StringComparison.Ordinal);
 }

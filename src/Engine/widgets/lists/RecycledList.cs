@@ -113,7 +113,7 @@ public sealed class RecycledList : Component, IHasExtent
 
     protected internal override void OnEnabled() => changed = true;
 
-    /// <summary>After everything that moves, and early enough that items switched on here start before they are drawn.</summary>
+    /// <summary>Runs after everything has moved, and early enough that items switched on here start before they are drawn.</summary>
     protected internal override void OnLateFrame() => Follow();
 
     protected internal override void OnLayout() => Follow();
@@ -168,7 +168,7 @@ public sealed class RecycledList : Component, IHasExtent
             float at = index * ItemSize;
             Vector3 position = item.Object.Position;
             item.Object.Position = Horizontal ? position with { X = at } : position with { Y = at };
-            // The finger drags the list by the pressed item, so that stays on; it is switched when the finger has lifted.
+            // The finger drags the list by the pressed item, which therefore stays on until the finger has lifted.
             if (Holds(item.Object)) changed = true;
             else item.Object.On = !HideInactive || IsNear(at);
             if (item.Index == index || !item.Object.On || !Enabled) continue;

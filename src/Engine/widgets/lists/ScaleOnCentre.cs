@@ -6,9 +6,7 @@ namespace Felthaven.Engine.Widgets.Lists;
 /// <summary>Lets the children of its object grow the nearer they are to the middle of the scroll view above.</summary>
 public sealed class ScaleOnCentre : Component
 {
-    /// <summary>
-    /// How soon items are back at their own size: at 1 they are so <see cref="ChildsInvolved"/> cells away from the middle, above 1 sooner.
-    /// </summary>
+    /// <summary>At 1, items are back at their own size <see cref="ChildsInvolved"/> cells away from the middle; above 1 they are so sooner.</summary>
     const float Steepness = 1.3f;
 
     readonly List<SceneObject> items = [];
@@ -24,7 +22,7 @@ public sealed class ScaleOnCentre : Component
 
     public bool Vertical { get; set; }
 
-    /// <summary>Takes the present children with their present scales.</summary>
+    /// <summary>Takes the children and their scales as they are now.</summary>
     public void ReadItems()
     {
         for (int i = 0; i < items.Count; i++) items[i].Scale = ownScales[i];

@@ -70,7 +70,7 @@ public sealed class ScrollView : Component, ITouched
 
     public Panel Panel => panel ??= Object.Get<Panel>() ?? throw new InvalidOperationException($"{this} needs a panel on its object.");
 
-    /// <summary>All that can be reached, in the panel's own space.</summary>
+    /// <summary>The room that the content takes, with its margin, in the panel's own space.</summary>
     public Rect Content => Extents.Below(Object).Grown(Margin.X, Margin.Y);
 
     /// <summary>From 0, the beginning, to 1, the end, in both directions.</summary>
