@@ -21,7 +21,7 @@ static unsafe partial class ButtonEvents
     /// <summary>What came since <see cref="Clear"/>, in pixels from the window's upper left corner.</summary>
     public static List<(Vector2 Pixel, bool Down)> All => events;
 
-    /// <summary>For the window that was opened last.</summary>
+    /// <summary>Begins to collect the events of the window that was opened last.</summary>
     public static void Listen()
     {
         if (OperatingSystem.IsWindows()) ListenToWindows();
@@ -36,7 +36,7 @@ static unsafe partial class ButtonEvents
         }
         catch (Exception missing) when (missing is DllNotFoundException or EntryPointNotFoundException)
         {
-            // The window came about without X11.
+            // Without X11 there is nothing to listen to.
         }
     }
 

@@ -6,7 +6,7 @@ namespace Felthaven.Engine.Window;
 /// <summary>Measures frames of the running game: as many as the machine can draw, one right after the other.</summary>
 public sealed class FrameMeter
 {
-    /// <summary>Until everything is loaded, prepared and compiled.</summary>
+    /// <summary>Time until everything is loaded, prepared and compiled.</summary>
     static readonly TimeSpan warmUp = TimeSpan.FromSeconds(3);
 
     readonly TimeSpan length;
