@@ -45,7 +45,7 @@ static class SphereShaders
         flat in mat3 toSphere;
         flat in vec4 look;    // skin's middle on the page, radius in pixels, light from 0 to 1
         flat in vec4 ground;  // colour of the ground, opacity
-        flat in vec3 crowd;   // where others stand close, and how many
+        flat in vec3 crowd;   // direction of spheres close by, and how many
         uniform sampler2D page;
         uniform vec2 rim;     // from a skin's middle to its rim: on the page, in texels
         out vec4 result;
@@ -73,7 +73,7 @@ static class SphereShaders
             if (cover <= 0.0) discard;
             vec3 n = normalAt(at);
 
-            // Four looks a pixel keep a small number readable while it turns.
+            // Four samples a pixel keep the number on a small ball readable while the ball turns.
             float slant = clamp(-log2(max(n.z, 0.2)) * 0.5, 0.0, 1.0);
             float detail = log2(rim.y * 0.7071 / radius) - 0.75 + slant;
             float step = 0.25 / radius;
@@ -90,7 +90,7 @@ static class SphereShaders
             float key = smoothstep(-0.55, 1.05, facing);
             vec3 cloth = ground.rgb * ground.rgb;
 
-            // Light from the lamp, from the room above, and thrown back by the ground.
+            // Light from the lamp, from the room above, and reflected by the ground.
             vec3 light = vec3(0.95 * key + 0.06 + 0.06 * n.z) + cloth * (0.55 * (1.0 - n.z));
             vec3 colour = paint * light;
 
@@ -100,7 +100,7 @@ static class SphereShaders
             colour = mix(colour, cloth * (0.25 + 0.9 * key), mirror);
             colour += 0.22 * pow(max(facing, 0.0), 9.0) * (1.0 - dot(paint, vec3(0.3, 0.55, 0.15)));
 
-            // The lamp's own picture: a short bar bent along the rim.
+            // The lamp's reflection: a short bar, bent along the rim.
             const vec2 toLamp = vec2(-0.615, 0.788);
             float along = abs(at.x * toLamp.y - at.y * toLamp.x);
             float across = dot(at, toLamp) > 0.0 ? far - 0.70 : 1.0;
@@ -108,7 +108,7 @@ static class SphereShaders
             float gloss = 1.0 - smoothstep(0.085 - soft, 0.085 + soft, length(vec2(max(along - 0.135, 0.0), across)));
             colour = mix(colour, vec3(1.0), gloss * (0.62 + 0.30 * smoothstep(-0.09, 0.09, across)));
 
-            // Neighbours stand in the light of each other's sides.
+            // Spheres close by darken the sides that face them.
             float side = 1.0 - n.z;
             colour *= 1.0 - clamp((0.17 * crowd.z + 0.62 * dot(n.xy, crowd.xy)) * side, 0.0, 0.7);
             colour *= look.w;
@@ -125,13 +125,13 @@ static class SphereShaders
 
         void main()
         {
-            // Where the sphere hides the room from the ground ...
+            // Shadow from the room's light, straight below the sphere.
             float height = 1.0 + look.x;
             float far = 1.0 + dot(at, at) / (height * height);
             float room = inversesqrt(far);
             float hidden = 0.9 * room * room * room * room / (height * height);
 
-            // ... and where it hides the lamp: a soft disc, drawn out away from it.
+            // Shadow from the lamp: a soft disc, stretched away from the lamp.
             const vec2 away = vec2(0.5225, -0.8526);
             vec2 p = at - away * (0.52 + 0.73 * look.x);
             float along = dot(p, away);
