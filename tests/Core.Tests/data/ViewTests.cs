@@ -39,7 +39,7 @@ public class ViewTests
         Assert.Null(cues.PartTable(1126, CueStat.POWER, 1));
         Assert.Null(cues.EvolutionTable(1126, 5));
         Assert.Null(cues.LevelUpTable(1127, 7));
-        // Bit 0 belongs to no stat.
+        // Bits 1 to 4 of speciality_ID stand for the four stats, bit 0 for none.
         Assert.Equal([CueStat.AIM, CueStat.TIME, CueStat.UNDEFINED, CueStat.UNDEFINED], tables.FindData<BS_CUETABLE>(1126)!.Speciality_ID);
     }
 

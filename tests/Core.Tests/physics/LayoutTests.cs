@@ -37,7 +37,7 @@ public class LayoutTests
     }
 
     [Theory]
-    // A straight break, about as fast as with a beginner's cue.
+    // The break at 8-ball is straight, and about as fast as with a beginner's cue.
     [InlineData(PhysicGameType.GAME_8BALL, 8, 0, 9.4)]
     [InlineData(PhysicGameType.GAME_9BALL, 9, 0.7, 11)]
     public void A_break_that_has_won_a_frame_seldom_wins_another(PhysicGameType game, int winner, double angle, double speed)

@@ -70,7 +70,7 @@ sealed class PlayedFrame
         }
     }
 
-    /// <summary>Very rarely a ball ends up behind a cushion. A match moves it to a free place, too.</summary>
+    /// <summary>Once in some thousand shots a ball ends up behind a cushion. A match moves it to a free place, too.</summary>
     void BringBackLostBalls()
     {
         for (int i = 0; i < table.GetBallCount(); i++)

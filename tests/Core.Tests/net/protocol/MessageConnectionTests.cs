@@ -90,7 +90,7 @@ public sealed class MessageConnectionTests : IDisposable
         SpinWait.SpinUntil(() => { game.Poll(); return heard.Count > 1; }, 5000);
         Assert.InRange(heard.Count, 2, 2000);
 
-        // Taking a single message mustn't make room for a whole buffer of new ones.
+        // Taking one message mustn't make the connection read a whole buffer of new ones.
         for (int taken = 0; taken < 30; taken++)
         {
             game.Poll(most: 1);
