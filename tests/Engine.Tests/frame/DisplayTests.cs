@@ -136,10 +136,10 @@ public sealed class DisplayTests : InterfaceTest
     /// <summary>Moves evenly, and remembers where each picture has shown it.</summary>
     sealed class Runner : Visual
     {
-        /// <summary>How far it moves in each fixed step.</summary>
+        /// <summary>How far the runner moves in each fixed step.</summary>
         public float Way { get; init; } = Speed * 0.02f;
 
-        /// <summary>How far it moves in a second, if it moves with the frames.</summary>
+        /// <summary>How far the runner moves in a second, if it moves by the length of each frame.</summary>
         public float Pace { get; init; }
 
         public bool Jumps { get; init; }

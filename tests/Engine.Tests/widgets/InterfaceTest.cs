@@ -6,7 +6,7 @@ namespace Felthaven.Engine.Tests.Widgets;
 /// <summary>For tests that open an interface, and press, drag and type in it with a simulated hand.</summary>
 public abstract class InterfaceTest : StageTest
 {
-    // An initializer would run before the base class begins the stage, and that disposes all earlier hands.
+    // A field initialiser would run before the base class begins the stage, and that disposes all earlier hands.
     protected InterfaceTest() => Hand = new Hand();
 
     protected Hand Hand { get; }
