@@ -1,2 +1,2 @@
-// There is one stage in a process, so tests take turns.
+// A process has only one stage, so tests run one after the other.
 [assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]

@@ -3,7 +3,7 @@ using Felthaven.Game.Table.Look;
 
 namespace Felthaven.Game.Tests.App;
 
-/// <summary>Data tables name things that only the game has, such as sprites and tables. The build can't check these names.</summary>
+/// <summary>Data tables also name things that only the game's code has, such as billiard tables. The build can't check those names.</summary>
 public sealed class ContentNamesTests : GameTest
 {
     readonly string resources = Path.Combine(AppContext.BaseDirectory, "resources");

@@ -76,7 +76,7 @@ public sealed class JukeBoxTests : GameTest
         foreach (string id in (string[])["HIT", "CUE", "LOST", "nothing"]) Box.Play(id, true, 0.5f);
         Assert.Empty(Playing());
         Run(1);
-        // Only the music, its ambience and HIT play: CUE belongs to matches, and the other two don't exist.
+        // Only the music, its ambience and HIT play: CUE belongs to matches, and the other two have no file.
         Assert.Equal([0.5f, 1f, 1f], Playing().Select(source => source.Volume).Order());
         Box.ChangeScene(2);
         Run(0.1);

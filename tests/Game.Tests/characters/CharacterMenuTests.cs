@@ -80,7 +80,7 @@ public sealed class CharacterMenuTests : GameTest
         Assert.Null(hand.Find($"Helper {Cuby}"));
     }
 
-    /// <summary>In single precision two of five are exactly two fifths, which is red; a hair more would be yellow.</summary>
+    /// <summary>Two uses left of five have to be red, although 2f / 5f is slightly more than the double 0.4.</summary>
     [Theory]
     [InlineData(5, 52, 57, 0)]
     [InlineData(4, 41, 45, 0)]

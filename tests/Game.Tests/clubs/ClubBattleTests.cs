@@ -42,7 +42,7 @@ public sealed class ClubBattleTests : GameTest
     }
 
     /// <param name="rank">The place of the player's own club.</param>
-    /// <param name="rests">Whether the own club's row is first shown below the list.</param>
+    /// <param name="rests">Whether the own club's row is shown below the list while the list is at its start.</param>
     [Theory]
     [InlineData(4, false)]
     [InlineData(20, true)]

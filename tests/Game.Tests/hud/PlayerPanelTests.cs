@@ -72,7 +72,6 @@ public sealed class PlayerPanelTests : HudTest
         Assert.Equal(arrow, Part("WinMark").Get<Sprite>()!.Picture);
     }
 
-    /// <summary>A player's money only takes room from the name where it is shown.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

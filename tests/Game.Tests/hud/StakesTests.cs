@@ -3,7 +3,7 @@ using Felthaven.Engine.Services.Storage;
 
 namespace Felthaven.Game.Tests.Hud;
 
-/// <summary>Prize and pot between the players.</summary>
+/// <summary>The prize, the pot and the tries left, which are shown between the players' panels.</summary>
 public sealed class StakesTests : HudTest
 {
     static string Pot => string.Concat(

@@ -9,7 +9,7 @@ public sealed class GreetingTests : GameTest
 
     readonly Hand hand = new();
 
-    /// <summary>One action for each open greeting, which goes on as if the player had closed it.</summary>
+    /// <summary>For each open greeting, the call that follows when the player closes it.</summary>
     readonly Queue<Action> open = [];
 
     public GreetingTests()
@@ -98,7 +98,9 @@ public sealed class GreetingTests : GameTest
 
     bool TakesPress() => Stage.FindAll<Pressable>().Any(button => button is { Usable: true, Clicked: not null } && hand.Find(button.Name) != null);
 
-    /// <summary>Stands in for the pop-ups of the greetings, or for their absence.</summary>
+    /// <summary>
+    /// Stands in for the greetings' pop-ups: each greeting that opens is added to the open ones. If no pop-ups are to exist, it does nothing.
+    /// </summary>
     sealed class Ears : IDisposable
     {
         readonly Action login, match;

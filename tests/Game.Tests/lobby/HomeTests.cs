@@ -182,7 +182,7 @@ public sealed class HomeTests : GameTest
         hand.Until("the press has counted", static () => Opened > 0 || !IsHome, 1);
     }
 
-    /// <summary>Even while news runs across the bottom. Only the gift's countdown is written anew each second.</summary>
+    /// <summary>News runs across the bottom meanwhile. Only the gift's countdown is written anew each second.</summary>
     [Fact]
     public void An_idle_home_screen_takes_little_time_and_leaves_almost_no_garbage()
     {

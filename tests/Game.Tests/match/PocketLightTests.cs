@@ -24,6 +24,6 @@ public sealed class PocketLightTests : PracticeTest
         Assert.Equal(["", "4", ""], lit);
     }
 
-    /// <summary>The pockets that shine.</summary>
+    /// <summary>Numbers of the pockets that are lit.</summary>
     static string Lit => string.Join(' ', HoleInBallEffect.Instant!.Object.Children.Index().Where(static light => light.Item.Active).Select(static light => light.Index));
 }

@@ -118,7 +118,7 @@ public sealed class PracticeRulesTests : PracticeTest
         Break();
         int shooter = Seat;
         Run(6);
-        // The cue ball will go straight into the corner, and the 8 lies on the spot where it is put back.
+        // The cue ball will go straight into the corner, and the 8 lies on the spot where a lost cue ball is put back.
         Put((0, 0.2, 0.6), (1, -0.3, 0), (8, 0, 0), (9, -0.3, 0.5));
         Strike(-40.2, 0.4);
         Assert.Equal((1 - shooter, true), (Seat, Frame.isFreeCueBall));

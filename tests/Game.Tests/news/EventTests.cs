@@ -88,7 +88,7 @@ public sealed class EventTests : GameTest
         hand.Press("Category 1");
         hand.Run(0.5);
         hand.Press("Package 1");
-        // The purchase of something else, and that of the pack that is shown.
+        // The purchase of the other pack, and then that of the pack that is shown.
         foreach (int row in new[] { 170001, 170002 }) NetworkSession.Instant.NetworkEvent.Call_rs_purchase_item(new rs_purchase_item { shopIndex = row });
         hand.Run(0.2);
         Assert.Equal([false, true], EventPurchaseFullPopupModel.Instant.EventPurchasePacks.Select(static pack => pack.Purchased));

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Tests.Shots;
 
-/// <summary>The explanations of the badges that saved shots have.</summary>
+/// <summary>The explanations of the badges that shared shots have.</summary>
 public sealed class BadgeTests : GameTest
 {
     static readonly BS_BESTSHOT_THUMB first = new() { Icon_Title = 901, Icon_Desc = 902 }, second = new() { Icon_Title = 903, Icon_Desc = 904 };

@@ -70,7 +70,7 @@ public sealed class AnotherPlayerTests : StateTest
         type == typeof(string) ? Words
         : name == "result" ? Convert.ChangeType(result, type, CultureInfo.InvariantCulture)
         : type == typeof(byte) || type == typeof(sbyte) || type == typeof(short) ? Convert.ChangeType(1, type, CultureInfo.InvariantCulture)
-        // Fields for kinds only hold small numbers. Most answers accept 0 or 1.
+        // Fields with "type" in their names hold small numbers. Most answers accept 0 or 1.
         : name.Contains("ype", StringComparison.Ordinal) ? Convert.ChangeType(result, type, CultureInfo.InvariantCulture)
         : Convert.ChangeType(Trace, type, CultureInfo.InvariantCulture);
 

@@ -78,7 +78,7 @@ public sealed class PreviewTests : TableTest
         Assert.Equal(kept, Table.GetCurrentCuePower());
         Assert.Equal(before, Layout());
         if (!meets) Assert.Equal(default, way);
-        // The ball rolls towards +x, and the long cushion sends it back and on up the table.
+        // The cue ball rolls towards +x, and the long cushion sends it back and on up the table.
         else Assert.True(way is { x: < 0, y: > 0 });
     }
 }

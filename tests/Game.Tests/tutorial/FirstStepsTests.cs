@@ -25,7 +25,7 @@ public sealed class FirstStepsTests : GameTest
 
     static bool IsHome => UIControllerManager.Find<MainLobbyController>() is { IsActive: true };
 
-    /// <summary>This also works if the first shot is far too weak: then the balls lie as before, and the cue points at the yellow ball.</summary>
+    /// <summary>The first shot may be far too weak. Then the balls lie as before, and the cue points at the yellow ball.</summary>
     [Theory]
     [InlineData(100)]
     [InlineData(-170, 0.2f, -0.9f)]

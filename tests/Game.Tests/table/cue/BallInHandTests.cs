@@ -5,7 +5,7 @@ namespace Felthaven.Game.Tests.Table.Cue;
 /// <summary>A finger puts the cue ball down, never on another ball and never outside.</summary>
 public sealed class BallInHandTests : PracticeTest
 {
-    // Distances are those of the scene, where the radius of a ball is 0.56.
+    // Distances are in units of the scene, where a ball counts with a radius of 0.56.
     [Theory]
     [InlineData(0, 0, 0.5, 1.2054)]
     [InlineData(0, -0.84, -0.5, 1.148)]
