@@ -68,7 +68,7 @@ public sealed class ValueStoreTests : StageTest
     }
 
     [Fact]
-    public void A_file_written_in_the_background_is_always_complete_and_ends_with_the_last_values()
+    public void A_file_written_in_the_background_is_always_complete_and_finally_holds_the_last_values()
     {
         Stage.WorksAside = true;
         ValueStore store = Open();

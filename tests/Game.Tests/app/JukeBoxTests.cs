@@ -140,7 +140,7 @@ public sealed class JukeBoxTests : GameTest
     }
 
     [Fact]
-    public void Effects_play_in_the_scenes_of_their_group_and_extra_ones_up_to_a_limit()
+    public void Effects_play_in_the_scenes_of_their_group_and_only_a_few_extra_copies_play_at_once()
     {
         Open();
         Box.Play("HIT", false, 0.5f);

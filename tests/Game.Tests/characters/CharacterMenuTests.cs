@@ -57,7 +57,7 @@ public sealed class CharacterMenuTests : GameTest
     }
 
     [Fact]
-    public void A_short_suit_can_be_chosen_from_far_down_the_list()
+    public void A_suit_chosen_after_scrolling_far_down_the_list_shows_its_characters()
     {
         int[] all = [.. TableUtil.All<BS_CHAR_GLOBAL>().Select(static character => character.index)];
         Server.Call_rs_char_load(new rs_char_load { charSerial = [.. all.Select(static index => (long)index)], charIndex = [.. all], charLevel = [.. all.Select(static _ => 1)], pieceCount = [.. all.Select(static _ => 0)] });

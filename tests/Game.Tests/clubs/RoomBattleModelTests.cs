@@ -20,7 +20,7 @@ public sealed class RoomBattleModelTests : StateTest
     [InlineData(true, 1, 200_000, true, false)]
     [InlineData(false, 1, 200_000, false, false)]
     [InlineData(false, 0, 500_000, true, true)]
-    public void Each_season_greets_at_its_beginning_and_once_at_its_end(bool? owed, sbyte result, long left, bool shown, bool stillOwed)
+    public void The_lobby_announces_a_season_at_its_beginning_and_once_near_its_end(bool? owed, sbyte result, long left, bool shown, bool stillOwed)
     {
         if (owed is { } known) PrefsX.SetBool(Notice, known);
         if (left > 0) Hear(new rs_update_timer { type = 2, time = left });

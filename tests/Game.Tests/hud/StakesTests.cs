@@ -37,7 +37,7 @@ public sealed class StakesTests : HudTest
     }
 
     [Fact]
-    public void Tries_against_a_rule_are_counted_down_to_a_single_digit()
+    public void The_number_of_tries_left_can_be_changed_and_hidden()
     {
         OpenPlace("hud-tries");
         Run(1);

@@ -40,7 +40,7 @@ public sealed class StageMatchTests : TableTest
     }
 
     [Fact]
-    public void A_stage_for_points_names_its_goal_until_the_end()
+    public void A_stage_that_is_won_by_points_still_has_its_goal_at_the_end()
     {
         Begin(OnePoint);
         Assert.Equal(1, MatchHelper.GetGoalScore());

@@ -20,7 +20,7 @@ public sealed class GalleryTests : GameTest
     }
 
     [Fact]
-    public void Pieces_answer_to_hands()
+    public void Tabs_switches_sliders_and_fields_respond_to_the_player()
     {
         using Hand hand = Open("gallery");
         Tabs tabs = Stage.Find<Tabs>()!;

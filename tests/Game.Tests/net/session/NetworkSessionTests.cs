@@ -126,7 +126,7 @@ public sealed class NetworkSessionTests : GameTest
     }
 
     [Fact]
-    public void While_a_recorded_shot_runs_the_table_says_nothing()
+    public void A_replay_sends_neither_shots_nor_movements_of_the_cue()
     {
         server.Take();
         GlobalGameData.Instant.videoReplay = true;
@@ -137,7 +137,7 @@ public sealed class NetworkSessionTests : GameTest
     }
 
     [Fact]
-    public void Wide_values_keep_their_low_bits()
+    public void A_link_type_too_large_for_its_field_keeps_its_low_bits()
     {
         session.On_rq_share_link(250);
         server.Take();

@@ -24,7 +24,7 @@ public sealed class AimingTests : PracticeTest
     }
 
     [Fact]
-    public void A_nudge_is_whole_at_the_twelfth_step()
+    public void A_fine_turn_of_the_cue_is_complete_after_twelve_steps()
     {
         OpenPractice();
         double before = Cue.GetCurrentCueAngle();

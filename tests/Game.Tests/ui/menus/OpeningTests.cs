@@ -80,7 +80,7 @@ public sealed class OpeningTests : LobbyTest
     }
 
     [Fact]
-    public void The_end_of_the_lobby_closes_an_open_pop_up_and_nothing_follows()
+    public void When_the_end_of_the_lobby_closes_a_pop_up_no_other_menu_follows()
     {
         PopUp menu = new() { Heard = Heard };
         OpenLobby(menu);

@@ -12,7 +12,7 @@ public sealed partial class HearsTests : GameTest
         [.. ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator).Select(file => MetadataReference.CreateFromFile(file))];
 
     [Fact]
-    public void A_class_hears_what_it_declares_and_what_the_class_below_does_until_it_stops()
+    public void A_class_hears_its_own_events_and_those_of_its_base_class_until_it_stops()
     {
         Ears ears = new();
         ears.Begin();
