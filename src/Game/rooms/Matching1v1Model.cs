@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rooms;
 
-/// <summary>What the search for an opponent knows, and what the last match has brought.</summary>
+/// <summary>The state of the search for an opponent, and the rewards of the last match.</summary>
 public sealed class Matching1v1Model : MenuModel<Matching1v1Model>
 {
     public enum MatchState
@@ -8,7 +8,7 @@ public sealed class Matching1v1Model : MenuModel<Matching1v1Model>
         /// <summary>Looking for an opponent, or idle.</summary>
         Start,
 
-        /// <summary>The next game of a series is about to begin.</summary>
+        /// <summary>The next frame of a series is about to begin.</summary>
         AllInMatchPoint,
 
         /// <summary>The match is over; the same two may play again.</summary>
@@ -19,28 +19,28 @@ public sealed class Matching1v1Model : MenuModel<Matching1v1Model>
 
     public MatchState CurrMatchState { get; set; }
 
-    /// <summary>The friend whom the player waits for, or has met; 0 where anybody may come. Nobody takes a friend's place.</summary>
+    /// <summary>The friend whom the player has arranged to play; 0 if anybody may be the opponent. Nobody else takes a friend's place.</summary>
     public long Friend { get; set; }
 
-    /// <summary>A match has ended, and the player hasn't seen yet what it has brought.</summary>
+    /// <summary>Whether a match has ended whose result the player hasn't seen yet.</summary>
     public bool ResultDue { get; set; }
 
-    /// <summary>A room: the player has won a round there, and lost his line before he was back where the next one is called. 0 for none.</summary>
+    /// <summary>Room of a cup that goes on for the player after a lost connection. The lobby leads back to it; 0 for none.</summary>
     public int CupToReturnTo { get; set; }
 
     public int RoomNumber { get; private set; }
 
     public bool HasWon => NetData.Instant.isMySerialID(GlobalGameData.Instant.winSerialID);
 
-    /// <summary>None for whoever has learned nothing, because somebody gave up.</summary>
+    /// <summary>Null if the match brought none because it wasn't played to the end.</summary>
     public int? Experience => HasWon
         ? NetData.Instant.matchInfo.forfeitPrize == null ? RoomUtils.currentGameTable?.game_RoomWinEXP ?? 0 : null
         : NetData.Instant.matchInfo.isPlayedOut ? RoomUtils.currentGameTable?.game_RoomLoseEXP ?? 0 : null;
 
-    /// <summary>Money, pieces of characters, cues, whose amount is their grade, and pieces of cues.</summary>
+    /// <summary>Four lists: money, pieces of characters, cues (their amount is the grade), and pieces of cues.</summary>
     public List<RewardData>[] RewardItems { get; private set; } = [[], [], [], []];
 
-    /// <summary>There is something to show. The result screen clears it.</summary>
+    /// <summary>Whether there are rewards to show. The result screen resets this.</summary>
     public bool RewardReady { get; set; }
 
     public void SetRoomNumber(int number) => RoomNumber = number;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rooms;
 
-/// <summary>Tells above the rooms which of them is a race now, when, and how many of its gifts the player has had today.</summary>
+/// <summary>A line above the rooms: which of them is a race now, at what time, and how many of the day's race rewards the player has had.</summary>
 sealed class RaceNotice : Widget
 {
     const float Inset = 20f, Bell = 24f, Gap = 8f, Gift = 30f;
@@ -22,13 +22,13 @@ sealed class RaceNotice : Widget
         Children = [new Sprite("icon_bell", (int)Bell, (int)Bell) { Name = "Bell" }, line, gift, gifts];
     }
 
-    /// <summary>It stands between title and money.</summary>
+    /// <summary>Whether the notice fills the space between title and money, so that announcements have to go elsewhere.</summary>
     public static bool IsShown => instant is { Object: { Destroyed: false, Active: true } };
 
-    /// <summary>The player wants to see the room.</summary>
+    /// <summary>Called with the race's room when the notice is pressed.</summary>
     public Action<int>? Clicked { get; set; }
 
-    /// <param name="rooms">Those that stand in the list.</param>
+    /// <param name="rooms">All rooms of the current list.</param>
     public void Show(IEnumerable<BS_GAMETABLE> rooms)
     {
         MainLobbyModel lobby = MainLobbyModel.Instant;
@@ -37,7 +37,7 @@ sealed class RaceNotice : Widget
         if (room == null) return;
         told = room.index;
         RaceModeData race = lobby.RaceModeDataDic[room.index];
-        // Its card has taken the room's place.
+        // In the list, the room has the race's name meanwhile.
         string name = Texts.Get((TableUtil.Find<BS_GAMETABLE>(race.TargetStageIndex) ?? room).game_RoomName);
         line.Text = $"{name}, {RoomUtils.RaceEventTime(race)}";
         gift.On = gifts.On = lobby.RewardMaxCount > 0;

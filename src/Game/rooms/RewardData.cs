@@ -1,4 +1,4 @@
 namespace Felthaven.Game.Rooms;
 
-/// <summary>Part of what a match has brought.</summary>
+/// <summary>One reward of a match. For a cue, the amount is its grade.</summary>
 public readonly record struct RewardData(int index, int amount);

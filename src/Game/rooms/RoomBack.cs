@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rooms;
 
-/// <summary>How one wins in a room, how one loses, and what a foul costs.</summary>
+/// <summary>The back of a room's card: how to win, how to lose, and what a foul costs.</summary>
 sealed class RoomBack : Slab
 {
     static readonly Sheet sheet = new(RoomCard.Width, RoomCard.Height);
@@ -26,7 +26,7 @@ sealed class RoomBack : Slab
         set => back.Clicked = value;
     }
 
-    /// <summary>One below the other, however long they are; those without a text are left out.</summary>
+    /// <summary>Places the rules one below the other, however long they are. Rules without a text are left out.</summary>
     static IEnumerable<SceneObject> Rules(params (string Ball, string Title, string Text)[] rules)
     {
         const float First = 112f, Foot = 426f, Caption = 20f, WidestGap = 30f;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rooms;
 
-/// <summary>A room as one finds it in the list: its front leads there, its back tells the rules.</summary>
+/// <summary>A room in the list. A press on the front enters it; the back shows the rules.</summary>
 sealed class RoomCard : Component
 {
     public const int Width = 480;
@@ -20,16 +20,19 @@ sealed class RoomCard : Component
         Children = [Front, back];
     }
 
-    /// <summary>Entering costs money, so that a press beside the middle only brings the card nearer. False where it is there.</summary>
+    /// <summary>
+    /// Called first when the card is pressed: brings it to the middle of the list, and returns false if it is there already. Only then the press
+    /// enters the room, since that costs money.
+    /// </summary>
     public Func<RoomCard, bool>? Approaches { get; init; }
 
-    /// <summary>As it usually is.</summary>
+    /// <summary>The room as it usually is, even while a race takes its place.</summary>
     public BS_GAMETABLE Room { get; }
 
-    /// <summary>Shows the race instead, while the room is one.</summary>
+    /// <summary>Shows the race or cup that takes the room's place, if there is one.</summary>
     public RoomFront Front { get; private set; }
 
-    /// <summary>A race may have begun here, or ended.</summary>
+    /// <summary>Replaces both sides if a race or cup has begun or ended in this room.</summary>
     public void LookForRace()
     {
         BS_GAMETABLE now = MainLobbyModel.Instant.RaceModeDataDic.TryGetValue(Room.index, out RaceModeData race)
@@ -44,7 +47,7 @@ sealed class RoomCard : Component
         Children = [Front, back];
     }
 
-    /// <summary>Who plays here, and which club holds the room.</summary>
+    /// <summary>Shows how many people play here, and which club holds the room.</summary>
     public void Tell(rs_stage_list message)
     {
         int at = message.stageIndex.IndexOf(Room.index);
@@ -60,20 +63,20 @@ sealed class RoomCard : Component
         });
     }
 
-    /// <summary>The list closes: next time all cards lie on their backs.</summary>
+    /// <summary>Turns the card to its front without an animation, for a list that opens again.</summary>
     public void ShowFront() => sides.ShowFront();
 
     RoomFront FrontOf(BS_GAMETABLE room) => new(room, isEvent: room != Room) { Name = $"Room {room.index}", Clicked = () => Choose(room), Rules = ShowRules, Holder = TellOfHolder };
 
     RoomBack BackOf(BS_GAMETABLE room) => new(room) { Return = () => sides.Turn() };
 
-    /// <summary>Not while it turns: whoever wants to read the rules may press twice.</summary>
+    /// <summary>Ignores presses while the card turns: a player who double-clicks to read the rules doesn't want to enter.</summary>
     void Choose(BS_GAMETABLE room)
     {
         if (!sides.IsTurning && Approaches?.Invoke(this) != true) chosen(room);
     }
 
-    /// <summary>The club that holds the room, and all who fight for it.</summary>
+    /// <summary>Shows the club that holds the room, and all that fight for it.</summary>
     void TellOfHolder()
     {
         ClubRoomBattleModel battle = ClubRoomBattleModel.Instant;

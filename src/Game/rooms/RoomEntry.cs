@@ -1,9 +1,9 @@
 namespace Felthaven.Game.Rooms;
 
-/// <summary>From a pressed room into the queue, or a sentence that says why not.</summary>
+/// <summary>Takes the player from a pressed room into its queue, or says why that isn't possible.</summary>
 public static class RoomEntry
 {
-    /// <summary>A room in the list was pressed.</summary>
+    /// <summary>Called when a room in the list is pressed.</summary>
     public static void Choose(BS_GAMETABLE room)
     {
         if (!RoomUtils.UserLvCheckToEnter(room))
@@ -29,7 +29,7 @@ public static class RoomEntry
         }
     }
 
-    /// <summary>False where the player has to stay; he was told why.</summary>
+    /// <summary>Joins the room's queue and opens the search for an opponent. False if the player can't enter.</summary>
     public static bool Enter(BS_GAMETABLE room)
     {
         if (room.game_ServiceType)
@@ -46,7 +46,7 @@ public static class RoomEntry
         return true;
     }
 
-    /// <summary>Into the queue. Answers the room in which the player now waits; none where nobody can.</summary>
+    /// <summary>Joins the room's queue. Returns the room's number, or null if nobody can play there.</summary>
     public static int? Register(BS_GAMETABLE room)
     {
         NetworkSession session = NetworkSession.Instant;

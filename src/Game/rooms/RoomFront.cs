@@ -2,19 +2,19 @@ using System.Globalization;
 
 namespace Felthaven.Game.Rooms;
 
-/// <summary>What a room is called, what one wins there, and what it costs to enter. All of it can be pressed.</summary>
+/// <summary>The front of a room's card, with name, prize and entry fee. All of it is one large button.</summary>
 sealed class RoomFront : Pressable
 {
     const float RailAt = 382f;
     const int SignSide = 208;
 
-    /// <summary>Races and cups have shields, which would reach into the line with the rules.</summary>
+    /// <summary>For races and cups: at full size, their shields would cover the line that describes the rules.</summary>
     const int ShieldSide = 172;
 
-    /// <summary>What reaches farther to the right in the upper row would lie on the sign.</summary>
+    /// <summary>A badge that would reach farther to the right moves down a row, or it would cover the sign.</summary>
     const float SignBegins = 290f;
 
-    /// <summary>For the prize, left of the rules' button; less where a coin is won besides.</summary>
+    /// <summary>Widths for the prize, left of the button for the rules. The second one leaves space for a coin that can be won, too.</summary>
     const int PrizeRoom = 270, PrizeRoomWithCoin = 250;
 
     const int ClubRoom = 190;
@@ -46,8 +46,8 @@ sealed class RoomFront : Pressable
     readonly IconButton rules;
     readonly RailButton holder = new() { Name = "Holder", Size = (RoomCard.Width, RoomCard.Height - (int)RailAt), At = sheet.Place(RoomCard.Width / 2f, (RoomCard.Height + RailAt) / 2f) };
 
-    /// <param name="room">What is played there now.</param>
-    /// <param name="isEvent">A race, or a cup, in the place of another room.</param>
+    /// <param name="room">The room, or the race or cup that takes its place.</param>
+    /// <param name="isEvent">Whether it is such a race or cup.</param>
     public RoomFront(BS_GAMETABLE room, bool isEvent = false)
     {
         Room = room;
@@ -90,7 +90,7 @@ sealed class RoomFront : Pressable
 
     public BS_GAMETABLE Room { get; }
 
-    /// <summary>Of all cards only the one in the middle asks to be pressed.</summary>
+    /// <summary>Whether the card is in the middle of the list. Only there its fee looks like the main button.</summary>
     public bool InTheMiddle { get; set; }
 
     public Action? Rules
@@ -98,7 +98,7 @@ sealed class RoomFront : Pressable
         set => rules.Clicked = value;
     }
 
-    /// <summary>The rail was pressed, which tells whose room it is.</summary>
+    /// <summary>Called when the rail at the bottom is pressed, which names the club that holds the room.</summary>
     public Action? Holder
     {
         set => holder.Clicked = value;
@@ -148,7 +148,7 @@ sealed class RoomFront : Pressable
     {
         Rect area = Area, felt = Rect.Between(area.Left, area.Top - RailAt, area.Right, area.Top);
         canvas.Plane(shadow, area, Colour);
-        // Below the cloth it would look out at the round corners.
+        // Without this clip, the rail would show at the cloth's round corners.
         canvas.PushClip(Rect.Between(area.Left, area.Bottom, area.Right, felt.Bottom));
         canvas.Plane(rail, area, Colour);
         canvas.PopClip();
@@ -169,7 +169,7 @@ sealed class RoomFront : Pressable
     void PaintPill(Canvas canvas, Label text, float before, float around) =>
         canvas.Plane(pill, new Rect(text.At.X - before, text.At.Y - 20f, text.Width + around, 40f), Colour);
 
-    /// <summary>A long one takes two lines beside the sign, and grows upwards.</summary>
+    /// <summary>A name that is too long for the space beside the sign gets more lines, and grows upwards.</summary>
     static Label NameOf(BS_GAMETABLE room)
     {
         const int BesideSign = 250;
@@ -201,7 +201,7 @@ sealed class RoomFront : Pressable
         ],
     };
 
-    /// <summary>Champions are ranked. Beside the prize there is no room for it.</summary>
+    /// <summary>A button for the champions' ranking, in their rooms only. It stands higher up, since there is no space beside the prize.</summary>
     static Widget[] Ranking(BS_GAMETABLE room) => !RoomUtils.Is3CushionChampion(room) ? [] :
     [
         new IconButton("place_ranking") { Name = "Ranking", At = sheet.Place(434, 208), Clicked = ReferenceManager.ShowChampionRankPopup, With = [new Door(ReferenceManager.ShowChampionRankPopup)] },
@@ -223,13 +223,13 @@ sealed class RoomFront : Pressable
         PlaneStyle plain = Planes.Cloth(colour, Corner.Card);
         return cloths[colour] = plain with
         {
-            // The sign stands at the right, so the lamp hangs farther to the left.
+            // The sign covers the right side, so the lamp shines farther to the left.
             Pool = plain.Pool!.Value with { X = 0.25f, Y = 0.1f },
             Foot = new FootShade(330f, colour.MixedWith(Palette.Ink0, 0.72f).WithAlpha(0.92f)),
         };
     }
 
-    /// <summary>Lies over the rail and darkens it under the finger.</summary>
+    /// <summary>Lies over the rail, and darkens it while it is pressed.</summary>
     sealed class RailButton : Pressable
     {
         static readonly PlaneStyle shade = new() { Radius = Corner.Card, Face = Palette.Ink0.WithAlpha(0.14f) };

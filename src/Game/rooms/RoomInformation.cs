@@ -2,7 +2,7 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Game.Rooms;
 
-/// <summary>What is played in the room that stands in the middle, in one line, and below it a tip.</summary>
+/// <summary>Describes the chosen room in one line, with a tip below.</summary>
 sealed class RoomInformation : Slab
 {
     const int Most = 5;
@@ -27,7 +27,7 @@ sealed class RoomInformation : Slab
         ball.At = new Vector2(-260, 19);
         string[] known = [.. Facts(room).Where(static fact => fact.Length > 0).Take(Most)];
         for (int i = 0; i < Most; i++) facts[i].Text = i < known.Length ? known[i] : "";
-        // Some languages need more room.
+        // The gaps shrink in languages with longer words.
         float gap = MathF.Min(Gap, (LineWidth - facts.Sum(static fact => fact.Width)) / Math.Max(1, known.Length - 1));
         float left = -234f;
         for (int i = 0; i < Most; i++)
@@ -50,7 +50,7 @@ sealed class RoomInformation : Slab
         }
         else
         {
-            // That it is played for stakes stands in the game's name.
+            // In rooms for stakes, the game's name already contains the rule.
             if (room.game_RoomScoreGold == 0) yield return Texts.Get(room.game_RoomRule1_Desc);
             yield return Texts.Get(Say.ThirtySAShot);
         }

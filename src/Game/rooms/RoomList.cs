@@ -16,11 +16,11 @@ sealed class RoomList : Component
     readonly PromotionCard promotion = new(RoomCard.Width, RoomCard.Height);
     rs_stage_list? told;
 
-    /// <summary>The player comes from there, but the server hasn't told yet in whose place it stands; 0 for none.</summary>
+    /// <summary>A race or cup to bring to the middle as soon as the server has sent which room it replaces; 0 for none.</summary>
     int awaited;
 
     /// <param name="rooms">In the order of the list.</param>
-    /// <param name="chosen">One of them was pressed.</param>
+    /// <param name="chosen">Called with the room in the middle when it is pressed.</param>
     public RoomList(IEnumerable<BS_GAMETABLE> rooms, Action<BS_GAMETABLE> chosen)
     {
         cards = [.. rooms.Select(room => new RoomCard(room, chosen) { Approaches = Approach })];
@@ -37,7 +37,7 @@ sealed class RoomList : Component
         };
     }
 
-    /// <summary>Another room stands in the middle.</summary>
+    /// <summary>Called with the room in the middle whenever it may have changed.</summary>
     public event Action<BS_GAMETABLE>? Focused;
 
     public void Open(EnterType from)
@@ -53,7 +53,7 @@ sealed class RoomList : Component
         ShowMiddle();
     }
 
-    /// <summary>In the middle of the list.</summary>
+    /// <summary>The room in the middle of the list.</summary>
     public BS_GAMETABLE? Foremost => Middle?.Front.Room;
 
     public IEnumerable<BS_GAMETABLE> Rooms => cards.Select(static card => card.Room);
@@ -62,25 +62,27 @@ sealed class RoomList : Component
     {
         foreach (RoomCard card in cards) card.LookForRace();
         if (awaited != 0 && CardOf(awaited) is { } late) centre.CentreOn(late, atOnce: true);
-        // Who plays in a race, and whose room it is, was told before there was one.
+        // The new card of a race doesn't know yet how many play there, and which club holds the room.
         if (told != null) Tell(told);
         ShowMiddle();
     }
 
-    /// <summary>Slides there.</summary>
+    /// <summary>Slides a room to the middle.</summary>
     public void GoTo(int room)
     {
         if (CardOf(room) is { } card) centre.CentreOn(card);
     }
 
-    /// <summary>The server told who plays where, and which clubs hold the rooms.</summary>
+    /// <summary>Shows on the cards how many people play in each room, and which clubs hold them.</summary>
     public void Tell(rs_stage_list message)
     {
         told = message;
         foreach (RoomCard card in cards) card.Tell(message);
     }
 
-    /// <summary>On its way it isn't there yet, or a double click would pay.</summary>
+    /// <summary>
+    /// Brings a card to the middle; false if it is there already. A card on its way doesn't count, or a double click would enter and pay.
+    /// </summary>
     bool Approach(RoomCard card)
     {
         if (centre.IsInMiddle(card)) return false;
@@ -103,9 +105,9 @@ sealed class RoomList : Component
         : RoomUtils.IsCurrentMatchComboModeExtra(last.index) ? RoomUtils.CurrentComboStageIndex(last) : last.index;
 
     /// <summary>
-    /// One below the dearest that the player can enter, so that there is something left after a lost match; a series for
-    /// everything never leaves anything. 4-ball is played behind the same door: whoever has never won at carom begins with it, since there he
-    /// scores. All others press 3-cushion and want that.
+    /// The room to show first: one cheaper than the most expensive that the player can enter, so that a lost match leaves some money. An all-in
+    /// leaves none, so it is left out. 3-cushion and 4-ball share a list: players who have never won at carom begin with 4-ball, where scoring is
+    /// easier, and all others with 3-cushion.
     /// </summary>
     int BestRoom()
     {

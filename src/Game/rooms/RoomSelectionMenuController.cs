@@ -51,7 +51,7 @@ sealed partial class RoomSelectionMenuController : Controller
     public override void Subscribe()
     {
         base.Subscribe();
-        // Whatever is opened from here lies above.
+        // Menus that are opened from here have to lie above this one.
         Object.Place = 0;
     }
 
@@ -69,13 +69,13 @@ sealed partial class RoomSelectionMenuController : Controller
         (game, from) = (selectionType, enterType);
         BackButtonManager back = BackButtonManager.Instant;
         back.ActiveRoomSelectionMenu = true;
-        // Days pass while people play.
+        // A new day may begin before the player returns to the home screen, with new daily gifts.
         QueueManager.loginBonus = true;
         if (back.PreviousMenu == this) (back.PreviousMenu, back.ReturnMenuName) = (null, "");
         base.ShowView();
     }
 
-    /// <summary>The way back from the shop.</summary>
+    /// <summary>Opens the last list again, for example on the way back from the shop.</summary>
     public override void ShowView() => ShowView(game, EnterType.MainLobby);
 
     [Hears(nameof(ReferenceManager.CloseRoomSelectionMenu))]
@@ -88,7 +88,7 @@ sealed partial class RoomSelectionMenuController : Controller
 
     public override void GoBack() => HideView(ExitType.MainLobby);
 
-    /// <summary>The shop takes the place of the rooms, and leads back to them.</summary>
+    /// <summary>Opens the shop in place of the rooms. It leads back to them.</summary>
     [Hears(nameof(ReferenceManager.CloseRoomSelectionMenu_roomtype))]
     void GoToShop()
     {
@@ -176,7 +176,7 @@ sealed partial class RoomSelectionMenuController : Controller
     void Tell(BS_GAMETABLE room)
     {
         information.Show(room);
-        // Both are played behind the same door.
+        // 3-cushion and 4-ball share one list.
         if (game == RoomSelectionType.Room3Cushion) bar.Title.Text = Texts.Get(RoomUtils.Is4Ball(room) ? Say.FourBall : Say.ThreeCushion);
     }
 
@@ -186,13 +186,13 @@ sealed partial class RoomSelectionMenuController : Controller
         NetworkSession.Instant.On_rq_stage_list();
     }
 
-    /// <summary>A second press while the list slides away would register the player twice.</summary>
+    /// <summary>Ignores a second press while the list slides away: it would register the player twice.</summary>
     void Choose(BS_GAMETABLE room)
     {
         if (IsActive) FirstVisit.Teach(game, room, () => RoomEntry.Choose(room));
     }
 
-    /// <summary>Their cards are written once: after another sign-in the player may read another language, or find other rooms.</summary>
+    /// <summary>Drops all lists if their texts are out of date: after another login, the language or the rooms may be different.</summary>
     void ForgetOldLists()
     {
         if (written == (Texts.Language, TableUtil.Rooms)) return;

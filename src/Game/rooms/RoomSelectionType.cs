@@ -6,15 +6,15 @@ public enum RoomSelectionType
     Room3Cushion,
     Room8Ball,
 
-    /// <summary>Players nearby.</summary>
+    /// <summary>Matches against players nearby.</summary>
     RoomClosePvP,
     Room9Ball,
 }
 
-/// <summary>What lies behind each of these doors.</summary>
+/// <summary>Title and rooms of each list.</summary>
 static class RoomPages
 {
-    /// <summary>As menus list the games.</summary>
+    /// <summary>In the order in which menus list the games.</summary>
     public static readonly RoomSelectionType[] All = [RoomSelectionType.Room8Ball, RoomSelectionType.Room9Ball, RoomSelectionType.Room3Cushion];
 
     extension(RoomSelectionType page)

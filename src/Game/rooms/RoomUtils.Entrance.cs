@@ -2,7 +2,7 @@ using static Felthaven.Core.Data.Records.BS_DATA.EGAME_ROOM_RULE1;
 
 namespace Felthaven.Game.Rooms;
 
-/// <summary>Who may enter a room, and the families of rooms that differ in their stake alone.</summary>
+/// <summary>Whether the player may enter a room, and the groups of rooms that differ only in their stake.</summary>
 public static partial class RoomUtils
 {
     static ProfileMoney Money => NetData.Instant.AccountProfile.money;
@@ -11,18 +11,18 @@ public static partial class RoomUtils
 
     public static bool UserMoneyCheckToEnter(BS_GAMETABLE room) => Money.Coin >= room.game_RoomEntranceMoney;
 
-    /// <summary>The player can't pay; he is told so, and led to where there is more.</summary>
+    /// <summary>Returns true if the player can't pay, says so, and opens the shop for coins.</summary>
     public static bool IsEntranceFeeCheckFail(BS_GAMETABLE room)
     {
         bool forStakes = IsCurrentMatchCombo(room) && room.Match == MatchType.OneVSOne;
-        // After the fee there has to be something left to lose.
+        // In a match for stakes, the player needs something to lose after paying the fee.
         if (Money.Coin >= room.game_RoomEntranceMoney * (forStakes ? 2L : 1L)) return false;
         PopupManager.Instant.AddToastMsg(null, Texts.Get(forStakes ? Say.ToPlayForStakesYouNeed : Say.YouDontHaveEnoughGold));
         ReferenceManager.ShowCoinShopPopup();
         return true;
     }
 
-    /// <summary>One card stands for all stakes of such a room.</summary>
+    /// <summary>Whether players choose a stake for this room. One card stands for all of its stakes.</summary>
     public static bool IsCurrentMatchCombo(BS_GAMETABLE room) => room.HasStakesToChoose;
 
     public static bool IsCurrentMatchComboModeExtra(int room) => room is > UIDefine._8BallComboExtraStartIndex and < UIDefine._3CushionComboExtraEndIndex;
@@ -31,7 +31,7 @@ public static partial class RoomUtils
 
     public static bool IsAllIn(BS_GAMETABLE room) => room.IsAllIn;
 
-    /// <summary>The stakes, the lowest first.</summary>
+    /// <summary>One room for each stake, the lowest first.</summary>
     public static IReadOnlyList<BS_GAMETABLE> CurrentComboStageList(BS_GAMETABLE room) => room.game_RoomRule1 switch
     {
         _3CUSHION_BETTING => TableUtil.Rooms.GameTable3Cushions_Combo,
@@ -40,7 +40,7 @@ public static partial class RoomUtils
         _ => [],
     };
 
-    /// <summary>The room that stands for all stakes in the list; 0 where nobody plays for stakes.</summary>
+    /// <summary>The room that stands for all stakes in the list; 0 for none.</summary>
     public static int CurrentComboStageIndex(BS_GAMETABLE room) => room.game_RoomRule1 switch
     {
         _3CUSHION_BETTING => TableUtil.Rooms._3CushionComboFirst,
@@ -49,7 +49,7 @@ public static partial class RoomUtils
         _ => 0,
     };
 
-    /// <summary>Nobody came for this stake: the player waits for the next smaller one. False where he waits for nothing any more.</summary>
+    /// <summary>Called when nobody has come for the player's stake: joins the queue for the next lower one. False if that isn't possible.</summary>
     public static bool ComboModeChangeRoom()
     {
         if (currentGameTable is not { } room) return false;

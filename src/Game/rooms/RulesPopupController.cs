@@ -1,12 +1,12 @@
 namespace Felthaven.Game.Rooms;
 
-/// <summary>Explains something in a few sentences, each beside its sign.</summary>
+/// <summary>Explains rules in a few sentences, each beside a picture.</summary>
 abstract class RulesPopupController : PopupController
 {
     const float Step = 94f;
 
-    /// <param name="title">Its key.</param>
-    /// <param name="rules">Signs, and the keys of the sentences.</param>
+    /// <param name="title">Key of the title's text.</param>
+    /// <param name="rules">Pictures, and the keys of the sentences beside them.</param>
     protected RulesPopupController(string title, params (string Sign, string Text)[] rules)
     {
         float height = 118f + Step * rules.Length, top = height / 2f;

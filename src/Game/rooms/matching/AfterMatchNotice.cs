@@ -1,6 +1,8 @@
 namespace Felthaven.Game.Rooms.Matching;
 
-/// <summary>Something new that the player can use from now on. Of several only the first is told.</summary>
+/// <summary>
+/// A button after a match for something new: cues in the shop, coins for the slot machine, or a free cue. Only the first that is due is shown.
+/// </summary>
 sealed partial class AfterMatchNotice : Component
 {
     readonly MenuButton button = new("", ButtonKind.OnChalk) { Name = "Notice" };
@@ -14,7 +16,7 @@ sealed partial class AfterMatchNotice : Component
         Children = [button];
     }
 
-    /// <summary>Each only where there is a menu to open.</summary>
+    /// <summary>Shows the first notice that is due and has a menu to open.</summary>
     public void Look()
     {
         (string Text, string Icon, Action Open, Func<bool> IsDue)[] all =
@@ -36,7 +38,7 @@ sealed partial class AfterMatchNotice : Component
 
     protected override void OnDestroyed() => StopListening();
 
-    /// <summary>What was offered may have been taken.</summary>
+    /// <summary>Checks again when the shop's offers have changed: the player may have taken the one that is shown.</summary>
     [Hears(nameof(ReferenceManager.SalesItemData))]
     void LookAgain()
     {

@@ -1,13 +1,13 @@
 namespace Felthaven.Game.Rooms.Matching;
 
-/// <summary>Coins that roll to whoever has won them.</summary>
+/// <summary>Coins that roll to the winner.</summary>
 sealed class CoinRun : Widget
 {
     const int Coins = 14;
     const float Side = 30f;
     const float Near = 6f;
 
-    /// <summary>On a slow machine, too, the player gets on.</summary>
+    /// <summary>Seconds after which the coins disappear even if they haven't arrived, so that nobody waits long on a slow machine.</summary>
     const float Longest = 1.5f;
 
     readonly Vector2[] places = new Vector2[Coins];
@@ -16,8 +16,8 @@ sealed class CoinRun : Widget
 
     public CoinRun() => On = false;
 
-    /// <summary>From the middle of the table. They go off when they are there.</summary>
-    /// <param name="to">Beside this object's own place.</param>
+    /// <summary>Starts the coins in the middle of the table. They disappear when they arrive.</summary>
+    /// <param name="to">The coins' target, measured from this object.</param>
     public void Begin(Vector2 to)
     {
         (target, time) = (to, 0f);
@@ -36,7 +36,7 @@ sealed class CoinRun : Widget
         bool all = true;
         for (int i = 0; i < Coins; i++)
         {
-            // One after the other.
+            // The coins start one after the other.
             if (time > i * 0.03f) places[i] = Vector2.Lerp(places[i], target, MathF.Min(1f, 3f * share));
             all &= Vector2.Distance(places[i], target) < Near;
         }

@@ -1,36 +1,36 @@
 namespace Felthaven.Game.Rooms.Matching;
 
-/// <summary>What the bracket says about the player: eight begin, and whoever loses is out.</summary>
+/// <summary>How the player stands in the current cup. Eight players begin, and a player who loses is out.</summary>
 static class Cup
 {
     public static bool IsPlayed => GlobalGameData.Instant.matchType == MatchType.Tournament;
 
-    /// <summary>He can still win it.</summary>
+    /// <summary>Whether the player can still win the cup.</summary>
     public static bool IsIn => Own >= 0 && Matches[Own].winnerSerial == 0;
 
-    /// <summary>He has won a round, and another one follows.</summary>
+    /// <summary>Whether the player has won a round, and another one follows.</summary>
     public static bool GoesOn => IsPlayed && IsIn && Own >= Bracket.Semifinals;
 
-    /// <summary>It has a winner, and the player has heard it.</summary>
+    /// <summary>Whether the player has reached the final, and it is decided.</summary>
     public static bool IsOver => Own == Bracket.Final && !IsIn;
 
     /// <summary>Empty before the draw.</summary>
     public static string RoundName => Own < 0 ? "" : Texts.Get(Round(Say.QuarterFinal, Say.SemiFinal, Say.Final));
 
-    /// <summary>For whoever is out.</summary>
+    /// <summary>A sentence for players who are out.</summary>
     public static string HowFar => Texts.Get(Round(Say.YouWentOutInTheQuarterFinal, Say.YouReachedTheSemiFinal, Say.YouReachedTheFinal));
 
-    /// <summary>For whoever has won a round.</summary>
+    /// <summary>A sentence for players who have won a round.</summary>
     public static string WhatNext => Texts.Get(Own == Bracket.Final ? Say.YouAreInTheFinal : Say.YouAreInTheSemiFinal);
 
-    /// <summary>Null as long as others play for it.</summary>
+    /// <summary>Null while others still play for that place.</summary>
     public static GroupPlayerInfo? NextOpponent =>
         Own < 0 ? null : NetData.Instant.isMySerialID(Matches[Own].Player1?.userSerial ?? 0) ? Matches[Own].Player2 : Matches[Own].Player1;
 
-    /// <summary>The matches that decide whom he meets next.</summary>
+    /// <summary>The unfinished matches that decide who the player's next opponent is.</summary>
     public static IEnumerable<TournamentInfo> MatchesBefore => Before(Own).Where(static match => !Matches[match].Has(Me)).SelectMany(Undecided);
 
-    /// <summary>The player's latest match, or the one that he waits for.</summary>
+    /// <summary>Index of the player's latest match, which may not have begun yet; -1 before the draw.</summary>
     static int Own => Array.FindLastIndex(Matches, static match => match.Has(Me));
 
     static long Me => NetData.Instant.GetMySerialID();

@@ -1,12 +1,14 @@
 namespace Felthaven.Game.Rooms.Matching;
 
-/// <summary>All eight of a cup, on both sides of its name; neighbours play against each other. Who is out has gone dim, and a press tells who somebody is.</summary>
+/// <summary>
+/// The eight players of a cup, on both sides of its name; neighbours play each other. Players who are out are dimmed. A press shows a player's name.
+/// </summary>
 sealed class CupPlayers : Component
 {
     const int Side = 46;
     const float Out = 0.28f;
 
-    /// <summary>From the middle of the screen.</summary>
+    /// <summary>Where the faces stand, measured from the middle of the screen.</summary>
     static readonly float[] places = [-582f, -526f, -446f, -390f, 390f, 446f, 526f, 582f];
 
     readonly Portrait[] faces;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rooms.Matching;
 
-/// <summary>All that the match has brought, once more, for a video.</summary>
+/// <summary>Doubles the rewards of a match in return for watching a video.</summary>
 sealed class DoubleButton : Pressable
 {
     static readonly ButtonLook look = new(Planes.Icon);

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rooms.Matching;
 
-/// <summary>Keeps the opponent's place.</summary>
+/// <summary>A ring in the opponent's place while there is no opponent.</summary>
 sealed class GhostBall : Widget
 {
     static readonly PlaneStyle ring = new()

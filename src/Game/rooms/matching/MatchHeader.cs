@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rooms.Matching;
 
-/// <summary>Where the two play: the room's sign, its name and its trophy. In a cup also which round it is.</summary>
+/// <summary>Names the room of the match, between its sign and its trophy; in a cup also the round.</summary>
 sealed class MatchHeader : Component
 {
     readonly Sprite sign = new() { Size = (64, 64) };

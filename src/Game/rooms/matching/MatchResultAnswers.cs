@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rooms.Matching;
 
-/// <summary>Who has won, for the screen that follows the match.</summary>
+/// <summary>Keeps the result of a match for the screen that follows.</summary>
 sealed partial class MatchResultAnswers : Answers
 {
     static GlobalGameData Game => GlobalGameData.Instant;
@@ -14,27 +14,27 @@ sealed partial class MatchResultAnswers : Answers
         NetData.Instant.CountWin(message.winnerSerial);
         NetData.Instant.matchInfo.isPlayedOut = message.result is (int)InGameResultUI.ResultReason.Normal or (int)InGameResultUI.ResultReason.TookTooLong;
         KeepStakes();
-        // A series that is over ends like any other match.
+        // The end of a series is shown like that of any other match.
         if (Game.matchType == MatchType.AllIn) Game.matchType = MatchType.OneVSOne;
         Data.ResultDue = true;
         DoubleReward();
     }
 
-    /// <summary>Whoever has lost his line between the last shot and the result comes home without seeing it, and perhaps without having been heard.</summary>
+    /// <summary>Asks again for the doubled reward after a lost connection, since the first request may not have arrived.</summary>
     [Hears]
     void OnLogin(rs_login message)
     {
         if (message.result == 1 && Data.ResultDue) DoubleReward();
     }
 
-    /// <summary>Nobody shows him what it has brought, but it is doubled like any other.</summary>
+    /// <summary>Doubles the reward of a match that the player has won while away, though no screen shows it.</summary>
     [Hears]
     void WinAway(rs_pvp_won_away message)
     {
         if (!ViewAdsManager.ShowsVideos) NetworkSession.Instant.On_rq_last_stage_reward_twice();
     }
 
-    /// <summary>A result that he hasn't seen by now is no other match's.</summary>
+    /// <summary>Drops an earlier result that the player hasn't seen by now: it would be taken for that of the new match.</summary>
     [Hears] void Begin(rs_pvp_match_info_b message) => Data.ResultDue = Data.RewardReady = false;
 
     [Hears] void ComeBack(rs_pvp_rejoin_match message) => Data.ResultDue = Data.RewardReady = false;
@@ -48,13 +48,18 @@ sealed partial class MatchResultAnswers : Answers
         Data.ResultDue = true;
     }
 
-    /// <summary>The result screen asks too, and the server doubles only once; but the player may close the game before.</summary>
+    /// <summary>
+    /// If there are no videos, doubles the reward at once: the player may close the game before the result screen does it. The server doubles a
+    /// reward only once.
+    /// </summary>
     static void DoubleReward()
     {
         if (Data.RewardReady && !ViewAdsManager.ShowsVideos) NetworkSession.Instant.On_rq_last_stage_reward_twice();
     }
 
-    /// <summary>What balls and fouls have cost belongs to the result, and at carom who had which ball; the table that knows it goes with its scene.</summary>
+    /// <summary>
+    /// Keeps the stakes won and lost, and at carom the player's ball, for the result screen: the table that knows them is about to close.
+    /// </summary>
     static void KeepStakes()
     {
         if (MatchHelper.GetPlayer(0) is not { } own || MatchHelper.GetPlayer(1) is not { } other) return;

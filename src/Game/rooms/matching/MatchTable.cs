@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rooms.Matching;
 
-/// <summary>The middle of a table from near. Its rails run on past both edges of the screen.</summary>
+/// <summary>The middle part of a table, seen from close by. Its rails run past both edges of the screen.</summary>
 sealed class MatchTable : Widget
 {
     const float Darkest = 0.38f;
@@ -61,7 +61,7 @@ sealed class MatchTable : Widget
             canvas.Sprite("sight", Rect.Centred(new Vector2(right - 640f, 347f - down), 13f, 13f), Palette.Ink2.Faded(alpha));
     }
 
-    /// <summary>Whoever falls into it has lost.</summary>
+    /// <summary>Draws one of the table's pockets, or the larger one in which the loser's ball lies.</summary>
     public static void Pocket(Canvas canvas, Vector2 middle, float radius, float alpha)
     {
         Disc(radius * 1.19f, 0x1B202C);
@@ -71,6 +71,6 @@ sealed class MatchTable : Widget
         void Disc(float size, Colour colour) => canvas.Plane(Planes.White, Rect.Centred(middle, 2f * size, 2f * size), colour.Faded(alpha));
     }
 
-    /// <summary>A strip from edge to edge, as the design measures it.</summary>
+    /// <summary>A strip across the whole screen, measured from the screen's top.</summary>
     static Rect From(float down, float height) => new(-640f, 347f - down - height, 1280f, height);
 }

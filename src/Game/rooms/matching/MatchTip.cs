@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rooms.Matching;
 
-/// <summary>Something worth knowing, for the time until the match begins.</summary>
+/// <summary>A tip to read until the match begins.</summary>
 sealed class MatchTip : Component
 {
     const float Cube = 34f, Gap = 14f;

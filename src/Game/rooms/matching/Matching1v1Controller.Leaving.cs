@@ -2,29 +2,29 @@ using Felthaven.Game.Rooms.Matching.Steps;
 
 namespace Felthaven.Game.Rooms.Matching;
 
-/// <summary>The way out, and where it leads.</summary>
+/// <summary>How the player leaves this screen, and which menu follows.</summary>
 sealed partial class Matching1v1Controller
 {
     Action? onward;
 
-    /// <summary>Another menu follows instead of the rooms.</summary>
+    /// <summary>Whether a menu that the player has chosen follows, instead of the rooms.</summary>
     public bool GoesElsewhere => onward != null;
 
-    /// <summary>The player may press the button, or use the back key.</summary>
+    /// <summary>Sets whether the player can leave by the button and the back key.</summary>
     public void AllowExit(bool allowed)
     {
         exit.On = allowed;
         if (!allowed) Own.LevelClicked = null;
     }
 
-    /// <summary>Whoever has played sees first what the match has brought.</summary>
+    /// <summary>Does nothing while the player can't leave: after a match, the result is shown first.</summary>
     [Hears(nameof(ReferenceManager.CloseMaching1v1))]
     public override void GoBack()
     {
         if (exit.On) step?.GoBack();
     }
 
-    /// <summary>Leaves the queue, or the opponent of the last match. Nobody leaves a match that is about to begin.</summary>
+    /// <summary>Leaves the queue, or the opponent of the last match. Does nothing if a match is about to begin.</summary>
     public override void HideView()
     {
         if (!IsActive || IsOnTheWay) return;
@@ -32,7 +32,7 @@ sealed partial class Matching1v1Controller
         Close();
     }
 
-    /// <summary>The server knows it already.</summary>
+    /// <summary>Closes the screen without a message to the server, which knows already.</summary>
     public void Close()
     {
         Forget();
@@ -40,7 +40,7 @@ sealed partial class Matching1v1Controller
         base.HideView();
     }
 
-    /// <summary>Another menu is to follow instead of the rooms.</summary>
+    /// <summary>Closes the screen and opens another menu instead of the rooms.</summary>
     public void LeaveFor(Action open)
     {
         if (!exit.On) return;
@@ -48,7 +48,7 @@ sealed partial class Matching1v1Controller
         HideView();
     }
 
-    /// <summary>There is no match to wait for, and he reads why.</summary>
+    /// <summary>Ends the search for an opponent, and shows the reason.</summary>
     public void Refuse(string reason)
     {
         PopupManager.Instant.AddToastMsg(null, Texts.Get(reason));
@@ -56,8 +56,8 @@ sealed partial class Matching1v1Controller
         Close();
     }
 
-    /// <summary>Nothing has come of this opponent, or of the place in the queue.</summary>
-    /// <param name="whyNot">A match with a friend can only be asked for again.</param>
+    /// <summary>Joins the queue again after the opponent, or the place in the queue, was lost.</summary>
+    /// <param name="whyNot">Shown if the opponent was to be a friend: then nobody else is looked for.</param>
     public void LookAgain(string whyNot)
     {
         if (Data.Friend != 0)
@@ -74,7 +74,9 @@ sealed partial class Matching1v1Controller
         else Refuse(Say.ThisRoomIsClosed);
     }
 
-    /// <summary>The opponent went when both were at the table already, but before the first turn. Another cup would cost another fee.</summary>
+    /// <summary>
+    /// Looks for another opponent after one has left before the first turn. Not after a cup, since another cup would cost another fee.
+    /// </summary>
     void LookOn()
     {
         if (!Cup.IsPlayed && Data.Friend == 0 && RoomUtils.currentGameTable is { } room && RoomEntry.Register(room) != null) EnterMatching1v1();
@@ -93,13 +95,13 @@ sealed partial class Matching1v1Controller
         bool goesElsewhere = GoesElsewhere;
         if (!BackButtonManager.Instant.EnterFriendMatch1v1) OpenNext();
         onward = null;
-        // A new level is no secret, but it would have covered the result. Who goes elsewhere from there is told at home.
+        // News such as a new level has waited, since it would have covered the result. If another menu follows, the home screen shows it later.
         if (!goesElsewhere) QueueManager.TellNews();
     }
 
     void FinishLeaving() => Leave();
 
-    /// <summary>Where the player wants to go, or back to the rooms that he came from.</summary>
+    /// <summary>Opens the menu that the player has chosen, or the one from which they came.</summary>
     void OpenNext()
     {
         if (OpenMessageShop()) return;
@@ -127,7 +129,7 @@ sealed partial class Matching1v1Controller
         ReferenceManager.ShowRoomSelectionMenu(Discipline.Current.Rooms, EnterType.MatchingMenu);
     }
 
-    /// <summary>At the table the player has asked for more things to say.</summary>
+    /// <summary>Opens the shop for chat messages if the player asked for it at the table.</summary>
     static bool OpenMessageShop()
     {
         bool wanted = State.QueueChatPackShop && ReferenceManager.IsHeard(ReferenceManager.ShowShopMenu);

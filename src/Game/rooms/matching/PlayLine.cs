@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rooms.Matching;
 
-/// <summary>From one player to the other through the ball that they will play.</summary>
+/// <summary>A line from one player to the other, through the ball in the middle.</summary>
 sealed class PlayLine : Widget
 {
     const float Outer = 179f, Thick = 3f;
@@ -8,7 +8,7 @@ sealed class PlayLine : Widget
 
     static readonly PlaneStyle line = new() { Radius = PlaneStyle.Round, Face = Palette.Chalk.WithAlpha(0.6f) };
 
-    /// <summary>Closer to the ball once no sights run around it.</summary>
+    /// <summary>Whether both players are there. The line then comes closer to the ball, since no lights run around it any more.</summary>
     public bool HasBoth { get; set; }
 
     protected override void Paint(Canvas canvas)

@@ -48,12 +48,12 @@ sealed class PlayerBall : Component
         Children = [pocket, body, dim, emblem, name, prize, speech];
     }
 
-    /// <summary>Stands at the table, or is on the way there.</summary>
+    /// <summary>Whether the ball lies on the table, or is rolling in.</summary>
     public bool IsIn { get; private set; }
 
     public bool IsRolling => roll.Enabled;
 
-    /// <summary>Where a press on the player's level leads; nowhere by itself.</summary>
+    /// <summary>Called when the player's level is pressed. Without it the level is no button.</summary>
     public Action? LevelClicked
     {
         set => (levelTouch.WhenClicked, levelArea.Enabled) = (value, value != null);
@@ -72,7 +72,7 @@ sealed class PlayerBall : Component
         name.At = new Vector2(whole / 2f - name.Width / 2f, -165f);
     }
 
-    /// <param name="yellow">The second ball of carom.</param>
+    /// <param name="yellow">Carom's second cue ball, in place of the white one.</param>
     public void Wear(bool yellow) => ball.Picture = yellow ? "ball_yellow" : "UI_BALL_00";
 
     public void MoveIn()
@@ -100,8 +100,8 @@ sealed class PlayerBall : Component
 
     public void Speak(string words) => speech.Speak(words);
 
-    /// <param name="coins">Won, or lost where it is below 0. None: nothing was at stake.</param>
-    /// <param name="xp">None: only the player's own is known.</param>
+    /// <param name="coins">Won, or lost if below 0. Null shows no coins.</param>
+    /// <param name="xp">Null shows none, as for the opponent, whose experience isn't known.</param>
     public void ShowPrize(long? coins, int? xp)
     {
         prize.On = true;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rooms.Matching;
 
-/// <summary>What the two play for. It comes from very near and shrinks into its place.</summary>
+/// <summary>The prize of the match. It appears very large and shrinks into its place.</summary>
 sealed class PrizeCaption : Component
 {
     const float Near = 250f;
@@ -16,7 +16,7 @@ sealed class PrizeCaption : Component
     {
         On = false;
         At = new Vector2(0f, -87f);
-        // The ball's shadow would lie over it.
+        // Without a panel of its own, the caption would lie under the ball's shadow.
         With = [new Panel(), shrink = new ValueTween { Enabled = false, Moved = Shrink }];
         Children = [coin, amount, caption];
     }

@@ -1,9 +1,9 @@
 namespace Felthaven.Game.Rooms.Matching;
 
-/// <summary>The winner's gold: his coins roll into it, and it counts them.</summary>
+/// <summary>The player's gold after a won match. It counts up while the coins roll in.</summary>
 sealed class Purse : Component
 {
-    /// <summary>The first coin is there before the last one has left.</summary>
+    /// <summary>Seconds until the first coin arrives and the counting begins, and seconds that it takes.</summary>
     const float FirstCoin = 0.4f, CountTime = 0.6f;
 
     readonly MoneyLabel gold = new(ServerMoneyType.Gold) { Pivot = Pivot.Left };
@@ -17,10 +17,10 @@ sealed class Purse : Component
         Children = [gold];
     }
 
-    /// <summary>Where the coins go.</summary>
+    /// <summary>The point to which the coins roll.</summary>
     public Vector2 Opening => At + new Vector2(22f, 0f);
 
-    /// <param name="prize">The player has it already.</param>
+    /// <param name="prize">Is already part of the player's gold.</param>
     public void Take(long prize)
     {
         (On, won) = (true, prize);

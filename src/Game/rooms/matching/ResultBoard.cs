@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rooms.Matching;
 
-/// <summary>What has become of a match: who has won, how it ended, and what it has brought.</summary>
+/// <summary>The result of a match: who has won, how it ended, and what it has brought.</summary>
 sealed class ResultBoard : Component
 {
     static readonly Vector2 middle = new(0f, 68f);
@@ -16,7 +16,9 @@ sealed class ResultBoard : Component
     readonly ScoreMark otherScore = new() { At = new Vector2(140f, 68f) };
     readonly Label standing = new("", 28, Weight.Bold) { Colour = Palette.Chalk, At = new Vector2(0f, -98f) };
 
-    /// <summary>For whoever didn't look when the match ended; between two rounds of a cup, what he has to know. There the ball's shadow would lie over it.</summary>
+    /// <summary>
+    /// Why the match has ended, or a notice between two rounds of a cup. Without its own panel, it would lie under the ball's shadow.
+    /// </summary>
     readonly Label reason = new("", Letters.Name) { Name = "Reason", LineWidth = 268f, At = new Vector2(0f, -110f), With = [new Panel()] };
     readonly RewardStrip rewards = new() { At = new Vector2(-556f, -302f) };
 
@@ -26,7 +28,7 @@ sealed class ResultBoard : Component
         Children = [coin, trophy, ownScore, otherScore, standing, reason, purse, coins, winner, rewards];
     }
 
-    /// <summary>Coins are still on their way to whoever has won them.</summary>
+    /// <summary>Whether coins are still rolling to the winner.</summary>
     public bool IsPaying => coins.On;
 
     static Matching1v1Model Data => Matching1v1Model.Instant;
@@ -52,18 +54,18 @@ sealed class ResultBoard : Component
         if (nothing) rewards.Clear();
         else rewards.Show(Data.RewardItems);
         Data.RewardReady = false;
-        // A question whose answer costs nothing is none.
+        // Without videos, doubling the rewards costs the player nothing, so it needs no button.
         if (!nothing && !ViewAdsManager.ShowsVideos) rewards.AskForMore();
     }
 
-    /// <summary>In a series the middle counts down, and more numbers beside it would be a riddle.</summary>
+    /// <summary>Shows the frames won in a series as a sentence: the middle counts down, and more numbers beside that would confuse.</summary>
     public void ShowSeries()
     {
         ShowScores(null, null);
         ShowStanding(Say.GamesWon(State.myMatchScore, State.opponentMatchScore));
     }
 
-    /// <summary>He has read it, and waits for what comes next.</summary>
+    /// <summary>Shows a notice in place of winner and score, while the player waits for a cup's next round.</summary>
     public void ShowNotice(string notice)
     {
         HideWinner();
@@ -71,7 +73,7 @@ sealed class ResultBoard : Component
         reason.Text = notice;
     }
 
-    /// <summary>Both know each other now, and read no more what was true before.</summary>
+    /// <summary>Clears the notice and the rewards, once a cup's next round begins.</summary>
     public void ForgetLastRound()
     {
         reason.Text = "";
@@ -80,13 +82,13 @@ sealed class ResultBoard : Component
 
     public void HideWinner() => winner.On = false;
 
-    /// <summary>In the middle lies what they have played for.</summary>
+    /// <summary>Shows in the middle what was played for: a trophy for a cup, otherwise a coin.</summary>
     public void ShowPrize(bool isCup) => (coin.On, trophy.On) = (!isCup, isCup);
 
-    /// <param name="prize">The player has it already.</param>
+    /// <param name="prize">Is already part of the player's gold.</param>
     public void FillPurse(long prize) => purse.Take(prize);
 
-    /// <summary>Coins roll to the winner.</summary>
+    /// <summary>Lets coins roll to the winner.</summary>
     public void Pay() => coins.Begin(purse.On ? purse.Opening - coins.At : new Vector2(Data.HasWon ? -316f : 316f, 0f));
 
     void ShowScores(int? own, int? other)
@@ -95,7 +97,7 @@ sealed class ResultBoard : Component
         otherScore.Show(other);
     }
 
-    /// <summary>Above the reason, if there is one.</summary>
+    /// <summary>Shows the score. The reason for the end moves down to make space for it.</summary>
     void ShowStanding(string points)
     {
         standing.Text = points;

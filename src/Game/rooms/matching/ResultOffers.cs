@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rooms.Matching;
 
-/// <summary>What else can be done after a match: tell of it, make friends, look at something new. Each shows once it leads somewhere.</summary>
+/// <summary>Buttons beside a result: share it, befriend the opponent, or see something new. Each is shown only if it leads somewhere.</summary>
 sealed class ResultOffers : Component
 {
     const string TimesOffered = "addFriendNotice";
@@ -38,7 +38,7 @@ sealed class ResultOffers : Component
         PrefsX.SetInt(TimesOffered, offered + 1);
     }
 
-    /// <summary>The opponent has agreed.</summary>
+    /// <summary>Fades the button out when the opponent has become a friend.</summary>
     public void ShowFriendship()
     {
         friend.Usable = false;

@@ -1,28 +1,28 @@
 namespace Felthaven.Game.Rooms.Matching;
 
-/// <summary>Small tables on which lies what the match has brought; five at most. It can be doubled: for a video, or at once where there are none.</summary>
+/// <summary>A match's rewards, on up to five small tables. They can be doubled for a video; if there are no videos, that happens by itself.</summary>
 sealed partial class RewardStrip : Component
 {
     const int Most = 5, OfMatch = 2;
     const float Distance = 120f;
 
-    /// <summary>Up to the buttons beside it.</summary>
+    /// <summary>Width of the strip up to the buttons at its right.</summary>
     const float Wide = 712f;
 
     readonly RewardTable[] tables = [.. Enumerable.Range(0, Most).Select(static i => new RewardTable { At = new Vector2(i * Distance, 0f) })];
     readonly DoubleButton twice = new();
 
-    /// <summary>A new player has seen neither the machines nor the winners' shop.</summary>
+    /// <summary>What the coins are for: new players know neither the slot machines nor the winners' shop.</summary>
     readonly Label uses = new("", Letters.Label with { Colour = Palette.QuietOnInk }) { Name = "Uses", Pivot = Pivot.Left };
 
     readonly Question<rs_reward_item_list> doubling;
 
-    /// <summary>What comes next is the same once more.</summary>
+    /// <summary>Whether the doubled rewards were asked for, and will arrive next.</summary>
     bool isAsked;
 
     public RewardStrip()
     {
-        // The server doubles a reward once, however often it is asked.
+        // This request can safely be sent again: the server doubles a reward only once.
         doubling = new(this) { Fits = static answer => answer.rewardType == OfMatch };
         twice.Clicked = AskForMore;
         Children = [.. tables, twice, uses];
@@ -31,7 +31,7 @@ sealed partial class RewardStrip : Component
     public void Clear() => Show([[], [], [], []]);
 
     /// <param name="groups">Money, pieces of characters, cues, pieces of cues.</param>
-    /// <param name="times">2 once they are doubled.</param>
+    /// <param name="times">2 for doubled rewards.</param>
     public void Show(IReadOnlyList<List<RewardData>> groups, int times = 1)
     {
         (string Picture, string Count, string Name)[] things =
@@ -51,7 +51,7 @@ sealed partial class RewardStrip : Component
         uses.Text = string.Join('\n', groups[0].Select(static money => WhatFor((ServerMoneyType)money.index)));
     }
 
-    /// <summary>Whoever closes the video may try again.</summary>
+    /// <summary>Asks for the doubled rewards. A player who closes the video too early can press the button again.</summary>
     public void AskForMore()
     {
         isAsked = true;
@@ -60,7 +60,7 @@ sealed partial class RewardStrip : Component
 
     protected override void OnEnabled() => Listen();
 
-    /// <summary>What comes while nobody sees the strip belongs to the next match.</summary>
+    /// <summary>Rewards that arrive while the strip is hidden belong to the next match.</summary>
     protected override void OnDisabled() => StopListening();
 
     [Hears]
@@ -71,7 +71,7 @@ sealed partial class RewardStrip : Component
         Show(Matching1v1Model.Instant.RewardItems, times: 2);
     }
 
-    /// <summary>Elsewhere a coin for matches may look like gold; here both can lie side by side.</summary>
+    /// <summary>Gives battle coins a picture of their own. By default they look like gold, and here both can lie side by side.</summary>
     static string PictureOf(ServerMoneyType money) => money == ServerMoneyType.BattleCoin ? "VSCoin" : UIDefine.ServerMoneyTypeToMaterialName(money);
 
     static string WhatFor(ServerMoneyType money)

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rooms.Matching;
 
-/// <summary>A prize on its cloth. Whoever doesn't know it presses it.</summary>
+/// <summary>A reward on a small table. A press shows its name.</summary>
 sealed class RewardTable : Slab
 {
     readonly Sprite thing = new() { Size = (56, 56) };

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Felthaven.Game.Rooms.Matching;
 
-/// <summary>How often a player has beaten the other one.</summary>
+/// <summary>How often a player has beaten the opponent.</summary>
 sealed class ScoreMark : Slab
 {
     static readonly PlaneStyle dark = new() { Radius = PlaneStyle.Round, Face = Palette.Ink0.WithAlpha(0.66f) };
@@ -15,7 +15,7 @@ sealed class ScoreMark : Slab
         Children = [number];
     }
 
-    /// <summary>None: the two haven't played before.</summary>
+    /// <summary>Null hides the mark.</summary>
     public void Show(int? wins)
     {
         On = wins != null;

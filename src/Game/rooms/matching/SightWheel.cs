@@ -1,13 +1,13 @@
 namespace Felthaven.Game.Rooms.Matching;
 
-/// <summary>Twenty sights around the ball; the light runs on by one every 70 ms as long as somebody waits.</summary>
+/// <summary>A ring of twenty sights, like those on a table's rails. A light runs along it, by one sight every 70 ms.</summary>
 sealed class SightWheel : Widget
 {
     const int Sights = 20;
     const int Lit = 6;
     const float Step = 0.07f;
 
-    /// <summary>Around a ball; a coin is smaller.</summary>
+    /// <summary>The wide ring fits around a ball, the narrow one around a coin.</summary>
     public const float WideRadius = 110f, NarrowRadius = 86f;
 
     float time;
@@ -16,7 +16,7 @@ sealed class SightWheel : Widget
 
     public float Radius { get; set; } = WideRadius;
 
-    /// <summary>White while one looks for an opponent, yellow once there is a winner.</summary>
+    /// <summary>White during the search for an opponent, yellow once there is a winner.</summary>
     public Colour Light { get; set; } = Palette.Chalk;
 
     protected override void OnFrame() => time += Clock.Delta;

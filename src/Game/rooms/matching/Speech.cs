@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rooms.Matching;
 
-/// <summary>A few words on chalk above whoever says them.</summary>
+/// <summary>A speech bubble with a few words.</summary>
 sealed class Speech : Widget
 {
     const int Sides = 22;
@@ -15,7 +15,7 @@ sealed class Speech : Widget
         base.Height = (int)(letters + 28f);
     }
 
-    /// <summary>To whoever speaks.</summary>
+    /// <summary>Whether a tip at the lower edge points to the speaker.</summary>
     public bool PointsDown { get; init; }
 
     public override int Width

@@ -3,7 +3,7 @@ using Felthaven.Game.Table.Look;
 
 namespace Felthaven.Game.Rooms.Matching;
 
-/// <summary>The ball that the two will play for. It turns once a second as long as somebody waits.</summary>
+/// <summary>The ball between the two players. During the search for an opponent it turns once a second.</summary>
 sealed class TurningBall : Component
 {
     const float Radius = 86f;
@@ -12,12 +12,12 @@ sealed class TurningBall : Component
     readonly SphereShadow shadow = new() { Radius = Radius };
     readonly RotationTween turn = new() { To = new Vector3(0f, -360f, 0f), Style = TweenStyle.Loop, Enabled = false };
 
-    /// <param name="on">What it is drawn over.</param>
+    /// <param name="on">The widget right above which the ball is drawn.</param>
     public TurningBall(Widget on)
     {
         With = [turn];
         Children = [shadow, ball];
-        // The art of a ball lies on its side.
+        // The picture of a ball lies on its side.
         ball.Object.Angles = new Vector3(0f, 0f, -90f);
         shadow.StandOn(on);
         ball.StandOn(on, above: 2);

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rooms.Nearby;
 
-/// <summary>A game that one can play with somebody near by.</summary>
+/// <summary>A room for a match against somebody nearby.</summary>
 sealed class AreaCard : Pressable
 {
     static readonly PlaneStyle mark = new() { Radius = Corner.Card + 6f, Face = Palette.Chalk };
@@ -10,7 +10,7 @@ sealed class AreaCard : Pressable
     readonly Label name = new("", Letters.Item) { At = new Vector2(0f, -82f) };
     PlaneStyle cloth = Planes.Panel;
 
-    /// <param name="number">Of its room.</param>
+    /// <param name="number">Number of the room.</param>
     public AreaCard(int number)
     {
         this.number = number;

@@ -1,10 +1,10 @@
 namespace Felthaven.Game.Rooms.Nearby;
 
-/// <summary>Finds opponents near the player, who says first whether the game may know where he is.</summary>
+/// <summary>Finds opponents near the player. First it asks whether the game may use the player's position.</summary>
 [Menu("GUI/UI_Lobby/FullScreenMenu/ClosePvPMenu")]
 sealed partial class ClosePvPMenuController : MenuController
 {
-    /// <summary>By then the position is as good as it gets.</summary>
+    /// <summary>After this many reports, the position doesn't get more exact.</summary>
     const int EnoughReports = 10;
     const int FirstArea = 3101;
     const int Areas = 4;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rooms.Stakes;
 
-/// <summary>How one plays for stakes.</summary>
+/// <summary>Explains matches for stakes.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/ComboModeInfoPopup")]
 sealed partial class ComboModeInfoPopupController : RulesPopupController
 {

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rooms.Stakes;
 
-/// <summary>For how much one plays: all stakes of a game side by side, the best one that the player can bear chosen.</summary>
+/// <summary>Shows all stakes of a game side by side. At first, the highest that the player can afford is chosen.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/ComboModePopup")]
 sealed partial class ComboModePopupController : PopupController
 {
@@ -73,7 +73,7 @@ sealed partial class ComboModePopupController : PopupController
         else if (RoomEntry.Enter(stake)) HideView();
     }
 
-    /// <summary>Cards change their widths while the choice moves on.</summary>
+    /// <summary>Places the cards side by side. Done in every frame, since their widths change when another one is chosen.</summary>
     void LineUp()
     {
         float left = -(cards.Sum(static card => card.Width) + Gap * (cards.Length - 1)) / 2f;

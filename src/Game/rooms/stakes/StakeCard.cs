@@ -23,8 +23,8 @@ sealed class StakeCard : Pressable
     readonly Sprite padlock = new("Lock", 40, 40);
     float grown;
 
-    /// <param name="room">The stake.</param>
-    /// <param name="place">0 for the lowest one.</param>
+    /// <param name="room">The room for this stake.</param>
+    /// <param name="place">0 for the lowest stake.</param>
     public StakeCard(BS_GAMETABLE room, int place)
     {
         Room = room;

@@ -3,22 +3,22 @@ namespace Felthaven.Game.Rooms.Matching.Steps;
 /// <summary>The player has won a round of a cup, and waits for the next one.</summary>
 sealed partial class BetweenRounds : RoundAhead
 {
-    /// <summary>So many seconds the result belongs to the player.</summary>
+    /// <summary>Seconds for which the result stays before the wait for the next round begins.</summary>
     const float ReadingTime = 4f;
 
-    /// <summary>In the place of somebody whom nobody knows yet: who plays for it.</summary>
+    /// <summary>Names the players who still play for the place of the next opponent, as long as that is open.</summary>
     readonly Label stillPlaying = new("", Letters.Label with { LineHeight = 1.5f }) { Name = "Still playing", At = new Vector2(316f, 68f), LineWidth = 226f };
 
     string round = Cup.RoundName;
     GenericPopup? question;
     Routine? waiting;
 
-    /// <summary>The opponent's place is shown.</summary>
+    /// <summary>Whether the screen already shows the next opponent, or who still plays for that place.</summary>
     bool looksAhead;
 
     public BetweenRounds() => Children = [stillPlaying];
 
-    /// <summary>He has just won, and sees first what it has brought.</summary>
+    /// <summary>Whether the player has just won, and sees the result first.</summary>
     public bool HasResult { get; init; }
 
     public override bool IsOnTheWay => false;
@@ -45,7 +45,7 @@ sealed partial class BetweenRounds : RoundAhead
 
     protected override void OnFrame() => GiveWayToEnd();
 
-    /// <summary>Both know each other, or nobody waits any more.</summary>
+    /// <summary>Closes the question whether to leave the cup, since this step is over.</summary>
     protected override void OnDestroyed()
     {
         if (question.IsAlive()) question.ImmediateDestroy();
@@ -63,7 +63,7 @@ sealed partial class BetweenRounds : RoundAhead
         waiting = Run(Await());
     }
 
-    /// <summary>Back at this screen, he says that he is there.</summary>
+    /// <summary>Tells the server that the player is ready for the next round, and shows the next opponent.</summary>
     IEnumerator<Wait> Await()
     {
         Matching.Board.ShowNotice(Texts.Get(Say.KeepThisWindowOpen));
@@ -92,14 +92,14 @@ sealed partial class BetweenRounds : RoundAhead
         if (!Matching.Other.IsIn) Matching.Other.MoveIn();
     }
 
-    /// <summary>Of his own accord, so that nobody has to tell him later.</summary>
+    /// <summary>Leaves the cup. Players who do that themselves need no message about it later.</summary>
     void LeaveCup()
     {
         MissedEnd.Forget();
         Matching.HideView();
     }
 
-    /// <summary>Where the next round has become another one, nobody has come to play against him.</summary>
+    /// <summary>A player who moves up a round while waiting is told that the opponent has left the cup.</summary>
     [Hears]
     void OnBracket(rs_tournament_match_info message)
     {
@@ -115,6 +115,6 @@ sealed partial class BetweenRounds : RoundAhead
         WinWithoutTable(message);
     }
 
-    /// <summary>The server had failed. A box tells it.</summary>
+    /// <summary>Called when the cup has ended because the server had failed. <see cref="MissedEnd"/> shows a message about that.</summary>
     [Hears] void OnCalledOff(rs_pvp_called_off message) => Matching.Close();
 }

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rooms.Matching.Steps;
 
-/// <summary>The cup is over for the player: he has won it, or reads how far he came. Nobody plays a round again.</summary>
+/// <summary>Ends the cup for a player who has won it, or is out and sees how far they came. A cup has no rematches.</summary>
 sealed class CupResult : Result
 {
     readonly bool isFinal = Cup.IsOver;

@@ -1,17 +1,17 @@
 namespace Felthaven.Game.Rooms.Matching.Steps;
 
-/// <summary>After a match, or the last game of a series: the two may play again.</summary>
+/// <summary>The result of a match or of a whole series. The two players may play again.</summary>
 sealed partial class MatchResult : Result
 {
     readonly MenuButton replay = new(Say.OneMoreGame, ButtonKind.Primary, ButtonSize.Large) { Name = "Again", Width = 256, At = new Vector2(304f, -300f), On = false };
 
-    /// <summary>Both want to play again, and are on their way to the table.</summary>
+    /// <summary>Leads to the table once both players want a rematch; null until then.</summary>
     Routine? rematch;
 
-    /// <summary>He may have gone while the player was still at the table.</summary>
+    /// <summary>True from the start if the opponent left while the player was still at the table.</summary>
     bool opponentLeft = NetData.Instant.OpponentLeft || NetData.Instant.matchInfo.pvpClosed;
 
-    /// <summary>The player's own line was lost, and the server has parted the two.</summary>
+    /// <summary>Whether the player's own connection was lost, which makes a rematch impossible.</summary>
     bool isCutOff;
 
     public MatchResult()
@@ -26,7 +26,10 @@ sealed partial class MatchResult : Result
 
     public bool OffersReplay => replay.On;
 
-    /// <summary>Whoever has lost at carom and goes. Over the result it would lie on the way out, and who plays on needs no comfort.</summary>
+    /// <summary>
+    /// Whether to suggest the missions to a player who has lost at carom and leaves. Before that, the box would cover the button to leave, and
+    /// players who want a rematch don't need it.
+    /// </summary>
     bool NeedsComfort => IsRead && !Matching.GoesElsewhere && !Data.HasWon && !Discipline.Current.IsPool && !GlobalGameData.Instant.isGeoMatch
         && BackButtonManager.Instant is { EnterFriendMatch1v1: false, EnterFriendMatch: false } && SendToSingleMissionPopupController.SendToSingleMissionPopupQueued;
 
@@ -42,7 +45,7 @@ sealed partial class MatchResult : Result
         if (NeedsComfort) QueueManager.AddAfterMatch(ReferenceManager.ShowSendToSingleMissionPopup);
     }
 
-    /// <summary>The player reads it as soon as he could have asked for another game. One that was agreed on doesn't begin any more.</summary>
+    /// <summary>Cancels an agreed rematch, and says that the opponent has left. Both wait until the whole result was shown.</summary>
     protected override void LoseOpponent()
     {
         opponentLeft = true;
@@ -76,7 +79,7 @@ sealed partial class MatchResult : Result
         if (opponentLeft) SayOpponentLeft();
     }
 
-    /// <summary>This time the other one begins.</summary>
+    /// <summary>Goes to the table. The players take turns to begin, so at carom they swap their balls.</summary>
     IEnumerator<Wait> PlayAgain()
     {
         int call = NetworkSession.Instant.ConnectCount;
@@ -87,7 +90,7 @@ sealed partial class MatchResult : Result
         MatchDoor.Open(call);
     }
 
-    /// <summary>He has read the result: now comes what would have covered it, such as a new level.</summary>
+    /// <summary>Asks for a rematch, after news such as a new level: before, that would have covered the result.</summary>
     void AskForReplay()
     {
         replay.On = false;
@@ -100,7 +103,7 @@ sealed partial class MatchResult : Result
         if (!Destroyed && !opponentLeft) NetworkSession.Instant.On_rq_pvp_reentry();
     }
 
-    /// <summary>The words take the place of the sign that he has won.</summary>
+    /// <summary>Lets a player say something. The winner's words take the place of the caption that names the winner.</summary>
     void Speak(PlayerBall player, string words)
     {
         if (player == (Data.HasWon ? Matching.Own : Matching.Other)) Matching.Board.HideWinner();
@@ -126,7 +129,9 @@ sealed partial class MatchResult : Result
         Matching1v1Controller.Announce(Texts.Get(Say.TheRematchCouldNotBeArranged));
     }
 
-    /// <summary>What the opponent says before all was shown, he says once more after it.</summary>
+    /// <summary>
+    /// Shows who wants a rematch. If the opponent asks before the whole result was shown, <see cref="AllowActions"/> shows it then.
+    /// </summary>
     [Hears]
     void OnReentry(rs_pvp_reentry message)
     {
@@ -134,7 +139,7 @@ sealed partial class MatchResult : Result
         else if (IsRead && rematch == null) Speak(Matching.Other, Texts.Get(Say.OneMoreGame));
     }
 
-    /// <summary>There is no other game. Where the opponent has left already, his farewell has crossed the wish.</summary>
+    /// <summary>Called when the server refuses a rematch. If the opponent has left, the player has been told already.</summary>
     [Hears]
     void OnError(rs_error message)
     {

@@ -1,52 +1,55 @@
 namespace Felthaven.Game.Rooms.Matching.Steps;
 
 /// <summary>
-/// What goes on between a room and the match, one step at a time. It hears the server only while it lasts, and what it remembers, shows or
-/// waits for ends with it. Each says for itself what it means that somebody goes, that a line was lost, and that a match begins.
+/// One step on the way from a room to the match and back, such as the search for an opponent. It listens to the server only while it lasts, and all
+/// that it shows or waits for ends with it. Each step decides what happens when the opponent leaves, when the connection was lost, and when a match
+/// begins.
 /// </summary>
 abstract partial class MatchingStep : Component
 {
     const float ReadyDelay = 0.1f;
 
-    /// <summary>Players who are near each other get time to look up.</summary>
+    /// <summary>Longer for players near each other, so that they have time to look up from their screens.</summary>
     const float NearbyReadyDelay = 5f;
 
-    /// <summary>The stage that it happens on.</summary>
+    /// <summary>The screen on which the step takes place.</summary>
     public Matching1v1Controller Matching { protected get; set; } = null!;
 
-    /// <summary>What the lobby knows of it.</summary>
+    /// <summary>The state that <see cref="Matching1v1Model"/> has during this step.</summary>
     public abstract Matching1v1Model.MatchState Phase { get; }
 
-    /// <summary>A table is near, and nobody leaves any more.</summary>
+    /// <summary>Whether a match is about to begin, so that the player can't leave any more.</summary>
     public abstract bool IsOnTheWay { get; }
 
     protected static Matching1v1Model Data => Matching1v1Model.Instant;
 
     public abstract void Begin();
 
-    /// <summary>The back key, or the button that says so.</summary>
+    /// <summary>Called for the back key and for the button to leave.</summary>
     public abstract void GoBack();
 
-    /// <summary>The player goes: the server has to know.</summary>
+    /// <summary>Tells the server that the player leaves.</summary>
     public virtual void SayGoodbye() => NetworkSession.Instant.On_rq_pvp_leave();
 
     protected abstract void LoseOpponent();
 
-    /// <summary>The server has called the match off, mostly because somebody has gone.</summary>
+    /// <summary>Called when the server has called the match off, mostly because a player has left.</summary>
     protected virtual void LoseMatch() => LoseOpponent();
 
-    /// <summary>The player's own line was lost, and he has signed in again. The server has forgotten whatever hadn't begun.</summary>
+    /// <summary>Called when the player has signed in again after a lost connection. The server has dropped every match that hadn't begun.</summary>
     protected abstract void ComeBack();
 
-    /// <summary>The server tells who the opponent is, and waits for both at the table.</summary>
+    /// <summary>Called when the server has sent the opponent's data, and waits for both players at the table.</summary>
     protected abstract void BeginMatch();
 
-    /// <summary>The server knows two who want to play; both say that they are there.</summary>
+    /// <summary>Called when the server has found two players for a match: each has to report that they are ready.</summary>
     protected virtual void AnswerCall() => CallLater(GetReady, GlobalGameData.Instant.isGeoMatch ? NearbyReadyDelay : ReadyDelay);
 
     protected static void GetReady() => NetworkSession.Instant.On_rq_pvp_ready();
 
-    /// <summary>The opponent has given up, and no table has told why; what it told last was about the match before.</summary>
+    /// <summary>
+    /// Shows the result after the opponent has given up before the table opened. The old reason belongs to the match before, so it is replaced.
+    /// </summary>
     protected void WinWithoutTable(rs_pvp_result message)
     {
         bool hasLeft = message.result == (int)InGameResultUI.ResultReason.RoomOut;
@@ -55,7 +58,9 @@ abstract partial class MatchingStep : Component
         Matching.ShowResult();
     }
 
-    /// <summary>The box that stands there only lets the player close the game. No match that costs money may begin behind it.</summary>
+    /// <summary>
+    /// Leaves, and returns true, if a box is open that only lets the player quit the game: no match that costs money may begin behind it.
+    /// </summary>
     protected bool GiveWayToEnd()
     {
         if (!PopupManager.Instant.BlockCreatePopup) return false;

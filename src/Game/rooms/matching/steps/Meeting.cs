@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rooms.Matching.Steps;
 
-/// <summary>Two have found each other, and are on their way to the table.</summary>
+/// <summary>An opponent is found, and both players are on their way to the table.</summary>
 sealed class Meeting : MatchingStep
 {
     public override Matching1v1Model.MatchState Phase => Matching1v1Model.MatchState.Start;
@@ -11,7 +11,7 @@ sealed class Meeting : MatchingStep
 
     public override void GoBack() { }
 
-    /// <summary>The player goes on looking for another one.</summary>
+    /// <summary>Looks for another opponent, unless this one was a friend.</summary>
     protected override void LoseOpponent()
     {
         if (Data.Friend == 0) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.YourOpponentHasLeftTheRoom));

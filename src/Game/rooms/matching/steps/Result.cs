@@ -1,18 +1,18 @@
 namespace Felthaven.Game.Rooms.Matching.Steps;
 
-/// <summary>A match is over, and the player sees what it has brought. Then he may go.</summary>
+/// <summary>Shows what a match has brought. After that the player can leave.</summary>
 abstract partial class Result : MatchingStep
 {
     readonly ResultOffers offers;
 
     protected Result() => Children = [offers = new ResultOffers(open => Matching.LeaveFor(open))];
 
-    /// <summary>All was shown.</summary>
+    /// <summary>Whether the whole result was shown.</summary>
     protected bool IsRead { get; private set; }
 
     public override void GoBack() => Matching.HideView();
 
-    /// <summary>What was played for lies in the middle, and its coins roll to the winner.</summary>
+    /// <summary>Shows the prize in the middle, and lets its coins roll to the winner.</summary>
     protected IEnumerator<Wait> Reward(bool isCup)
     {
         yield return Wait.Seconds(Matching1v1Controller.EnterTime);
@@ -30,9 +30,9 @@ abstract partial class Result : MatchingStep
     {
         NetData state = NetData.Instant;
         MatchInfo match = state.matchInfo;
-        // The opponent has given up so soon, or so many have today, that the match brings less, and nothing but Gold.
+        // Set if the opponent gave up too soon, or too many opponents did today: then the match brings less, and only gold.
         long? forfeit = match.forfeitPrize;
-        // Who goes out of a cup has lost what he paid for all of it; its prize belongs to the winner of the final.
+        // A player who is out before the final has lost the fee for the whole cup, but the opponent hasn't won the prize yet.
         bool isRound = Cup.IsPlayed && !Cup.IsOver;
         long won = (forfeit ?? state.MatchPrize) + match.cushion3TableMoney, lost = -(Cup.IsPlayed ? RoomUtils.currentGameTable?.game_RoomEntranceMoney ?? 0 : state.MatchEntryFee);
         Matching.Own.ShowPrize((Data.HasWon ? won : lost) + match.cushion3TakeMoney, Data.Experience);

@@ -1,14 +1,14 @@
 namespace Felthaven.Game.Rooms.Matching.Steps;
 
-/// <summary>The next round of a cup. Whoever isn't there for it is out, and a lost line only means that it is called once more.</summary>
+/// <summary>A step that leads to a cup's next round. A player who misses the round is out, but after a lost connection it is called again.</summary>
 abstract partial class RoundAhead : MatchingStep
 {
     public override Matching1v1Model.MatchState Phase => Matching1v1Model.MatchState.Tournament;
 
-    /// <summary>Who goes gives his round away, and the server tells it.</summary>
+    /// <summary>Does nothing: an opponent who leaves loses the round, and the server sends that as a result.</summary>
     protected override void LoseOpponent() { }
 
-    /// <summary>The player was called, and didn't come.</summary>
+    /// <summary>Called when the player is out for having missed the round.</summary>
     protected override void LoseMatch()
     {
         MissedEnd.Forget();
@@ -20,7 +20,7 @@ abstract partial class RoundAhead : MatchingStep
 
     protected override void BeginMatch() => Matching.Begin(new RoundMeeting());
 
-    /// <summary>His line was lost on the way to the table, and the match has begun without him.</summary>
+    /// <summary>Called when the round has begun without the player, whose connection was lost on the way to the table.</summary>
     [Hears]
     void OnRejoin(rs_pvp_rejoin_match message)
     {

@@ -1,9 +1,9 @@
 namespace Felthaven.Game.Rooms.Matching.Steps;
 
-/// <summary>Two who meet in a cup are on their way to the table.</summary>
+/// <summary>The two players of a cup's round are on their way to the table.</summary>
 sealed partial class RoundMeeting : RoundAhead
 {
-    /// <summary>The other one sits there already.</summary>
+    /// <summary>Whether the match has begun already, so that the table opens at once.</summary>
     public bool IsLate { get; init; }
 
     public override bool IsOnTheWay => true;

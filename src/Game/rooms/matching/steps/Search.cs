@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rooms.Matching.Steps;
 
-/// <summary>An opponent is looked for, or a friend awaited.</summary>
+/// <summary>Looks for an opponent, or waits for a friend.</summary>
 sealed partial class Search : MatchingStep
 {
     const float WaitToastTime = 10f;
@@ -8,10 +8,10 @@ sealed partial class Search : MatchingStep
     GenericToast? stillLooking;
     float waited;
 
-    /// <summary>The server has somebody, and wants to know whether the player is there.</summary>
+    /// <summary>Whether the server has found an opponent, and waits for the player to get ready.</summary>
     bool isCalled;
 
-    /// <summary>The player has left one queue for another. Until the server says so too, whatever it tells is about the first.</summary>
+    /// <summary>Whether the player is moving from one queue to another. Until the server confirms that, its messages are about the old one.</summary>
     bool changing;
 
     public override Matching1v1Model.MatchState Phase => Matching1v1Model.MatchState.Start;
@@ -24,7 +24,7 @@ sealed partial class Search : MatchingStep
 
     public override void SayGoodbye() => NetworkSession.Instant.On_rq_pvp_unregister();
 
-    /// <summary>Where the player was called he has come too late, and nobody looks for an opponent any more.</summary>
+    /// <summary>Joins the queue again if an opponent had been found, since the server has then taken the player out of it.</summary>
     protected override void LoseOpponent()
     {
         if (isCalled) Matching.LookAgain(Say.YourOpponentHasLeftTheRoom);
@@ -69,12 +69,12 @@ sealed partial class Search : MatchingStep
         if (!RoomUtils.ComboModeChangeRoom()) Matching.HideView();
     }
 
-    /// <summary>What the player was told of it isn't true any more.</summary>
+    /// <summary>Removes the message that the search goes on.</summary>
     void StopLooking() => stillLooking.OrNull()?.Object.Destroy();
 
     [Hears] void OnUnregistered(rs_pvp_unregister message) => changing = false;
 
-    /// <summary>The server has refused to put the player into the queue: the search ends, and he reads why.</summary>
+    /// <summary>If the server doesn't let the player into the queue, ends the search and shows the reason.</summary>
     [Hears]
     void OnRegistered(rs_pvp_register message)
     {
@@ -93,14 +93,14 @@ sealed partial class Search : MatchingStep
         if (message.result == 1) PopupManager.Instant.AddMsgBoxOk(Matching.GoBack, Texts.Get(Say.ThereIsNoPlayerNear), Wording.OK);
     }
 
-    /// <summary>The friend doesn't come; the lobby tells why.</summary>
+    /// <summary>Ends the wait when the friend won't come. The lobby shows the reason.</summary>
     [Hears]
     void OnFriendRefused(rs_pvp_invite message)
     {
         if (message.result != 0 && message.partnerSerial == Data.Friend) Matching.HideView();
     }
 
-    /// <summary>Something may have been bought meanwhile.</summary>
+    /// <summary>The player may have spent the fee since joining the queue.</summary>
     [Hears]
     void OnError(rs_error message)
     {
