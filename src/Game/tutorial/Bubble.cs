@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Tutorial;
 
-/// <summary>Cuby says a short sentence while the player goes on playing. A picture may help.</summary>
+/// <summary>A speech bubble with Cuby's short hints, at times with a picture. The player goes on playing meanwhile.</summary>
 sealed class Bubble : Component
 {
     const int High = 64;

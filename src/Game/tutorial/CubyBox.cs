@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Tutorial;
 
-/// <summary>Cuby stands before the player, says something and waits for an answer. He may hold up a picture instead.</summary>
+/// <summary>A box in which Cuby says something and waits until the player presses the button. It can show a picture instead.</summary>
 sealed class CubyBox : Component
 {
     const int Wide = 560, High = 268, Cuby = 200, PictureWide = 844, PictureHigh = 400;
@@ -45,9 +45,9 @@ sealed class CubyBox : Component
         accept.At = new Vector2(Middle, -High / 2f + 64f);
     }
 
-    /// <param name="name">Stands above it.</param>
-    /// <param name="answer">Stands on the button.</param>
-    /// <param name="link">Where the picture lies.</param>
+    /// <param name="name">Title above the picture.</param>
+    /// <param name="answer">Text of the button.</param>
+    /// <param name="link">Link to the picture.</param>
     public void ShowPage(string name, string answer, string link)
     {
         const int Around = 28, Above = 42, Below = 104;

@@ -3,12 +3,12 @@ using Felthaven.Game.Table.Cue;
 namespace Felthaven.Game.Tutorial;
 
 /// <summary>
-/// The table at which somebody pots his first ball: one ball that waits before a pocket. Nobody else plays, no clock runs, and after a
-/// miss all lies as it did.
+/// The table at which a new player pots a first ball, which lies in front of a pocket. There is no opponent and practically no time limit, and after
+/// a miss the balls are put back.
 /// </summary>
 public sealed class FirstTable(PoolMatch match) : PoolPractice(match)
 {
-    /// <summary>The yellow one, as Cuby says.</summary>
+    /// <summary>The yellow ball: Cuby's hint names its colour.</summary>
     public const int Ball = 1;
 
     /// <summary>Degrees by which the cue points past the ball at first.</summary>
@@ -28,7 +28,7 @@ public sealed class FirstTable(PoolMatch match) : PoolPractice(match)
         else TutorialManager.Instant.CustomTutorialEnd();
     }
 
-    /// <summary>The first time he has to turn the cue himself; later it points at the ball already.</summary>
+    /// <summary>Turns the cue away in the first turn only, so that the player learns to aim. After a miss it points at the ball already.</summary>
     protected override void BeginTurn()
     {
         Match.SetUp(balls);

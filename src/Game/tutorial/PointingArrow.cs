@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Felthaven.Game.Tutorial;
 
-/// <summary>Bounces towards what it points at, and follows it. A few words may stand behind it.</summary>
+/// <summary>An arrow that bounces beside its target and follows it. A few words may stand behind it.</summary>
 sealed class PointingArrow : Component
 {
     const int Long = 72, High = 56;
@@ -34,8 +34,8 @@ sealed class PointingArrow : Component
 
     /// <param name="target">What it points at.</param>
     /// <param name="from">The side of the target at which the arrow stands.</param>
-    /// <param name="x">Where it stands, in the target's own space; without numbers close beside it.</param>
-    /// <param name="y">The same.</param>
+    /// <param name="x">Place of the arrow in the target's own space. If x and y are empty, it stands close beside the target.</param>
+    /// <param name="y">The height that belongs to x.</param>
     public void Show(SceneObject target, string from, string x, string y)
     {
         this.target = target;
@@ -72,7 +72,7 @@ sealed class PointingArrow : Component
         PlaceWords();
     }
 
-    /// <summary>Behind the arrow, but never beyond the edge of the screen.</summary>
+    /// <summary>Places the words behind the arrow, but never beyond the edge of the screen.</summary>
     void PlaceWords()
     {
         float half = words.Width / 2f, most = Screen.UnitsWide / 2f - half - Margin;
@@ -88,7 +88,7 @@ sealed class PointingArrow : Component
 
     Vector2 Beside(Rect area)
     {
-        // The target may be shown smaller than it is.
+        // The distance is in the target's own units, and the target may be scaled.
         float away = (Long / 2f + Gap) / Math.Max(0.01f, target!.SceneScale.X * Screen.UnitsPerScene);
         return side switch
         {

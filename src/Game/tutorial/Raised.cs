@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Tutorial;
 
 /// <summary>
-/// Something of the scene that shines out of the dark and can be pressed there. It stays where it belongs, so it goes along when its
-/// menu slides or closes; only another camera draws it meanwhile.
+/// A part of the scene that is drawn above the tutorial's dark cover, where it can be pressed. It stays in its menu, and moves or closes with it:
+/// only another camera draws it meanwhile.
 /// </summary>
 sealed class Raised
 {

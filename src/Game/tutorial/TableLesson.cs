@@ -2,18 +2,18 @@ using Felthaven.Game.Table.Cue;
 
 namespace Felthaven.Game.Tutorial;
 
-/// <summary>Teaches at the table: turn, spin, pull. Each thing is shown when the one before was done.</summary>
-/// <param name="overlay">Shows it.</param>
-/// <param name="struck">The first shot was played.</param>
+/// <summary>Teaches at the table how to aim, choose spin and strike. Each hint follows when the player has done what the last one says.</summary>
+/// <param name="overlay">Shows the hints.</param>
+/// <param name="struck">Called after the first shot.</param>
 sealed class TableLesson(TutorialOverlay overlay, Action struck)
 {
-    /// <summary>Seconds before something new is shown.</summary>
+    /// <summary>Seconds before each new hint.</summary>
     const float Breath = 0.3f;
 
-    /// <summary>To the right of the player's name and balls.</summary>
+    /// <summary>Place of the hints: to the right of the player's name and balls.</summary>
     const float BesidePlayer = 140f;
 
-    /// <summary>Degrees by which a beginner may miss the ball: the cue then finds it by itself.</summary>
+    /// <summary>Degrees by which the player's aim may be off: the cue then turns to the ball by itself.</summary>
     const double Help = 4;
 
     MatchTutorialStep? seen;
@@ -22,7 +22,7 @@ sealed class TableLesson(TutorialOverlay overlay, Action struck)
     bool hasStruck;
     double lastAngle;
 
-    /// <summary>A player comes to the table.</summary>
+    /// <summary>Called when the player is about to go to the table.</summary>
     public void Begin()
     {
         MatchHelper.SetTutorialStep(MatchTutorialStep.CueRotate);
@@ -32,7 +32,7 @@ sealed class TableLesson(TutorialOverlay overlay, Action struck)
     public void Update()
     {
         bool aims = MatchHelper.GetMatchState() == MatchState.ShotWait;
-        // The back key closes the large ball too.
+        // The back key may have closed the large ball on which the player chooses spin.
         if (MatchHelper.GetTutorialStep() == MatchTutorialStep.SpinControl && BallSpinUI.Instant is { isActive: false }) MatchHelper.SetTutorialStep(MatchTutorialStep.Spin);
         MatchTutorialStep step = MatchHelper.GetTutorialStep();
         if (step == MatchTutorialStep.EndPopup) AfterShot(aims);
@@ -49,7 +49,7 @@ sealed class TableLesson(TutorialOverlay overlay, Action struck)
         if (step == MatchTutorialStep.CueRotate) WatchAim();
     }
 
-    /// <summary>Whoever has missed tries again, from the pull on: the cue points at the ball already.</summary>
+    /// <summary>Reports the first shot. After a miss, only the hint on how to strike comes again: the cue points at the ball already.</summary>
     void AfterShot(bool aims)
     {
         if (MatchHelper.GetMatchState() == MatchState.ShotResultWait && !hasStruck)
@@ -94,7 +94,7 @@ sealed class TableLesson(TutorialOverlay overlay, Action struck)
         }
     }
 
-    /// <summary>He has let go, and the cue points at the ball.</summary>
+    /// <summary>Goes on to the next hint once the player has let go of the cue, and it points at the ball.</summary>
     void WatchAim()
     {
         if (CueController.Instant is not { } cue) return;

@@ -2,7 +2,7 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Game.Tutorial;
 
-/// <summary>The short tutorials that menus bring when they are first of use.</summary>
+/// <summary>Short tutorials, each of which starts in its menu when that first becomes useful.</summary>
 public enum TutorialCheckType
 {
     SlotClear = 0,
@@ -10,12 +10,12 @@ public enum TutorialCheckType
     CharClear = 2,
 }
 
-/// <summary>Decides whether a menu that opens has something to teach. Each of them does so once on a machine.</summary>
+/// <summary>Decides whether a menu starts its tutorial when it opens. Each tutorial starts only once on a machine.</summary>
 public static class TutorialCheckUtils
 {
     public static bool isTutorialClear(TutorialCheckType type) => Enum.IsDefined(type) && PrefsX.GetBool(KeyOf(type));
 
-    /// <summary>The menu starts its tutorial now. From then on it counts as played, also when the player breaks it off.</summary>
+    /// <summary>True if the menu has to start its tutorial now. This also marks it as played, even if the player breaks it off.</summary>
     public static bool isExtraTutorialProcess(TutorialCheckType type)
     {
         if (!TutorialManager.IsTutorialClear || isTutorialClear(type) || !IsOfUse(type)) return false;
@@ -23,7 +23,7 @@ public static class TutorialCheckUtils
         return true;
     }
 
-    /// <summary>There is a machine for the coins that the player has.</summary>
+    /// <summary>Whether the player has rose gold coins, and there is a slot machine for them.</summary>
     public static bool checkSlotCoinRemain()
     {
         const int RoseGold = 2;
@@ -31,7 +31,7 @@ public static class TutorialCheckUtils
             && NetData.Instant.AccountProfile.money.SlotCoin.ElementAtOrDefault(RoseGold) > 0;
     }
 
-    /// <summary>His only cue can rise.</summary>
+    /// <summary>Whether the player has only one cue, and can raise its level.</summary>
     public static bool checkCueUpgrade() =>
         CueModel.MyCueData.Count <= 1 && CueModel.MyEquippedCueData() is { } cue && CueUtils.CueLvlUpCheck(cue);
 

@@ -4,13 +4,13 @@ using SceneType = Felthaven.Game.App.Start.KWSceneManager.SceneType;
 
 namespace Felthaven.Game.Tutorial;
 
-/// <summary>What each kind of step does, and what ends it.</summary>
+/// <summary>What each kind of step does, and how it ends.</summary>
 public sealed partial class TutorialManager
 {
-    /// <summary>The number by which the server and the statistics know that the tutorial was finished.</summary>
+    /// <summary>The server's number for the finished tutorial.</summary>
     const int Finished = 1;
 
-    /// <summary>The tutorial itself ends before the answer comes; the account needs to know all the same.</summary>
+    /// <summary>Reports the finished tutorial. Belongs to <see cref="NetData"/>, since the tutorial itself is gone before the answer comes.</summary>
     readonly Question<rs_set_event> finishing = new(NetData.Instant);
 
     TableLesson lesson = null!;
@@ -104,7 +104,7 @@ public sealed partial class TutorialManager
         EndBoxed(overlay.HideMessageTop);
     }
 
-    /// <summary>Without a time the step doesn't end by itself.</summary>
+    /// <summary>Ends the step after some seconds. If the text is empty, the step doesn't end by itself.</summary>
     void EndAfter(string seconds)
     {
         if (seconds != "") CallLater(EndTimed, Number(seconds));
@@ -112,7 +112,7 @@ public sealed partial class TutorialManager
 
     void EndTimed() => ActionEnd();
 
-    /// <summary>The rest follows another day, or when a menu asks for it.</summary>
+    /// <summary>Pauses the tutorial until another login, or until a menu starts a chapter.</summary>
     void StandStill()
     {
         overlay.EnableBlackBG(false);
@@ -143,7 +143,7 @@ public sealed partial class TutorialManager
             NetworkSession.Instant.On_rq_char_equip(0, first.charSerial);
     }
 
-    /// <summary>What the player is taught at the table. When he has left it, the chapter is over.</summary>
+    /// <summary>Waits until the player has done the step's task in the current scene. Leaving the scene ends the whole chapter.</summary>
     void WatchScreen()
     {
         if (!KWSceneManager.Instant.isEqualCurrent(customScene))

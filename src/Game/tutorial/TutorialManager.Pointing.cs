@@ -3,13 +3,13 @@ using Type = Felthaven.Core.Data.Records.BS_TUTORIAL.Type;
 
 namespace Felthaven.Game.Tutorial;
 
-/// <summary>Steps that want one certain thing to be pressed.</summary>
+/// <summary>Steps that wait until the player presses one certain thing.</summary>
 public sealed partial class TutorialManager
 {
-    /// <summary>Menus need a moment until they show. What isn't there after so many seconds won't come.</summary>
+    /// <summary>Seconds to wait for a step's target, since menus take a moment to open. Then the step is skipped.</summary>
     const float Patience = 3f;
 
-    /// <summary>So long a thing has to stand still before it is pointed at: nobody wants to hunt for it.</summary>
+    /// <summary>Seconds for which a target has to stand still before the arrow points at it, so that the player needn't chase it.</summary>
     const float Rest = 0.1f;
 
     float waited, rested;
@@ -47,7 +47,7 @@ public sealed partial class TutorialManager
         ActionEnd(0f);
     }
 
-    /// <summary>Somebody may have scrolled its list away: then it comes back into sight.</summary>
+    /// <summary>Scrolls the target's list back if the player has moved it away. False if that isn't needed.</summary>
     static bool Brings(SceneObject target)
     {
         if (target.Above<CentreOnChild>() is not { } list) return false;
@@ -79,7 +79,7 @@ public sealed partial class TutorialManager
         if (wanted != null) wanted.Clicked += EndPointing;
     }
 
-    /// <summary>It was pressed, or it has gone.</summary>
+    /// <summary>Called when the target was pressed, or has disappeared.</summary>
     void EndPointing()
     {
         if (wanted != null) wanted.Clicked -= EndPointing;
@@ -92,7 +92,10 @@ public sealed partial class TutorialManager
         ActionEnd();
     }
 
-    /// <summary>Some are named by a root, a child's number or path, and a path below that; they get what it takes to be pressed.</summary>
+    /// <summary>
+    /// Finds a step's target. Some steps name it in parts: a root, a child's number or path, and a path below that. Such targets are turned into
+    /// buttons.
+    /// </summary>
     static SceneObject? FindTarget(in BS_TUTORIAL step)
     {
         string[] parts = step.target.Split('|');

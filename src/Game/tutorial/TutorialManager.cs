@@ -3,22 +3,22 @@ using SceneType = Felthaven.Game.App.Start.KWSceneManager.SceneType;
 namespace Felthaven.Game.Tutorial;
 
 /// <summary>
-/// Leads a new player through his first steps, in the order that designers wrote down. He may always go another way: a step that points
-/// at something that isn't there is left out, and whoever leaves the tutorial's table goes on with the next chapter.
+/// Leads new players through their first steps, in the order of a table that designers write. Players may go another way: a step whose target is
+/// missing is skipped, and leaving the tutorial's table leads to the next chapter.
 /// </summary>
 public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
 {
-    /// <summary>Chapters that menus start later on.</summary>
+    /// <summary>Chapters that menus start later.</summary>
     const int SlotChapter = 5, CharChapter = 9;
     const string ChapterKey = "TutorialChapter";
     const float Breath = 0.3f;
 
     bool once = true;
 
-    /// <summary>The present step is over, and the next one on its way.</summary>
+    /// <summary>Whether the current step has ended, and the next one hasn't begun yet.</summary>
     bool ended;
 
-    /// <summary>Screens that are done, while the tutorial has not come to their steps.</summary>
+    /// <summary>Number of tasks that the player has done, but whose steps haven't ended yet.</summary>
     int customEnds;
     Dictionary<int, BS_TUTORIAL[]> tableData = [];
     BS_TUTORIAL currentTutorialData;
@@ -26,16 +26,16 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
 
     static TutorialManager() => Stage.Ended += static () => IsTutorialMode = IsTutorialClear = IsTutorialSlotClear = false;
 
-    /// <summary>A step is being shown.</summary>
+    /// <summary>Whether the tutorial is running.</summary>
     public static bool IsTutorialMode { get; set; }
 
-    /// <summary>The player has been through it, as the account knows.</summary>
+    /// <summary>Whether the account has finished the tutorial.</summary>
     public static bool IsTutorialClear { get; set; }
 
-    /// <summary>The same for the slot machine's.</summary>
+    /// <summary>Whether the account has finished the slot machine's tutorial.</summary>
     public static bool IsTutorialSlotClear { get; set; }
 
-    /// <summary>Place in the chapter, from 0. After a restart the chapter begins anew.</summary>
+    /// <summary>Index of the step in its chapter. After a restart of the game the chapter begins again.</summary>
     public int CurrentStep { get; private set; }
 
     public static int CurrentChapter
@@ -46,7 +46,7 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
 
     BS_TUTORIAL[] Chapter => tableData.GetValueOrDefault(CurrentChapter) ?? [];
 
-    /// <summary>Reads the steps and gets ready to show them.</summary>
+    /// <summary>Reads the steps and creates what shows them.</summary>
     public void Initialize()
     {
         if (!once) return;
@@ -60,11 +60,11 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         lesson = new TableLesson(overlay, CustomTutorialEnd);
     }
 
-    /// <summary>For a new player after the login. False where there is nothing to show him.</summary>
+    /// <summary>Called after a new player's login. False if there is nothing to show.</summary>
     public bool StartMainTutorial()
     {
         Initialize();
-        // Somebody else at this machine may have left one of the later chapters.
+        // Another player on this machine may have stopped in a later chapter.
         if (CurrentChapter >= SlotChapter) CurrentChapter = 1;
         BeginAction();
         return IsTutorialMode;
@@ -74,7 +74,7 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
 
     public void StartCharTutorial() => StartExtra(CharChapter);
 
-    /// <summary>The menu that teaches something has closed. Nobody can follow it any more.</summary>
+    /// <summary>Called when a menu closes: ends the tutorial that the menu has started, if there is one.</summary>
     public static void LeaveMenu()
     {
         if (!Verify || !IsTutorialMode || CurrentChapter < SlotChapter) return;
@@ -89,13 +89,13 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         ActionStart();
     }
 
-    /// <summary>A screen has done what its step was for. Where that step is still to come, it ends as soon as it begins.</summary>
+    /// <summary>Called when the player has done a step's task. If that step is still to come, it ends as soon as it begins.</summary>
     public void CustomTutorialEnd()
     {
         if (currentTutorialData.index > 0) customEnds++;
     }
 
-    /// <summary>The player has seen it all. The next one at this machine begins at the beginning.</summary>
+    /// <summary>Ends the tutorial, and counts it as finished. The next new player on this machine starts with the first chapter.</summary>
     public void TutorialEndProcess()
     {
         IsTutorialClear = true;
@@ -122,7 +122,7 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         else if (IsPointing) Point();
     }
 
-    /// <summary>The player reads something that has opened over the tutorial.</summary>
+    /// <summary>Whether a pop-up or one of the match's menus is open over the tutorial.</summary>
     static bool IsBusyElsewhere => BackButtonManager.Instant.ActivePopups.Count > 0 || InGameUI.Instant is { HasOpenMenu: true };
 
     internal void StartExtra(int chapter)
@@ -163,7 +163,7 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         return true;
     }
 
-    /// <summary>The line was lost, or the player signs in anew: the chapter begins again in the next lobby.</summary>
+    /// <summary>Called at the title, after a lost connection or before another login: the chapter begins again in the next lobby.</summary>
     void BreakOff()
     {
         CancelCall(ActionStart);

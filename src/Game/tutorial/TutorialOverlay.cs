@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Tutorial;
 
 /// <summary>
-/// What the tutorial shows above all scenes: the dark and what shines out of it, an arrow, and Cuby. It makes room for whatever else
-/// opens, such as a menu or a question.
+/// What the tutorial shows above all scenes: a dark cover with one thing raised above it, an arrow, and Cuby. It hides while anything else is open,
+/// such as a menu or a question.
 /// </summary>
 sealed class TutorialOverlay : Component
 {
@@ -12,7 +12,7 @@ sealed class TutorialOverlay : Component
     const int AboveScenes = 95, DarkDepth = 2000, RaisedDepth = 2001, WordsDepth = 2002;
     const float Darkness = 0.85f;
 
-    /// <summary>The top box may stand beside something; it then keeps this distance from the place that was named.</summary>
+    /// <summary>How far to the right of a given place the bubble at the top stands.</summary>
     const float BesidePlace = 60f;
 
     readonly Camera camera = new() { Name = "GUICamera", Order = AboveScenes, Layers = [Layer] };
@@ -47,19 +47,19 @@ sealed class TutorialOverlay : Component
         return root;
     }
 
-    /// <summary>Cuby's question was answered.</summary>
+    /// <summary>Called when the button in Cuby's box is pressed.</summary>
     public Action? Answered
     {
         set => box.Answered = value;
     }
 
-    /// <summary>The dark was pressed.</summary>
+    /// <summary>Called when the dark cover is pressed.</summary>
     public Action? DarkPressed
     {
         set => darkButton.WhenClicked = value;
     }
 
-    /// <summary>Something else wants the player's attention: the tutorial steps aside until it has gone.</summary>
+    /// <summary>Whether the tutorial hides, because something else needs the player's attention.</summary>
     public bool IsAside
     {
         get;
@@ -72,7 +72,7 @@ sealed class TutorialOverlay : Component
         }
     }
 
-    /// <summary>What was raised is still there.</summary>
+    /// <summary>Whether the thing that was raised above the dark cover is still there.</summary>
     public bool HasTarget => target.IsAlive() && target.Active;
 
     public void EnableBlackBG(bool on)
@@ -84,7 +84,7 @@ sealed class TutorialOverlay : Component
     /// <param name="alpha">From 0 to 1.</param>
     public void SetDarkness(float alpha) => dark.Alpha = alpha;
 
-    /// <summary>Lets something shine out of the dark.</summary>
+    /// <summary>Raises something above the dark cover, where it can be pressed.</summary>
     public void MoveTarget(SceneObject sceneObject)
     {
         RollbackTarget();
@@ -98,7 +98,7 @@ sealed class TutorialOverlay : Component
         (raised, target) = (null, null);
     }
 
-    /// <summary>Something to point at where there is only a place, such as a ball on the table.</summary>
+    /// <summary>Returns an object for the arrow to point at where there is only a place, such as a ball on the table.</summary>
     public SceneObject Mark(Vector2 scenePoint)
     {
         mark.ScenePosition = new Vector3(scenePoint, 0f);
@@ -135,7 +135,7 @@ sealed class TutorialOverlay : Component
 
     public void HideMessage() => box.On = false;
 
-    /// <summary>Nothing is left on the screen.</summary>
+    /// <summary>Hides everything.</summary>
     public void Clear()
     {
         RollbackTarget();
@@ -146,7 +146,7 @@ sealed class TutorialOverlay : Component
         HideMessage();
     }
 
-    /// <summary>For screens of other shapes than 16:9.</summary>
+    /// <summary>Fits the tutorial to screens that aren't 16:9.</summary>
     public void Adjust(bool on)
     {
         const float Usual = 1.78f;

@@ -1,11 +1,11 @@
 namespace Felthaven.Game.Tutorial;
 
-/// <summary>The tutorial's steps by chapters, as designers write them.</summary>
+/// <summary>The tutorial's steps by chapter, from a table that designers write.</summary>
 public static class TutorialSteps
 {
     const string Name = "Tutorial_Table", BuiltIn = "Table/Tutorial_Table.csv";
 
-    /// <summary>Reads up to the first line that isn't a step.</summary>
+    /// <summary>Reads the table up to the first line that isn't a step.</summary>
     public static Dictionary<int, BS_TUTORIAL[]> Load()
     {
         TextAsset? file = GlobalGameData.Instant.documentPatchDataList?.Find(static file => file.Name == Name);
