@@ -4,12 +4,12 @@ using System.Runtime.Loader;
 namespace Felthaven.Game.Tests.Together;
 
 /// <summary>
-/// One player's game beside others in this process: it has loaded the game's code once more, so nothing static is shared. Give it static
-/// functions, which then run over there; only numbers, texts and bytes pass in and out.
+/// One player's game beside others in this process. It loads the game's code once more, so that nothing static is shared. Functions given to it have
+/// to be static and run in that copy; only numbers, texts and bytes pass in and out.
 /// </summary>
 public sealed class Client : AssemblyLoadContext, IDisposable
 {
-    // Copies stay loaded for ever, and the longer one has been used, the faster it is: so tests lend them to each other.
+    // Copies can't be unloaded, and run faster the longer they have been used: so tests lend them to each other.
     static readonly List<Client> free = [];
 
     readonly Assembly tests;
@@ -23,9 +23,9 @@ public sealed class Client : AssemblyLoadContext, IDisposable
     }
 
     /// <summary>Starts the game for a new player.</summary>
-    /// <param name="name">Whoever comes later under the same name takes over this copy of the code, if it is free, not the player's files.</param>
-    /// <param name="join">The way to the server: takes where the game hears, and answers where it speaks, or null.</param>
-    /// <param name="fetch">Answers with a page of the server, or null.</param>
+    /// <param name="name">A later player with the same name gets this copy of the code, if it is free, but not this player's files.</param>
+    /// <param name="join">Connects to the server: takes the function that receives its bytes, and returns the one that sends to it, or null.</param>
+    /// <param name="fetch">Returns a page of the server's website, or null.</param>
     public static Client Start(string name, Func<Action<byte[]>, Action<byte[]>?> join, Func<string, byte[]?> fetch)
     {
         Client client = Borrow(name) ?? new(name);
@@ -64,7 +64,7 @@ public sealed class Client : AssemblyLoadContext, IDisposable
         }
     }
 
-    // All else is shared: the test's tools, so that assertions count, and the libraries.
+    // Loads only the game's own code anew. All else is shared: the test's tools, so that assertions count, and the libraries.
     protected override Assembly? Load(AssemblyName name) => name.Name!.StartsWith("Felthaven.", StringComparison.Ordinal)
         ? LoadFromAssemblyPath(Path.Combine(AppContext.BaseDirectory, name.Name + ".dll")) : null;
 

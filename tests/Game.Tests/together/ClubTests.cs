@@ -29,7 +29,7 @@ public sealed class ClubTests : TogetherTest
         Until("Ben is a member", () => ben.Ask(static () => IsHome() && MyClubMenuModel.Instant.MyClubMembers.Count == 2));
         Until("Anna sees him come", () => anna.Ask(static () => Seat.Hand.Find("Member Ben") != null && Seat.ReadsWords(MyClubMenuModel.Instant.MyClubData.MemberText)), seconds: 6);
 
-        // Removed, he stands among the clubs to choose from again; the list forgets him at once.
+        // After his removal Ben can choose among clubs again, and Anna's list of members loses him at once.
         OpenManagement(anna);
         ChooseBen(anna);
         Press(anna, Remove, Yes);
@@ -43,12 +43,12 @@ public sealed class ClubTests : TogetherTest
         Press(ben, Join, Yes);
         Until("Ben is back", () => ben.Ask(IsHome));
 
-        // Back without a question, as nothing was written.
+        // Escape leaves without a question, since nothing is unsaved.
         anna.Do(static () => Seat.Hand.Hit(Key.Escape));
         Until("Anna sees both", () => anna.Ask(static () => IsHome() && Seat.Hand.Find("Member Ben") != null));
         OpenManagement(anna);
         Write(anna, "Notice", "Tonight at eight");
-        // The first one only ends the writing.
+        // The first Escape only leaves the text field.
         anna.Do(static () => Seat.Hand.Hit(Key.Escape));
         anna.Do(static () => Seat.Hand.Hit(Key.Escape));
         Until("she is asked whether to save", () => anna.Ask(static () => Seat.Reads(Say.LeaveWithoutSaving)));
@@ -67,7 +67,7 @@ public sealed class ClubTests : TogetherTest
         Press(ben, Disband, Yes);
         Until("the club is gone", () => ben.Ask(IsFree));
         Run(1);
-        // Both have wanted it.
+        // Nobody was removed: Anna has left, and Ben has ended the club himself.
         Assert.False(anna.Ask(Seat.Reads, Removed) || ben.Ask(Seat.Reads, Removed));
         Assert.Empty(ServerLog);
     }
@@ -157,7 +157,7 @@ public sealed class ClubTests : TogetherTest
         anna.Do(static () => NetworkSession.Instant.On_rq_guild_stage_list());
         Until("the rooms are there", () => anna.Ask(static () => Holder() != ""));
         Assert.NotEqual("Seven Corners", anna.Ask(Holder));
-        // The last seconds, as far as her game knows.
+        // Makes Anna's game expect the season's end in 5 seconds.
         anna.Do(static () => NetworkSession.Instant.NetworkEvent.Call_rs_update_timer(new rs_update_timer { type = 2, time = 5 }));
         Server.Order("endseason");
         Until("her club holds it", () => anna.Ask(Holder) == "Seven Corners");
@@ -174,7 +174,7 @@ public sealed class ClubTests : TogetherTest
         Run(1);
         Assert.False(anna.Ask(static () => Seat.Reads(Invite)));
         anna.Do(static () => Seat.Hand.Hit(Key.Escape));
-        // A club that not everybody can join.
+        // Last Stop is a closed club, which only invited players can join.
         Server.Order($"joinclub {leader} Last Stop");
         Server.Order($"leadclub {leader}");
         anna.Do(OpenClub);
@@ -220,7 +220,7 @@ public sealed class ClubTests : TogetherTest
         Run(0.3);
     }
 
-    /// <summary>One after the other.</summary>
+    /// <summary>Presses the buttons one after the other.</summary>
     void Press(Client client, params string[] keys)
     {
         foreach (string key in keys)
@@ -236,7 +236,7 @@ public sealed class ClubTests : TogetherTest
 
     static int Emblem() => MyClubMenuModel.Instant.MyClubData.Emblem;
 
-    /// <summary>As if the player had pressed somebody's picture.</summary>
+    /// <summary>Opens a profile, as a press on that player's picture does.</summary>
     static void OpenProfile(long player)
     {
         Button.Current = new UIButtonX { ID = player };
@@ -250,7 +250,7 @@ public sealed class ClubTests : TogetherTest
 
     static bool IsManaging() => Seat.Reads(Disband);
 
-    /// <summary>In place of what stands there.</summary>
+    /// <summary>Replaces the text in a field.</summary>
     void Write(Client client, string field, string text)
     {
         Run(0.5);

@@ -13,7 +13,7 @@ public sealed class CupTests : TogetherTest
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
         long gold = EnterCup(anna, ben);
         WinRound(anna);
-        // Whoever waits longer than anybody else must not lose his place by that.
+        // Anna reaches the final early, and must not lose her place while she waits for Ben.
         Until("Anna waits for the final", () => IsAtTable(anna), seconds: 20);
         WinRound(anna);
         Run(70);
@@ -83,7 +83,7 @@ public sealed class CupTests : TogetherTest
         Assert.Equal((left, left), (anna.Ask(Coins), GoldOf(anna)));
     }
 
-    /// <summary>A minute after the other one he has lost that round.</summary>
+    /// <summary>The cup goes on once Anna is back. A minute later Ben has lost his round, but through no fault of his own.</summary>
     [Fact]
     public void Who_comes_back_late_to_his_table_after_the_server_has_died_has_his_fee_again()
     {
@@ -97,7 +97,7 @@ public sealed class CupTests : TogetherTest
         Assert.Equal((gold, gold - Fee), (ben.Ask(Coins), anna.Ask(Coins)));
     }
 
-    /// <summary>The server has told who won, and only the lobby could have gone on from there.</summary>
+    /// <summary>The connection breaks when the round has ended, but before the player is back in the lobby, which leads to the next round.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -186,7 +186,7 @@ public sealed class CupTests : TogetherTest
         Assert.Equal((gold, gold), (GoldOf(anna), GoldOf(ben)));
     }
 
-    /// <summary>He has lost that round, and she must not sit alone at a table.</summary>
+    /// <summary>Anna must not end up alone at a table.</summary>
     [Theory]
     [InlineData(0.1)]
     [InlineData(2.5)]
@@ -204,7 +204,7 @@ public sealed class CupTests : TogetherTest
         Assert.Equal(gold - Fee + Prize, anna.Ask(Coins));
     }
 
-    /// <summary>Answers with the gold that the first one had before.</summary>
+    /// <summary>Brings all players to the first round of one cup. Returns the gold that the first of them had before.</summary>
     long EnterCup(params Client[] players)
     {
         OpenAllRooms("opponent computer 2");
@@ -220,7 +220,7 @@ public sealed class CupTests : TogetherTest
         return gold;
     }
 
-    /// <summary>The last one has just won his semi-final.</summary>
+    /// <summary>Lets each player win two rounds. The last one's semi-final has only just ended.</summary>
     void ReachFinal(params Client[] players)
     {
         foreach (Client one in players) WinRound(one);
@@ -231,14 +231,14 @@ public sealed class CupTests : TogetherTest
         }
     }
 
-    /// <summary>By the box that stands there after a lost line.</summary>
+    /// <summary>Presses the button of the box that reports a lost connection.</summary>
     void ComeBack(Client player)
     {
         Until("a box tells", () => player.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
         player.Do(Seat.Press, Say.Ok);
     }
 
-    /// <summary>Whoever has won is back at the screen where the next round is called.</summary>
+    /// <summary>Lets the player win, and waits until they are back at the screen where the next round is called.</summary>
     void WinRound(Client player)
     {
         Server.Order($"wins {player.Ask(Seat.Account)}");
@@ -256,10 +256,10 @@ public sealed class CupTests : TogetherTest
 
     static bool Waits() => Seat.Reads(Say.YouAreInTheSemiFinal) || Seat.Reads(Say.YouAreInTheFinal);
 
-    /// <summary>The next match is two seconds away.</summary>
+    /// <summary>Whether the lobby shows the prize, which it does just before a match.</summary>
     static bool SeesPrize() => Seat.Scene() == "LobbyScene2" && Seat.Reads(Say.Prize);
 
-    /// <summary>The list opens where he has played.</summary>
+    /// <summary>Whether the rooms are listed. The list opens at the cup, where the player has just been.</summary>
     static bool SeesRooms() => Seat.Hand.Find($"Room {TownCup}") != null;
 
     static bool CanLeave() => Seat.Hand.Find("Leave") != null;

@@ -2,7 +2,7 @@ using Felthaven.Game.Missions.Stages;
 
 namespace Felthaven.Game.Tests.Together;
 
-/// <summary>A new player looks for more money. The server has a store for a while, his machine has none.</summary>
+/// <summary>A new player wants to buy money. The server may sell some, but the player's machine has no store.</summary>
 public sealed class CurrencyShopTests : TogetherTest
 {
     const string NothingForMoney = Say.NothingIsSoldForMoneyHere, Ok = Say.Ok;

@@ -22,7 +22,7 @@ public sealed class DailyMissionTests : TogetherTest
         anna.Do(static () => Seat.Press(Ok));
         Until("it is taken", () => anna.Ask(Waiting) == waiting - 1);
 
-        // On a slow line somebody clicks once more, and still gets all.
+        // On a slow connection players may click twice, and still get every reward once.
         WireOf(anna).Delay = 0.5;
         anna.Do(static () => Seat.Press(CollectAll));
         anna.Do(static () => Seat.Press(CollectAll));
@@ -39,7 +39,7 @@ public sealed class DailyMissionTests : TogetherTest
 
     static int Waiting() => MissionModel.Instant.DailyMissions.Count(static mission => mission.IsWaiting);
 
-    /// <summary>All kinds of money, for whatever the day has drawn.</summary>
+    /// <summary>Adds up all kinds of money, since the day's missions may pay in any of them.</summary>
     static long Owned() => new[] { ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal }.Sum(UIDefine.GetProfileMoneyAmount);
 
     static long Worth() => MissionModel.Instant.DailyMissions.Where(static mission => mission.IsWaiting).Sum(static mission => (long)mission.Reward);

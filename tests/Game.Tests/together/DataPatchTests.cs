@@ -2,7 +2,7 @@ using Felthaven.Engine.Services.Storage;
 
 namespace Felthaven.Game.Tests.Together;
 
-/// <summary>Without its data the game can't begin, and says so.</summary>
+/// <summary>The game can't begin without its data, and says so.</summary>
 public sealed class DataPatchTests : TogetherTest
 {
     const string Title = "TitleScene", NoData = Say.TheGameDataCouldNotBeLoaded, NoRoom = Say.TheGameDataCould, OtherBuild = Say.GameAndServerDontMatch, TryAgain = Say.TryAgain;
@@ -52,7 +52,7 @@ public sealed class DataPatchTests : TogetherTest
     public void Where_nothing_can_be_kept_the_player_reads_it()
     {
         Client anna = Enter("Anna");
-        // A file where the folder should be stops everybody, also a test that may write everywhere.
+        // A file in place of the folder prevents writing, even if the test runs as root.
         anna.Do(static () => File.WriteAllText(Path.Combine(Stage.Folders.Data, "Patch"), ""));
         Until("she reads it", () => anna.Ask(Seat.Reads, NoRoom));
         anna.Do(static () => File.Delete(Path.Combine(Stage.Folders.Data, "Patch")));

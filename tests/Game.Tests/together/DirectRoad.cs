@@ -2,14 +2,14 @@ using Felthaven.Engine.Services.Web;
 
 namespace Felthaven.Game.Tests.Together;
 
-/// <summary>To a server in the same process. What the game sends has arrived when it goes on.</summary>
+/// <summary>Leads to a server in the same process. What the game sends arrives before the call returns.</summary>
 sealed class DirectRoad(Func<Action<byte[]>, Action<byte[]>?> join, Func<string, byte[]?> fetch) : ServerRoad
 {
     public override void Connect(MessageConnection connection) => connection.Connect(join);
 
     public override Task<WebAnswer> Fetch(string address)
     {
-        // The server tells whole addresses, although it has no port here.
+        // The server gives complete addresses, although it has no port here: only the path counts.
         byte[]? page = fetch(address[address.IndexOf("/billiard", StringComparison.Ordinal)..]);
         return Task.FromResult(page == null ? new WebAnswer { Error = "Nothing there" } : new WebAnswer { Status = 200, Bytes = page });
     }

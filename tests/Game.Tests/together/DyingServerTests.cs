@@ -1,12 +1,12 @@
 namespace Felthaven.Game.Tests.Together;
 
-/// <summary>The server dies wherever a player can be. He comes back to where he was, or reads why he can't.</summary>
+/// <summary>Wherever players are when the server dies, they come back to the same place or read why they can't.</summary>
 public sealed class DyingServerTests : TogetherTest
 {
     const string Lobby = "LobbyScene2", Title = "TitleScene";
     const string PlayAsGuest = Say.PlayAsGuest, TakeACue = Say.TakeACue, Collect = Say.Collect, LostLine = Say.TheConnectionWasLostPressOK, Ok = Say.Ok;
 
-    /// <summary>How one gets there, and by what one knows the place.</summary>
+    /// <summary>How the test reaches each place, and how it recognises it.</summary>
     static readonly Dictionary<string, (Action<DyingServerTests> GoThere, Func<DyingServerTests, bool> IsThere)> places = new()
     {
         ["splash"] = (static _ => { }, static test => test.Scene is "SplashScene" or Title),

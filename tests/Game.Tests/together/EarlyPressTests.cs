@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Tests.Together;
 
-/// <summary>Whoever knows his way presses before a menu has quite arrived.</summary>
+/// <summary>Players who know their way press a button while its menu is still moving in.</summary>
 public sealed class EarlyPressTests : TogetherTest
 {
     [Fact]
@@ -19,7 +19,7 @@ public sealed class EarlyPressTests : TogetherTest
             {
                 if (Press(menu, button, atRest: true) is not { } calm || Press(menu, button, atRest: false) is not { } early) continue;
                 pressed++;
-                // Some things can be done only once.
+                // Some things can be done only once: then the early press has to do the same as a second one at rest.
                 if (early != calm && early != Press(menu, button, atRest: true)) differences.Add($"{menu}, {button}\n  at rest {calm}\n  early   {early}");
             }
         }
@@ -68,7 +68,7 @@ public sealed class EarlyPressTests : TogetherTest
         return true;
     }
 
-    /// <summary>Of a list's rows one stands for all.</summary>
+    /// <summary>All buttons of open menus with their names. Of buttons that are named alike, as in the rows of a list, only the first.</summary>
     static IEnumerable<(string Name, HitArea Area)> All() => (
         from area in Seat.Buttons()
         let menu = area.Object.Above<ClosableController>()

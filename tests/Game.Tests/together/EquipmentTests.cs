@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Tests.Together;
 
-/// <summary>What a player owns, and what he makes of it.</summary>
+/// <summary>Cues that are bought, borrowed or made of pieces, from the card to the player's hand.</summary>
 public sealed class EquipmentTests : TogetherTest
 {
     const int SaltLine = 1303;
@@ -17,7 +17,7 @@ public sealed class EquipmentTests : TogetherTest
         Run(0.5);
         anna.Do(Seat.Press, Say.CuePiecesTab);
         Run(0.5);
-        // The card of the other pieces.
+        // The card of the 13 pieces, which aren't enough for a cue.
         anna.Do(static () => Seat.Hand.Press("875304"));
         anna.Do(static () => Seat.Hand.Press("Make 5303"));
         Until("the cue is presented", () => anna.Ask(Seat.Reads, Say.ItsYours), seconds: 2);
@@ -40,7 +40,7 @@ public sealed class EquipmentTests : TogetherTest
         foreach (string order in new[] { "level {0} 60", "money {0} gold 9000000", "money {0} diamond 90000", "money {0} crystal 9000" })
             Server.Order(string.Format(null, order, account));
         Run(0.5);
-        // The trial first: who owns a cue can't borrow it.
+        // Trials come first, since a player can't borrow a cue that they own.
         string[] rows = anna.Ask(CuesOnSale).Split(' ');
         Assert.True(rows.Length > 20, $"Only {rows.Length} cues are on sale.");
         foreach (int row in rows.Select(int.Parse))

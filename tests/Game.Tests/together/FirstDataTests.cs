@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Tests.Together;
 
-/// <summary>The title waits for what the server tells after a login, but not for ever.</summary>
+/// <summary>The title waits for the data that the server sends after a login, but not for ever.</summary>
 public sealed class FirstDataTests : TogetherTest
 {
     const string PlayAsGuest = Say.PlayAsGuest, PlayOn = Say.PlayOn, Collect = Say.Collect, LostLine = Say.TheConnectionWasLostPressOK, Ok = Say.Ok;

@@ -2,7 +2,7 @@ using Felthaven.Game.Rewards.Coins;
 
 namespace Felthaven.Game.Tests.Together;
 
-/// <summary>The free coins of a league: they fly to the player's gold, and come again after some hours.</summary>
+/// <summary>The free coins of a league: they fly to the player's gold, and can be had again after some hours.</summary>
 public sealed class FreeCoinsTests : TogetherTest
 {
     [Fact]

@@ -3,7 +3,7 @@ using Felthaven.Game.Friends.Notices;
 
 namespace Felthaven.Game.Tests.Together;
 
-/// <summary>From the first opponent to a friend who is challenged, and all that can come between.</summary>
+/// <summary>Friendships and challenges, from the first request to the table, and what can interrupt them.</summary>
 public sealed class FriendTests : TogetherTest
 {
     [Fact]
@@ -46,7 +46,9 @@ public sealed class FriendTests : TogetherTest
         Until("he has sent her something", () => anna.Ask(static () => NetData.Instant.PostCount) > mails, 300);
     }
 
-    /// <summary>After each match the list is asked for anew. Without it friends would have no names, and be asked for friendship again.</summary>
+    /// <summary>
+    /// The game asks for the list again after each match. Without the old one, friends would lose their names and be asked for friendship again.
+    /// </summary>
     [Fact]
     public void Friends_are_still_known_when_the_answer_gets_lost_with_the_line()
     {
@@ -110,7 +112,6 @@ public sealed class FriendTests : TogetherTest
         }
     }
 
-    /// <summary>One yes, two noes, and the screen stands.</summary>
     [Fact]
     public void Of_three_invitations_one_is_accepted_and_the_others_are_declined()
     {
@@ -126,7 +127,7 @@ public sealed class FriendTests : TogetherTest
         Until("she hears that he isn't there, and sees the rooms again", () => !anna.Ask(Waits) && anna.Ask(Seat.SeesRooms), 3);
     }
 
-    /// <summary>However short the time between, either both play or both stand outside, have paid nothing, and who has waited reads why.</summary>
+    /// <summary>At whatever moment one player leaves, either both play, or the one who stays has paid nothing and reads why.</summary>
     [Theory]
     [InlineData(Step.Invited)]
     [InlineData(Step.Accepted)]
@@ -164,7 +165,7 @@ public sealed class FriendTests : TogetherTest
             {
                 Run(0.5);
                 knows |= other.Ask(ReadsWhy);
-                // Who is still asked agrees.
+                // The player who stays accepts whatever they are still asked.
                 if (other.Ask(CanAccept)) other.Do(PressYes);
                 if (way == Way.LosesLine) leaver.Do(CloseBox);
                 Run(0.5);
@@ -221,7 +222,7 @@ public sealed class FriendTests : TogetherTest
         }
     }
 
-    /// <summary>Both stand in the lobby again, with a line.</summary>
+    /// <summary>Waits until the player is back in the lobby and connected.</summary>
     void Return(Client one, string what)
     {
         Until($"the lobby stands again: {what}", () =>
@@ -232,7 +233,7 @@ public sealed class FriendTests : TogetherTest
         Run(1);
     }
 
-    /// <summary>It may say that the line was lost.</summary>
+    /// <summary>Closes the topmost box, such as the one that reports a lost connection.</summary>
     static void CloseBox()
     {
         if (BackButtonManager.Instant.GlobalPopups is [.., { } box]) Seat.Hand.PressAt(Hand.OnScreen(box.ConfirmButton.On ? box.ConfirmButton : box.DeclineButton));
@@ -258,7 +259,7 @@ public sealed class FriendTests : TogetherTest
 
     static void PressNo() => Buttons("Invitation").Concat(Buttons("Confirmation")).Last().Clicked!();
 
-    /// <summary>Yes and no on each notice of this kind.</summary>
+    /// <summary>The buttons for yes and no on all notices of this kind.</summary>
     static IEnumerable<MenuButton> Buttons(string notice) => FriendPopupMenu.Instant is not { } notices ? [] : notices.Children
         .Where(one => one.Name.StartsWith(notice, StringComparison.Ordinal)).SelectMany(static one => one.AllBelow<MenuButton>()).Where(static button => button.Usable);
 

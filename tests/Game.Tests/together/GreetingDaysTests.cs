@@ -3,7 +3,7 @@ using Felthaven.Game.News.Events;
 
 namespace Felthaven.Game.Tests.Together;
 
-/// <summary>What greets a player who comes back every day, and how fast it is gone.</summary>
+/// <summary>What greets a player who comes back every day, and how quickly it can be closed.</summary>
 public sealed class GreetingDaysTests : TogetherTest
 {
     const int Most = 4;
@@ -42,7 +42,7 @@ public sealed class GreetingDaysTests : TogetherTest
             ReachLobby(anna);
         }
 
-        // One ends, another one begins, and ends.
+        // Each season is announced when it begins and again in its last days: here one ends, and the next begins and is about to end.
         Assert.Equal(3, seasons);
     }
 
@@ -83,7 +83,7 @@ public sealed class GreetingDaysTests : TogetherTest
         Assert.DoesNotContain("Guide", anna.Ask(Foremost), StringComparison.Ordinal);
     }
 
-    /// <summary>The names of all that came, in their order.</summary>
+    /// <summary>Closes all greetings, and returns their names in order.</summary>
     List<string> GreetingsOf(Client anna)
     {
         List<string> seen = [];

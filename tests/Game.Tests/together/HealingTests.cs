@@ -3,7 +3,7 @@ using Felthaven.Server.Friends;
 
 namespace Felthaven.Game.Tests.Together;
 
-/// <summary>Whatever happens to the line, the player plays on or reads what is wrong and has something to press.</summary>
+/// <summary>Whatever happens to the connection, players play on, or read what is wrong and get a button to press.</summary>
 public sealed class HealingTests : TogetherTest
 {
     const string Lobby = "LobbyScene2", LostLine = Say.TheConnectionWasLostPressOK, WeakLine = Say.TheConnectionIsWeakTryingAgain, Ok = Say.Ok;
@@ -16,7 +16,7 @@ public sealed class HealingTests : TogetherTest
         anna = Enter("Anna");
         wire = WireOf(anna);
         Until("she is in the lobby", () => anna.Ask(Seat.Scene) == Lobby && anna.Ask(Seat.IsPlaying));
-        // All has been said, and the last answer is fresh.
+        // The login's messages are through, and the game's wait for the next answer begins anew.
         Run(0.1);
         anna.Do(static () => NetworkSession.Instant.On_rq_alive());
         wire.Asked.Clear();
@@ -38,7 +38,7 @@ public sealed class HealingTests : TogetherTest
         Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 1);
         Assert.Equal(calls, wire.Calls);
 
-        // The first press comes too early.
+        // At the first press there is still no server to connect to.
         wire.IsRefused = true;
         anna.Do(Seat.Press, Ok);
         Until("the box is back", () => anna.Ask(Seat.Reads, LostLine), seconds: 3);
@@ -78,7 +78,7 @@ public sealed class HealingTests : TogetherTest
         static bool Waits() => Stage.FindAll<RotationTween>().Any(static sign => sign.ActiveAndEnabled && sign.Object.Name == "LoadingAnimation");
     }
 
-    /// <summary>She has pressed a price just before the box came.</summary>
+    /// <summary>As when she presses a price just before the box appears: the game then waits for an answer.</summary>
     [Fact]
     public void Whoever_waits_for_an_answer_without_a_line_can_press_the_box_all_the_same()
     {
@@ -122,7 +122,7 @@ public sealed class HealingTests : TogetherTest
         Run(2);
         Assert.True(anna.Ask(Seat.IsPlaying));
         Assert.False(anna.Ask(Seat.Reads, LostLine));
-        // Whoever wants to play with her hears at once that she sits at a table.
+        // The server has to know that Anna practises: it tells everybody who wants to play with her.
         long account = anna.Ask(Seat.Account);
         bool sits = false;
         Server.Do(work => sits = work.Get<Soloists>().All.Contains(account));
@@ -192,7 +192,7 @@ public sealed class HealingTests : TogetherTest
         Until("she plays on", () => anna.Ask(Seat.IsPlaying), seconds: 3);
     }
 
-    /// <summary>As a tunnel does whose other end is gone.</summary>
+    /// <summary>A tunnel whose other end is gone accepts connections, but never answers.</summary>
     [Fact]
     public void At_the_title_a_line_without_a_server_is_still_waited_for()
     {
@@ -299,13 +299,13 @@ public sealed class HealingTests : TogetherTest
         Assert.Equal(account, anna.Ask(Seat.Account));
     }
 
-    /// <summary>She has played at a new address as somebody else before she says that it is the old server.</summary>
+    /// <summary>Anna first plays under a new account at the new address. Then her game learns the server's former address.</summary>
     [Theory, InlineData(true), InlineData(false)]
     public void When_a_friends_server_has_moved_the_account_of_its_former_address_goes_on(bool isKnown)
     {
         long account = anna.Ask(Seat.Account);
         string former = anna.Ask(static () => PlayerSetting.Instant.ServerName);
-        // In a test the game makes up the same name each time.
+        // In a test the game makes up the same name for each new account.
         Server.Order($"nickname {account} Anna");
         anna.Do(Seat.StartAgain);
         anna.Do(static () => PlayerSetting.Instant.UseServer("localhost", 20200));

@@ -2,7 +2,7 @@ using Felthaven.Game.Rewards.Levels;
 
 namespace Felthaven.Game.Tests.Together;
 
-/// <summary>A player takes what her level has brought, one level after the other.</summary>
+/// <summary>A player collects the rewards for her levels.</summary>
 public sealed class LevelRewardTests : TogetherTest
 {
     const string CollectAll = Say.CollectAll;
@@ -29,7 +29,7 @@ public sealed class LevelRewardTests : TogetherTest
         Assert.Equal((gold + first + second, cues + 1), (anna.Ask(Gold), anna.Ask(Cues)));
     }
 
-    /// <summary>Whatever shows a reward lies above the list.</summary>
+    /// <summary>Closes the pop-up that shows a reward above the list, if there is one. Always returns true.</summary>
     static bool CloseReward(Client anna)
     {
         anna.Do(static () =>

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Felthaven.Game.Tests.Together;
 
-/// <summary>Two players at one table, each in a game of his own; all that one hears of the other comes from the server.</summary>
+/// <summary>Two players at one table, each in a separate copy of the game; all that they learn of each other comes from the server.</summary>
 public abstract class LiveMatchTest : TogetherTest
 {
     protected const int EightBall = 1101, Cards = 1104, CalledPockets = 1109, Series = 1108, Stakes = 5101, NineBall = 4101, ThreeCushion = 2102;
@@ -17,7 +17,7 @@ public abstract class LiveMatchTest : TogetherTest
         WatchesShot,
     }
 
-    /// <summary>Answers with whoever breaks first.</summary>
+    /// <summary>Brings two players to a table. The shooter is the one who breaks.</summary>
     protected (Client Shooter, Client Watcher) SitDown(int room = EightBall)
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
@@ -26,7 +26,7 @@ public abstract class LiveMatchTest : TogetherTest
         Until("both see the first turn", () => anna.Ask(Seat.IsAiming) && ben.Ask(Seat.IsAiming), seconds: 30);
         if (ben.Ask(Seat.HasTurn)) (anna, ben) = (ben, anna);
         Until("the cue is there", () => anna.Ask(Seat.CanStrike));
-        // However long that took, the break is the same.
+        // The break is the same in each run, however long the way to the table took.
         foreach (Client one in new[] { anna, ben }) one.Do(static () => Stage.Random = new(4));
         Assert.Equal((true, false), (anna.Ask(Seat.HasTurn), ben.Ask(Seat.HasTurn)));
         return (anna, ben);
@@ -39,7 +39,7 @@ public abstract class LiveMatchTest : TogetherTest
         Until("the balls roll", () => watcher.Ask(IsRolling), seconds: 1);
     }
 
-    /// <summary>Answers with whoever has the next turn.</summary>
+    /// <summary>Plays one shot. The returned shooter has the next turn.</summary>
     protected (Client Shooter, Client Watcher) Shoot(Client shooter, Client watcher)
     {
         if (watcher.Ask(Seat.HasTurn)) (shooter, watcher) = (watcher, shooter);
@@ -48,7 +48,7 @@ public abstract class LiveMatchTest : TogetherTest
         return watcher.Ask(Seat.HasTurn) ? (watcher, shooter) : (shooter, watcher);
     }
 
-    /// <summary>All rests, and both see the same.</summary>
+    /// <summary>Waits for the next turn, and checks that both players see the same.</summary>
     protected void AwaitTurn(Client one, Client other)
     {
         Until("the next turn begins", () => one.Ask(Seat.IsAiming) && other.Ask(Seat.IsAiming), seconds: 60);

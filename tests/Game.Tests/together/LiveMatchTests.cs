@@ -5,7 +5,7 @@ using ServersMatch = Felthaven.Server.Matches.Match;
 
 namespace Felthaven.Game.Tests.Together;
 
-/// <summary>What one player does, the other one sees.</summary>
+/// <summary>What one player does, the opponent sees.</summary>
 public sealed class LiveMatchTests : LiveMatchTest
 {
     [Fact]
@@ -40,7 +40,7 @@ public sealed class LiveMatchTests : LiveMatchTest
     public void Ben_reads_on_Annas_panel_what_she_says()
     {
         (Client anna, Client ben) = SitDown();
-        // The first seconds are quiet.
+        // In the first seconds no chat message can be sent.
         Run(5);
         anna.Do(static () => Seat.Hand.Press("Chat"));
         Run(0.5);
@@ -96,7 +96,7 @@ public sealed class LiveMatchTests : LiveMatchTest
         Run(0.5);
         anna.Do(static () => Seat.Hand.PressAt(Hand.OnScreen(Stage.Find("Spin ball")!, new Vector2(150f, 0f))));
         Run(0.5);
-        // It reaches farther from a ball's middle than Ben's own cue.
+        // Anna's better cue can hit farther from the ball's middle than Ben's own.
         (float chosen, double spin) = SeenByBoth();
         anna.Do(Take, Plain);
         Run(0.5);
@@ -157,7 +157,7 @@ public sealed class LiveMatchTests : LiveMatchTest
     {
         (Client shooter, Client watcher) = SitDown();
         (shooter, watcher) = Shoot(shooter, watcher);
-        // With this luck nobody pots the 8.
+        // With these random numbers nobody pots the 8.
         foreach (Client one in new[] { shooter, watcher }) one.Do(static () => Stage.Random = new(5));
         for (int shot = 1; shot <= 10; shot++)
         {
@@ -223,7 +223,7 @@ public sealed class LiveMatchTests : LiveMatchTest
         Assert.False(anna.Ask(static () => InGameUI.Instant!.HasOpenMenu));
     }
 
-    /// <summary>Each has another spin, cut and steepness of the cue.</summary>
+    /// <summary>Gives each shot a different spin and cut, and some a steeper cue.</summary>
     static void PrepareShot(int number)
     {
         GameManager table = GameManager.Instant!;
@@ -232,7 +232,7 @@ public sealed class LiveMatchTests : LiveMatchTest
         if (number % 3 == 0) table.CueMasseAngle(-45 + (4 * number));
     }
 
-    /// <summary>The cue that one sees; 0 where that isn't the one whose values count.</summary>
+    /// <summary>The index of the cue in the picture; 0 if that isn't the shooter's cue.</summary>
     static int CueOnTable()
     {
         CueInfo shooters = MatchHelper.isMyTurn() ? CueModel.MyCue : CueModel.OpponentCue;

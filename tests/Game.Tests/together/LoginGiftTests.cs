@@ -4,7 +4,7 @@ using Felthaven.Game.Rewards.Levels;
 
 namespace Felthaven.Game.Tests.Together;
 
-/// <summary>A player comes back each day and takes what waits for her.</summary>
+/// <summary>A player comes back each day and collects her gifts.</summary>
 public sealed class LoginGiftTests : TogetherTest
 {
     const string Ok = Say.Ok, NoVideo = Say.ThereIsNoVideoRightNow;
@@ -19,13 +19,13 @@ public sealed class LoginGiftTests : TogetherTest
         for (int day = 1; day <= 7; day++)
         {
             Until("the gifts for new players greet her", () => anna.Ask(Greeting) == (int)LoginBonusType.EVENT_NEW);
-            // Who doesn't press on sees it, too.
+            // On day 2 she doesn't press the button again, and the next calendar follows all the same.
             TakeStamp(anna, pressesOn: day != 2);
             Until("the month follows", () => anna.Ask(Greeting) is (int)LoginBonusType.ODD or (int)LoginBonusType.EVEN);
             TakeStamp(anna);
             Until("the lobby is free", () =>
             {
-                // On some days the clubs' season greets her, too.
+                // On some days a notice about the clubs' season has to be closed, too.
                 anna.Do(static () => UIControllerManager.Find("ClubRoomBattleNoticePopup")?.HideView());
                 return anna.Ask(Greeting) == 0 && anna.Ask(static () => BackButtonManager.Instant.ActivePopups.Count == 0);
             });
@@ -106,7 +106,7 @@ public sealed class LoginGiftTests : TogetherTest
         int kind = anna.Ask(Greeting);
         anna.Do(static () => Seat.Hand.Press("Collect"));
         Until("the stamp is on it", () => !anna.Ask(IsDue));
-        // A double click doesn't take it out of sight.
+        // A double click must not close the calendar before the stamp has been seen.
         anna.Do(static () => Seat.Hand.Press("Collect"));
         Assert.Equal(kind, anna.Ask(Greeting));
         Run(0.6);
@@ -120,7 +120,7 @@ public sealed class LoginGiftTests : TogetherTest
         {
             anna.Do(static () => Seat.Hand.Press("Gifts"));
             Until("she reads that there is no video", () => anna.Ask(Seat.Reads, NoVideo));
-            // The card takes no other press for a moment.
+            // For a moment the card ignores further presses.
             Run(4);
         }
 
@@ -197,7 +197,7 @@ public sealed class LoginGiftTests : TogetherTest
             all[(ObtainedKind.Money, (int)money)] = UIDefine.GetProfileMoneyAmount(money);
         foreach ((int index, MaterialData material) in InventoryModel.MyMaterialsIndex) all[(ObtainedKind.Material, index)] = material.Count;
         foreach (CuePieceData pieces in CueModel.MyCuePiecesSerial.Values) all[(ObtainedKind.CuePiece, pieces.Index)] = pieces.CurrAmount;
-        // Complete pieces are a level by now.
+        // Counts the pieces that have become levels, too.
         foreach (CharacterData_Global character in CharacterModel_Global.Instant.myCharacterData.Values)
             all[(ObtainedKind.Character, character.charIndex)] = character.pieceCount + (character.charLevel * character.pieceMaxCount);
         return all;

@@ -6,8 +6,8 @@ using Felthaven.Game.Table.Cue;
 namespace Felthaven.Game.Tests.Together;
 
 /// <summary>
-/// How long a player looks on from his miss to his next turn, while a computer player has the table. bench/matches waits tells of many misses,
-/// and what the time goes into: mostly into rolling balls.
+/// How long players wait for their next turn after a miss, against a computer player. "bench/matches waits" measures many misses, and lists what
+/// takes the time: mostly rolling balls.
 /// </summary>
 public sealed class LookingOnTests : TogetherTest
 {
@@ -15,7 +15,7 @@ public sealed class LookingOnTests : TogetherTest
 
     static readonly string? list = Environment.GetEnvironmentVariable("WAITS");
 
-    /// <summary>Of the player and so, mostly, of his opponent. Beginners are played with more quickly.</summary>
+    /// <summary>The player's level, and mostly the opponents', too. The computer plays faster against beginners.</summary>
     static readonly string level = Environment.GetEnvironmentVariable("LEVEL") ?? "3";
 
     static double power, fullSpeed;
@@ -56,7 +56,7 @@ public sealed class LookingOnTests : TogetherTest
             {
                 Until("it is her turn", () => (anna.Ask(Seat.HasTurn) && anna.Ask(Seat.CanStrike)) || IsOver(), seconds: 120);
                 if (IsOver()) break;
-                // Nobody shoots as soon as he can.
+                // People take a moment before they shoot.
                 Run(3);
                 anna.Do(Aim);
                 Run(0.1);
@@ -71,14 +71,14 @@ public sealed class LookingOnTests : TogetherTest
         }
 
         List(game, waits);
-        // How long balls roll is no choice of his, nor how often he plays on.
+        // Only the longest pause counts: the computer can't choose how long balls roll, nor how many shots it gets.
         Assert.InRange(pauses.Order().ElementAt(wanted / 2), 1, 6);
-        // One still sees what he does.
+        // The player must still be able to see the computer aim.
         Assert.All(waits, static wait => Assert.True(wait[(int)Phase.Aims] + wait[(int)Phase.DrawsTheCue] > 0.8));
 
         bool IsOver() => anna.Ask(Seat.Scene) != "GameScene" || anna.Ask(Seat.Winner) != 0;
 
-        // Nothing where she stays at the table, or where the match ends meanwhile.
+        // Returns null if the computer hasn't shot or the match is over.
         double[]? LookOn()
         {
             double[] seconds = new double[(int)Phase.OwnTurn];
@@ -127,7 +127,7 @@ public sealed class LookingOnTests : TogetherTest
         });
     }
 
-    /// <summary>As somebody does whose hand isn't steady yet.</summary>
+    /// <summary>Aims like a beginner with an unsteady hand.</summary>
     static void Aim()
     {
         const int Stat = 120;

@@ -3,7 +3,7 @@ using Felthaven.Game.Mail;
 
 namespace Felthaven.Game.Tests.Together;
 
-/// <summary>Whatever comes by mail is named on the screen, once, and lies in the account then.</summary>
+/// <summary>Everything that comes by mail is named on the screen once, and is in the account afterwards.</summary>
 public sealed partial class MailTests : TogetherTest
 {
     static readonly string[] oneOfEach =
@@ -85,7 +85,7 @@ public sealed partial class MailTests : TogetherTest
             WireOf(anna).IsMute = false;
             Until("she is asked to connect again", () => anna.Ask(static () => Read() && BackButtonManager.Instant.GlobalPopups.Count > 0));
             Run(0.5);
-            // A card below has an OK too.
+            // The button of the box itself: a card below it may have an OK as well.
             anna.Do(static () => Seat.Hand.PressAt(Hand.OnScreen(BackButtonManager.Instant.GlobalPopups[^1].ConfirmButton)));
             Until("she is back", () => anna.Ask(static () => Read() && Seat.IsPlaying()), 30);
             Run(1);
@@ -109,7 +109,7 @@ public sealed partial class MailTests : TogetherTest
         Until("she can collect it", () => anna.Ask(static () => Seat.Hand.Find(Texts.Get(Say.Collect)) != null), seconds: 1);
     }
 
-    /// <summary>Else he would collect another one than he has aimed at.</summary>
+    /// <summary>Otherwise players would collect a different mail from the one they aimed at.</summary>
     [Fact]
     public void What_comes_moves_no_mail_under_the_mouse()
     {
@@ -125,7 +125,7 @@ public sealed partial class MailTests : TogetherTest
         Run(0.5);
         Assert.Equal(before, anna.Ask(Height), tolerance: 1f);
 
-        // Who has come back to the top sees what comes, though the wheel rarely ends right there.
+        // A list that stands almost at its top shows new mail at once, too: the wheel rarely stops exactly there.
         anna.Do(static () => Stage.FindAll<ScrollView>().Single(static view => view.ActiveAndEnabled && view.Content.Height > 3000f).Progress = new Vector2(0f, 0.002f));
         Run(0.1);
         float top = anna.Ask(HeightOf, "x99");
@@ -166,7 +166,7 @@ public sealed partial class MailTests : TogetherTest
         if (BackButtonManager.Instant.ActivePopups.Count > 0) Seat.Hand.Hit(Key.Escape);
     }
 
-    /// <summary>Texts go by themselves.</summary>
+    /// <summary>Notes new texts, which vanish by themselves.</summary>
     static bool Read()
     {
         foreach (PostReceiveToast toast in Stage.FindAll<PostReceiveToast>())
@@ -209,7 +209,7 @@ public sealed partial class MailTests : TogetherTest
 
     static void Add(string thing, long amount)
     {
-        // Without a lobby nobody sees it.
+        // Without a lobby no card is shown.
         if (UIControllerManager.Instant is { isReady: true }) cards[thing] = cards.GetValueOrDefault(thing) + amount;
     }
 

@@ -3,7 +3,7 @@ namespace Felthaven.Game.Tests.Together;
 /// <summary>From a room in the list to the table, and back.</summary>
 public sealed class MatchmakingTests : TogetherTest
 {
-    /// <summary>The opponent may be there before the screen is.</summary>
+    /// <summary>An opponent may be found before the screen that looks for one is open.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(2)]
@@ -19,7 +19,7 @@ public sealed class MatchmakingTests : TogetherTest
         Until("she is at the table", () => anna.Ask(Seat.Scene) == "GameScene", seconds + 8);
     }
 
-    /// <summary>That costs money. The first press brings it nearer, and the second one comes too soon to be meant for its fee.</summary>
+    /// <summary>The first press moves the room to the middle. The second follows too soon to mean that the player agrees to the fee.</summary>
     [Fact]
     public void A_double_click_on_a_room_beside_the_middle_enters_none()
     {
@@ -61,7 +61,7 @@ public sealed class MatchmakingTests : TogetherTest
         Until("both are at the table", () => anna.Ask(Seat.Scene) == "GameScene" && ben.Ask(Seat.Scene) == "GameScene");
     }
 
-    /// <summary>The server has called the match off by then, as it does for whoever doesn't come.</summary>
+    /// <summary>The server has called the match off by then, as it does when a player doesn't come to the table.</summary>
     [Theory]
     [InlineData(1, 25)]
     [InlineData(3, 70)]
@@ -76,13 +76,13 @@ public sealed class MatchmakingTests : TogetherTest
         anna.Do(Seat.ComeBack, away / 60);
         Until("she is at the table", () =>
         {
-            // Where the table stood already, a box tells that nobody waits there any more.
+            // If she had reached the table, a box says that the opponent has left.
             if (anna.Ask(Seat.Reads, Say.YourOpponentLeftBeforeTheBreak)) anna.Do(Seat.Press, Say.Ok);
             return anna.Ask(Seat.IsAiming);
         }, 30);
     }
 
-    /// <summary>The opponent comes after 2 seconds, the table 3 later.</summary>
+    /// <summary>The opponent is found after 2 seconds, and the table opens 3 seconds later.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2.2)]
@@ -124,7 +124,7 @@ public sealed class MatchmakingTests : TogetherTest
         Until("the rooms are there", () => anna.Ask(Seat.SeesRooms));
         anna.Do(static () => Seat.Hand.Drag(new Vector2(900, 300), new Vector2(450, 300), seconds: 1));
         Run(1);
-        // Beside the middle a press only brings a room there.
+        // A press on a room beside the middle only moves it to the middle.
         anna.Do(static () => Seat.Hand.Press("Room 1103"));
         Run(1);
         Assert.False(anna.Ask(Seat.ReadsWords, "You need level 2 for this room."));
@@ -164,7 +164,7 @@ public sealed class MatchmakingTests : TogetherTest
                 continue;
             }
 
-            // Stakes are chosen first.
+            // In these rooms players choose the stake first.
             if (room > 5000) anna.Do(static () => Seat.Hand.Press("Play"));
             Until($"she is at the table of room {room}", () => anna.Ask(Seat.Scene) == "GameScene", 15);
             anna.Do(LeaveTable);
@@ -175,7 +175,7 @@ public sealed class MatchmakingTests : TogetherTest
         Assert.Equal([5101, 1101, 1102, 5201, 4101, 5301, 2101, 2102], played);
     }
 
-    /// <summary>However short the time between, nobody waits for one who has gone, and nobody pays for nothing.</summary>
+    /// <summary>At whatever moment Anna leaves, Ben still gets a match, and nobody pays without playing.</summary>
     [Fact]
     public void One_leaves_at_any_moment_and_either_both_play_or_the_other_still_finds_somebody()
     {
@@ -301,7 +301,7 @@ public sealed class MatchmakingTests : TogetherTest
     {
         NetworkSession.Instant.On_rq_pvp_leave();
         if (Seat.Scene() != "GameScene") return;
-        // Whoever gives up wants to see the home screen, not a result.
+        // Leads to the home screen instead of a result.
         GlobalGameData.Instant.matchType = MatchType.Lobby;
         KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2);
         Seat.Hand.Run(1);

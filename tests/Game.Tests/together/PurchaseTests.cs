@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Tests.Together;
 
-/// <summary>Whoever pays gets it, and pays once, whatever happens in between.</summary>
+/// <summary>Players get what they have paid for, and pay once, whatever happens in between.</summary>
 public sealed class PurchaseTests : TogetherTest
 {
     const int Ash = 201102, Diamonds = 120002, Gold = 130002;

@@ -18,8 +18,8 @@ using Felthaven.Server.Money;
 namespace Felthaven.Game.Tests.Together;
 
 /// <summary>
-/// Whatever a menu asks, the line may break before the server hears it, or before the game hears the answer. Once it is healed the menu
-/// works, everything is paid once, and all is as the server has it.
+/// The connection may break before the server gets a menu's question, or before the game gets the answer. Once it is back, the menu works, everything
+/// is paid once, and the game agrees with the server.
 /// </summary>
 public sealed class QuestionTests : TogetherTest
 {
@@ -89,14 +89,14 @@ public sealed class QuestionTests : TogetherTest
         ["TutorialManager.finishing"] = new(["!FinishTutorial"], static () => (NetData.Instant.AccountProfile.money.EventMask & 2) != 0),
     };
 
-    /// <summary>What no single press does.</summary>
+    /// <summary>Steps that take more than a single press, by name.</summary>
     static readonly Dictionary<string, Action> deeds = new Action[]
     {
         NameClub, NameFriend, ChangeEmblem, ChooseClub, ChooseMember, ShowSlots, ChooseMachine, AskForBattle, AskForStamps, Stamp,
         ShowRoom, ShowFriend, ShowMember, ShowTrial, ShareShot, BuyCue, PlayStage, SolveWave, LoseStage, FinishTutorial, SeeResult,
     }.ToDictionary(static deed => deed.Method.Name);
 
-    /// <summary>As the menus declare them.</summary>
+    /// <summary>Every question that a menu declares, each lost in both ways.</summary>
     public static TheoryData<string, bool> All
     {
         get
@@ -113,7 +113,7 @@ public sealed class QuestionTests : TogetherTest
     }
 
     /// <param name="question">The menu and its field.</param>
-    /// <param name="isHeard">The server has heard it, and the answer is lost.</param>
+    /// <param name="isHeard">Whether the server gets the question, so that only the answer is lost.</param>
     [Theory, MemberData(nameof(All))]
     public void Whenever_the_line_breaks_a_menu_works_on(string question, bool isHeard)
     {
@@ -133,7 +133,7 @@ public sealed class QuestionTests : TogetherTest
         WireOf(anna).IsMute = true;
         WireOf(anna).IsDeaf = !isHeard;
         anna.Do(Take, row.Way[^1]);
-        // A shot takes its time.
+        // If the step is a shot, the question follows only when the balls rest.
         Until("she asks", () => anna.Ask(static () => NetworkSession.Instant.Questions.Count > 0));
         Run(0.3);
         string asked = WireOf(anna).Asked[^1];
@@ -151,7 +151,7 @@ public sealed class QuestionTests : TogetherTest
         Server.Changed = null;
         Assert.False(!row.MayGoOn && changes.Contains(asked, StringComparer.OrdinalIgnoreCase), $"The answer to {asked} was lost, and it happened twice: {question} needs an {nameof(Question.IfLost)}.");
         Assert.Equal("", anna.Ask(Trouble));
-        // Some things go on by themselves.
+        // Some menus finish by themselves; in others she has to press again.
         for (double waited = 0; waited < 10 && !anna.Ask(row.IsDone); waited += 0.1) Run(0.1);
         if (!anna.Ask(row.IsDone)) PressAgain(anna, row);
         Until("it is done", () => anna.Ask(row.IsDone), seconds: 90);
@@ -202,7 +202,7 @@ public sealed class QuestionTests : TogetherTest
         Until("she chooses", () => anna.Ask(static () => Seat.Hand.Find("Join") != null));
     }
 
-    /// <summary>A box that asks whether she means it has gone.</summary>
+    /// <summary>Repeats the last step. If that was a yes or OK in a box, the step before it has to open the box again.</summary>
     void PressAgain(Client anna, Row row)
     {
         foreach (string step in row.Way[(row.Way[^1] is Yes or Ok ? ^2 : ^1)..])
@@ -242,7 +242,7 @@ public sealed class QuestionTests : TogetherTest
 
     static bool IsOpen(string menu) => UIControllerManager.Find(menu) is { IsActive: true };
 
-    /// <summary>They lie over the menu that has asked, which stays.</summary>
+    /// <summary>Closes a reward that lies over a menu, but not the list of missions. Always returns true.</summary>
     static bool CloseRewards()
     {
         if (BackButtonManager.Instant.ActivePopups is [.., not MissionRewardsController]) Seat.Hand.Hit(Key.Escape);
@@ -278,7 +278,7 @@ public sealed class QuestionTests : TogetherTest
         AskForStamps();
     }
 
-    /// <summary>The holder has come, and its ranking hasn't.</summary>
+    /// <summary>Supplies the room's holder, after which the game asks for the room's ranking.</summary>
     static void ShowRoom()
     {
         ClubRoomBattleModel.Instant.RequestRoomClubInfo(1101, RoomBattleMenuState.RANKPOPUP);
@@ -287,7 +287,7 @@ public sealed class QuestionTests : TogetherTest
 
     static void ShowFriend() => ShowProfile(NetData.Instant.GameFriends[0].userSerial);
 
-    /// <summary>The player has come, and his club hasn't.</summary>
+    /// <summary>Supplies the member's own data, after which the profile asks for the club.</summary>
     static void ShowMember()
     {
         MyClubMenuModel club = MyClubMenuModel.Instant;
@@ -344,19 +344,20 @@ public sealed class QuestionTests : TogetherTest
     static void FinishTutorial() => typeof(TutorialManager).GetMethod("ActionTutorial", BindingFlags.Instance | BindingFlags.NonPublic)!
         .Invoke(TutorialManager.Instant, [new BS_TUTORIAL { actionType = BS_TUTORIAL.Type.TutorialClear }]);
 
-    /// <param name="Way">From the lobby to the question: "!ShowRankingMenu" opens something, "=Hello" writes into the only field, all else is pressed.</param>
-    /// <param name="Done">True without it.</param>
+    /// <param name="Way">From the lobby to the question: "!ShowRankingMenu" opens something, "=Hello" fills the first field, all else is
+    /// pressed.</param>
+    /// <param name="Done">Whether the answer has had its effect; null if there is nothing to check.</param>
     sealed record Row(string[] Way, Func<bool>? Done = null)
     {
-        /// <summary>To the server, before she begins.</summary>
+        /// <summary>Orders to the server before the first step; {0} is the player's account.</summary>
         public string[] Orders { get; init; } = [];
 
         public Action<Felthaven.Server.Working.Player>? Prepare { get; init; }
 
-        /// <summary>The same request once more does no harm: it takes the next reward, or the server knows it again.</summary>
+        /// <summary>Whether the request may be repeated without harm: it takes the next reward, or the server recognises it.</summary>
         public bool MayGoOn { get; init; }
 
-        /// <summary>What it costs, once.</summary>
+        /// <summary>What the question adds to the purse, once; negative for a price.</summary>
         public int Gold { get; init; }
 
         /// <inheritdoc cref="Gold"/>

@@ -6,7 +6,7 @@ using ServersMatch = Felthaven.Server.Matches.Match;
 
 namespace Felthaven.Game.Tests.Together;
 
-/// <summary>Two players and a made-up third one race, each in his own game. From the second turn on computers play for both.</summary>
+/// <summary>Two players, each in a separate game, race against a bot. After their first shots the computer plays for both.</summary>
 public sealed class RaceTests : TogetherTest
 {
     const int NineBall = 4101, NineRace = 4201, ThreeCushion = 2102, CaromRace = 2201, FourBall = 2101, FourBallRace = 2202;
@@ -26,7 +26,7 @@ public sealed class RaceTests : TogetherTest
         Assert.False(ben.Ask(Seat.Reads, Say.TheRaceEventHasBegun));
     }
 
-    /// <summary>The server goes on at once, whatever has happened to the line meanwhile.</summary>
+    /// <summary>The server begins the next turn at once, even if the connection is lost meanwhile.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -34,7 +34,7 @@ public sealed class RaceTests : TogetherTest
     {
         Client anna = EnterRace(NineBall, NineRace, [$"character all {Referee} 10 0", $"team all {Referee}", "guards on"]);
         anna.Do(static () => CueController.Instant!.SetRecommendedCueAngle(90));
-        // Her balls rest before she hears that the foul is forgiven.
+        // Her balls rest before the news that the foul is forgiven arrives.
         if (!isCutOff) WireOf(anna).Delay = 5;
         anna.Do(static () => Seat.PullTheBar(100f));
         Run(0.5);
@@ -62,7 +62,7 @@ public sealed class RaceTests : TogetherTest
         Assert.InRange(anna.Ask(static () => MatchHelper.RemainMatchTime()), Length - 10, Length);
 
         float bar = anna.Ask(BarPlace);
-        // Along the head string, where nothing lies at pool. Ben's balls stay.
+        // Aims along the head string, where no ball lies at pool. Ben's table must not change.
         anna.Do(static () => CueController.Instant!.SetRecommendedCueAngle(90));
         anna.Do(Seat.PullTheBar);
         Until("the next turn begins", () => anna.Ask(Seat.IsAiming) && !anna.Ask(static () => MatchHelper.isBreakCueBall()), seconds: 30);
@@ -147,7 +147,7 @@ public sealed class RaceTests : TogetherTest
         anna.Do(static () => Stage.Random = new(4));
         Shoot(anna, Seat.PullTheBar);
         MissAndTakeBack();
-        // Her new table knows it, too.
+        // After a restart the game still counts the shot that she took back.
         LoseAndReturn(anna);
         Assert.Equal("1/3", anna.Ask(Uses));
         MissAndTakeBack();
@@ -198,7 +198,7 @@ public sealed class RaceTests : TogetherTest
         Assert.Equal(ObjectBalls(anna), anna.Ask(ObjectBalls));
     }
 
-    /// <summary>The guard is called before the shot, which the server judges at once.</summary>
+    /// <summary>The game has to ask whether a foul is forgiven before it sends the shot, since the server judges the shot at once.</summary>
     [Theory]
     [InlineData("on", 3)]
     [InlineData("off", 2)]
@@ -206,7 +206,7 @@ public sealed class RaceTests : TogetherTest
     {
         Client anna = EnterRace(ThreeCushion, CaromRace, [$"character all {Referee} 10 0", $"team all {Referee}", $"guards {guards}"]);
         Lay(anna, [new(0.3, -0.5, 0), new(0.3, 0.5, 1), new(0, 0.7, 2)], score: 3);
-        // Softly along the short side.
+        // A soft shot along the short side, which scores nothing.
         anna.Do(static () => CueController.Instant!.SetCueAngle(90));
         Shoot(anna, static () => Seat.PullTheBar(100f));
         Assert.Equal(score, anna.Ask(static () => MatchHelper.GetPlayer(0)!.CushionScore));
@@ -217,7 +217,7 @@ public sealed class RaceTests : TogetherTest
     {
         Client anna = EnterRace(NineBall, NineRace);
         Shoot(anna, Seat.PullTheBar);
-        // Behind the long cushion, where nothing holds it; on its way back lies another one.
+        // The cue ball begins behind the long cushion, where nothing stops it. Ball 5 lies on its way back.
         Lay(anna, [new(0.5, 0.3, 0), .. Enumerable.Range(1, 9).Select(static ball => new Vect(ball == 5 ? 0.4 : -0.3, ball == 5 ? 0.3 : 0.08 * (ball - 5), ball))]);
         anna.Do(static () => CueController.Instant!.SetCueAngle(-90));
         Shoot(anna, Seat.PullTheBar);
@@ -230,7 +230,7 @@ public sealed class RaceTests : TogetherTest
 
     static ServersMatch TableOf(Work work, long account) => work.Get<ServersMatch>(work.PlayerOf(account).Get<MatchStatus>().Match);
 
-    /// <summary>All balls, here and at the server.</summary>
+    /// <summary>Places all balls, in the player's game and on the server.</summary>
     void Lay(Client player, Vect[] balls, int score = 0)
     {
         Until("the cue is there", () => player.Ask(Seat.CanStrike) && !player.Ask(Waits));
@@ -251,7 +251,7 @@ public sealed class RaceTests : TogetherTest
         }
     }
 
-    /// <summary>The game is killed, and started again.</summary>
+    /// <summary>Kills the game and starts it again.</summary>
     void LoseAndReturn(Client lost)
     {
         WireOf(lost).Cut();
@@ -270,7 +270,7 @@ public sealed class RaceTests : TogetherTest
         Until("they rest", () => player.Ask(Seat.IsAiming), seconds: 40);
     }
 
-    /// <summary>As the server's own table has them.</summary>
+    /// <summary>The object balls on the server's own table.</summary>
     string ObjectBalls(Client client)
     {
         long account = client.Ask(Seat.Account);
@@ -287,12 +287,12 @@ public sealed class RaceTests : TogetherTest
 
     static int Racers() => RunningMatch.Current!.RacePlayers.Count;
 
-    /// <summary>The first one first, with his points.</summary>
+    /// <summary>All racers with their points, the leader first.</summary>
     static string Standings() => string.Join(", ", RunningMatch.Current!.RacePlayers.Select(static racer => $"{racer.serialID} {racer.CushionScore}").Reverse());
 
     static bool Waits() => NotifyDisplayUI.Instant!.Object.Named("Penalty")!.Active;
 
-    /// <summary>The power bar of whoever can't shoot has left the screen.</summary>
+    /// <summary>Where the power bar is. It leaves the screen while the player can't shoot.</summary>
     static float BarPlace() => CuePowerUI.Instant!.At.X;
 
     static bool CountsDown() => InGameRaceUI.Instant?.Object.Named("FinalTime")!.Active == true;

@@ -2,12 +2,12 @@ using System.Text.RegularExpressions;
 
 namespace Felthaven.Game.Tests.Together;
 
-/// <summary>Somebody presses whatever he finds, while answers take their time and the line breaks now and then.</summary>
+/// <summary>Presses buttons at random, with slow answers and a connection that breaks now and then.</summary>
 public sealed partial class RandomPressTests : TogetherTest
 {
     const int Presses = 80, FromMondayToSaturday = 5 * 24;
 
-    /// <summary>Some of what the house tells every week is only there at weekends.</summary>
+    /// <summary>Some of the weekly events take place only at weekends.</summary>
     public RandomPressTests() : base(hasEvents: true) => Sleep(FromMondayToSaturday);
 
     [Fact]
@@ -24,7 +24,7 @@ public sealed partial class RandomPressTests : TogetherTest
         }
     }
 
-    /// <summary>A thousand storms take three minutes.</summary>
+    /// <summary>A storm is 80 random presses. A thousand storms take three minutes.</summary>
     [Theory, InlineData(5)]
     public void The_back_key_alone_leads_home(int storms)
     {
@@ -69,7 +69,9 @@ public sealed partial class RandomPressTests : TogetherTest
 
     static string Words() => string.Join(" | ", from label in Stage.FindAll<Label>() where label.ActiveAndEnabled && label.FinalAlpha > 0f select label.Writing.PlainText);
 
-    /// <summary>Where a text's key stands in place of the text. Accounts and amounts are numbers as well, but no text has them.</summary>
+    /// <summary>
+    /// Keys that stand on the screen in place of their texts. Accounts and amounts may have eight digits as well, but no text belongs to them.
+    /// </summary>
     static string Keys() => string.Join(", ", from number in EightDigits.Matches(Words()) where Texts.Get(number.Value) != number.Value select number.Value);
 
     [GeneratedRegex(@"\b\d{8}\b")]

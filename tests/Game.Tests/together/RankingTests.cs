@@ -66,7 +66,7 @@ public sealed class RankingTests : TogetherTest
         Server.Order($"friends {account} 8");
         Server.Order("hours 60");
         Server.Order($"endday {account} 0");
-        // She hears how she stands before the match.
+        // The game has to know her rank before the match, to notice that she has passed a friend.
         anna.Do(static () => RankingMenuModel.Instant.RequestRankData(RankType.FRIEND));
         Run(1);
         anna.Do(Seat.EnterRoom, 1101);

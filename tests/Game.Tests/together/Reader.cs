@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Felthaven.Game.Tests.Together;
 
-/// <summary>Notes what one player reads over the table: notices with their reasons, what the commentator says, and how it ends. Lives in the client's own copy.</summary>
+/// <summary>
+/// Records what one player reads over the table: notices with their reasons, the commentator's words and the result. Each client's copy of the code
+/// has its own reader.
+/// </summary>
 public static class Reader
 {
     public const string Between = " + ";
@@ -16,7 +19,7 @@ public static class Reader
 
     public static void Begin() => IsReading = true;
 
-    /// <summary>What is played, as the room's card says it.</summary>
+    /// <summary>The name of the game that is played, as on the room's card.</summary>
     public static string Game() => Texts.Get(RoomUtils.currentGameTable!.game_RoomHint1);
 
     public static void Stop()
@@ -26,7 +29,7 @@ public static class Reader
         last.Clear();
     }
 
-    /// <summary>In each frame.</summary>
+    /// <summary>Called in each frame.</summary>
     public static void Look()
     {
         if (InGameUI.Instant is not { } table) return;
@@ -38,7 +41,7 @@ public static class Reader
         Note("Toast", toast);
     }
 
-    /// <summary>All since the last time, in its order.</summary>
+    /// <summary>Returns all that was read since the last call, in order.</summary>
     public static string Take()
     {
         string all = string.Join(Between, read);
@@ -61,7 +64,7 @@ public static class Reader
         if (words != "") read.Add(place == "CommentaryBubble" ? $"\"{FirstWordFor(words)}\"" : words);
     }
 
-    /// <summary>For everything at pool there are two sentences.</summary>
+    /// <summary>At pool the commentator has two sentences for each event. Returns the first one for both.</summary>
     static string FirstWordFor(string words)
     {
         for (int kind = 0; kind < Kinds; kind++)

@@ -8,7 +8,9 @@ using Felthaven.Game.Table.Cue;
 
 namespace Felthaven.Game.Tests.Together;
 
-/// <summary>What a player has before them: the game from its first scene on, and hands to play with. Lives in the client's own copy.</summary>
+/// <summary>
+/// A player's place at the computer: the game from its first scene on, and a hand that plays it. Each client's copy of the code has its own seat.
+/// </summary>
 public sealed class Seat : GameTest
 {
     static Seat? instant;
@@ -20,9 +22,9 @@ public sealed class Seat : GameTest
     Hand? hand;
     bool isInHurry = true;
 
-    /// <param name="join">The way to the server.</param>
-    /// <param name="fetch">Answers with a page of it.</param>
-    /// <param name="chance">Gives the player the same luck in each run.</param>
+    /// <param name="join">Connects to the server.</param>
+    /// <param name="fetch">Returns a page of the server's website, or null.</param>
+    /// <param name="chance">Seed for the player's random numbers, so that each run is the same.</param>
     public Seat(Func<Action<byte[]>, Action<byte[]>?> join, Func<string, byte[]?> fetch, int chance)
     {
         (this.join, this.fetch, this.chance) = (join, fetch, chance);
@@ -39,10 +41,12 @@ public sealed class Seat : GameTest
         instant.Open();
     }
 
-    /// <summary>Errors in the log that the test has provoked.</summary>
+    /// <summary>Clears the log of errors that the test has provoked.</summary>
     public static void ForgetErrors() => instant!.Errors.Clear();
 
-    /// <summary>From now on the player presses nothing by himself. Else he hurries from the title to the lobby, and past new levels.</summary>
+    /// <summary>
+    /// From now on only the test presses buttons. Until then the seat itself goes on from the title to the lobby, and closes notices of new levels.
+    /// </summary>
     public static void TakeTime() => instant!.isInHurry = false;
 
     public static void RunFrame(double seconds)
@@ -56,18 +60,18 @@ public sealed class Seat : GameTest
 
     public static string Scene() => Stage.Scenes.Current;
 
-    /// <param name="key">Of a text that can be read somewhere.</param>
+    /// <param name="key">The key of a text that may be anywhere on the screen.</param>
     public static bool Reads(string key) => ReadsWords(Texts.Get(key));
 
-    /// <summary>A box breaks its text into lines.</summary>
+    /// <summary>Searches the words of all labels together, since a box breaks its text into lines.</summary>
     public static bool ReadsWords(string words) =>
         string.Join(' ', Stage.FindAll<Label>().Where(static label => label.ActiveAndEnabled).Select(static label => label.Writing.PlainText))
             .Contains(words, StringComparison.Ordinal);
 
-    /// <param name="key">Of the text on what is pressed.</param>
+    /// <param name="key">The key of the text on the button.</param>
     public static void Press(string key) => Hand.Press(Texts.Get(key));
 
-    /// <summary>The server knows who plays, and nothing keeps the player from going on.</summary>
+    /// <summary>Whether the player is signed in, and nothing on the screen blocks them.</summary>
     public static bool IsPlaying() => NetworkSession.isConnected && NetworkSession.Instant.IsLogin && !PopupManager.Instant.InputBlocked;
 
     public static bool HasClosed() => Stage.QuitAsked;
@@ -85,21 +89,21 @@ public sealed class Seat : GameTest
         instant.time.Later = default;
     }
 
-    /// <summary>A table for two at this machine.</summary>
+    /// <summary>Opens a practice table.</summary>
     public static void Practise()
     {
         GlobalGameData.Instant.matchType = MatchType.Exercise;
         KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.GameScene);
     }
 
-    /// <summary>Before the login, as the patch does.</summary>
+    /// <summary>Loads the game's tables before the login, as the data patch does.</summary>
     public static void LoadTables()
     {
         Document.Instant.Table.LoadBuiltIn(UserFolders.Shipped);
         TableUtil.SortData();
     }
 
-    /// <summary>Whatever opens a menu of the lobby, by its name in the hub.</summary>
+    /// <summary>Names of the functions that open the lobby's menus.</summary>
     public static string[] Menus() =>
     [
         .. from method in typeof(ReferenceManager).GetMethods(BindingFlags.Public | BindingFlags.Static)
@@ -114,14 +118,14 @@ public sealed class Seat : GameTest
     public static IEnumerable<HitArea> Buttons() => Stage.FindAll<HitArea>().Where(static area =>
         area.ActiveAndEnabled && area.Object.Get<Button>() is { Usable: true } && area.Name is not ("Leave the game" or "Delete" or "icon_leave" or "icon_trash"));
 
-    /// <summary>By the back key. At a table that key only opens the menu with the way out.</summary>
+    /// <summary>Presses the back key. At a table, where that only opens a menu, it returns to the lobby directly.</summary>
     public static void GoBack()
     {
         if (Scene() == "GameScene") KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2);
         else Hand.Hit(Key.Escape);
     }
 
-    /// <summary>No menu is open, and the home screen takes presses.</summary>
+    /// <summary>Whether no menu is open, so that the home screen takes presses.</summary>
     public static bool IsHome() => Scene() == "LobbyScene2" && Hand.Find("Play") != null && BackButtonManager.Instant.GlobalPopups.Count == 0
         && !Stage.FindAll<ClosableController>().Any(static menu => menu.ActiveAndEnabled);
 
@@ -129,30 +133,30 @@ public sealed class Seat : GameTest
 
     public static void OpenCaromRooms() => ReferenceManager.ShowRoomSelectionMenu(RoomSelectionType.Room3Cushion, EnterType.MainLobby);
 
-    /// <summary>The first of each list.</summary>
+    /// <summary>Whether the rooms for pool or carom are listed.</summary>
     public static bool SeesRooms() => Hand.Find("Room 1101") != null || Hand.Find("Room 2102") != null;
 
     /// <summary>Looks for an opponent in a room, whatever the list shows.</summary>
     public static void EnterRoom(int room) => RoomEntry.Enter(TableUtil.Find<BS_GAMETABLE>(room)!);
 
-    /// <summary>A match waits for a shot, of whomever.</summary>
+    /// <summary>Whether a match waits for a shot, of either player.</summary>
     public static bool IsAiming() => Scene() == "GameScene" && MatchHelper.GetMatchState() == MatchState.ShotWait && NetData.Instant.matchRejoin == null;
 
     public static bool HasTurn() => MatchHelper.isMyTurn();
 
-    /// <summary>The cue is in this player's hand.</summary>
+    /// <summary>Whether this player's power bar can be pulled.</summary>
     public static bool CanStrike() => IsAiming() && CuePowerUI.Instant is { State: CuePowerUI.CuePowerState.Idle };
 
     public static void PullTheBar() => PullTheBar(-170f);
 
-    /// <param name="to">Where it is let go; it rests at 178.</param>
+    /// <param name="to">Where the bar is released; at rest it is at 178.</param>
     public static void PullTheBar(float to)
     {
         SceneObject bar = CuePowerUI.Instant!.Object.Named("PowerCueInput")!;
         Hand.Drag(Hand.OnScreen(bar, new Vector2(0f, 150f)), Hand.OnScreen(bar, new Vector2(0f, to)));
     }
 
-    /// <summary>As the stage's file says how its present wave is solved.</summary>
+    /// <summary>Plays the solution that the stage's file has for the current wave.</summary>
     public static void SolveWave()
     {
         StageStroke answer = MissionStageMatch.Instant!.StageData!.CurrentWave!.Answer!.Value;
@@ -162,7 +166,7 @@ public sealed class Seat : GameTest
     /// <summary>A weak shot away from all balls.</summary>
     public static void Miss() => Strike(180, 0.05, 0, 0, 7.15);
 
-    /// <summary>Who has won the match that has just ended; 0 before that.</summary>
+    /// <summary>The winner of the match that has just ended; 0 before that.</summary>
     public static long Winner() => Matching1v1Model.Instant.ResultDue ? GlobalGameData.Instant.winSerialID : 0;
 
     static void GoOn()
@@ -193,7 +197,7 @@ public sealed class Seat : GameTest
         GameStart.OpenFirstScene();
     }
 
-    /// <summary>Goes with the frames, so that a busy machine plays the same game as an idle one.</summary>
+    /// <summary>Advances with the frames, so that a busy machine plays the same game as an idle one.</summary>
     sealed class FrameTime : ITimeSource
     {
         public TimeSpan Running { get; set; }

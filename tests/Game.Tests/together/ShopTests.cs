@@ -67,7 +67,7 @@ public sealed class ShopTests : TogetherTest
         Buy(anna, Row);
         Assert.True(anna.Ask(static () => Seat.Reads(Say.GoldIsShort)));
         Assert.Equal(price - 1, anna.Ask(Purse, Row));
-        // She was led to where there is more gold.
+        // Leaves the shop for gold, which the game has opened.
         anna.Do(static () => Seat.Hand.Hit(Key.Escape));
         Run(1);
 
@@ -155,14 +155,14 @@ public sealed class ShopTests : TogetherTest
         return anna;
     }
 
-    /// <summary>0 for what can be tried for nothing.</summary>
+    /// <summary>The price as a number; 0 for a free trial.</summary>
     static long Amount(string price) => long.TryParse(price.Replace(" ", ""), out long amount) ? amount : 0;
 
-    /// <summary>Rows of what can be bought on the open page.</summary>
+    /// <summary>Rows of all goods that can be bought on the open page.</summary>
     static string ForSale() => string.Join(' ', Stage.FindAll<MenuButton>().Where(static button => button.ActiveAndEnabled && button.Name.StartsWith("Buy ", StringComparison.Ordinal))
         .Select(static button => button.Name[4..]));
 
-    /// <summary>Pulls the list until the price can be pressed.</summary>
+    /// <summary>Scrolls until the price can be pressed.</summary>
     static void ShowRow(int row)
     {
         MenuButton button = Button(row);

@@ -3,7 +3,7 @@ using Felthaven.Game.Shots;
 
 namespace Felthaven.Game.Tests.Together;
 
-/// <summary>One player shows a shot, the other one watches and likes it.</summary>
+/// <summary>One player shares a shot, another watches and likes it.</summary>
 public sealed class ShotSharingTests : TogetherTest
 {
     const byte OthersShots = 1, MyShots = 2;
@@ -116,7 +116,7 @@ public sealed class ShotSharingTests : TogetherTest
         Until("the list has come", () => anna.Ask(HasShots), 5);
         Assert.Equal(1, anna.Ask(static () => SharedShots.Instant.save_rs_share_shot_list.modeType));
 
-        // A break while she watches one doesn't cost her the way back.
+        // If the connection breaks while she watches a shot, she still gets back from it.
         Run(1);
         anna.Do(static () => Seat.Hand.Press("Watch"));
         Until("she watches it", () => anna.Ask(static () => MatchHelper.isVideoReplay() && CuePowerUI.Instant != null));
@@ -131,7 +131,7 @@ public sealed class ShotSharingTests : TogetherTest
 
         static string CardsPlayer() => SharedShots.Instant.Watched is { } card ? $"{card.Name} {card.Level} {card.Grade} {card.Picture}" : "";
 
-        // He was recorded long ago, at another level and without a face.
+        // The recording has the player's former level and no picture: the table has to show those of the card.
         static string SeatedPlayer() => RunningMatch.Current!.GetCurrTurnPlayer() is { } player ? $"{player.nickName} {player.lv} {player.grade} {player.userProfile}" : "";
     }
 
@@ -149,7 +149,7 @@ public sealed class ShotSharingTests : TogetherTest
 
     static bool Rolls() => MatchHelper.GetMatchState() == MatchState.Shot;
 
-    /// <summary>To the last bit.</summary>
+    /// <summary>Places and rotations of the balls, exact to the last bit.</summary>
     static string Layout() => string.Join(
         '|', GameManager.Instant!.GetBallsType().ball.Select(static ball => ball.in_game ? $"{ball.r.x:R} {ball.r.y:R} {ball.r.z:R} {ball.b[0].x:R} {ball.b[1].y:R}" : "-"));
 }

@@ -2,7 +2,7 @@ using Felthaven.Core.Rules;
 
 namespace Felthaven.Game.Tests.Together;
 
-/// <summary>What a shot has been by the rules, in a few words.</summary>
+/// <summary>Says in a few words what a shot was by the rules.</summary>
 static class ShotStory
 {
     public static string Tell(in PoolTurn turn, PoolVerdict shot)
@@ -21,7 +21,7 @@ static class ShotStory
         return $"{judge.GetType().Name.Replace("Judge", "")}: {result}, worth {worth}{Winner(turn.Seat, verdict.Winner)}";
     }
 
-    /// <summary>About the shot that has just begun in this client's game.</summary>
+    /// <summary>Describes the shot that has just begun in this client's game by its calculated end.</summary>
     public static string Foresee()
     {
         ForeseenShot end = GameManager.Instant!.Foresee();

@@ -26,7 +26,7 @@ public sealed class SlotMachineTests : TogetherTest
             return anna.Ask(IsIdle);
         }, 60);
         Assert.Equal(GoldOf(account), anna.Ask(Shown));
-        // Every prize was in the purse before the rest gave it the account's amount.
+        // The last amount shown before the machine came to rest includes every prize.
         Assert.Equal(GoldOf(account), anna.Ask(static () => most));
     }
 
@@ -55,7 +55,7 @@ public sealed class SlotMachineTests : TogetherTest
         Assert.Equal(GoldOf(account), anna.Ask(Shown));
     }
 
-    /// <summary>The login tells her what there is, and the reels go on.</summary>
+    /// <summary>The new login brings the account's gold, with prizes that the reels haven't shown yet.</summary>
     [Fact]
     public void When_the_line_breaks_during_ten_spins_nothing_is_counted_twice()
     {
@@ -105,7 +105,7 @@ public sealed class SlotMachineTests : TogetherTest
 
     static bool IsIdle() => Stage.FindAll<SlotMachineController>().Single().IsIdle;
 
-    /// <summary>Whatever has opened is pressed away.</summary>
+    /// <summary>Notes the gold shown while the machine runs, and closes whatever has opened.</summary>
     static void GoOn()
     {
         if (!IsIdle()) most = Shown();

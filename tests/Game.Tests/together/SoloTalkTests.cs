@@ -2,7 +2,7 @@ using Felthaven.Game.Missions.Stages;
 
 namespace Felthaven.Game.Tests.Together;
 
-/// <summary>What somebody reads who practises, races or solves mission stages. bench/matches lists it, of longer games.</summary>
+/// <summary>What players read in practice, races and mission stages. "bench/matches" plays longer ones and lists it.</summary>
 public sealed class SoloTalkTests : TogetherTest
 {
     const int NineBall = 4101, NineRace = 4201, ThreeCushion = 2102, CaromRace = 2201, FourBall = 2101, FourBallRace = 2202;
@@ -47,7 +47,7 @@ public sealed class SoloTalkTests : TogetherTest
         Until("the balls rest", () => anna.Ask(Seat.IsAiming), seconds: 30);
         Run(12);
         anna.Do(Reader.Begin);
-        // Nothing is hit.
+        // Too soft to hit a ball.
         anna.Do(Seat.PullTheBar, 120f);
         Run(1);
         Until("the balls rest", () => anna.Ask(Seat.IsAiming), seconds: 30);
@@ -63,7 +63,7 @@ public sealed class SoloTalkTests : TogetherTest
         TableTalk.List($"race {race}", [new("a soft stroke", foul, ""), new("is taken back", back, "")]);
     }
 
-    /// <summary>Everything goes to the side where nothing lies, and then it is solved.</summary>
+    /// <summary>In each stage the first shot misses all balls, and the others solve the waves.</summary>
     [Fact]
     public void In_mission_stages()
     {
@@ -92,7 +92,7 @@ public sealed class SoloTalkTests : TogetherTest
         }
     }
 
-    /// <param name="seconds">Or until the table is left.</param>
+    /// <param name="seconds">How long to listen, unless the player leaves the table before.</param>
     void Listen(Client player, string game, double seconds, Action play)
     {
         List<TableTalk.Shot> shots = [];

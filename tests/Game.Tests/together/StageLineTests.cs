@@ -5,7 +5,7 @@ using Felthaven.Server.Missions.Stages;
 
 namespace Felthaven.Game.Tests.Together;
 
-/// <summary>A mission stage goes on wherever the line breaks, and each try is counted once.</summary>
+/// <summary>A mission stage goes on whenever the connection breaks, and each try is counted once.</summary>
 public sealed class StageLineTests : TogetherTest
 {
     [Theory]
@@ -74,7 +74,7 @@ public sealed class StageLineTests : TogetherTest
         Until("the next wave begins", () => anna.Ask(static () => MissionStageMatch.Instant!.StageData!.GetWaveIndex) == 1, seconds: 20);
     }
 
-    /// <summary>It would see the balls of the first shot roll when they rest here already.</summary>
+    /// <summary>Otherwise the server would begin the first shot late, and still see balls roll when they rest in the game.</summary>
     [Fact]
     public void Nobody_strikes_before_the_server_knows_that_he_plays()
     {
@@ -101,7 +101,7 @@ public sealed class StageLineTests : TogetherTest
         Assert.True(anna.Ask(static () => PauseUI.Instant!.IsShown));
     }
 
-    /// <summary>The server plays every shot too, and counts no wave as solved that isn't solved there.</summary>
+    /// <summary>The server plays every shot itself, and a wave counts as solved only if it is solved there, too.</summary>
     [Theory]
     [InlineData(6, false)]
     [InlineData(6, true)]
@@ -115,7 +115,7 @@ public sealed class StageLineTests : TogetherTest
         while (Stars() == 0)
         {
             Until("the cue is there", () => anna.Ask(Seat.CanStrike), seconds: 20);
-            // Her balls roll before she is back.
+            // The shot begins before the game is connected again.
             if (isCutOff) WireOf(anna).Cut();
             anna.Do(Score);
             Run(1);
@@ -138,7 +138,7 @@ public sealed class StageLineTests : TogetherTest
         StageEntry.Play(row, MissionStageData.Create(row)!.GameMode);
     }
 
-    /// <summary>As the file knows it, or where points are collected as it turns out by trying.</summary>
+    /// <summary>Solves the current wave by the answer in its file or, where points are collected, by trying out shots.</summary>
     static void Score()
     {
         const double Spin = 0.0224, Speed = 7.15;

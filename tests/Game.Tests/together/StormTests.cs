@@ -4,9 +4,9 @@ namespace Felthaven.Game.Tests.Together;
 
 public sealed class StormTests : TogetherTest
 {
-    /// <summary>Two million took a minute and left the game as large as before.</summary>
-    /// <param name="seed">Of what is in them.</param>
-    /// <param name="isAlone">Only then it can be told how large the game is: what runs beside it grows too.</param>
+    /// <summary>Two million such frames took a minute, and the game used no more memory afterwards.</summary>
+    /// <param name="seed">Decides what the frames contain.</param>
+    /// <param name="isAlone">Whether no other test runs beside this one. Only then can the game's memory be measured.</param>
     [Theory]
     [InlineData(1, true, DisableParallelization = true)]
     [InlineData(2, false)]
@@ -14,7 +14,7 @@ public sealed class StormTests : TogetherTest
     public void Senseless_frames_neither_stop_the_game_nor_fill_it(int seed, bool isAlone)
     {
         const int Count = 20_000;
-        // These end the game by right.
+        // These messages are meant to end the game.
         PROTOCOL[] last = [PROTOCOL.RS_FORCE_DISCONNECT, PROTOCOL.RS_UNREGIST_ACCOUNT, PROTOCOL.RS_UNDER_MAINTENANCE, PROTOCOL.RS_VERSION];
         PROTOCOL[] kinds = [.. Catalogue.DecodedResponses.ToArray().Except(last)];
         Client anna = Enter("Anna");
@@ -23,7 +23,7 @@ public sealed class StormTests : TogetherTest
         Random chance = new(seed);
         byte[] frame = new byte[2 * FrameCodec.LargestFrame];
         Throw(Count);
-        // What other tests have left goes now and then, and what is made once comes: one storm of a few must leave the game as large as it was.
+        // Other tests' leftovers and things that are made only once blur the measurement: one storm of five without growth is enough.
         if (isAlone) Assert.Contains(Enumerable.Range(0, 5), _ => Growth(() => Throw(Count)) < 1_000_000);
 
         anna.Do(Seat.ForgetErrors);

@@ -6,8 +6,8 @@ using ServersMatch = Felthaven.Server.Matches.Match;
 
 namespace Felthaven.Game.Tests.Together;
 
-/// <summary>Follows a match, and knows of each shot what has happened and what both players have read about it.</summary>
-/// <param name="heard">All that the server tells one of them.</param>
+/// <summary>Follows a match and records, for each shot, what has happened and what both players have read about it.</summary>
+/// <param name="heard">All that the server sends to one of the players.</param>
 sealed class TableTalk(GameServer server, Client[] players, List<Message> heard)
 {
     readonly string[] read = ["", ""];
@@ -18,19 +18,19 @@ sealed class TableTalk(GameServer server, Client[] players, List<Message> heard)
     CaromTurn carom;
     ServersMatch? match;
 
-    /// <param name="What">By the rules, as the server has judged it.</param>
-    /// <param name="Shooter">What he has read. He is called Anna there, the other one Ben.</param>
+    /// <param name="What">What the shot was by the rules, as the server has judged it.</param>
+    /// <param name="Shooter">What the shooter has read. In the texts the shooter is always called Anna, the opponent Ben.</param>
     public sealed record Shot(string What, string Shooter, string Opponent);
 
     public List<Shot> Shots { get; } = [];
 
-    /// <summary>Where bench/matches collects what was read; null where nobody asks for it.</summary>
+    /// <summary>The file in which bench/matches collects what was read; null in other runs.</summary>
     public static string? ListFile { get; } = Environment.GetEnvironmentVariable("TALK");
 
-    /// <summary>Who has to shoot; 0 while balls roll.</summary>
+    /// <summary>The player who has to shoot; 0 while balls roll.</summary>
     public long Turn { get; set; }
 
-    /// <summary>In each frame.</summary>
+    /// <summary>Called in each frame.</summary>
     public void Follow()
     {
         if (game == "") game = players[0].Ask(Reader.Game);
@@ -68,13 +68,13 @@ sealed class TableTalk(GameServer server, Client[] players, List<Message> heard)
         {
             string words = players[player].Ask(Reader.Take);
             if (words == "") continue;
-            // Whoever speaks so late seems to speak of the next shot.
+            // A comment that comes so late seems to be about the next shot.
             if (Turn != 0) words = Regex.Replace(words, "\"([^\"]+)\"", "\"In the next turn: $1\"");
             read[player] += (read[player] == "" ? "" : Reader.Between) + words;
         }
     }
 
-    /// <summary>What was read until now belongs to the last shot.</summary>
+    /// <summary>Ends the record of the last shot: everything read until now belongs to it.</summary>
     public void Close()
     {
         int own = Array.FindIndex(players, player => player.Ask(Seat.Account) == shooter);
@@ -92,8 +92,8 @@ sealed class TableTalk(GameServer server, Client[] players, List<Message> heard)
     }
 
     /// <summary>
-    /// Lines with tabs: game, event, and what both have read; and each sentence of the commentator by itself, with a mark where he praises what
-    /// came to nothing or regrets what scored. Balls and points by number would make every shot another one.
+    /// Writes a line for each shot, with tabs: game, event, and what both players have read. Each of the commentator's sentences gets its own line,
+    /// with a mark if it praises a shot that came to nothing or regrets one that scored. Numbers become "#", or every shot would be different.
     /// </summary>
     public static void List(string game, List<Shot> shots)
     {

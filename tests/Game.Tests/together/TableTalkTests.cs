@@ -7,7 +7,7 @@ using ServersMatch = Felthaven.Server.Matches.Match;
 namespace Felthaven.Game.Tests.Together;
 
 /// <summary>
-/// What both players read about a shot is so, and whoever loses his turn learns why. These are the shots that chance hardly brings;
+/// What both players read about a shot is true, and players who lose their turn learn why. These shots hardly ever happen by chance;
 /// <c>bench/matches</c> shows all others.
 /// </summary>
 public sealed class TableTalkTests : TogetherTest
@@ -15,8 +15,8 @@ public sealed class TableTalkTests : TogetherTest
     const int EightBall = 1101, Cards = 1104, CalledPockets = 1109, NineBall = 4101, FourBall = 2101;
     const int Referee = 3207, NoShot = -1;
 
-    /// <param name="balls">"number x y", with commas between them; all others are down.</param>
-    /// <param name="aim">The ball that he hits.</param>
+    /// <param name="balls">"number x y" for each ball on the table, with commas between them.</param>
+    /// <param name="aim">The ball that the shooter hits.</param>
     [Theory]
     [InlineData(EightBall, "0 0 -0.2, 9 0 0.2, 1 0.3 0.5, 8 0.3 -0.7", 9, "Foul: a solid had to be hit first", "Ben: ball in hand: Foul: a solid had to be hit first")]
     [InlineData(CalledPockets, "0 0.2 0, 1 0.38 0, 2 0 0.5, 8 0.3 -0.7", 1, "The 1 dropped into the wrong pocket", "Ben to shoot: The 1 dropped into the wrong pocket")]
@@ -88,7 +88,7 @@ public sealed class TableTalkTests : TogetherTest
         return anna.Ask(Seat.HasTurn) ? (anna, ben) : (ben, anna);
     }
 
-    /// <summary>The same table for both and the server. At 8-ball the shooter plays the solids.</summary>
+    /// <summary>Places the same balls on both players' tables and the server's. At 8-ball the shooter plays the solids.</summary>
     void Lay(Client shooter, Client watcher, string balls)
     {
         long account = shooter.Ask(Seat.Account);
@@ -171,7 +171,7 @@ public sealed class TableTalkTests : TogetherTest
         return talk.Shots[^1];
     }
 
-    /// <summary>At carom the shooter may have the yellow ball himself.</summary>
+    /// <summary>Aims at a ball. At carom that number may be the shooter's own cue ball: then the other cue ball is meant.</summary>
     static void Aim(int ball)
     {
         if (ball == GameManager.Instant!.GetCueBallIndex()) ball = 0;

@@ -22,7 +22,7 @@ public abstract class TogetherTest : IDisposable
     readonly List<(Client Client, Wire Wire)> players = [];
     readonly bool hasEvents;
 
-    /// <param name="hasEvents">The house tells what it does every week. Its pages lie over what most tests press.</param>
+    /// <param name="hasEvents">Whether the server announces its weekly events. Their pages would cover what most tests press.</param>
     protected TogetherTest(bool hasEvents = false)
     {
         this.hasEvents = hasEvents;
@@ -43,7 +43,7 @@ public abstract class TogetherTest : IDisposable
         return client;
     }
 
-    /// <summary>A new player with the game's real tables, who has come as far as the lobby.</summary>
+    /// <summary>Starts the game for a new player, with the real tables, and leads it to the lobby.</summary>
     protected Client EnterLobby(string name)
     {
         Client client = Enter(name);
@@ -51,8 +51,8 @@ public abstract class TogetherTest : IDisposable
         return client;
     }
 
-    /// <summary>Nobody is too poor for a room, or hears of a new level there.</summary>
-    /// <param name="orders">Others for the server.</param>
+    /// <summary>Makes everybody rich enough for all rooms, and so experienced that no new level interrupts them.</summary>
+    /// <param name="orders">Further orders to the server.</param>
     protected void OpenAllRooms(params ReadOnlySpan<string> orders)
     {
         Server.Order("level all 100");
@@ -61,10 +61,10 @@ public abstract class TogetherTest : IDisposable
         Run(1);
     }
 
-    /// <summary>One player has her table; nobody else's matters.</summary>
-    /// <param name="room">Where the race is held.</param>
-    /// <param name="race">Its number.</param>
-    /// <param name="orders">Others for the server.</param>
+    /// <summary>Brings Anna to her table in a race against bots.</summary>
+    /// <param name="room">The number of the room that holds the race.</param>
+    /// <param name="race">The number of the race itself.</param>
+    /// <param name="orders">Further orders to the server.</param>
     protected Client EnterRace(int room, int race, params string[] orders)
     {
         Client anna = EnterLobby("Anna");
@@ -74,7 +74,7 @@ public abstract class TogetherTest : IDisposable
         return anna;
     }
 
-    /// <summary>From the first scene on.</summary>
+    /// <summary>Leads a game from its first scene to the lobby.</summary>
     protected void ReachLobby(Client client)
     {
         Until("the game is set up", () => client.Ask(Seat.Scene) == "SplashScene");
@@ -101,13 +101,15 @@ public abstract class TogetherTest : IDisposable
         Assert.Fail($"After {seconds} s it isn't so that {what}.");
     }
 
-    /// <summary>Time passes for the server alone; the games' windows are minimised.</summary>
+    /// <summary>Lets time pass for the server alone, as if all games were minimised.</summary>
     protected void Wait(double minutes)
     {
         for (double seconds = 60 * minutes; seconds > 0; seconds--) Wait(TimeSpan.FromSeconds(1));
     }
 
-    /// <summary>Nobody plays for so long, so the server looks around once a minute: second by second, a day would take longer than most tests.</summary>
+    /// <summary>
+    /// Lets hours pass while nobody plays. The server works only once a minute: second by second, a day would take longer than most tests.
+    /// </summary>
     protected void Sleep(double hours)
     {
         for (double minutes = 60 * hours; minutes > 0; minutes--) Wait(TimeSpan.FromMinutes(1));
@@ -126,7 +128,7 @@ public abstract class TogetherTest : IDisposable
         foreach ((_, Wire wire) in players) wire.IsRefused = true;
     }
 
-    /// <param name="withFiles">False: somebody has deleted them.</param>
+    /// <param name="withFiles">False deletes the server's files first.</param>
     protected void StartServerAgain(bool withFiles = true)
     {
         StopServer();
@@ -160,9 +162,9 @@ public abstract class TogetherTest : IDisposable
         {
             Website = new(patch, static _ => null),
         };
-        // Only who tests the tutorial wants to be led by it.
+        // Lets new players skip the tutorials, which only their own tests need.
         server.Order("experienced");
-        // They would lie over what tests press.
+        // Login gifts and events would cover what tests press.
         server.Order("logingifts off");
         if (!hasEvents) server.Order("noevents");
         return server;

@@ -2,13 +2,15 @@ using Felthaven.Server.Money;
 
 namespace Felthaven.Game.Tests.Together;
 
-/// <summary>Computer players at both seats, each in its own game. bench/matches 100 plays as many more, each with other chances.</summary>
+/// <summary>
+/// Computer players at both seats, each in its own game. "bench/matches 100" plays 100 more frames, each with other random numbers.
+/// </summary>
 public sealed class WholeFramesTests : TogetherTest
 {
     const int Standard = 1101, Cards = 1104, Calls = 1109, Stakes = 5101, NineBall = 4101, ThreeCushion = 2102, FourBall = 2101, CaromStakes = 2106;
     const int PlayedToTheEnd = 1;
 
-    /// <summary>All where a frame decides.</summary>
+    /// <summary>All rooms where a single frame decides.</summary>
     static readonly int[] rooms = [.. new[] { (1101, 7), (1109, 3), (2101, 10), (4101, 5), (5101, 3), (5201, 3), (5301, 3) }.SelectMany(static list => Enumerable.Range(list.Item1, list.Item2))];
 
     public static TheoryData<int, int> Frames()
@@ -24,7 +26,7 @@ public sealed class WholeFramesTests : TogetherTest
     public void Each_frame_ends_by_the_rules_in_time_and_to_the_coin(int room, int seed)
     {
         Client[] players = [EnterLobby("Anna"), EnterLobby("Ben")];
-        // Too far up to rise, which would be paid too.
+        // Also makes sure that nobody reaches a new level, which would bring coins as well.
         OpenAllRooms();
         // The server's chance decides how the balls are racked and who breaks.
         Server.Do(work => work.Chance.NextBytes(new byte[seed]));
@@ -45,13 +47,13 @@ public sealed class WholeFramesTests : TogetherTest
         }, seconds: 3600);
 
         Assert.Equal(PlayedToTheEnd, heard.OfType<rs_pvp_result>().Single().result);
-        // Somebody has shot in every turn, unless the time of the whole match ran out in one.
+        // Every turn had a shot, unless the time of the whole match ran out in one.
         Assert.InRange(heard.OfType<rs_pvp_turn_start>().Count() - heard.OfType<rs_pvp_shot_b>().Count(), 0, heard.OfType<rs_pvp_turn_start>().First().remainTime > 0 ? 1 : 0);
         Assert.All(heard.OfType<rs_pvp_shot_b>(), static shot => Assert.InRange(shot.remainTime, 0, 31000));
         // Players who can play make three points before the clock has run down.
         if (room == ThreeCushion) Assert.InRange(heard.OfType<rs_pvp_match_score>().Max(static told => told.score), 3, 4);
         (long made, long bonus) = Bring(room);
-        // What waited at a pocket was paid once, or not at all.
+        // Each bonus at a pocket was paid once or not at all.
         long bonuses = Coins() - coins - made;
         Assert.InRange(bonuses, 0, bonus * heard.OfType<rs_pvp_turn_start>().Count(static turn => turn.comboPocket.Count > 0));
         Assert.Equal(0, bonus == 0 ? bonuses : bonuses % bonus);
@@ -71,7 +73,7 @@ public sealed class WholeFramesTests : TogetherTest
         return new(Server, players, heard);
     }
 
-    /// <summary>What both have together after a frame and hadn't before, and what can be had at a pocket.</summary>
+    /// <summary>What both players together gain by a frame in this room, and the bonus at a pocket.</summary>
     (long Made, long Bonus) Bring(int number)
     {
         (long, long) coins = default;
@@ -91,7 +93,7 @@ public sealed class WholeFramesTests : TogetherTest
         return coins;
     }
 
-    /// <summary>From the second turn on.</summary>
+    /// <summary>Lets the computer play for this player once the test has played the break.</summary>
     static void LetComputerPlay(int seed)
     {
         Stage.Random = new(seed);

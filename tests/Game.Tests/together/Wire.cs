@@ -2,7 +2,7 @@ using Felthaven.Server;
 
 namespace Felthaven.Game.Tests.Together;
 
-/// <summary>The line of one game, for tests that spoil it.</summary>
+/// <summary>The connection of one game, which tests can disturb.</summary>
 public sealed class Wire(Func<GameServer> server)
 {
     readonly Queue<(double Due, Action Arrive)> underWay = new();
@@ -12,22 +12,22 @@ public sealed class Wire(Func<GameServer> server)
     Action<byte[]>? toServer;
     double now;
 
-    /// <summary>Nobody answers the call.</summary>
+    /// <summary>Whether the server can't be reached.</summary>
     public bool IsRefused { get; set; }
 
-    /// <summary>The line stands, but nothing comes back.</summary>
+    /// <summary>Whether the server's messages get lost, although the connection stands.</summary>
     public bool IsMute { get; set; }
 
-    /// <summary>The line stands, but nothing arrives at the server.</summary>
+    /// <summary>Whether the game's messages get lost, although the connection stands.</summary>
     public bool IsDeaf { get; set; }
 
-    /// <summary>The server stands still, or the line does: what is said meanwhile arrives later, in its order.</summary>
+    /// <summary>Whether the game's messages are held back. They reach the server later, in order.</summary>
     public bool IsHeld { get; set; }
 
     /// <summary>Seconds that each answer needs.</summary>
     public double Delay { get; set; }
 
-    /// <summary>Hears with the game whatever the server says.</summary>
+    /// <summary>Receives every message that reaches the game.</summary>
     public Action<Message>? Listener { get; set; }
 
     public int Calls { get; private set; }
@@ -62,7 +62,7 @@ public sealed class Wire(Func<GameServer> server)
     /// <summary>A page of the server's website.</summary>
     public byte[]? Fetch(string path) => IsRefused ? null : server().Website!.Fetch(path, server());
 
-    /// <summary>Both ends lose the line.</summary>
+    /// <summary>Breaks the connection at both ends.</summary>
     public void Cut()
     {
         underWay.Clear();
@@ -71,7 +71,7 @@ public sealed class Wire(Func<GameServer> server)
         toServer?.Invoke([]);
     }
 
-    /// <summary>As if the server had sent it.</summary>
+    /// <summary>Passes bytes to the game as if the server had sent them.</summary>
     public void Throw(byte[] bytes) => toGame?.Invoke(bytes);
 
     public void Pass(double seconds)
