@@ -23,7 +23,7 @@ public sealed class ClockTests : MatchTest
         Assert.Equal(2, anna.Count<rs_pvp_turn_start>());
     }
 
-    /// <summary>The tests' own day lies in 2030.</summary>
+    /// <summary>The tests' clock begins in 2030.</summary>
     [Theory]
     [InlineData(-7 * 365)]
     [InlineData(-50 * 365)]
@@ -43,7 +43,7 @@ public sealed class ClockTests : MatchTest
         Assert.Equal(friend, anna.Ask<rs_send_post>(new rq_send_post { toUserSerial = friend }).toUserSerial);
         Assert.Equal(1, anna.Ask<rs_register_attendance>(new rq_register_attendance { type = 1 }).count);
 
-        // Leagues, the clubs' season and the round of shots; the game hears of the first two when it signs in.
+        // The leagues, the clubs' season and the round of shared shots. Clients hear of the first two when they sign in.
         void AssertAllEndsThisWeek()
         {
             Assert.Equal(2, anna.Heard.OfType<rs_update_timer>().Count());

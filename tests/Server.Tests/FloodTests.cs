@@ -1,6 +1,6 @@
 namespace Felthaven.Server.Tests;
 
-/// <summary>A server where no line is heard as often as it likes.</summary>
+/// <summary>A server that limits how many requests a second it takes from one connection.</summary>
 public sealed class FloodTests : ServerTest
 {
     protected override int MostOfOneLine => 50;

@@ -17,7 +17,7 @@ public class HardTimesTests : ServerTest
         }
 
         await storm;
-        // The last frames may still wait to be read; they end with their server.
+        // Frames that the server hasn't read yet vanish with it.
         Restart();
         Assert.DoesNotContain(Log, line => line.Contains("failed", StringComparison.Ordinal));
         Log.Clear();

@@ -15,20 +15,20 @@ public abstract class ServerTest : IDisposable
 
     protected virtual Website? Website => null;
 
-    /// <summary>Tests ask in one moment what a player asks in an hour.</summary>
+    /// <summary>The most requests a second from one connection. Tests send in a moment what a player sends in an hour.</summary>
     protected virtual int MostOfOneLine => int.MaxValue;
 
-    /// <summary>A test that changes rows needs a set of its own.</summary>
+    /// <summary>The server's tables. A test that changes rows needs a set of its own.</summary>
     protected virtual GameData Tables => Data;
 
     protected static ConnectionSettings Settings { get; } = ConnectionSettings.Load();
 
     protected GameServer Server { get; private set; }
 
-    /// <summary>What the server logged; clear what was provoked.</summary>
+    /// <summary>What the server logged. Tests clear what they provoke, since anything left at the end fails them.</summary>
     protected List<string> Log { get; } = [];
 
-    /// <summary>Lets so much time pass, second by second.</summary>
+    /// <summary>Lets time pass, second by second.</summary>
     protected void Pass(double seconds)
     {
         for (; seconds > 0; seconds--)
@@ -38,25 +38,25 @@ public abstract class ServerTest : IDisposable
         }
     }
 
-    /// <summary>So many hours pass in one moment.</summary>
+    /// <summary>Moves time on by hours in a single step, or back.</summary>
     protected void Leap(double hours)
     {
         clock.Move(TimeSpan.FromHours(hours));
         Server.CatchUp();
     }
 
-    /// <summary>Somebody sets the clock on the wall so far ahead, or back.</summary>
+    /// <summary>Sets the machine's date and time ahead or back by this much.</summary>
     protected void SetClock(TimeSpan wrong)
     {
         clock.Wrong = wrong;
         Server.CatchUp();
     }
 
-    /// <summary>In which everything is kept.</summary>
+    /// <summary>The file in which the server keeps everything.</summary>
     protected string Database => Path.Combine(folder, "server", "accounts.db");
 
     /// <summary>The server's process ends and starts again with the same file.</summary>
-    /// <param name="meanwhile">What happens to the file.</param>
+    /// <param name="meanwhile">Runs while no server has the file open.</param>
     protected void Restart(Action? meanwhile = null)
     {
         Server.Dispose();
@@ -64,7 +64,7 @@ public abstract class ServerTest : IDisposable
         Server = Start();
     }
 
-    /// <summary>All that the file holds while no server has it.</summary>
+    /// <summary>Lists all that the file holds. No server may have it open.</summary>
     protected List<(string Kind, long Number)> ListKept()
     {
         using SqliteConnection file = new(new SqliteConnectionStringBuilder { DataSource = Database, Pooling = false }.ToString());
@@ -76,7 +76,7 @@ public abstract class ServerTest : IDisposable
         return rows;
     }
 
-    /// <summary>A connected game that has said its first word.</summary>
+    /// <summary>A connected client that has exchanged keys with the server.</summary>
     protected TestGame Connect()
     {
         TestGame game = new(Server, Settings);
@@ -93,7 +93,7 @@ public abstract class ServerTest : IDisposable
         return game;
     }
 
-    /// <summary>The same player on a new line.</summary>
+    /// <summary>Signs the same player in over a new connection.</summary>
     protected TestGame Return(TestGame before)
     {
         before.Disconnect();

@@ -1,6 +1,6 @@
 namespace Felthaven.Server.Tests;
 
-/// <summary>Talks to the server as the game does, without a game.</summary>
+/// <summary>A client that talks to the server as the game does, without a game behind it.</summary>
 public sealed class TestGame
 {
     readonly MessageConnection connection;
@@ -15,7 +15,7 @@ public sealed class TestGame
         connection.Connect(server.Join);
     }
 
-    /// <summary>All that came since somebody last asked.</summary>
+    /// <summary>All messages since the last request.</summary>
     public List<Message> Heard { get; } = [];
 
     public bool IsConnected
@@ -27,15 +27,15 @@ public sealed class TestGame
         }
     }
 
-    /// <summary>The account's ids, as a game keeps them.</summary>
+    /// <summary>The account's ids, as the game stores them.</summary>
     public (List<sbyte> Public, List<sbyte> Private) Ids { get; set; }
 
     public long Serial { get; private set; }
 
-    /// <summary>Takes in what came without being asked for.</summary>
+    /// <summary>Receives messages that answer no request.</summary>
     public void Listen() => connection.Poll();
 
-    /// <summary>Sends a request and answers all that comes back at once.</summary>
+    /// <summary>Sends a request and returns all that comes back at once.</summary>
     public List<Message> Ask(Request request)
     {
         Heard.Clear();
@@ -44,7 +44,7 @@ public sealed class TestGame
         return [.. Heard];
     }
 
-    /// <summary>The answer of this type.</summary>
+    /// <summary>Sends a request and returns its answer of this type, of which there has to be exactly one.</summary>
     public T Ask<T>(Request request) where T : Response
     {
         List<Message> answers = Ask(request);

@@ -16,7 +16,7 @@ public class LoginTests : ServerTest
         later.Ids = game.Ids;
         Assert.Equal((1, serial), (later.SignIn().result, later.Serial));
 
-        // Who knows only the name of an account has nothing.
+        // An account's public id alone opens nothing.
         later.Ids = (game.Ids.Public, game.Ids.Public);
         Assert.Equal(0, later.SignIn().result);
     }
@@ -45,7 +45,7 @@ public class LoginTests : ServerTest
         }
     }
 
-    /// <summary>The number that other servers have heard as well is worth nothing once the game has come with its new one.</summary>
+    /// <summary>Other servers may know a computer's former number. It no longer counts here once the game has signed in with its new one.</summary>
     [Fact]
     public void Who_signs_in_is_known_by_the_number_that_his_game_tells_now()
     {
@@ -128,7 +128,7 @@ public class LoginTests : ServerTest
     public void Who_only_stands_at_the_door_makes_room_for_a_thousand_others()
     {
         TestGame anna = SignIn("Anna's computer"), stranger = Connect();
-        // Whoever has left again is none of them.
+        // Connections that have ended again don't count.
         for (int other = 0; other < 1100; other++) Connect().Disconnect();
         for (int other = 0; other < 999; other++) Connect();
         Assert.Equal((true, true), (anna.IsConnected, stranger.IsConnected));
@@ -136,7 +136,7 @@ public class LoginTests : ServerTest
         Assert.Equal((true, false), (anna.IsConnected, stranger.IsConnected));
     }
 
-    /// <summary>He may look at the title for long before he signs in.</summary>
+    /// <summary>Players may look at the title for a long time before they sign in.</summary>
     [Fact]
     public void A_flood_from_one_address_sends_nobody_away_who_comes_from_another()
     {

@@ -47,7 +47,7 @@ public sealed class GrowthTests : ServerTest
         Assert.Equal((3, 2), (Of(CaptainLee).Level, Of(LibrarianHush).Level));
         Assert.Equal([CaptainLee, LibrarianHush], Told<rs_char_create>().Select(static told => told.charIndex));
 
-        // Two have to come before her.
+        // This character needs two others first.
         Give(RefereeStern, 9);
         Give(MarshalWren, 16);
         Assert.Equal(0, Of(RefereeStern).Level);
@@ -55,7 +55,7 @@ public sealed class GrowthTests : ServerTest
         Assert.Equal(1, Of(RefereeStern).Level);
     }
 
-    /// <summary>Nothing that a chest shows gets lost on the way, and sooner or later everybody comes out of one.</summary>
+    /// <summary>All that a chest shows reaches the player, and sooner or later chests bring every character.</summary>
     [Fact]
     public void Every_piece_out_of_a_chest_arrives()
     {
@@ -79,7 +79,7 @@ public sealed class GrowthTests : ServerTest
 
         BS_CHAR_GLOBAL[] all = [.. Data.Tables.Rows<BS_CHAR_GLOBAL>()];
         Assert.All(all, row => Assert.True(shown.ContainsKey(row.index), row.Memo));
-        // What is neither in a level nor beside it was paid.
+        // Pieces above the last level were paid for instead.
         Assert.Equal(paid, all.Sum(row => (long)row.Reward_Value * (shown[row.index] - InLevels(row) - Of(row.index).Pieces)));
     }
 

@@ -2,7 +2,7 @@ using Felthaven.Server.Characters;
 
 namespace Felthaven.Server.Tests.Characters;
 
-/// <summary>Who of a player's characters plays along.</summary>
+/// <summary>Which of a player's characters are in the team.</summary>
 public sealed class TeamTests : ServerTest
 {
     const int Clerk = 3101, Captain = 3102;
@@ -12,7 +12,7 @@ public sealed class TeamTests : ServerTest
     {
         const int Done = 0, NotOwned = 1, PlaysAlready = 2, NoSuchPlace = 3;
         TestGame anna = SignIn("Anna's computer");
-        // Whoever comes with a new player leaves first.
+        // The character that a new player begins with leaves the team first.
         Assert.Equal(Done, Seat(0, 0));
         Server.Order($"character {anna.Serial} {Captain} 0 3");
         Assert.Equal(NotOwned, Seat(0, Captain));

@@ -41,7 +41,7 @@ public sealed class ClubStormTests : ServerTest
         foreach (TestGame game in games) CheckClub(game);
     }
 
-    /// <summary>Who is in a club is among its members, and so is its one leader.</summary>
+    /// <summary>Checks that all members of the player's club, with its leader, are in its list exactly once.</summary>
     static void CheckClub(TestGame game)
     {
         int club = game.Ask<rs_user_info>(new rq_user_info { userSerial = game.Serial }).guildSerial;
@@ -76,7 +76,7 @@ public sealed class ClubStormTests : ServerTest
 
     long Anybody(TestGame[] games) => chance.Next(4) == 0 ? chance.Next(125) : games[chance.Next(games.Length)].Serial;
 
-    /// <summary>Money changes hands exactly where something was granted that costs or brings some.</summary>
+    /// <summary>Sends a request, and checks that money changes only if something was granted that costs or pays some.</summary>
     void Check(TestGame game, Request wish)
     {
         (long gold, int diamonds) = money[game];

@@ -47,7 +47,7 @@ public sealed class ClubTests : ServerTest
         Assert.Equal([0, 3, 1], new[] { Invite(anna, ben.Serial), Invite(anna, ben.Serial), Invite(ben, cleo.Serial) });
         Assert.Contains(club, ben.Ask<rs_guildlist>(new rq_guildlist { type = 1, count = 50 }).guildSerial);
         Assert.Equal(0, Join(ben, club));
-        // Made-up players like to be asked: the third has no club yet, the fourth has.
+        // Bots accept at once. The third has no club yet, the fourth has one.
         Assert.Equal([0, 2, 1], new[] { Invite(anna, 3), Invite(anna, 4), Invite(anna, 999_999) });
         Assert.Equal(3, Members(anna).memberSerials.Count);
     }

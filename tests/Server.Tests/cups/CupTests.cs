@@ -4,12 +4,12 @@ using Felthaven.Server.Tests.Matches;
 
 namespace Felthaven.Server.Tests.Cups;
 
-/// <summary>Eight play, and whoever loses is out. Made-up players fill the places that no person wants.</summary>
+/// <summary>Eight players, of whom the loser of each match is out. Bots fill the places that no person wants.</summary>
 public sealed class CupTests : MatchTest
 {
     const int TopFloor = 1112, TownCup = 1201, Fee = 1000, Prize = 7600;
 
-    /// <summary>What a game may send between two rounds, or somebody who would like to win twice.</summary>
+    /// <summary>What a client may send between two rounds, perhaps to win twice.</summary>
     static readonly Request[] presses = [new rq_pvp_reentry(), new rq_pvp_start(), new rq_pvp_ready(), new rq_pvp_ready(), new rq_pvp_reentry()];
 
     [Fact]
@@ -34,7 +34,7 @@ public sealed class CupTests : MatchTest
         Wait(400, anna);
         Assert.Equal(gold - Fee + Prize, GoldOf(anna));
 
-        // Each round counts like a match, and stands where the profile looks for cups.
+        // The profile counts each round as a match, in its column for cups.
         rs_user_info info = anna.Game.Ask<rs_user_info>(new rq_user_info { userSerial = anna.Serial });
         Assert.Equal((0, 3, 3, (long)Prize), (info.playCnt[0], info.playCnt[1], info.winCnt[1], info.wonPrize));
         Server.Do(work => Assert.Equal(3, work.PlayerOf(anna.Serial).Purse.PvpCoins));
@@ -84,7 +84,7 @@ public sealed class CupTests : MatchTest
             if (round == 0) Sit(anna);
         }
 
-        // The other half of the cup waits for Ben, and Anna for him.
+        // Anna waits in the final for the winner of the other half, where Ben still plays.
         rs_tournament_match_info bracket = anna.Last<rs_tournament_match_info>();
         Assert.Equal((2, 1, anna.Serial), (bracket.matchState[bracket.userSerial1.IndexOf(ben.Serial)], bracket.matchState[6], bracket.userSerial1[6]));
         Assert.False(anna.Has<rs_pvp_matched>());
@@ -108,7 +108,7 @@ public sealed class CupTests : MatchTest
         AssertNoCup();
     }
 
-    /// <summary>Ways to leave a cup, for whoever is in it.</summary>
+    /// <summary>Ways in which a player may leave a cup.</summary>
     static readonly Dictionary<string, Action<TableGame>> ways = new()
     {
         ["leaves"] = static game => game.Send(new rq_pvp_leave()),
@@ -121,7 +121,7 @@ public sealed class CupTests : MatchTest
         ["sleeps"] = static _ => { },
     };
 
-    /// <summary>The first one is the call to the first round, the last one the table of the final.</summary>
+    /// <summary>Each way to leave at each moment, from 0, the call to the first round, to 7, the table of the final.</summary>
     public static TheoryData<string, int> Leavers => new(from way in ways.Keys from moment in Enumerable.Range(0, 8) where way != "cancels" || !HasTable(moment) select (way, moment));
 
     static bool HasTable(int moment) => moment % 3 == 1;
@@ -223,7 +223,7 @@ public sealed class CupTests : MatchTest
         Assert.Equal(gold + Fee, GoldOf(anna));
     }
 
-    /// <summary>One sits at a table and comes back, one is between two rounds, and one is never seen again.</summary>
+    /// <summary>Anna sits at a table and comes back, Ben is between two rounds, and the third player never returns.</summary>
     [Fact]
     public void After_the_server_has_died_a_cup_goes_on_with_those_who_were_at_a_table()
     {
@@ -243,8 +243,8 @@ public sealed class CupTests : MatchTest
         AssertNoCup();
     }
 
-    /// <param name="isCalled">His next opponent was there already.</param>
-    /// <param name="looksIn">He was back in time, but not for long.</param>
+    /// <param name="isCalled">Whether Ben was ready for the next round, and his opponent was there already.</param>
+    /// <param name="looksIn">Whether Ben comes back in time, but leaves again at once.</param>
     [Theory]
     [InlineData(false, false)]
     [InlineData(true, false)]
@@ -291,7 +291,7 @@ public sealed class CupTests : MatchTest
         Restart();
         Leap(25);
         TableGame ben = Come("Ben's computer");
-        // He is poor by the second round, which costs nothing.
+        // Ben has no money left for the second round, which costs nothing.
         Join(ben);
         Server.Order($"money {ben.Serial} gold -{GoldOf(ben)}");
         WinAll(ben);
@@ -299,7 +299,7 @@ public sealed class CupTests : MatchTest
         AssertNoCup();
     }
 
-    /// <summary>He plays on until the cup is his.</summary>
+    /// <summary>Plays on until the player has won the cup.</summary>
     void WinAll(TableGame game)
     {
         for (int tries = 0; !game.Has<rs_tournament_result>(); tries++)
@@ -314,7 +314,7 @@ public sealed class CupTests : MatchTest
             }
             catch (FormatException)
             {
-                // He waits for somebody.
+                // The player has no match to win yet, but waits for an opponent.
             }
         }
 
@@ -322,7 +322,7 @@ public sealed class CupTests : MatchTest
         Assert.Equal((1, game.Serial), (game.Count<rs_tournament_result>(), game.Last<rs_tournament_result>().winnerSerial));
     }
 
-    /// <summary>Those who are alone get their places, and a table each.</summary>
+    /// <summary>Enters all players for the same cup, and brings them to their first tables.</summary>
     void Join(params TableGame[] games)
     {
         foreach (TableGame game in games) game.Send(new rq_pvp_register_b { battleStage = TopFloor, eventStage = TownCup });
@@ -332,13 +332,13 @@ public sealed class CupTests : MatchTest
 
     void Win(TableGame game) => Server.Order($"wins {game.Serial}");
 
-    /// <summary>Called to the next round, they go to the table.</summary>
+    /// <summary>Brings players who were called to the next round to their tables.</summary>
     static void Sit(params TableGame[] games)
     {
         Enter(games);
         foreach (TableGame game in games) game.Heard.RemoveAll(static message => message is rs_pvp_matched or rs_pvp_start);
     }
 
-    /// <summary>Nothing of it stays in the file.</summary>
+    /// <summary>Checks that nothing of the cup stays in the server's file.</summary>
     void AssertNoCup() => Restart(() => Assert.DoesNotContain(ListKept(), static row => row.Kind is "Cup" or "Match"));
 }

@@ -3,10 +3,10 @@ using Felthaven.Server.Tests.Matches;
 
 namespace Felthaven.Server.Tests.Cups;
 
-/// <summary>Anna and Ben play for one cup, each against computer players. She is in the final before him.</summary>
+/// <summary>Anna and Ben play for one cup, each against computer players. Anna reaches the final before Ben.</summary>
 public sealed class CupWaitTests : MatchTest
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>Waiting times in seconds.</summary>
     const int Long = 35 * 60, Bearable = 6 * 60;
 
     [Fact]
@@ -17,7 +17,7 @@ public sealed class CupWaitTests : MatchTest
         Assert.NotEqual(ben.Serial, ben.Turn.userSerial);
         ben.Send(new rq_enter_background());
         Wait(150, anna);
-        // Whoever is back by now has won nothing by it: the computer still has its turn.
+        // Staying away hasn't won Ben the turn: it is still the computer's.
         Assert.NotEqual(ben.Serial, ben.Turn.userSerial);
         Assert.InRange(WaitFor(anna, static _ => { }), 0, Bearable);
         Assert.Equal((int)EndReason.WasAway, ben.Last<rs_pvp_result>().result);
@@ -52,7 +52,7 @@ public sealed class CupWaitTests : MatchTest
         Assert.False(ben.Has<rs_pvp_result>());
     }
 
-    /// <param name="isReady">She was at the screen where the final is called.</param>
+    /// <param name="isReady">Whether Anna was at the screen where the final is called.</param>
     [Theory, InlineData(true), InlineData(false)]
     public void Whose_window_is_minimised_when_her_final_is_called_has_three_minutes(bool isReady)
     {
@@ -88,7 +88,7 @@ public sealed class CupWaitTests : MatchTest
             ben.Send(new rq_pvp_ready());
             Assert.Equal(calls, anna.Count<rs_pvp_matched>());
             ben.Game.Disconnect();
-            // Her window answers each call, a moment too late.
+            // Anna's client answers each call, but only when Ben has gone.
             anna.Send(new rq_pvp_ready());
             if (calls < 3) Wait(50, anna);
             if (calls < 3) ben = Return(ben);
@@ -154,14 +154,14 @@ public sealed class CupWaitTests : MatchTest
         }), 0, Bearable);
     }
 
-    /// <summary>For himself or for the computer: his game plays for both.</summary>
+    /// <summary>Shoots for the player or for the computer: the player's client plays for both.</summary>
     static void Shoot(TableGame game)
     {
         game.Send(TableGame.Shot);
         game.Report(0);
     }
 
-    /// <returns>Seconds until her final is called or won.</returns>
+    /// <returns>Seconds until Anna is called to the final, or has won it.</returns>
     int WaitFor(TableGame anna, Action<int> meanwhile)
     {
         int second = 0;

@@ -17,7 +17,7 @@ public class ChallengeTests : ServerTest
     {
         ben.Ask(new rq_pvp_register { battleStage = 1102 });
         Assert.Equal(Asked, Invite(anna, ben));
-        // Two that cross are one.
+        // Two challenges that cross count as one.
         Assert.Equal(Agreed, Invite(ben, anna));
         Assert.Equal(anna.Serial, Invitation(ben));
         Assert.Equal(0, Invitation(anna));
@@ -33,7 +33,6 @@ public class ChallengeTests : ServerTest
         Assert.Equal(anna.Serial, ben.Ask<rs_pvp_match_info_b>(new rq_pvp_ready()).userSerial);
     }
 
-    /// <summary>Whoever is left hears why, and has paid nothing.</summary>
     [Theory]
     [InlineData("refuses", Declined)]
     [InlineData("is silent", Declined)]
@@ -51,7 +50,7 @@ public class ChallengeTests : ServerTest
         ben.Ask(Accept(anna));
         Leave(anna, ben);
         Assert.Equal(why, Answer(ben));
-        // He is free for others.
+        // Ben can challenge players again.
         Assert.Equal(what == "practises" ? Playing : Asked, Invite(ben, anna));
 
         void Leave(TestGame game, TestGame other)
@@ -77,7 +76,7 @@ public class ChallengeTests : ServerTest
         ben.Heard.Clear();
         Stay(25);
         Assert.Empty(ben.Heard.OfType<rs_pvp_matched>());
-        // Too late.
+        // Once Anna has left, she can't accept any more.
         Assert.Equal(Declined, anna.Ask<rs_pvp_invite>(Accept(ben)).result);
     }
 
@@ -135,7 +134,7 @@ public class ChallengeTests : ServerTest
         return game.Heard.OfType<rs_pvp_invite>().Last().result;
     }
 
-    /// <summary>Both stay connected.</summary>
+    /// <summary>Lets time pass while both stay connected.</summary>
     void Stay(int seconds)
     {
         for (int i = 0; i < seconds; i++)

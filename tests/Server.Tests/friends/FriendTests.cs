@@ -50,7 +50,7 @@ public class FriendTests : ServerTest
         ben = Return(ben);
         Assert.Empty(ben.Heard.OfType<rs_friend_invited>());
 
-        // At a table it isn't shown yet, and he quits there.
+        // At a table the request isn't shown yet, and Ben closes the game there.
         ben.Ask(new rq_enter_single_game());
         anna.Ask(new rq_invite_friend_serial { userSerial = ben.Serial });
         ben = Return(ben);
@@ -74,14 +74,14 @@ public class FriendTests : ServerTest
         Assert.Equal(OthersFull, Refusal(ben, new rq_invite_friend_serial { userSerial = anna.Serial }));
         Assert.Empty(FriendsOf(ben));
 
-        // One of them deletes his account.
+        // One of Anna's friends deletes their account, which makes room for Ben.
         const long Gone = 999_999;
         Server.Do(work => work.PlayerOf(anna.Serial).Get<FriendBook>().All[0].Player = Gone);
         ben.Ask<rs_invite_friend_serial>(new rq_invite_friend_serial { userSerial = anna.Serial });
         Assert.Equal(anna.Serial, Assert.Single(FriendsOf(ben)));
     }
 
-    /// <summary>Whoever parts and makes friends again can send another present, and there are more made-up players than days in a life.</summary>
+    /// <summary>Otherwise players could get more presents by ending and renewing a friendship, or by befriending ever more bots.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

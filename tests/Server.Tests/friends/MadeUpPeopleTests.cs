@@ -16,7 +16,7 @@ public class MadeUpPeopleTests : ServerTest
         Assert.Equal("Ben", anna.Ask<rs_user_info>(new rq_user_info { userSerial = ben.Serial }).nickname);
     }
 
-    /// <summary>He adds whom he has seen in a ranking, by the name that stood there.</summary>
+    /// <summary>Players add people from a ranking by the names shown there.</summary>
     [Fact]
     public void Everybody_in_the_rankings_has_a_name_of_his_own_and_is_found_by_it()
     {

@@ -1,6 +1,6 @@
 namespace Felthaven.Server.Tests.Gifts;
 
-/// <summary>What players get for coming back, and that each of it comes once.</summary>
+/// <summary>Gifts for players who come back. Each comes once.</summary>
 public sealed class GiftTests : ServerTest
 {
     const int NewPlayer = 3, Returning = 4, DailyDiamonds = 5;
@@ -115,7 +115,7 @@ public sealed class GiftTests : ServerTest
         var all = anna.Ask(new rq_reward_win_box());
         Assert.Equal(2, all.OfType<rs_user_update>().Last().battleCoin);
         rs_box_create box = Assert.Single(all.OfType<rs_box_create>());
-        // The game hasn't opened it, and asks again.
+        // The client hasn't opened the chest, and asks again.
         Assert.Equal(box.boxSerial, anna.Ask<rs_box_create>(new rq_reward_win_box()).boxSerial);
     }
 

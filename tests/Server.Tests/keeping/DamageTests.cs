@@ -2,7 +2,7 @@ using Felthaven.Server.Money;
 
 namespace Felthaven.Server.Tests.Keeping;
 
-/// <summary>Whatever happens to the file while the server is away, nobody becomes poor or another one.</summary>
+/// <summary>Whatever happens to the server's file, players keep their money and their accounts.</summary>
 public sealed class DamageTests : ServerTest
 {
     const int Sector = 512;
@@ -46,7 +46,7 @@ public sealed class DamageTests : ServerTest
         Damage(damage);
         SignInMany(from: 50, to: 55);
         Pass(1);
-        // Of the others it still knows every byte.
+        // Only a shorter file is noticed: otherwise the server still has every byte in memory.
         if (way is "cut in the middle" or "emptied") Assert.Contains("nobody has lost anything", Log[^1], StringComparison.Ordinal);
         for (int run = 0; run < 2; run++)
         {
@@ -64,7 +64,7 @@ public sealed class DamageTests : ServerTest
         }
     }
 
-    /// <summary>Journals of the lost file that lie about must not spoil the copy.</summary>
+    /// <summary>Journals left over from the lost file must not spoil the copy.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void A_missing_file_is_made_from_the_copy(bool whileItRuns)
     {

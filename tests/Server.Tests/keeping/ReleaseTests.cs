@@ -5,7 +5,7 @@ using Felthaven.Server.Working;
 
 namespace Felthaven.Server.Tests.Keeping;
 
-/// <summary>What players have outlives every change of the code.</summary>
+/// <summary>What players own survives every change of the code.</summary>
 public sealed class ReleaseTests : ServerTest
 {
     /// <summary>Ten players of a former release, with all that there was to own then, and two of them in a match.</summary>
@@ -72,7 +72,7 @@ public sealed class ReleaseTests : ServerTest
         public int Dust { get; set; }
     }
 
-    /// <summary>The same after a change of the code.</summary>
+    /// <summary>The chest in a later release, which has renamed the gold and dropped the dust.</summary>
     [KeptAs("Chest"), KeptOnce("Dust")]
     sealed class Treasure : Kept
     {
@@ -80,7 +80,7 @@ public sealed class ReleaseTests : ServerTest
         public long Coins { get; set; }
     }
 
-    /// <summary>... and after one that has forgotten the gold.</summary>
+    /// <summary>The chest in a faulty release, which has forgotten the gold.</summary>
     [KeptAs("Chest"), KeptOnce("Dust")]
     sealed class Ruin : Kept
     {

@@ -6,12 +6,12 @@ namespace Felthaven.Server.Tests.Matches;
 
 public class HonestyTests : MatchTest
 {
-    /// <summary>Costs nothing.</summary>
+    /// <summary>A room without a fee.</summary>
     const int NearbyRoom = 3101;
 
     public HonestyTests() => Server.Order("watchshots on");
 
-    /// <summary>Somebody's game says that the 8 has dropped, at once; all balls lie there, and an honest table would see them roll for seconds.</summary>
+    /// <summary>A client claims at once that the 8 has dropped. On an honest table all balls are still there, and would roll for seconds.</summary>
     [Theory]
     [InlineData("the shooter")]
     [InlineData("the watcher")]
@@ -46,7 +46,7 @@ public class HonestyTests : MatchTest
         Assert.Contains(shooter.Last<rs_pvp_shot_result_b>().tableInfo.Chunk(3 * sizeof(double)), static ball => BitConverter.ToDouble(ball, 2 * sizeof(double)) == 8);
     }
 
-    /// <summary>Two accounts of one person, one of which strikes softly and leaves each time. Five times a day that brings something.</summary>
+    /// <summary>One person has two accounts, and gives up match after match with one of them. At most five a day may bring a profit.</summary>
     [Theory]
     [InlineData(BackPorch, 0)]
     [InlineData(NearbyRoom, 0)]
@@ -83,13 +83,13 @@ public class HonestyTests : MatchTest
         Assert.Equal(both - ((Matches - ADay) * fee) + (paid * (prize - (2 * fee))), GoldOf(anna) + GoldOf(ben));
         Server.Do(work => Assert.Equal(paid, work.PlayerOf(anna.Serial).Purse.PvpCoins));
 
-        // Whoever wins at the table has won in any case.
+        // A match that is won at the table always counts.
         Meet(anna, ben, room);
         Server.Order($"wins {anna.Serial}");
         Server.Do(work => Assert.Equal(paid + 1, work.PlayerOf(anna.Serial).Purse.PvpCoins));
     }
 
-    /// <summary>A player's own game plays for the computer. One that never does wins nothing by that.</summary>
+    /// <summary>A player's own client plays for the computer. A client that never does so gains nothing by it.</summary>
     [Fact]
     public void Nobody_wins_because_the_computer_isnt_allowed_to_shoot()
     {
@@ -157,7 +157,7 @@ public class HonestyTests : MatchTest
             rq_pvp_shot_b shot = TableGame.Shot;
             shot.cueDir = ShotBytes.Pack(shots++ * 77.0);
             (shot.cueBallPosX, shot.cueBallPosY) = (ShotBytes.Pack(shooter.CueBall.x), ShotBytes.Pack(shooter.CueBall.y));
-            // Moved without having it in hand.
+            // Moves the cue ball without having it in hand.
             if (shooter.Game.Turn.ballInHand == 0 && shots % 4 == 0) shot.cueBallPosX = ShotBytes.Pack(0.2);
             shooter.Game.Send(shot);
             if (shooter.Game.Turn.ballInHand == 0) Assert.Equal(watcher.CueBall.x, ShotBytes.Unpack<double>(watcher.Game.Last<rs_pvp_shot_b>().cueBallPosX));
@@ -165,7 +165,7 @@ public class HonestyTests : MatchTest
             Assert.Equal(seen.tableInfo, told.tableInfo);
             bool lies = shots % 4 > 0;
             if (shots % 4 == 1) (told.contectBall, told.ballInfo) = (1 << 7, [1 << 16 | 1 << 7]);
-            // He has left out that no ball has reached a cushion, or made up that one has.
+            // Lies about whether ball 10 has touched a cushion.
             if (shots % 4 == 3) told.cushionBall ^= 1 << 9;
             if (shots % 4 == 2) told.tableInfo = [.. ShotBytes.Pack(0.3), .. told.tableInfo.Skip(sizeof(double))];
             if (shots % 4 == 2) shooter.Game.Send(Precheck(seen));
@@ -247,7 +247,7 @@ public class HonestyTests : MatchTest
             new rq_pvp_cue_move_b { cueDir = ShotBytes.Pack(1e300) },
             new rq_pvp_cue_spin_b { hitPointX = none, hitPointY = none, cuePosX = none, cuePosY = none },
             new rq_pvp_ball_inhand_b { ballPosX = none, ballPosY = none },
-            // Behind the rack the 8 is an easy ball.
+            // From behind the rack the 8 would be easy to pot.
             new rq_pvp_ball_inhand_b { ballPosX = ShotBytes.Pack(0.0), ballPosY = ShotBytes.Pack(0.75) },
             new rq_pvp_call_pocket { callInfo = 3 },
             new rq_pvp_send_message { messagePackSerial = 1, messageIndex = 100000 },

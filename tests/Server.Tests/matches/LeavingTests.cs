@@ -4,7 +4,7 @@ public class LeavingTests : MatchTest
 {
     const int AllIn = 1108, Stakes = 5101;
 
-    /// <summary>What two players do until the first turn, in this order; somebody leaves after so many of it.</summary>
+    /// <summary>What two players do until the first turn, in this order. Tests let one of them leave after some of these steps.</summary>
     static readonly Action<TableGame, TableGame>[] steps =
     [
         (stays, _) => stays.Send(new rq_pvp_register { battleStage = BackPorch }),
@@ -37,14 +37,14 @@ public class LeavingTests : MatchTest
         ways[way](leaves);
         Assert.Equal((own, way == "account" ? 0 : others), (GoldOf(stays), GoldOf(leaves)));
 
-        // Who has seen the opponent is told, everybody else waits on without noticing.
+        // A player who has seen the opponent is told; otherwise the search goes on unnoticed.
         Assert.Equal(count > 3, stays.Has<rs_pvp_closed>());
         if (count > 3) stays.Send(new rq_pvp_register { battleStage = BackPorch });
         Enter(stays);
         Assert.Equal(own - 100, GoldOf(stays));
     }
 
-    /// <summary>A few who do that would else keep everybody out of a room.</summary>
+    /// <summary>Otherwise a few players who never come could keep everybody out of a room.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void Whose_opponent_never_comes_to_the_table_meets_the_computer_next(bool isReady)
     {
@@ -125,7 +125,7 @@ public class LeavingTests : MatchTest
         Assert.Equal((0, 1), (anna.Last<rs_pvp_rejoin_match>().noMoreDisconn, ben.Last<rs_pvp_rejoin_match>().noMoreDisconn));
         Assert.False(anna.Has<rs_pvp_result>());
 
-        // Who goes on signing in only to stop the clock is no better than who loses his line.
+        // Asking for the match again and again stops the clock, so in the end that counts like a lost connection.
         for (int questions = 0; questions < 2; questions++)
         {
             Assert.False(anna.Has<rs_pvp_result>());
@@ -172,7 +172,7 @@ public class LeavingTests : MatchTest
         long gold = GoldOf(anna);
         Meet(anna, ben, room);
         if (anna.Turn.userSerial != anna.Serial) (anna, ben) = (ben, anna);
-        // She fouls, which costs something where one plays for stakes, and of a series he has won one game.
+        // Anna fouls, which costs her coins in a room for stakes. In a series Ben has won one frame.
         Play(anna, ben, first: 0);
         if (room == AllIn) Server.Order($"wins {ben.Serial}");
         if (absence == Absence.HadLostHisLineBefore) ben.Game.Disconnect();
@@ -188,7 +188,7 @@ public class LeavingTests : MatchTest
         else Assert.Equal(gold - 100, GoldOf(ben));
     }
 
-    /// <summary>Nobody who plays can kill the server, but everybody can make something of it.</summary>
+    /// <summary>Players can't kill the server, but they could use its failure to escape a defeat.</summary>
     [Theory]
     [InlineData(BackPorch)]
     [InlineData(AllIn)]
@@ -204,7 +204,7 @@ public class LeavingTests : MatchTest
         Restart();
         anna = Return(anna);
         Wait(30, anna);
-        // Another failure doesn't save him either.
+        // A second failure of the server doesn't save Ben either.
         Restart();
         anna = Return(anna);
         Wait(61, anna);
@@ -225,7 +225,7 @@ public class LeavingTests : MatchTest
         Assert.True(Return(anna).Has<rs_pvp_won_away>());
     }
 
-    /// <summary>Ben's game has been changed: it doesn't ask for its match, but plays on.</summary>
+    /// <summary>Ben's client has been tampered with: it plays on without asking for its match first.</summary>
     [Fact]
     public void After_a_failed_server_nobody_is_beaten_before_he_is_back()
     {

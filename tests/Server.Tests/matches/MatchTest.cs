@@ -7,7 +7,7 @@ public abstract class MatchTest : ServerTest
 {
     protected const int BackPorch = 1101;
 
-    /// <summary>The games of most tests have no table and make up what happens on it; nobody looks whether that is true.</summary>
+    /// <summary>Stops the server from checking shots: most tests' clients have no table, and make up what happens on it.</summary>
     protected MatchTest() => Server.Order("watchshots off");
 
     protected long GoldOf(TableGame game)
@@ -17,7 +17,7 @@ public abstract class MatchTest : ServerTest
         return gold;
     }
 
-    /// <summary>Somebody who may enter all rooms, and is too far up to rise by a few matches.</summary>
+    /// <summary>Signs in a player who may enter all rooms, and who won't reach a new level within a few matches.</summary>
     protected TableGame Come(string name)
     {
         TestGame game = SignIn(name);
@@ -25,7 +25,7 @@ public abstract class MatchTest : ServerTest
         return new(game);
     }
 
-    /// <summary>Sits down alone, opposite a computer player, and stands at the table.</summary>
+    /// <summary>Brings a player to a table against the computer.</summary>
     protected void MeetComputer(TableGame game, int room = BackPorch)
     {
         game.Send(new rq_pvp_register { battleStage = room });
@@ -33,7 +33,7 @@ public abstract class MatchTest : ServerTest
         Enter(game);
     }
 
-    /// <summary>Time passes, and these games go on speaking.</summary>
+    /// <summary>Lets time pass while these clients stay connected.</summary>
     protected void Wait(double seconds, params TableGame[] games)
     {
         for (; seconds > 0; seconds -= 10)
@@ -43,7 +43,7 @@ public abstract class MatchTest : ServerTest
         }
     }
 
-    /// <summary>Two sit down opposite each other.</summary>
+    /// <summary>Brings two players to the same table.</summary>
     protected static void Meet(TableGame one, TableGame other, int room = BackPorch)
     {
         one.Send(new rq_pvp_register { battleStage = room });
@@ -51,7 +51,7 @@ public abstract class MatchTest : ServerTest
         Enter(one, other);
     }
 
-    /// <summary>A shot that both tables saw alike.</summary>
+    /// <summary>Plays a shot that both clients report alike.</summary>
     protected static void Play(TableGame shooter, TableGame watcher, int first, params (int, int)[] potted)
     {
         shooter.Send(TableGame.Shot);
@@ -59,7 +59,7 @@ public abstract class MatchTest : ServerTest
         shooter.Report(first, potted);
     }
 
-    /// <summary>The same player starts the game again.</summary>
+    /// <summary>Starts the same player's game again. It returns to its match if there still is one.</summary>
     protected TableGame Return(TableGame gone)
     {
         TestGame game = Connect();
@@ -71,7 +71,7 @@ public abstract class MatchTest : ServerTest
         return again;
     }
 
-    /// <summary>Those who have found each other come to the table.</summary>
+    /// <summary>Brings players to the table once they have met their opponents.</summary>
     protected static void Enter(params TableGame[] games)
     {
         foreach (TableGame game in games) Assert.True(game.Has<rs_pvp_matched>());
@@ -80,7 +80,7 @@ public abstract class MatchTest : ServerTest
         foreach (TableGame game in games) Assert.True(game.Has<rs_pvp_start>());
     }
 
-    /// <summary>One after the other pots a ball of his own each time, then the black one; the watchers' tables agree.</summary>
+    /// <summary>Lets the player who breaks pot all solids and then the 8. All clients report the same.</summary>
     /// <returns>Serial of the winner.</returns>
     protected static long PlayFrame(params TableGame[] games)
     {
@@ -92,7 +92,7 @@ public abstract class MatchTest : ServerTest
             TableGame player = games.FirstOrDefault(game => game.Serial == turn.userSerial) ?? games[0];
             int ball = turn.ballInHand == 2 ? 1 : solids < 7 ? ++solids : 8;
             player.Send(TableGame.Shot);
-            // Not where a bonus waits.
+            // Avoids the pocket where a bonus waits.
             int pocket = turn.comboPocket is [4] ? 0 : 3;
             foreach (TableGame game in games.OrderBy(game => game == player)) game.Report(ball, (ball, pocket));
         }

@@ -2,7 +2,7 @@ using Felthaven.Core.Data.Records;
 
 namespace Felthaven.Server.Tests.Matches;
 
-/// <summary>Somebody has taken a row out of the tables that a match pays from.</summary>
+/// <summary>Rows that a match pays from are missing from the tables.</summary>
 public class MissingRowTests : MatchTest
 {
     const int NoCharacter = 9999;

@@ -3,7 +3,7 @@ using Felthaven.Core.Rules;
 
 namespace Felthaven.Server.Tests.Matches;
 
-/// <summary>A game whose balls really roll: it plays the shots that it hears of, its own ones too.</summary>
+/// <summary>A client whose balls really roll. It plays every shot that the server sends, its own ones, too.</summary>
 sealed class RealTable(TableGame game, int seed)
 {
     readonly TableWorld table = Rack(seed);
@@ -12,7 +12,7 @@ sealed class RealTable(TableGame game, int seed)
 
     public Vect CueBall => table.GetCueBallPos();
 
-    /// <summary>A new turn: a lost cue ball comes back to a free place.</summary>
+    /// <summary>Begins a turn: a cue ball that has dropped is put back in a free place.</summary>
     public void BeginTurn()
     {
         if (!table.isBallInHole(0)) return;

@@ -5,7 +5,7 @@ using Felthaven.Server.Matches;
 
 namespace Felthaven.Server.Tests.Matches;
 
-/// <summary>Rooms where more than the frame counts.</summary>
+/// <summary>Rooms with rules of their own, such as stakes, cards or a time limit.</summary>
 public class RoomRuleTests : MatchTest
 {
     const int CardParlour = 1104, LongNight = 1108, ClockmakersRoom = 2102, UnionHall = 1105, HarbourKiosk = 4101, ForStakes = 5101;
@@ -33,7 +33,7 @@ public class RoomRuleTests : MatchTest
         Assert.Equal(coins - 200, GoldOf(anna) + GoldOf(ben));
         Play(watcher, shooter, 0);
         shooter.Send(new rq_pvp_leave());
-        // The house adds nothing to a match that somebody has left.
+        // The house adds no prize if a player has left the match.
         Assert.Equal(coins, GoldOf(anna) + GoldOf(ben));
 
         void Check(TableGame player, int score, int pot, int takings, int cost, int moved)
@@ -43,7 +43,7 @@ public class RoomRuleTests : MatchTest
         }
     }
 
-    /// <summary>About its own player a game says so at once. Of a computer's shot only the other balls tell it.</summary>
+    /// <summary>The client reports its own player's miss at once. After the computer's shot only the places of the balls show it.</summary>
     [Fact]
     public void At_3_cushion_a_shot_that_meets_no_ball_fills_the_pot()
     {
@@ -153,7 +153,7 @@ public class RoomRuleTests : MatchTest
             anna.Report(1, (1, 0));
             bool isFull = anna.Last<rs_pvp_lucky_gauge>().luckyGauge is 0;
             Assert.Equal(isFull, anna.Count<rs_pvp_active_skill>() > fired);
-            // A quarter of the fee, and as much again for a set.
+            // A quarter of the fee, and as much again since the characters form a set.
             if (isFull && anna.Last<rs_pvp_active_skill>().actCharIndex.Contains(CaptainLee) && ++paid > 0) Assert.Equal(gold + 1250, GoldOf(anna));
             else Assert.Equal(gold, GoldOf(anna));
             Server.Order($"loses {anna.Serial}");
@@ -165,7 +165,7 @@ public class RoomRuleTests : MatchTest
         Assert.Equal(MostUses, paid);
     }
 
-    /// <summary>But the frame goes on with the other one, and a white ball that dropped has to be placed.</summary>
+    /// <summary>The turn still passes to the opponent, who has to place the cue ball if it dropped.</summary>
     [Theory]
     [InlineData(true, false, 0)]
     [InlineData(true, false, 0, true)]
@@ -244,7 +244,7 @@ public class RoomRuleTests : MatchTest
         Assert.Equal(shooter.Serial, anna.Last<rs_pvp_result>().winnerSerial);
         Assert.Equal((shooter.Serial, 1), (anna.Last<rs_pvp_match_score>().userSerial, anna.Last<rs_pvp_match_score>().score));
 
-        // Ben leads, but may not sit it out; Anna's turn is played to its end, and she overtakes him.
+        // Ben leads and lets his time run out. Anna may still finish her turn, and overtakes him.
         Meet(anna, ben, ClockmakersRoom);
         while (anna.Turn.remainTime > 30_000)
         {

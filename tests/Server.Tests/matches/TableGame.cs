@@ -3,19 +3,19 @@ using Felthaven.Core.Rules;
 
 namespace Felthaven.Server.Tests.Matches;
 
-/// <summary>A game in a match, without a table: it shoots at once and reports whatever the test wants to have happened.</summary>
+/// <summary>A client in a match, without a table: it shoots at once, and reports whatever the test wants to have happened.</summary>
 public sealed class TableGame(TestGame game)
 {
     static readonly List<byte> zero = ShotBytes.Pack(0.0);
 
-    /// <summary>All that it has heard in this match, also while others were asking.</summary>
+    /// <summary>All messages since the test last cleared this list, answers and others.</summary>
     public List<Message> Heard { get; } = [];
 
     public long Serial => game.Serial;
 
     public TestGame Game => game;
 
-    /// <summary>Object balls that lie there, as this table knows it.</summary>
+    /// <summary>Object balls that are still on the table, as far as this client knows.</summary>
     public SortedSet<int> Balls { get; } = [];
 
     public rs_pvp_turn_start Turn => Last<rs_pvp_turn_start>();
@@ -62,7 +62,7 @@ public sealed class TableGame(TestGame game)
         game.Heard.Clear();
     }
 
-    /// <summary>From the found opponent to the table.</summary>
+    /// <summary>Tells the server that the player is ready for the match, and racks the balls.</summary>
     public void GetReady()
     {
         Send(new rq_pvp_ready());
@@ -70,7 +70,7 @@ public sealed class TableGame(TestGame game)
         Balls.UnionWith(Enumerable.Range(1, 15));
     }
 
-    /// <summary>The balls have come to rest: the first one was hit, these dropped, each into its pocket.</summary>
+    /// <summary>Reports a shot at pool: the ball that was hit first, and those that dropped, with their pockets.</summary>
     public void Report(int first, params (int Ball, int Pocket)[] potted)
     {
         foreach ((int ball, _) in potted) Balls.Remove(ball);
@@ -80,7 +80,7 @@ public sealed class TableGame(TestGame game)
         Send(new rq_pvp_shot_result_b { contectBall = shot.ContactBits, cushionBall = shot.CushionBits, ballInfo = shot.PocketBits, tableInfo = places, ballDirInfo = turns });
     }
 
-    /// <summary>The same on a carom table.</summary>
+    /// <summary>Reports a shot at carom.</summary>
     public void Report(Rule3CushionType result)
     {
         (List<byte> places, List<byte> turns) = Layout([0, 1, 2]);

@@ -138,7 +138,7 @@ public class WholeMatchTests : MatchTest
         Assert.Equal(room == 1101, anna.Heard.OfType<rs_pvp_matched>().Any());
     }
 
-    /// <summary>Only where the stake is chosen has as much to be left.</summary>
+    /// <summary>In rooms where players choose the stake, they need twice as much.</summary>
     [Theory]
     [InlineData(2106, 5000, RegisterAnswer.Welcome)]
     [InlineData(2106, 4999, RegisterAnswer.CoinsShort)]

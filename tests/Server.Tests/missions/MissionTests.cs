@@ -16,7 +16,7 @@ public sealed class MissionTests : MatchTest
         TableGame table = new(anna);
         rs_mission_status day = Ask(anna, Day);
         Assert.Equal((6, 0), (day.missions.Count, day.amounts.Sum()));
-        // Whatever the day has drawn: after so many matches some of it is done.
+        // Whichever missions the day has drawn, three matches complete some of them.
         for (int i = 0; i < 3; i++)
         {
             MeetComputer(table);
@@ -69,7 +69,7 @@ public sealed class MissionTests : MatchTest
         Assert.Equal([1000, 1001, 1002], Ask(anna, Levels).missions);
         Assert.True(Collect(anna, 1001, twice: false, out _) && Collect(anna, 1001, twice: false, out _));
         Assert.True(Collect(anna, 1001, twice: true, out _));
-        // A cue comes once, whatever is doubled.
+        // A cue comes only once, even if the reward is doubled.
         Assert.Single(anna.Heard.OfType<rs_cue_create>(), static cue => cue is { cueIndex: 1302, grade: 3 });
         Assert.False(Collect(anna, 1001, twice: false, out _));
         Assert.Equal([0, 3, 0], Ask(anna, Levels).steps);
@@ -77,7 +77,7 @@ public sealed class MissionTests : MatchTest
 
     static rs_mission_status Ask(TestGame game, int group) => game.Ask<rs_mission_status>(new rq_mission_status { missionGroup = group });
 
-    /// <param name="brought">Of the first kind of money.</param>
+    /// <param name="brought">The amount of the reward's first item.</param>
     static bool Collect(TestGame game, int mission, bool twice, out long brought)
     {
         rs_collect_mission_reward answer = game.Ask<rs_collect_mission_reward>(

@@ -11,7 +11,7 @@ public sealed class StageTests : ServerTest
 {
     const sbyte Begun = 1, Passed = 2, Failed = 3, Completed = 10, Lost = 20;
 
-    /// <summary>Each stage by the answers that the files hold, and by those who only say that they have them.</summary>
+    /// <summary>Tries every stage with the solutions from the files, and with mere claims.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -25,10 +25,10 @@ public sealed class StageTests : ServerTest
             sbyte step = anna.Ask<rs_step_mission_stage>(new rq_step_mission_stage { groupid = 1, stageid = stage }).stepid;
             foreach (StageWave wave in Data.StageOf(row)!.waves)
             {
-                // Where points are collected, nobody has written down more than the first shot.
+                // Where points are collected, the files hold no more than the first shot.
                 if (wave.freeplay && strikes) break;
                 if (strikes) Strike(anna, wave.Answer!.Value);
-                // His balls still roll, if there was a shot at all.
+                // The balls still roll, if there was a shot at all.
                 Assert.Equal((stage, wave.freeplay ? Lost : Failed), (stage, Claim().result));
                 if (!strikes) break;
                 Pass(30);
@@ -94,13 +94,13 @@ public sealed class StageTests : ServerTest
         Assert.Equal(106, anna.Ask<rs_error>(new rq_step_mission_stage { groupid = 1, stageid = 2 }).cmd);
         Server.Order($"stages {anna.Serial} 5 3");
         Server.Order($"money {anna.Serial} diamond -30");
-        // Points against the clock: the game tells nothing before it is over.
+        // This stage counts points against the clock, so the client reports nothing before the end.
         anna.Ask<rs_step_mission_stage>(new rq_step_mission_stage { groupid = 1, stageid = 6 });
         Assert.Equal(Lost, anna.Ask<rs_step_mission_stage>(new rq_step_mission_stage { groupid = 1, stageid = 6, stepid = 1 }).result);
         Assert.Equal(3, anna.Ask<rs_error>(new rq_retry_mission_stage { groupid = 1, stageid = 6, stepid = 1 }).cmd);
     }
 
-    /// <summary>The answers that the files hold, with a beginner's cue.</summary>
+    /// <summary>Plays the solutions from the files with a beginner's cue.</summary>
     [Fact]
     public void Every_wave_of_every_stage_can_be_solved()
     {

@@ -23,7 +23,7 @@ public class EventTests : ServerTest
         Assert.Empty(anna.Heard.OfType<rs_login_event_data>().Last().types);
     }
 
-    /// <summary>From Monday on. A countdown would say that the cup ends tonight.</summary>
+    /// <summary>The week begins on Monday. A countdown would suggest that the cup ends tonight.</summary>
     [Fact]
     public void The_cup_and_the_races_have_pages_on_their_days_without_a_countdown()
     {
@@ -39,7 +39,7 @@ public class EventTests : ServerTest
         Assert.Equal(["", "", "event_cup.jpg", "", "event_race.jpg", "event_race.jpg", "event_race.jpg"], week);
     }
 
-    /// <summary>Beside the cup, which is always there. For who stays signed in for days they are news only where the last ones have ended.</summary>
+    /// <summary>Counts the races without the cup, which is always in the list. The server sends the list only when races begin or end.</summary>
     [Fact]
     public void Races_are_told_when_they_begin_and_when_they_are_over()
     {
@@ -48,7 +48,7 @@ public class EventTests : ServerTest
         List<int> told = [];
         for (int half = 0; half < 96; half++)
         {
-            // Nobody asks again.
+            // After this login the client doesn't ask for the list.
             if (half == 40) anna = Return(anna);
             anna.Heard.Clear();
             Leap(0.5);
@@ -59,7 +59,7 @@ public class EventTests : ServerTest
         Assert.Equal([2, 0, 2, 0], told);
     }
 
-    /// <summary>Lines on the home screen: 9 for characters, 5 for cues.</summary>
+    /// <summary>Home screens show such news: kind 9 for characters, 5 for cues.</summary>
     [Fact]
     public void Who_draws_something_rare_is_named_and_so_are_made_up_players_now_and_then()
     {

@@ -15,7 +15,7 @@ public sealed class RaceTests : MatchTest
 
     public RaceTests() => Server.Order("watchshots on");
 
-    /// <summary>The second one gets his fee back; each place brings something of its own.</summary>
+    /// <summary>The second place returns the fee, and each place has its own gift.</summary>
     const int Fee = 500, Second = Fee + 1000, Third = 500;
 
     [Fact]
@@ -36,7 +36,7 @@ public sealed class RaceTests : MatchTest
         Assert.Equal((last.userSerial, anna.Serial), (result.winnerSerial, result.secondSerial));
         Assert.Equal((Second, Third), (GoldOf(anna) - coins, GoldOf(ben) - others));
 
-        // They are free for another match.
+        // Both can play another match at once.
         Meet(anna, ben);
     }
 
@@ -83,7 +83,7 @@ public sealed class RaceTests : MatchTest
         (TableGame anna, TableGame ben) = Race(racers);
         long coins = GoldOf(anna), others = GoldOf(ben);
         anna.Send(new rq_pvp_leave());
-        // Nobody is left to race against: there are two fees, and no prize.
+        // With nobody left to race against, Ben gets both fees, but no prize.
         if (racers == 2) Assert.Equal(2 * Fee, GoldOf(ben) - others);
         Assert.Equal(0, Return(anna).Last<rs_pvp_rejoinable_match>().stageIndex);
         Assert.Equal((anna.Serial, racers == 2), (ben.Last<rs_pvp_leave>().userSerial, ben.Has<rs_race_result>()));
@@ -126,7 +126,7 @@ public sealed class RaceTests : MatchTest
         Assert.Equal(3, anna.Last<rs_group_match_user_info>().userSerial.Count);
         Assert.InRange(anna.Last<rs_race_match_info>().score.Max(), 1, 8);
 
-        // However long no server runs: nobody wins by closing his game.
+        // The race's clock stands still while no server runs.
         Restart(() => Leap(hours: 1));
         anna = Return(anna);
         ben = Return(ben);
@@ -194,7 +194,7 @@ public sealed class RaceTests : MatchTest
 
     void Play(TableGame game, rq_pvp_shot_b shot)
     {
-        // After a foul one has to wait.
+        // A player may have to wait after a foul.
         Wait(10, game);
         game.Send(shot);
         game.Report(1);
@@ -207,7 +207,7 @@ public sealed class RaceTests : MatchTest
         return game.Last<rs_pvp_second_chance>().result;
     }
 
-    /// <summary>Two persons, and computers for the other places.</summary>
+    /// <summary>Starts a race for two persons, with bots in the other places.</summary>
     (TableGame, TableGame) Race(int racers, bool isEntered = true)
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");

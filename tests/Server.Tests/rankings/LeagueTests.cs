@@ -11,14 +11,14 @@ public class LeagueTests : ServerTest
 
     const double MatchHours = 20 / 3600.0;
 
-    /// <summary>For one frame of 8-ball against somebody, the cheapest first.</summary>
+    /// <summary>Rooms for one frame of 8-ball against an opponent, the cheapest first.</summary>
     static readonly BS_GAMETABLE[] rooms =
     [
         .. Data.Tables.Rows<BS_GAMETABLE>().Where(static room => room is { game_ServiceType: false, game_RoomType: EGAME_ROOM_TYPE._8BALL_1V1, game_RoomPrizeRule: not EGAME_ROOM_PRIZERULE.EGAME_ROOM_PRIZE_RULE_ALLIN }
             && room.game_RoomRule1 != EGAME_ROOM_RULE1._8BALL_BETTING).OrderBy(static room => room.game_RoomEntranceMoney),
     ];
 
-    /// <summary>A player as he stands in a ranking.</summary>
+    /// <summary>A player's row in a ranking.</summary>
     readonly record struct Row(long Player, long Score, int Rank, int League);
 
     [Fact]
@@ -26,7 +26,7 @@ public class LeagueTests : ServerTest
     {
         TestGame[] games = [.. Enumerable.Range(0, Leagues).Select(league => SignIn($"Player of league {league}"))];
         for (int i = 0; i < games.Length; i++) Server.Order($"league {games[i].Serial} {Lowest + i}");
-        // The last second of a Sunday. Somebody of each league has won enough to push others over a line.
+        // The last second of a Sunday. One player of each league wins enough to push others over a limit between leagues.
         Leap(Week - 9 - (1 / 3600.0));
         foreach (TestGame game in games) Server.Order($"winnings {game.Serial} 1000000");
         Row[] rows = [.. games.SelectMany(static game => All(game, OfLeague))];
@@ -40,7 +40,7 @@ public class LeagueTests : ServerTest
         }
     }
 
-    /// <summary>His opponents as he sees them at the table, in their profiles and in the rankings.</summary>
+    /// <summary>Checks the leagues of opponents, at the table and in their profiles.</summary>
     [Fact]
     public void After_ten_weeks_a_beginner_still_meets_beginners()
     {
@@ -63,8 +63,8 @@ public class LeagueTests : ServerTest
         }
     }
 
-    /// <param name="league">From 101 on.</param>
-    /// <param name="rank">0 for who has won nothing.</param>
+    /// <param name="league">The number of the league, from 101 on.</param>
+    /// <param name="rank">0 for a player who has won nothing.</param>
     /// <param name="after">The league of the next week.</param>
     [Theory]
     [InlineData(101, 250, 102)]
@@ -78,10 +78,10 @@ public class LeagueTests : ServerTest
     [InlineData(107, 1, 107)]
     public void A_rank_leads_up_down_or_nowhere(int league, int rank, int after) => Assert.Equal(after, Data.Tables.FindData<BS_LEAGUETABLE>(league)!.LeagueAfter(rank));
 
-    /// <param name="wins">A day, in the dearest room that costs a tenth of his gold.</param>
-    /// <param name="lowest">Where it leads in ten weeks.</param>
-    /// <param name="highest">At most.</param>
-    /// <param name="rank">Of the last week, at worst.</param>
+    /// <param name="wins">Matches won each day, in the dearest room whose fee is at most a tenth of the player's gold.</param>
+    /// <param name="lowest">The lowest league allowed after ten weeks.</param>
+    /// <param name="highest">The highest league allowed after ten weeks.</param>
+    /// <param name="rank">The worst rank allowed in the last week; 0 for none.</param>
     [Theory]
     [InlineData(0, 101, 101, 0)]
     [InlineData(2, 103, 105, 120)]
@@ -140,7 +140,7 @@ public class LeagueTests : ServerTest
         int PlaceOf(long player) => anna.Ask<rs_user_info>(new rq_user_info { userSerial = player }).totalRank;
     }
 
-    /// <summary>Against the computer.</summary>
+    /// <summary>Wins a match against the computer.</summary>
     void Win(TestGame game)
     {
         const int TenthOfGold = 10;

@@ -21,7 +21,7 @@ public sealed class PurchaseTests : ServerTest
         List<Message> answers = anna.Ask(new rq_purchase_item { shopSerial = offer, index = Ash });
         Assert.Equal(["rs_cue_create", "rs_user_update", "rs_purchase_item"], answers.Select(answer => answer.GetType().Name));
         Assert.Equal(9100, answers.OfType<rs_user_update>().Single().coin);
-        // Pressed twice, the line broke between, or another window was faster.
+        // Asks again, as after a double press or a lost connection, or when another window was faster.
         Assert.Equal(65, anna.Ask<rs_error>(new rq_purchase_item { shopSerial = offer, index = Ash }).cmd);
         Assert.Equal(0, OfferOf(Ash).Left);
         Restart();
@@ -41,7 +41,7 @@ public sealed class PurchaseTests : ServerTest
         Assert.Equal(9550, anna.Ask(new rq_purchase_item { index = Ash }).OfType<rs_user_update>().Single().coin);
     }
 
-    /// <summary>The cue of the week costs less until Sunday. Whoever answers the question on Monday has read another price.</summary>
+    /// <summary>The cue of the week costs less until Sunday. Players who confirm the purchase only on Monday have read the old price.</summary>
     [Fact]
     public void At_midnight_new_prices_come_and_the_old_ones_are_over()
     {
@@ -71,7 +71,7 @@ public sealed class PurchaseTests : ServerTest
             page.shopIndex.Select((index, i) => new Offered(index, page.shopSerial[i], page.discountRate[i]));
     }
 
-    /// <param name="why">ERROR_CMD.</param>
+    /// <param name="why">The number of the error, from ERROR_CMD.</param>
     [Theory]
     [InlineData(201104, 1, 1)]
     [InlineData(201101, 2, 65)]

@@ -90,7 +90,7 @@ public sealed class StoreTests : ServerTest
         Assert.Equal(0, Greeting().Deal);
     }
 
-    /// <summary>Shop rows of the packages, and of the right deal.</summary>
+    /// <summary>Shop rows of the packages and the deal that the server offers after a login.</summary>
     (int[] Packages, int Deal) Greeting()
     {
         rs_time_event? deals = anna.Heard.OfType<rs_time_event>().LastOrDefault(static told => told is { timeEventType: 3, remainTime: > 0 });
@@ -110,7 +110,7 @@ public sealed class StoreTests : ServerTest
 
     int Transaction { get; set; }
 
-    /// <summary>What the store on the player's machine does.</summary>
+    /// <summary>Pays like the store on the player's machine, and returns the receipt.</summary>
     rq_confirm_inapp_google Pay(int row)
     {
         rs_open_transaction opened = anna.Ask<rs_open_transaction>(new rq_purchase_item { index = row });

@@ -2,7 +2,7 @@ using Felthaven.Server.Shots;
 
 namespace Felthaven.Server.Tests.Shots;
 
-/// <summary>Shots are shared, listed, liked and chosen; each once.</summary>
+/// <summary>Shots that players share, watch and like, and the best ones of a week.</summary>
 public class SharedShotTests : ServerTest
 {
     const int EightBall = 0, NineBall = 1, Carom = 2;

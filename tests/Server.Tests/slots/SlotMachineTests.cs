@@ -11,7 +11,7 @@ public sealed class SlotMachineTests : ServerTest
     const int CoinsShort = 3, Single = 0, Ten = 1;
     const int Diamond = 1, RoseGold = 3, Silver = 4, Bronze = 5;
 
-    /// <summary>Worth of a character's piece in Gold, by rareness from 1.</summary>
+    /// <summary>What one piece of a character is worth in Gold, by the character's grade.</summary>
     static readonly int[] pieces = [0, 120, 250, 700, 1600];
 
     [Theory, InlineData(Diamond), InlineData(RoseGold), InlineData(Silver), InlineData(Bronze)]
@@ -23,7 +23,7 @@ public sealed class SlotMachineTests : ServerTest
         TestGame anna = SignIn("Anna's computer");
         foreach (string kind in new[] { "bronze", "silver", "rosegold", "diamond", "gold" }) Server.Order($"money {anna.Serial} {kind} 2000000");
         Server.Order($"seen {anna.Serial} 4");
-        // Some wait for others, and then pieces stay pieces.
+        // Gives her all characters: some can't join before others, and their pieces would stay pieces.
         foreach (BS_CHAR_GLOBAL one in Data.Tables.Rows<BS_CHAR_GLOBAL>()) Server.Order($"character {anna.Serial} {one.index} 1 0");
         Dictionary<int, long> before = Stock(anna), paid = [];
         double worth = 0, expected = 10.0 * Rounds * outcomes.Sum(row => row.Rate / 100_000.0 * Worth(row));
@@ -42,7 +42,7 @@ public sealed class SlotMachineTests : ServerTest
         Book(paid, 0, (int)ServerMoneyType.Gold, -Rounds * machine.spin10_Need_Gold, 0);
         foreach (BS_CHAR_GLOBAL one in Data.Tables.Rows<BS_CHAR_GLOBAL>())
         {
-            // What is above the last level has become money.
+            // Pieces above the last level have become money.
             long above = before[one.index] + paid.GetValueOrDefault(one.index) - (10 * one.Peice_Count);
             if (above <= 0) continue;
             paid[one.index] -= above;
@@ -89,7 +89,7 @@ public sealed class SlotMachineTests : ServerTest
 
     static rs_run_slotmachine Spin(TestGame game, int machine, int type) => game.Ask<rs_run_slotmachine>(new rq_run_slotmachine { machineIndex = machine, runType = type });
 
-    /// <summary>Money by its kind, pieces by their character.</summary>
+    /// <summary>All that the player owns: money by its kind, pieces by their character.</summary>
     Dictionary<int, long> Stock(TestGame game)
     {
         Dictionary<int, long> stock = [];
@@ -110,7 +110,7 @@ public sealed class SlotMachineTests : ServerTest
     static void Book(Dictionary<int, long> paid, int type, int index, int first, int second) =>
         paid[index] = paid.GetValueOrDefault(index) + (type == 0 ? first : second);
 
-    /// <summary>In Gold.</summary>
+    /// <summary>What an outcome is worth in Gold.</summary>
     static int Worth(BS_SLOTGATCHA_TABLE row) =>
         row.Reward_Value1_1 + OfMoney(row.Reward_Index2, row.Reward_Value2_1)
         + (row.Reward_Type3 == 0 ? 0 : row.Reward_Value3_2 * pieces[Data.Tables.FindData<BS_CHAR_GLOBAL>(row.Reward_Index3)!.Grade]);

@@ -88,7 +88,7 @@ public class WorkTests : ServerTest
         TestGame ben = SignIn("Ben's computer");
         List<PROTOCOL> done = [];
         Server.Changed = done.Add;
-        // As long as this lasts, all others have to wait.
+        // While this runs, all requests have to wait.
         Server.Do(_ =>
         {
             for (int times = 0; times < 100; times++) anna.Ask(new rq_set_location { location = 69 + (times % 2) });

@@ -57,7 +57,7 @@ public sealed class BattleTests : MatchTest
         Assert.Equal(rooms.myGuildRank.Count - 1, rooms.myGuildRank.Count(static rank => rank == 0));
     }
 
-    /// <summary>Clubs of every kind of standing, before anybody has played.</summary>
+    /// <summary>Even before anybody has played, some rooms have many clubs and others none.</summary>
     [Fact]
     public void Made_up_clubs_fight_for_most_rooms_and_places_follow_from_points()
     {
@@ -78,7 +78,7 @@ public sealed class BattleTests : MatchTest
 
     static int SeasonOf(TestGame game) => game.Ask<rs_gd_confirm_stage_result>(new rq_gd_confirm_stage_result()).result;
 
-    /// <summary>Those for the first place.</summary>
+    /// <summary>Counts the mails for a first place.</summary>
     static int MailsOf(TestGame game) => game.Ask(new rq_post_list()).OfType<rs_post_list>().Sum(static page => page.message.Count(static text => text.EndsWith("@73400001", StringComparison.Ordinal)));
 
     static rs_stage_guildlist Ranking(TestGame game, int room) => game.Ask<rs_stage_guildlist>(new rq_stage_guildlist { stageIndex = room });
