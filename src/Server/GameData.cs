@@ -19,10 +19,10 @@ public sealed class GameData(DocumentTable tables, PAM parameters, TextBook text
 
     public TableViews Views { get; } = new(tables, parameters);
 
-    /// <summary>Null where its file is missing.</summary>
+    /// <summary>Null if the stage's file is missing.</summary>
     public StageFile? StageOf(BS_MISSIONSTAGE stage) => Stages.GetValueOrDefault(stage.missionPath);
 
-    /// <summary>By their files' names.</summary>
+    /// <summary>By file name, without the extension.</summary>
     public IReadOnlyDictionary<string, StageFile> Stages { get; init; } = new Dictionary<string, StageFile>();
 
     public IReadOnlyList<WeeklyEvent> WeeklyEvents { get; init; } = [];

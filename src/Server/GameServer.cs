@@ -8,8 +8,8 @@ using Felthaven.Server.Web;
 namespace Felthaven.Server;
 
 /// <summary>
-/// The house's own game server. It has no state outside of this object, so that a process can hold many. All requests are handled one after
-/// another: on a thread of its own while it listens, else on the thread of whoever sends or lets time pass.
+/// The game server. It has no state outside of this object, so that a process can hold many. Requests are handled one at a time, on the server's own
+/// thread or on that of a client in this process.
 /// </summary>
 public sealed class GameServer : IDisposable
 {
@@ -28,11 +28,11 @@ public sealed class GameServer : IDisposable
     volatile bool isEnded;
 
     /// <param name="data">Tables, parameters and texts.</param>
-    /// <param name="settings">What game and server must agree on.</param>
+    /// <param name="settings">What client and server must agree on.</param>
     /// <param name="database">The file in which everything is kept; made when there is none.</param>
     /// <param name="clock">All time comes from it.</param>
-    /// <param name="chance">All chance comes from it, except for the secrets of accounts and lines.</param>
-    /// <param name="log">Hears what developers should know; called on any thread.</param>
+    /// <param name="chance">All chance comes from it, except for the secrets of accounts and connections.</param>
+    /// <param name="log">Receives messages for developers; called on any thread.</param>
     /// <exception cref="IOException">The database can't be used, or another server has it.</exception>
     public GameServer(GameData data, ConnectionSettings settings, string database, TimeProvider clock, Random chance, Action<string> log)
     {
@@ -52,15 +52,15 @@ public sealed class GameServer : IDisposable
     public Website? Website { get; init; }
 
     /// <summary>
-    /// So many requests a second of one line are heard, and more have to wait. Much of what one player sends others hear, whose games a flood
-    /// would keep busy.
+    /// Requests that one connection may make in a second; more have to wait. Much of what a player sends is passed on to others, whose clients a
+    /// flood would keep busy.
     /// </summary>
     public int MostOfOneLine { get; init; } = int.MaxValue;
 
     /// <summary>How long nobody has been connected.</summary>
     public TimeSpan Loneliness => Clients.Loneliness;
 
-    /// <summary>Hears of each request that has changed what is kept.</summary>
+    /// <summary>Called after each request that has changed any data, with its id; the default id stands for the server's own work.</summary>
     public Action<PROTOCOL>? Changed { get; set; }
 
     internal GameData Data { get; }
@@ -83,7 +83,7 @@ public sealed class GameServer : IDisposable
 
     internal Faults Faults { get; } = new();
 
-    /// <summary>By order: as if nobody listened.</summary>
+    /// <summary>Set by an order: new connections fail, as if there were no server.</summary>
     internal bool IsRefusing
     {
         get;
@@ -95,25 +95,23 @@ public sealed class GameServer : IDisposable
         }
     }
 
-    /// <summary>Friends on other machines may play here.</summary>
+    /// <summary>Whether other machines can connect.</summary>
     internal bool IsOpenToOthers => listener is { IsOpenToOthers: true };
 
-    /// <summary>
-    /// For how long something lasts. It shows the time of the start at the start, and then nobody sets it; the clock on the wall may jump.
-    /// </summary>
+    /// <summary>For measuring how long something lasts: begins at the current UTC time and never jumps, as the machine's clock may.</summary>
     internal DateTime Steady => begins + Clock.GetElapsedTime(beginsAt);
 
-    /// <summary>Another one each time a server starts.</summary>
+    /// <summary>Different each time a server starts.</summary>
     internal Guid Run { get; } = Guid.NewGuid();
 
-    /// <summary>By order: so far ahead of the clock on the wall.</summary>
+    /// <summary>How far orders have moved the server's time ahead of the machine's clock.</summary>
     internal TimeSpan Ahead { get; set; }
 
     internal DateTime Now => Clock.GetLocalNow().DateTime + Ahead;
 
-    /// <summary>Takes games in from now on.</summary>
+    /// <summary>Starts to accept clients and browsers.</summary>
     /// <param name="port">0 takes any free one.</param>
-    /// <param name="address">Where this machine is reached; null only by itself.</param>
+    /// <param name="address">At which other machines reach this one; null if only this machine may connect.</param>
     /// <returns>The port.</returns>
     /// <exception cref="SocketException">The port is taken, or this machine doesn't have the address.</exception>
     public int Listen(int port, IPAddress? address = null)
@@ -124,7 +122,10 @@ public sealed class GameServer : IDisposable
         return listener.Port;
     }
 
-    /// <summary>Takes in a game of this process: it hands over where its bytes arrive and gets where ours do. No bytes mean the end.</summary>
+    /// <summary>
+    /// Connects a client of this process: takes the function for the server's bytes and returns the one for the client's, or null if the server
+    /// refuses. An empty array ends the connection.
+    /// </summary>
     public Action<byte[]>? Join(Action<byte[]> game)
     {
         if (IsRefusing) return null;
@@ -137,18 +138,18 @@ public sealed class GameServer : IDisposable
         return receive;
     }
 
-    /// <summary>Does all that is due by now, and answers how long there will be nothing more if nobody calls.</summary>
+    /// <summary>Does all that is due and returns the time until the next plan.</summary>
     public TimeSpan CatchUp()
     {
-        // What a game answers to our answer comes in while we still work; the loop below finds it.
+        // A client in this process answers on this thread, while the server is still at work. The outer call's loop picks that answer up.
         if (gate.IsHeldByCurrentThread) return TimeSpan.Zero;
         while (true)
         {
-            // An order, or the server's end, comes in between, however many requests there are.
+            // Locked anew in each round, so that an order or the server's end needn't wait for all requests.
             lock (gate)
             {
                 if (isEnded) return TimeSpan.Zero;
-                // Neither a thousand plans nor a thousand requests of one player keep the others waiting.
+                // One plan and one client's request in each round, so that a flood of either doesn't hold up the rest.
                 bool isDue = Plans.TakeDue(out Action deed);
                 if (isDue) deed();
                 if (callers.TryDequeue(out Client? client)) client.Answer();
@@ -157,16 +158,16 @@ public sealed class GameServer : IDisposable
         }
     }
 
-    /// <summary>Does something in one go, as if a player had asked for it.</summary>
+    /// <summary>Does something wholly or not at all, like a player's request.</summary>
     public void Do(Action<Work> deed)
     {
         lock (gate) Do(deed, null, problem => Log($"Something has failed and is taken back. {problem}"));
-        // It may have planned something for sooner than the thread wakes.
+        // The deed may have planned something for earlier than the thread would wake.
         bell.Set();
     }
 
-    /// <summary>Does what a developer says in words; "help" lists the orders.</summary>
-    /// <returns>What there is to read.</returns>
+    /// <summary>Runs an order that a developer has typed; "help" lists the orders.</summary>
+    /// <returns>The answer for the developer.</returns>
     /// <exception cref="FormatException">The order can't be understood; nothing has happened.</exception>
     public string Order(string words)
     {
@@ -187,7 +188,7 @@ public sealed class GameServer : IDisposable
         return misunderstood == null ? "Done." : throw new FormatException(misunderstood.Message, misunderstood);
     }
 
-    /// <summary>Ends when what was begun is done. Whoever is connected loses the line.</summary>
+    /// <summary>Waits for the current request, then closes all connections.</summary>
     public void Dispose()
     {
         listener?.Close();
@@ -198,7 +199,7 @@ public sealed class GameServer : IDisposable
         file.Dispose();
     }
 
-    /// <summary>The game finds pictures where it has found this server.</summary>
+    /// <summary>Links to pictures lead to the address at which the client has reached this server.</summary>
     internal void Enter(Socket socket) =>
         Enter(((IPEndPoint)socket.RemoteEndPoint!).Address, codec.LeadingFrom(Settings.Pictures, Website.PicturesAt(socket)), connection => connection.Accept(socket), () => bell.Set());
 
@@ -212,7 +213,7 @@ public sealed class GameServer : IDisposable
             }
             catch (Exception problem)
             {
-                // Whatever it was, it must not end the game for all others.
+                // No fault may end the server, on which others still play.
                 Log(problem.ToString());
             }
         }
@@ -223,7 +224,7 @@ public sealed class GameServer : IDisposable
         Client client = null!;
         MessageConnection connection = new(codec, static _ => true)
         {
-            // Anybody may call and never read.
+            // Without limits, anybody could fill the memory by connecting and never reading.
             MostUnread = 64 * FrameCodec.LargestFrame,
             MostWaiting = 8,
             Wake = () =>
@@ -251,13 +252,13 @@ public sealed class GameServer : IDisposable
     {
         long player = client.Account;
         Clients.Leave(client);
-        // Who has come back over another line isn't gone.
+        // A player who has signed in again over another connection isn't gone.
         if (player != 0 && Clients.Of(player) == null) Do(work => Leaving.Tell(work.PlayerOf(player)));
     }
 
     void Complain(Message message, string why) => Complain($"{message.GetType().Name} {why}");
 
-    /// <summary>Each only once: whoever floods us must not flood the disk.</summary>
+    /// <summary>Logs each complaint only once, or a flood of bad requests would fill the disk.</summary>
     internal void Complain(string line)
     {
         if (complaints.Add(line)) Log(line);
@@ -270,7 +271,7 @@ public sealed class GameServer : IDisposable
         Plans.Add(round, LookAround);
     }
 
-    /// <summary>A server may run for months.</summary>
+    /// <summary>Copies the database once a day, since a server may run for months.</summary>
     void KeepCopy()
     {
         file.KeepCopy();
@@ -306,7 +307,7 @@ public sealed class GameServer : IDisposable
             work = new(this, client, asked);
             work.Answer(asked switch
             {
-                // Whoever signs in waits for these alone.
+                // A client that is signing in waits only for these two answers.
                 PROTOCOL.RQ_UID_LOGIN => new rs_login { result = Login.Failed },
                 PROTOCOL.RQ_REGIST_ACCOUNT => new rs_regist_account(),
                 _ => new rs_error { cmd = (int)Refusal.ServerFailed },

@@ -1,14 +1,14 @@
 namespace Felthaven.Server;
 
-/// <summary>The exit code of a server, by which the game that has started it knows what to tell its player.</summary>
+/// <summary>A server's exit code, by which the game that has started it knows what to show its player.</summary>
 public enum ServerEnd
 {
     Fine,
 
-    /// <summary>What it has said last tells why.</summary>
+    /// <summary>The last line of the server's output says why.</summary>
     Failed,
     DiskFull,
 
-    /// <summary>It may not write where the accounts lie.</summary>
+    /// <summary>The server may not write to the accounts' folder.</summary>
     NotAllowed,
 }

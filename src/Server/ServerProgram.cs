@@ -15,23 +15,23 @@ public static class ServerProgram
     static readonly TimeSpan round = TimeSpan.FromSeconds(1);
 
     /// <summary>
-    /// Where the accounts of this user lie, whichever window has started the server. A window may have been given another place for its own
-    /// data by XDG_DATA_HOME, so that doesn't count here.
+    /// Folder of this user's accounts, the same whichever window starts the server. XDG_DATA_HOME is ignored, since it may differ from window to
+    /// window.
     /// </summary>
     public static string UsersFolder => Path.Combine(
         OperatingSystem.IsLinux() ? Path.Combine(Folder(Environment.SpecialFolder.UserProfile), ".local", "share") : Folder(Environment.SpecialFolder.LocalApplicationData),
         "Felthaven", "server");
 
-    /// <summary>Where a server that a game has started tells its port: the usual one may belong to somebody else.</summary>
+    /// <summary>File in which a server that a game has started writes its port, since the usual one may be taken.</summary>
     public static string PortFile(string folder) => Path.Combine(folder, "port");
 
-    /// <summary>Serves until somebody ends it, and answers with an exit code: how it has ended.</summary>
-    /// <param name="address">Where others reach this machine; null for itself alone.</param>
+    /// <summary>Serves until it is ended, and returns a <see cref="ServerEnd"/> as exit code.</summary>
+    /// <param name="address">At which other machines reach this one; null if only this machine may connect.</param>
     /// <param name="port">Port on this machine; 0 takes any free one.</param>
     /// <param name="folder">Where the accounts lie.</param>
     /// <param name="resources">The game's data.</param>
     /// <param name="website">What browsers find at the same address.</param>
-    /// <param name="patience">Ends so long after the last game has left; null stays.</param>
+    /// <param name="patience">The server ends this long after the last client has left; null for never.</param>
     public static int Run(IPAddress? address, int port, string folder, string resources, Website website, TimeSpan? patience)
     {
         if (OperatingSystem.IsWindows()) SpeakEveryLanguage();
@@ -64,7 +64,7 @@ public static class ServerProgram
             closed.SetResult();
         }
 
-        // Ctrl+C in the terminal of the window that has started this server reaches it too, while others may still play.
+        // Ctrl+C in the terminal of the game that has started this server reaches the server, too, but other windows may still use it.
         void EndByHand(PosixSignalContext signal)
         {
             if (patience == null) End(signal);
@@ -88,8 +88,8 @@ public static class ServerProgram
     }
 
     /// <summary>
-    /// A port that another program or another user's game has is passed over. Windows may keep a whole hundred of them for itself, so the
-    /// last try takes any free one.
+    /// Skips ports that another program or another user's server has taken. Windows may reserve a hundred in a row, so the last try takes any free
+    /// port.
     /// </summary>
     static int ListenNear(GameServer server, int port)
     {
@@ -101,7 +101,7 @@ public static class ServerProgram
             }
             catch (SocketException problem) when (problem.SocketErrorCode is SocketError.AddressAlreadyInUse or SocketError.AccessDenied && port < last)
             {
-                // The next one.
+                // Taken: the loop tries the next port.
             }
         }
     }
@@ -128,7 +128,7 @@ public static class ServerProgram
         return new(data, ConnectionSettings.Load(), Path.Combine(folder, "accounts.db"), TimeProvider.System, new Random(), Console.Error.WriteLine)
         {
             Website = website,
-            // A game sends 40 in the second in which its player signs in, and 20 while he aims.
+            // A client sends 40 requests in the second in which its player signs in, and 20 a second while the player aims.
             MostOfOneLine = 250,
         };
 #pragma warning restore RS0030
