@@ -1,18 +1,18 @@
 namespace Felthaven.Server.Accounts;
 
-/// <summary>Who a player is, and how he proves it.</summary>
+/// <summary>A player's identity, and the ids that prove it.</summary>
 [KeptAs("Account"), KeptOnce("LastLogin")]
 public sealed class Account : PlayerPart
 {
-    /// <summary>Seconds as messages carry them; 0 for an account that doesn't exist.</summary>
+    /// <summary>When the account was made, in seconds as messages carry them; 0 if it doesn't exist.</summary>
     public long Created { get; set; }
 
-    /// <summary>When the player was here last; while he is, when he came.</summary>
+    /// <summary>When the player was last connected; while they are, when they signed in.</summary>
     public long LastSeen { get; set; }
 
     public string Name { get; set; } = "";
 
-    /// <summary>Link of the picture.</summary>
+    /// <summary>Link to the player's own picture; empty for a default one.</summary>
     public string Picture { get; set; } = "";
 
     /// <summary>Row of the country table; 0 until the first login has been completed.</summary>
@@ -25,17 +25,17 @@ public sealed class Account : PlayerPart
 
     public bool RefusesMatches { get; set; }
 
-    /// <summary>Serial of the player who has brought this one here; can be named once.</summary>
+    /// <summary>Serial of the player who has recommended the game to this one; can be named only once.</summary>
     public long Recommender { get; set; }
 
-    /// <summary>How many have named this player.</summary>
+    /// <summary>How many players have named this one as their recommender.</summary>
     public int Brought { get; set; }
 
     public bool IsBlocked { get; set; }
 
-    /// <summary>What the game sends to name the account, in hexadecimal digits.</summary>
+    /// <summary>What the client sends to name the account, in hexadecimal digits.</summary>
     public string PublicId { get; set; } = "";
 
-    /// <summary>Digest of what the game sends to prove that the account is its own.</summary>
+    /// <summary>Digest of what the client sends to prove that the account is its own.</summary>
     public string PrivateIdDigest { get; set; } = "";
 }

@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Felthaven.Server.Accounts;
 
-/// <summary>The two secrets by which a game finds its account again, and the device by which it can ask for new ones.</summary>
+/// <summary>The two ids with which a client signs in to its account, and the device's id, with which it can ask for new ones.</summary>
 static class AccountIds
 {
     const int Size = 32;
@@ -30,10 +30,10 @@ static class AccountIds
         return CryptographicOperations.FixedTimeEquals(Encoding.ASCII.GetBytes(Digest(Bytes(secret))), expected) ? player : null;
     }
 
-    /// <summary>The account that was last used on this device. A device without an id is nobody's.</summary>
+    /// <summary>The account that was last used on this device; null for a device without an id.</summary>
     public static Player? OfDevice(Work work, string? device) => string.IsNullOrEmpty(device) ? null : work.Find<Account>(DeviceMark(device));
 
-    /// <summary>From now on this device gets the account back, and no other.</summary>
+    /// <summary>Lets this device, and no other, recover the account.</summary>
     public static void SetDevice(Player player, string? device)
     {
         if (string.IsNullOrEmpty(device) || OfDevice(player.Work, device) == player) return;
@@ -43,7 +43,7 @@ static class AccountIds
 
     static string IdMark(string id) => "id " + id;
 
-    // Whoever reads the file must not be able to ask for these accounts.
+    // Only a digest is kept: with the devices' ids themselves, anybody who reads the file could recover the accounts.
     static string DeviceMark(string device) => DeviceMarks + Digest(Encoding.UTF8.GetBytes(device));
 
     static string Digest(ReadOnlySpan<byte> bytes) => Convert.ToHexString(SHA256.HashData(bytes));

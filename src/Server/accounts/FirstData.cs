@@ -12,8 +12,7 @@ using Felthaven.Server.Shop;
 namespace Felthaven.Server.Accounts;
 
 /// <summary>
-/// What a game hears unasked after its login, in this order. It opens the lobby when it has everything, and starts to ask for prizes at the
-/// last of it.
+/// What a client is sent after its login without asking. It opens the lobby once it has everything, and asks for prizes at the last message.
 /// </summary>
 static class FirstData
 {
@@ -33,7 +32,7 @@ static class FirstData
         GiftBoxes.Remind(player);
         player.Get<Mailbox>().Welcome();
         player.Get<FriendBook>().Welcome();
-        // Nothing else is advertised, but the game waits for it.
+        // There is nothing to advertise, but the client waits for this message.
         work.Answer(new rs_cross_promotion());
         Events.Tell(player);
         Membership.TellRemoval(player);

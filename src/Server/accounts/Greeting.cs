@@ -2,7 +2,7 @@ using System.Security.Cryptography;
 
 namespace Felthaven.Server.Accounts;
 
-/// <summary>The first words on every line.</summary>
+/// <summary>The handshake that begins each connection, and the sign of life that keeps it.</summary>
 static class Greeting
 {
     [Answers(BeforeLogin = true)]

@@ -7,7 +7,7 @@ namespace Felthaven.Server.Accounts;
 
 static class Login
 {
-    /// <summary>For no reason that the player could change.</summary>
+    /// <summary>The login has failed for a reason that the player can't change.</summary>
     public const int Failed = 2;
 
     const int Unknown = 0;
@@ -28,7 +28,7 @@ static class Login
         else if (player.Account.IsBlocked) Refuse(work, Blocked);
         else
         {
-            // A game that names itself in another way than before is found by that alone.
+            // The device's id may have changed since the last login. From now on only the new one recovers the account.
             AccountIds.SetDevice(player, work.Client.Device);
             Enter(work, player);
         }
@@ -41,7 +41,7 @@ static class Login
 
     static void Enter(Work work, Player player)
     {
-        // Weeks end for everybody at once, also when nobody is here.
+        // Closes a ranking week that has ended meanwhile, since that may change the player's league.
         RankingWeek.Now(work);
         work.DropElsewhere(player, (byte)DisconnectReason.eDuplicateLogin);
         work.SignIn(player);
@@ -68,7 +68,7 @@ static class Login
         });
         FirstData.Tell(work, player);
         long serial = player.Serial;
-        // By itself: whatever happens there keeps nobody from signing in.
+        // In a request of its own, so that a fault there can't keep the player from signing in.
         work.After(TimeSpan.Zero, later => LostConnections.Wake(later.PlayerOf(serial)));
     }
 }

@@ -1,6 +1,6 @@
 namespace Felthaven.Server.Accounts;
 
-/// <summary>What new players know already. Whoever tests or looks at something else doesn't want to be led there by the tutorial.</summary>
+/// <summary>Whether new players count as having seen the tutorials. An order sets that for developers who want to look at something else.</summary>
 public sealed class Newcomers : Passing
 {
     const int Tutorial = 1, SlotTutorial = 4;
@@ -10,7 +10,7 @@ public sealed class Newcomers : Passing
     [Order("new players have seen the tutorials already, or haven't")]
     public static void Experienced(Work work, bool isSo = true) => work.Get<Newcomers>().KnowTheGame = isSo;
 
-    /// <summary>Marks what they have seen.</summary>
+    /// <summary>Marks the tutorials as seen, if that was ordered.</summary>
     public static void Welcome(Player player)
     {
         if (player.Work.Get<Newcomers>().KnowTheGame) player.Account.EventMask |= 1 << Tutorial | 1 << SlotTutorial;

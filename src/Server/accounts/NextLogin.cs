@@ -1,6 +1,6 @@
 namespace Felthaven.Server.Accounts;
 
-/// <summary>How the next login ends, whoever comes.</summary>
+/// <summary>The result that an order has set for the next login, whoever signs in.</summary>
 public sealed class NextLogin : Passing
 {
     public int? Result { get; set; }

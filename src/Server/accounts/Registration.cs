@@ -19,7 +19,9 @@ static class Registration
         work.Answer(new rs_device_info { result = found, accountType = found * GuestAccount });
     }
 
-    /// <summary>Makes an account, or gives the device's own one back. Who wants that one back mustn't begin anew unawares.</summary>
+    /// <summary>
+    /// Makes an account, or recovers the device's own. If there is none to recover, it fails: a new account instead could go unnoticed.
+    /// </summary>
     [Answers(BeforeLogin = true)]
     public static void Register(Work work, rq_regist_account asked)
     {
@@ -37,7 +39,7 @@ static class Registration
         List<sbyte> Hide(byte[] id) => work.Client.Key.Encipher(id.Select(value => (sbyte)value));
     }
 
-    /// <summary>Nobody here can ask a social network who its people are.</summary>
+    /// <summary>Accepts everybody: this server can't ask a social network who its people are.</summary>
     [Answers]
     public static void Prove(Work work, rq_facebook_verify _) => work.Answer(new rs_facebook_verify { result = 1 });
 
