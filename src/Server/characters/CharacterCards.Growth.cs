@@ -4,7 +4,7 @@ using Felthaven.Server.Money;
 
 namespace Felthaven.Server.Characters;
 
-/// <summary>Pieces become characters, and then their levels.</summary>
+/// <summary>Turns pieces into characters, and then into their levels.</summary>
 public sealed partial class CharacterCards
 {
     const int HighestLevel = 10;
@@ -19,7 +19,9 @@ public sealed partial class CharacterCards
         Grow(Work.Row<BS_CHAR_GLOBAL>(index), one, before);
     }
 
-    /// <summary>Complete pieces are a level. For the first one he may wait for others, above the last one pieces are worth money.</summary>
+    /// <summary>
+    /// Turns complete sets of pieces into levels. The first level may require other characters; above the highest, pieces become money.
+    /// </summary>
     void Grow(BS_CHAR_GLOBAL row, Character one, int before)
     {
         while (one.Level < HighestLevel && one.Pieces >= row.Peice_Count && (one.Level > 0 || IsFree(row)))
@@ -40,7 +42,7 @@ public sealed partial class CharacterCards
         if (one.Level > before) Welcome();
     }
 
-    /// <summary>Somebody has risen: others may have waited for that with all their pieces.</summary>
+    /// <summary>Gives the first level to characters that have all their pieces and were waiting for another one to rise.</summary>
     void Welcome()
     {
         foreach (BS_CHAR_GLOBAL row in Work.Data.Tables.Rows<BS_CHAR_GLOBAL>())
@@ -49,7 +51,7 @@ public sealed partial class CharacterCards
         }
     }
 
-    /// <summary>All whom he waits for are there, and far enough.</summary>
+    /// <summary>Whether the characters that this one requires have reached the levels for it.</summary>
     bool IsFree(BS_CHAR_GLOBAL row) =>
         row.Condition_Id01 == 0 || new[] { row.Condition_Id01, row.Condition_Id02 }.Where(condition => condition > 0).Select(Work.Row<BS_CHAR_CONDITION>)
             .All(condition => Of(condition.Param_01).Level >= condition.Param_02);

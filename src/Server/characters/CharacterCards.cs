@@ -4,7 +4,9 @@ using Felthaven.Server.Cues;
 
 namespace Felthaven.Server.Characters;
 
-/// <summary>A player's characters, and who of them plays along. There is one of each, so its row is its serial too.</summary>
+/// <summary>
+/// A player's characters, and which of them are in the team. There is only one of each, so its row in the table is its serial, too.
+/// </summary>
 [KeptAs("CharacterCards")]
 public sealed partial class CharacterCards : PlayerPart
 {
@@ -12,15 +14,14 @@ public sealed partial class CharacterCards : PlayerPart
 
     public Dictionary<int, Character> All { get; set; } = [];
 
-    /// <summary>Serials of those who play along; 0 for an empty slot.</summary>
+    /// <summary>Serials of the team's characters; 0 for an empty place.</summary>
     public long[] Equipped { get; set; } = new long[Slots];
 
-    /// <summary>How often each skill has been used.</summary>
+    /// <summary>How often each character has used its skill today.</summary>
     public Dictionary<int, int> SkillUses { get; set; } = [];
 
     public Character Of(int index) => All.GetValueOrDefault(index) ?? new();
 
-    /// <summary>Who has a place in the team, from the first one on.</summary>
     [Order("gives places in the team to characters that the player owns")]
     public static void Team(Work _, Player player, int first, int second = 0, int third = 0)
     {
@@ -29,7 +30,7 @@ public sealed partial class CharacterCards : PlayerPart
         cards.TellTeam();
     }
 
-    /// <summary>Nobody plays alone: whoever has no character yet gets the first one, also into an account from before there were any.</summary>
+    /// <summary>Gives the first character to a player who has none, such as one whose account is older than the characters.</summary>
     public void BeginTeam()
     {
         const int CubyTheChalk = 3101;
@@ -40,13 +41,13 @@ public sealed partial class CharacterCards : PlayerPart
 
     public void TellTeam() => Owner.Tell(new rs_equip_info { cueSerial = Owner.Cues.InUse, charSerial = [.. Equipped] });
 
-    /// <summary>How full the gauge is that makes them use their skills, in thousandths.</summary>
+    /// <summary>How full the gauge is that makes the characters use their skills, in thousandths of a percent.</summary>
     public int Gauge { get; set; }
 
-    /// <summary>The day of these uses, as messages carry it.</summary>
+    /// <summary>The day to which <see cref="SkillUses"/> belongs, as messages carry it.</summary>
     public long SkillDay { get; set; }
 
-    /// <summary>False when the character has done enough for today.</summary>
+    /// <summary>Counts a use of the character's skill; false if there is none left today.</summary>
     public bool UseSkill(BS_CHAR_GLOBAL character)
     {
         BeginDay();
@@ -62,7 +63,7 @@ public sealed partial class CharacterCards : PlayerPart
         Owner.Tell(new rs_char_skill_use_count { charIndex = [.. SkillUses.Keys], useCount = [.. SkillUses.Values] });
     }
 
-    /// <summary>Yesterday's uses are forgotten, also in a game that has stayed open overnight.</summary>
+    /// <summary>Forgets yesterday's uses, and tells a client that has stayed open overnight.</summary>
     public void BeginDay()
     {
         long today = ServerTime.SecondsOf(Work.Now.Date);
@@ -73,7 +74,7 @@ public sealed partial class CharacterCards : PlayerPart
         SkillUses.Clear();
     }
 
-    /// <summary>One plays along in this place from now on, or with serial 0 nobody.</summary>
+    /// <summary>Puts a character into a place of the team; serial 0 empties the place.</summary>
     [Answers]
     public static void Equip(Work work, rq_char_equip asked)
     {
@@ -89,7 +90,7 @@ public sealed partial class CharacterCards : PlayerPart
         work.Answer(new rs_char_equip { result = result, equipSlot = asked.equipSlot, charSerial = asked.charSerial });
     }
 
-    /// <summary>All that there are: those that the player lacks have level 0.</summary>
+    /// <summary>Lists all characters of the game; those that the player lacks have level 0.</summary>
     [Answers]
     public static void Load(Work work, rq_char_load _)
     {
