@@ -6,15 +6,15 @@ namespace Felthaven.Server.Chat;
 /// <summary>Made-up members of the clubs that were there before the first player. They answer now and then, and always to somebody's first words.</summary>
 static class ChattyMembers
 {
-    /// <summary>One line of so many.</summary>
+    /// <summary>On average, one line of this many is answered.</summary>
     const int Answered = 2;
 
     const double Soonest = 3, Latest = 8;
 
-    /// <summary>Texts of what they say.</summary>
+    /// <summary>Numbers of the texts that the members say.</summary>
     const int FirstLine = 70840021, Lines = 12, FirstWelcome = 70840033, Welcomes = 3;
 
-    /// <summary>Somebody has written something.</summary>
+    /// <summary>May have a made-up member answer a line that was just written.</summary>
     public static void Listen(Club club, bool isFirst)
     {
         Work work = club.Work;
@@ -22,18 +22,18 @@ static class ChattyMembers
         if (club.Serial > SeededClub.All.Count || members.Length == 0 || (!isFirst && work.Chance.Next(Answered) != 0)) return;
         ChatLine[] said = [.. work.Get<ClubChat>(club.Serial).Lines];
         int serial = club.Serial;
-        // Nobody likes to be greeted by the one, and in the words, that greeted the last newcomer.
+        // Otherwise two newcomers in a row could be greeted by the same member, or in the same words.
         long writer = Fresh(work, members, one => Array.FindLastIndex(said, line => line.Player == one));
         IEnumerable<int> texts = isFirst ? Enumerable.Range(FirstWelcome, Welcomes) : Enumerable.Range(FirstLine, Lines);
         string text = Fresh(work, [.. texts.Select(static number => $"@{number}")], one => Array.FindLastIndex(said, line => line.Text == one));
         work.After(TimeSpan.FromSeconds(Soonest + (work.Chance.NextDouble() * (Latest - Soonest))), later =>
         {
-            // By then he may have left, or the club is gone.
+            // By then the member may have left, or the club may be gone.
             if (later.Clubs.Find(serial) is { } now && now.Find(writer) != null) later.Get<ClubChat>(serial).Say(now, writer, text);
         });
     }
 
-    /// <summary>Any of those that weren't heard for the longest time.</summary>
+    /// <summary>Picks by chance among the members or texts that weren't heard for the longest time.</summary>
     static T Fresh<T>(Work work, T[] all, Func<T, int> lastHeard)
     {
         int longest = all.Min(lastHeard);

@@ -9,15 +9,15 @@ public sealed class ClubChat : Kept
 {
     const int Done = 0, NoClub = 1, TooFast = 2;
 
-    /// <summary>As many as a game shows.</summary>
+    /// <summary>Lines that are kept: as many as a client shows.</summary>
     const int Most = 50;
 
-    /// <summary>So many long lines fit into one message.</summary>
+    /// <summary>Lines that fit into one message even if all are long.</summary>
     const int OnePage = 20;
 
     const int LongestLine = 200;
 
-    /// <summary>Nobody writes more in so many seconds.</summary>
+    /// <summary>Lines that a player may write within <see cref="BurstSeconds"/>.</summary>
     const int Burst = 8, BurstSeconds = 5;
 
     /// <summary>The oldest first.</summary>
@@ -29,7 +29,7 @@ public sealed class ClubChat : Kept
         Player player = work.Player;
         if (player.Club is not { } club) throw new Refused(new rs_guild_chat { result = NoClub });
         ClubChat chat = work.Get<ClubChat>(club.Serial);
-        // Lines of later than now are old ones: somebody has set the clock back.
+        // Lines dated later than now are old: the clock has been set back since.
         int latest = chat.Lines.Count(line => line.Player == player.Serial && line.When > work.Seconds - BurstSeconds && line.When <= work.Seconds);
         if (latest >= Burst) throw new Refused(new rs_guild_chat { result = TooFast });
         work.Answer(new rs_guild_chat { result = Done });
@@ -39,13 +39,13 @@ public sealed class ClubChat : Kept
         ChattyMembers.Listen(club, isFirst);
     }
 
-    /// <summary>What a game doesn't know yet. Whoever is in no club forgets what he knew.</summary>
+    /// <summary>Sends the lines that the client doesn't have yet. Without a club, the answer has it delete those that it has.</summary>
     [Answers]
     public static void List(Work work, rq_guild_chat_list asked)
     {
         if (work.Player.Club is not { } club) throw new Refused(new rs_guild_chat_list_end { result = NoClub });
         int page = 0;
-        // Who has deleted his account has also taken back his words.
+        // Lines of players who have deleted their accounts aren't shown.
         var news = work.Get<ClubChat>(club.Serial).Lines.Where(line => line.Serial > asked.chatSerial && ClubPeople.Exists(work.PlayerOf(line.Player)));
         foreach (ChatLine[] lines in news.Chunk(OnePage)) work.Answer(Page(work, page++, lines));
         work.Answer(new rs_guild_chat_list_end { result = Done });
@@ -61,7 +61,7 @@ public sealed class ClubChat : Kept
         chat.Say(club, others[chat.Lines.Count % others.Length], text);
     }
 
-    /// <summary>All members who are here read it, whoever has written it too.</summary>
+    /// <summary>Adds a line and sends it to all members who are connected, the writer included.</summary>
     internal void Say(Club club, long writer, string text)
     {
         ChatLine line = new(Work.NewSerial(), writer, text, Work.Seconds);
@@ -72,7 +72,7 @@ public sealed class ClubChat : Kept
             Work.Tell(member.Player, new rs_send_chat { chatType = 4, chatIndex = 6, intArgs = [who.lv], strArgs = [who.profile, who.nickname, text], chatSerial = line.Serial });
     }
 
-    /// <summary>One line, and not too long.</summary>
+    /// <summary>Removes control characters, line breaks among them, and cuts a text that is too long.</summary>
     static string Clean(string text)
     {
         string line = string.Concat(text.Where(static letter => !char.IsControl(letter))).Trim();

@@ -2,13 +2,13 @@ using Felthaven.Server.Goods;
 
 namespace Felthaven.Server.Chat;
 
-/// <summary>What a player can say in a match.</summary>
+/// <summary>Packs of the messages that a player can send in a match.</summary>
 [KeptAs("MessagePacks")]
 public sealed class MessagePacks : PlayerPart
 {
     public List<Pile> All { get; set; } = [];
 
-    /// <summary>Nobody needs a pack twice.</summary>
+    /// <summary>Does nothing if the player has the pack already.</summary>
     public void Add(int index)
     {
         if (All.Exists(pack => pack.Index == index)) return;
