@@ -2,10 +2,10 @@ using Felthaven.Server.Money;
 
 namespace Felthaven.Server.Clubs;
 
-/// <summary>Members look in once a day, which is worth something to the club and to themselves.</summary>
+/// <summary>Once a day, each member checks in, which earns points for the club and gold for the member.</summary>
 static class CheckIn
 {
-    /// <summary>For the club.</summary>
+    /// <summary>What a check-in earns for the club.</summary>
     public const int Points = 10;
 
     const int Gold = 100;
@@ -16,7 +16,7 @@ static class CheckIn
     {
         Player player = work.Player;
         if (player.Club is not { } club) throw new Refused(new rs_donate_guild { result = NoClub });
-        // Another club on the same day brings nothing more.
+        // A second check-in on the same day earns nothing, not even in another club.
         if (player.Get<Membership>().HasCheckedIn) throw new Refused(new rs_donate_guild { result = DoneAlready });
         player.Get<Membership>().CheckedIn = work.Now.Date;
         player.Purse.Gold += Gold;

@@ -3,7 +3,7 @@ using Felthaven.Core.Data.Records;
 
 namespace Felthaven.Server.Clubs;
 
-/// <summary>A club: what it says of itself, who is in it, and what they have earned for it. Comes from <see cref="ClubRegister"/>.</summary>
+/// <summary>A club: what it says of itself, who is in it, and what they have earned for it. <see cref="ClubRegister"/> finds it.</summary>
 [KeptAs("Club")]
 public sealed class Club : Kept
 {
@@ -24,18 +24,18 @@ public sealed class Club : Kept
     /// <summary>Row of the country table.</summary>
     public int Country { get; set; }
 
-    /// <summary>Whoever likes can join; else one needs an invitation.</summary>
+    /// <summary>Whether everybody can join; otherwise only players with an invitation can.</summary>
     public bool IsOpen { get; set; }
 
-    /// <summary>One of the members.</summary>
+    /// <summary>Serial of the member who leads the club.</summary>
     public long Leader { get; set; }
 
     public List<ClubMember> Members { get; set; } = [];
 
-    /// <summary>All that was ever earned for it, also by who has left.</summary>
+    /// <summary>All points ever earned for the club, also by members who have left.</summary>
     public int Points { get; set; }
 
-    /// <summary>How many have checked in today, and the day before.</summary>
+    /// <summary>How many members have checked in today; <see cref="CheckInsBefore"/> is for the day before.</summary>
     public int CheckIns { get; set; }
 
     public int CheckInsBefore { get; set; }
@@ -65,7 +65,7 @@ public sealed class Club : Kept
 
     public ClubMember? Find(long player) => Members.Find(member => member.Player == player);
 
-    /// <summary>The player has to be free, and there has to be a seat.</summary>
+    /// <summary>Callers make sure that the player is in no other club.</summary>
     public void Add(Player player)
     {
         Members.Add(new ClubMember { Player = player.Serial });
@@ -81,7 +81,7 @@ public sealed class Club : Kept
         Remove(player);
     }
 
-    /// <summary>With its last member the club ends. Whoever has no account any more can't lead: the one with the most points does.</summary>
+    /// <summary>The club ends with its last member. If the leader is removed, the member with the most points takes over.</summary>
     public void Remove(Player player)
     {
         Members.RemoveAll(member => member.Player == player.Serial);
@@ -96,7 +96,7 @@ public sealed class Club : Kept
         Note(ClubEventKind.NewLeader, text: ClubPeople.NameOf(member));
     }
 
-    /// <returns>What it has brought.</returns>
+    /// <returns>The points earned, doubled during a bonus.</returns>
     public int Earn(long player, int points)
     {
         if (BonusEnds > Work.Seconds) points *= 2;
@@ -117,12 +117,12 @@ public sealed class Club : Kept
 
     /// <param name="kind">What has happened.</param>
     /// <param name="number">A level or rank, where the kind has one.</param>
-    /// <param name="text">A name, where it has one; "@" and the key of a text for what each player reads in his language.</param>
-    /// <param name="when">None: now.</param>
+    /// <param name="text">A name, where the kind has one; "@" and the number of a text if each player reads it in their own language.</param>
+    /// <param name="when">Null for now.</param>
     public void Note(ClubEventKind kind, int number = 0, string text = "", DateTime? when = null)
     {
         ClubEvent entry = new(kind, when == null ? Work.Seconds : ServerTime.SecondsOf(when.Value), number, text);
-        // After quiet weeks several that ended meanwhile are noted at once, in any order.
+        // Weeks and seasons that ended while nobody was here are noted late and in any order, so each entry goes to its place by time.
         int place = History.FindIndex(other => other.When <= entry.When);
         History.Insert(place < 0 ? History.Count : place, entry);
         if (History.Count > MostEvents) History.RemoveAt(MostEvents);

@@ -7,7 +7,7 @@ namespace Felthaven.Server.Clubs;
 /// <param name="Text">Name of a player or trophy.</param>
 public sealed record ClubEvent(ClubEventKind Kind, long When, int Number, string Text);
 
-/// <summary>As the game numbers its sentences.</summary>
+/// <summary>Numbered as the client numbers its sentences for them.</summary>
 public enum ClubEventKind
 {
     Joined = 1,

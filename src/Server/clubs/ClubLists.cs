@@ -1,11 +1,11 @@
 namespace Felthaven.Server.Clubs;
 
-/// <summary>For who looks for a club.</summary>
+/// <summary>Lists for players who are looking for a club.</summary>
 static class ClubLists
 {
     const int OnePage = 50;
 
-    /// <summary>Asking again for recommended ones brings others, and after the last the first again.</summary>
+    /// <summary>Clubs in one answer of recommendations. Asking again brings the next ones, and after the last ones the first again.</summary>
     const int AtOnce = 10;
 
     [Answers]

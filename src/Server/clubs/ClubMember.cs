@@ -1,6 +1,6 @@
 namespace Felthaven.Server.Clubs;
 
-/// <summary>Somebody in a club. What he has earned belongs to his time there.</summary>
+/// <summary>A member of a club, and the points that they have earned since they joined.</summary>
 public sealed class ClubMember
 {
     public long Player { get; set; }

@@ -9,7 +9,7 @@ static class ClubPeople
 {
     const int OnePage = 25;
 
-    /// <summary>Without a club there is nobody.</summary>
+    /// <summary>Sends an empty list to a player without a club.</summary>
     [Answers]
     public static void List(Work work, rq_guild_members _)
     {

@@ -4,22 +4,22 @@ using Felthaven.Server.World;
 
 namespace Felthaven.Server.Clubs;
 
-/// <summary>Which clubs there are, and how they stand.</summary>
+/// <summary>All clubs, and their ranking.</summary>
 [KeptAs("ClubRegister")]
 public sealed class ClubRegister : Kept
 {
-    /// <summary>Those that were there before the first player, and all that were founded since.</summary>
+    /// <summary>Clubs that exist from the start, and those that players have founded since.</summary>
     public List<int> Serials { get; set; } = [.. SeededClub.All.Select(static club => club.Serial)];
 
-    /// <summary>The day up to which days and weeks have been counted.</summary>
+    /// <summary>The last day for which <see cref="CatchUp"/> has done its work.</summary>
     public DateTime Today { get; set; }
 
-    /// <summary>By points: the place in the list is the rank.</summary>
+    /// <summary>All clubs, the one with the most points first.</summary>
     public List<Club> Ranked() => [.. All.OrderByDescending(static club => club.Points).ThenBy(static club => club.Serial)];
 
     IEnumerable<Club> All => Serials.Select(serial => Find(serial)!);
 
-    /// <summary>Null for one that doesn't exist, or not any more.</summary>
+    /// <summary>Null for a club that doesn't exist, or no longer does.</summary>
     public Club? Find(int serial)
     {
         if (!Serials.Contains(serial)) return null;
@@ -55,7 +55,7 @@ public sealed class ClubRegister : Kept
         Work.Remove(club);
     }
 
-    /// <summary>Ends days and weeks that have passed unseen.</summary>
+    /// <summary>On the first call of a day: closes the last week if it is over, and begins the clubs' new day.</summary>
     internal ClubRegister CatchUp()
     {
         DateTime before = Today;
@@ -76,10 +76,10 @@ public sealed class ClubRegister : Kept
         }
     }
 
-    /// <summary>Its made-up members check in, and some win a match or two.</summary>
+    /// <summary>Lets the club's made-up members check in, and win up to three matches each.</summary>
     void BeginDay(Club club, bool isNextDay)
     {
-        // Also on days on which nobody else was here.
+        // If nobody played yesterday, only the made-up members have checked in then.
         int before = isNextDay ? club.CheckIns : club.Members.Count(member => Membership.ComesOn(member.Player, Today.AddDays(-1)));
         (club.CheckInsBefore, club.CheckIns) = (before, 0);
         foreach (ClubMember member in club.Members.Where(member => Membership.ComesOn(member.Player, Today)))

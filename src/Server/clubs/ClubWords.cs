@@ -12,13 +12,12 @@ static class ClubWords
 
     public static bool IsRightLength(string name) => name.Length is >= ShortestName and <= LongestName;
 
-    /// <summary>Letters, digits and single blanks.</summary>
+    /// <summary>Letters, digits and single blanks are allowed, but no blocked words.</summary>
     public static bool IsAllowed(Work work, string name) =>
         !NicknameLetters.ContainsWrongChar(name.Replace(" ", "", StringComparison.Ordinal)) && !name.Contains("  ", StringComparison.Ordinal) && !work.Data.BlockedWords.Holds(name);
 
-    /// <param name="work">The request.</param>
-    /// <param name="name">However its letters are written.</param>
-    /// <param name="own">The club that may keep it.</param>
+    /// <param name="name">Capital and small letters count as the same.</param>
+    /// <param name="own">The club that may have this name already and keep it.</param>
     public static bool IsTaken(Work work, string name, Club? own = null) =>
         name.Equals(SeededClub.None.Name, StringComparison.OrdinalIgnoreCase) || (work.Clubs.Find(name) is { } club && club != own);
 }

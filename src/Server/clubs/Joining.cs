@@ -2,7 +2,7 @@ using Felthaven.Server.World;
 
 namespace Felthaven.Server.Clubs;
 
-/// <summary>Players come and go.</summary>
+/// <summary>Players join and leave clubs, and leaders invite them.</summary>
 static class Joining
 {
     const int Done = 0;
@@ -24,7 +24,7 @@ static class Joining
         work.Answer(new rs_join_guild { result = Done, guildSerial = club.Serial });
     }
 
-    /// <summary>A leader hands the club over first. Alone, he ends it.</summary>
+    /// <summary>A leader has to hand the club over first. Only the last member can leave as its leader, which ends the club.</summary>
     [Answers]
     public static void Leave(Work work, rq_leave_guild _)
     {
@@ -45,7 +45,7 @@ static class Joining
         if (player.Club is not { } club || club.Leader != player.Serial || club.IsFull || !ClubPeople.Exists(guest)) Refuse(NotPossible);
         else if (membership.Club != 0) Refuse(InClub);
         else if (membership.Invitations.Contains(club.Serial)) Refuse(InvitedAlready);
-        // Made-up players like to be asked.
+        // Made-up players accept at once.
         else if (Bot.Find(guest.Serial) != null) club.Add(guest);
         else membership.Invitations.Add(club.Serial);
         work.Answer(new rs_guild_invite { result = Done });

@@ -54,7 +54,7 @@ static class Leading
         CheckMember(club, member, Answer);
         club.Note(ClubEventKind.Removed, text: ClubPeople.NameOf(member));
         club.Remove(member);
-        // Else his game would keep him in the club.
+        // Otherwise the member's client would go on showing the club.
         member.Tell(new rs_leave_guild { result = Done });
         member.Get<Membership>().WasRemoved = !work.PlayersHere.Contains(member.Serial);
         work.Answer(Answer(Done));
@@ -80,7 +80,7 @@ static class Leading
         return club.Leader == player.Serial ? club : throw new Refused(answer(NotLeader));
     }
 
-    /// <summary>Somebody else, and still there.</summary>
+    /// <summary>Refuses the request unless it is about a member other than the leader.</summary>
     static void CheckMember(Club club, Player member, Func<int, Response> answer)
     {
         const int NoMember = 3, Leader = 4;

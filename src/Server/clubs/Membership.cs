@@ -2,33 +2,33 @@ using Felthaven.Server.World;
 
 namespace Felthaven.Server.Clubs;
 
-/// <summary>A player's side of it: his club, and those that would like to have him. Made-up players have one, too.</summary>
+/// <summary>A player's club, and the clubs that have invited the player. Made-up players have a membership, too.</summary>
 [KeptAs("Membership")]
 public sealed class Membership : PlayerPart
 {
-    /// <summary>Serial of the club since he has changed it once.</summary>
+    /// <summary>Serial of the club, or 0; null for a player who has never joined or left one.</summary>
     public int? Moved { get; set; }
 
-    /// <summary>Clubs that have invited him.</summary>
+    /// <summary>Serials of the clubs that have invited the player.</summary>
     public List<int> Invitations { get; set; } = [];
 
-    /// <summary>The last day on which he has checked in, in whatever club.</summary>
+    /// <summary>The last day on which the player has checked in, in whichever club.</summary>
     public DateTime CheckedIn { get; set; }
 
-    /// <summary>A leader has sent him away while he wasn't here, and he hasn't heard it yet.</summary>
+    /// <summary>A leader has removed the player, who was away and hasn't been told yet.</summary>
     public bool WasRemoved { get; set; }
 
-    /// <summary>0 for none.</summary>
+    /// <summary>Serial of the club; 0 for none.</summary>
     public int Club => Moved ?? SeededClub.Of(Number);
 
     public bool HasCheckedIn => CheckedIn == Work.Now.Date || ComesOn(Number, Work.Now.Date);
 
-    /// <summary>Made-up players come by on most days, and nobody needs to remember on which.</summary>
+    /// <summary>Whether a made-up player is here on this day. That follows from the serial, so nothing has to be kept.</summary>
     public static bool ComesOn(long player, DateTime day) => Bot.Find(player) != null && (player + day.DayOfYear) % 3 != 0;
 
     public void Move(int club) => Moved = club;
 
-    /// <summary>He has signed in.</summary>
+    /// <summary>Tells a player who signs in that a leader has removed them meanwhile.</summary>
     public static void TellRemoval(Player player)
     {
         Membership membership = player.Get<Membership>();

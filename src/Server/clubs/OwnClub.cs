@@ -3,10 +3,12 @@ namespace Felthaven.Server.Clubs;
 /// <summary>What members know of their club.</summary>
 static class OwnClub
 {
-    /// <summary>Serial 0 without a club. At the login: the game takes the first club that it hears of for the player's own.</summary>
+    /// <summary>
+    /// Sent at the login even without a club, then with serial 0: the client takes the first club that it receives for the player's own.
+    /// </summary>
     public static void Tell(Work work, Player player) => work.Answer(ClubInfo.Of(player, player.Club));
 
-    /// <summary>What the club does for its members right now.</summary>
+    /// <summary>Tells a player whether their club's points count twice, and for how long.</summary>
     public static void TellStatus(Player player)
     {
         const int DoublePoints = 1;

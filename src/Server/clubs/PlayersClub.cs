@@ -4,7 +4,7 @@ public static class PlayersClub
 {
     extension(Player player)
     {
-        /// <summary>Null for who is in none.</summary>
+        /// <summary>Null for a player without a club.</summary>
         public Club? Club => player.Get<Membership>().Club is not 0 and var serial ? player.Work.Clubs.Find(serial) : null;
     }
 

@@ -3,7 +3,7 @@ using Felthaven.Server.World;
 
 namespace Felthaven.Server.Clubs.Battle;
 
-/// <summary>How the battle for the rooms stands. Each answer brings the season's clock along.</summary>
+/// <summary>Answers questions about the battle for the rooms, and sends with each answer how long the season still lasts.</summary>
 static class BattleNews
 {
     /// <summary>As many clubs as fit into one answer.</summary>
@@ -33,7 +33,7 @@ static class BattleNews
         work.Answer(answer);
     }
 
-    /// <summary>Serial 0 for a room that nobody holds.</summary>
+    /// <summary>Describes the club that holds the room; serial 0 if there is none.</summary>
     [Answers]
     public static void Holder(Work work, rq_stage_guild_info asked)
     {

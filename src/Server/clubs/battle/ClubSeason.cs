@@ -3,18 +3,18 @@ using Felthaven.Server.Gifts;
 
 namespace Felthaven.Server.Clubs.Battle;
 
-/// <summary>The week in which clubs fight for the rooms. It ends in the night to Friday; then the best club of each room holds it.</summary>
+/// <summary>The week in which clubs fight for the rooms. It ends in the night to Friday, when each room goes to its best club.</summary>
 [KeptAs("ClubSeason")]
 public sealed class ClubSeason : Kept
 {
     const int Week = 7;
 
-    /// <summary>Seasons that were over before the first player came, so that rooms have their holders and clubs their trophies.</summary>
+    /// <summary>Seasons that count as played before the first player came, so that rooms have holders and clubs have trophies.</summary>
     const int Earlier = 8;
 
     static readonly DateTime first = new(2024, 1, 5);
 
-    /// <summary>Counts all seasons; 0 before anybody has asked.</summary>
+    /// <summary>Number of the current season; 0 before anybody has asked for it.</summary>
     public int Round { get; set; }
 
     /// <summary>By how many seasons the count is ahead of the calendar: a developer has ended some early, or the machine's clock was wrong.</summary>
@@ -24,12 +24,12 @@ public sealed class ClubSeason : Kept
 
     DateTime Ends => first.AddDays(Week * (Round - Ordered + 1));
 
-    /// <summary>How much of it is over, from 0 to 1.</summary>
+    /// <summary>How much of the season is over, from 0 to 1.</summary>
     public double Share => Math.Clamp((Work.Now - Began) / (Ends - Began), 0, 1);
 
     int RoundNow => (int)Math.Floor((Work.Now - first).TotalDays / Week) + Ordered;
 
-    /// <summary>The one that runs. Seasons that have ended meanwhile end first, one after the other.</summary>
+    /// <summary>The current season. Seasons that have run out since the last call are closed first, one after the other.</summary>
     public static ClubSeason Current(Work work)
     {
         ClubSeason season = work.Get<ClubSeason>();
@@ -53,16 +53,16 @@ public sealed class ClubSeason : Kept
         season.Ordered++;
         season.Began = work.Now;
         season.TellAll();
-        // With the stamps the game asks for prizes; else it does so at midnight.
+        // The client asks for the season's result when it receives this message. Otherwise it would ask only at midnight.
         foreach (long player in work.PlayersHere) Attendance.Tell(work.PlayerOf(player));
     }
 
-    /// <summary>How long it still lasts.</summary>
+    /// <summary>Sends how long the season still lasts.</summary>
     public void TellTime(Player player) => player.Tell(new rs_update_timer { type = 2, time = (long)(Ends - Work.Now).TotalSeconds });
 
     /// <summary>
-    /// A clock that was far ahead is right again: the season that runs ends this week. One that was far behind: nobody gets prizes for years in
-    /// which nobody could play.
+    /// Corrects the count after the machine's clock was wrong. If it was far ahead, the current season now ends this week. If many weeks seem to have
+    /// passed, only the last few seasons are closed, so that nobody gets prizes for years in which nobody could play.
     /// </summary>
     void FollowClock()
     {
@@ -83,7 +83,7 @@ public sealed class ClubSeason : Kept
         Began = first.AddDays(Week * (Round - Ordered));
     }
 
-    /// <summary>Whoever is here when it ends hears of it at once.</summary>
+    /// <summary>Plans the season's end, so that players who are connected then hear of the new season at once.</summary>
     void Await()
     {
         SeasonEnd end = Work.Get<SeasonEnd>();

@@ -21,7 +21,9 @@ static class SeasonPrizes
         }
     }
 
-    /// <summary>The first three, then the fourth and the best tenth, then the best fifth.</summary>
+    /// <summary>
+    /// Number of the prize: one for each of the first three, one for the fourth and the rest of the best tenth, one for the rest of the best fifth.
+    /// </summary>
     static int? GroupOf(Standing standing) =>
         standing.Rank <= 4 ? standing.Rank - 1
         : standing.Rate <= BestTenth ? 3

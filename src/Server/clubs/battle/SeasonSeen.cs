@@ -1,10 +1,10 @@
 namespace Felthaven.Server.Clubs.Battle;
 
-/// <summary>Which season a player knows of. Each new one is told to him once.</summary>
+/// <summary>The last season that a player has been told of. Each new one is announced once.</summary>
 [KeptAs("SeasonSeen")]
 public sealed class SeasonSeen : PlayerPart
 {
-    /// <summary>0 for who has never asked.</summary>
+    /// <summary>0 for a player who has never asked.</summary>
     public int Round { get; set; }
 
     [Answers]
