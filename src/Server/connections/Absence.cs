@@ -2,7 +2,7 @@ using Felthaven.Server.Matches;
 
 namespace Felthaven.Server.Connections;
 
-/// <summary>A game says nothing while its window is minimised. It is expected back for a while, as if it spoke.</summary>
+/// <summary>A client sends nothing while its window is minimised. Its connection is kept for a while all the same.</summary>
 static class Absence
 {
     [Answers(BeforeLogin = true)]

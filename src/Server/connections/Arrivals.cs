@@ -3,8 +3,8 @@ using System.Net;
 namespace Felthaven.Server.Connections;
 
 /// <summary>
-/// How many accounts have been made lately, so that nobody fills the disk with them. Many players may come from one address: whoever uses a tunnel
-/// comes from this very machine.
+/// Limits how many accounts are made, so that nobody fills the disk with them. An address gets many more than a connection: all players who come
+/// through a tunnel have the address of this machine.
 /// </summary>
 sealed class Arrivals
 {
@@ -21,7 +21,7 @@ sealed class Arrivals
         server.Plans.Add(untilNext, Forget);
     }
 
-    /// <summary>Whoever deletes his account begins anew on the same line.</summary>
+    /// <summary>A connection may make several accounts, since a player can delete one and begin anew.</summary>
     public bool MayMakeAccount(Client client)
     {
         if (client.Accounts >= MostOfLine) return false;

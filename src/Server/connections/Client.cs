@@ -2,7 +2,7 @@ using System.Net;
 
 namespace Felthaven.Server.Connections;
 
-/// <summary>A connected game, signed in or not.</summary>
+/// <summary>A connected client, signed in or not.</summary>
 sealed class Client(GameServer server, MessageConnection connection, IPAddress address)
 {
     static readonly TimeSpan pause = TimeSpan.FromMilliseconds(100);
@@ -15,37 +15,40 @@ sealed class Client(GameServer server, MessageConnection connection, IPAddress a
 
     public IPAddress Address => address;
 
-    /// <summary>How many were made over this line.</summary>
+    /// <summary>How many accounts were made over this connection.</summary>
     public int Accounts { get; set; }
 
-    /// <summary>Has said the first word; before it nothing is sent.</summary>
+    /// <summary>Whether the handshake is done. Before it, no other request is answered.</summary>
     public bool HasGreeted { get; private set; }
 
     /// <summary>The account's serial, 0 before the login.</summary>
     public long Account { get; set; }
 
-    /// <summary>By which its machine asks for an account back; "" when it hasn't said.</summary>
+    /// <summary>Id of the device, with which the client can recover an account; "" if it hasn't sent one.</summary>
     public string Device { get; set; } = "";
 
-    /// <summary>The match into which this line has led its player back. A game that signs in again over it has lost its table, but no line.</summary>
+    /// <summary>
+    /// Number of the match to which the player has returned over this connection. If the client signs in again over it, it has lost its table, but
+    /// not the connection.
+    /// </summary>
     public long BackAt { get; set; }
 
-    /// <summary>How often the server has looked around since this game's last word.</summary>
+    /// <summary>How often <see cref="Clients.LookAround"/> was called since the client's last message.</summary>
     public int SilentRounds { get; set; }
 
-    /// <summary>How much it has asked since the server last looked around.</summary>
+    /// <summary>Requests since the last call of <see cref="Clients.LookAround"/>.</summary>
     public int Asked { get; set; }
 
-    /// <summary>For how many rounds in a row it has asked as much as it may.</summary>
+    /// <summary>Seconds in a row in which the client has made as many requests as it may.</summary>
     public int FullRounds { get; set; }
 
-    /// <summary>Its window is minimised.</summary>
+    /// <summary>Whether the client's window is minimised.</summary>
     public bool IsAway { get; set; }
 
-    /// <summary>Its own, or what holds for all.</summary>
+    /// <summary>Faults that the server shows on this connection: its own, or those for all.</summary>
     public Faults Faults => ownFaults ?? server.Faults;
 
-    /// <summary>From now on this line is treated apart.</summary>
+    /// <summary>Gives the connection faults of its own, which begin as a copy of those for all.</summary>
     public Faults OwnFaults => ownFaults ??= server.Faults with { };
 
     /// <summary>Hides account ids on this connection.</summary>
@@ -53,11 +56,11 @@ sealed class Client(GameServer server, MessageConnection connection, IPAddress a
 
     public LoginCipher Cipher { get; } = new(server.Settings);
 
-    /// <summary>May be called on any thread.</summary>
-    /// <returns>False for who stands in line already.</returns>
+    /// <summary>Marks the client as waiting for its turn. May be called on any thread.</summary>
+    /// <returns>False if it was waiting already.</returns>
     public bool Calls() => Interlocked.Exchange(ref isCalling, 1) == 0;
 
-    /// <summary>It is his turn, for one request. Who has more calls again, behind all others.</summary>
+    /// <summary>Handles one request. If there are more, the client waits again, behind all others.</summary>
     public void Answer()
     {
         if (Asked == server.MostOfOneLine)
@@ -67,7 +70,7 @@ sealed class Client(GameServer server, MessageConnection connection, IPAddress a
         }
 
         Asked++;
-        // What comes in from here on calls anew; all before it can be read.
+        // Reset before reading: a message that arrives from here on marks the client anew, so that none is overlooked.
         _ = Interlocked.Exchange(ref isCalling, 0);
         connection.Poll(most: 1);
     }
@@ -79,7 +82,7 @@ sealed class Client(GameServer server, MessageConnection connection, IPAddress a
         Cipher.SetKey(key.Text);
     }
 
-    /// <summary>First the greeting, then the login, then everything else.</summary>
+    /// <summary>Whether the client may make this request yet: first the handshake, then the login, then everything else.</summary>
     public bool May(Handler handler) => handler.Request == PROTOCOL.RQ_HANDSHAKE || (HasGreeted && (handler.BeforeLogin || Account != 0));
 
     public void Send(Response message)

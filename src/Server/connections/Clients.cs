@@ -2,14 +2,17 @@ using System.Collections.Concurrent;
 
 namespace Felthaven.Server.Connections;
 
-/// <summary>All who are connected.</summary>
+/// <summary>All connected clients.</summary>
 sealed class Clients(GameServer server)
 {
-    // A game that has ended takes its line with it. One that only says nothing may stand on a machine that is busy, and come back.
+    // In seconds. A client that has ended closes its connection at once; one that is only silent may run on a busy machine, and come back.
     const int LongestSilence = 60;
     const int LongestAbsence = 30 * 60;
 
-    /// <summary>What somebody sends in a second could be heard for an hour, and so long he would seem to be here.</summary>
+    /// <summary>
+    /// Seconds of flooding after which a client is disconnected. Its requests pile up, and its player would seem to be here until the last one is
+    /// handled.
+    /// </summary>
     const int LongestFlood = 10;
 
     readonly ConcurrentDictionary<Client, bool> all = [];
@@ -23,7 +26,7 @@ sealed class Clients(GameServer server)
 
     public ICollection<Client> All => all.Keys;
 
-    /// <summary>How long nobody has been here.</summary>
+    /// <summary>How long nobody has been connected; endless once another build's server is to take over.</summary>
     public TimeSpan Loneliness => !all.IsEmpty ? TimeSpan.Zero : isRelieved ? TimeSpan.MaxValue : server.Clock.GetElapsedTime(lastSeen);
 
     /// <summary>Serials of those who have signed in.</summary>
@@ -32,13 +35,14 @@ sealed class Clients(GameServer server)
     public Client? Of(long player) => players.GetValueOrDefault(player);
 
     /// <summary>
-    /// Somebody is at the door. A game looks whether there is a server before it comes in, and must not find it gone a moment later. May be
-    /// called on any thread.
+    /// Called for each new socket: keeps the server from ending. A client checks that there is a server before it connects, and must not find it gone
+    /// a moment later. May be called on any thread.
     /// </summary>
     public void Knock() => lastSeen = server.Clock.GetTimestamp();
 
     /// <summary>
-    /// Another build wants to serve here. False while somebody plays; else nobody need be waited for any more. May be called on any thread.
+    /// Called when another build's server wants to take over. If nobody is connected it may, and this one stops waiting for clients. May be called on
+    /// any thread.
     /// </summary>
     public bool MakeWay() => isRelieved |= all.IsEmpty;
 
@@ -71,8 +75,8 @@ sealed class Clients(GameServer server)
     }
 
     /// <summary>
-    /// Called each second. A game speaks every few seconds; one that doesn't is gone, even if its line still stands. Rounds are counted, not
-    /// time, so that nobody gets lost when a test lets a week pass at once.
+    /// Called each second: disconnects clients that have been silent for too long, or have flooded the server. Counts its calls, not time, so that
+    /// nobody is lost when a test lets a week pass at once.
     /// </summary>
     public void LookAround()
     {

@@ -3,10 +3,10 @@ using System.Net;
 namespace Felthaven.Server.Connections;
 
 /// <summary>
-/// Each line costs memory, and anybody may open thousands: whoever has got no further than to the door makes room when so many have come after him.
-/// The first of the address with the most goes, so that nobody is sent away for what comes from elsewhere. May be used on any thread.
+/// Each connection costs memory, and anybody may open thousands. If there are too many new ones, the oldest of the address with the most has to make
+/// room, so that a flood from one address harms no other. May be used on any thread.
 /// </summary>
-/// <param name="makeRoom">Sends one away, unless he has come further.</param>
+/// <param name="makeRoom">Closes a connection, unless it has got further by now, for example signed in.</param>
 sealed class ConnectionLimit<T>(Action<T> makeRoom)
 {
     const int Most = 1000;
@@ -31,7 +31,7 @@ sealed class ConnectionLimit<T>(Action<T> makeRoom)
         makeRoom(first);
     }
 
-    /// <summary>Who has gone by himself needs no room, and nobody makes room for him.</summary>
+    /// <summary>Forgets a connection that has ended, so that it no longer counts.</summary>
     public void Remove(T gone, IPAddress address)
     {
         lock (gate)

@@ -1,6 +1,6 @@
 namespace Felthaven.Server.Connections;
 
-/// <summary>Bad lines and bad servers. Whoever is named by "all" may also come later.</summary>
+/// <summary>Orders that imitate bad connections and servers. Faults for "all" also hold for clients that connect later.</summary>
 static class ConnectionOrders
 {
     [Order("takes nobody in, as if there were no server")]

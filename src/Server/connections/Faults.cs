@@ -1,14 +1,14 @@
 namespace Felthaven.Server.Connections;
 
-/// <summary>How the server treats a line. Orders make it behave as bad lines and servers do.</summary>
+/// <summary>Faults that the server shows on a connection, set by orders to imitate bad connections and servers.</summary>
 sealed record Faults
 {
-    /// <summary>Hears, and says nothing more.</summary>
+    /// <summary>Whether the server handles requests, but sends nothing more.</summary>
     public bool IsSilent { get; set; }
 
     public bool IgnoresHandshake { get; set; }
 
-    /// <summary>Says only what the game doesn't understand.</summary>
+    /// <summary>Whether the server sends only messages that the client ignores.</summary>
     public bool IsObscure { get; set; }
 
     public TimeSpan Delay { get; set; }

@@ -4,8 +4,8 @@ using System.Net.Sockets;
 namespace Felthaven.Server.Connections;
 
 /// <summary>
-/// Where games come in, and browsers too: one address is enough for the game, its data and its pictures. They differ in their first byte:
-/// a request for a page begins with a capital letter, a game with the length of its first, short message.
+/// Accepts clients and browsers at one address. Their first byte tells them apart: a request for a page begins with a capital letter, a client with
+/// the length of its first, short message.
 /// </summary>
 sealed class Listener
 {
@@ -26,7 +26,7 @@ sealed class Listener
 
     public int Port { get; private set; }
 
-    /// <summary>Other machines can reach it.</summary>
+    /// <summary>Whether other machines can connect.</summary>
     public bool IsOpenToOthers => !IPAddress.IsLoopback(address);
 
     public void Open()
@@ -64,7 +64,7 @@ sealed class Listener
             }
             catch (SocketException)
             {
-                // Whoever came has gone again, or there are too many at once.
+                // The caller has hung up already, or too many sockets are open.
                 await Task.Delay(pause, server.Clock).ConfigureAwait(false);
             }
         }
@@ -75,7 +75,7 @@ sealed class Listener
         try
         {
             byte[] first = new byte[1];
-            // Ends by itself, so it may be ended earlier at any time.
+            // Never disposed, since the limit may cancel it at any time. Its timer ends by itself.
             CancellationTokenSource end = new(patience, server.Clock);
             callers.Add(end, ((IPEndPoint)socket.RemoteEndPoint!).Address);
             if (await socket.ReceiveAsync(first, SocketFlags.Peek, end.Token).ConfigureAwait(false) == 0) socket.Dispose();
