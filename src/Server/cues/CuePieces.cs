@@ -4,7 +4,7 @@ using Felthaven.Server.Notices;
 
 namespace Felthaven.Server.Cues;
 
-/// <summary>Pieces that will be whole cues one day.</summary>
+/// <summary>Pieces of cues. Enough pieces of one kind make the cue.</summary>
 [KeptAs("CuePieces")]
 public sealed class CuePieces : PileStock
 {
@@ -16,7 +16,7 @@ public sealed class CuePieces : PileStock
         createDate = [.. All.Select(pile => pile.Created)],
     });
 
-    /// <summary>Enough of them become the cue.</summary>
+    /// <summary>Turns enough pieces into their cue.</summary>
     [Answers]
     public static void Complete(Work work, rq_piece_complete asked)
     {

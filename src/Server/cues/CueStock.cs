@@ -13,7 +13,7 @@ public sealed class CueStock : PlayerPart
     /// <summary>Serial of the cue that the player plays with.</summary>
     public long InUse { get; set; }
 
-    /// <summary>Serial of the own cue that the player held last: it comes back when a trial is over.</summary>
+    /// <summary>Serial of the last cue in use that wasn't on trial. The player gets it back when a trial is over.</summary>
     public long HeldLast { get; set; }
 
     [JsonIgnore]
@@ -42,7 +42,7 @@ public sealed class CueStock : PlayerPart
         return cue;
     }
 
-    /// <summary>Who sits at a table with the player sees the other cue, too.</summary>
+    /// <summary>Changes the player's cue, also for the opponent at the table.</summary>
     void Use(Cue cue)
     {
         if (Current is { Ends: 0 } own) HeldLast = own.Serial;
@@ -60,7 +60,7 @@ public sealed class CueStock : PlayerPart
         Owner.Match?.TellOther(Owner, change);
     }
 
-    /// <summary>Cues whose trial is over go back, and the player holds the one that he held before.</summary>
+    /// <summary>Takes back cues whose trial is over. If one was in use, the player gets the cue that they used before.</summary>
     void ReturnTrials()
     {
         Cue[] own = [.. All.Where(static cue => cue.Ends == 0)];
@@ -68,7 +68,7 @@ public sealed class CueStock : PlayerPart
             Return(cue, own.FirstOrDefault(other => other.Serial == HeldLast) ?? own.MaxBy(static other => other.Grade));
     }
 
-    /// <summary>Who tries a cue and gets it for good goes on with his own.</summary>
+    /// <summary>Ends the trial of a cue that the player now owns.</summary>
     void EndTrialOf(Cue own)
     {
         if (All.Find(cue => cue.Ends != 0 && cue.Index == own.Index && cue.Grade <= own.Grade) is { } lent) Return(lent, own);
