@@ -6,47 +6,49 @@ using Felthaven.Server.World;
 namespace Felthaven.Server.Cups;
 
 /// <summary>
-/// Eight play for one prize, and whoever loses is out. A round in which a person plays is a <see cref="Match"/>; made-up players among themselves
-/// need only time.
+/// Eight players compete for one prize, and the loser of each match is out. Persons play a <see cref="Match"/>; between two made-up players chance
+/// decides after a while.
 /// </summary>
 [KeptAs("Cup")]
 public sealed class Cup : Kept
 {
     public const int Size = 8;
 
-    /// <summary>0 once it is over.</summary>
+    /// <summary>0 once the cup is over.</summary>
     public int Room { get; set; }
 
-    /// <summary>All eight, as everybody hears of them. An account may be gone before the cup is.</summary>
+    /// <summary>All eight players, as everybody is shown them. Kept here, since an account may be deleted before the cup is over.</summary>
     public rs_group_match_user_info Group { get; set; } = new();
 
     /// <summary>In the order of a <see cref="Bracket"/>.</summary>
     public Pairing[] Pairings { get; set; } = [];
 
-    /// <summary>Who isn't at the screen where the next round is called, and since when. That counts anew once it is known whom he meets.</summary>
+    /// <summary>
+    /// Players who aren't at the screen where their next round is called, and since when. The time begins anew once their opponent is known.
+    /// </summary>
     public Dictionary<long, DateTime> Away { get; set; } = [];
 
-    /// <summary>How often each has lost his line when his next round was called.</summary>
+    /// <summary>How often each player has lost the connection while their next round was being called.</summary>
     public Dictionary<long, int> MissedCalls { get; set; } = [];
 
-    /// <summary>The server's run that lets its time pass.</summary>
+    /// <summary>The <see cref="GameServer.Run"/> in which the cup was last played. Another one now means that the server has failed since.</summary>
     public Guid Run { get; set; }
 
     internal BS_GAMETABLE Table => Work.Row<BS_GAMETABLE>(Room);
 
     internal DateTime Now => Work.Server.Steady;
 
-    /// <summary>Persons who can still win it.</summary>
+    /// <summary>Persons who can still win the cup.</summary>
     internal Player[] People => [.. Group.userSerial.Where(Holds).Select(Work.PlayerOf)];
 
     internal bool Holds(long player) => IsPerson(player) && Work.PlayerOf(player).Get<MatchStatus>().Cup == Number;
 
     internal bool HasLost(long player) => IsPerson(player) && !Holds(player);
 
-    /// <summary>Of who sits at no table: he has played the first round, which costs the fee of all three.</summary>
+    /// <summary>Whether a player who isn't in a match has paid the fee: it is for all three rounds, and due when the first one begins.</summary>
     internal bool HasPaid(long player) => Pairings.Skip(Bracket.Semifinals).Any(pairing => pairing.Players.Contains(player));
 
-    /// <summary>Whom he meets next is known. Before that nobody waits for him.</summary>
+    /// <summary>Whether the player's next opponent is known. Before that, nobody waits for the player.</summary>
     internal bool HasOpponent(long player) => Pairings.Any(pairing => pairing.IsOpen && pairing.Players.Contains(player));
 
     internal int SlotOf(Match match) => Array.FindIndex(Pairings, pairing => pairing.Table == match.Number);
@@ -56,7 +58,7 @@ public sealed class Cup : Kept
         foreach (Player player in People) player.Tell(message);
     }
 
-    /// <summary>Who plays whom, as far as one knows.</summary>
+    /// <summary>Who plays whom, as far as that is decided.</summary>
     internal rs_tournament_match_info Standing() => new()
     {
         matchState = [.. Pairings.Select(static pairing => pairing.State)],

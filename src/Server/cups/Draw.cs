@@ -7,10 +7,13 @@ namespace Felthaven.Server.Cups;
 /// <summary>Who meets whom in the first round.</summary>
 static class Draw
 {
-    /// <summary>Each new one sits as far as he can from those before him, so that two who come together meet in the final.</summary>
+    /// <summary>
+    /// Places in the order in which they are filled: each as far as possible from those before, so that two players who come together meet only in
+    /// the final.
+    /// </summary>
     static readonly int[] places = [0, 4, 2, 6, 1, 5, 3, 7];
 
-    /// <summary>Eight have come, or nobody else does.</summary>
+    /// <summary>Begins a cup. Made-up players take the places that are left.</summary>
     public static void Arrange(Work work, int room, IReadOnlyList<long> people)
     {
         Cup cup = work.Get<OpenCups>().Open();
@@ -35,7 +38,7 @@ static class Draw
         Rounds.GoOn(cup);
     }
 
-    /// <summary>Somebody has gone before he had to pay.</summary>
+    /// <summary>Gives the place of a player who has left before paying to a made-up one.</summary>
     public static void Replace(Cup cup, long gone)
     {
         int place = cup.Group.userSerial.IndexOf(gone);
@@ -51,7 +54,7 @@ static class Draw
         cup.Pairings[place / 2].Players[place % 2] = player;
     }
 
-    /// <summary>Who wins of two whom nobody watches: the better one more often.</summary>
+    /// <summary>Picks the winner of an unwatched pairing by chance, weighted by level.</summary>
     public static long Lots(Cup cup, Pairing pairing)
     {
         int[] levels = [.. pairing.Players.Select(player => cup.Group.lv[cup.Group.userSerial.IndexOf(player)])];

@@ -12,16 +12,16 @@ static class Entrants
 
     extension(Player player)
     {
-        /// <summary>The one that he can still win.</summary>
+        /// <summary>The cup that the player can still win; null for none.</summary>
         public Cup? Cup => player.Get<MatchStatus>().Cup is not 0 and var number ? player.Work.Get<Cup>(number) : null;
     }
 
-    /// <summary>He is at the screen where the next round is called.</summary>
+    /// <summary>Called when the player is at the screen where the next round is called.</summary>
     public static void Return(Player player)
     {
         if (player.Cup is not { } cup)
         {
-            // What he is ready for is over, unless somebody else is looked for.
+            // The client is ready for a match that is over, unless the player is waiting for a new opponent.
             if (!player.Work.Get<WaitingQueue>().All.Exists(one => one.Player == player.Serial)) player.Tell(new rs_pvp_closed());
             return;
         }
@@ -31,21 +31,21 @@ static class Entrants
         Rounds.GoOn(cup);
     }
 
-    /// <summary>He has signed in. If he hasn't heard how his last round ended, his game doesn't know that it goes on.</summary>
+    /// <summary>Tells a client that has just signed in that the cup goes on: it may not know how the last round ended.</summary>
     public static void Expect(Cup cup, Player player)
     {
         Remind(cup, player);
         player.Tell(new rs_pvp_next_round { stageIndex = cup.Room });
     }
 
-    /// <summary>Whoever comes from elsewhere has forgotten who plays.</summary>
+    /// <summary>Sends the cup's players and pairings again, which a returning client no longer has.</summary>
     public static void Remind(Cup cup, Player player)
     {
         player.Tell(cup.Group);
         player.Tell(cup.Standing());
     }
 
-    /// <summary>He gives away the round that comes.</summary>
+    /// <summary>Takes the player out of the cup before their next round.</summary>
     public static void Leave(Player player)
     {
         if (player.Cup is not { } cup) return;
@@ -53,7 +53,7 @@ static class Entrants
         if (cup.Room != 0) Rounds.GoOn(cup);
     }
 
-    /// <summary>His line is lost, and no table stands.</summary>
+    /// <summary>Called when a player without a running match has lost the connection, or signs in again.</summary>
     public static void Miss(Player player)
     {
         if (player.Cup is not { } cup) return;
@@ -69,14 +69,14 @@ static class Entrants
             cup.MissedCalls[player.Serial] = cup.MissedCalls.GetValueOrDefault(player.Serial) + 1;
         }
 
-        // Else he would have as long as he likes, by losing it again and again: as at a table, the third time is one too many.
+        // Otherwise a player could gain time by losing the connection again and again. As in a match, the third time is one too many.
         if (cup.MissedCalls.GetValueOrDefault(player.Serial) > LostConnections.AllowedReturns) Leave(player);
         else if (!cup.Away.ContainsKey(player.Serial)) Await(cup, player.Serial);
     }
 
     /// <summary>
-    /// He isn't at the screen where the next round is called. From when it is known whom he meets there he has a minute, or three while his line
-    /// stands: then his window is only minimised.
+    /// Waits for a player who isn't at the screen where the next round is called. Once the opponent is known, the player has a minute, or three while
+    /// still connected, since then the window is only minimised.
     /// </summary>
     public static void Await(Cup cup, long player)
     {
@@ -106,7 +106,7 @@ static class Entrants
         late.Tell(new rs_pvp_closed());
     }
 
-    /// <summary>He can't win it any more. Without persons nobody needs it.</summary>
+    /// <summary>Takes a player who can't win any more out of the cup. A cup without persons ends.</summary>
     public static void GoOut(Cup cup, long player)
     {
         cup.Work.PlayerOf(player).Get<MatchStatus>().Cup = 0;
@@ -114,7 +114,9 @@ static class Entrants
         if (cup.Room != 0 && cup.People.Length == 0) cup.Work.Get<OpenCups>().Close(cup);
     }
 
-    /// <summary>The server has failed. Rounds that had begun go on, and the cup with them; if there are none, all get their fees back.</summary>
+    /// <summary>
+    /// Resumes a cup after the server has failed. If a match had begun, it goes on, and the cup with it; otherwise all get their fees back.
+    /// </summary>
     public static void Wake(Cup cup)
     {
         if (cup.Run == cup.Work.Server.Run) return;
@@ -124,7 +126,7 @@ static class Entrants
         ILookup<bool, Player> people = cup.People.ToLookup(static player => player.Match is { HasBegun: true });
         foreach (Player player in people[false])
         {
-            // Somebody still plays for it, and may be his next opponent.
+            // Another match of the cup goes on, and its winner may be this player's next opponent.
             if (people[true].Any() && cup.HasPaid(player.Serial))
             {
                 player.Get<MatchStatus>().KeepsStake = true;
@@ -137,14 +139,14 @@ static class Entrants
         }
 
         if (cup.Room == 0) return;
-        // The server has failed, not their lines.
+        // These connections were lost because the server failed, which counts against nobody.
         cup.MissedCalls.Clear();
         Rounds.GoOn(cup);
         foreach (Player player in people[true])
             if (player.Match is { } match) LostConnections.Wake(match);
     }
 
-    /// <summary>Nobody loses his fee because the server has failed.</summary>
+    /// <summary>Returns the fee to a player who is out of the cup because the server has failed.</summary>
     public static void PayBack(Cup cup, Player player)
     {
         player.Purse.Gold += cup.Table.game_RoomEntranceMoney;
@@ -155,11 +157,11 @@ static class Entrants
     {
         if (player.Match is { } match) CallOff(cup, match);
         GoOut(cup, player.Serial);
-        // Nobody has won anything by that: somebody else takes his place.
+        // Before the first match nobody wins by this: a made-up player takes the place.
         if (cup.Room != 0 && !cup.HasPaid(player.Serial)) Draw.Replace(cup, player.Serial);
     }
 
-    /// <summary>Before the table stands. The round is called once more when both are there.</summary>
+    /// <summary>Ends a match that was called but hasn't begun. It is called again once both players are there.</summary>
     static void CallOff(Cup cup, Match match)
     {
         cup.Pairings[cup.SlotOf(match)].Table = 0;

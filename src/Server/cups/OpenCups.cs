@@ -1,15 +1,15 @@
 namespace Felthaven.Server.Cups;
 
-/// <summary>Cups that are being played. After the server has died a round waits for its players, but some of them never come back.</summary>
+/// <summary>Cups in progress. After the server has failed, each waits for its players, some of whom never come back.</summary>
 [KeptAs("OpenCups")]
 public sealed class OpenCups : Kept
 {
     static readonly TimeSpan longestWait = TimeSpan.FromDays(1);
 
-    /// <summary>When each was drawn.</summary>
+    /// <summary>When each cup was drawn, by its number.</summary>
     public Dictionary<long, DateTime> All { get; set; } = [];
 
-    /// <summary>A new one, and the end of those that nobody has gone on with.</summary>
+    /// <summary>Makes a new cup, and wakes those that are over a day old, so that abandoned ones end.</summary>
     public Cup Open()
     {
         foreach (long left in All.Keys.Where(cup => All[cup] + longestWait < Work.Now).ToList()) Entrants.Wake(Work.Get<Cup>(left));

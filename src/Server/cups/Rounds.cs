@@ -4,13 +4,13 @@ using Felthaven.Server.Rooms;
 
 namespace Felthaven.Server.Cups;
 
-/// <summary>From one round to the next.</summary>
+/// <summary>Leads a cup from one round to the next.</summary>
 static class Rounds
 {
     /// <summary>Seconds that two made-up players need for a frame.</summary>
     const int Shortest = 120, Longest = 360;
 
-    /// <summary>Somebody has won, come or gone: whoever can play now does.</summary>
+    /// <summary>Decides or calls all matches that are due now. Called when a player has won, come back or left.</summary>
     public static void GoOn(Cup cup)
     {
         for (int slot = 0; slot <= Bracket.Final;) slot = Settle(cup, slot) ? 0 : slot + 1;
@@ -19,16 +19,16 @@ static class Rounds
             if (cup.Pairings[slot] is { IsOpen: true } pairing && pairing.Players.Any(cup.Holds) && !pairing.Players.Any(cup.Away.ContainsKey)) Meeting.Call(Arrange(cup, slot));
     }
 
-    /// <summary>The two get their table, and all others see that they play.</summary>
+    /// <summary>Marks a match as being played, and shows that to all players of the cup.</summary>
     public static void Begin(Cup cup, Match match)
     {
         cup.Pairings[cup.SlotOf(match)].IsPlayed = true;
-        // Also who gives it up before the first turn gives it up early.
+        // Without this, a match given up before the first turn would count as a long one.
         match.FirstTurn = cup.Now;
         cup.Tell(cup.Standing());
     }
 
-    /// <summary>Both get up. Whoever has won comes back for the next round; there is no other way to go on.</summary>
+    /// <summary>Ends a match of the cup. Its table is cleared, so the winner has to come back to the screen where the next round is called.</summary>
     public static void Finish(Cup cup, Match match, rs_pvp_result result)
     {
         int slot = cup.SlotOf(match);
@@ -47,7 +47,7 @@ static class Rounds
         }
     }
 
-    /// <summary>Those who need no table: made-up players among themselves, and whoever should meet somebody who has gone.</summary>
+    /// <summary>Decides a match that needs no table: both players are made up, or an opponent has gone.</summary>
     /// <returns>Whether there is a winner now.</returns>
     static bool Settle(Cup cup, int slot)
     {
@@ -56,7 +56,7 @@ static class Rounds
         long[] left = [.. pairing.Players.Where(player => !cup.HasLost(player))];
         if (left.FirstOrDefault(cup.Holds) is not 0 and var person)
         {
-            // Who isn't back himself wins nothing yet.
+            // A player who isn't back either wins nothing yet.
             if (left.Length > 1 || cup.Away.ContainsKey(person)) return false;
             WinAlone(cup, slot, person);
             return true;
@@ -72,12 +72,12 @@ static class Rounds
         return true;
     }
 
-    /// <summary>Nobody comes to play against him.</summary>
+    /// <summary>Lets a player win whose opponent has gone.</summary>
     static void WinAlone(Cup cup, int slot, long person)
     {
         if (slot < Bracket.Final)
         {
-            // It brings nothing by itself, but leads to the prize.
+            // Counts as a forfeit: this win pays nothing itself, but leads towards the prize.
             cup.Work.PlayerOf(person).Get<Forfeits>().Count();
             Decide(cup, slot, person);
             return;
@@ -88,7 +88,7 @@ static class Rounds
         Ending.Win(match, match.SeatOf(person), EndReason.Left);
     }
 
-    /// <summary>A person is further on, and whoever wins here may be his next opponent.</summary>
+    /// <summary>Whether a person who has got further may meet this match's winner.</summary>
     static bool IsAwaited(Cup cup, int slot) => slot < Bracket.Final && (cup.Pairings[Bracket.After(slot)].Players.Any(cup.Holds) || IsAwaited(cup, Bracket.After(slot)));
 
     static void Play(Cup cup, int slot)
@@ -109,7 +109,7 @@ static class Rounds
         if (slot == Bracket.Final) return;
         Pairing next = cup.Pairings[Bracket.After(slot)];
         next.Players[slot % 2] = winner;
-        // Until now nobody has waited for them.
+        // The time for players who are away begins anew, since nobody has waited for them before.
         foreach (long player in next.Players.Where(cup.Away.ContainsKey)) Entrants.Await(cup, player);
     }
 
