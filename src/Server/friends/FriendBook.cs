@@ -3,17 +3,17 @@ using Felthaven.Server.World;
 
 namespace Felthaven.Server.Friends;
 
-/// <summary>A player's friends, and who would like to be one.</summary>
+/// <summary>A player's friends, and players who have asked to be one.</summary>
 [KeptAs("FriendBook")]
 public sealed class FriendBook : PlayerPart
 {
-    /// <summary>Nobody knows more by name, and each new one costs reading and writing them all.</summary>
+    /// <summary>Limited, since each new friend means reading and writing the whole list.</summary>
     const int Most = 200;
 
     /// <summary>The oldest friend first.</summary>
     public List<Friend> All { get; set; } = [];
 
-    /// <summary>Who has asked for friendship and got no answer yet.</summary>
+    /// <summary>Players who have asked for friendship and got no answer yet.</summary>
     public List<Asker> Askers { get; set; } = [];
 
     /// <summary>How many people of a social network the player has invited.</summary>
@@ -22,18 +22,18 @@ public sealed class FriendBook : PlayerPart
     /// <summary>When a made-up friend last sent something.</summary>
     public long LastGift { get; set; }
 
-    /// <summary>The day of these presents.</summary>
+    /// <summary>The day for which <see cref="Presents"/> counts.</summary>
     public DateTime PresentDay { get; set; }
 
-    /// <summary>How many others have sent on it.</summary>
+    /// <summary>How many presents others have sent to the player that day.</summary>
     public int Presents { get; set; }
 
-    /// <summary>Without those who have deleted their account.</summary>
+    /// <summary>Friends who still have an account.</summary>
     internal IEnumerable<Friend> Current => All.Where(friend => Exists(Work, friend.Player));
 
     internal static bool Exists(Work work, long player) => Bot.Find(player) != null || work.PlayerOf(player).Account.Created != 0;
 
-    /// <summary>Friends who have deleted their accounts are shown to nobody, and make room.</summary>
+    /// <summary>Makes room in a full list by removing friends who have deleted their accounts; true if it is still full.</summary>
     internal bool IsFull()
     {
         if (All.Count >= Most) All.RemoveAll(friend => !Exists(Work, friend.Player));
@@ -42,7 +42,7 @@ public sealed class FriendBook : PlayerPart
 
     internal Friend? Find(long player) => All.Find(friend => friend.Player == player);
 
-    /// <summary>False for who is a friend already.</summary>
+    /// <summary>False if the two are friends already.</summary>
     internal bool Add(long player)
     {
         Askers.RemoveAll(asker => asker.Player == player);
@@ -53,7 +53,8 @@ public sealed class FriendBook : PlayerPart
     }
 
     /// <summary>
-    /// Another present comes in. Nobody has so many friends that one gets lost, but whoever makes the same ones again and again could live on it.
+    /// Counts a present; false above the daily limit. Without that limit, two players could end and renew their friendship all day, for a new present
+    /// each time.
     /// </summary>
     internal bool TakePresent()
     {
@@ -62,13 +63,13 @@ public sealed class FriendBook : PlayerPart
         return ++Presents <= MostADay;
     }
 
-    /// <summary>These two have finished a match.</summary>
+    /// <summary>Notes time and room of a match that the player has finished, if the opponent is a friend.</summary>
     internal void Remember(long opponent, int room)
     {
         if (Find(opponent) is { } friend) (friend.LastMatch, friend.LastRoom) = (Work.Seconds, room);
     }
 
-    /// <summary>The player signs in, and hears who has asked for him meanwhile.</summary>
+    /// <summary>Tells a player who signs in who has asked for friendship meanwhile.</summary>
     internal void Welcome()
     {
         foreach (Asker asker in Askers.Where(asker => !asker.IsKnown && Exists(Work, asker.Player))) FriendRequests.Tell(Owner, asker);
@@ -76,7 +77,7 @@ public sealed class FriendBook : PlayerPart
     }
 }
 
-/// <summary>One of two: the other one's book has an entry, too, unless he is made up.</summary>
+/// <summary>A friend in a player's book. The friend's own book has an entry for the player, unless the friend is made up.</summary>
 public sealed class Friend
 {
     public long Player { get; set; }
@@ -84,18 +85,18 @@ public sealed class Friend
     /// <summary>When the two last played; 0 for never. All times are seconds as messages carry them.</summary>
     public long LastMatch { get; set; }
 
-    /// <summary>Where that was.</summary>
+    /// <summary>Room of the last match.</summary>
     public int LastRoom { get; set; }
 
     /// <summary>When the book's owner last sent a present.</summary>
     public long LastPresent { get; set; }
 }
 
-/// <summary>Somebody who waits for an answer.</summary>
+/// <summary>A player who has asked for friendship and waits for an answer.</summary>
 public sealed class Asker
 {
     public long Player { get; set; }
 
-    /// <summary>The player has been shown it; once is enough.</summary>
+    /// <summary>Whether the request has been shown, so that the next login doesn't show it again.</summary>
     public bool IsKnown { get; set; }
 }

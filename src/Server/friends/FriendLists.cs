@@ -3,7 +3,7 @@ using Felthaven.Server.Rankings;
 
 namespace Felthaven.Server.Friends;
 
-/// <summary>Games ask for two lists: friends from the game, and those from a social network. There is no network, so both hold the same.</summary>
+/// <summary>Clients ask for two lists: friends from the game, and those from a social network. There is no network, so both hold the same.</summary>
 static class FriendLists
 {
     const int OnePage = 50;
@@ -27,7 +27,7 @@ static class FriendLists
         });
     }
 
-    /// <summary>The numbers of friends in the network. Nobody here knows any of them.</summary>
+    /// <summary>Ignores the player's friends in a social network, since this server knows none of them.</summary>
     [Answers]
     public static void TakeNetwork(Work work, rq_facebook_friend_list _) { }
 

@@ -4,10 +4,10 @@ using Felthaven.Server.World;
 
 namespace Felthaven.Server.Friends;
 
-/// <summary>Two become friends once each has asked for the other: who answers a request asks back.</summary>
+/// <summary>Two players become friends once each has asked for the other: accepting a request means asking back.</summary>
 static class FriendRequests
 {
-    /// <summary>Whoever is asked by more has forgotten the first ones.</summary>
+    /// <summary>Open requests that a player can have; each further one replaces the oldest.</summary>
     const int MostAskers = 20;
 
     [Answers]
@@ -18,7 +18,7 @@ static class FriendRequests
         Ask(work.Player, other);
     }
 
-    /// <summary>The answer comes when the other one has agreed.</summary>
+    /// <summary>The client gets its answer only when the other player has agreed.</summary>
     [Answers]
     public static void Ask(Work work, rq_invite_friend_serial asked) => Ask(work.Player, work.PlayerOf(asked.userSerial));
 
@@ -32,7 +32,7 @@ static class FriendRequests
         static void Remove(Player player, long friend) => player.Get<FriendBook>().All.RemoveAll(one => one.Player == friend);
     }
 
-    /// <summary>What a game has heard while its player was at a table it shows as soon as the lobby stands.</summary>
+    /// <summary>In the lobby, a client shows the requests that came during a match, so they count as shown.</summary>
     [Answers]
     public static void Show(Work work, rq_log_game_step told)
     {

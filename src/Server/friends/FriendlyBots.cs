@@ -2,13 +2,15 @@ using Felthaven.Server.World;
 
 namespace Felthaven.Server.Friends;
 
-/// <summary>Made-up players are glad about friends, so that nobody who plays alone is without. What they do takes a person's time.</summary>
+/// <summary>
+/// Made-up players accept every friendship, so that somebody who plays alone has friends, too. They take as long as a person to answer.
+/// </summary>
 static class FriendlyBots
 {
-    /// <summary>Of so many challenges one finds them without time.</summary>
+    /// <summary>On average, one challenge of this many is declined.</summary>
     const int Busy = 6;
 
-    /// <summary>So many seconds one of them leaves the player without a present, at least.</summary>
+    /// <summary>Seconds that have to pass since the last present before a login brings another one.</summary>
     const long Rest = 20 * 60 * 60;
 
     public static void Befriend(Player player, Player bot) =>
@@ -16,7 +18,7 @@ static class FriendlyBots
         {
             if (!FriendBook.Exists(player.Work, player.Serial)) return;
             FriendBook book = player.Get<FriendBook>();
-            // He has asked twice, or so many that not all fit.
+            // The player may have asked twice, or asked more players than fit into the list.
             if (book.Find(bot) != null) return;
             if (book.IsFull())
             {
@@ -25,18 +27,18 @@ static class FriendlyBots
             }
 
             FriendRequests.Befriend(player, player.Work.PlayerOf(bot));
-            // Whoever has made a friend hears of him soon.
+            // A new friend soon sends a first present.
             Later(player, bot, from: 90, to: 200, Send);
         });
 
-    /// <summary>Nobody refuses the first match among friends.</summary>
+    /// <summary>Answers a challenge after a few seconds. The first match with a friend is never declined.</summary>
     public static void Answer(Player challenger, Challenge challenge) => Later(challenger, challenge.To, from: 2, to: 5, (player, bot) =>
     {
         bool isFirst = player.Get<FriendBook>().Find(bot) is { LastMatch: 0 };
         Challenges.Answer(challenge, player.Work.PlayerOf(bot), isFirst || player.Work.Chance.Next(Busy) > 0);
     });
 
-    /// <summary>The player is back: a friend may have a present for him.</summary>
+    /// <summary>Called at the login: some minutes later, a made-up friend may send a present.</summary>
     public static void ThinkOf(Player player)
     {
         long[] friends = [.. player.Get<FriendBook>().All.Select(friend => friend.Player).Where(friend => Bot.Find(friend) != null)];

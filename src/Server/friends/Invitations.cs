@@ -4,7 +4,7 @@ using Felthaven.Server.Profile;
 
 namespace Felthaven.Server.Friends;
 
-/// <summary>Players invite people from elsewhere, by links and in a social network. Who comes names them, and only that is thanked.</summary>
+/// <summary>Players can invite people by a link or through a social network. They are rewarded only when a newcomer names them.</summary>
 static class Invitations
 {
     [Answers]
@@ -20,8 +20,8 @@ static class Invitations
     public static void Link(Work work, rq_invite_link asked) => work.Answer(new rs_invite_link { result = 1, type = asked.type, invitelink = asked.invitelink });
 
     /// <summary>
-    /// Nobody here can ask the network whether there is such a person, so it is only counted. Once somebody can, what the table FriendsInvite
-    /// promises is paid here; until then anybody could make money of numbers.
+    /// Only counts the invitation. The table FriendsInvite promises a reward for it, but this server can't ask the network whether the invited person
+    /// exists, and anybody could earn money with invented ones.
     /// </summary>
     [Answers]
     public static void Count(Work work, rq_invite_facebook_friend _) =>

@@ -47,7 +47,10 @@ static class Presents
         if (to.Get<FriendBook>().TakePresent()) to.Get<Mailbox>().Add(new Letter { From = from, Gift = Item.Of(ServerMoneyType.Gold, Gold), Text = "@70230008" });
     }
 
-    /// <summary>Seconds since the friend has got one. What was sent while the machine's clock was ahead has long been.</summary>
+    /// <summary>
+    /// Seconds since the player has last sent the friend a present. One dated later than now was sent while the machine's clock was ahead, and counts
+    /// as a day old.
+    /// </summary>
     public static long Since(Work work, Friend friend) => friend.LastPresent > work.Seconds ? Day : work.Seconds - friend.LastPresent;
 
     static bool HasOne(Work work, Friend friend) => Since(work, friend) < Day;

@@ -2,7 +2,7 @@ using Felthaven.Server.Missions.Stages;
 
 namespace Felthaven.Server.Friends;
 
-/// <summary>Who practises or plays a stage. They sit at a table like all others, and can't be asked for a match.</summary>
+/// <summary>Players who practise or play a mission stage. They sit at a table like others, so they can't be challenged.</summary>
 public sealed class Soloists : Passing
 {
     public HashSet<long> All { get; set; } = [];
