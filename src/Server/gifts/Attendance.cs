@@ -9,8 +9,8 @@ using Felthaven.Server.Money;
 namespace Felthaven.Server.Gifts;
 
 /// <summary>
-/// Rewards for coming back, one a day of each kind: those of the month, seven gifts for who is new and for who was away for long, and what
-/// bought packs bring.
+/// Rewards for coming back, one a day of each kind: the month's, seven gifts for new players and for those who were away for long, and those of
+/// bought packs.
 /// </summary>
 [KeptAs("Attendance")]
 public sealed class Attendance : PlayerPart
@@ -48,7 +48,7 @@ public sealed class Attendance : PlayerPart
     [Answers]
     public static void Check(Work work, rq_check_attendance _) => Tell(work.Player);
 
-    /// <summary>At this the game also asks for the prizes of rankings.</summary>
+    /// <summary>On this message, the client also asks for the prizes of rankings.</summary>
     public static void Tell(Player player)
     {
         Attendance attendance = player.Get<Attendance>();
@@ -81,14 +81,14 @@ public sealed class Attendance : PlayerPart
             attendance.Stamp(kind, card);
         }
 
-        // To the game a pack runs as long as there are days.
+        // For a pack, the count 0 means that none is running.
         int days = card == null || (IsPack(kind) && !isOpen) ? 0 : card.Days;
         work.Answer(new rs_register_attendance { result = isDue ? Done : NothingDue, type = asked.type, month = work.Now.Month, count = days });
     }
 
     /// <summary>
-    /// The player pays for a day of this month on which he wasn't here. Days before his first one count, too: whoever comes late can still
-    /// reach the month's last prize.
+    /// Lets the player pay for a missed day of this month. Days before the account was made count, too, so that a newcomer can still reach the
+    /// month's last prize.
     /// </summary>
     [Answers]
     public static void MakeUp(Work work, rq_additional_attendance _)
@@ -102,7 +102,7 @@ public sealed class Attendance : PlayerPart
         Tell(work.Player);
     }
 
-    /// <summary>A bought pack begins, or runs on for as long again.</summary>
+    /// <summary>Begins a bought pack, or extends one that is running.</summary>
     public void BeginPack(BS_SHOPTABLE row)
     {
         AttendanceKind pack = row.shop_GemValue > 0 ? AttendanceKind.DailyDiamonds : AttendanceKind.DailyGold;
@@ -119,7 +119,7 @@ public sealed class Attendance : PlayerPart
         if (Cards.GetValueOrDefault(Month)?.Begins != first) Cards[Month] = new StampCard { Begins = first, Ends = first.AddMonths(1) };
         if (!Cards.ContainsKey(AttendanceKind.NewPlayer)) Deal(AttendanceKind.NewPlayer, ServerTime.GetDate(Owner.Account.Created).Date);
         if (Seen != default && (today - Seen).Days >= LongAway) Deal(AttendanceKind.ReturningPlayer, today);
-        // Dealt while the machine's clock was ahead.
+        // Cards that begin later than today were dealt while the machine's clock was ahead.
         foreach (StampCard card in Cards.Values.Where(card => card.Begins > today)) (card.Begins, card.Ends) = (today, today + (card.Ends - card.Begins));
         Seen = today;
 
@@ -140,7 +140,7 @@ public sealed class Attendance : PlayerPart
 
     static bool IsPack(AttendanceKind kind) => kind is AttendanceKind.DailyDiamonds or AttendanceKind.DailyGold;
 
-    /// <summary>Those of the day that the card has reached; in a month also the extras for so many days.</summary>
+    /// <summary>Rewards of the day that the card has reached. A month's card also brings extras after certain numbers of days.</summary>
     IEnumerable<BS_ATTENDANCE> RewardsOf(AttendanceKind kind, StampCard card) => kind is AttendanceKind.OddMonth or AttendanceKind.EvenMonth
         ? RewardMonth.Days(Work.Data.Tables, card.Begins).Skip(card.Days - 1).Take(1).Concat(RewardMonth.Extras(Work.Data.Tables, card.Begins)[card.Days])
         : EventRows(kind).Where(row => row.Attendance_Day == card.Days);

@@ -1,6 +1,6 @@
 namespace Felthaven.Server.Gifts;
 
-/// <summary>What brings something on each day, as the game numbers it.</summary>
+/// <summary>Kinds of daily rewards, as the client numbers them.</summary>
 public enum AttendanceKind
 {
     OddMonth = 1,

@@ -11,10 +11,10 @@ public sealed class Coupons : PlayerPart
     static readonly ILookup<string, string> orders = OrderList.Read("coupons").Select(line => line.Split(' ', 2))
         .ToLookup(parts => parts[0], parts => parts[1], StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>The last one stands last.</summary>
+    /// <summary>Codes that the player has used, the latest last.</summary>
     public List<string> Used { get; set; } = [];
 
-    /// <summary>When the last one was used; 0 once the player has surely read it.</summary>
+    /// <summary>When the last code was used; 0 once the player has certainly seen the answer.</summary>
     public long UsedAt { get; set; }
 
     [Answers]
@@ -35,7 +35,7 @@ public sealed class Coupons : PlayerPart
         work.Answer(new rs_use_coupon { result = (sbyte)result });
     }
 
-    /// <summary>The line broke before the player could read the answer, and his game asks once more as soon as he is back.</summary>
+    /// <summary>Whether the connection was lost before the answer arrived: then the client asks again after the login.</summary>
     bool IsAskedAgain(string code)
     {
         const long Long = 10 * 60;

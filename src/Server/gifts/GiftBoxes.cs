@@ -3,7 +3,7 @@ using Felthaven.Server.Money;
 
 namespace Felthaven.Server.Gifts;
 
-/// <summary>The chest that comes with time, and the one that fills with wins. The game opens them as soon as it hears of them.</summary>
+/// <summary>The free chest that comes every few hours, and the one for wins. The client opens each as soon as it receives it.</summary>
 static class GiftBoxes
 {
     const int Done = 0, NotFull = 1;
@@ -14,7 +14,7 @@ static class GiftBoxes
     {
         Player player = work.Player;
         int price = work.Data.Parameters.MaxWinChestCount;
-        // One that was paid for may still wait.
+        // A chest that is paid for may still be unopened.
         bool isPaid = player.Boxes.All.Exists(box => box.Index == ForWins), isFull = player.Purse.PvpCoins >= price;
         work.Answer(new rs_reward_win_box { result = isPaid || isFull ? Done : NotFull });
         work.Then();
@@ -29,6 +29,6 @@ static class GiftBoxes
         }
     }
 
-    /// <summary>The line may have broken before the game could open them.</summary>
+    /// <summary>Sends unopened chests again: the connection may have been lost before the client could open them.</summary>
     public static void Remind(Player player) => player.Boxes.Remind(TimedGifts.FreeBox(player.Work), ForWins);
 }

@@ -1,6 +1,6 @@
 namespace Felthaven.Server.Gifts;
 
-/// <summary>By order nobody is greeted with login rewards, so that nothing lies over what is to be seen.</summary>
+/// <summary>An order can turn off the login rewards, so that their pop-up doesn't cover what a developer wants to see.</summary>
 sealed class LoginGifts : Passing
 {
     public bool AreOff { get; set; }

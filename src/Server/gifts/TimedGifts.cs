@@ -50,7 +50,7 @@ public sealed class TimedGifts : PlayerPart
     void TakeChest()
     {
         if (!Take(Chest, ChestRow)) return;
-        // The game opens it as soon as it is there, and first wants to know when the next one comes.
+        // The chest is sent last: the client opens it on arrival, and has to know before when the next one comes.
         Work.Then();
         Owner.Boxes.Add(FreeBox(Work), 1);
     }
@@ -63,7 +63,9 @@ public sealed class TimedGifts : PlayerPart
         return isReady;
     }
 
-    /// <summary>Where the machine's clock was ahead when the last gift was taken, and is right again, nobody waits for that distant day.</summary>
+    /// <summary>
+    /// Seconds until the gift is ready. Never more than its usual time, even if the machine's clock was ahead when the last one was taken.
+    /// </summary>
     long Rest(int row)
     {
         long longest = Work.Row<BS_TIME_EVENT>(row).ExpireTime;
