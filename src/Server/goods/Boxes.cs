@@ -33,12 +33,14 @@ public sealed class Boxes : PileStock
             param1 = [.. items.Select(item => item.Parameters.First)],
             param2 = [.. items.Select(item => item.Parameters.Second)],
         });
-        // Once it is used up, the game forgets what it was.
+        // The new amount is sent after the contents, since the client removes a box that is used up.
         work.Then();
         boxes.Take(box, 1);
     }
 
-    /// <summary>The game opens free boxes and those for wins when it hears of them; if the line broke before, it hears once more.</summary>
+    /// <summary>
+    /// Sends these boxes again if the player still has them. The client opens them on arrival, but may have lost the connection before.
+    /// </summary>
     public void Remind(params ReadOnlySpan<int> boxes)
     {
         foreach (Pile pile in All)

@@ -4,12 +4,12 @@ using Felthaven.Server.Notices;
 
 namespace Felthaven.Server.Goods;
 
-/// <summary>What luck brings: rows of one group share a draw, and each group is drawn by itself.</summary>
+/// <summary>Draws random prizes from the drop table, at most one from each group of rows.</summary>
 static class Drops
 {
     const int Thousand = 1000;
 
-    /// <summary>Goods have the numbers of their kinds, raised by this; smaller ones are money.</summary>
+    /// <summary>In the drop table, kinds of goods are numbered from here on; smaller numbers are kinds of money.</summary>
     const int FirstGoods = 100;
 
     public static List<Item> Draw(Work work, int number)
@@ -30,7 +30,7 @@ static class Drops
         return drawn;
     }
 
-    /// <summary>What is in a box that the player opens, card by card.</summary>
+    /// <summary>Draws the contents of a box, once for each of its cards.</summary>
     public static List<Item> OfBox(Work work, int box)
     {
         List<Item> items = [.. work.Row<BS_BOXTABLE>(box).GachaIndex.Where(card => card != 0).SelectMany(card => Draw(work, card))];

@@ -8,7 +8,7 @@ using Felthaven.Server.Money;
 
 namespace Felthaven.Server.Goods;
 
-/// <summary>Gives things to players. What a new player starts with is written in these words too.</summary>
+/// <summary>Orders that give things to players. The lists of what players start with use them, too.</summary>
 static class GoodsOrders
 {
     [Order("gives or takes money")]

@@ -7,9 +7,8 @@ using Felthaven.Server.Money;
 namespace Felthaven.Server.Goods;
 
 /// <summary>Something that a player gets, whatever it is.</summary>
-/// <param name="Kind">What it is.</param>
 /// <param name="Index">Row of the kind's table; for money its number.</param>
-/// <param name="Amount">How many; pieces of a character.</param>
+/// <param name="Amount">How many; for a character, how many pieces.</param>
 /// <param name="Grade">Of a cue or a character.</param>
 [KeptOnce("Level")]
 public sealed record Item(ItemKind Kind, int Index, int Amount = 1, int Grade = 1)
@@ -17,7 +16,7 @@ public sealed record Item(ItemKind Kind, int Index, int Amount = 1, int Grade = 
     public static Item Of(ServerMoneyType money, int amount) => new(ItemKind.Money, (int)money, amount);
 
     /// <summary>
-    /// Whether the tables know it. One that they lack is named in the log: a prize may be missing, but no shot or result may fail for it.
+    /// Whether the tables have this item. If not, that is logged and the prize left out, so that no shot or result fails because of it.
     /// </summary>
     public bool IsKnown(Work work)
     {

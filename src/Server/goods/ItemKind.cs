@@ -1,6 +1,6 @@
 namespace Felthaven.Server.Goods;
 
-/// <summary>Kinds of things in reward lists, boxes and draws, as the game numbers them.</summary>
+/// <summary>Kinds of things in reward lists, boxes and draws, as the client numbers them.</summary>
 public enum ItemKind
 {
     Money = 0,

@@ -1,6 +1,6 @@
 namespace Felthaven.Server.Goods;
 
-/// <summary>So many of one kind.</summary>
+/// <summary>A number of goods of the same kind.</summary>
 public sealed class Pile
 {
     public long Serial { get; set; }

@@ -1,6 +1,6 @@
 namespace Felthaven.Server.Goods;
 
-/// <summary>Goods that come in numbers. The player hears of every change; a request that takes more than there is gets refused whole.</summary>
+/// <summary>Goods that are counted. The player is told of every change; a request that takes more than there is gets refused as a whole.</summary>
 public abstract class PileStock : PlayerPart
 {
     public List<Pile> All { get; set; } = [];

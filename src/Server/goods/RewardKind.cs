@@ -1,6 +1,6 @@
 namespace Felthaven.Server.Goods;
 
-/// <summary>What a reward is for: it decides which menu of the game shows it.</summary>
+/// <summary>What a reward is for: that decides which menu of the client shows it.</summary>
 public enum RewardKind
 {
     Purchase = 1,

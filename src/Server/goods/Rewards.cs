@@ -6,8 +6,8 @@ public static class Rewards
 {
     extension(Player player)
     {
-        /// <summary>Gives everything and has the game show it.</summary>
-        /// <param name="kind">What for.</param>
+        /// <summary>Gives all items and has the client show them.</summary>
+        /// <param name="kind">What the reward is for.</param>
         /// <param name="cause">The row of the shop, mission or stage that brings it.</param>
         /// <param name="items">At least one.</param>
         public void Reward(RewardKind kind, int cause, params IReadOnlyCollection<Item> items)
@@ -16,7 +16,7 @@ public static class Rewards
             player.ShowReward(kind, cause, items);
         }
 
-        /// <summary>Has the game show what the player has got already.</summary>
+        /// <summary>Has the client show items that the player has got already.</summary>
         public void ShowReward(RewardKind kind, int cause, IReadOnlyCollection<Item> items)
         {
             if (DropsEverySecond(player.Work, kind, cause)) items = [.. items.SelectMany(item => new[] { item, item })];
@@ -33,7 +33,7 @@ public static class Rewards
         }
     }
 
-    /// <summary>For most shop rows the game expects a bonus before each item and shows only the second of every two.</summary>
+    /// <summary>For most shop rows the client expects a bonus before each item, and shows only the second of every two.</summary>
     static bool DropsEverySecond(Work work, RewardKind kind, int cause)
     {
         if (kind is not (RewardKind.Purchase or RewardKind.ShopReward)) return false;
