@@ -3,8 +3,8 @@ using Microsoft.Data.Sqlite;
 namespace Felthaven.Server.Keeping;
 
 /// <summary>
-/// The database as it was when it was last looked through and found whole: a file beside it, <c>accounts.intact.db</c>. It takes the place of
-/// one that is missing or damaged; the damaged one is kept, so that whoever knows more can still get something out of it.
+/// A copy of the database beside it, <c>accounts.intact.db</c>, from when it was last checked and found whole. It replaces a database that is missing
+/// or damaged. The damaged one is kept, since an expert may still recover something from it.
 /// </summary>
 sealed class IntactCopy(string path)
 {
@@ -12,10 +12,10 @@ sealed class IntactCopy(string path)
 
     readonly string copy = Path.ChangeExtension(path, ".intact.db");
 
-    /// <summary>Somebody has deleted or emptied the file: there were accounts, since there is a copy of them.</summary>
+    /// <summary>Whether somebody has deleted or emptied the database: there were accounts, since there is a copy of them.</summary>
     public bool IsMissed => File.Exists(copy) && new FileInfo(path) is ({ Exists: false } or { Length: 0 });
 
-    /// <summary>From now on this is what a damaged file falls back on.</summary>
+    /// <summary>Replaces the copy by the database as it is now.</summary>
     /// <exception cref="IOException">There is no room for it, or no right to write.</exception>
     public void Take(SqliteConnection database)
     {
@@ -39,14 +39,14 @@ sealed class IntactCopy(string path)
         File.Move(fresh, copy, overwrite: true);
     }
 
-    /// <summary>Puts the copy in the place of the file. Without one all begins anew.</summary>
-    /// <returns>Where the damaged file lies now, and what has taken its place.</returns>
+    /// <summary>Puts the copy in the database's place. Without a copy, all accounts begin anew.</summary>
+    /// <returns>For the log: where the damaged file lies now, and what has taken its place.</returns>
     public string Restore()
     {
         int number = 1;
         while (parts.Any(part => File.Exists(NameOf(number) + part))) number++;
         string aside = NameOf(number), kept = File.Exists(path) ? $"It is kept as {Path.GetFileName(aside)}. " : "";
-        // Journals outlive a file that somebody deletes, and would be taken for the copy's.
+        // SQLite's journals stay when somebody deletes the database, and would be taken for the copy's.
         foreach (string part in parts)
             if (File.Exists(path + part)) File.Move(path + part, aside + part);
         bool hasCopy = File.Exists(copy);

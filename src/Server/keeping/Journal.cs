@@ -1,8 +1,8 @@
 namespace Felthaven.Server.Keeping;
 
 /// <summary>
-/// What has been written since the last copy of the file, of each row its last state. Should the file be damaged while the server runs, the copy
-/// and this are all that there was.
+/// The last change of each row since the last copy of the database. If the database is damaged while the server runs, these changes are made again to
+/// the copy.
 /// </summary>
 sealed class Journal
 {
@@ -13,7 +13,7 @@ sealed class Journal
 
     public IEnumerable<Change> All => changes.Values;
 
-    /// <summary>Within a transaction, which may still come to nothing.</summary>
+    /// <summary>Notes a change of the current transaction, which may still be rolled back.</summary>
     public void Note((string Table, string Kind, object Name) row, Change change) => begun.Add((row, change));
 
     public void Commit()
@@ -24,7 +24,7 @@ sealed class Journal
 
     public void Rollback() => begun.Clear();
 
-    /// <summary>There is a new copy.</summary>
+    /// <summary>Called when there is a new copy.</summary>
     public void Clear() => changes.Clear();
 
     public readonly record struct Change(string Sql, (string, object)[] Values);

@@ -11,15 +11,15 @@ public abstract class Kept
     [JsonIgnore]
     public long Number { get; internal set; }
 
-    /// <summary>The request that has asked for it last.</summary>
+    /// <summary>The request that has last asked for this object.</summary>
     [JsonIgnore]
     protected internal Work Work { get; internal set; } = null!;
 
-    /// <summary>From now on <see cref="Work.Find"/> leads here with this text, and nowhere else.</summary>
+    /// <summary>Lets <see cref="Work.Find"/> find this object by a text. An object that had the same mark before loses it.</summary>
     public void Mark(string mark) => Work.Server.Memory.Mark(this, mark);
 
     public void Unmark(string mark) => Work.Server.Memory.Unmark(this, mark);
 
-    /// <summary>Takes away all marks that begin so.</summary>
+    /// <summary>Removes all marks that begin with this text.</summary>
     public void UnmarkAll(string start) => Work.Server.Memory.UnmarkAll(this, start);
 }

@@ -1,8 +1,8 @@
 namespace Felthaven.Server.Keeping;
 
 /// <summary>
-/// What a kept class or one of its properties is called in the file. It stays when the code finds a better name. Every class needs it, a
-/// property only when it is renamed.
+/// Name of a kept class or property in the file, which stays when the code finds a better one. Every class needs it, a property only when it is
+/// renamed.
 /// </summary>
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Property, Inherited = false)]
 public sealed class KeptAsAttribute(string name) : Attribute

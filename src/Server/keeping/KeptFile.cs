@@ -7,10 +7,10 @@ namespace Felthaven.Server.Keeping;
 /// change and ends with the request.
 /// </summary>
 /// <param name="database">Where the rows lie.</param>
-/// <param name="log">Hears of damage.</param>
+/// <param name="log">Receives reports of damage.</param>
 sealed class KeptFile(SafeDatabase database, Action<string> log) : IDisposable
 {
-    /// <summary>Then a new copy costs less than to remember more of them.</summary>
+    /// <summary>Changes that the journal holds at most. Above that, a new copy of the database costs less.</summary>
     const int MostChanges = 200_000;
 
     const int BadDisk = 10, Corrupt = 11, NotADatabase = 26;
@@ -20,24 +20,24 @@ sealed class KeptFile(SafeDatabase database, Action<string> log) : IDisposable
     bool isChanging;
     string trouble = "";
 
-    /// <summary>Of all that is kept.</summary>
+    /// <summary>Of all that is kept; 0 if there is nothing.</summary>
     public long LargestNumber => Ask("SELECT max(number) FROM kept") as long? ?? 0;
 
-    /// <summary>What there is now is what a damaged file will fall back on.</summary>
+    /// <summary>Copies the database if it is intact; otherwise mends it.</summary>
     public void KeepCopy()
     {
         if (!database.IsIntact()) Mend();
         else if (database.TakeCopy()) journal.Clear();
     }
 
-    /// <summary>A look from time to time: a file that was cut goes on answering for a while, and then no more.</summary>
+    /// <summary>Called each second: mends a database that was cut or deleted, since it would go on answering for a while and then fail.</summary>
     public void LookAfter()
     {
         if (database.HasShrunk() || !database.IsOpen) Mend();
     }
 
-    /// <summary>Something has failed. If that is because the file is damaged, it is whole again afterwards.</summary>
-    /// <returns>Whether it is worth another try.</returns>
+    /// <summary>Mends the database if this problem shows that it is damaged.</summary>
+    /// <returns>Whether the request is worth another try.</returns>
     public bool Mend(Exception problem) =>
         database.IsOpen && problem is SqliteException { SqliteErrorCode: BadDisk or Corrupt or NotADatabase } && Mend();
 
@@ -50,7 +50,7 @@ sealed class KeptFile(SafeDatabase database, Action<string> log) : IDisposable
     public void Remove(string kind, long number) =>
         Change(("kept", kind, number), "DELETE FROM kept WHERE kind = $kind AND number = $number", ("$kind", kind), ("$number", number));
 
-    /// <summary>Removes the content and marks of this number in all kinds that begin so.</summary>
+    /// <summary>Removes the content and marks of this number in all kinds that begin with this text.</summary>
     public void RemoveAll(string kinds, long number)
     {
         foreach (var (kind, _) in List("SELECT kind, '' FROM kept WHERE number = $number AND substr(kind, 1, length($kinds)) = $kinds", ("$number", number), ("$kinds", kinds))) Remove(kind, number);
@@ -60,14 +60,14 @@ sealed class KeptFile(SafeDatabase database, Action<string> log) : IDisposable
     public long? Find(string kind, string mark) =>
         (long?)Ask("SELECT number FROM marks WHERE kind = $kind AND mark = $mark", ("$kind", kind), ("$mark", mark));
 
-    /// <summary>From now on this text leads to this number.</summary>
+    /// <summary>Lets <see cref="Find"/> return this number for the text, and no other.</summary>
     public void Mark(string kind, string mark, long number) =>
         Change(("marks", kind, mark), "INSERT OR REPLACE INTO marks VALUES ($kind, $mark, $number, digest($kind, $number, $mark))", ("$kind", kind), ("$mark", mark), ("$number", number));
 
     public void Unmark(string kind, string mark) =>
         Change(("marks", kind, mark), "DELETE FROM marks WHERE kind = $kind AND mark = $mark", ("$kind", kind), ("$mark", mark));
 
-    /// <summary>Removes the marks of this number that begin so.</summary>
+    /// <summary>Removes the marks of this number that begin with this text.</summary>
     public void UnmarkAll(string kind, string start, long number)
     {
         foreach (var (_, mark) in List("SELECT kind, mark FROM marks WHERE kind = $kind AND mark BETWEEN $start AND $start || '~' AND number = $number", ("$kind", kind), ("$start", start), ("$number", number)))
@@ -98,7 +98,7 @@ sealed class KeptFile(SafeDatabase database, Action<string> log) : IDisposable
         }
     }
 
-    /// <summary>Ends with a last copy.</summary>
+    /// <summary>Makes a last copy before it closes the database.</summary>
     public void Dispose()
     {
         if (database.IsOpen) KeepCopy();
@@ -125,7 +125,7 @@ sealed class KeptFile(SafeDatabase database, Action<string> log) : IDisposable
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException or SqliteException)
         {
-            // It is tried again each second.
+            // Tried again each second, so the same problem is logged only once.
             if (trouble != problem.Message) log($"The accounts are out of reach: {problem.Message}");
             trouble = problem.Message;
             return false;

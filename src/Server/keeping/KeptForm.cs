@@ -7,8 +7,8 @@ using System.Text.Json.Serialization.Metadata;
 namespace Felthaven.Server.Keeping;
 
 /// <summary>
-/// How objects become content of the file, and again objects. What the file knows and the class doesn't is an error: it may be somebody's gold
-/// under a former name.
+/// Turns kept objects into content of the file and back. A value that the class doesn't know is an error: it may be a player's gold under a former
+/// name.
 /// </summary>
 static class KeptForm
 {
@@ -16,7 +16,7 @@ static class KeptForm
 
     static readonly JsonSerializerOptions form = new()
     {
-        // Messages are kept too, and their content is fields.
+        // Some kept objects contain messages, which have fields instead of properties.
         IncludeFields = true,
         IgnoreReadOnlyProperties = true,
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
@@ -25,7 +25,7 @@ static class KeptForm
 
     static readonly ConcurrentDictionary<Type, string> kinds = [];
 
-    /// <summary>What the file calls objects of this class; those of players begin alike.</summary>
+    /// <summary>The file's name for objects of this class; for parts of a player it begins with <see cref="PlayerKinds"/>.</summary>
     public static string KindOf(Type type) => kinds.GetOrAdd(type, FindKind);
 
     static string FindKind(Type type)
@@ -36,7 +36,7 @@ static class KeptForm
 
     public static byte[] Write(Kept kept) => JsonSerializer.SerializeToUtf8Bytes(kept, kept.GetType(), form);
 
-    /// <exception cref="InvalidDataException">It is damaged, or holds what this class doesn't know.</exception>
+    /// <exception cref="InvalidDataException">The content is damaged, or has a value that this class doesn't know.</exception>
     public static T Read<T>(byte[] content, long number) where T : Kept
     {
         try

@@ -1,6 +1,6 @@
 namespace Felthaven.Server.Keeping;
 
-/// <summary>What this class kept in earlier releases and has no use for any more. Older files still hold it.</summary>
+/// <summary>Names of values that this class kept in earlier releases. Older files still have them, and they are ignored.</summary>
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct, Inherited = false)]
 public sealed class KeptOnceAttribute(params string[] names) : Attribute
 {

@@ -32,7 +32,7 @@ sealed class Memory(KeptFile file)
         return (T)entry.Value;
     }
 
-    /// <summary>Writes what has changed, all or nothing, and answers it.</summary>
+    /// <summary>Writes all changes or none, and returns the changed objects.</summary>
     public List<Kept> Save()
     {
         List<Kept> changed = [];
@@ -53,14 +53,14 @@ sealed class Memory(KeptFile file)
         return changed;
     }
 
-    /// <summary>All is as it was before the request.</summary>
+    /// <summary>Takes back all that the failed request has changed.</summary>
     public void Forget()
     {
         file.Rollback();
         foreach (Entry entry in touched)
         {
             entry.Value = null;
-            // Read anew: the file may have held what has just been taken back.
+            // To be read again: what was read during the request may include changes that are now rolled back.
             if (entry.Lasts) entries.Remove(entry.Place);
         }
 

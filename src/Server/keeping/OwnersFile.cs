@@ -1,9 +1,9 @@
 namespace Felthaven.Server.Keeping;
 
-/// <summary>Files that nobody but their owner can read. What the database makes beside them takes that over.</summary>
+/// <summary>Files that nobody but their owner can read. Files that SQLite makes beside them get the same permissions.</summary>
 static class OwnersFile
 {
-    /// <summary>Leaves one that exists as it is.</summary>
+    /// <summary>Leaves a file that exists as it is.</summary>
     public static void Create(string path)
     {
         FileStreamOptions options = new() { Mode = FileMode.OpenOrCreate, Access = FileAccess.Write, Share = FileShare.ReadWrite };

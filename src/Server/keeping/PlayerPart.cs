@@ -8,6 +8,6 @@ public abstract class PlayerPart : Kept
     [JsonIgnore]
     public Player Owner => new(Work, Number);
 
-    /// <summary>What the player has to hear whenever this has changed.</summary>
+    /// <summary>The message that the player gets whenever this part has changed; null for none.</summary>
     protected internal virtual Response? News() => null;
 }

@@ -6,8 +6,8 @@ using Microsoft.Data.Sqlite;
 namespace Felthaven.Server.Keeping;
 
 /// <summary>
-/// The open database, always whole. Each row bears a digest, so that damage is seen at the start and not taken for poor players; a damaged file
-/// gives way to the last <see cref="IntactCopy"/>.
+/// The open database. A damaged file is replaced by the last <see cref="IntactCopy"/>. Each row has a digest, so that damage is noticed at the start
+/// and not taken for the players' real balances.
 /// </summary>
 sealed class SafeDatabase : IDisposable
 {
@@ -26,7 +26,7 @@ sealed class SafeDatabase : IDisposable
     string trouble = "";
 
     /// <param name="path">Made when there is none.</param>
-    /// <param name="log">Hears of damage.</param>
+    /// <param name="log">Receives reports of damage.</param>
     /// <exception cref="IOException">Another server has it open, or it can't be written.</exception>
     public SafeDatabase(string path, Action<string> log)
     {
@@ -38,13 +38,13 @@ sealed class SafeDatabase : IDisposable
 
     public SqliteConnection Connection { get; private set; } = null!;
 
-    /// <summary>Not after it has turned out that it can't be used any more.</summary>
+    /// <summary>False after an attempt to open the file has failed.</summary>
     public bool IsOpen => Connection.State == ConnectionState.Open;
 
     /// <summary>Whether somebody has cut or deleted the file since the last look; by itself it only grows.</summary>
     public bool HasShrunk()
     {
-        // What is deleted stays whole for whoever has it open, and only for him.
+        // A deleted file can still be read over this connection, but over no other: a copy saves its content.
         if (new FileInfo(path) is not { Exists: true, Length: var now }) return IsOpen && TakeCopy();
         long before = length;
         length = now;
@@ -52,13 +52,13 @@ sealed class SafeDatabase : IDisposable
     }
 
     /// <summary>Opens the file anew. If it is damaged or missing, the last copy takes its place.</summary>
-    /// <returns>Whether it was so.</returns>
-    /// <exception cref="IOException">It can't be used any more.</exception>
+    /// <returns>Whether it was damaged or missing.</returns>
+    /// <exception cref="IOException">The file can't be used.</exception>
     public bool Reopen()
     {
         Connection?.Dispose();
         bool wasLost = false;
-        // With the copy in its place it opens; should that be damaged as well, a new one does.
+        // The second try opens the copy. If that is damaged, too, the third one opens a new database.
         while (Open() is { } damage)
         {
             Connection?.Dispose();
@@ -70,8 +70,8 @@ sealed class SafeDatabase : IDisposable
         return wasLost;
     }
 
-    /// <summary>What there is now is what a damaged file will fall back on.</summary>
-    /// <returns>False without room for it.</returns>
+    /// <summary>Copies the database as it is now, to replace a damaged one later.</summary>
+    /// <returns>False if the copy can't be written.</returns>
     public bool TakeCopy()
     {
         try
@@ -89,7 +89,7 @@ sealed class SafeDatabase : IDisposable
         }
     }
 
-    /// <summary>Looks all of it through.</summary>
+    /// <summary>Checks all pages and rows.</summary>
     public bool IsIntact()
     {
         try
@@ -114,7 +114,7 @@ sealed class SafeDatabase : IDisposable
         {
             Connection.Open();
             Connection.CreateFunction<object?, object?, object?, long>("digest", Digest, isDeterministic: true);
-            // Whatever was committed outlives the process; without a write-ahead log each request would wait for the disk.
+            // With a write-ahead log, what is committed survives the end of the process, and requests needn't wait for the disk.
             Ask("PRAGMA locking_mode = EXCLUSIVE");
             Ask("PRAGMA journal_mode = WAL");
             Ask("PRAGMA synchronous = NORMAL");
@@ -144,7 +144,7 @@ sealed class SafeDatabase : IDisposable
         return null;
     }
 
-    /// <summary>Earlier releases had none.</summary>
+    /// <summary>Adds digests to a file from an earlier release, which had none.</summary>
     void AddDigests(string table, string content)
     {
         if (Ask($"SELECT 1 FROM pragma_table_info('{table}') WHERE name = 'sum'") != null) return;

@@ -7,14 +7,14 @@ public sealed class Serials : Kept
     /// <summary>Smaller ones belong to the made-up players.</summary>
     const long First = 10_000;
 
-    /// <summary>Cues, mails and much else stand within what is kept, and may have larger numbers than that.</summary>
+    /// <summary>Added to the largest number in the file, since cues, mails and much else inside kept objects may have larger ones.</summary>
     const long Beyond = 1_000_000;
 
     public long Last { get; set; } = First;
 
     public long Next()
     {
-        // Should the last number be lost, no player may get another one's.
+        // If the last number was lost, the next ones begin far above all known ones, so that nobody gets another player's.
         if (Last == First && Work.Server.Memory.LargestNumber is > First and var known) Last = known + Beyond;
         return ++Last;
     }
