@@ -7,25 +7,25 @@ public sealed class Letter
 {
     public long Serial { get; set; }
 
-    /// <summary>Who has sent it; 0 for the house.</summary>
+    /// <summary>The sender's serial; 0 for mail from the game itself.</summary>
     public long From { get; set; }
 
-    /// <summary>What it says, or the key of a text after an @.</summary>
+    /// <summary>The message itself, or an @ and the key of a text.</summary>
     public string Text { get; set; } = "";
 
-    /// <summary>When nobody can open it any more.</summary>
+    /// <summary>When the mail expires, in seconds as messages carry them.</summary>
     public long Ends { get; set; }
 
-    /// <summary>What is in it, unless it is a <see cref="Coupon"/>.</summary>
+    /// <summary>Null if the mail brings a <see cref="Coupon"/> instead.</summary>
     public Item? Gift { get; set; }
 
     /// <summary>Row of the shop whose box the player may open; 0 for none.</summary>
     public int Coupon { get; set; }
 
-    /// <summary>What came out of that box.</summary>
+    /// <summary>What the coupon's box held, once it is open.</summary>
     public List<Item> Drawn { get; set; } = [];
 
-    /// <summary>As mails say what is in them; nothing else counts like this.</summary>
+    /// <summary>What the mail brings. Messages about mail number the types of items in a way of their own.</summary>
     internal (int Type, int Index, int First, int Second) Contents => Gift switch
     {
         null => (8, Coupon, 1, 0),

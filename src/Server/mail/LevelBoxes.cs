@@ -1,6 +1,6 @@
 namespace Felthaven.Server.Mail;
 
-/// <summary>Every fifth level brings a box by mail, with pieces of cues and with characters by turns.</summary>
+/// <summary>Every fifth level brings a box by mail: pieces of cues and characters take turns.</summary>
 static class LevelBoxes
 {
     const int Every = 5, CueBox = 181001, CharacterBox = 180001;

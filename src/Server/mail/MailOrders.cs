@@ -32,7 +32,7 @@ static class MailOrders
     [Order("lets so many mails fail when a player next opens all")]
     public static void JamMail(Work _, Player player, int amount = 1) => player.Get<Mailbox>().Jammed = amount;
 
-    /// <summary>Now, and not when the player opens it.</summary>
+    /// <summary>Refuses a gift that doesn't exist: otherwise only opening the mail would fail.</summary>
     static void CheckRow(Work work, Item gift)
     {
         switch (gift.Kind)

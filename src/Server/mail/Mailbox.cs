@@ -4,13 +4,13 @@ using Felthaven.Server.Profile;
 
 namespace Felthaven.Server.Mail;
 
-/// <summary>What waits for a player. Who opens a mail gets what is in it, and the mail is gone.</summary>
+/// <summary>A player's mails. Opening one hands over what it brings, and removes it.</summary>
 [KeptAs("Mailbox")]
 public sealed class Mailbox : PlayerPart
 {
     const int OnePage = 50;
 
-    /// <summary>More opened mails don't fit into one message.</summary>
+    /// <summary>How many opened mails fit into one message.</summary>
     const int OneAnswer = 500;
 
     static readonly TimeSpan kept = TimeSpan.FromDays(30);
@@ -21,10 +21,12 @@ public sealed class Mailbox : PlayerPart
     /// <summary>Opened since the player signed in.</summary>
     public List<Letter> Opened { get; set; } = [];
 
-    /// <summary>Opened before that. If the line broke, he may not know of the last ones; his game then asks for them once more.</summary>
+    /// <summary>
+    /// Mails opened before the last login. If the connection broke, the client may have missed the answer, and asks for them again.
+    /// </summary>
     public List<Letter> Unheard { get; set; } = [];
 
-    /// <summary>By order: so many entries of the next list can't be opened.</summary>
+    /// <summary>How many mails fail when the player next opens all, as a developer has ordered it.</summary>
     public int Jammed { get; set; }
 
     public void Add(Letter letter)
@@ -35,7 +37,7 @@ public sealed class Mailbox : PlayerPart
         Owner.Tell(new rs_new_post());
     }
 
-    /// <summary>The player signs in.</summary>
+    /// <summary>Called when the player signs in.</summary>
     public void Welcome()
     {
         (Unheard, Opened) = (Opened, []);
@@ -98,7 +100,7 @@ public sealed class Mailbox : PlayerPart
         }
     }
 
-    /// <summary>Null when it isn't there, or not any more.</summary>
+    /// <summary>Opens a mail; null if there is none with this serial, or it has expired.</summary>
     Letter? Take(long serial)
     {
         if (Unheard.Find(letter => letter.Serial == serial) is { } unheard)
@@ -116,7 +118,7 @@ public sealed class Mailbox : PlayerPart
         return letter;
     }
 
-    /// <summary>Nobody for the house, and for who has left it for good.</summary>
+    /// <summary>Empty for mail from the game itself, and for a sender whose account is deleted.</summary>
     static rs_user_info SenderOf(Work work, Letter letter)
     {
         try
