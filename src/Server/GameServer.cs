@@ -307,7 +307,7 @@ public sealed class GameServer : IDisposable
             work = new(this, client, asked);
             work.Answer(asked switch
             {
-                // A client that is signing in waits only for these two answers.
+                // To these two requests the client expects their own answers, not an error.
                 PROTOCOL.RQ_UID_LOGIN => new rs_login { result = Login.Failed },
                 PROTOCOL.RQ_REGIST_ACCOUNT => new rs_regist_account(),
                 _ => new rs_error { cmd = (int)Refusal.ServerFailed },

@@ -5,7 +5,7 @@ public enum ServerEnd
 {
     Fine,
 
-    /// <summary>The last line of the server's output says why.</summary>
+    /// <summary>The last line of the server's error output says why.</summary>
     Failed,
     DiskFull,
 

@@ -79,7 +79,7 @@ public sealed class ClubRegister : Kept
     /// <summary>Lets the club's made-up members check in, and win up to three matches each.</summary>
     void BeginDay(Club club, bool isNextDay)
     {
-        // If nobody played yesterday, only the made-up members have checked in then.
+        // If nobody played yesterday, only the made-up members checked in.
         int before = isNextDay ? club.CheckIns : club.Members.Count(member => Membership.ComesOn(member.Player, Today.AddDays(-1)));
         (club.CheckInsBefore, club.CheckIns) = (before, 0);
         foreach (ClubMember member in club.Members.Where(member => Membership.ComesOn(member.Player, Today)))

@@ -7,7 +7,7 @@ namespace Felthaven.Server.Cups;
 
 /// <summary>
 /// Eight players compete for one prize, and the loser of each match is out. Persons play a <see cref="Match"/>; between two made-up players chance
-/// decides after a while.
+/// decides.
 /// </summary>
 [KeptAs("Cup")]
 public sealed class Cup : Kept
