@@ -1,6 +1,6 @@
 namespace Felthaven.Server.Missions;
 
-/// <summary>The game asks for stages of events, but no menu shows any: there are none.</summary>
+/// <summary>Clients ask for event stages, but no menu shows any, so the answers are empty.</summary>
 static class EventStages
 {
     [Answers]

@@ -5,18 +5,18 @@ using Felthaven.Server.Shop;
 
 namespace Felthaven.Server.Missions;
 
-/// <summary>Brings the new day's missions, goods, stamps and prizes to everybody who is here then.</summary>
+/// <summary>At midnight, sends the new day's missions, goods, stamps and prizes to all players who are online.</summary>
 sealed class Midnight : Passing
 {
     const double MostHours = 10_000;
 
-    /// <summary>The next one, if somebody waits for it.</summary>
+    /// <summary>The midnight that is planned; one in the past if none is.</summary>
     public DateTime Next { get; set; }
 
     [Order("lets so many hours pass at once, and with them days, weeks and whatever ends")]
     public static void Hours(Work work, double hours)
     {
-        // Beyond that clocks and timers run out of numbers, and the server with them.
+        // More would overflow dates and timers, and end the server.
         if (hours is not (>= 0 and <= MostHours)) throw new FormatException($"0 to {MostHours} hours can pass at once.");
         work.Get<Midnight>().Next = default;
         work.Afterwards(() => work.Server.Ahead += TimeSpan.FromHours(hours));
@@ -31,12 +31,14 @@ sealed class Midnight : Passing
         work.After(midnight.Next - work.Now, Strike);
     }
 
-    /// <summary>Else it is over, or the machine's clock was ahead when it was awaited.</summary>
+    /// <summary>
+    /// Whether this midnight is still to come. One that is more than a day away doesn't count: the machine's clock was ahead when it was planned.
+    /// </summary>
     static bool IsNear(DateTime midnight, DateTime now) => midnight > now && midnight - now <= TimeSpan.FromDays(1);
 
     static void Strike(Work work)
     {
-        // Planned before somebody has let time pass.
+        // This plan is out of date: a developer has let time pass since, and a later midnight is planned.
         if (IsNear(work.Get<Midnight>().Next, work.Now.AddMinutes(1))) return;
         RankingWeek.Now(work);
         foreach (Player player in work.PlayersHere.Select(work.PlayerOf))
@@ -47,7 +49,7 @@ sealed class Midnight : Passing
             Attendance.Tell(player);
         }
 
-        // Whoever comes later asks by himself.
+        // With nobody online, the next home screen that opens plans the next midnight.
         if (work.PlayersHere.Count > 0) Await(work);
     }
 }

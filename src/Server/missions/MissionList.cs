@@ -8,7 +8,7 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 namespace Felthaven.Server.Missions;
 
 /// <summary>
-/// Small goals with rewards: some for a day, which matches lead to, and those for player levels, in several steps each. A reward comes once.
+/// Small goals with rewards: daily ones, reached by playing matches, and ones for player levels, in several steps. Each step is rewarded once.
 /// </summary>
 [KeptAs("MissionList")]
 public sealed class MissionList : PlayerPart
@@ -22,14 +22,14 @@ public sealed class MissionList : PlayerPart
     /// <summary>How far the player is in each mission of the day.</summary>
     public Dictionary<int, int> Amounts { get; set; } = [];
 
-    /// <summary>Rewards that were taken, by mission.</summary>
+    /// <summary>How many rewards of each mission the player has taken.</summary>
     public Dictionary<int, int> Steps { get; set; } = [];
 
     [Answers]
     public static void Status(Work work, rq_mission_status asked)
     {
         work.Player.Get<MissionList>().Tell(asked.missionGroup);
-        // The home screen has opened.
+        // Clients ask this when the home screen opens: from now on both of these have somebody to send news to.
         Midnight.Await(work);
         RarePrizes.Await(work);
     }
@@ -37,7 +37,7 @@ public sealed class MissionList : PlayerPart
     [Answers]
     public static void Collect(Work work, rq_collect_mission_reward asked) => work.Player.Get<MissionList>().Pay(asked.missionIndex, times: 1);
 
-    /// <summary>The player has watched a video for it.</summary>
+    /// <summary>Clients ask this after a video: the reward comes twice.</summary>
     [Answers]
     public static void CollectTwice(Work work, rq_collect_mission_reward_twice asked) => work.Player.Get<MissionList>().Pay(asked.missionIndex, times: 2);
 
@@ -59,7 +59,7 @@ public sealed class MissionList : PlayerPart
         }
     }
 
-    /// <summary>New ones on a new day.</summary>
+    /// <summary>Sends the missions of a group; the daily ones are drawn anew on a new day.</summary>
     public void Tell(int group)
     {
         BeginDay();
@@ -73,7 +73,7 @@ public sealed class MissionList : PlayerPart
         });
     }
 
-    /// <summary>The player has played a match to its end.</summary>
+    /// <summary>Counts a match that the player has played to its end.</summary>
     public void Count(BS_GAMETABLE room, bool hasWon)
     {
         BeginDay();
@@ -128,14 +128,14 @@ public sealed class MissionList : PlayerPart
                     yield return Item.Of((ServerMoneyType)kinds[step], times * values[step]);
                     break;
                 case MISSION_REWARD_TYPE.MISSION_Cue:
-                    // Nobody plays with two of the same.
+                    // Never doubled: a second cue of the same kind is of no use.
                     yield return new Item(ItemKind.Cue, kinds[step], Grade: values[step]);
                     break;
             }
         }
     }
 
-    /// <summary>4-ball is played in rooms of the same kind as 3-cushion, and is another game.</summary>
+    /// <summary>The daily missions that a match counts for. 4-ball rooms have the type of 3-cushion rooms, but don't count as 3-cushion.</summary>
     static IEnumerable<MISSION_TYPE_TYPE> Achieved(BS_GAMETABLE room, bool hasWon)
     {
         yield return MISSION_TYPE_TYPE.MISSION_TotalPlayAmount;

@@ -6,7 +6,7 @@ public sealed class StageProgress : PlayerPart
 {
     const short Carom = 1;
 
-    /// <summary>By group, then by stage; the most that he ever had.</summary>
+    /// <summary>The most stars that the player ever had, by group, then by stage.</summary>
     public Dictionary<short, SortedDictionary<short, sbyte>> Stars { get; set; } = [];
 
     [Answers]
@@ -22,10 +22,10 @@ public sealed class StageProgress : PlayerPart
         for (short stage = 1; stage <= last; stage++) player.Get<StageProgress>().Pass(Carom, stage, (sbyte)stars);
     }
 
-    /// <summary>One may play what one has passed, and the next one.</summary>
+    /// <summary>Players may play the stages that they have passed, and the next one.</summary>
     public bool IsOpen(short group, short stage) => stage <= Of(group).Keys.LastOrDefault() + 1;
 
-    /// <summary>Tells whether it is the first time.</summary>
+    /// <summary>Notes a passed stage. Returns whether it is the first time.</summary>
     public bool Pass(short group, short stage, sbyte stars)
     {
         if (!Stars.TryGetValue(group, out SortedDictionary<short, sbyte>? passed)) Stars[group] = passed = [];

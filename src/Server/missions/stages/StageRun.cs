@@ -7,16 +7,16 @@ using Felthaven.Server.Matches;
 namespace Felthaven.Server.Missions.Stages;
 
 /// <summary>
-/// The stage that a player is at just now. His game judges the shots, and tells them; here is counted what they cost him, and seen whether they
-/// have scored at all.
+/// The stage that a player is playing. The client judges the shots and reports success or failure; the server counts the tries, and checks whether
+/// the shots have really scored.
 /// </summary>
 [KeptAs("StageRun")]
 public sealed class StageRun : PlayerPart
 {
-    /// <summary>The game's clock begins a moment before this one.</summary>
+    /// <summary>Seconds by which the client's clock may be ahead of the server's.</summary>
     const double Tolerance = 3;
 
-    /// <summary>Nobody strikes sooner once a wave has begun.</summary>
+    /// <summary>Seconds that any player needs for the first shot of a wave.</summary>
     const double ShortestAim = 1;
 
     public short Group { get; set; }
@@ -26,25 +26,25 @@ public sealed class StageRun : PlayerPart
     /// <summary>From 0 on.</summary>
     public int Wave { get; set; }
 
-    /// <summary>Tries of this wave that are gone.</summary>
+    /// <summary>Failed tries at this wave.</summary>
     public int Failures { get; set; }
 
-    /// <summary>The clock of this wave.</summary>
+    /// <summary>When this wave began.</summary>
     public DateTime Since { get; set; }
 
-    /// <summary>No try or no time is left: only money helps.</summary>
+    /// <summary>No try or no time is left: the player has to pay to go on.</summary>
     public bool IsLost { get; set; }
 
     /// <summary>Shots since the balls were laid out.</summary>
     public int Shots { get; set; }
 
-    /// <summary>What the last one was worth; where points are collected, all of them.</summary>
+    /// <summary>Points of the last shot; in a wave that collects points, of all its shots.</summary>
     public int Points { get; set; }
 
-    /// <summary>Where the last one has left the balls.</summary>
+    /// <summary>Where the balls lay after the last shot.</summary>
     public Layout? Balls { get; set; }
 
-    /// <summary>How long balls have rolled in this wave.</summary>
+    /// <summary>How long the balls have rolled in this wave, all shots together.</summary>
     public TimeSpan Rolled { get; set; }
 
     public bool HasFailed { get; set; }
@@ -64,20 +64,20 @@ public sealed class StageRun : PlayerPart
     [JsonIgnore]
     public sbyte Stars => (sbyte)(HasPaid ? 1 : HasFailed ? 2 : 3);
 
-    /// <summary>Nobody has solved a wave who hasn't scored, or whose balls can't lie still yet.</summary>
+    /// <summary>A wave counts as solved only with enough points, and after the time that its balls need to stop.</summary>
     [JsonIgnore]
     public bool IsSolved => Work.Get<Referee>().IsAway || (Points >= (Now.freeplay ? Now.targetscore : 1) && !IsRolling);
 
     bool IsRolling => Rolling.TotalSeconds > Tolerance;
 
-    /// <summary>So long balls have to roll on, by this clock.</summary>
+    /// <summary>How long the balls still have to roll, by the server's clock.</summary>
     TimeSpan Rolling => Work.Server.Steady - Since is var passed && passed >= TimeSpan.Zero && passed < Rolled ? Rolled - passed : TimeSpan.Zero;
 
     StageWave Now => Waves[Wave];
 
     IReadOnlyList<StageWave> Waves => Row is { } row && Work.Data.StageOf(row) is { } file ? file.waves : [];
 
-    /// <summary>For a game that comes back after a lost line, and doesn't know what has been counted.</summary>
+    /// <summary>For a client that returns after a lost connection, and doesn't know what has been counted.</summary>
     public rs_enter_single_game Standing() => new() { groupid = Group, stageid = Stage, stepid = (sbyte)(Wave + 1), failures = Failures, isLost = (sbyte)(IsLost ? 1 : 0), shots = Shots };
 
     public void Begin(short group, short stage)
@@ -87,7 +87,7 @@ public sealed class StageRun : PlayerPart
         BeginWave();
     }
 
-    /// <summary>The player has struck. A game that tells of more shots than time allows isn't listened to.</summary>
+    /// <summary>Plays the client's shot on the server's own table. Shots that come while balls must still be rolling are ignored.</summary>
     public void Shoot(rq_pvp_shot_b shot)
     {
         if (IsOver || IsLost || IsRolling || Work.Get<Referee>().IsAway) return;
@@ -111,7 +111,7 @@ public sealed class StageRun : PlayerPart
         Failures++;
         Shots = Points = 0;
         bool isLate = Now.timelimit > 0 && (Work.Server.Steady - Since).TotalSeconds >= Now.timelimit - Tolerance;
-        // Of a wave in which points are collected the game tells nothing before its end.
+        // In a wave that collects points the client reports only the end, so a failure is final.
         IsLost = Now.freeplay || isLate || (Now.trylimit > 0 && Failures >= Now.trylimit);
     }
 

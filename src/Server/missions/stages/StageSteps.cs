@@ -6,10 +6,10 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Server.Missions.Stages;
 
-/// <summary>The way through a stage, from its first wave to its prize.</summary>
+/// <summary>Takes a player through a stage, from its first wave to its prize.</summary>
 static class StageSteps
 {
-    /// <summary>What the game hears of a step.</summary>
+    /// <summary>Results of a step, as the client numbers them.</summary>
     const sbyte Begun = 1, Passed = 2, Failed = 3, Completed = 10, Lost = 20;
 
     const int Retry = 111000;
@@ -72,7 +72,7 @@ static class StageSteps
         result = result,
     });
 
-    /// <summary>A game may only tell of the wave that it is at.</summary>
+    /// <summary>Returns the player's stage; refuses a request about any wave but the current one.</summary>
     static StageRun Find(Work work, short group, short stage, sbyte step, bool isLost)
     {
         StageRun run = work.Player.Get<StageRun>();

@@ -5,19 +5,18 @@ using Felthaven.Server.Matches;
 
 namespace Felthaven.Server.Missions.Stages;
 
-/// <summary>The server's own copy of a stage's table.</summary>
+/// <summary>Plays shots of a stage on the server's own table.</summary>
 static class StageTable
 {
     public static Layout LayOut(IReadOnlyList<StageBall> balls) =>
         new(ShotBytes.PackList(balls.Select(static ball => new Vect(ball.X, ball.Y, ball.Index)).ToList()), ShotBytes.PackList(new Vect[balls.Count * 3].ToList()));
 
     /// <summary>Plays a shot to its end.</summary>
-    /// <param name="work">Knows the parameters.</param>
-    /// <param name="isFourBall">Otherwise it takes three cushions.</param>
-    /// <param name="cueBall">That the stage wants to be played.</param>
+    /// <param name="isFourBall">False for 3-cushion.</param>
+    /// <param name="cueBall">The ball that the stage has the player strike.</param>
     /// <param name="before">Where the balls lie.</param>
-    /// <param name="shot">As the game has told it; its cue ball lies where the server has it.</param>
-    /// <returns>What it is worth, where the balls lie then, and how long they roll.</returns>
+    /// <param name="shot">As the client has sent it; where it puts the cue ball is ignored.</param>
+    /// <returns>The shot's points, where the balls come to rest, and how long they roll.</returns>
     public static (int Points, Layout After, TimeSpan Length) Play(Work work, bool isFourBall, int cueBall, Layout before, rq_pvp_shot_b shot)
     {
         TableWorld table = new() { MasseSpinWeight = work.Data.Parameters.MasseSpinWeight };
