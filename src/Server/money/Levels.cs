@@ -4,7 +4,7 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Server.Money;
 
-/// <summary>Experience fills a level, and each new one brings something.</summary>
+/// <summary>Experience leads to the next level, and each level brings a reward.</summary>
 static class Levels
 {
     extension(Player player)

@@ -8,7 +8,7 @@ public static class PlayersPurse
     {
         public Purse Purse => player.Get<Purse>();
 
-        /// <summary>What his league brings on top.</summary>
+        /// <summary>The extras that players of this league get.</summary>
         public BS_LEAGUE_VIP League => player.Work.Row<BS_LEAGUE_VIP>(player.Purse.Grade - 100);
     }
 }

@@ -3,8 +3,8 @@ using Felthaven.Core.Data;
 namespace Felthaven.Server.Money;
 
 /// <summary>
-/// All balances of a player, and how far he has come. None can go below 0: a request that takes more than there is gets refused whole. The
-/// player hears of every change without anybody sending it.
+/// All balances of a player, with level, experience and league. No balance can go below 0: a request that takes more is refused as a whole. Every
+/// change is sent to the player automatically.
 /// </summary>
 [KeptAs("Purse")]
 public sealed class Purse : PlayerPart
@@ -33,7 +33,7 @@ public sealed class Purse : PlayerPart
     /// <summary>Experience that waits to be spent on cues.</summary>
     public long StockedExperience { get; set; }
 
-    /// <summary>Gives, or with an amount below 0 takes.</summary>
+    /// <summary>A negative amount takes money.</summary>
     public void Add(ServerMoneyType money, long amount)
     {
         switch (money)
