@@ -5,7 +5,7 @@ using Felthaven.Server.Shop;
 
 namespace Felthaven.Server.Notices;
 
-/// <summary>What is on for some days. The lobby tells of it after a login: pages, offers, boosts.</summary>
+/// <summary>Events that last some days: pages, offers and boosts. The lobby shows them after a login.</summary>
 sealed class Events : Passing
 {
     const int Page = 1, Package = 2, Bonus = 3, PageWithLink = 5;
@@ -44,7 +44,7 @@ sealed class Events : Passing
         foreach (long player in work.PlayersHere) Tell(work.PlayerOf(player));
     }
 
-    /// <summary>Always both messages: the game waits for them.</summary>
+    /// <summary>Sends all current events. The client waits for both messages, even if one is empty.</summary>
     public static void Tell(Player player)
     {
         Work work = player.Work;
@@ -79,7 +79,7 @@ sealed class Events : Passing
 
     static long Rest(Work work, Event one) => one.GoesOn ? 0 : one.Ends - work.Seconds;
 
-    /// <summary>Null on other days.</summary>
+    /// <summary>The weekly event if it is on today, otherwise null.</summary>
     static Event? TodaysPart(Work work, WeeklyEvent weekly)
     {
         DateTime today = work.Now.Date;
@@ -99,7 +99,7 @@ sealed class Events : Passing
         };
     }
 
-    /// <summary>The game names it in the player's language.</summary>
+    /// <summary>An offer has no title here: the client names it in the player's language.</summary>
     public static Event PackageOf(Offer offer, string picture, DateTime begins, DateTime ends) =>
         new(Package, "", picture, offer.Serial, offer.Row.index, ServerTime.SecondsOf(begins), ServerTime.SecondsOf(ends));
 
@@ -110,7 +110,7 @@ sealed class Events : Passing
 
     public static Event BoostOf(int kind, string amount, DateTime begins, DateTime ends) => PageOf(amount, "", begins, ends) with { Type = Bonus, Param1 = kind };
 
-    /// <summary>The house's own pictures go by their file's name.</summary>
+    /// <summary>Turns the file name of one of the game's own pictures into a link; any other text stays as it is.</summary>
     public static string Shown(Work work, string text) =>
         text.EndsWith(".jpg", StringComparison.Ordinal) && !text.Contains('/', StringComparison.Ordinal) ? work.PictureLink(text) : text;
 
@@ -120,11 +120,11 @@ sealed class Events : Passing
         foreach (long player in work.PlayersHere) Tell(work.PlayerOf(player));
     }
 
-    /// <param name="Type">As the game counts them.</param>
-    /// <param name="Title">Of a page with a link: where it leads.</param>
+    /// <param name="Type">As the client numbers them.</param>
+    /// <param name="Title">For a page with a link, the address to which it leads.</param>
     /// <param name="Text">A text, or the link of a picture.</param>
     /// <param name="Param1">Kind of a boost, or number of an offer.</param>
-    /// <param name="Param2">Row of the shop.</param>
-    /// <param name="GoesOn">Only the page ends, not what it tells of: the cup and the races are there every day.</param>
+    /// <param name="Param2">Row of the shop, for an offer.</param>
+    /// <param name="GoesOn">Whether what the page announces goes on after it, like the daily cup. No time left is shown then.</param>
     public sealed record Event(int Type, string Title, string Text, long Param1 = 0, int Param2 = 0, long Begins = 0, long Ends = 0, bool GoesOn = false);
 }

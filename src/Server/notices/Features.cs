@@ -1,12 +1,12 @@
 namespace Felthaven.Server.Notices;
 
-/// <summary>Settings that the game takes from the server. Rates are in thousandths.</summary>
+/// <summary>Settings that clients take from the server. Rates are in thousandths.</summary>
 static class Features
 {
-    /// <summary>Of the characters in a match.</summary>
+    /// <summary>The value at which the gauge of a player's characters is full.</summary>
     public const int FullGauge = 100_000;
 
-    /// <summary>Gold for each shot that a player shares on one day. After the last one he has to wait for the next day.</summary>
+    /// <summary>Gold that the first, second … shared shot of a day costs. After the last of these a player can't share any more that day.</summary>
     public static readonly int[] SharePrices = [0, 500, 1000, 2000, 3000];
 
     public static void Tell(Work work) => work.Answer(new rs_server_features
@@ -14,7 +14,7 @@ static class Features
         dectrRate = 500,
         dectrExpMateCount1 = [1, 2, 3, 4, 5, 6],
         dectrExpMateCount2 = [0, 0, 1, 1, 2, 3],
-        // 1 hides it: on one's own machine nobody is invited.
+        // 1 hides the field for the friend who invited the player: on a server for a single machine there is no such friend.
         recommenderRegister = (byte)(work.Server.IsOpenToOthers ? 0 : 1),
         leagueMemberCount = 50,
         equalCharExpRate = 1000,

@@ -5,7 +5,7 @@ using Felthaven.Server.Goods;
 
 namespace Felthaven.Server.Notices;
 
-/// <summary>What the house tells everybody who is here.</summary>
+/// <summary>Orders that announce something to players.</summary>
 static class NoticeOrders
 {
     const int Banner = 0, HomeLine = 1;
@@ -28,7 +28,7 @@ static class NoticeOrders
     [Order("turns a room into a race for some hours; with 0 hours all races end")]
     public static void Race(Work work, int room, int race, int hours)
     {
-        // Races have hours, not days.
+        // Races begin and end at a time of day, without a date.
         long now = (long)work.Now.TimeOfDay.TotalSeconds;
         RoomEvents events = work.Get<RoomEvents>();
         events.OrderEnds = hours == 0 ? DateTime.MaxValue : work.Now.AddHours(hours);

@@ -6,7 +6,7 @@ using Felthaven.Server.World;
 
 namespace Felthaven.Server.Notices;
 
-/// <summary>Who draws something rare is named on all home screens. Made-up players have such luck too, seldom.</summary>
+/// <summary>Names players who draw something rare on all home screens. Now and then a made-up player is named, too.</summary>
 sealed class RarePrizes : Passing
 {
     const int CueLine = 5, CharacterLine = 9;
@@ -14,7 +14,7 @@ sealed class RarePrizes : Passing
 
     static readonly TimeSpan pause = TimeSpan.FromMinutes(30);
 
-    /// <summary>When a made-up player may be lucky, if somebody is here to read it.</summary>
+    /// <summary>When a made-up player may next be named, if somebody is online to read it.</summary>
     public DateTime Next { get; set; }
 
     public static void Tell(Player player, params IEnumerable<Item> drawn)
@@ -43,7 +43,7 @@ sealed class RarePrizes : Passing
 
     static void Strike(Work work)
     {
-        // Whoever comes later waits anew.
+        // With nobody online this ends; the next home screen that opens begins it again.
         if (work.PlayersHere.Count == 0) return;
         long turn = work.Now.Ticks / pause.Ticks;
         const int Who = 0, Whether = 1, What = 2;
@@ -51,7 +51,7 @@ sealed class RarePrizes : Passing
         Await(work);
     }
 
-    /// <summary>What real players can draw, too.</summary>
+    /// <summary>Rare prizes that real players can draw, too.</summary>
     static IEnumerable<Item> Prizes(GameData data) =>
     [
         .. data.Tables.Rows<BS_CUE_PIECE>().Select(static piece => new Item(ItemKind.Cue, piece.piece_CueIndex, Grade: piece.piece_Evolution)),

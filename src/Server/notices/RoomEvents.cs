@@ -1,8 +1,8 @@
 namespace Felthaven.Server.Notices;
 
 /// <summary>
-/// Rooms that are something else now, as every game asks when it shows the rooms. Each evening there are two races; 3-cushion and 4-ball take
-/// turns. The cup takes nobody's room away: that one is closed.
+/// Rooms in which a race or a cup takes the place of the usual game. Each evening there are two races: one at 9-ball, the other at 3-cushion and
+/// 4-ball by turns. The cup is always on, in a room that is closed otherwise.
 /// </summary>
 sealed class RoomEvents : Passing
 {
@@ -10,7 +10,7 @@ sealed class RoomEvents : Passing
     const int FishMarket = 2103, FourBallRace = 2202, PrintShop = 2104, EveningRace = 2201, BarberShop = 4102, NineRace = 4201;
     const int TopFloor = 1112, TownCup = 1201;
 
-    /// <summary>What a developer wants instead of the day's races.</summary>
+    /// <summary>What a developer has ordered instead of the day's races.</summary>
     public rs_stage_event_data Ordered { get; set; } = new();
 
     public DateTime OrderEnds { get; set; }
@@ -24,7 +24,7 @@ sealed class RoomEvents : Passing
             {
                 stageIndex = [.. races.stageIndex, TopFloor],
                 eventIndex = [.. races.eventIndex, TownCup],
-                // Gifts go by groups, and a cup brings none.
+                // Players get the gifts of a group only a few times a day; a cup brings none, and has no group.
                 groupID = [.. races.groupID, 0],
                 beginTime = [.. races.beginTime, 0],
                 endTime = [.. races.endTime, Day],
@@ -32,12 +32,12 @@ sealed class RoomEvents : Passing
         }
     }
 
-    /// <summary>Everybody hears of the evening's races when they begin, and that they are over: else the next ones would be no news.</summary>
+    /// <summary>Tells all clients when the evening's races begin and end. Without the end, they wouldn't announce the next ones.</summary>
     public static void Await(Work work)
     {
         DateTime next = work.Now.Date.AddHours(work.Now.Hour is >= Begins and < Ends ? Ends : Begins);
         if (next <= work.Now) next = next.AddDays(1);
-        // The clock that waits and the one on the wall may differ a little.
+        // A second later, since timers and the wall clock may differ a little.
         work.After(next.AddSeconds(1) - work.Now, Tell, "races");
     }
 
