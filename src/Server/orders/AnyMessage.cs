@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Felthaven.Server.Orders;
 
-/// <summary>Has a game hear whatever one wants to see there, without making it true.</summary>
+/// <summary>Sends a client any message, to see what it shows then. Nothing changes on the server.</summary>
 static class AnyMessage
 {
     [Order("has a game hear a message, like: rs_pvp_my_ball_group groupType=2")]

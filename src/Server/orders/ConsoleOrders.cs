@@ -2,15 +2,13 @@ using System.Text;
 
 namespace Felthaven.Server.Orders;
 
-/// <summary>Orders that are typed, or come from another program: one a line.</summary>
+/// <summary>Reads orders that are typed or come from another program, one on each line.</summary>
 public static class ConsoleOrders
 {
     const int LongestLine = 10_000;
 
-    /// <summary>Goes on until there are no more lines.</summary>
-    /// <param name="server">Does them.</param>
-    /// <param name="input">Where they come from.</param>
-    /// <param name="output">Hears what has become of them.</param>
+    /// <summary>Carries out orders until the input ends.</summary>
+    /// <param name="output">Gets the result of each order.</param>
     public static void Take(GameServer server, TextReader input, TextWriter output)
     {
         while (ReadLine(input) is { } line)
@@ -27,7 +25,7 @@ public static class ConsoleOrders
         }
     }
 
-    /// <summary>Of a line that doesn't end only the beginning is kept, or it would take all memory, and the server with it.</summary>
+    /// <summary>Keeps only the beginning of a line that is too long: one without an end would fill the memory.</summary>
     static string? ReadLine(TextReader input)
     {
         StringBuilder line = new();

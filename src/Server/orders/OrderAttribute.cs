@@ -1,8 +1,8 @@
 namespace Felthaven.Server.Orders;
 
 /// <summary>
-/// A developer can order this with words: the function's name and a word for each parameter after the <see cref="Work"/>. A
-/// <see cref="Player"/> is a name, a serial or "all" who are here; the last text takes all words that are left.
+/// Lets developers call this function with an order: its name, and a word for each parameter after the <see cref="Work"/>. For a <see cref="Player"/>
+/// they give a name, a serial, or "all" for everybody online; a text at the end takes all words that are left.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class OrderAttribute(string what) : Attribute

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Felthaven.Server.Orders;
 
-/// <summary>Finds the function for each order. Nobody lists them.</summary>
+/// <summary>Finds the function for each order by its <see cref="OrderAttribute"/>, so that no list has to be kept.</summary>
 static class OrderBook
 {
     static readonly SortedDictionary<string, Order> all = new(
@@ -11,7 +11,7 @@ static class OrderBook
 
     public static string Help => string.Join('\n', all.Select(order => $"{order.Key + order.Value.Form,-44} {order.Value.What}"));
 
-    /// <exception cref="FormatException">It can't be understood; the message says why.</exception>
+    /// <exception cref="FormatException">The order can't be understood; the message says why.</exception>
     public static void Run(Work work, string line)
     {
         string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);

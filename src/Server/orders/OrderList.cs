@@ -1,9 +1,9 @@
 namespace Felthaven.Server.Orders;
 
-/// <summary>Orders that lie in a text file of the program, in which PLAYER stands for whom they are about.</summary>
+/// <summary>Orders from a text file inside the program, in which PLAYER stands for the player to whom they apply.</summary>
 static class OrderList
 {
-    /// <summary>Without comments.</summary>
+    /// <summary>Leaves out empty lines and comments.</summary>
     public static string[] Read(string name)
     {
         using StreamReader file = new(typeof(OrderList).Assembly.GetManifestResourceStream(name)!);

@@ -5,7 +5,7 @@ using Felthaven.Server.Profile;
 
 namespace Felthaven.Server.Orders;
 
-/// <summary>Makes of a word what a function needs.</summary>
+/// <summary>Turns the words of an order into values for the function's parameters.</summary>
 static class OrderWords
 {
     public const string Everybody = "all";
@@ -33,7 +33,7 @@ static class OrderWords
     static Player FindPlayer(Work work, string word)
     {
         Player? namesake = Names.Find(work, word), player = long.TryParse(word, CultureInfo.InvariantCulture, out long serial) ? work.PlayerOf(serial) : namesake;
-        // Names like that were allowed once.
+        // Early versions allowed names of digits only, which can be another player's number.
         if (player is { Account.Created: > 0 } && namesake is { } other && other != player)
             throw new FormatException($"{word} is the number of {GuestName.Of(player.Value.Account.Name, serial)} and the name of {other.Serial}. Say one of these.");
         return player is { Account.Created: > 0 } ? player.Value : throw new FormatException($"There is no player \"{word}\".");
