@@ -31,11 +31,11 @@ static class Names
         Give(player, name);
     }
 
-    /// <summary>The account or made-up player of this name, whatever the case of its letters.</summary>
+    /// <summary>The player with this name, real or made up; upper and lower case are the same.</summary>
     public static Player? Find(Work work, string name) =>
         work.Find<Account>(MarkOf(name)) ?? FindGuest(work, name) ?? (Bot.Find(name) is { } bot ? work.PlayerOf(bot.Serial) : null);
 
-    /// <summary>Once he has a name of his own, nobody finds him as a guest.</summary>
+    /// <summary>Finds a guest by a name like "Guest12", unless the player has chosen another one since.</summary>
     static Player? FindGuest(Work work, string name) =>
         GuestName.Find(name) is { } serial && work.PlayerOf(serial) is var player && GuestName.IsMadeUp(player.Account.Name) ? player : null;
 
@@ -54,7 +54,7 @@ static class Names
         if (NicknameLetters.ContainsWrongChar(name) || NicknameLetters.IsDigit(name)) return WrongLetters;
         if (name.Equals(OrderWords.Everybody, StringComparison.OrdinalIgnoreCase)) return Taken;
         if (work.Data.BlockedWords.Holds(name)) return Blocked;
-        // Or somebody could pass for a guest.
+        // Otherwise a player could pose as a guest.
         if (GuestName.Find(name) != null) return Taken;
         return Find(work, name) is { } other && other.Serial != work.Player.Serial ? Taken : Done;
     }

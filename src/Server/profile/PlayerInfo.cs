@@ -28,14 +28,16 @@ static class PlayerInfo
     public static rs_user_info Of(Work work, long player) =>
         Bot.Find(player) is { } bot ? Of(work, bot) : Of(work.PlayerOf(player));
 
-    /// <summary>Since the player was here last; 0 while he is. So the one hears it who asks.</summary>
+    /// <summary>
+    /// Seconds since a player was last online; 0 for one who is. To their friends, made-up players are always online.
+    /// </summary>
     public static long SecondsAway(Work work, long player)
     {
         const int Visit = 30 * 60;
         if (Bot.Find(player) is not { } bot) return work.PlayersHere.Contains(player) ? 0 : Math.Max(60, work.Seconds - work.PlayerOf(player).Account.LastSeen);
-        // Who plays alone always finds his friends here.
+        // Made-up friends are always online, so that nobody has to play alone.
         if (work.Player.Get<FriendBook>().Find(player) != null) return 0;
-        // Made-up players come again and again, some rarely. Who has just written to his club is here.
+        // Other made-up players come online again and again, some rarely. One who has just written in a club's chat is online, too.
         long came = (work.Seconds + player * 7919) % ((1 + player % 9) * 3 * Visit);
         if (bot.Club != 0 && work.Get<ClubChat>(bot.Club).Lines.FindLast(line => line.Player == player) is { } said) came = Math.Min(came, Math.Max(0, work.Seconds - said.When));
         return Math.Max(0, came - Visit);

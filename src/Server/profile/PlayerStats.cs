@@ -8,14 +8,14 @@ namespace Felthaven.Server.Profile;
 [KeptAs("Record")]
 public sealed class PlayerStats : PlayerPart
 {
-    /// <summary>Games by kind: 8-ball, its tournament, 3-cushion, its race, 9-ball, its race.</summary>
+    /// <summary>Matches by kind: 8-ball, its cup, 3-cushion, its race, 9-ball, its race.</summary>
     public int[] Played { get; set; } = new int[6];
 
     public int[] Won { get; set; } = new int[6];
 
     public long Prizes { get; set; }
 
-    /// <summary>Games won one after the other.</summary>
+    /// <summary>Matches won in a row up to now.</summary>
     public int Series { get; set; }
 
     public int Potted8Ball { get; set; }
@@ -24,7 +24,7 @@ public sealed class PlayerStats : PlayerPart
 
     public int CaromPoints { get; set; }
 
-    /// <summary>Games against others by their serial.</summary>
+    /// <summary>How many matches the player has won against each opponent, by serial.</summary>
     public Dictionary<long, int> WonAgainst { get; set; } = [];
 
     public Dictionary<long, int> LostAgainst { get; set; } = [];
@@ -38,7 +38,7 @@ public sealed class PlayerStats : PlayerPart
         stats.Prizes = stats.Won.Sum() * 400L;
     }
 
-    /// <summary>A match against somebody is over.</summary>
+    /// <summary>Adds a match that is over.</summary>
     public void Count(BS_GAMETABLE room, long opponent, bool hasWon, int points, long prize)
     {
         int kind = (room.Game ?? GameMode.Mode8Ball) switch

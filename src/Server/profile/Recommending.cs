@@ -11,10 +11,10 @@ static class Recommending
     const int Unknown = 1;
     const int Refused = 2;
 
-    /// <summary>For both of them.</summary>
+    /// <summary>Gold for each of the two: the new player, and the friend who brought them.</summary>
     public const int Gift = 1000;
 
-    /// <summary>So many friends somebody may bring. Whoever makes guests by the hundred gets nothing for the others.</summary>
+    /// <summary>For how many new players a friend is rewarded. Without a limit it would pay to create guests by the hundred.</summary>
     public const int MostThanked = 10;
 
     [Answers]
@@ -38,7 +38,7 @@ static class Recommending
 
     static void Thank(Player player, string text)
     {
-        // Nobody ever opens the mails of a made-up player.
+        // Made-up players never open their mails.
         if (Bot.Find(player.Serial) == null) player.Get<Mailbox>().Add(new Letter { Gift = Item.Of(ServerMoneyType.Gold, Gift), Text = text });
     }
 }

@@ -4,7 +4,7 @@ using Felthaven.Server.Rankings;
 
 namespace Felthaven.Server.Profile;
 
-/// <summary>What a player tells about himself and wishes.</summary>
+/// <summary>The player's country and wishes, as the client sends them.</summary>
 static class Settings
 {
     const int Done = 1;
@@ -35,7 +35,7 @@ static class Settings
         work.Answer(new rs_set_event { result = Done, eventMask = account.EventMask });
     }
 
-    /// <summary>Nothing is ever pushed to a desktop.</summary>
+    /// <summary>Accepted without effect: nothing is ever pushed to a desktop.</summary>
     [Answers]
     public static void Push(Work work, rq_register_push _) => work.Answer(new rs_register_push());
 
