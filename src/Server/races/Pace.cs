@@ -3,13 +3,13 @@ using Felthaven.Server.World;
 
 namespace Felthaven.Server.Races;
 
-/// <summary>Made-up racers need no table: every now and then they have a point more, the better ones sooner.</summary>
+/// <summary>Gives made-up racers a point every now and then, the better ones sooner. They need no table.</summary>
 static class Pace
 {
-    /// <summary>Seconds for a point, of a beginner; carom points are rarer.</summary>
+    /// <summary>Seconds that a beginner needs for a point.</summary>
     const double Pool = 44, Carom = 52;
 
-    /// <summary>What a level makes of them.</summary>
+    /// <summary>Seconds that each level takes off.</summary>
     const double Level = 0.4;
 
     public static void Keep(Race race, Racer racer)

@@ -5,27 +5,27 @@ using Felthaven.Server.Matches;
 namespace Felthaven.Server.Races;
 
 /// <summary>
-/// Several players who want to be the first with so many points. Each plays alone, at a table of his own, which is a <see cref="Match"/>
-/// with nobody opposite; here is what they share.
+/// Several players who want to be the first to reach a score. Each plays alone at a table, which is a <see cref="Match"/> without an opponent; the
+/// race holds what these tables share.
 /// </summary>
 [KeptAs("Race")]
 public sealed class Race : Kept
 {
     public int Room { get; set; }
 
-    /// <summary>The best one first; of two with as many points the one who was there before.</summary>
+    /// <summary>The leader first; of players with equal scores, the one who reached the score first.</summary>
     public List<Racer> Racers { get; set; } = [];
 
-    /// <summary>Null until all have their tables.</summary>
+    /// <summary>Null until all racers are at their tables.</summary>
     public DateTime? Ends { get; set; }
 
-    /// <summary>When a server last looked after it. Until another one does, its time stands still.</summary>
+    /// <summary>When a server last looked after the race. While none runs, the race's time stands still.</summary>
     public DateTime? Seen { get; set; }
 
-    /// <summary>What those have staked who have gone since.</summary>
+    /// <summary>Stakes of the racers who have left.</summary>
     public long Forfeited { get; set; }
 
-    /// <summary>The server's run that lets its time pass.</summary>
+    /// <summary>The run of the server whose plans move this race on. They are gone after a restart.</summary>
     public Guid Run { get; set; }
 
     internal BS_GAMETABLE Table => Work.Row<BS_GAMETABLE>(Room);
@@ -43,12 +43,12 @@ public sealed class Race : Kept
         foreach (Match table in Tables) table.Tell(message);
     }
 
-    /// <summary>All hear it, as their games expect it from an opponent.</summary>
+    /// <summary>Sets a racer's score, and tells the other tables.</summary>
     internal void Score(long player, int score)
     {
         if (Find(player) is not { } racer) return;
         racer.Score = score;
-        // Of equals nobody overtakes the other, here and in all games.
+        // The sort is stable: a racer who draws level overtakes nobody, here and in all clients.
         Racers = [.. Racers.OrderByDescending(static one => one.Score)];
         Response told = ScoreOf(racer);
         foreach (Match table in Tables.Where(table => table.Number != racer.Table)) table.Tell(told);

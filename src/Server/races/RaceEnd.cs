@@ -5,10 +5,10 @@ using Felthaven.Server.Profile;
 
 namespace Felthaven.Server.Races;
 
-/// <summary>Somebody has all his points, or the time is up: the same moment for all.</summary>
+/// <summary>Ends a race, at the same moment for all: a racer has reached the score, or the time is up.</summary>
 static class RaceEnd
 {
-    /// <summary>At most so much of a race is run twice when the server fails.</summary>
+    /// <summary>If the server fails, at most this much of a race's time runs twice.</summary>
     static readonly TimeSpan betweenLooks = TimeSpan.FromSeconds(5);
 
     public static void Await(Race race)
@@ -26,8 +26,8 @@ static class RaceEnd
     }
 
     /// <summary>
-    /// The first one gets the prize if he has a point, the second one his fee back, and each place brings something of its own. Whoever is left
-    /// alone gets what the others have staked.
+    /// Pays the racers: the winner gets the prize, or without a point only the fee back, the second gets the fee back, and each place may bring a
+    /// gift. A racer who is left alone gets what all have staked, up to the prize.
     /// </summary>
     public static void Finish(Race race)
     {
@@ -65,11 +65,11 @@ static class RaceEnd
         Forget(race);
     }
 
-    /// <summary>A racer goes; the others race on.</summary>
+    /// <summary>Takes a racer out. Before the start a made-up player steps in; later the last racer who is left has won.</summary>
     public static void Leave(Race race, Match table)
     {
         Seat seat = table.ShootingSeat;
-        // Nobody has shot yet, so that he has lost nothing.
+        // Nobody has shot yet, so the racer gets the fee back.
         if (table.Phase == MatchPhase.Entering) Stakes.Pay(table, seat, table.Fee);
         else if (table.HasBegun) race.Forfeited += table.Fee;
         race.Racers.RemoveAll(racer => racer.Player == seat.Player);

@@ -2,7 +2,7 @@ using Felthaven.Core.Data.Amounts;
 
 namespace Felthaven.Server.Races;
 
-/// <summary>What the places of a race bring beside its prize, which a player has only a few times a day.</summary>
+/// <summary>Gold for the places of a race, besides the prize. A player gets it only a few times a day.</summary>
 [KeptAs("RaceGifts")]
 public sealed class RaceGifts : PlayerPart
 {
@@ -12,7 +12,7 @@ public sealed class RaceGifts : PlayerPart
 
     public int Had { get; set; }
 
-    /// <summary>What is left of a gift for today.</summary>
+    /// <summary>Returns the gold that the player gets: all of it, or 0 once today's gifts are used up.</summary>
     public int Take(int gold)
     {
         BeginDay();

@@ -3,10 +3,10 @@ using Felthaven.Server.Profile;
 
 namespace Felthaven.Server.Races;
 
-/// <summary>From the queue to the first shots.</summary>
+/// <summary>Takes racers from the queue to their first shots.</summary>
 static class RaceStart
 {
-    /// <summary>Enough have come, or nobody else does.</summary>
+    /// <summary>Creates a race for these players, with made-up ones for the places that are left.</summary>
     public static void Arrange(Work work, int room, IReadOnlyList<long> players)
     {
         Race race = work.Get<Race>(work.NewSerial());
@@ -15,7 +15,7 @@ static class RaceStart
         while (race.Racers.Count < work.Get<RaceSize>().Racers) AddBot(race);
         foreach (long player in players)
         {
-            // The game wants to know an opponent while it waits; any of them will do. Beside his name it says how many more there are.
+            // While it waits, the client names one opponent, no matter which, and says how many more there are.
             work.Tell(player, new rs_group_match_user_count { userCount = race.Racers.Count });
             Seat rival = new() { Player = race.Racers.First(racer => racer.Player != player).Player, Kind = SeatKind.Elsewhere, Coins = Rivals.CoinsFor(work, room) };
             Match table = Meeting.Arrange(work, room, Seat.For(player), rival);
@@ -24,7 +24,7 @@ static class RaceStart
         }
     }
 
-    /// <summary>Somebody has gone before the start: another one takes his place.</summary>
+    /// <summary>Puts a made-up player in the place of a racer who has left before the start.</summary>
     public static void Replace(Race race)
     {
         AddBot(race);
@@ -36,7 +36,7 @@ static class RaceStart
         Player = Rivals.Another(race.Work, PlayerInfo.Of(race.Work, race.Racers[0].Player).lv, race.Racers.Select(static racer => racer.Player)),
     });
 
-    /// <summary>Who races, the best one first, and how many points each has by now.</summary>
+    /// <summary>Tells a table who races, the leader first, and how many points each has.</summary>
     public static void Introduce(Race race, Match table)
     {
         rs_user_info[] all = [.. race.Racers.Select(racer => PlayerInfo.Of(race.Work, racer.Player))];
@@ -55,26 +55,26 @@ static class RaceStart
         });
     }
 
-    /// <summary>All have their tables: now the time runs.</summary>
+    /// <summary>Starts the race's clock, once all racers are at their tables.</summary>
     public static void Begin(Race race)
     {
         race.Ends = race.Now + TimeSpan.FromSeconds(race.Table.game_Time);
         Resume(race);
     }
 
-    /// <summary>Plans end with the server, races don't.</summary>
+    /// <summary>Plans the next steps of the race. Plans are lost when the server ends, so this is also called after a restart.</summary>
     public static void Resume(Race race)
     {
         if (race.Run == race.Work.Server.Run) return;
         race.Run = race.Work.Server.Run;
-        // Without a server no time passes: made-up racers stand still, and whoever leads would win by closing his game.
+        // Time without a server doesn't count: made-up racers score nothing then, so the leader could win by closing the game.
         race.Ends += race.Now - (race.Seen ?? race.Now);
         RaceEnd.Await(race);
         foreach (Racer racer in race.Racers.Where(racer => racer.Table == 0)) Pace.Keep(race, racer);
     }
 }
 
-/// <summary>How many race at once, as a developer has ordered it.</summary>
+/// <summary>How many players race against each other; developers can change it.</summary>
 public sealed class RaceSize : Passing
 {
     const int Fewest = 2, Most = 8;

@@ -1,11 +1,11 @@
 namespace Felthaven.Server.Races;
 
-/// <summary>One of those who race.</summary>
+/// <summary>A player in a race, real or made up.</summary>
 public sealed class Racer
 {
     public long Player { get; set; }
 
-    /// <summary>His own table; made-up racers have none.</summary>
+    /// <summary>Number of the racer's own match; 0 for made-up players.</summary>
     public long Table { get; set; }
 
     public int Score { get; set; }

@@ -4,7 +4,7 @@ using Felthaven.Server.Money;
 
 namespace Felthaven.Server.Races;
 
-/// <summary>Where each plays for himself, a shot can be taken back for diamonds, a few times.</summary>
+/// <summary>In a race, players can take back a few shots for diamonds.</summary>
 static class SecondChance
 {
     const sbyte Granted = 0, Refused = 1;
@@ -25,6 +25,6 @@ static class SecondChance
         work.Answer(new rs_pvp_second_chance { result = Granted });
     }
 
-    /// <summary>A new table would begin to count anew.</summary>
+    /// <summary>Tells a returning client how many shots were taken back. Otherwise it would count from 0 again.</summary>
     public static void Remind(Match match) => match.Tell(new rs_race_match_sub_info { infoType = (int)RaceInfo.TakenBack, param = match.TakenBack });
 }
