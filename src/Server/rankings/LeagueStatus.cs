@@ -12,7 +12,7 @@ static class LeagueStatus
         if (RankingWeek.Now(work).Winners.TryGetValue(player.Serial, out Winner? winner)) winner.Grade = league;
     }
 
-    /// <summary>Who has not won anything this week has no rank.</summary>
+    /// <summary>The rank is 0 for a player who hasn't won anything this week.</summary>
     [Answers]
     public static void Tell(Work work, rq_my_league_status _)
     {

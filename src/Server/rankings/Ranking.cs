@@ -1,6 +1,6 @@
 namespace Felthaven.Server.Rankings;
 
-/// <summary>Players by what they have won, the best first. Who has won nothing isn't in it.</summary>
+/// <summary>Players by what they have won, the best first. Those who have won nothing are left out.</summary>
 sealed class Ranking
 {
     readonly Ranked[] rows;
@@ -17,7 +17,7 @@ sealed class Ranking
 
     public Ranked? Find(long player) => places.TryGetValue(player, out Ranked row) ? row : null;
 
-    /// <summary>0 for none.</summary>
+    /// <summary>0 for a player who isn't ranked.</summary>
     public int RankOf(long player) => places.GetValueOrDefault(player).Rank;
 
     public Ranked[] Rows(int start, int count) => [.. rows.Skip(start).Take(count)];

@@ -1,6 +1,6 @@
 namespace Felthaven.Server.Rankings;
 
-/// <summary>Whom a ranking compares.</summary>
+/// <summary>Which players a ranking compares.</summary>
 enum RankingKind
 {
     Everybody,

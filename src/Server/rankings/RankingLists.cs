@@ -2,10 +2,10 @@ using Felthaven.Server.Profile;
 
 namespace Felthaven.Server.Rankings;
 
-/// <summary>The rankings as games ask for them: in windows, or only the player's own row.</summary>
+/// <summary>Sends rankings to clients: a range of rows, or only the player's own.</summary>
 static class RankingLists
 {
-    /// <summary>Before the first row: the player's own.</summary>
+    /// <summary>Clients ask for the player's own row with this start.</summary>
     const int OwnRow = -1;
 
     const int MostRows = 50, Podium = 3;
@@ -28,7 +28,7 @@ static class RankingLists
         work.Answer(answer);
     }
 
-    /// <summary>The first three, and behind them the player himself, even if he is one of them.</summary>
+    /// <summary>Sends the first three of last week, then the player's own row, even if it is one of these.</summary>
     [Answers]
     public static void LastWeek(Work work, rq_rb_weekresult asked)
     {
@@ -50,7 +50,7 @@ static class RankingLists
         work.Answer(answer);
     }
 
-    /// <summary>Here the player himself comes first, and then the best.</summary>
+    /// <summary>Sends the player's own row first, if there is one, then the first three champions of last week.</summary>
     [Answers]
     public static void LastChampions(Work work, rq_champ_weekresult _)
     {
@@ -77,7 +77,7 @@ static class RankingLists
             rows.nickname.Add(player.nickname);
             rows.profile.Add(player.profile);
             rows.location.Add(player.location);
-            // In which the player was that week.
+            // The league of that week, not the current one.
             rows.grade.Add(week.LeagueOf(row.Player));
             rows.lv.Add(player.lv);
             rows.battleScore.Add(row.Score);

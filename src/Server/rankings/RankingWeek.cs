@@ -7,18 +7,20 @@ using Felthaven.Server.World;
 namespace Felthaven.Server.Rankings;
 
 /// <summary>
-/// A week of the rankings: who plays in which league, and what has been won. What made-up players win is computed; where they play is kept,
-/// because a real player may have pushed them over a line.
+/// A week of the rankings: who plays in which league, and what has been won. The winnings of made-up players are computed; their leagues are stored,
+/// because real players may have pushed them up or down.
 /// </summary>
 [KeptAs("RankingWeek")]
 public sealed class RankingWeek : Kept
 {
     const int Lowest = 101, Leagues = 7, DaysOfWeek = 7, WeeksForLeague = 6;
 
-    /// <summary>Ten come, and as many go.</summary>
+    /// <summary>
+    /// Made-up players in the highest league at first. Each week ten come up, and all from rank 200 on go down: ten as well.
+    /// </summary>
     const int InHighest = 209;
 
-    /// <summary>Made-up players by league, the lowest first.</summary>
+    /// <summary>Serials of made-up players by league, the lowest league first.</summary>
     public List<List<long>> MadeUp { get; set; } = [];
 
     public Dictionary<long, Winner> Winners { get; set; } = [];
@@ -27,14 +29,14 @@ public sealed class RankingWeek : Kept
 
     static DateTime BeginOf(long week) => DateTime.MinValue.AddDays(week * DaysOfWeek);
 
-    /// <summary>The week that runs now. If it has just begun, the one before is closed first.</summary>
+    /// <summary>The current week. If it has just begun, the week before is closed first.</summary>
     public static RankingWeek Now(Work work)
     {
-        // The first day of all was a Monday.
+        // Day 0 was a Monday, so weeks begin on Mondays.
         int now = (int)(work.Now - DateTime.MinValue).TotalDays / DaysOfWeek;
         Calendar calendar = work.Get<Calendar>();
         calendar.FollowClock(now);
-        // After quiet weeks only the last one of them is made up for, to be looked back at.
+        // If nobody has asked for several weeks, only the last of them is added: clients can look back one week.
         for (int next = Math.Max(calendar.Week + 1, now - 1); next <= now; next++)
         {
             work.Get<RankingWeek>(next).MadeUp = calendar.Week == 0 ? AtFirst(next) : work.Get<RankingWeek>(calendar.Week).Close(next);
@@ -45,24 +47,24 @@ public sealed class RankingWeek : Kept
         return work.Get<RankingWeek>(calendar.Week);
     }
 
-    /// <summary>The week that has ended last.</summary>
+    /// <summary>The week before the current one.</summary>
     public static RankingWeek Last(Work work)
     {
         Now(work);
         return work.Get<RankingWeek>(work.Get<Calendar>().Before);
     }
 
-    /// <summary>He deletes his account.</summary>
+    /// <summary>Removes a player who deletes the account.</summary>
     internal static void Forget(Player player)
     {
         Now(player.Work).Winners.Remove(player.Serial);
         Last(player.Work).Winners.Remove(player.Serial);
     }
 
-    /// <summary>Share that has passed by then, from 0 to 1.</summary>
+    /// <summary>Share of the week that has passed at this time, from 0 to 1.</summary>
     public double PassedAt(DateTime time) => Math.Clamp((time - Begins).TotalDays / DaysOfWeek, 0, 1);
 
-    /// <summary>The entry of a real player, who is about to win something.</summary>
+    /// <summary>A real player's entry for this week, created if there is none yet.</summary>
     internal Winner Enter(Player player)
     {
         if (!Winners.TryGetValue(player.Serial, out Winner? winner)) Winners[player.Serial] = winner = new() { Grade = player.Purse.Grade };
@@ -70,13 +72,13 @@ public sealed class RankingWeek : Kept
         return winner;
     }
 
-    /// <summary>He has told where he lives, and is compared with the people there from now on.</summary>
+    /// <summary>Ranks a player who has changed country among the players there.</summary>
     internal void Move(Player player)
     {
         if (Winners.TryGetValue(player.Serial, out Winner? winner)) winner.Country = player.Account.Country;
     }
 
-    /// <summary>A match in the champions' room is over.</summary>
+    /// <summary>Counts a match in the champions' room.</summary>
     internal void CountChampion(Player player, bool hasWon)
     {
         const int Win = 10, Loss = 5;
@@ -84,7 +86,7 @@ public sealed class RankingWeek : Kept
         else if (Winners.TryGetValue(player.Serial, out Winner? winner)) winner.Points = Math.Max(0, winner.Points - Loss);
     }
 
-    /// <summary>Where anybody plays this week.</summary>
+    /// <summary>The league of any player, real or made up, in this week.</summary>
     internal int LeagueOf(long player)
     {
         if (Bot.Find(player) is not { } bot) return Winners.GetValueOrDefault(player)?.Grade ?? Work.PlayerOf(player).Purse.Grade;
@@ -92,19 +94,19 @@ public sealed class RankingWeek : Kept
         return league >= 0 ? Lowest + league : bot.Grade;
     }
 
-    /// <summary>What anybody has won so far.</summary>
+    /// <summary>Gold that any player, real or made up, has won so far.</summary>
     internal long ScoreOf(long player) => ScoreOf(player, PassedAt(Work.Now));
 
-    /// <summary>The same by then.</summary>
+    /// <summary>Gold that a player has won; for made-up ones, by the time that this share of the week has passed.</summary>
     internal long ScoreOf(long player, double passed) => Bot.Find(player) == null
         ? Winners.GetValueOrDefault(player)?.Gold ?? 0
         : Takings.Of(player, LeagueOf(player), (int)Number, passed);
 
-    /// <summary>The ranking in which a player finds himself.</summary>
+    /// <summary>The ranking of this kind in which the player is compared with others.</summary>
     internal Ranking Rank(RankingKind kind, long player, double passed) =>
         kind == RankingKind.Friends ? Friends(player, passed) : Rank(kind, GroupOf(kind, player), passed);
 
-    /// <summary>The league or country in which he is compared.</summary>
+    /// <summary>The player's league or country, if the ranking compares players by it; otherwise 0.</summary>
     internal int GroupOf(RankingKind kind, long player) => kind switch
     {
         RankingKind.League => LeagueOf(player),
@@ -119,7 +121,9 @@ public sealed class RankingWeek : Kept
         _ => new(Everybody(passed)),
     };
 
-    /// <summary>The player's place among all; 0 for none. Each look at a profile asks for it, and sorting everybody would take ten times as long.</summary>
+    /// <summary>
+    /// The player's place among all; 0 for none. Counted without sorting, which takes ten times as long: each look at a profile asks for it.
+    /// </summary>
     internal int RankOf(long player, double passed)
     {
         (long Player, long Score)[] all = [.. Everybody(passed)];
@@ -130,7 +134,7 @@ public sealed class RankingWeek : Kept
     internal Ranking Friends(long player, double passed) => new(
         Work.PlayerOf(player).Get<FriendBook>().Current.Select(static friend => friend.Player).Append(player).Select(one => (one, ScoreOf(one, passed))));
 
-    /// <summary>Whoever plays in the champions' room; made-up players are those of the highest league.</summary>
+    /// <summary>The ranking of the champions' room, with the made-up players of the highest league.</summary>
     internal Ranking Champions(double passed) => new(
         [.. MadeUp[^1].Select(player => (player, (long)Takings.PointsOf(player, (int)Number, passed))), .. Winners.Select(static winner => (winner.Key, (long)winner.Value.Points))]);
 
@@ -153,8 +157,8 @@ public sealed class RankingWeek : Kept
 
     static (long, long) Row(KeyValuePair<long, Winner> winner) => (winner.Key, winner.Value.Gold);
 
-    /// <summary>Everybody gets what he has won, and goes to the league to which his rank leads.</summary>
-    /// <returns>The made-up players of the next week.</returns>
+    /// <summary>Awards the week's prizes, and moves all players to the leagues to which their ranks lead.</summary>
+    /// <returns>The made-up players of the next week, by league.</returns>
     List<List<long>> Close(int next)
     {
         Ranking[] leagues = [.. Enumerable.Range(Lowest, Leagues).Select(league => League(league, 1))];
@@ -168,20 +172,20 @@ public sealed class RankingWeek : Kept
         WeekPrizes.Award(this);
         ChampionPrizes.Send(this);
         moved[0].AddRange(RankingBots.ComingIn(next));
-        // More come than leave upwards, and nobody moves down from there: some stop playing.
+        // More players come up into this league than go up from it, and nobody moves down: some made-up ones have to stop playing.
         const int WhereTheyLeave = RankingBots.LeftIn - Lowest;
         moved[WhereTheyLeave] = [.. moved[WhereTheyLeave].OrderBy(RankingBots.IsOne).ThenBy(player => Luck.Of(player, next)).Take(RankingBots.ComeEachWeek)];
         return moved;
     }
 
-    /// <summary>As if the house had been open for long.</summary>
+    /// <summary>The made-up players of the very first week, spread over the leagues as if many weeks had passed.</summary>
     static List<List<long>> AtFirst(int week) =>
     [
         .. Enumerable.Range(0, Leagues).Select(league => Bot.All.Where(one => one.Grade == Lowest + league).Select(static one => one.Serial)
             .Concat(RankingBots.ComingIn(week - (league * WeeksForLeague))).Take(league == Leagues - 1 ? InHighest : RankingBots.ComeEachWeek).ToList()),
     ];
 
-    /// <summary>Which weeks are kept.</summary>
+    /// <summary>The numbers of the two weeks that are stored.</summary>
     [KeptAs("Calendar")]
     public sealed class Calendar : Kept
     {
@@ -189,10 +193,10 @@ public sealed class RankingWeek : Kept
 
         public int Before { get; set; }
 
-        /// <summary>The machine's clock was far ahead and is right again: what has been won counts for this week.</summary>
+        /// <summary>If the machine's clock was far ahead and is right again, the stored weeks become the current one and the one before.</summary>
         internal void FollowClock(int now)
         {
-            // It may only have been set back by a moment when the week had just begun.
+            // A week that begins within a day stays: the clock was perhaps only set back by a moment when this week had just begun.
             if (Week <= now || BeginOf(Week) <= Work.Now.AddDays(1)) return;
             (Before, Week) = (Before == 0 ? 0 : Move(Before, now - 1), Move(Week, now));
         }

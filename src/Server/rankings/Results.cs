@@ -4,24 +4,24 @@ using Felthaven.Server.Money;
 
 namespace Felthaven.Server.Rankings;
 
-/// <summary>After each login, and at midnight, the game asks for the prizes of days, weeks and seasons that have ended. Each comes once.</summary>
+/// <summary>Prizes for days and weeks that have ended, each paid once. Clients ask for them after each login and at midnight.</summary>
 [KeptAs("Results")]
 public sealed class Results : PlayerPart
 {
     const int Due = 0, NothingDue = 1;
 
-    /// <summary>Until this day the player has been asked for his daily prize.</summary>
+    /// <summary>The last day on which the player's rank was looked up for the daily prize.</summary>
     public DateTime Day { get; set; }
 
-    /// <summary>Rank in the league on the day that has ended; 0 when nothing is due.</summary>
+    /// <summary>Rank in the league at the end of the last day; 0 when no daily prize is due.</summary>
     public int DayRank { get; set; }
 
-    /// <summary>The league of that day.</summary>
+    /// <summary>The league in which the player had <see cref="DayRank"/>.</summary>
     public int DayLeague { get; set; }
 
     public int RankBefore { get; set; }
 
-    /// <summary>What the last week has brought; null when the game knows it.</summary>
+    /// <summary>The prizes of the last week; null once the client has got them.</summary>
     public rs_rb_confirm_weekresult? Week { get; set; }
 
     [Order("ends the day for a player at this rank of his league")]
@@ -64,14 +64,14 @@ public sealed class Results : PlayerPart
         results.Week = null;
     }
 
-    /// <summary>Theirs come by mail.</summary>
+    /// <summary>Never brings anything: champions get their prizes by mail.</summary>
     [Answers]
     public static void Champions(Work work, rq_champ_confirm_weekresult _) => work.Answer(new rs_champ_confirm_weekresult { result = NothingDue });
 
-    /// <summary>The last day of a week ends with it.</summary>
+    /// <summary>Notes the prizes of a week, and the rank for the daily prize of its last day.</summary>
     public void EndWeek(int league, int rank, rs_rb_confirm_weekresult result) => (Week, DayLeague, DayRank) = (result, league, rank);
 
-    /// <summary>Where the player stood last midnight, if nobody has looked since. Days on which he wasn't here are not made up for.</summary>
+    /// <summary>Notes the player's rank at last midnight, once a day. There are no prizes for earlier days without a login.</summary>
     void EndDay()
     {
         DateTime today = Work.Now.Date;
@@ -82,7 +82,7 @@ public sealed class Results : PlayerPart
         (DayLeague, DayRank) = (winner.Grade, week.Rank(RankingKind.League, Number, week.PassedAt(today)).RankOf(Number));
     }
 
-    /// <summary>Whoever is here asks for the prizes at once, and all others at their next login.</summary>
+    /// <summary>Ends a day or a week by order. The client asks for the prizes at once, or at the next login if the player is away.</summary>
     static void End(Player player, Action<Results> what)
     {
         what(player.Get<Results>());

@@ -5,7 +5,7 @@ namespace Felthaven.Server.Rankings;
 /// <summary>When weeks and seasons end.</summary>
 static class Seasons
 {
-    /// <summary>The night to Monday.</summary>
+    /// <summary>The next midnight between Sunday and Monday.</summary>
     public static DateTime WeekEnd(DateTime now) => now.Date.AddDays(7 - (((int)now.DayOfWeek + 6) % 7));
 
     public static void Tell(Player player)

@@ -5,12 +5,12 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Server.Rankings;
 
-/// <summary>What a week brings to those who have won something in it: prizes for their ranks, and perhaps another league.</summary>
+/// <summary>Prizes for the ranks that players have reached in a week. Their ranks also decide who changes league.</summary>
 static class WeekPrizes
 {
     const int Due = 0, PrizesForFriends = 200, PrizesForCountry = 300, PrizesForEverybody = 400;
 
-    /// <summary>As the game tells them apart.</summary>
+    /// <summary>Groups of prizes, as the client numbers them.</summary>
     const int EverybodyGroup = 1, Up = 5, Stays = 6, Down = 7;
 
     public static void Award(RankingWeek week)
@@ -19,7 +19,7 @@ static class WeekPrizes
         foreach (long player in week.Winners.Where(static winner => winner.Value.Gold > 0).Select(static winner => winner.Key))
         {
             Ranking[] rankings = [.. Enum.GetValues<RankingKind>().Select(kind => RankingOf(kind, player))];
-            // Whoever is alone has beaten nobody.
+            // A player who is alone in a ranking has beaten nobody, and gets no prize there.
             Award(week.Work.PlayerOf(player), [.. rankings.Select(ranking => ranking.RankOf(player))], ranking => rankings[(int)ranking].Count > 1);
         }
 
@@ -31,10 +31,9 @@ static class WeekPrizes
         }
     }
 
-    /// <summary>He moves now, and gets the prizes when his game asks for them.</summary>
-    /// <param name="player">Whose week has ended.</param>
-    /// <param name="ranks">His ranks, by kind.</param>
-    /// <param name="pays">Whether a ranking has prizes.</param>
+    /// <summary>Moves the player to the next league now; the prizes are paid when the client asks for them.</summary>
+    /// <param name="ranks">The player's rank in each ranking, in the order of <see cref="RankingKind"/>.</param>
+    /// <param name="pays">Whether a ranking has prizes for this player.</param>
     public static void Award(Player player, List<int> ranks, Predicate<RankingKind> pays)
     {
         Purse purse = player.Purse;
@@ -82,7 +81,6 @@ static class WeekPrizes
         }
     }
 
-    /// <summary>Into the purse.</summary>
     public static void Pay(Player player, rs_rb_confirm_weekresult result)
     {
         for (int i = 0; i < result.rewardType.Count; i++)
@@ -96,7 +94,7 @@ static class WeekPrizes
 
     extension(BS_RANKPRIZETABLE prizes)
     {
-        /// <summary>The first ten win something.</summary>
+        /// <summary>0 from rank 11 on, and without a rank.</summary>
         public int PrizeOf(int rank) => rank switch
         {
             1 => prizes.rankPrize1,

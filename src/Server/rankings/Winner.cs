@@ -1,6 +1,6 @@
 namespace Felthaven.Server.Rankings;
 
-/// <summary>What a real player has won in a week. Whoever has won nothing is in no ranking.</summary>
+/// <summary>What a real player has won in a week.</summary>
 public sealed class Winner
 {
     /// <summary>Prize money.</summary>
@@ -9,7 +9,7 @@ public sealed class Winner
     /// <summary>Points of the champions' room; a loss there costs some.</summary>
     public int Points { get; set; }
 
-    /// <summary>The league in which he plays that week.</summary>
+    /// <summary>The player's league in that week.</summary>
     public int Grade { get; set; }
 
     public int Country { get; set; }
