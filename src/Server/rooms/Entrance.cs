@@ -4,22 +4,22 @@ using Felthaven.Server.Notices;
 
 namespace Felthaven.Server.Rooms;
 
-/// <summary>Who may play in which room, and what he stakes there.</summary>
+/// <summary>Decides who may play in which room.</summary>
 static class Entrance
 {
     extension(BS_GAMETABLE room)
     {
-        /// <summary>Nobody else is needed.</summary>
+        /// <summary>Whether the player plays alone, without an opponent.</summary>
         public bool IsPractice => room.Match == MatchType.Exercise;
 
         public bool IsForTwo => room.Match == MatchType.OneVSOne;
 
-        /// <summary>Several play at once, each at a table of his own.</summary>
+        /// <summary>Whether several players play at once, each at a table of their own.</summary>
         public bool IsRace => room.Match == MatchType.Race;
 
         /// <summary>
-        /// Where the stake can be chosen, as much as the fee has to be left after it. The games check the same, so nobody is
-        /// sent away whom the list has let in.
+        /// Where the stake can be chosen, a player needs twice the fee. Clients check the same, so that nobody is refused a room that the list has
+        /// offered.
         /// </summary>
         public long CoinsNeeded => room.game_RoomEntranceMoney * (room.HasStakesToChoose && room.IsForTwo ? 2L : 1);
     }

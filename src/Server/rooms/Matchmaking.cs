@@ -6,22 +6,22 @@ using Felthaven.Server.Races;
 
 namespace Felthaven.Server.Rooms;
 
-/// <summary>Brings those together who want to play in the same room. Who finds nobody meets a computer player.</summary>
+/// <summary>Brings players together who want to play in the same room. If nobody else comes, a made-up player does.</summary>
 static class Matchmaking
 {
     const double Alone = 2;
 
-    /// <summary>Somebody is here who may want to play too.</summary>
+    /// <summary>Seconds to wait while other players are online, who may want to play too.</summary>
     const double InCompany = 20;
 
     [Answers]
     public static void Register(Work work, rq_pvp_register asked) => Register(work, asked.battleStage);
 
-    /// <summary>The room that stands in the list comes first, then the one that was chosen there.</summary>
+    /// <summary>The request names a room of the list, and then the race or stake that the player has chosen there; 0 for none.</summary>
     [Answers]
     public static void RegisterChosen(Work work, rq_pvp_register_b asked) => Register(work, asked.eventStage == 0 ? asked.battleStage : asked.eventStage);
 
-    /// <summary>All who play here are near each other.</summary>
+    /// <summary>For rooms with players nearby. All players of this server count as near each other.</summary>
     [Answers]
     public static void RegisterNearby(Work work, rq_pvp_register_geomatch asked) =>
         Register(work, asked.stageindex, static answer => new rs_pvp_register_geomatch { result = (sbyte)(answer == RegisterAnswer.Welcome ? 0 : 1) });
@@ -41,7 +41,7 @@ static class Matchmaking
         Challenges.StopWaiting(player);
     }
 
-    /// <summary>From now on the player waits for an opponent.</summary>
+    /// <summary>Puts the player in the queue, and starts a match if an opponent waits there.</summary>
     public static void LookFor(Player player, int room)
     {
         Work work = player.Work;
@@ -77,13 +77,13 @@ static class Matchmaking
     {
         RegisterAnswer answer = Entrance.Ask(work.Player, room);
         work.Answer(tell(answer));
-        // Whoever looks for another opponent has left the last one.
+        // A player who looks for another opponent leaves the last one.
         StopLooking(work.Player);
         Leavetaking.Leave(work.Player);
         if (answer == RegisterAnswer.Welcome && work.Row<BS_GAMETABLE>(room) is { IsPractice: false }) LookFor(work.Player, room);
     }
 
-    /// <summary>All who wait for it.</summary>
+    /// <summary>Starts a race or a cup with all players who wait for it.</summary>
     static void BeginTogether(Work work, int room)
     {
         WaitingQueue queue = work.Get<WaitingQueue>();
@@ -97,7 +97,7 @@ static class Matchmaking
     {
         if (work.Get<NextOpponent>().Seconds is { } ordered) return ordered;
         if (work.PlayersHere.Count < 2) return Alone;
-        // In rooms for stakes the game goes on to the next smaller one after a while; before that, somebody has to come.
+        // In rooms for stakes the client tries the next smaller one after a while: an opponent has to come before that.
         return work.Row<BS_GAMETABLE>(room).IsForStakes ? Math.Max(Alone, work.Data.Parameters.ComboMatchingWaitTime - Alone) : InCompany;
     }
 

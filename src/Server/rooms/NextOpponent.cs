@@ -2,12 +2,12 @@ using Felthaven.Server.Matches;
 
 namespace Felthaven.Server.Rooms;
 
-/// <summary>Whom those meet who find nobody, as a developer has ordered it.</summary>
+/// <summary>The kind of opponent for a player who finds nobody; developers can change it.</summary>
 public sealed class NextOpponent : Passing
 {
     public SeatKind Kind { get; set; } = SeatKind.Computer;
 
-    /// <summary>How long it takes; by itself it depends on who is here.</summary>
+    /// <summary>Seconds until this opponent comes; null for the usual wait, which depends on who is online.</summary>
     public double? Seconds { get; set; }
 
     [Order("who sits down with lonely players, a computer player or a scripted one, and after how many seconds")]

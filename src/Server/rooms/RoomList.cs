@@ -28,7 +28,7 @@ static class RoomList
         });
     }
 
-    /// <summary>The game waits for both answers.</summary>
+    /// <summary>The client waits for both answers.</summary>
     [Answers]
     public static void Events(Work work, rq_stage_event_list _)
     {
@@ -37,6 +37,6 @@ static class RoomList
         RoomEvents.Await(work);
     }
 
-    /// <summary>Made-up players come and go one by one.</summary>
+    /// <summary>The number of players that the list shows for a room. It is invented, and changes by one every ten seconds.</summary>
     static int CountPlayers(int room, long seconds) => 4 + (room % 9) + (int)Math.Abs(((seconds / StepSeconds) + (room * 13)) % 40 - 20);
 }

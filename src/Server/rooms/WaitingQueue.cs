@@ -1,9 +1,8 @@
 namespace Felthaven.Server.Rooms;
 
-/// <summary>All who wait for an opponent, the first one in front.</summary>
+/// <summary>All players who wait for an opponent, the one who has waited longest first.</summary>
 public sealed class WaitingQueue : Passing
 {
-    /// <summary>Room by player.</summary>
     public List<Waiting> All { get; set; } = [];
 
     public Waiting Enter(long player, int room)
@@ -23,5 +22,5 @@ public sealed class WaitingQueue : Passing
 
 /// <param name="Player">Serial of the account.</param>
 /// <param name="Room">Where the player wants to play.</param>
-/// <param name="Ticket">Another one each time.</param>
+/// <param name="Ticket">A new number each time the player joins the queue.</param>
 public sealed record Waiting(long Player, int Room, long Ticket);
