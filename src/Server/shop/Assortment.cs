@@ -21,14 +21,14 @@ public sealed class Assortment : Kept
     [Order("lowers the price of a row of the shop by so many percent, 0 for none")]
     public static void Sale(Work work, int shopRow, int percent) => work.Get<Assortment>().Sales[work.Row<BS_SHOPTABLE>(shopRow).index] = Math.Clamp(percent, 0, 99);
 
-    /// <summary>In percent. What nobody has ordered otherwise: each week another cue that costs diamonds.</summary>
+    /// <summary>In percent. Unless a developer has ordered a sale, only the cue of the week is cheaper.</summary>
     public int DiscountOf(BS_SHOPTABLE row)
     {
         const int Usual = 30;
         return Sales.TryGetValue(row.index, out int percent) ? percent : row.index == CueOfTheWeek ? Usual : 0;
     }
 
-    /// <summary>Seconds until another cue has its week; 0 for what doesn't take turns.</summary>
+    /// <summary>Seconds until the next cue of the week takes over; 0 for all other rows.</summary>
     public long TurnOf(BS_SHOPTABLE row) =>
         row.index == CueOfTheWeek && !Sales.ContainsKey(row.index) ? (Week - Work.Now.Ticks % Week) / TimeSpan.TicksPerSecond : 0;
 
@@ -41,7 +41,7 @@ public sealed class Assortment : Kept
         get
         {
             BS_SHOPTABLE[] cues = [.. Work.Data.Tables.Rows<BS_SHOPTABLE>().Where(static row => row is { shop_Type: ESHOP_SHOP_TYPE.CUE, shop_PaymentType: ESHOP_PAYMENT_TYPE.GEM })];
-            // The calendar's first day was a Monday.
+            // Day 0 was a Monday, so the cue changes on Mondays.
             return cues[Work.Now.Ticks / Week % cues.Length].index;
         }
     }

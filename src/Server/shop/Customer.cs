@@ -6,7 +6,7 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Server.Shop;
 
-/// <summary>What the shop remembers of a player, and what it sells to him.</summary>
+/// <summary>What a player has bought in the shop, and can buy there.</summary>
 [KeptAs("Customer")]
 public sealed class Customer : PlayerPart
 {
@@ -19,13 +19,13 @@ public sealed class Customer : PlayerPart
     /// <summary>How often each row was bought today.</summary>
     public Dictionary<int, int> Today { get; set; } = [];
 
-    /// <summary>How often each row was bought at all.</summary>
+    /// <summary>How often each row was ever bought.</summary>
     public Dictionary<int, int> Ever { get; set; } = [];
 
     /// <summary>Rows of the daily goods that are on sale.</summary>
     public List<int> Goods { get; set; } = [];
 
-    /// <summary>When there is the next free chest.</summary>
+    /// <summary>When the next free chest is ready.</summary>
     public long ChestReady { get; set; }
 
     public IEnumerable<Offer> Offers()
@@ -41,7 +41,7 @@ public sealed class Customer : PlayerPart
         return Work.Data.Tables.FindData<BS_SHOPTABLE>(row) is { } found && IsOnSale(found) ? Offer(found) : null;
     }
 
-    /// <summary>After this the offer is another one.</summary>
+    /// <summary>Counts a purchase, which changes the offer.</summary>
     public void Note(BS_SHOPTABLE row, int amount)
     {
         Today[row.index] = Today.GetValueOrDefault(row.index) + amount;
@@ -49,7 +49,7 @@ public sealed class Customer : PlayerPart
         if (row.shop_Type == ESHOP_SHOP_TYPE.CHEST) ChestReady = Work.Seconds + row.shop_Param_2;
     }
 
-    /// <summary>They take turns, so that everything comes round again.</summary>
+    /// <summary>Puts the next daily goods on sale. They follow the order of the table, so that each comes round again.</summary>
     public void RenewGoods()
     {
         Assortment assortment = Work.Get<Assortment>();
@@ -88,7 +88,7 @@ public sealed class Customer : PlayerPart
 
     int LeftOf(BS_SHOPTABLE row) => row.shop_Type switch
     {
-        // Each cue can be tried once, and nobody needs the same one twice.
+        // A cue can be had on trial once, and isn't sold to a player who owns it.
         ESHOP_SHOP_TYPE.CUE when PeriodOf(row) > 0 => Ever.ContainsKey(row.index) || Owns(row.shop_CueIndex) ? 0 : 1,
         ESHOP_SHOP_TYPE.CUE => Owns(row.shop_CueIndex) ? 0 : 1,
         ESHOP_SHOP_TYPE.MESSAGEPACK => Owner.MessagePacks.All.Exists(pack => pack.Index == row.shop_MessagePackIndex) ? 0 : 1,
@@ -97,7 +97,7 @@ public sealed class Customer : PlayerPart
         _ => Unlimited,
     };
 
-    /// <summary>Purchases a day. Higher leagues have more of them, of all that isn't bought once and for good.</summary>
+    /// <summary>Purchases allowed a day. Higher leagues get more, except for cues, message packs and chests.</summary>
     int MostOf(BS_SHOPTABLE row) => row.shop_DailyBuy == 0 || row.shop_Type is ESHOP_SHOP_TYPE.CUE or ESHOP_SHOP_TYPE.MESSAGEPACK or ESHOP_SHOP_TYPE.CHEST
         ? row.shop_DailyBuy
         : row.shop_DailyBuy + Owner.League.vipDailyCount;
@@ -107,7 +107,7 @@ public sealed class Customer : PlayerPart
     long PeriodOf(BS_SHOPTABLE row) => row.shop_Type switch
     {
         ESHOP_SHOP_TYPE.CUE => row.shop_Param_2,
-        // One that was bought while the machine's clock was ahead keeps nobody waiting.
+        // A chest that was taken while the machine's clock was ahead keeps nobody waiting.
         ESHOP_SHOP_TYPE.CHEST => ChestReady - Work.Seconds is var left && left > row.shop_Param_2 ? 0 : Math.Max(0, left),
         _ => 0,
     };

@@ -12,7 +12,7 @@ namespace Felthaven.Server.Shop;
 /// <summary>Hands over what was bought.</summary>
 static class Delivery
 {
-    /// <returns>What the player got, as the game is told.</returns>
+    /// <returns>What the player got, for the message to the client.</returns>
     public static Item Hand(Player player, BS_SHOPTABLE row, int amount)
     {
         if (row.shop_PaymentType == ESHOP_PAYMENT_TYPE.REALMONEY) return HandMoney(player, row);
@@ -32,7 +32,7 @@ static class Delivery
         }
     }
 
-    /// <summary>What costs real money is money of the game, some of it with a little of each.</summary>
+    /// <summary>Real money buys gold, diamonds and crystals, often several of these at once. Some packs bring more each day.</summary>
     static Item HandMoney(Player player, BS_SHOPTABLE row)
     {
         Purse purse = player.Purse;
@@ -48,7 +48,7 @@ static class Delivery
         ESHOP_SHOP_TYPE.CUE => ItemKind.Cue,
         ESHOP_SHOP_TYPE.CUE_PIECE => ItemKind.CuePiece,
         ESHOP_SHOP_TYPE.MATERIAL => ItemKind.Material,
-        // The game doesn't ask further: it knows the row.
+        // The client doesn't look at the kind here: the row tells it enough.
         _ => ItemKind.Money,
     };
 }

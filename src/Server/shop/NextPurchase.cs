@@ -1,6 +1,6 @@
 namespace Felthaven.Server.Shop;
 
-/// <summary>Why the next purchase is refused, whoever buys.</summary>
+/// <summary>Lets a developer have the next purchase refused, whichever player makes it.</summary>
 public sealed class NextPurchase : Passing
 {
     public int? Refusal { get; set; }

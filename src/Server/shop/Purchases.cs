@@ -8,7 +8,7 @@ namespace Felthaven.Server.Shop;
 
 static class Purchases
 {
-    /// <summary>At once; far more than anybody needs, and no price gets too large to count.</summary>
+    /// <summary>The most that one purchase can hold, so that no price overflows.</summary>
     const int Most = 1000;
 
     [Answers]
@@ -21,7 +21,7 @@ static class Purchases
     {
         if (work.Get<NextPurchase>().Take() is { } refusal)
         {
-            // An answer and not a refusal, which would take back that the order has been carried out.
+            // Not thrown as a refusal: that would also undo Take, and every purchase after this one would be refused.
             work.Answer(new rs_error { cmd = refusal });
             return;
         }
@@ -43,7 +43,7 @@ static class Purchases
         player.Purse.Add(MoneyOf(row.shop_PaymentType), -offer.Price * amount);
         player.Customer.Note(row, amount);
         Item goods = Delivery.Hand(player, row, amount);
-        // The game shows the new goods as soon as it hears of the purchase.
+        // Sent before the confirmation, at which the client shows the new goods.
         if (row.shop_Type == ESHOP_SHOP_TYPE.DAILY_RENEW) SaleList.Tell(player);
         Confirm(player, row, goods);
     }

@@ -7,7 +7,7 @@ static class SaleList
     [Answers]
     public static void Load(Work work, rq_item_sale_data _) => Tell(work.Player);
 
-    /// <summary>All that the player can buy now, and all that he could buy if he hadn't already.</summary>
+    /// <summary>Sends all that is on sale, even what this player can't buy any more.</summary>
     public static void Tell(Player player)
     {
         int page = 0;

@@ -4,12 +4,12 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Server.Shop;
 
-/// <summary>What is only sold for a time, for real money: packages until the week ends, and each day two deals.</summary>
+/// <summary>Offers for real money that end soon: packages until the end of the week, and two deals each day.</summary>
 static class SpecialOffers
 {
     public const int DailyDeals = 3;
 
-    /// <summary>Those that the player can buy now; the game greets him with them.</summary>
+    /// <summary>Packages that the player can buy now; the client shows them after the login.</summary>
     public static IEnumerable<Events.Event> PackagesFor(Player player)
     {
         DateTime today = player.Work.Now.Date;
@@ -19,14 +19,14 @@ static class SpecialOffers
             .Select(offer => Events.PackageOf(offer, player.Work.PictureLink(offer.Row.shop_PackImage), monday, monday.AddDays(7)));
     }
 
-    /// <summary>The row that names them. They take turns, and change at midnight.</summary>
+    /// <summary>The row for today's deals. The rows take turns, and change at midnight.</summary>
     public static BS_TIME_EVENT DealsOf(Work work)
     {
         BS_TIME_EVENT[] deals = [.. work.Data.Tables.Rows<BS_TIME_EVENT>().Where(static row => row.EvenType == TimeEventType.Event_Daily)];
         return deals[(int)(work.Now.Ticks / TimeSpan.TicksPerDay % deals.Length)];
     }
 
-    /// <summary>Without a store they are over.</summary>
+    /// <summary>Sends the day's deals; without a store, as if they were over.</summary>
     public static void TellDeals(Player player)
     {
         Work work = player.Work;

@@ -1,12 +1,12 @@
 namespace Felthaven.Server.Shop;
 
-/// <summary>A purchase for real money, from the first press to the goods.</summary>
+/// <summary>A purchase for real money, from the order to the goods.</summary>
 [KeptAs("StoreTransaction")]
 public sealed class StoreTransaction : Kept
 {
     public long Buyer { get; set; }
 
-    /// <summary>Of the shop's table; 0 for a number that was never given out.</summary>
+    /// <summary>Row of the shop table; 0 if there is no transaction with this number.</summary>
     public int Row { get; set; }
 
     public bool IsDelivered { get; set; }

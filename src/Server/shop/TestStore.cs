@@ -8,8 +8,7 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 namespace Felthaven.Server.Shop;
 
 /// <summary>
-/// Stands in for a store that takes real money, so that this road can be walked. It takes none, and is closed until somebody orders
-/// otherwise.
+/// Stands in for a store that takes real money, so that such purchases can be tried out. It takes no money, and is closed until a developer opens it.
 /// </summary>
 [KeptAs("TestStore")]
 public sealed class TestStore : Kept
@@ -20,7 +19,7 @@ public sealed class TestStore : Kept
 
     public bool IsOpen { get; set; }
 
-    /// <summary>The store on the player's machine signs its receipts with it.</summary>
+    /// <summary>The client's own store signs receipts with this.</summary>
     public string Key { get; set; } = "";
 
     [Order("opens or closes the test store, in which games started with \"--store test\" buy without money")]
@@ -45,7 +44,7 @@ public sealed class TestStore : Kept
     [Answers]
     public static void TellKey(Work work, rq_inappcode _) => work.Answer(new rs_inappcode { inappcode = work.Get<TestStore>().Key });
 
-    /// <summary>The player's machine takes over from here, and comes back with a receipt.</summary>
+    /// <summary>Begins a purchase. The client's own store takes over from here, and the client comes back with a receipt.</summary>
     public static void Begin(Player buyer, BS_SHOPTABLE row)
     {
         long number = buyer.Work.NewSerial();
@@ -66,7 +65,7 @@ public sealed class TestStore : Kept
     [Answers]
     public static void ConfirmPresent(Work work, rq_confirm_inapp_google_promotion asked) => Settle(work, asked.receipt, asked.signature);
 
-    /// <summary>The store on the player's machine has taken nothing.</summary>
+    /// <summary>Forgets a purchase that was cancelled or has failed in the client's own store.</summary>
     [Answers]
     public static void Close(Work work, rq_close_transaction asked)
     {
@@ -74,7 +73,7 @@ public sealed class TestStore : Kept
         if (transaction.Buyer == work.Player.Serial && !transaction.IsDelivered) work.Remove(transaction);
     }
 
-    /// <summary>Whoever brings the receipt, the goods are for the one who has bought them, and they come once.</summary>
+    /// <summary>Hands over the goods, once. They go to the buyer, even if another player sends the receipt.</summary>
     static void Settle(Work work, string receipt, string signature)
     {
         if (work.Get<TestStore>().Read(receipt, signature) is not { } paid || work.Get<StoreTransaction>(paid.tranid) is not { Row: > 0 } transaction)
@@ -84,7 +83,7 @@ public sealed class TestStore : Kept
         }
 
         BS_SHOPTABLE row = work.Row<BS_SHOPTABLE>(transaction.Row);
-        // Also for goods that were handed over before, or the machine would report the purchase for ever.
+        // Also for goods that were handed over before, or the client would report the purchase for ever.
         work.Answer(new rs_confirm_inapp_google { signeddata = receipt });
         work.Answer(new rs_confirm_inapp_result
         {
@@ -133,6 +132,6 @@ public sealed class TestStore : Kept
         return Convert.FromHexString(signature, bytes, out _, out _) == System.Buffers.OperationStatus.Done ? bytes : [];
     }
 
-    /// <summary>What the store on the player's machine writes.</summary>
+    /// <summary>As the client's own store writes it.</summary>
     sealed record Receipt(string orderId, int tranid, string productId);
 }
