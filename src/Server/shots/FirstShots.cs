@@ -9,12 +9,12 @@ using ICSharpCode.SharpZipLib.BZip2;
 namespace Felthaven.Server.Shots;
 
 /// <summary>
-/// Shots of made-up players, so that there is something to watch from the first day on. Each is a file in the folder <c>first</c> and holds
-/// what a game sends when it shares; its name tells the game, the player and the badges.
+/// Shots of made-up players, so that there is something to watch from the first day on. Each file in the folder <c>first</c> holds what a client
+/// sends to share a shot; the file's name tells the game, the player and the badges.
 /// </summary>
 static partial class FirstShots
 {
-    /// <summary>From one shot of a game to the next.</summary>
+    /// <summary>Between two shots of the same game.</summary>
     const int MinutesBetween = 80;
 
     static readonly (string Name, SharedGame Game, long Player, int Badges)[] all =
@@ -22,23 +22,23 @@ static partial class FirstShots
         .. typeof(FirstShots).Assembly.GetManifestResourceNames().Where(static name => name.EndsWith(".shot", StringComparison.Ordinal)).Order(StringComparer.Ordinal).Select(ReadName),
     ];
 
-    /// <summary>What was last made of each file, and how its players were described. To pack takes long, and anybody may ask again and again.</summary>
+    /// <summary>Packed recordings by file, with the players' descriptions in them. Packing takes long, and clients may ask again and again.</summary>
     static readonly ConcurrentDictionary<string, (Dictionary<string, string> Players, byte[] Packed)> made = [];
 
-    /// <summary>Every second one, those that the round before didn't have. They appear little by little.</summary>
+    /// <summary>Shares every second shot; the next round gets the others. They appear one by one.</summary>
     public static void Begin(ShotRound round)
     {
         for (int i = round.Round % 2; i < all.Length; i += 2)
             Share(round, i, round.Began.AddMinutes(round.Shots.Count(shot => shot.Game == all[i].Game) * MinutesBetween));
     }
 
-    /// <summary>Within the last days.</summary>
+    /// <summary>Shares this many shots at once, as if one had been shared in each of the last minutes.</summary>
     public static void Share(ShotRound round, int amount)
     {
         for (int i = 0; i < amount; i++) Share(round, i % all.Length, round.Work.Now.AddMinutes(-i));
     }
 
-    /// <summary>Before the packed text stands its length.</summary>
+    /// <summary>Returns a recording as clients expect it: the length of its text, then the text itself, packed.</summary>
     public static byte[] Read(Work work, string recording)
     {
         if (made.TryGetValue(recording, out var last) && last.Players.All(player => player.Value == DescribeNow(work, player.Key))) return last.Packed;
@@ -56,7 +56,7 @@ static partial class FirstShots
         return whole;
     }
 
-    /// <summary>Who was recorded has risen since, and has a face.</summary>
+    /// <summary>Describes a recorded player anew: league, level and picture have changed since the recording.</summary>
     static string DescribeNow(Work work, string player)
     {
         if (Bot.Find(Seated().Match(player).Groups[1].Value) is not { } bot) return player;

@@ -3,13 +3,13 @@ using Felthaven.Server.Goods;
 
 namespace Felthaven.Server.Shots;
 
-/// <summary>What a player has gathered by sharing shots, and how often he has shared today.</summary>
+/// <summary>Points that a player has got for sharing shots, and how often they have shared today.</summary>
 [KeptAs("SharePoints")]
 public sealed class SharePoints : PlayerPart
 {
     const int Most = 10;
 
-    /// <summary>Each round has one after the other, each for ten points.</summary>
+    /// <summary>A player can take these once in a round, one after the other, for ten points each.</summary>
     static readonly Item[][] rewards =
     [
         [Item.Of(ServerMoneyType.Gold, 1000), Item.Of(ServerMoneyType.Crystal, 5)],
@@ -26,10 +26,10 @@ public sealed class SharePoints : PlayerPart
 
     public DateTime Day { get; set; }
 
-    /// <summary>Shots shared on that day.</summary>
+    /// <summary>Shots shared on <see cref="Day"/>.</summary>
     public int Shares { get; set; }
 
-    /// <summary>Of this round and this day.</summary>
+    /// <summary>Returns what the player has. Points start again with each round, the number of shares with each day.</summary>
     public static SharePoints Of(Player player)
     {
         (SharePoints own, Work work) = (player.Get<SharePoints>(), player.Work);
@@ -61,7 +61,7 @@ public sealed class SharePoints : PlayerPart
         Item[] reward = rewards[own.Step++];
         own.Points -= Most;
         own.Tell();
-        // The game shows rewards only once it knows that they are granted.
+        // The client shows a reward only after the answer that grants it.
         work.Then();
         work.Player.Reward(RewardKind.SharedShots, 0, reward);
     }

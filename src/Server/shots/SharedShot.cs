@@ -1,13 +1,13 @@
 namespace Felthaven.Server.Shots;
 
-/// <summary>A shot that somebody shows to the others. Its record is kept apart: lists don't need it.</summary>
+/// <summary>A shot that a player shows to others. The recording is stored apart, since lists don't need it.</summary>
 public sealed class SharedShot
 {
     public long Serial { get; set; }
 
     public long Player { get; set; }
 
-    /// <summary>The player's own number for it. Others may use the same.</summary>
+    /// <summary>The number that the player's client has given to the shot. Other players' shots may have the same.</summary>
     public long Clip { get; set; }
 
     public SharedGame Game { get; set; }
@@ -15,16 +15,16 @@ public sealed class SharedShot
     /// <summary>A bit for each badge that the player has pinned to it.</summary>
     public int Badges { get; set; }
 
-    /// <summary>Of real players; at the end of the round all.</summary>
+    /// <summary>Likes of real players; those of made-up ones are added at the end of the round.</summary>
     public int Likes { get; set; }
 
     public DateTime Time { get; set; }
 
-    /// <summary>Made-up players show one of these; see <see cref="FirstShots"/>.</summary>
+    /// <summary>For a made-up player's shot, its file in <see cref="FirstShots"/>.</summary>
     public string Recording { get; set; } = "";
 }
 
-/// <summary>Both carom games stand in one list.</summary>
+/// <summary>Each game has a list of shared shots; both carom games have one together.</summary>
 public enum SharedGame
 {
     EightBall,
@@ -32,7 +32,7 @@ public enum SharedGame
     Carom,
 }
 
-/// <summary>What the player's game has sent, as other games shall get it.</summary>
+/// <summary>The recording of a shared shot, as the player's client has sent it and others get it.</summary>
 [KeptAs("ShotRecord")]
 public sealed class ShotRecord : Kept
 {

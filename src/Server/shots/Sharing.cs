@@ -5,15 +5,15 @@ using Felthaven.Server.Notices;
 
 namespace Felthaven.Server.Shots;
 
-/// <summary>A player shows one of his shots to the others.</summary>
+/// <summary>Lets players share their shots.</summary>
 static class Sharing
 {
     const int PointsForShot = 7, MostBadges = 3, Badges = 11;
 
-    /// <summary>What a game can be sent in one message.</summary>
+    /// <summary>The most bytes of a recording that fit into one message to a client.</summary>
     const int LargestRecord = 16_361;
 
-    /// <summary>Of the plain record, which the packed one names first.</summary>
+    /// <summary>The most bytes of an unpacked recording. That number comes before the packed data.</summary>
     const int LargestPlain = 1 << 20;
 
     enum Result
@@ -53,7 +53,7 @@ static class Sharing
         work.Answer(new rs_shot_clip_share { result = (int)result });
     }
 
-    /// <summary>What has become of the shots that a player keeps.</summary>
+    /// <summary>Tells a client which of the player's shots are shared, and which are among the best.</summary>
     [Answers]
     public static void Tell(Work work, rq_shot_clip_list asked)
     {
@@ -80,7 +80,7 @@ static class Sharing
             : Result.Shared;
     }
 
-    /// <summary>Whoever watches it looks closer.</summary>
+    /// <summary>Looks only at the beginning; the clients that play a recording check all of it.</summary>
     static bool IsRecord(ReadOnlySpan<byte> content) =>
         content.Length > sizeof(int) && BinaryPrimitives.ReadInt32LittleEndian(content) is > 0 and <= LargestPlain && content[sizeof(int)..].StartsWith("BZh"u8);
 

@@ -5,7 +5,7 @@ using Felthaven.Server.Profile;
 
 namespace Felthaven.Server.Shots;
 
-/// <summary>What others have shared: to choose from, to watch and to like.</summary>
+/// <summary>Lists the shared shots, and lets players watch and like them.</summary>
 static class ShotLists
 {
     const int OnePage = 20;

@@ -9,10 +9,10 @@ public sealed class ShotRound : Kept
 {
     const int BestOfGame = 3;
 
-    /// <summary>Of real players. The whole list is read and written with each like.</summary>
+    /// <summary>For real players. There is a limit because the whole list is read and written with each like.</summary>
     const int MostShots = 1000;
 
-    /// <summary>0 before anybody has asked.</summary>
+    /// <summary>From 1 on; 0 until somebody first asks for shots.</summary>
     public int Round { get; set; }
 
     public DateTime Began { get; set; }
@@ -21,17 +21,17 @@ public sealed class ShotRound : Kept
 
     public List<SharedShot> Shots { get; set; } = [];
 
-    /// <summary>Of the last round; in each game the first one has won.</summary>
+    /// <summary>The best shots of the last round. The first one of each game has won.</summary>
     public List<SharedShot> Best { get; set; } = [];
 
-    /// <summary>What can be seen by now, without shots of those who have deleted their account.</summary>
+    /// <summary>Shots that have appeared by now, without those of deleted accounts.</summary>
     internal IEnumerable<SharedShot> Visible => Shots.Where(shot => shot.Time <= Work.Now && FriendBook.Exists(Work, shot.Player));
 
     public static ShotRound Current(Work work)
     {
         ShotRound round = work.Get<ShotRound>();
         if (round.Round == 0) round.Begin(Seasons.WeekEnd(work.Now).AddDays(-14));
-        // One that ends later has begun while the machine's clock was ahead.
+        // A round that ends later than this was begun while the machine's clock was ahead.
         if (work.Now < round.Ends && round.Ends <= Seasons.WeekEnd(work.Now).AddDays(1)) return round;
         round.End(work.Now < round.Ends ? work.Now : round.Ends);
         round.Begin(Seasons.WeekEnd(work.Now).AddDays(-7));
@@ -51,7 +51,7 @@ public sealed class ShotRound : Kept
 
     public SharedShot? Find(long serial) => Shots.Find(shot => shot.Serial == serial) ?? Best.Find(shot => shot.Serial == serial);
 
-    /// <summary>When there are too many, the oldest one of those that are liked least gives way.</summary>
+    /// <summary>If there are too many shots, the one with the fewest likes is removed, and among equals the oldest.</summary>
     public void Add(SharedShot shot)
     {
         SharedShot[] others = [.. Shots.Where(static other => other.Recording == "")];
@@ -63,7 +63,7 @@ public sealed class ShotRound : Kept
 
     public int LikesOf(SharedShot shot) => Best.Contains(shot) ? shot.Likes : shot.Likes + Applause(shot, Work.Now);
 
-    /// <summary>Made-up players like this and that, most of them while it is new.</summary>
+    /// <summary>Likes of made-up players. They come quickly while a shot is new, then more slowly.</summary>
     static int Applause(SharedShot shot, DateTime now) => (int)(Math.Sqrt(Math.Max(0, (now - shot.Time).TotalHours)) * (1 + (shot.Serial % 5)));
 
     void Begin(DateTime now)
