@@ -3,7 +3,7 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Server.Slots;
 
-/// <summary>What somebody has ordered for the player's next spin.</summary>
+/// <summary>The result that a developer has ordered for the player's next spin.</summary>
 [KeptAs("NextSpin")]
 public sealed class NextSpin : PlayerPart
 {

@@ -8,15 +8,15 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Server.Slots;
 
-/// <summary>What a spin costs, and what the reels bring. Nobody but the house knows it before they stand still.</summary>
+/// <summary>Takes the price of a spin, draws the result and pays the prizes.</summary>
 static class SlotMachines
 {
     const int TenSpins = 1;
 
-    /// <summary>The account's mark for the first ten spins, which are free.</summary>
+    /// <summary>Set in the account's event mask once the first ten spins, which are free, are used.</summary>
     const int FirstSpins = 1 << 4;
 
-    /// <summary>Ten spins together also draw from the group of this number and the machine's.</summary>
+    /// <summary>Ten spins at once also draw a bonus, from the drop group with this number plus the machine's.</summary>
     const int FirstBonus = 920;
 
     [Answers]
@@ -41,7 +41,7 @@ static class SlotMachines
         Spin(work, isTen ? machine.spin10_Reward : machine.spin_Reward, isTen ? 10 : 1);
     }
 
-    /// <summary>Nobody has seen a jackpot's amount yet: it is what the machine's row says.</summary>
+    /// <summary>Jackpots don't grow: the amount is always that of the machine's table.</summary>
     [Answers]
     public static void Jackpot(Work work, rq_jackpot_info asked)
     {
@@ -52,7 +52,7 @@ static class SlotMachines
     [Order("decides what the player's next spin shows")]
     public static void NextSpin(Work _, Player player, SpinKind kind) => player.Get<NextSpin>().Kind = kind;
 
-    /// <summary>Once for each player, at the machine whose coins matches bring.</summary>
+    /// <summary>Returns whether these ten spins are free: once for each player, at the machine for the coins that matches bring.</summary>
     static bool TakeFirstSpins(Player player, BS_SLOT_TABLE machine)
     {
         if (machine.slot_Type != SLOT_TYPE.ROSEGOLD || (player.Account.EventMask & FirstSpins) != 0) return false;

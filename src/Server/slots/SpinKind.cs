@@ -1,17 +1,17 @@
 namespace Felthaven.Server.Slots;
 
-/// <summary>What a spin can look like, for those who want to see it now.</summary>
+/// <summary>Results of a spin that a developer can order.</summary>
 public enum SpinKind
 {
     Any,
 
-    /// <summary>The smallest prize.</summary>
+    /// <summary>Three symbols, and no effect.</summary>
     Plain,
 
     /// <summary>A reel stops between two symbols.</summary>
     HalfLine,
 
-    /// <summary>One reel takes its time.</summary>
+    /// <summary>One reel keeps the player waiting before it stops.</summary>
     Omen,
     Big,
     Mega,
