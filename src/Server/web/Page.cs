@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Felthaven.Server.Web;
 
-/// <summary>What a browser gets.</summary>
+/// <summary>An answer to an HTTP request.</summary>
 sealed record Page(int Status, string Type, byte[] Body)
 {
     public static Page Missing { get; } = new(404, "text/plain", "Not found"u8.ToArray());

@@ -4,30 +4,30 @@ using Felthaven.Core.Data;
 
 namespace Felthaven.Server.Web;
 
-/// <summary>The data patch, and how it can go wrong by order.</summary>
+/// <summary>Serves the data patch, with faults if a developer orders some.</summary>
 sealed class Patch(byte[] built)
 {
     const string FileName = "gamedata.zip";
 
-    /// <summary>Nearly always there is one; somebody may make up others.</summary>
+    /// <summary>Clients nearly always use one address; a made-up request could name any number.</summary>
     const int MostAddresses = 8;
 
     readonly Lock gate = new();
 
-    /// <summary>By the address at which games find the server.</summary>
+    /// <summary>Patch files by the address at which clients reach the server.</summary>
     readonly Dictionary<string, byte[]> archives = [];
     int failures;
     int changes;
 
-    /// <summary>Bodies end in their middle.</summary>
+    /// <summary>Whether answers end after half of their contents.</summary>
     public bool IsCut { get; set; }
 
     public bool HasWrongChecksum { get; set; }
 
-    /// <summary>It seems to come from another build.</summary>
+    /// <summary>Whether the patch seems to come from another build.</summary>
     public bool IsForeign { get; set; }
 
-    /// <summary>The next requests are answered with an error.</summary>
+    /// <summary>Answers this many requests with an error.</summary>
     public void Fail(int times) => failures = times;
 
     /// <summary>From now on there is a newer patch with the same contents.</summary>
@@ -64,7 +64,7 @@ sealed class Patch(byte[] built)
         ["dialect"] = IsForeign ? "" : Dialect.Own,
     });
 
-    /// <summary>The parameters hold links to pictures: they have to lead to this server, wherever the game has found it.</summary>
+    /// <summary>The patch file for clients that use this address: its links to pictures have to lead there, too.</summary>
     byte[] Archive(GameServer server, string address)
     {
         lock (gate)

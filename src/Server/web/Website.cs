@@ -5,7 +5,7 @@ using Felthaven.Core.Data;
 
 namespace Felthaven.Server.Web;
 
-/// <summary>The data patch and the pictures that don't ship with the game, over HTTP. It answers each request on its own and then hangs up.</summary>
+/// <summary>Serves the data patch, and the pictures that don't ship with the game, over HTTP. Each connection gets one answer.</summary>
 /// <param name="archive">The data patch as the build made it.</param>
 /// <param name="draw">Makes a picture of this name as a JPEG file, or null; never called twice at once.</param>
 public sealed class Website(byte[] archive, Func<string, byte[]?> draw)
@@ -19,21 +19,21 @@ public sealed class Website(byte[] archive, Func<string, byte[]?> draw)
 
     readonly Lock gate = new();
 
-    /// <summary>Packing and drawing take long. Browsers wait for each other here, and not on threads that let games in.</summary>
+    /// <summary>Answers requests one by one. Packing and drawing take long, and would otherwise hold up the threads that let clients in.</summary>
     readonly TaskFactory turns = new(new ConcurrentExclusiveSchedulerPair().ExclusiveScheduler);
 
     /// <summary>
-    /// Where a game of the same build asks before it comes in. Another build's server answers that it is gone, and ends, unless somebody still
-    /// plays: its texts and tables aren't the newcomer's. Another user's knows no such page: his accounts are his.
+    /// The page that a client asks for before it uses a server that is already running. A server of another build has other texts and tables: it
+    /// answers that it is gone, and ends, unless somebody still plays there. A server of another user has no such page.
     /// </summary>
     public string Welcome { get; } = string.Create(CultureInfo.InvariantCulture, $"{OwnersPath}{typeof(Website).Module.ModuleVersionId:N}-{DataPatch.Checksum(archive)}");
 
     internal Patch Patch { get; } = new(archive);
 
-    /// <summary>Web folder of the pictures, by the address that the other end has called.</summary>
+    /// <summary>Where a client finds the pictures: at the address to which it has connected.</summary>
     internal static string PicturesAt(Socket socket) => $"http://{socket.LocalEndPoint}{PicturePath}";
 
-    /// <summary>For games in the same process; null where a browser would get nothing.</summary>
+    /// <summary>Returns a page to a client in the same process; null if there is none.</summary>
     public byte[]? Fetch(string path, GameServer server) =>
         Find(path, server, new Uri(server.Settings.Pictures).GetLeftPart(UriPartial.Authority)) is { Status: 200 } page ? Sent(page).ToArray() : null;
 
@@ -58,7 +58,7 @@ public sealed class Website(byte[] archive, Func<string, byte[]?> draw)
 
     ReadOnlyMemory<byte> Sent(Page page) => page.Body.AsMemory(0, Patch.IsCut ? page.Body.Length / 2 : page.Body.Length);
 
-    /// <summary>The address that was called, which may lead through a tunnel; null where it isn't told.</summary>
+    /// <summary>The address that the client has called, perhaps that of a tunnel; null if the request names no valid one.</summary>
     static string? HostIn(string request)
     {
         const string Mark = "\r\nHost:";
@@ -82,7 +82,7 @@ public sealed class Website(byte[] archive, Func<string, byte[]?> draw)
     Page Receive(string path, GameServer server)
     {
         if (path == Welcome) return Page.Fine;
-        // Earlier builds didn't say whose they are.
+        // Clients of earlier builds don't say to which user they belong.
         bool isStranger = path.IndexOf('/', NewcomerPath.Length) > 0 && !path.StartsWith(OwnersPath, StringComparison.Ordinal);
         return isStranger ? Page.Missing : server.Clients.MakeWay() ? Page.Gone : Page.Fine;
     }
