@@ -4,6 +4,6 @@ namespace Felthaven.Server.Working;
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class AnswersAttribute : Attribute
 {
-    /// <summary>Also for who has not signed in yet.</summary>
+    /// <summary>Whether clients may send the request before the player has signed in.</summary>
     public bool BeforeLogin { get; init; }
 }

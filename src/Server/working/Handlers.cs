@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Felthaven.Server.Working;
 
-/// <summary>Finds the function for each request by the type that it takes. Nobody lists them.</summary>
+/// <summary>Finds the function that handles a request by the type of its parameter, so that no list has to be kept.</summary>
 static class Handlers
 {
     static readonly FrozenDictionary<PROTOCOL, Handler> all = Marked.Functions<AnswersAttribute>()

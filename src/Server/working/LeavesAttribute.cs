@@ -1,5 +1,5 @@
 namespace Felthaven.Server.Working;
 
-/// <summary>This function runs when a player's line has ended, for whatever reason: <c>static void Name(Player player)</c>.</summary>
+/// <summary>This function runs when a player's connection has ended, for whatever reason: <c>static void Name(Player player)</c>.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class LeavesAttribute : Attribute;

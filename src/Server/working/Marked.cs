@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Felthaven.Server.Working;
 
-/// <summary>The server's functions that bear a mark.</summary>
+/// <summary>Finds the server's functions that have a certain attribute.</summary>
 static class Marked
 {
     public static IEnumerable<(MethodInfo Function, T Mark)> Functions<T>() where T : Attribute =>

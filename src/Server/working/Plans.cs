@@ -7,9 +7,8 @@ sealed class Plans(TimeProvider clock)
     readonly Dictionary<string, long> named = [];
     long turn;
 
-    /// <param name="time">From now on.</param>
-    /// <param name="deed">What is to be done then.</param>
-    /// <param name="name">A plan that has one is made once, for the earliest time, however often somebody asks for it.</param>
+    /// <param name="time">Counted from now.</param>
+    /// <param name="name">Plans with the same name become one, for the earliest of their times.</param>
     public void Add(TimeSpan time, Action deed, string name = "")
     {
         long due = clock.GetTimestamp() + (long)(time.TotalSeconds * clock.TimestampFrequency);
@@ -38,7 +37,7 @@ sealed class Plans(TimeProvider clock)
         deed = static () => { };
         if (!plans.TryPeek(out _, out var next) || next.Due > clock.GetTimestamp()) return false;
         (Action plan, string name) = plans.Dequeue();
-        // One that was wanted earlier after all is done by now.
+        // This plan was made again for an earlier time, and has been carried out then.
         if (name != "" && named.GetValueOrDefault(name) != next.Due) return true;
         named.Remove(name);
         deed = plan;

@@ -1,6 +1,6 @@
 namespace Felthaven.Server.Working;
 
-/// <summary>Why a request was refused, as the game knows it: for some it has a text or something to do.</summary>
+/// <summary>Why a request was refused, as the client numbers the reasons. It has a text for some of them, or something to do.</summary>
 public enum Refusal
 {
     LevelTooLow = 1,
@@ -9,34 +9,38 @@ public enum Refusal
     PvpCoinsShort = 6,
     GoodsShort = 20,
 
-    /// <summary>The last opponent doesn't play any more.</summary>
+    /// <summary>The opponent of the last match has left, so there is no rematch.</summary>
     OpponentGone = 24,
     UnknownPlayer = 38,
 
-    /// <summary>The player himself, or whom he wants for a friend, has as many as one can have.</summary>
+    /// <summary>The player has as many friends as one can have.</summary>
     OwnFriendsFull = 41,
     OthersFriendsFull = 42,
     FriendAlready = 43,
 
-    /// <summary>Nobody is his own friend.</summary>
+    /// <summary>Players can't be their own friends.</summary>
     Oneself = 45,
 
-    /// <summary>The friend has had one today.</summary>
+    /// <summary>The friend has already got a present today.</summary>
     PresentTooEarly = 57,
 
-    /// <summary>It costs real money, and there is no store that takes any.</summary>
+    /// <summary>The goods cost real money, and no store takes any.</summary>
     NoStore = 58,
     NotOnSale = 65,
 
-    /// <summary>It has run out, or was opened before. The game asks for the list anew.</summary>
+    /// <summary>The mail has expired, or was opened before. The client asks for the list again.</summary>
     MailGone = 66,
 
-    /// <summary>The other one doesn't want to be asked for friendship.</summary>
+    /// <summary>The other player doesn't want to be asked for friendship.</summary>
     NoRequests = 105,
 
-    /// <summary>Of the mission stages: not reached yet, not at this wave, without a file.</summary>
+    /// <summary>The player hasn't reached this mission stage yet.</summary>
     StageClosed = 106,
+
+    /// <summary>The player isn't at this wave of the mission stage.</summary>
     StepUnknown = 107,
+
+    /// <summary>The file of the mission stage is missing.</summary>
     StageFailed = 108,
     ServerFailed = 1000,
 }

@@ -1,11 +1,11 @@
 namespace Felthaven.Server.Working;
 
-/// <summary>Ends a request that can't be granted: nothing of it has happened, and this is the only answer.</summary>
-/// <param name="answer">What the game hears.</param>
-/// <param name="reason">What whoever gave an order reads.</param>
+/// <summary>Ends a request that can't be granted: all that it has changed is undone, and this is the only answer.</summary>
+/// <param name="answer">What the client gets.</param>
+/// <param name="reason">What a developer reads whose order was refused.</param>
 public sealed class Refused(Response answer, string reason = "This can't be granted.") : Exception(reason)
 {
-    /// <param name="why">Without one the game tells that it didn't work: enough for what no honest game asks.</param>
+    /// <param name="why">By default the client only says that something went wrong: enough for requests that no honest client sends.</param>
     public Refused(Refusal why = Refusal.ServerFailed) : this(new rs_error { cmd = (int)why }, $"Refused: {why}.")
     {
     }

@@ -1,6 +1,6 @@
 namespace Felthaven.Server.Working;
 
-/// <summary>What games tell without waiting for an answer, and nothing here needs to know, at least not of strangers.</summary>
+/// <summary>Messages that need no answer. The server doesn't complain if nothing handles them, or if the player hasn't signed in yet.</summary>
 static class Unanswered
 {
     public static bool Holds(Message message) => message is rq_device_resolution or rq_log_game_step

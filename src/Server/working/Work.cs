@@ -5,8 +5,8 @@ using Felthaven.Server.Connections;
 namespace Felthaven.Server.Working;
 
 /// <summary>
-/// One request, or whatever else the server does in one go. It happens wholly or not at all: only when it has come to its end is kept what
-/// it changed, and only then do players hear of it.
+/// One request, or anything else that the server does in one go. It happens wholly or not at all: only at its end are changes stored and messages
+/// sent.
 /// </summary>
 public sealed class Work
 {
@@ -23,17 +23,17 @@ public sealed class Work
         Now = server.Now;
     }
 
-    /// <summary>By the clock on the wall.</summary>
+    /// <summary>Wall-clock time at which the request began.</summary>
     public DateTime Now { get; }
 
-    /// <summary>The same as messages carry it.</summary>
+    /// <summary><see cref="Now"/>, as messages carry it.</summary>
     public long Seconds => ServerTime.SecondsOf(Now);
 
     public GameData Data => Server.Data;
 
     public Random Chance => Server.Chance;
 
-    /// <summary>Who asks.</summary>
+    /// <summary>The player who has sent the request.</summary>
     public Player Player => new(this, Client!.Account);
 
     internal GameServer Server { get; }
@@ -45,28 +45,30 @@ public sealed class Work
     public T Row<T>(int index) where T : BS_BASE_DATA => Data.Tables.FindData<T>(index)
         ?? throw new Refused(new rs_error { cmd = (int)Refusal.ServerFailed }, $"{typeof(T).Name} has no row {index}.");
 
-    /// <summary>Where the game finds a picture that doesn't ship with it, told by the address that it knows; empty for none.</summary>
+    /// <summary>
+    /// Link to a picture that doesn't ship with the game; empty for none. Each client gets it with the address at which it reaches the server.
+    /// </summary>
     public string PictureLink(string file) => file == "" ? "" : Server.Settings.Pictures + file;
 
-    /// <summary>What is kept under this number, or a new one. There is one of each kind that belongs to nobody: number 0.</summary>
+    /// <summary>What is stored under this number, or a new object. Where there is only one of a kind, its number is 0.</summary>
     public T Get<T>(long number = 0) where T : Kept, new() => Server.Memory.Get<T>(this, number);
 
     public Player PlayerOf(long serial) => new(this, serial);
 
-    /// <summary>The player whose part bears this mark.</summary>
+    /// <summary>Finds a player by a text, like a name, with which <see cref="Kept.Mark"/> has marked this part.</summary>
     public Player? Find<T>(string mark) where T : PlayerPart => Server.Memory.Find<T>(mark) is { } serial ? PlayerOf(serial) : null;
 
     /// <summary>Deletes the account and all that belonged to it.</summary>
     public void Remove(Player player) => Server.Memory.RemovePlayer(player.Serial);
 
-    /// <summary>Forgets something that belongs to no player and has no marks.</summary>
+    /// <summary>Deletes something that belongs to no player and has no marks.</summary>
     public void Remove(Kept kept) => Server.Memory.Remove(kept);
 
     public IReadOnlyCollection<long> PlayersHere => [.. Server.Clients.Players];
 
     /// <summary>
-    /// Answers who has asked. The order of calls doesn't matter where the game needs another one: new and changed goods leave first, then
-    /// the balances, which nobody needs to send, then the list of rewards, then all else. An error says which request it refuses.
+    /// Answers the client that has sent the request. Messages leave in the order that clients need, whatever the order of the calls: new and changed
+    /// goods, balances, which are sent automatically, a new level, rewards, then all else. An error says which request it refuses.
     /// </summary>
     public void Answer(Response message)
     {
@@ -76,28 +78,28 @@ public sealed class Work
 
     public void Tell(long player, Response message) => outbox.Add(new(null, player, part, PlaceOf(message), message));
 
-    /// <summary>Also those who have not signed in yet.</summary>
+    /// <summary>Also reaches players who haven't signed in yet.</summary>
     public void TellEverybody(Response message)
     {
         foreach (Client client in Server.Clients.All.Where(client => client.HasGreeted))
             outbox.Add(new(client, 0, part, PlaceOf(message), message));
     }
 
-    /// <summary>What is told from here on leaves after everything before, whatever it is.</summary>
+    /// <summary>Messages from here on leave after all earlier ones, whatever their kind.</summary>
     public void Then() => part++;
 
-    /// <summary>Does something later, if this request comes to its end; under a name only once, however often it is planned until then.</summary>
+    /// <summary>Does something later, if this request succeeds. Plans with the same name become one, for the earliest of their times.</summary>
     public void After(TimeSpan time, Action<Work> deed, string name = "") => afterwards.Add(() => Server.Plans.Add(time, () => Server.Do(deed), name));
 
     /// <summary>A number that nothing else has.</summary>
     public long NewSerial() => Get<Serials>().Next();
 
-    /// <summary>From now on the connection speaks for this player.</summary>
+    /// <summary>From now on, requests over this connection come from this player.</summary>
     internal void SignIn(Player player) => afterwards.Add(() => Server.Clients.SignIn(Client!, player.Serial));
 
     internal void SignOut() => afterwards.Add(() => Server.Clients.SignOut(Client!));
 
-    /// <summary>Ends the player's other connection and tells its game why.</summary>
+    /// <summary>Ends the player's other connection and tells the client there why.</summary>
     internal void DropElsewhere(Player player, byte reason)
     {
         if (Server.Clients.Of(player.Serial) is { } other && other != Client) Drop(other, reason);
@@ -109,7 +111,9 @@ public sealed class Work
         client.Connection.Disconnect();
     });
 
-    /// <summary>For what is not kept: connections and their state change only with the end of the request.</summary>
+    /// <summary>
+    /// Does something at the end of the request, if it succeeds. For connections and whatever else isn't stored, and couldn't be undone.
+    /// </summary>
     internal void Afterwards(Action deed) => afterwards.Add(deed);
 
     internal void Finish(IEnumerable<Kept> changed)
@@ -120,7 +124,7 @@ public sealed class Work
         foreach (Action deed in afterwards) deed();
         foreach (Outgoing message in outbox.OrderBy(message => message.Part).ThenBy(message => message.Place))
             (message.Client ?? Server.Clients.Of(message.Player))?.Send(message.Message);
-        // All that is kept knows its last request, perhaps for months: neither the line nor what was said may last as long.
+        // Stored objects refer to their last request, perhaps for months: without this, its connection and messages would stay in memory as long.
         outbox.Clear();
         afterwards.Clear();
         Client = null;
