@@ -1,18 +1,17 @@
 namespace Felthaven.Server.World;
 
 /// <summary>
-/// A made-up player. There are 120, always the same, so that rankings, clubs and tables aren't empty on a machine with a single player.
-/// Nothing of them is kept: all follows from the serial.
+/// A made-up player, so that rankings, clubs and tables aren't empty on a machine with a single player. All of this follows from the serial and isn't
+/// stored.
 /// </summary>
 /// <param name="Serial">From 1 on; real accounts begin far above.</param>
-/// <param name="Name">As others see it.</param>
-/// <param name="Grade">The first league, 101 to 107. Where one plays now, the week's ranking knows.</param>
-/// <param name="Level">Fits that league.</param>
+/// <param name="Grade">The league at first, 101 to 107. The week's ranking knows the current one.</param>
+/// <param name="Level">At first; see <see cref="LevelIn"/>.</param>
 /// <param name="Country">Row of the country table.</param>
-/// <param name="Club">Serial of the club, or 0.</param>
+/// <param name="Club">Serial of the first club, or 0.</param>
 /// <param name="Cue">Row of the cue table.</param>
-/// <param name="Played">Games by kind, like those of a real player.</param>
-/// <param name="Won">Those won.</param>
+/// <param name="Played">Matches by kind, like those of a real player.</param>
+/// <param name="Won">Matches won, by kind.</param>
 public sealed record Bot(
     long Serial, string Name, int Grade, int Level, int Country, int Club, int Cue, IReadOnlyList<int> Played, IReadOnlyList<int> Won)
 {
@@ -25,17 +24,16 @@ public sealed record Bot(
 
     public static Bot? Find(long serial) => serial >= 1 && serial <= All.Count ? All[(int)serial - 1] : RankingBots.Find(serial);
 
-    /// <summary>Quicker than to find all of him.</summary>
+    /// <summary>Quicker than finding the whole bot.</summary>
     public static int CountryOf(long serial) => RankingBots.IsOne(serial) ? RankingBots.CountryOf(serial) : All[(int)serial - 1].Country;
 
-    /// <summary>Who comes from far grows with his league.</summary>
+    /// <summary>Bots that only fill rankings and clubs rise by six levels with each league; the others keep theirs.</summary>
     public int LevelIn(int league) => RankingBots.IsOne(Serial) ? Level + ((league - 101) * 6) : Level;
 
     public static Bot? Find(string name) =>
         All.FirstOrDefault(one => one.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) ?? RankingBots.Find(name);
 
-    /// <summary>Whoever has come far has won or bought a better one.</summary>
-    /// <param name="league">Where he plays.</param>
+    /// <summary>Row of a cue for a bot; higher leagues have better ones.</summary>
     /// <param name="choice">From 0 to 6.</param>
     public static int CueIn(int league, int choice) => choice + league switch
     {
@@ -44,7 +42,7 @@ public sealed record Bot(
         _ => FirstEpicCue,
     };
 
-    /// <summary>As the shop sells it.</summary>
+    /// <summary>The grade at which the shop sells the cue.</summary>
     public int CueGrade => Cue >= FirstEpicCue ? 2 : 1;
 
     static Bot Make(int serial)
@@ -55,7 +53,7 @@ public sealed record Bot(
         int[] played = [.. Enumerable.Range(0, 6).Select(_ => chance.Next(level * 12))];
         return new(
             serial,
-            // Whoever follows is another animal, or the first friends would all be herons.
+            // Consecutive serials get different animals, or a new player's first friends would all be herons.
             kinds[serial % kinds.Length] + animals[(serial / kinds.Length + serial) % animals.Length],
             grade,
             level,

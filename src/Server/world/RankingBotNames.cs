@@ -1,14 +1,14 @@
 namespace Felthaven.Server.World;
 
 /// <summary>
-/// Names for a quarter of a million people who are made up. Each number has one of its own and can be found by it again; neighbours in a
-/// list have nothing in common.
+/// Names for a quarter of a million bots. Each number has a name of its own, and can be found by it. The names of consecutive numbers have nothing in
+/// common.
 /// </summary>
 static class RankingBotNames
 {
     public const int Count = 128 * 64 * 32;
 
-    /// <summary>Odd, so that it leads each number to another place, and back again with its inverse.</summary>
+    /// <summary>Scatters numbers over the names. It has to be odd: only then does each number get another name, and an inverse lead back.</summary>
     const int Stride = 108_213;
 
     static readonly string[] firstNames =
@@ -45,7 +45,7 @@ static class RankingBotNames
         return firstNames[place % firstNames.Length] + beginnings[place / firstNames.Length % beginnings.Length] + endings[place / firstNames.Length / beginnings.Length];
     }
 
-    /// <summary>The number of who is called like this, whatever the case of its letters; null for nobody.</summary>
+    /// <summary>The number that has this name, in upper or lower case; null if there is none.</summary>
     public static int? Find(string name)
     {
         for (int first = 0; first < firstNames.Length; first++)

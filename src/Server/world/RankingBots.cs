@@ -1,29 +1,29 @@
 namespace Felthaven.Server.World;
 
 /// <summary>
-/// Made-up players whom one meets only in rankings. Each week 250 new ones begin in the lowest league, and each country has a hundred who
-/// never leave theirs. Like those nearby they follow from their numbers.
+/// Bots that fill rankings and clubs, besides those of <see cref="Bot.All"/>. Each week 250 new ones begin in the lowest league, and each country has
+/// a hundred that are ranked only there. All about them follows from their serials.
 /// </summary>
 static class RankingBots
 {
     public const int ComeEachWeek = 250, InEachCountry = 100;
 
-    /// <summary>Who doesn't play any more has left off in this league.</summary>
+    /// <summary>The league in which some bots stop playing each week.</summary>
     public const int LeftIn = 102;
 
-    /// <summary>Far above all that the server ever counts to.</summary>
+    /// <summary>Serials of bots begin here, far above all that the server ever gives to anything else.</summary>
     const long FirstTraveller = 1_000_000_000, FirstLocal = 2_000_000_000;
 
-    /// <summary>Weeks before the first one, which a wrong clock may show, are counted behind all others.</summary>
+    /// <summary>A wrong clock may show a week before the first one. Such weeks are counted after all others.</summary>
     const int FirstWeek = 105_500, AllWeeks = 1_000_000, Countries = 224, HighestLocalLeague = 106, LowestLevel = 4, LevelsApart = 9;
 
-    /// <summary>Those who begin in this week.</summary>
+    /// <summary>Serials of the bots that begin in this week.</summary>
     public static IEnumerable<long> ComingIn(int week) =>
         Enumerable.Range(0, ComeEachWeek).Select(place => FirstTraveller + ((week - FirstWeek + AllWeeks) % AllWeeks * (long)ComeEachWeek) + place);
 
     public static IEnumerable<long> In(int country) => Enumerable.Range(0, InEachCountry).Select(place => FirstLocal + (country * (long)InEachCountry) + place);
 
-    /// <summary>Ranked in his country only.</summary>
+    /// <summary>Whether the bot is ranked only in its country.</summary>
     public static bool StaysAtHome(long player) => player >= FirstLocal;
 
     public static bool IsOne(long player) => player >= FirstTraveller;
@@ -40,7 +40,7 @@ static class RankingBots
         return Find(local < (Countries + 1) * InEachCountry ? FirstLocal + local : FirstTraveller + number);
     }
 
-    /// <summary>Those who stay at home have the last names, the travellers of all weeks those from the first on.</summary>
+    /// <summary>Bots ranked only in their country have the last names of the list; the others begin with the first.</summary>
     static string NameOf(long player) =>
         RankingBotNames.Of((int)(StaysAtHome(player) ? RankingBotNames.Count - 1 - (player - FirstLocal) : (player - FirstTraveller) % RankingBotNames.Count));
 

@@ -2,15 +2,15 @@ using Felthaven.Server.Clubs;
 
 namespace Felthaven.Server.World;
 
-/// <summary>A club that was there before the first player. From its first day on it lives like any other, see <see cref="Club"/>.</summary>
+/// <summary>A club that exists before the first player comes. From then on it changes like any other <see cref="Club"/>.</summary>
 public sealed record SeededClub(int Serial, string Name, int Emblem, int Country)
 {
-    /// <summary>Below it the game shows the mark of its own club.</summary>
+    /// <summary>The first of the emblems that clubs can choose.</summary>
     const int FirstEmblem = 1001;
 
     const int Emblems = 9;
 
-    /// <summary>In this order for good: members and battles go by the place.</summary>
+    /// <summary>The order must never change: a club's members and battles depend on its place here.</summary>
     static readonly string[] names =
     [
         "Seven Corners", "Odd Socks", "Last Stop", "Paper Lanterns", "The Long Rack", "Left Pocket", "Night Rails", "Harbour Chalk",
@@ -20,11 +20,11 @@ public sealed record SeededClub(int Serial, string Name, int Emblem, int Country
         "Last Ferry", "Bent Nails", "Window Seat", "Sunday Eight", "Spare Keys", "North Pier", "The Good Cloth", "Tin Roof",
     ];
 
-    // What they were called in the first versions.
+    // The clubs' names in the first versions consisted of these.
     static readonly string[] formerPlaces = ["Harbour", "Mill Lane", "Old Town", "Lighthouse", "Station", "Orchard", "Bridge Street", "Hillside"];
     static readonly string[] formerKinds = ["Cues", "Chalkers", "Regulars", "Nine", "Cushions"];
 
-    /// <summary>Texts of what these clubs say of themselves, and of what their members read.</summary>
+    /// <summary>Keys of the texts for the clubs' descriptions and notices.</summary>
     const int FirstWords = 70840001, Words = 7, FirstNotice = 70840011, Notices = 5;
 
     /// <summary>What the game shows where no club holds a room.</summary>
@@ -33,18 +33,18 @@ public sealed record SeededClub(int Serial, string Name, int Emblem, int Country
     public static IReadOnlyList<SeededClub> All { get; } =
         [.. names.Select(static (name, place) => new SeededClub(place + 1, name, FirstEmblem + (place % Emblems), (place * 5 % 200) + 1))];
 
-    /// <summary>Accounts from before may have stored it under this one.</summary>
+    /// <summary>The club's name in the first versions, which may still be stored.</summary>
     string FormerName => $"{formerPlaces[(Serial - 1) % formerPlaces.Length]} {formerKinds[(Serial - 1) / formerPlaces.Length]}";
 
-    /// <summary>From its own country, besides those who live nearby.</summary>
+    /// <summary>Members from the club's own country, besides those of <see cref="Bot.All"/>.</summary>
     IEnumerable<long> Guests => RankingBots.In(Country).Take(4 + (Serial * 7 % 15));
 
-    /// <summary>The club in which a made-up player was on its first day; 0 for none.</summary>
+    /// <summary>The first club of a made-up player; 0 for none.</summary>
     public static int Of(long player) => RankingBots.IsOne(player)
         ? All.FirstOrDefault(club => club.Country == RankingBots.CountryOf(player) && club.Guests.Contains(player))?.Serial ?? 0
         : Bot.Find(player)?.Club ?? 0;
 
-    /// <summary>Its first day.</summary>
+    /// <summary>Founds the club, with its first members.</summary>
     internal void Begin(Club club)
     {
         (club.Name, club.Emblem, club.Country) = (Name, Emblem, Country);
@@ -55,7 +55,7 @@ public sealed record SeededClub(int Serial, string Name, int Emblem, int Country
         club.Leader = club.Members.MaxBy(static member => member.Points)!.Player;
     }
 
-    /// <summary>Whoever leads it may have given it a name of his own; that one stays.</summary>
+    /// <summary>Replaces a name from the first versions, but not one that the club's leader has chosen.</summary>
     internal void Rename(Club club)
     {
         if (club.Name == FormerName) club.Name = Name;
@@ -63,7 +63,7 @@ public sealed record SeededClub(int Serial, string Name, int Emblem, int Country
 
     static ClubMember NewMember(long player)
     {
-        // Who comes from far has not been here for long.
+        // Members from the club's country joined later than the others: only a sixth of their wins counts for the club.
         const int Share = 6;
         int wins = Bot.Find(player)!.Won.Sum() / (RankingBots.IsOne(player) ? Share : 1);
         return new() { Player = player, Points = wins * Club.PointsPerWin, WeekPoints = wins % 40 * Club.PointsPerWin };

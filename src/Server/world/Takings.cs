@@ -1,20 +1,20 @@
 namespace Felthaven.Server.World;
 
 /// <summary>
-/// What made-up players win in a week. Whoever wins two matches a day climbs slowly and doesn't reach the highest leagues, a few more lead
-/// among the first fifty at once, and nobody wins so many that somebody who plays all day couldn't overtake him.
+/// What made-up players win in a week. A real player with two wins a day climbs slowly and doesn't reach the highest leagues; with a few more they
+/// are among the first fifty at once; and one who plays all day can overtake everybody.
 /// </summary>
 static class Takings
 {
     const int LowestLeague = 101, PointsForWin = 10;
 
-    /// <summary>What a won match brings in each league: newcomers soon have the gold for dear rooms.</summary>
+    /// <summary>Gold for a won match in each league. It rises quickly, because newcomers soon have the gold for dear rooms.</summary>
     static readonly int[] prizes = [1_000, 4_500, 9_500, 19_000, 38_000, 75_000, 150_000];
 
-    /// <param name="player">His number decides how well he does, each week anew.</param>
+    /// <param name="player">The serial decides how lucky the player is, anew each week.</param>
     /// <param name="league">From 101 on.</param>
-    /// <param name="week">Its number.</param>
-    /// <param name="passed">Share of the week.</param>
+    /// <param name="week">Number of the week.</param>
+    /// <param name="passed">Share of the week that has passed, from 0 to 1.</param>
     public static long Of(long player, int league, int week, double passed)
     {
         const int Step = 10;
@@ -22,17 +22,17 @@ static class Takings
         int prize = (int)(prizes[Math.Clamp(league - LowestLeague, 0, prizes.Length - 1)] * usual / Step) * Step;
         double luck = Luck.Of(player, 3 * week);
         if (player <= Bot.All.Count) luck = LuckOfBot(player, league, luck);
-        // Those who stay in their country's ranking must not show among the first hundred of a league, which doesn't list them.
+        // Bots ranked only in their country aren't in any league's list. They mustn't win so much that they would be missed among its first hundred.
         else if (RankingBots.StaysAtHome(player)) luck = 0.25 + (luck / 5);
         return WinsOf(player, week, passed, luck) * (long)prize;
     }
 
-    /// <summary>The same in the champions' room.</summary>
+    /// <summary>Points that a made-up player has won in the champions' room.</summary>
     public static int PointsOf(long player, int week, double passed) => WinsOf(-player, week, passed, Luck.Of(-player, 3 * week)) * PointsForWin;
 
     /// <summary>
-    /// Whom one meets at tables plays in the league that fits his level, or comes back to it: a beginner's opponents wear no champion's badge.
-    /// Nobody who wins anything stays in the lowest one.
+    /// Keeps the bots whom players meet at tables in the league that fits their level, so that a beginner's opponents wear no champion's badge. None
+    /// stays in the lowest league, which everybody leaves with the first win.
     /// </summary>
     static double LuckOfBot(long player, int league, double luck) => league.CompareTo(Math.Max(LowestLeague + 1, Bot.All[(int)player - 1].Grade)) switch
     {
