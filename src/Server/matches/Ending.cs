@@ -13,7 +13,7 @@ using Felthaven.Server.Rankings;
 
 namespace Felthaven.Server.Matches;
 
-/// <summary>A frame has a winner: who gets what, and whether these two go on.</summary>
+/// <summary>Ends a frame: decides who gets what, and whether the two players go on.</summary>
 static class Ending
 {
     const int FramesOfAllIn = 2;
@@ -67,7 +67,7 @@ static class Ending
         }
     }
 
-    /// <summary>The server has failed, and somebody isn't back: nobody has won or lost anything.</summary>
+    /// <summary>Ends a match because a player isn't back after the server has failed: nobody has won or lost anything.</summary>
     public static void CallOff(Match match)
     {
         Stakes.GiveBack(match);

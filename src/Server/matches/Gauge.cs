@@ -36,7 +36,7 @@ static class Gauge
         foreach (Seat seat in match.Seats) match.Tell(returned, new rs_pvp_lucky_gauge { userSerial = seat.Player, luckyGauge = seat.Gauge });
     }
 
-    /// <summary>The shooter has scored.</summary>
+    /// <summary>Called when the shooter has scored.</summary>
     public static void Fill(Match match)
     {
         Seat seat = match.ShootingSeat;

@@ -6,10 +6,10 @@ using Felthaven.Server.Profile;
 
 namespace Felthaven.Server.Matches;
 
-/// <summary>Asks the rules about a shot, once, and tells what it has brought.</summary>
+/// <summary>Judges each shot by the rules, once, and tells the players what it has brought.</summary>
 static class Judgement
 {
-    /// <summary>A shot at pool.</summary>
+    /// <summary>Judges a shot at pool.</summary>
     public static void Pass(Match match, rq_pvp_shot_result_b report)
     {
         if (match.Verdict != null) return;
@@ -54,7 +54,7 @@ static class Judgement
         comboRewardIndex = PocketBonus.RewardsOf(match),
     };
 
-    /// <summary>A carom shot.</summary>
+    /// <summary>Judges a shot at carom.</summary>
     public static void Pass(Match match, Rule3CushionType result)
     {
         if (match.Verdict != null) return;

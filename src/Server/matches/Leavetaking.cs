@@ -5,7 +5,7 @@ using Felthaven.Server.Rooms;
 
 namespace Felthaven.Server.Matches;
 
-/// <summary>Somebody goes for good. What that means depends on how far the match has come.</summary>
+/// <summary>Handles a player who leaves for good. What follows depends on how far the match has come.</summary>
 static class Leavetaking
 {
     [Answers]
@@ -63,7 +63,7 @@ static class Leavetaking
         match.Work.PlayerOf(match.Seats[seat].Player).Get<MatchStatus>().Match = 0;
     }
 
-    /// <summary>Nobody stays at the table.</summary>
+    /// <summary>Takes all players from the table, and deletes the match.</summary>
     public static void Clear(Match match)
     {
         for (int seat = 0; seat < match.Seats.Length; seat++)

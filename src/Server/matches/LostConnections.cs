@@ -97,7 +97,7 @@ static class LostConnections
         if (other.Missing is { } since) match.Tell(seat, new rs_pvp_disconnect { userSerial = other.Player, watingTime = (long)(since + MatchClock.Patience - match.Now).TotalMilliseconds });
     }
 
-    /// <summary>A computer player begins its turn again.</summary>
+    /// <summary>How long the turn still lasts. Racers and computer players get their whole time again.</summary>
     static TimeSpan TimeLeft(Match match, Seat back) =>
         match.IsRace ? Turns.TimeOf(back)
         : match.ShootingSeat.Kind == SeatKind.Computer ? Turns.TimeOf(match.ShootingSeat)
@@ -119,7 +119,7 @@ static class LostConnections
         else if (match.Phase != MatchPhase.Entering && seat == match.Driver) StopClock(match);
     }
 
-    /// <summary>Somebody isn't back in time.</summary>
+    /// <summary>Ends a match because players haven't come back in time.</summary>
     public static void GiveUp(Match match, Seat[] late)
     {
         // If both are late, the one without an excuse has lost.
@@ -129,16 +129,19 @@ static class LostConnections
         else Ending.Win(match, 1 - Array.IndexOf(match.Seats, loser), EndReason.StayedAway);
     }
 
-    /// <summary>He has signed in. After the server has failed that alone must do: else he could play on against somebody who isn't back yet.</summary>
+    /// <summary>
+    /// Called when a player signs in. After a server failure this marks both players as missing: otherwise one could play on against an opponent who
+    /// isn't back yet.
+    /// </summary>
     public static void Wake(Player player)
     {
         if (player.Cup is { } cup) Entrants.Wake(cup);
         if (player.Match is { } match) Wake(match);
-        // Whoever comes back, if only for a moment, can be late like others.
+        // The excuse ends once the player has been back, if only for a moment.
         player.Get<MatchStatus>().KeepsStake = false;
     }
 
-    /// <summary>Nobody has looked after this match since the server has started.</summary>
+    /// <summary>Resumes a match from before the last start of the server.</summary>
     public static void Wake(Match match)
     {
         if (match.Run == match.Work.Server.Run || !match.HasBegun) return;
@@ -148,7 +151,7 @@ static class LostConnections
         match.TurnEnds = match.Now + Turns.TimeOf(match.ShootingSeat);
         match.Started = null;
         match.BallsRest = default;
-        // ... and a round of a cup its half hour.
+        // A round of a cup gets its whole half hour again, too.
         match.AwaitedSince = null;
         for (int seat = 0; seat < match.Seats.Length; seat++)
         {

@@ -20,7 +20,7 @@ public sealed class Match : Kept
     /// <summary>The rule that is played; some rooms have another one each time.</summary>
     public EGAME_ROOM_RULE1 Rule { get; set; }
 
-    /// <summary>The server's run that looks after this match. Plans of an earlier one have gone with it.</summary>
+    /// <summary>The server's run that looks after this match. Plans from an earlier run are lost.</summary>
     public Guid Run { get; set; }
 
     /// <summary>When the match stops waiting for what its phase needs.</summary>
@@ -31,7 +31,7 @@ public sealed class Match : Kept
 
     public Seat[] Seats { get; set; } = [];
 
-    /// <summary>Both tables set up their balls from it.</summary>
+    /// <summary>Both clients lay out the balls by this number, so that they lie alike.</summary>
     public int Seed { get; set; }
 
     /// <summary>The players have chosen each other: if one leaves, nobody else steps in.</summary>
@@ -86,16 +86,18 @@ public sealed class Match : Kept
     /// <summary>When somebody could shoot for the first time since the fees were paid.</summary>
     public DateTime? FirstTurn { get; set; }
 
-    /// <summary>When a person has first waited for the end of this round of a cup. A line that is lost meanwhile doesn't begin it anew.</summary>
+    /// <summary>
+    /// When a person has first waited for the end of this round of a cup. Losing the connection meanwhile doesn't start the wait anew.
+    /// </summary>
     public DateTime? AwaitedSince { get; set; }
 
-    /// <summary>The report that counts, once both players have heard it.</summary>
+    /// <summary>The report that counts; null until both players have heard it.</summary>
     public rq_pvp_shot_result_b? Report { get; set; }
 
     /// <summary>Where all balls lay after the last shot; null before the first.</summary>
     public Layout? Layout { get; set; }
 
-    /// <summary>Where the cue ball has been put since.</summary>
+    /// <summary>Where the shooter has put the cue ball in this turn.</summary>
     public rq_pvp_ball_inhand_b? CueBall { get; set; }
 
     /// <summary>What follows from the shot, once it is known.</summary>
@@ -147,7 +149,7 @@ public sealed class Match : Kept
 
     internal Seat ShootingSeat => Seats[Shooter];
 
-    /// <summary>A frame that counts has begun: whoever leaves now loses it.</summary>
+    /// <summary>Whether a frame that counts has begun: a player who leaves now loses it.</summary>
     internal bool HasBegun => Phase is MatchPhase.Aiming or MatchPhase.Rolling || (Phase == MatchPhase.Entering && (CupNumber != 0 || Series.Sum() > 0));
 
     /// <summary>Only one of the two is a person.</summary>

@@ -5,10 +5,10 @@ namespace Felthaven.Server.Matches;
 /// <summary>Ends each wait of a match: for a missing player after a minute, for all else when it is due.</summary>
 static class MatchClock
 {
-    /// <summary>How long a lost player is expected back.</summary>
+    /// <summary>How long a match waits for a player who has lost the connection.</summary>
     public static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
 
-    /// <summary>Plans and dates don't agree to the last tick.</summary>
+    /// <summary>Plans may come this much too early.</summary>
     public static readonly TimeSpan Blur = TimeSpan.FromMilliseconds(50);
 
     public static void Wake(Match match, TimeSpan time)

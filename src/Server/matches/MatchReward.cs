@@ -8,7 +8,7 @@ public sealed class MatchReward : PlayerPart
 {
     public List<Item> Items { get; set; } = [];
 
-    /// <summary>The player has got it once more.</summary>
+    /// <summary>Whether the player has got the reward a second time.</summary>
     public bool IsDoubled { get; set; }
 
     public void Give(List<Item> items)

@@ -33,7 +33,7 @@ static class MatchTime
         player.Tell(new rs_update_timer { type = Turn, time = left, typeValue = (int)Math.Max(0, Milliseconds(match) - running.TotalMilliseconds) });
     }
 
-    /// <summary>The clock stops: somebody has shot, or is gone.</summary>
+    /// <summary>Stops the match's clock, because a player has shot or is missing.</summary>
     public static void Stop(Match match)
     {
         if (match.Started is { } started && match.TimeLeft is { } left) match.TimeLeft = left > match.Now - started ? left - (match.Now - started) : TimeSpan.Zero;

@@ -4,10 +4,10 @@ using Felthaven.Core.Rules;
 
 namespace Felthaven.Server.Matches;
 
-/// <summary>The server's own copy of a table, for when it has to see for itself.</summary>
+/// <summary>A table of the server's own, on which it checks what clients report.</summary>
 static class OwnTable
 {
-    /// <summary>As players see their balls roll.</summary>
+    /// <summary>The pace at which players see the balls roll.</summary>
     const double StepsASecond = 50;
 
     const double Blur = 1e-3;
@@ -15,7 +15,7 @@ static class OwnTable
     /// <summary>An empty table, which knows where balls may lie.</summary>
     static readonly TableWorld bare = MakeBare();
 
-    /// <summary>Everything lies as both players see it now.</summary>
+    /// <summary>Returns a table with all balls where both players see them now.</summary>
     public static TableWorld Set(Match match)
     {
         TableWorld table = new() { MasseSpinWeight = match.Work.Data.Parameters.MasseSpinWeight };
@@ -127,7 +127,7 @@ static class OwnTable
         }
     }
 
-    /// <summary>Clients do the same before the next turn.</summary>
+    /// <summary>Spots a ball again, as clients do before the next turn.</summary>
     public static Layout PutBack(Match match, int ball)
     {
         Vect spot = Set(match).Find9BallSpot() with { z = ball };
@@ -145,7 +145,7 @@ static class OwnTable
         return table;
     }
 
-    /// <summary>Balls that the layout doesn't name aren't there.</summary>
+    /// <summary>Takes balls off the table that the layout doesn't name.</summary>
     public static void Place(TableWorld table, Layout layout)
     {
         List<Vect> places = ShotBytes.UnpackList<Vect>(layout.Places)!, turns = ShotBytes.UnpackList<Vect>(layout.Turns)!;

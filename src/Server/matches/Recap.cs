@@ -64,7 +64,7 @@ static class Recap
         const int Break = 1, OpenGroups = 2, Waits = 4, BallInHand = 8, CallShift = 16;
         PoolTurn turn = match.Pool;
         all.matchState = (turn.IsBreak ? Break : 0) | (turn.Group == PlayBallType.None && !judge.SharesBalls ? OpenGroups : 0) | (turn.BallInHand ? BallInHand : 0);
-        // The other one has no table yet, and nobody can break.
+        // The opponent has no table yet, so nobody can break.
         if (match.Phase == MatchPhase.Entering) all.matchState |= Waits;
         if (turn.Group != PlayBallType.None) all.myBall = Shots.GroupNumber(turn.Seat == own ? turn.Group : PoolBalls.Other(turn.Group));
         if (judge.SharesBalls)

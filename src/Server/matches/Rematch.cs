@@ -3,7 +3,7 @@ using Felthaven.Server.Rooms;
 
 namespace Felthaven.Server.Matches;
 
-/// <summary>Both want to play each other again.</summary>
+/// <summary>Lets two players play each other again, if both want to.</summary>
 public sealed class Rematch : Passing
 {
     /// <summary>One made-up player in this many declines.</summary>

@@ -6,7 +6,7 @@ using Felthaven.Server.World;
 
 namespace Felthaven.Server.Matches;
 
-/// <summary>Made-up players who sit down opposite lonely ones.</summary>
+/// <summary>Finds made-up opponents for players who would be alone otherwise.</summary>
 static class Rivals
 {
     const int Choice = 12;
@@ -28,7 +28,7 @@ static class Rivals
         int Met(Bot one) => stats.WonAgainst.GetValueOrDefault(one.Serial) + stats.LostAgainst.GetValueOrDefault(one.Serial);
     }
 
-    /// <summary>One more of about this level.</summary>
+    /// <summary>One more made-up player of about this level.</summary>
     public static long Another(Work work, int level, IEnumerable<long> others)
     {
         Bot[] near = [.. Bot.All.ExceptBy(others, static one => one.Serial).OrderBy(one => Math.Abs(one.Level - level)).Take(Choice)];

@@ -12,7 +12,7 @@ static class ScriptedPlayer
 {
     const double Power = 0.6;
 
-    /// <summary>The first pack and its first message.</summary>
+    /// <summary>Number of the first pack of messages, and of the first message in it: a greeting.</summary>
     const int Hello = 100000;
 
     const int AimSteps = 6, PullSteps = 4;
@@ -65,7 +65,7 @@ static class ScriptedPlayer
         });
     }
 
-    /// <summary>Towards a ball that may be hit and that nothing hides.</summary>
+    /// <summary>Aims at a ball that may be hit, if possible one that nothing hides.</summary>
     static double FindAngle(Match match, TableWorld table)
     {
         Vect cueBall = table.GetCueBallPos();
@@ -76,11 +76,11 @@ static class ScriptedPlayer
         return Math.Atan2(best.x, best.y) * 180 / Math.PI;
     }
 
-    /// <summary>At 4-ball not the other player's; at 3-cushion any.</summary>
+    /// <summary>At 4-ball the opponent's cue ball may not be hit first, at 3-cushion any ball may.</summary>
     static bool MayHitFirst(Match match, int ball) => match.PoolJudge is { } pool ? pool.MayHitFirst(match.Pool, ball)
         : CaromJudge.For(match.Rule) is not FourBallJudge || ball > 1;
 
-    /// <summary>The cue ball goes where no other ball is.</summary>
+    /// <summary>Puts the cue ball where no other ball is.</summary>
     static void PutAside(TableWorld table)
     {
         BallType[] balls = table.GetBallsType().ball;

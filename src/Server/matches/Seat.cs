@@ -28,8 +28,8 @@ public sealed class Seat
     public int Returns { get; set; }
 
     /// <summary>
-    /// How often his game has signed in again in this frame over the line that had led him back. A few times that costs no chance; else his opponent
-    /// would wait for ever.
+    /// How often the client has signed in again on the connection on which the player had come back to this frame. The first few times count against
+    /// nobody; without a limit the opponent could wait for ever.
     /// </summary>
     public int SignIns { get; set; }
 
@@ -58,7 +58,7 @@ public sealed class Seat
 
     public List<sbyte> DroppedCards { get; set; } = [];
 
-    /// <summary>What this player's table has told about the shot.</summary>
+    /// <summary>What this player's client has reported about the shot.</summary>
     public rq_pvp_shot_result_b? Report { get; set; }
 
     public static Seat For(long player) => new() { Player = player };

@@ -47,7 +47,7 @@ static class ShotWords
             && ShotBytes.UnpackList<Vect>(turns) is { } vectors && vectors.Count == listed.Count * 3 && vectors.All(IsAxis);
     }
 
-    /// <summary>Of a ball's rotation; rounding may have made it a little longer than 1.</summary>
+    /// <summary>Whether this can be an axis of a ball's rotation. Rounding may have made it a little longer than 1.</summary>
     static bool IsAxis(Vect one) => IsFinite(one) && Vect.vec_abssq(one) < 2;
 
     static bool IsBetween(List<byte> number, double least, double most) =>

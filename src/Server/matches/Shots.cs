@@ -48,7 +48,7 @@ static class Shots
         WaitForTables(match);
     }
 
-    /// <summary>As all tables hear it.</summary>
+    /// <summary>The shot, as all clients get it.</summary>
     public static rs_pvp_shot_b Describe(long player, rq_pvp_shot_b shot) => new()
     {
         userSerial = player,
@@ -83,7 +83,7 @@ static class Shots
         if (IsSound(match, report) && IsExpected(match, report)) Judgement.Pass(match, report);
     }
 
-    /// <summary>The same on a carom table.</summary>
+    /// <summary>The client shows at once what a shot at carom brings, before it reports where the balls lie.</summary>
     [Answers]
     public static void Score(Work work, rq_pvp_match_score asked)
     {
@@ -115,7 +115,7 @@ static class Shots
 
     static bool HaveAllReported(Match match) => match.Seats.All(static one => one.Report != null || !one.IsPerson || !one.IsHere);
 
-    /// <summary>All tables rest, or have had their time.</summary>
+    /// <summary>Called when the balls rest on all tables, or the clients have had their time.</summary>
     public static void Settle(Match match)
     {
         int shooter = match.Shooter;

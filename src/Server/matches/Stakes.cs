@@ -28,7 +28,7 @@ static class Stakes
         return isFoul ? amount : TakePot(match, shooter);
     }
 
-    /// <returns>What was in it.</returns>
+    /// <returns>What was in the pot.</returns>
     public static long TakePot(Match match, Seat seat)
     {
         long pot = match.Pot;

@@ -28,7 +28,7 @@ static class Teams
     static List<(int, int)> Own(CharacterCards cards) =>
         [.. cards.Equipped.Where(serial => serial != 0).Select(serial => ((int)serial, cards.Of((int)serial).Level))];
 
-    /// <summary>Beginners have none, the best three; always the same ones.</summary>
+    /// <summary>The characters of a made-up player, always the same: none for beginners, three for the best.</summary>
     static List<(int, int)> MadeUp(Work work, Bot one)
     {
         const int LevelsForOne = 10, HighestLevel = 10, Step = 5;

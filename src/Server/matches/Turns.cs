@@ -8,7 +8,7 @@ static class Turns
     const int AllowedTimeOuts = 3;
     const int BreakShot = 2;
 
-    /// <summary>What players see.</summary>
+    /// <summary>The time for a turn, as players see it.</summary>
     public static readonly TimeSpan ShownTime = TimeSpan.FromSeconds(30);
 
     /// <summary>Clients take a second off.</summary>
@@ -38,7 +38,7 @@ static class Turns
         Next(match, seat);
     }
 
-    /// <summary>All balls are back, and nobody has a point.</summary>
+    /// <summary>Goes back to the start of a frame, in which this seat breaks.</summary>
     public static void Reset(Match match, int seat)
     {
         match.Layout = null;
@@ -94,7 +94,7 @@ static class Turns
         else MatchTime.AwaitShot(match, TimeOf(match.ShootingSeat));
     }
 
-    /// <summary>Nobody has shot in time.</summary>
+    /// <summary>Ends a turn without a shot that counts.</summary>
     public static void TimeOut(Match match)
     {
         int seat = match.Shooter;
