@@ -22,7 +22,7 @@ public sealed class Race : Kept
     /// <summary>When a server last looked after the race. While none runs, the race's time stands still.</summary>
     public DateTime? Seen { get; set; }
 
-    /// <summary>Stakes of the racers who have left.</summary>
+    /// <summary>Stakes of racers who have left since the start.</summary>
     public long Forfeited { get; set; }
 
     /// <summary>The run of the server whose plans move this race on. They are gone after a restart.</summary>

@@ -5,7 +5,7 @@ public enum SpinKind
 {
     Any,
 
-    /// <summary>Three symbols, and no effect.</summary>
+    /// <summary>Three symbols, but no big win, and no reel that keeps the player waiting.</summary>
     Plain,
 
     /// <summary>A reel stops between two symbols.</summary>
