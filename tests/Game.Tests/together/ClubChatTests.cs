@@ -15,7 +15,7 @@ public sealed class ClubChatTests : TogetherTest
     }
 
     [Fact]
-    public void What_one_writes_the_other_reads_at_home_and_at_the_table()
+    public void A_members_message_shows_on_the_home_screen_and_at_the_table()
     {
         Write("Palm House? I bring the chalk.");
         Until("it speaks on his home screen", () => Reads("Palm House?"));
@@ -30,7 +30,7 @@ public sealed class ClubChatTests : TogetherTest
     }
 
     [Fact]
-    public void After_a_broken_line_he_reads_what_he_has_missed_and_what_follows()
+    public void After_a_lost_connection_a_member_reads_missed_and_new_messages()
     {
         const string Ok = Say.Ok;
         WireOf(ben).Cut();
@@ -48,7 +48,7 @@ public sealed class ClubChatTests : TogetherTest
     }
 
     [Fact]
-    public void Whoever_writes_too_much_at_once_hears_so_and_can_send_it_later()
+    public void A_member_who_writes_too_fast_reads_a_warning_and_can_send_the_message_later()
     {
         for (int line = 1; line <= 9; line++)
         {
@@ -64,7 +64,7 @@ public sealed class ClubChatTests : TogetherTest
     }
 
     [Fact]
-    public void Whoever_deletes_his_account_leaves_none_of_the_clubs_words_on_his_machine()
+    public void Deleting_an_account_removes_the_club_chat_from_the_machine()
     {
         Write("Palm House?");
         Until("Ben reads it", () => Reads("Palm House?"));

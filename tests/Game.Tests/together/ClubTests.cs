@@ -73,7 +73,7 @@ public sealed class ClubTests : TogetherTest
     }
 
     [Fact]
-    public void What_a_leader_takes_back_before_he_saves_it_costs_nothing()
+    public void Changes_that_a_leader_takes_back_before_saving_cost_nothing()
     {
         Client anna = EnterLobby("Anna");
         long leader = anna.Ask(Seat.Account);
@@ -106,7 +106,7 @@ public sealed class ClubTests : TogetherTest
     [InlineData(Where.Chat)]
     [InlineData(Where.Table)]
     [InlineData(Where.Nowhere)]
-    public void Who_is_removed_while_he_chats_or_plays_or_has_closed_the_game_reads_it_once(Where where)
+    public void A_member_who_is_removed_while_chatting_playing_or_away_reads_about_it_once(Where where)
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
         foreach (Client member in new[] { anna, ben }) Server.Order($"joinclub {member.Ask(Seat.Account)} Seven Corners");
@@ -148,7 +148,7 @@ public sealed class ClubTests : TogetherTest
     }
 
     [Fact]
-    public void Whoever_looks_at_the_battle_when_its_season_ends_sees_who_holds_the_rooms_now()
+    public void The_list_of_battle_rooms_shows_the_new_holder_when_the_season_ends()
     {
         const int Room = 1101;
         Client anna = EnterLobby("Anna");
@@ -166,7 +166,7 @@ public sealed class ClubTests : TogetherTest
     }
 
     [Fact]
-    public void A_leader_invites_from_a_profile_and_the_guest_finds_the_club_among_his_invitations()
+    public void A_leader_invites_from_a_profile_and_the_guest_finds_the_club_among_the_invitations()
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
         long leader = anna.Ask(Seat.Account), guest = ben.Ask(Seat.Account);

@@ -8,7 +8,7 @@ public sealed class CupTests : TogetherTest
     const int TownCup = 1201, Fee = 1000, Prize = 7600;
 
     [Fact]
-    public void Two_meet_in_the_final_and_one_has_won_all()
+    public void Two_players_meet_in_the_final_and_the_winner_gets_the_prize()
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
         long gold = EnterCup(anna, ben);
@@ -47,7 +47,7 @@ public sealed class CupTests : TogetherTest
     [InlineData(Mishap.LineIsCutOnTheWay)]
     [InlineData(Mishap.ServerDies)]
     [InlineData(Mishap.GameIsClosed)]
-    public void Between_two_rounds_nobody_loses_more_than_his_place(Mishap mishap)
+    public void A_mishap_between_two_rounds_costs_at_most_the_fee(Mishap mishap)
     {
         Client anna = EnterLobby("Anna");
         long gold = EnterCup(anna);
@@ -85,7 +85,7 @@ public sealed class CupTests : TogetherTest
 
     /// <summary>The cup goes on once Anna is back. A minute later Ben has lost his round, but through no fault of his own.</summary>
     [Fact]
-    public void Who_comes_back_late_to_his_table_after_the_server_has_died_has_his_fee_again()
+    public void A_player_who_returns_late_after_the_server_died_gets_the_fee_back()
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
         long gold = EnterCup(anna, ben);
@@ -101,7 +101,7 @@ public sealed class CupTests : TogetherTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Whose_line_breaks_at_the_end_of_a_round_is_called_to_the_next_one(bool hasHeard)
+    public void A_player_who_loses_the_connection_at_the_end_of_a_round_still_plays_the_next_one(bool hasHeard)
     {
         Client anna = EnterLobby("Anna");
         long gold = EnterCup(anna);
@@ -116,7 +116,7 @@ public sealed class CupTests : TogetherTest
     }
 
     [Fact]
-    public void Whose_opponent_gives_up_the_final_while_the_line_is_lost_reads_that_he_has_won()
+    public void A_disconnected_finalist_whose_opponent_gives_up_reads_about_the_win_later()
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
         long gold = EnterCup(anna, ben);
@@ -133,7 +133,7 @@ public sealed class CupTests : TogetherTest
     }
 
     [Fact]
-    public void Whose_opponent_leaves_between_semi_final_and_final_sees_whom_he_would_have_met()
+    public void A_finalist_whose_opponent_leaves_before_the_final_sees_that_opponent()
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
         EnterCup(anna, ben);
@@ -145,7 +145,7 @@ public sealed class CupTests : TogetherTest
     }
 
     [Fact]
-    public void Whose_table_comes_too_late_reads_that_he_is_out_and_pays_for_no_other_cup()
+    public void A_player_whose_table_opens_too_late_is_out_of_the_cup_and_pays_for_no_other_one()
     {
         Client anna = EnterLobby("Anna");
         long gold = EnterCup(anna);
@@ -162,7 +162,7 @@ public sealed class CupTests : TogetherTest
     [Theory]
     [InlineData(0.5)]
     [InlineData(3)]
-    public void When_the_server_dies_before_the_final_both_have_their_fees_again(double after)
+    public void When_the_server_dies_before_the_final_both_players_get_their_fees_back(double after)
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
         long gold = EnterCup(anna, ben);
@@ -191,7 +191,7 @@ public sealed class CupTests : TogetherTest
     [InlineData(0.1)]
     [InlineData(2.5)]
     [InlineData(3.2)]
-    public void Whose_opponent_gives_up_before_the_first_turn_of_the_final_has_won_the_cup(double after)
+    public void A_finalist_whose_opponent_gives_up_before_the_first_turn_wins_the_cup(double after)
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
         long gold = EnterCup(anna, ben);

@@ -10,7 +10,7 @@ public sealed class CurrencyShopTests : TogetherTest
     [Theory]
     [InlineData("gold", 130001, 7)]
     [InlineData("diamonds", 120001, 7)]
-    public void Each_price_is_answered_with_what_to_do_instead(string shop, int first, int prices)
+    public void Every_price_button_says_that_nothing_is_sold_for_money_here(string shop, int first, int prices)
     {
         Client anna = EnterLobby("Anna");
         Server.Order("openstore on");
@@ -23,7 +23,7 @@ public sealed class CurrencyShopTests : TogetherTest
     [Theory]
     [InlineData("gold", 130001, 3000)]
     [InlineData("diamonds", 120001, 30)]
-    public void A_bought_pack_brings_its_part_once_a_day(string shop, int pack, int part)
+    public void A_daily_pack_pays_once_a_day(string shop, int pack, int part)
     {
         Client anna = EnterLobby("Anna");
         Server.Order($"dailypack {anna.Ask(Seat.Account)} {pack}");
@@ -50,7 +50,7 @@ public sealed class CurrencyShopTests : TogetherTest
     [Theory]
     [InlineData("gold", 130001)]
     [InlineData("diamonds", 120001)]
-    public void In_a_match_it_is_the_same(string shop, int first)
+    public void Nothing_is_sold_for_money_during_a_match_either(string shop, int first)
     {
         Client anna = EnterLobby("Anna");
         Server.Order("openstore on");
@@ -62,7 +62,7 @@ public sealed class CurrencyShopTests : TogetherTest
     }
 
     [Fact]
-    public void Whoever_lacks_diamonds_for_more_tries_of_a_stage_reads_where_to_find_some_and_is_asked_again()
+    public void A_player_without_diamonds_for_more_tries_reads_where_to_find_some_and_is_asked_again()
     {
         const string MoreTries = Say.TryAgain, GiveUp = Say.GiveUp, Sources = Say.WhereToFindDiamonds;
         Client anna = EnterLobby("Anna");

@@ -6,7 +6,7 @@ public sealed class DailyMissionTests : TogetherTest
     const string CollectAll = Say.CollectAll, Reward = Say.RewardOfMission, Ok = Say.Ok;
 
     [Fact]
-    public void All_rewards_bring_what_their_rows_say_whether_one_takes_one_or_all()
+    public void Mission_rewards_pay_what_their_rows_say_whether_collected_singly_or_together()
     {
         Client anna = EnterLobby("Anna");
         Server.Order($"missions {anna.Ask(Seat.Account)} 1101 15");

@@ -30,7 +30,7 @@ public sealed class DataPatchTests : TogetherTest
     }
 
     [Fact]
-    public void A_server_that_comes_back_as_another_build_says_so()
+    public void A_player_reads_that_a_restarted_server_is_another_build()
     {
         Client anna = EnterLobby("Anna");
         Server.Order("patch foreign");
@@ -41,7 +41,7 @@ public sealed class DataPatchTests : TogetherTest
     }
 
     [Fact]
-    public void Two_failures_go_by_unnoticed()
+    public void Two_failed_downloads_of_the_game_data_go_unnoticed()
     {
         Server.Order("patch fail 2");
         Client anna = Enter("Anna");
@@ -49,7 +49,7 @@ public sealed class DataPatchTests : TogetherTest
     }
 
     [Fact]
-    public void Where_nothing_can_be_kept_the_player_reads_it()
+    public void A_player_reads_that_the_game_data_could_not_be_saved()
     {
         Client anna = Enter("Anna");
         // A file in place of the folder prevents writing, even if the test runs as root.

@@ -31,7 +31,7 @@ public sealed class DyingServerTests : TogetherTest
     string Scene => anna.Ask(Seat.Scene);
 
     [Theory, MemberData(nameof(Deaths))]
-    public void The_player_comes_back_or_reads_why_not(string place, bool comesBack)
+    public void A_player_whose_server_dies_returns_to_the_same_place_or_reads_why_not(string place, bool comesBack)
     {
         (Action<DyingServerTests> goThere, Func<DyingServerTests, bool> isThere) = places[place];
         goThere(this);

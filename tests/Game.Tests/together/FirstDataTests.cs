@@ -6,7 +6,7 @@ public sealed class FirstDataTests : TogetherTest
     const string PlayAsGuest = Say.PlayAsGuest, PlayOn = Say.PlayOn, Collect = Say.Collect, LostLine = Say.TheConnectionWasLostPressOK, Ok = Say.Ok;
 
     [Fact]
-    public void Whoever_waits_in_vain_signs_in_anew_and_then_reads_that_the_line_is_lost()
+    public void A_title_that_waits_in_vain_for_its_data_signs_in_again_and_then_reports_a_lost_connection()
     {
         Client anna = Enter("Anna");
         anna.Do(Seat.TakeTime);

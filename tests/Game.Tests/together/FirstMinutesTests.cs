@@ -4,7 +4,7 @@ namespace Felthaven.Game.Tests.Together;
 public sealed class FirstMinutesTests : TogetherTest
 {
     [Fact]
-    public void A_new_player_finds_his_things()
+    public void The_game_has_all_of_a_new_players_data_in_the_lobby()
     {
         Client anna = Enter("Anna");
         Until("she is in the lobby", () => anna.Ask(Seat.Scene) == "LobbyScene2");

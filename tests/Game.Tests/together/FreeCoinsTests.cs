@@ -6,7 +6,7 @@ namespace Felthaven.Game.Tests.Together;
 public sealed class FreeCoinsTests : TogetherTest
 {
     [Fact]
-    public void Labels_wait_for_the_coins_and_never_for_a_refusal()
+    public void The_gold_label_waits_for_flying_coins_but_not_after_a_refusal()
     {
         Client anna = EnterLobby("Anna");
         long gold = anna.Ask(Shown), more = gold + anna.Ask(static () => TableUtil.Find<BS_LEAGUE_VIP>(1)!.vipFreecoin);

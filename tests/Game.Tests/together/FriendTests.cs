@@ -7,7 +7,7 @@ namespace Felthaven.Game.Tests.Together;
 public sealed class FriendTests : TogetherTest
 {
     [Fact]
-    public void Who_plays_alone_has_a_friend_plays_him_and_gets_a_present_within_ten_minutes()
+    public void A_lonely_player_befriends_a_bot_plays_it_and_gets_a_present_within_ten_minutes()
     {
         Client anna = EnterLobby("Anna");
         anna.Do(Seat.EnterRoom, 1101);
@@ -50,7 +50,7 @@ public sealed class FriendTests : TogetherTest
     /// The game asks for the list again after each match. Without the old one, friends would lose their names and be asked for friendship again.
     /// </summary>
     [Fact]
-    public void Friends_are_still_known_when_the_answer_gets_lost_with_the_line()
+    public void Friends_are_still_known_when_the_connection_breaks_before_their_new_list_arrives()
     {
         Client anna = EnterLobby("Anna");
         Server.Order($"friends {anna.Ask(Seat.Account)} 4");
@@ -64,7 +64,7 @@ public sealed class FriendTests : TogetherTest
     }
 
     [Fact]
-    public void A_request_waits_until_the_lobby_stands_and_names_who_has_become_a_friend()
+    public void A_friend_request_waits_until_the_player_is_in_the_lobby_and_both_read_the_new_friends_name()
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
         ben.Do(Seat.Practise);
@@ -132,7 +132,7 @@ public sealed class FriendTests : TogetherTest
     [InlineData(Step.Invited)]
     [InlineData(Step.Accepted)]
     [InlineData(Step.Confirmed)]
-    public void One_goes_at_any_moment_and_the_other_is_not_left_waiting(Step step)
+    public void A_player_who_leaves_a_challenge_at_any_moment_keeps_nobody_waiting(Step step)
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
         Client[] both = [anna, ben];

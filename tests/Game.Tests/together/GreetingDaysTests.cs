@@ -11,7 +11,7 @@ public sealed class GreetingDaysTests : TogetherTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Ten_days_of_greetings_each_gone_with_one_press_and_the_calendar_with_two(bool isBusy)
+    public void Each_daily_greeting_closes_with_one_press_and_each_calendar_with_two(bool isBusy)
     {
         Server.Order("logingifts on");
         if (isBusy)
@@ -47,7 +47,7 @@ public sealed class GreetingDaysTests : TogetherTest
     }
 
     [Fact]
-    public void A_reward_of_the_guide_comes_once_for_two_presses_and_after_the_line_broke()
+    public void A_guide_reward_is_paid_once_after_two_presses_or_a_lost_connection()
     {
         Client anna = EnterLobby("Anna");
         long before = anna.Ask(Diamonds);

@@ -26,7 +26,7 @@ public sealed class HealingTests : TogetherTest
     [InlineData("cut", 1)]
     [InlineData("mute", 21)]
     [InlineData("server gone", 1)]
-    public void In_the_lobby_a_box_tells_and_its_button_leads_back(string trouble, double patience)
+    public void A_box_in_the_lobby_reports_a_lost_connection_and_its_button_reconnects(string trouble, double patience)
     {
         long account = anna.Ask(Seat.Account);
         int calls = wire.Calls;
@@ -55,7 +55,7 @@ public sealed class HealingTests : TogetherTest
     }
 
     [Theory, InlineData("mail"), InlineData("ranking"), InlineData("friends"), InlineData("clubs"), InlineData("own club")]
-    public void A_list_that_a_broken_line_has_swallowed_comes_once_the_line_is_back(string menu)
+    public void A_list_that_was_lost_with_the_connection_arrives_after_reconnecting(string menu)
     {
         if (menu == "own club") Server.Order($"joinclub {anna.Ask(Seat.Account)} Seven Corners");
         Run(2);
@@ -80,7 +80,7 @@ public sealed class HealingTests : TogetherTest
 
     /// <summary>As when she presses a price just before the box appears: the game then waits for an answer.</summary>
     [Fact]
-    public void Whoever_waits_for_an_answer_without_a_line_can_press_the_box_all_the_same()
+    public void A_disconnected_player_who_waits_for_an_answer_can_still_press_the_box()
     {
         wire.Cut();
         Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 2);
@@ -91,7 +91,7 @@ public sealed class HealingTests : TogetherTest
     }
 
     [Fact]
-    public void In_practice_the_game_tries_three_times_before_it_asks()
+    public void In_practice_the_game_tries_to_reconnect_three_times_before_it_shows_a_box()
     {
         anna.Do(Seat.Practise);
         Run(1);
@@ -114,7 +114,7 @@ public sealed class HealingTests : TogetherTest
     }
 
     [Fact]
-    public void A_short_break_in_practice_goes_by_unnoticed()
+    public void A_short_loss_of_connection_in_practice_goes_unnoticed()
     {
         anna.Do(Seat.Practise);
         Run(1);
@@ -130,7 +130,7 @@ public sealed class HealingTests : TogetherTest
     }
 
     [Fact]
-    public void A_short_break_doesnt_end_the_replay_of_a_match()
+    public void A_short_loss_of_connection_doesnt_end_the_replay_of_a_match()
     {
         anna.Do(static () =>
         {
@@ -150,7 +150,7 @@ public sealed class HealingTests : TogetherTest
     }
 
     [Fact]
-    public void A_box_that_vanishes_with_its_scene_comes_again()
+    public void A_box_that_vanishes_with_its_scene_is_shown_again()
     {
         wire.Cut();
         Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 2);
@@ -166,7 +166,7 @@ public sealed class HealingTests : TogetherTest
     }
 
     [Theory, InlineData(0.3), InlineData(5)]
-    public void Late_answers_only_take_their_time(double delay)
+    public void Slow_answers_dont_count_as_a_lost_connection(double delay)
     {
         wire.Delay = delay;
         wire.Cut();
@@ -178,7 +178,7 @@ public sealed class HealingTests : TogetherTest
     }
 
     [Fact]
-    public void A_server_that_owes_the_login_counts_as_a_lost_line()
+    public void A_login_that_is_never_answered_counts_as_a_lost_connection()
     {
         Server.Order("withhold all rs_login");
         wire.Cut();
@@ -194,7 +194,7 @@ public sealed class HealingTests : TogetherTest
 
     /// <summary>A tunnel whose other end is gone accepts connections, but never answers.</summary>
     [Fact]
-    public void At_the_title_a_line_without_a_server_is_still_waited_for()
+    public void The_title_waits_for_a_silent_server_before_it_reports_a_lost_connection()
     {
         const string Connecting = Say.Connecting, PlayOn = Say.PlayOn;
         anna.Do(Seat.TakeTime);
@@ -218,7 +218,7 @@ public sealed class HealingTests : TogetherTest
     }
 
     [Fact]
-    public void A_server_that_owes_another_answer_doesnt_hold_the_player()
+    public void A_missing_answer_doesnt_block_the_player_for_ever()
     {
         anna.Do(static () => PopupManager.Instant.AddLoadingScreen(blockInput: true));
         Run(15);
@@ -243,7 +243,7 @@ public sealed class HealingTests : TogetherTest
     }
 
     [Fact]
-    public void When_the_server_has_lost_its_accounts_one_question_leads_to_a_new_one()
+    public void When_the_server_has_lost_its_accounts_one_question_leads_to_a_new_account()
     {
         const string BeginAnew = Say.ThisServerDoesntKnowYourAccount, Yes = Say.YesAnswer;
         long account = anna.Ask(Seat.Account);
@@ -285,7 +285,7 @@ public sealed class HealingTests : TogetherTest
     }
 
     [Fact]
-    public void Who_has_lost_his_ids_is_offered_the_account_of_his_machine()
+    public void A_player_whose_ids_are_lost_is_offered_the_machines_account()
     {
         long account = anna.Ask(Seat.Account);
         anna.Do(Seat.TakeTime);
@@ -328,7 +328,7 @@ public sealed class HealingTests : TogetherTest
     }
 
     [Fact]
-    public void A_proof_that_nobody_has_asked_for_costs_no_account()
+    public void A_verification_that_nobody_has_asked_for_costs_no_account()
     {
         Tell(new rs_facebook_verify());
         Tell(new rs_appleid_verify());
@@ -341,7 +341,7 @@ public sealed class HealingTests : TogetherTest
     }
 
     [Fact]
-    public void A_minimised_window_is_expected_back_for_half_an_hour()
+    public void A_minimised_game_stays_signed_in_for_half_an_hour()
     {
         anna.Do(Seat.GoAway);
         Wait(minutes: 25);
@@ -360,7 +360,7 @@ public sealed class HealingTests : TogetherTest
     }
 
     [Fact]
-    public void A_blocked_account_says_so()
+    public void A_player_with_a_blocked_account_reads_why_and_can_only_close_the_game()
     {
         long account = anna.Ask(Seat.Account);
         Server.Do(work => work.PlayerOf(account).Account.IsBlocked = true);
@@ -370,7 +370,7 @@ public sealed class HealingTests : TogetherTest
     }
 
     [Fact]
-    public void Whoever_is_thrown_out_reads_why_and_can_only_close_the_game()
+    public void A_player_whose_account_is_opened_elsewhere_reads_why_and_can_only_close_the_game()
     {
         Tell(new rs_force_disconnect { reason = (byte)DisconnectReason.eDuplicateLogin });
         Run(1);
@@ -380,7 +380,7 @@ public sealed class HealingTests : TogetherTest
     }
 
     [Fact]
-    public void A_server_that_closes_says_so()
+    public void A_player_reads_the_message_of_a_server_that_closes()
     {
         Tell(new rs_under_maintenance { message = "Back at six." });
         Run(1);
@@ -394,7 +394,7 @@ public sealed class HealingTests : TogetherTest
     }
 
     [Fact]
-    public void A_game_that_has_become_too_old_says_so()
+    public void A_player_with_an_outdated_game_reads_that_there_is_a_new_version()
     {
         Server.Do(static work => work.Get<GameVersions>().Oldest = new Version(1, 20));
         anna.Do(Seat.StartAgain);

@@ -8,7 +8,7 @@ public sealed class LevelRewardTests : TogetherTest
     const string CollectAll = Say.CollectAll;
 
     [Fact]
-    public void All_bring_what_their_rows_say_one_by_one_or_at_once_and_a_cue_comes_once()
+    public void Level_rewards_pay_what_their_rows_say_singly_or_together_and_a_cue_only_once()
     {
         Client anna = EnterLobby("Anna");
         Server.Order($"level {anna.Ask(Seat.Account)} 26");

@@ -52,7 +52,7 @@ public sealed class LiveMatchTests : LiveMatchTest
     }
 
     [Fact]
-    public void Sentences_that_lie_open_dont_keep_the_next_shooter_from_the_power_bar()
+    public void An_open_list_of_chat_messages_doesnt_block_the_power_bar()
     {
         (Client shooter, Client watcher) = SitDown();
         Client next = watcher;
@@ -84,7 +84,7 @@ public sealed class LiveMatchTests : LiveMatchTest
     }
 
     [Fact]
-    public void Spin_is_what_the_cue_in_the_hand_can_give_and_both_tables_show_it_alike()
+    public void The_cue_in_hand_limits_the_spin_and_both_tables_show_the_same_spin()
     {
         const int Better = 1406, Plain = 1101;
         (Client anna, Client ben) = SitDown();
@@ -170,7 +170,7 @@ public sealed class LiveMatchTests : LiveMatchTest
     [Theory]
     [InlineData(EightBall)]
     [InlineData(ThreeCushion)]
-    public void A_shooter_whose_balls_have_rolled_otherwise_takes_over_the_table_that_counts(int room)
+    public void A_shooter_whose_balls_rolled_differently_takes_over_the_opponents_table(int room)
     {
         (Client anna, Client ben) = SitDown(room);
         Strike(anna, ben);
@@ -180,7 +180,7 @@ public sealed class LiveMatchTests : LiveMatchTest
     }
 
     [Fact]
-    public void A_9_that_drops_with_a_foul_comes_back_beside_whoever_lies_on_its_spot()
+    public void A_9_potted_with_a_foul_is_spotted_again_beside_a_ball_on_its_spot()
     {
         (Client shooter, Client watcher) = SitDown(NineBall);
         (shooter, watcher) = Shoot(shooter, watcher);
@@ -209,7 +209,7 @@ public sealed class LiveMatchTests : LiveMatchTest
     [Theory]
     [InlineData(Say.Options)]
     [InlineData("")]
-    public void What_was_left_open_doesn_t_cover_who_has_won(string option)
+    public void Menus_that_were_left_open_close_when_the_winner_is_shown(string option)
     {
         (Client anna, Client ben) = SitDown();
         anna.Do(static option => Seat.Hand.Press(option == "" ? "Person2" : "Button_Pause"), option);

@@ -44,7 +44,7 @@ public sealed class LoginGiftTests : TogetherTest
     }
 
     [Theory, InlineData(8001), InlineData(8002), InlineData(8003), InlineData(8004), InlineData(8005)]
-    public void What_the_cards_of_a_chest_say_is_what_the_player_gets(int box)
+    public void A_player_gets_exactly_what_the_cards_of_a_chest_show(int box)
     {
         Client anna = EnterLobby("Anna");
         anna.Do(BeginCount);
@@ -58,7 +58,7 @@ public sealed class LoginGiftTests : TogetherTest
     }
 
     [Fact]
-    public void A_gift_whose_answer_is_lost_with_the_line_comes_once()
+    public void A_gift_is_paid_once_if_its_answer_is_lost_with_the_connection()
     {
         Server.Order("logingifts on");
         Client anna = EnterLobby("Anna");
@@ -78,7 +78,7 @@ public sealed class LoginGiftTests : TogetherTest
     }
 
     [Fact]
-    public void Whoever_plays_past_midnight_is_greeted_back_home()
+    public void A_player_who_is_here_at_midnight_gets_the_new_gifts_on_the_home_screen()
     {
         const double HoursToMidnight = 15, Minute = 1 / 60.0;
         Server.Order("logingifts on");

@@ -17,7 +17,7 @@ public sealed partial class MailTests : TogetherTest
     static Dictionary<string, long> before = [], cards = [];
 
     [Theory, InlineData(false), InlineData(true)]
-    public void What_the_screens_name_is_what_the_player_gets(bool atOnce)
+    public void A_player_gets_exactly_what_the_mail_screens_show(bool atOnce)
     {
         Client anna = EnterLobby("Anna");
         long account = anna.Ask(Seat.Account);
@@ -63,7 +63,7 @@ public sealed partial class MailTests : TogetherTest
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void Nothing_is_lost_whenever_the_line_breaks(bool isBox)
+    public void No_mail_is_lost_whenever_the_connection_breaks(bool isBox)
     {
         Client anna = EnterLobby("Anna");
         long account = anna.Ask(Seat.Account);
@@ -98,7 +98,7 @@ public sealed partial class MailTests : TogetherTest
     }
 
     [Fact]
-    public void What_comes_while_she_reads_stands_in_the_list_at_once()
+    public void New_mail_appears_in_the_open_list_at_once()
     {
         Client anna = EnterLobby("Anna");
         long account = anna.Ask(Seat.Account);
@@ -111,7 +111,7 @@ public sealed partial class MailTests : TogetherTest
 
     /// <summary>Otherwise players would collect a different mail from the one they aimed at.</summary>
     [Fact]
-    public void What_comes_moves_no_mail_under_the_mouse()
+    public void New_mail_doesnt_move_older_mail_under_the_mouse()
     {
         Client anna = EnterLobby("Anna");
         long account = anna.Ask(Seat.Account);

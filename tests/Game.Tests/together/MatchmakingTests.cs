@@ -66,7 +66,7 @@ public sealed class MatchmakingTests : TogetherTest
     [InlineData(1, 25)]
     [InlineData(3, 70)]
     [InlineData(6, 70)]
-    public void Whoever_minimises_his_window_on_the_way_to_the_table_still_gets_there(double seconds, double away)
+    public void A_player_who_minimises_the_window_on_the_way_to_the_table_still_gets_a_match(double seconds, double away)
     {
         Client anna = EnterLobby("Anna");
         anna.Do(Seat.EnterRoom, 1101);
@@ -88,7 +88,7 @@ public sealed class MatchmakingTests : TogetherTest
     [InlineData(2.2)]
     [InlineData(4)]
     [InlineData(5)]
-    public void Whoever_loses_the_line_on_the_way_to_the_table_still_gets_there(double seconds)
+    public void A_player_who_loses_the_connection_on_the_way_to_the_table_still_gets_a_match(double seconds)
     {
         Client anna = EnterLobby("Anna");
         anna.Do(Seat.EnterRoom, 1101);
@@ -100,7 +100,7 @@ public sealed class MatchmakingTests : TogetherTest
     }
 
     [Fact]
-    public void Whoever_has_to_close_the_game_no_longer_waits_for_an_opponent()
+    public void A_player_whose_game_needs_new_data_no_longer_waits_for_an_opponent()
     {
         Client anna = EnterLobby("Anna");
         Server.Order("opponent computer 5");
@@ -117,7 +117,7 @@ public sealed class MatchmakingTests : TogetherTest
     }
 
     [Fact]
-    public void Rooms_that_are_too_hard_or_too_dear_say_so_and_stakes_can_be_chosen()
+    public void A_room_above_the_players_level_says_so_and_stakes_can_be_chosen()
     {
         Client anna = EnterLobby("Anna");
         anna.Do(Seat.OpenRooms);
@@ -177,7 +177,7 @@ public sealed class MatchmakingTests : TogetherTest
 
     /// <summary>At whatever moment Anna leaves, Ben still gets a match, and nobody pays without playing.</summary>
     [Fact]
-    public void One_leaves_at_any_moment_and_either_both_play_or_the_other_still_finds_somebody()
+    public void A_player_whose_opponent_leaves_the_queue_at_any_moment_still_gets_a_match()
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
         Client[] both = [anna, ben];
@@ -203,7 +203,7 @@ public sealed class MatchmakingTests : TogetherTest
     }
 
     [Fact]
-    public void Whoever_is_left_before_the_first_turn_meets_somebody_else_and_pays_once()
+    public void A_player_whose_match_is_called_off_before_the_table_opens_meets_another_opponent_and_pays_once()
     {
         Client anna = EnterLobby("Anna");
         anna.Do(Seat.OpenRooms);
@@ -220,7 +220,7 @@ public sealed class MatchmakingTests : TogetherTest
     }
 
     [Fact]
-    public void Whoever_is_left_at_the_table_before_the_break_finds_somebody_else()
+    public void A_player_whose_opponent_leaves_the_table_before_the_break_finds_another_opponent()
     {
         Client anna = EnterLobby("Anna");
         long coins = anna.Ask(Coins);
@@ -237,7 +237,7 @@ public sealed class MatchmakingTests : TogetherTest
     }
 
     [Fact]
-    public void Nobody_comes_for_a_high_stake_and_whoever_has_lost_all_reads_why_there_is_no_rematch()
+    public void A_search_at_a_high_stake_moves_on_to_smaller_ones_and_a_rematch_needs_gold()
     {
         Client anna = EnterLobby("Anna");
         long account = anna.Ask(Seat.Account);
@@ -268,7 +268,7 @@ public sealed class MatchmakingTests : TogetherTest
     }
 
     [Fact]
-    public void Who_gives_up_a_series_between_two_games_leaves_the_other_a_result()
+    public void A_player_whose_opponent_gives_up_a_series_between_two_frames_sees_a_result()
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
         Client[] both = [anna, ben];

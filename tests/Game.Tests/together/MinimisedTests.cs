@@ -14,7 +14,7 @@ public sealed class MinimisedTests : LiveMatchTest
     [InlineData(Moment.WatchesShot, 3, EightBall)]
     [InlineData(Moment.WatchesShot, 25, EightBall)]
     [InlineData(Moment.WatchesShot, 25, ThreeCushion)]
-    public void Whoever_minimises_his_window_finds_the_match_as_it_is_by_then(Moment moment, double seconds, int room)
+    public void A_player_who_minimised_the_window_returns_to_the_match_as_it_is_by_then(Moment moment, double seconds, int room)
     {
         (Client shooter, Client watcher) = SitDown(room);
         (shooter, watcher) = Shoot(shooter, watcher);
@@ -35,7 +35,7 @@ public sealed class MinimisedTests : LiveMatchTest
     }
 
     [Fact]
-    public void A_game_that_has_stood_still_sets_its_clocks()
+    public void A_game_that_has_stood_still_corrects_its_clocks()
     {
         (Client shooter, Client watcher) = SitDown(ThreeCushion);
         Run(3);

@@ -22,7 +22,7 @@ public sealed class PurchaseTests : TogetherTest
     }
 
     [Fact]
-    public void An_answer_that_never_came_costs_nothing_more()
+    public void A_purchase_whose_answer_never_came_is_paid_only_once()
     {
         Client anna = Enter("Anna");
         SeeLobby(anna);
@@ -58,7 +58,7 @@ public sealed class PurchaseTests : TogetherTest
     }
 
     [Fact]
-    public void Where_the_store_takes_no_dollars_a_mark_stands_for_the_former_price()
+    public void Prices_in_another_currency_show_the_discount_in_percent()
     {
         Client anna = EnterWithStore();
         Assert.False(SeesMark());

@@ -115,7 +115,7 @@ public sealed class QuestionTests : TogetherTest
     /// <param name="question">The menu and its field.</param>
     /// <param name="isHeard">Whether the server gets the question, so that only the answer is lost.</param>
     [Theory, MemberData(nameof(All))]
-    public void Whenever_the_line_breaks_a_menu_works_on(string question, bool isHeard)
+    public void A_menu_works_on_whenever_the_connection_breaks(string question, bool isHeard)
     {
         Assert.True(rows.TryGetValue(question, out Row? row), $"Nobody has written down how {question} is asked: it needs a line in {nameof(QuestionTests)}.{nameof(rows)}.");
         Client anna = EnterLobby("Anna");
@@ -163,7 +163,7 @@ public sealed class QuestionTests : TogetherTest
     }
 
     [Fact]
-    public void A_second_press_over_a_slow_line_does_nothing()
+    public void A_second_press_over_a_slow_connection_does_nothing()
     {
         Client anna = EnterLobby("Anna");
         foreach (string step in rows["CouponRegisterPopupController.asking"].Way[..^1])
@@ -183,7 +183,7 @@ public sealed class QuestionTests : TogetherTest
     }
 
     [Fact]
-    public void Whoever_was_removed_from_his_club_meanwhile_can_choose_another_one()
+    public void A_player_who_was_removed_from_a_club_while_disconnected_can_choose_another_club()
     {
         Client anna = EnterLobby("Anna");
         long account = anna.Ask(Seat.Account);

@@ -13,7 +13,7 @@ public sealed class RaceTests : TogetherTest
     const int Length = 300, Penalty = 10, Referee = 3207;
 
     [Fact]
-    public void Who_is_there_at_six_hears_that_the_races_begin_and_nobody_later()
+    public void Only_players_who_are_signed_in_at_six_read_that_the_races_have_begun()
     {
         const double HoursToSix = 9, Minute = 1 / 60.0;
         Sleep(HoursToSix - Minute);
@@ -106,7 +106,7 @@ public sealed class RaceTests : TogetherTest
     }
 
     [Fact]
-    public void Who_is_first_without_a_point_reads_what_he_gets()
+    public void Racers_without_a_point_read_how_many_coins_they_get()
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
         Client[] all = [anna, ben];
@@ -123,7 +123,7 @@ public sealed class RaceTests : TogetherTest
     }
 
     [Fact]
-    public void Whoever_comes_back_during_the_wait_after_a_foul_can_shoot()
+    public void A_racer_who_returns_during_the_wait_after_a_foul_can_shoot()
     {
         Client anna = EnterRace(NineBall, NineRace);
         anna.Do(static () => CueController.Instant!.SetRecommendedCueAngle(90));
@@ -213,7 +213,7 @@ public sealed class RaceTests : TogetherTest
     }
 
     [Fact]
-    public void A_ball_that_breaks_through_a_cushion_comes_back_to_the_same_place_here_and_at_the_server()
+    public void A_ball_that_breaks_through_a_cushion_is_put_back_in_the_same_place_by_game_and_server()
     {
         Client anna = EnterRace(NineBall, NineRace);
         Shoot(anna, Seat.PullTheBar);

@@ -6,7 +6,7 @@ public sealed class RankingTests : TogetherTest
     const string Ranking = Say.Ranking, Ok = Say.Ok, Yesterday = Say.YesterdayInThe, MovesUp = Say.WellPlayedYouMoveUp, NewSeason = Say.NewSeason;
 
     [Fact]
-    public void The_first_look_after_a_week_tells_of_the_day_the_week_and_the_new_one()
+    public void The_first_look_at_the_rankings_after_a_week_reports_the_day_the_week_and_the_new_season()
     {
         Client anna = EnterLobby("Anna");
         long account = anna.Ask(Seat.Account);
@@ -59,7 +59,7 @@ public sealed class RankingTests : TogetherTest
     }
 
     [Fact]
-    public void A_won_match_that_leads_past_a_friend_is_told_on_the_way_back()
+    public void A_player_who_has_passed_a_friend_in_the_ranking_reads_so_after_the_match()
     {
         Client anna = EnterLobby("Anna");
         long account = anna.Ask(Seat.Account);

@@ -91,7 +91,7 @@ public sealed class ShopTests : TogetherTest
     }
 
     [Fact]
-    public void New_goods_come_for_diamonds()
+    public void The_days_goods_can_be_renewed_for_diamonds()
     {
         const string Today = Say.Today;
         Client anna = EnterLobby("Anna");
@@ -124,7 +124,7 @@ public sealed class ShopTests : TogetherTest
     }
 
     [Fact]
-    public void The_way_into_the_shop_has_a_free_chest_once_and_comes_back_after_the_shop()
+    public void The_shops_free_chest_opens_at_once_and_is_gone_afterwards()
     {
         Client anna = EnterLobby("Anna");
         anna.Do(static () => ReferenceManager.ShowShopDetailPopup());

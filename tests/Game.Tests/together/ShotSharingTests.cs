@@ -9,7 +9,7 @@ public sealed class ShotSharingTests : TogetherTest
     const byte OthersShots = 1, MyShots = 2;
 
     [Fact]
-    public void Balls_end_for_who_watches_where_they_ended_for_who_played_and_both_see_the_same_likes()
+    public void A_shared_shot_ends_the_same_for_its_viewer_and_both_players_see_the_same_likes()
     {
         Client anna = EnterLobby("Anna");
         anna.Do(Seat.Practise);
@@ -70,7 +70,7 @@ public sealed class ShotSharingTests : TogetherTest
     }
 
     [Fact]
-    public void Of_a_thousand_shots_each_list_shows_its_first_twenty_once_however_quickly_one_changes_it()
+    public void Each_list_of_shared_shots_shows_its_first_twenty_however_quickly_the_player_changes_lists()
     {
         Client anna = EnterLobby("Anna");
         Server.Order("shareshots 1000");
@@ -100,7 +100,7 @@ public sealed class ShotSharingTests : TogetherTest
     }
 
     [Fact]
-    public void A_list_that_a_broken_line_has_swallowed_comes_once_the_line_is_back()
+    public void A_list_that_was_lost_with_the_connection_arrives_after_reconnecting()
     {
         Client anna = EnterLobby("Anna");
         OpenShots(anna, OthersShots);

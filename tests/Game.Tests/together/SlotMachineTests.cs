@@ -11,7 +11,7 @@ public sealed class SlotMachineTests : TogetherTest
     static long most;
 
     [Theory, InlineData("plain"), InlineData("halfline"), InlineData("omen"), InlineData("big"), InlineData("mega"), InlineData("ultra"), InlineData("jackpot")]
-    public void Each_win_ends_with_what_the_account_holds(string kind)
+    public void After_each_win_the_slot_machine_shows_the_accounts_gold(string kind)
     {
         Client anna = Stand("spinner", out long account);
         long before = GoldOf(account);
@@ -31,7 +31,7 @@ public sealed class SlotMachineTests : TogetherTest
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void When_the_line_breaks_the_machine_is_free_and_the_prize_is_there(bool hasHeard)
+    public void After_a_lost_connection_the_slot_machine_comes_to_rest_and_the_prize_is_paid(bool hasHeard)
     {
         Client anna = Stand("loser", out long account);
         long before = GoldOf(account);
@@ -57,7 +57,7 @@ public sealed class SlotMachineTests : TogetherTest
 
     /// <summary>The new login brings the account's gold, with prizes that the reels haven't shown yet.</summary>
     [Fact]
-    public void When_the_line_breaks_during_ten_spins_nothing_is_counted_twice()
+    public void A_connection_lost_during_ten_spins_makes_no_prize_count_twice()
     {
         Client anna = Stand("loser", out long account);
         Server.Order($"money {account} rosegold 100");

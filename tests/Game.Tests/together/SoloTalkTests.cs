@@ -14,7 +14,7 @@ public sealed class SoloTalkTests : TogetherTest
     [InlineData(GameMode.Mode9Ball)]
     [InlineData(GameMode.Mode3Cushion)]
     [InlineData(GameMode.Mode4Ball)]
-    public void In_practice(GameMode game)
+    public void Comments_in_practice_fit_the_shots(GameMode game)
     {
         Client anna = EnterLobby("Anna");
         anna.Do(static game =>
@@ -30,7 +30,7 @@ public sealed class SoloTalkTests : TogetherTest
     [InlineData(NineBall, NineRace)]
     [InlineData(ThreeCushion, CaromRace)]
     [InlineData(FourBall, FourBallRace)]
-    public void In_races(int room, int race)
+    public void Comments_in_races_fit_the_shots(int room, int race)
     {
         Client anna = EnterRace(room, race);
         Listen(anna, $"race {race}", Math.Min(length, 320), () => anna.Do(LetComputerPlay));
@@ -39,7 +39,7 @@ public sealed class SoloTalkTests : TogetherTest
     [Theory]
     [InlineData(NineBall, NineRace)]
     [InlineData(ThreeCushion, CaromRace)]
-    public void When_a_shot_is_taken_back(int room, int race)
+    public void A_shot_that_is_taken_back_leaves_no_foul_on_the_screen(int room, int race)
     {
         Client anna = EnterRace(room, race, "money all diamond 100");
         anna.Do(Seat.PullTheBar);
@@ -65,7 +65,7 @@ public sealed class SoloTalkTests : TogetherTest
 
     /// <summary>In each stage the first shot misses all balls, and the others solve the waves.</summary>
     [Fact]
-    public void In_mission_stages()
+    public void Comments_in_mission_stages_fit_the_shots()
     {
         int stages = TableTalk.ListFile == null ? 2 : 16;
         Client anna = EnterLobby("Anna");

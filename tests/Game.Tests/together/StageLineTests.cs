@@ -19,7 +19,7 @@ public sealed class StageLineTests : TogetherTest
     [InlineData("before she hears", true)]
     [InlineData("with the server", false)]
     [InlineData("with the server", true)]
-    public void A_shot_counts_once(string breaks, bool isGood)
+    public void A_shot_in_a_mission_stage_counts_once_whenever_the_connection_breaks(string breaks, bool isGood)
     {
         Client anna = EnterLobby("Anna");
         Wire wire = WireOf(anna);
@@ -76,7 +76,7 @@ public sealed class StageLineTests : TogetherTest
 
     /// <summary>Otherwise the server would begin the first shot late, and still see balls roll when they rest in the game.</summary>
     [Fact]
-    public void Nobody_strikes_before_the_server_knows_that_he_plays()
+    public void Nobody_can_shoot_before_the_server_has_begun_the_mission_stage()
     {
         Client anna = EnterLobby("Anna");
         WireOf(anna).IsHeld = true;
@@ -106,7 +106,7 @@ public sealed class StageLineTests : TogetherTest
     [InlineData(6, false)]
     [InlineData(6, true)]
     [InlineData(16, true)]
-    public void Whoever_solves_a_stage_has_passed_it(int stage, bool isCutOff)
+    public void A_player_who_solves_a_mission_stage_gets_its_stars(int stage, bool isCutOff)
     {
         Client anna = EnterLobby("Anna");
         Server.Order($"stages all {stage - 1} 3");

@@ -21,7 +21,7 @@ public sealed class TableTalkTests : TogetherTest
     [InlineData(EightBall, "0 0 -0.2, 9 0 0.2, 1 0.3 0.5, 8 0.3 -0.7", 9, "Foul: a solid had to be hit first", "Ben: ball in hand: Foul: a solid had to be hit first")]
     [InlineData(CalledPockets, "0 0.2 0, 1 0.38 0, 2 0 0.5, 8 0.3 -0.7", 1, "The 1 dropped into the wrong pocket", "Ben to shoot: The 1 dropped into the wrong pocket")]
     [InlineData(NineBall, "0 0.2 0, 9 0.38 0, 1 -0.3 0.5, 2 0.3 -0.7", 9, "\"Wrong ball first!\" + Foul: the 1 had to be hit first", "Ben: ball in hand: Foul: the 1 had to be hit first")]
-    public void Both_read_what_was_wrong(int room, string balls, int aim, string shooterReads, string opponentReads)
+    public void Both_players_read_what_was_wrong_with_a_shot(int room, string balls, int aim, string shooterReads, string opponentReads)
     {
         (Client anna, Client ben) = SitDown(room);
         Lay(anna, ben, balls);
@@ -31,7 +31,7 @@ public sealed class TableTalkTests : TogetherTest
     }
 
     [Fact]
-    public void By_cards_a_foul_and_the_end_have_words_of_their_own()
+    public void A_foul_and_the_end_have_their_own_texts_in_a_card_match()
     {
         (Client anna, Client ben) = SitDown(Cards);
         int hers = LowestOf(anna, ben), his = LowestOf(ben, anna);
@@ -51,7 +51,7 @@ public sealed class TableTalkTests : TogetherTest
     [Theory]
     [InlineData(EightBall, "0 0 -0.2, 9 0 0.2, 1 0.3 0.5, 8 0.3 -0.7", 9)]
     [InlineData(FourBall, "0 0 -0.2, 1 0 0.2, 2 0.3 0.5, 3 0.3 -0.7", 1)]
-    public void Who_was_saved_from_a_foul_is_told_to_both(int room, string balls, int aim)
+    public void The_opponent_reads_that_a_character_saves_the_shooter_from_a_foul(int room, string balls, int aim)
     {
         (Client anna, Client ben) = SitDown(room, $"character all {Referee} 10 0", $"team all {Referee}", "guards on");
         anna.Do(static () => MatchHelper.GetPlayer(0)!.SetFoulGuard("Referee", "", 100));
@@ -65,7 +65,7 @@ public sealed class TableTalkTests : TogetherTest
     [Theory]
     [InlineData(EightBall)]
     [InlineData(FourBall)]
-    public void Whoever_lets_his_time_run_out_reads_it(int room)
+    public void Both_players_read_that_the_shooters_time_is_up(int room)
     {
         (Client anna, Client ben) = SitDown(room);
         TableTalk.Shot shot = Play(anna, ben);

@@ -101,7 +101,7 @@ public sealed class WholeFramesTests : TogetherTest
     }
 
     [Fact]
-    public void Who_wins_two_games_takes_all()
+    public void An_all_in_series_ends_within_three_frames_and_the_house_keeps_five_percent()
     {
         const int AllIn = 1108;
         Client[] players = [EnterLobby("Anna"), EnterLobby("Ben")];
