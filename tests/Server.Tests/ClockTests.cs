@@ -11,7 +11,7 @@ public sealed class ClockTests : MatchTest
     [InlineData(-0.2)]
     [InlineData(-3600)]
     [InlineData(3600)]
-    public void A_turn_lasts_as_long_as_ever(double seconds)
+    public void A_turn_keeps_its_length_when_the_machines_clock_is_set(double seconds)
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
         Meet(anna, ben);
@@ -28,7 +28,7 @@ public sealed class ClockTests : MatchTest
     [InlineData(-7 * 365)]
     [InlineData(-50 * 365)]
     [InlineData(2 * 365)]
-    public void Whoever_begins_under_a_wrong_clock_plays_on_under_a_right_one(int days)
+    public void A_player_who_began_under_a_wrong_clock_plays_on_under_a_right_one(int days)
     {
         SetClock(TimeSpan.FromDays(days));
         TestGame anna = SignIn("Anna's computer");

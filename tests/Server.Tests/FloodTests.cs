@@ -6,7 +6,7 @@ public sealed class FloodTests : ServerTest
     protected override int MostOfOneLine => 50;
 
     [Fact]
-    public void Whoever_floods_a_player_is_heard_little_by_little_and_leaves_if_he_goes_on()
+    public void A_client_that_floods_another_player_is_slowed_down_and_finally_disconnected()
     {
         TestGame anna = SignIn("Anna's computer"), ben = SignIn("Ben's computer");
         anna.Heard.Clear();

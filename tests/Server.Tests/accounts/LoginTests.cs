@@ -47,7 +47,7 @@ public class LoginTests : ServerTest
 
     /// <summary>Other servers may know a computer's former number. It no longer counts here once the game has signed in with its new one.</summary>
     [Fact]
-    public void Who_signs_in_is_known_by_the_number_that_his_game_tells_now()
+    public void A_player_is_known_by_the_device_number_that_the_game_sent_last()
     {
         TestGame anna = SignIn("told everywhere"), ben = SignIn("Ben's computer"), later = Connect();
         Assert.Equal(0, Known("told here alone"));
@@ -62,7 +62,7 @@ public class LoginTests : ServerTest
     }
 
     [Fact]
-    public void One_line_makes_some_accounts_and_one_machine_many()
+    public void One_connection_may_create_ten_accounts_and_one_machine_a_thousand()
     {
         TestGame anna = Connect();
         for (int account = 0; account < 10; account++)
@@ -95,7 +95,7 @@ public class LoginTests : ServerTest
     }
 
     [Fact]
-    public void Whoever_leaves_was_here_until_then()
+    public void A_player_counts_as_last_seen_at_the_moment_of_leaving()
     {
         TestGame anna = SignIn("Anna's computer");
         long came = LastSeen();
@@ -113,7 +113,7 @@ public class LoginTests : ServerTest
     }
 
     [Fact]
-    public void Before_the_login_only_the_way_to_it_is_answered()
+    public void Before_the_login_the_server_only_answers_requests_that_lead_to_it()
     {
         TestGame game = new(Server, Settings);
         Assert.Empty(game.Ask(new rq_alive()));
@@ -125,7 +125,7 @@ public class LoginTests : ServerTest
     }
 
     [Fact]
-    public void Who_only_stands_at_the_door_makes_room_for_a_thousand_others()
+    public void The_oldest_of_more_than_a_thousand_connections_without_a_login_is_closed()
     {
         TestGame anna = SignIn("Anna's computer"), stranger = Connect();
         // Connections that have ended again don't count.
@@ -138,7 +138,7 @@ public class LoginTests : ServerTest
 
     /// <summary>Players may look at the title for a long time before they sign in.</summary>
     [Fact]
-    public void A_flood_from_one_address_sends_nobody_away_who_comes_from_another()
+    public void A_flood_from_one_address_disconnects_nobody_from_another_address()
     {
         int port = Server.Listen(0);
         using Socket friend = new(SocketType.Stream, ProtocolType.Tcp) { ReceiveTimeout = 10_000 };
@@ -157,7 +157,7 @@ public class LoginTests : ServerTest
     }
 
     [Fact]
-    public void A_silent_line_is_a_lost_one()
+    public void A_connection_that_stays_silent_is_closed()
     {
         TestGame game = SignIn("Anna's computer");
         Pass(50);

@@ -37,7 +37,7 @@ public sealed class GrowthTests : ServerTest
     }
 
     [Fact]
-    public void Whoever_waits_for_others_comes_when_they_are_far_enough()
+    public void A_character_that_needs_others_joins_once_they_have_reached_their_levels()
     {
         Give(LibrarianHush, 20);
         Assert.Equal((0, 20), Of(LibrarianHush));

@@ -35,7 +35,7 @@ public sealed class TeamTests : ServerTest
     }
 
     [Fact]
-    public void Nobody_plays_alone_who_was_here_before_there_were_characters()
+    public void Players_from_before_there_were_characters_get_one_for_their_team()
     {
         TestGame anna = SignIn("Anna's computer");
         Server.Do(work => (work.PlayerOf(anna.Serial).Characters.All, work.PlayerOf(anna.Serial).Characters.Equipped) = ([], [0, 0, 0]));

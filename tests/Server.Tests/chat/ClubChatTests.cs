@@ -20,7 +20,7 @@ public sealed class ClubChatTests : ServerTest
     }
 
     [Fact]
-    public void Somebody_removed_while_lines_flow_gets_none_after_that_and_in_the_next_club_only_its_own()
+    public void A_removed_member_reads_nothing_more_of_the_club_and_later_only_the_next_clubs_chat()
     {
         TestGame anna = Member("Anna", First), ben = Member("Ben", First);
         Server.Order("leadclub Anna");

@@ -53,7 +53,7 @@ public sealed class ClubTests : ServerTest
     }
 
     [Fact]
-    public void A_leader_hands_over_before_he_leaves_and_ends_the_club_alone()
+    public void A_leader_has_to_hand_over_before_leaving_and_the_last_member_ends_the_club()
     {
         TestGame anna = Rich("Anna"), ben = Named("Ben"), cleo = Named("Cleo");
         int club = Found(anna);
@@ -70,7 +70,7 @@ public sealed class ClubTests : ServerTest
     }
 
     [Fact]
-    public void Who_deletes_his_account_leaves_his_club_to_another()
+    public void A_leader_who_deletes_the_account_leaves_the_club_to_another_member()
     {
         TestGame anna = Rich("Anna"), ben = Named("Ben");
         int club = Found(anna);

@@ -3,7 +3,7 @@ namespace Felthaven.Server.Tests.Cues;
 public class CueTests : ServerTest
 {
     [Fact]
-    public void A_trial_ends_and_the_cue_that_was_held_before_comes_back()
+    public void When_a_trial_ends_the_player_holds_the_former_cue_again()
     {
         TestGame anna = SignIn("Anna's computer");
         Server.Order($"cue {anna.Serial} 1301");
@@ -29,7 +29,7 @@ public class CueTests : ServerTest
     }
 
     [Fact]
-    public void Who_buys_the_cue_that_he_tries_goes_on_with_his_own()
+    public void A_player_who_buys_the_cue_on_trial_plays_on_with_the_bought_one()
     {
         const int Trial = 209001, ForGood = 201302;
         TestGame anna = SignIn("Anna's computer");

@@ -45,7 +45,7 @@ public sealed class CupTests : MatchTest
     [InlineData(0)]
     [InlineData(1)]
     [InlineData(2)]
-    public void Whoever_loses_has_lost_his_fee_and_is_free_for_another_room(int won)
+    public void A_player_who_loses_in_a_cup_has_lost_the_fee_and_may_enter_another_room(int won)
     {
         TableGame anna = Come("Anna's computer");
         long gold = GoldOf(anna);
@@ -70,7 +70,7 @@ public sealed class CupTests : MatchTest
     }
 
     [Fact]
-    public void Two_who_come_together_meet_in_the_final_and_see_who_still_plays()
+    public void Two_players_who_enter_a_cup_together_meet_in_the_final_and_see_who_still_plays()
     {
         (TableGame anna, TableGame ben) = (Come("Anna's computer"), Come("Ben's computer"));
         Join(anna, ben);
@@ -127,7 +127,7 @@ public sealed class CupTests : MatchTest
     static bool HasTable(int moment) => moment % 3 == 1;
 
     [Theory, MemberData(nameof(Leavers))]
-    public void Whoever_goes_gives_one_round_away_and_the_other_one_can_still_win_the_cup_once(string way, int moment)
+    public void When_one_player_leaves_a_cup_the_other_can_still_win_it_once(string way, int moment)
     {
         (TableGame anna, TableGame ben) = (Come("Anna's computer"), Come("Ben's computer"));
         (long gold, long others) = (GoldOf(anna), GoldOf(ben));
@@ -153,7 +153,7 @@ public sealed class CupTests : MatchTest
 
     [Theory]
     [MemberData(nameof(Losses))]
-    public void Who_comes_back_plays_on_and_only_a_dead_server_between_two_rounds_calls_the_cup_off(int moment, bool dies)
+    public void A_returning_player_plays_on_in_a_cup_unless_the_server_died_between_two_rounds(int moment, bool dies)
     {
         TableGame anna = Come("Anna's computer");
         long gold = GoldOf(anna);
@@ -184,7 +184,7 @@ public sealed class CupTests : MatchTest
     public static TheoryData<int, bool> Losses => new(from moment in Enumerable.Range(1, 10) from dies in new[] { false, true } select (moment, dies));
 
     [Fact]
-    public void Two_who_both_leave_stop_nobody()
+    public void Two_opponents_who_both_leave_dont_stop_the_cup()
     {
         TableGame[] games = [Come("Anna's computer"), Come("Ben's computer"), Come("Cleo's computer"), Come("Dan's computer")];
         (TableGame anna, TableGame ben, TableGame cleo, TableGame dan) = (games[0], games[1], games[2], games[3]);
@@ -225,7 +225,7 @@ public sealed class CupTests : MatchTest
 
     /// <summary>Anna sits at a table and comes back, Ben is between two rounds, and the third player never returns.</summary>
     [Fact]
-    public void After_the_server_has_died_a_cup_goes_on_with_those_who_were_at_a_table()
+    public void After_the_server_has_died_a_cup_goes_on_with_the_players_who_were_at_a_table()
     {
         TableGame[] games = [Come("Anna's computer"), Come("Ben's computer"), Come("Cleo's computer")];
         (TableGame anna, TableGame ben) = (games[0], games[1]);
@@ -249,7 +249,7 @@ public sealed class CupTests : MatchTest
     [InlineData(false, false)]
     [InlineData(true, false)]
     [InlineData(false, true)]
-    public void Who_comes_back_too_late_for_his_next_round_after_the_server_has_died_has_his_fee_again(bool isCalled, bool looksIn)
+    public void After_the_server_died_only_players_who_never_returned_in_time_get_their_fees_back(bool isCalled, bool looksIn)
     {
         (TableGame anna, TableGame ben) = (Come("Anna's computer"), Come("Ben's computer"));
         long gold = GoldOf(ben);
@@ -265,7 +265,7 @@ public sealed class CupTests : MatchTest
     }
 
     [Fact]
-    public void A_final_that_is_given_up_soon_after_the_server_has_died_was_played_all_the_same()
+    public void A_final_that_is_given_up_after_the_server_died_still_counts_as_played()
     {
         (TableGame anna, TableGame ben) = (Come("Anna's computer"), Come("Ben's computer"));
         Join(anna, ben);
@@ -285,7 +285,7 @@ public sealed class CupTests : MatchTest
     }
 
     [Fact]
-    public void Nobody_s_cup_waits_for_ever()
+    public void An_abandoned_cup_is_removed_and_the_next_one_can_be_won()
     {
         Join(Come("Anna's computer"));
         Restart();

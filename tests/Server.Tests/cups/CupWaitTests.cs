@@ -24,7 +24,7 @@ public sealed class CupWaitTests : MatchTest
     }
 
     [Fact]
-    public void Nobody_is_hurried_while_the_other_person_still_plays_his_own_round()
+    public void Nobody_is_hurried_while_no_other_person_waits_for_the_next_round()
     {
         (TableGame anna, TableGame ben) = Begin();
         if (ben.Turn.userSerial == ben.Serial) Shoot(ben);
@@ -41,7 +41,7 @@ public sealed class CupWaitTests : MatchTest
     }
 
     [Fact]
-    public void Whose_line_is_lost_before_anybody_waits_for_her_keeps_her_place_and_hurries_nobody()
+    public void A_waiting_finalist_who_loses_the_connection_keeps_the_place_and_hurries_nobody()
     {
         (TableGame anna, TableGame ben) = ReachFinal();
         if (ben.Turn.userSerial == ben.Serial) Shoot(ben);
@@ -54,7 +54,7 @@ public sealed class CupWaitTests : MatchTest
 
     /// <param name="isReady">Whether Anna was at the screen where the final is called.</param>
     [Theory, InlineData(true), InlineData(false)]
-    public void Whose_window_is_minimised_when_her_final_is_called_has_three_minutes(bool isReady)
+    public void A_finalist_with_a_minimised_window_has_three_minutes_to_come_to_the_final(bool isReady)
     {
         (TableGame anna, TableGame ben) = Begin();
         foreach (TableGame game in new[] { anna, ben })
@@ -76,7 +76,7 @@ public sealed class CupWaitTests : MatchTest
     }
 
     [Fact]
-    public void Whoever_loses_his_line_whenever_his_final_is_called_is_out_the_third_time()
+    public void A_finalist_who_loses_the_connection_at_each_call_is_out_the_third_time()
     {
         (TableGame anna, TableGame ben) = ReachFinal();
         Server.Order($"wins {ben.Serial}");
@@ -98,7 +98,7 @@ public sealed class CupWaitTests : MatchTest
     }
 
     [Fact]
-    public void Half_an_hour_begins_when_somebody_waits()
+    public void The_half_hour_for_a_cup_round_begins_when_somebody_waits()
     {
         (TableGame anna, TableGame ben) = Begin();
         for (int second = 0; second < Long; second += 20)
@@ -118,7 +118,7 @@ public sealed class CupWaitTests : MatchTest
     }
 
     [Fact]
-    public void Whoever_waits_with_a_bad_line_waits_no_longer()
+    public void A_finalist_with_a_bad_connection_waits_no_longer_than_others()
     {
         (TableGame anna, TableGame ben) = ReachFinal();
         for (int second = 0; !ben.Has<rs_pvp_result>(); second += 20)

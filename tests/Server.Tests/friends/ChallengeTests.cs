@@ -13,7 +13,7 @@ public class ChallengeTests : ServerTest
     }
 
     [Fact]
-    public void Who_agrees_waits_in_no_queue_until_the_challenger_says_yes()
+    public void A_player_who_accepts_a_challenge_meets_nobody_else_before_the_challenger_confirms()
     {
         ben.Ask(new rq_pvp_register { battleStage = 1102 });
         Assert.Equal(Asked, Invite(anna, ben));
@@ -38,7 +38,7 @@ public class ChallengeTests : ServerTest
     [InlineData("is silent", Declined)]
     [InlineData("goes", Away)]
     [InlineData("practises", Playing)]
-    public void At_each_step_one_doesnt_come_and_the_other_hears_why(string what, int why)
+    public void When_one_player_drops_out_of_a_challenge_the_other_hears_why(string what, int why)
     {
         Invite(anna, ben);
         Leave(ben, anna);
@@ -66,7 +66,7 @@ public class ChallengeTests : ServerTest
     }
 
     [Fact]
-    public void Who_goes_before_the_table_is_there_leaves_nobody_to_a_stranger()
+    public void A_player_whose_challenger_leaves_before_the_match_doesnt_meet_a_stranger()
     {
         Invite(anna, ben);
         ben.Ask(Accept(anna));
@@ -81,7 +81,7 @@ public class ChallengeTests : ServerTest
     }
 
     [Fact]
-    public void Who_has_asked_may_take_it_back()
+    public void A_challenger_may_take_the_challenge_back()
     {
         Invite(anna, ben);
         anna.Ask(new rq_pvp_accept { result = 0, partnerSerial = ben.Serial });
@@ -90,7 +90,7 @@ public class ChallengeTests : ServerTest
     }
 
     [Fact]
-    public void A_friends_card_knows_who_could_play()
+    public void A_friends_card_shows_whether_the_friend_could_play()
     {
         Assert.Equal(Asked, StateOfBen());
         ben.Ask(new rq_enter_single_game());
@@ -102,7 +102,7 @@ public class ChallengeTests : ServerTest
     }
 
     [Fact]
-    public void Only_friends_who_can_play_there_are_asked()
+    public void Only_friends_who_may_enter_the_room_can_be_challenged()
     {
         TestGame cleo = SignIn("Cleo's computer");
         anna.Ask<rs_error>(new rq_pvp_invite { partnerSerial = cleo.Serial, battleStage = Room });

@@ -7,7 +7,7 @@ public class FriendTests : ServerTest
     const int Unknown = 38, FriendAlready = 43, Oneself = 45, TooEarly = 57, NoRequests = 105, Bot = 7;
 
     [Fact]
-    public void Two_are_friends_once_each_has_asked_for_the_other()
+    public void Two_players_are_friends_once_each_has_asked_for_the_other()
     {
         TestGame anna = Enter("Anna"), ben = Enter("Ben");
         Assert.Equal(ben.Serial, anna.Ask<rs_invite_friend_nickname>(new rq_invite_friend_nickname { nickname = " ben " }).userSerial);
@@ -31,7 +31,7 @@ public class FriendTests : ServerTest
     }
 
     [Fact]
-    public void Whoever_is_asked_by_a_hundred_hears_of_the_last_ones_when_he_comes_back()
+    public void A_player_with_a_hundred_friend_requests_hears_of_twenty_after_signing_in()
     {
         TestGame ben = Enter("Ben");
         ben.Disconnect();
@@ -40,7 +40,7 @@ public class FriendTests : ServerTest
     }
 
     [Fact]
-    public void A_request_waits_for_who_is_away_and_is_told_once()
+    public void A_friend_request_waits_for_an_absent_player_and_is_shown_once()
     {
         TestGame anna = Enter("Anna"), ben = Enter("Ben");
         ben.Disconnect();
@@ -59,7 +59,7 @@ public class FriendTests : ServerTest
     }
 
     [Fact]
-    public void A_full_list_of_friends_takes_nobody_more_and_says_so()
+    public void A_full_list_of_friends_refuses_new_ones_with_an_error()
     {
         const int OwnFull = 41, OthersFull = 42, FirstStranger = 2_000_000_100;
         TestGame anna = Enter("Anna"), ben = Enter("Ben");
@@ -110,7 +110,7 @@ public class FriendTests : ServerTest
     }
 
     [Fact]
-    public void Who_plays_alone_makes_friends_gets_presents_and_is_taken_up_on_a_challenge()
+    public void A_lonely_player_can_befriend_a_bot_get_its_present_and_challenge_it()
     {
         TestGame anna = Enter("Anna");
         anna.Ask(new rq_invite_friend_serial { userSerial = Bot });

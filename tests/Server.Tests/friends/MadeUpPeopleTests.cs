@@ -3,7 +3,7 @@ namespace Felthaven.Server.Tests.Friends;
 public class MadeUpPeopleTests : ServerTest
 {
     [Fact]
-    public void Who_has_no_name_yet_is_a_guest_for_all_others()
+    public void A_player_without_a_name_is_shown_to_others_as_a_guest()
     {
         TestGame anna = SignIn("Anna's computer"), ben = SignIn("Ben's computer");
         ben.Ask(new rq_create_nickname { nickName = "PoolF6SleQLw6d1F" });
@@ -18,7 +18,7 @@ public class MadeUpPeopleTests : ServerTest
 
     /// <summary>Players add people from a ranking by the names shown there.</summary>
     [Fact]
-    public void Everybody_in_the_rankings_has_a_name_of_his_own_and_is_found_by_it()
+    public void Everybody_in_the_rankings_has_a_unique_name_and_is_found_by_it()
     {
         TestGame anna = SignIn("Anna's computer");
         List<(string Name, long Player, string Picture)> people =

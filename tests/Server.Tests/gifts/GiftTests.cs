@@ -37,7 +37,7 @@ public sealed class GiftTests : ServerTest
     }
 
     [Fact]
-    public void New_players_get_seven_gifts_and_who_was_away_for_long_gets_others()
+    public void New_players_get_seven_gifts_and_players_who_were_away_for_long_get_others()
     {
         TestGame anna = SignIn("Anna");
         for (int day = 1; day <= 7; day++, Leap(24)) Assert.Equal((0, day), Claim(anna, NewPlayer));
@@ -72,7 +72,7 @@ public sealed class GiftTests : ServerTest
     }
 
     [Fact]
-    public void A_chest_comes_once_in_its_time_and_waits_for_a_game_that_lost_its_line()
+    public void A_free_chest_comes_once_and_waits_for_a_player_who_lost_the_connection()
     {
         const int FreeChest = 1;
         TestGame anna = SignIn("Anna");
@@ -90,7 +90,7 @@ public sealed class GiftTests : ServerTest
     }
 
     [Fact]
-    public void A_clock_that_was_ahead_by_years_keeps_nobody_from_his_coins()
+    public void A_clock_that_was_ahead_by_years_keeps_nobody_from_the_free_coins()
     {
         const int Wait = 4 * 3600;
         TestGame anna = SignIn("Anna");
@@ -107,7 +107,7 @@ public sealed class GiftTests : ServerTest
     }
 
     [Fact]
-    public void The_chest_for_wins_costs_them()
+    public void The_chest_for_wins_costs_ten_battle_coins()
     {
         TestGame anna = SignIn("Anna");
         Assert.Equal(1, anna.Ask<rs_reward_win_box>(new rq_reward_win_box()).result);

@@ -32,7 +32,7 @@ public sealed class DamageTests : ServerTest
     }
 
     [Theory, MemberData(nameof(Ways))]
-    public void A_server_whose_file_is_damaged_goes_on_with_all_that_anybody_has(string way, Action<FileStream> damage)
+    public void A_server_whose_file_is_damaged_while_it_runs_loses_no_account(string way, Action<FileStream> damage)
     {
         TestGame anna = SignIn("Anna's computer"), gone = SignIn("Emma's computer");
         SignInMany(from: 0, to: 50);

@@ -34,7 +34,7 @@ public sealed class ReleaseTests : ServerTest
     }
 
     [Fact]
-    public void What_is_renamed_is_found_and_what_is_unknown_refuses_the_request()
+    public void Renamed_fields_are_found_and_unknown_ones_refuse_the_request()
     {
         Server.Do(static work => (work.Get<Chest>(7).Gold, work.Get<Chest>(7).Dust) = (780_777, 5));
         Restart();
@@ -47,7 +47,7 @@ public sealed class ReleaseTests : ServerTest
     }
 
     [Fact]
-    public void Whose_account_a_later_release_has_written_reads_that_signing_in_has_failed()
+    public void Signing_in_fails_for_an_account_that_a_later_release_has_written()
     {
         TestGame anna = SignIn("Anna's computer");
         Server.Do(work => work.PlayerOf(anna.Serial).Get<LaterPurse>().Pearls = 1);

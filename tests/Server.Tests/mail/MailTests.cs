@@ -31,7 +31,7 @@ public class MailTests : ServerTest
     }
 
     [Fact]
-    public void Whoever_lost_the_line_hears_once_more_what_was_in_a_mail_but_gets_it_once()
+    public void After_a_lost_connection_a_mails_content_is_shown_again_but_not_paid_again()
     {
         TestGame anna = Enter();
         Server.Order($"coupon {anna.Serial} 181001");
@@ -78,7 +78,7 @@ public class MailTests : ServerTest
     }
 
     [Fact]
-    public void The_house_writes_to_new_players_at_some_levels_and_to_those_who_bring_friends()
+    public void The_house_writes_to_new_players_at_some_levels_and_to_players_who_bring_friends()
     {
         TestGame anna = SignIn("Anna's computer"), ben = SignIn("Ben's computer");
         anna.Ask(new rq_create_nickname { nickName = "Anna" });

@@ -51,7 +51,7 @@ public class HonestyTests : MatchTest
     [InlineData(BackPorch, 0)]
     [InlineData(NearbyRoom, 0)]
     [InlineData(BackPorch, 60)]
-    public void Nobody_gets_rich_by_matches_that_are_given_up_to_him(int room, double seconds)
+    public void Nobody_gets_rich_by_matches_that_opponents_give_up(int room, double seconds)
     {
         const int Matches = 14, ADay = 5;
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
@@ -109,7 +109,7 @@ public class HonestyTests : MatchTest
     [InlineData(1, 0, false)]
     [InlineData(0, -1, false)]
     [InlineData(0.02, 1, true)]
-    public void A_game_cannot_send_the_ball_that_it_hits_wherever_it_likes(double x, double y, bool isHonest)
+    public void A_client_cant_choose_where_the_first_ball_that_is_hit_goes(double x, double y, bool isHonest)
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
         Meet(anna, ben);
@@ -125,7 +125,7 @@ public class HonestyTests : MatchTest
     }
 
     [Fact]
-    public void A_cue_ball_that_was_lost_and_lies_here_again_is_told_as_lying()
+    public void A_cue_ball_that_is_back_on_the_table_is_reported_with_its_rotation()
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
         Meet(anna, ben);
@@ -144,7 +144,7 @@ public class HonestyTests : MatchTest
     }
 
     [Fact]
-    public void Who_claims_what_nobody_else_has_seen_is_not_believed()
+    public void A_shooters_report_that_nobody_else_confirms_is_not_believed()
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
         Meet(anna, ben);
@@ -179,7 +179,7 @@ public class HonestyTests : MatchTest
     }
 
     [Fact]
-    public void Nobody_gets_points_at_carom_for_a_shot_that_was_none()
+    public void Nobody_gets_points_at_carom_for_a_shot_that_scored_nothing()
     {
         const int ClockmakersRoom = 2102;
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
@@ -226,7 +226,7 @@ public class HonestyTests : MatchTest
     };
 
     [Fact]
-    public void Nonsense_reaches_nobody()
+    public void Senseless_match_requests_reach_nobody()
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
         anna.Send(TableGame.Shot);

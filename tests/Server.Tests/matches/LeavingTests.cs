@@ -27,7 +27,7 @@ public class LeavingTests : MatchTest
     public static TheoryData<string, int> All => new(from way in ways.Keys from count in Enumerable.Range(2, steps.Length - 1) select (way, count));
 
     [Theory, MemberData(nameof(All))]
-    public void Whoever_is_left_before_the_first_turn_loses_nothing_and_finds_somebody_else(string way, int count)
+    public void A_player_whose_opponent_leaves_before_the_first_turn_loses_nothing_and_finds_another_one(string way, int count)
     {
         TableGame stays = Come("Anna's computer"), leaves = Come("Ben's computer");
         (long own, long others) = (GoldOf(stays), GoldOf(leaves));
@@ -46,7 +46,7 @@ public class LeavingTests : MatchTest
 
     /// <summary>Otherwise a few players who never come could keep everybody out of a room.</summary>
     [Theory, InlineData(false), InlineData(true)]
-    public void Whose_opponent_never_comes_to_the_table_meets_the_computer_next(bool isReady)
+    public void A_player_whose_opponent_never_comes_to_the_table_meets_the_computer_next(bool isReady)
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer"), cleo = Come("Cleo's computer");
         foreach (TableGame game in new[] { anna, ben }) game.Send(new rq_pvp_register { battleStage = BackPorch });
@@ -67,7 +67,7 @@ public class LeavingTests : MatchTest
     }
 
     [Fact]
-    public void Two_who_both_sleep_meet_nobody_else()
+    public void Two_opponents_who_both_never_get_ready_meet_nobody_else()
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer"), cleo = Come("Cleo's computer");
         foreach (TableGame game in new[] { anna, ben }) game.Send(new rq_pvp_register { battleStage = BackPorch });
@@ -79,7 +79,7 @@ public class LeavingTests : MatchTest
     }
 
     [Fact]
-    public void Whoever_stays_away_from_a_frame_loses_it()
+    public void A_player_who_stays_away_for_a_minute_loses_the_frame()
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
         Meet(anna, ben);
@@ -95,7 +95,7 @@ public class LeavingTests : MatchTest
     }
 
     [Fact]
-    public void The_third_lost_line_loses_the_frame()
+    public void A_player_who_loses_the_connection_three_times_loses_the_frame()
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
         Meet(anna, ben);
@@ -113,7 +113,7 @@ public class LeavingTests : MatchTest
     }
 
     [Fact]
-    public void Neither_a_killed_server_nor_a_second_sign_in_over_one_line_costs_a_chance()
+    public void Neither_a_killed_server_nor_a_repeated_return_counts_as_a_lost_connection()
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
         Meet(anna, ben);
@@ -165,7 +165,7 @@ public class LeavingTests : MatchTest
     [InlineData(Absence.ComesBackAndLosesHisLine, BackPorch)]
     [InlineData(Absence.SignsInAndLosesHisLine, BackPorch)]
     [InlineData(Absence.HadLostHisLineBefore, BackPorch)]
-    public void A_killed_server_costs_nobody_his_match_but_saves_nobody_from_losing_it(Absence absence, int room)
+    public void A_killed_server_excuses_only_players_who_were_at_the_table_and_havent_come_back_since(Absence absence, int room)
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
         Server.Order("money all gold 1000000");
@@ -193,7 +193,7 @@ public class LeavingTests : MatchTest
     [InlineData(BackPorch)]
     [InlineData(AllIn)]
     [InlineData(Stakes)]
-    public void Whoever_is_behind_when_the_server_dies_has_lost_if_he_stays_away(int room)
+    public void A_player_who_is_behind_when_the_server_dies_loses_by_staying_away(int room)
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
         Server.Order("money all gold 1000000");
@@ -212,7 +212,7 @@ public class LeavingTests : MatchTest
     }
 
     [Fact]
-    public void Whoever_comes_back_first_and_doesn_t_sit_down_isn_t_saved_by_the_other_one_s_absence()
+    public void A_player_who_returns_first_but_never_rejoins_the_match_loses_it()
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
         Meet(anna, ben);
@@ -227,7 +227,7 @@ public class LeavingTests : MatchTest
 
     /// <summary>Ben's client has been tampered with: it plays on without asking for its match first.</summary>
     [Fact]
-    public void After_a_failed_server_nobody_is_beaten_before_he_is_back()
+    public void After_the_server_died_nobody_can_be_beaten_while_still_away()
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
         Meet(anna, ben);
@@ -270,7 +270,7 @@ public class LeavingTests : MatchTest
     }
 
     [Theory, InlineData(true), InlineData(false)]
-    public void When_the_server_dies_before_the_first_turn_both_hear_once_that_their_fees_are_back(bool dies)
+    public void When_the_server_dies_before_the_first_turn_both_players_hear_once_that_their_fees_are_back(bool dies)
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
         long gold = GoldOf(anna);
@@ -287,7 +287,7 @@ public class LeavingTests : MatchTest
     }
 
     [Fact]
-    public void Whoever_never_shoots_loses_after_three_turns()
+    public void A_player_who_never_shoots_loses_after_three_turns()
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
         Meet(anna, ben);

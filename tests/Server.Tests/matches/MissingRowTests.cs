@@ -21,7 +21,7 @@ public class MissingRowTests : MatchTest
     }
 
     [Fact]
-    public void A_match_goes_on_and_ends_without_that_prize()
+    public void A_match_goes_on_and_ends_without_a_prize_whose_row_is_missing()
     {
         TableGame anna = Come("Anna"), ben = Come("Ben");
         Meet(anna, ben);

@@ -81,7 +81,7 @@ public class RoomRuleTests : MatchTest
     }
 
     [Fact]
-    public void Whoever_has_no_cards_left_has_won()
+    public void A_player_without_cards_left_has_won()
     {
         Meet(anna, ben, CardParlour);
         rs_pvp_card_list dealt = anna.Last<rs_pvp_card_list>();
@@ -102,7 +102,7 @@ public class RoomRuleTests : MatchTest
     }
 
     [Fact]
-    public void All_in_takes_two_frames_and_what_the_poorer_one_has()
+    public void The_winner_of_an_all_in_needs_two_frames_and_gets_what_the_poorer_player_had()
     {
         Server.Order($"money {ben.Serial} gold -17001");
         long most = GoldOf(anna), least = GoldOf(ben);
@@ -122,7 +122,7 @@ public class RoomRuleTests : MatchTest
     }
 
     [Fact]
-    public void From_the_second_turn_in_a_row_on_a_pocket_pays()
+    public void From_a_players_second_turn_in_a_row_one_pocket_pays_a_bonus()
     {
         Meet(anna, ben);
         (TableGame shooter, TableGame watcher) = anna.Turn.userSerial == anna.Serial ? (anna, ben) : (ben, anna);
@@ -195,7 +195,7 @@ public class RoomRuleTests : MatchTest
     }
 
     [Fact]
-    public void He_forgives_no_more_often_than_his_level_says_however_often_a_game_asks()
+    public void A_character_forgives_no_more_fouls_than_its_level_allows_however_often_a_client_asks()
     {
         const int Referee = 3207, Turns = 200, Percent = 30;
         Server.Order($"character all {Referee} 10 0");
@@ -213,7 +213,7 @@ public class RoomRuleTests : MatchTest
     }
 
     [Fact]
-    public void A_nine_potted_with_a_foul_comes_back()
+    public void A_nine_potted_with_a_foul_is_spotted_again()
     {
         Meet(anna, ben, HarbourKiosk);
         (TableGame shooter, TableGame watcher) = anna.Turn.userSerial == anna.Serial ? (anna, ben) : (ben, anna);

@@ -5,7 +5,7 @@ namespace Felthaven.Server.Tests.Matches;
 public class ScriptedPlayerTests : MatchTest
 {
     [Fact]
-    public void It_hits_what_the_cue_that_one_sees_points_at()
+    public void A_scripted_player_hits_the_ball_that_the_visible_cue_points_at()
     {
         TableGame anna = Come("Anna's computer");
         Server.Order("opponent scripted 1");

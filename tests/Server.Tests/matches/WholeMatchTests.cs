@@ -8,7 +8,7 @@ public class WholeMatchTests : MatchTest
     const int Fee = 100, Prize = 500;
 
     [Fact]
-    public void One_plays_a_computer_player_again_and_again()
+    public void A_player_can_play_the_computer_again_and_again()
     {
         TableGame anna = Come("Anna's computer");
         Server.Order("rematches on");
@@ -74,7 +74,7 @@ public class WholeMatchTests : MatchTest
     }
 
     [Fact]
-    public void Two_who_play_again_take_turns_with_the_break()
+    public void Two_players_who_play_again_take_turns_with_the_break()
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
         Meet(anna, ben);
@@ -86,7 +86,7 @@ public class WholeMatchTests : MatchTest
     }
 
     [Fact]
-    public void Who_loses_the_line_finds_the_frame_as_it_was()
+    public void A_player_who_loses_the_connection_finds_the_frame_as_it_was()
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
         Server.Order("breaks person");

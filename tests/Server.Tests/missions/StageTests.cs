@@ -55,7 +55,7 @@ public sealed class StageTests : ServerTest
     });
 
     [Fact]
-    public void Who_loses_his_last_try_pays_for_more_and_wins_one_star_and_the_prize_once()
+    public void A_player_who_pays_for_more_tries_wins_one_star_and_the_prize_once()
     {
         Server.Order("watchshots off");
         TestGame anna = SignIn("Anna");
@@ -88,7 +88,7 @@ public sealed class StageTests : ServerTest
     }
 
     [Fact]
-    public void Only_the_next_stage_is_open_and_a_retry_costs_diamonds_that_one_has()
+    public void Only_the_next_stage_is_open_and_a_retry_needs_enough_diamonds()
     {
         TestGame anna = SignIn("Anna");
         Assert.Equal(106, anna.Ask<rs_error>(new rq_step_mission_stage { groupid = 1, stageid = 2 }).cmd);

@@ -3,7 +3,7 @@ namespace Felthaven.Server.Tests.Notices;
 public class EventTests : ServerTest
 {
     [Fact]
-    public void Events_are_told_at_once_and_after_each_login_until_they_end()
+    public void Events_are_announced_at_once_and_after_each_login_until_they_end()
     {
         TestGame anna = SignIn("Anna's computer");
         anna.Heard.Clear();
@@ -41,7 +41,7 @@ public class EventTests : ServerTest
 
     /// <summary>Counts the races without the cup, which is always in the list. The server sends the list only when races begin or end.</summary>
     [Fact]
-    public void Races_are_told_when_they_begin_and_when_they_are_over()
+    public void Races_are_announced_when_they_begin_and_when_they_are_over()
     {
         TestGame anna = SignIn("Anna's computer");
         anna.Ask(new rq_stage_event_list());
@@ -61,7 +61,7 @@ public class EventTests : ServerTest
 
     /// <summary>Home screens show such news: kind 9 for characters, 5 for cues.</summary>
     [Fact]
-    public void Who_draws_something_rare_is_named_and_so_are_made_up_players_now_and_then()
+    public void Players_who_draw_something_rare_are_named_and_so_are_bots_now_and_then()
     {
         TestGame anna = SignIn("Anna's computer");
         Server.Order($"money {anna.Serial} diamond 20");
@@ -84,7 +84,7 @@ public class EventTests : ServerTest
     }
 
     [Fact]
-    public void Races_stand_in_the_list_in_the_evening_or_until_they_are_ended_and_the_cup_always()
+    public void Races_are_listed_in_the_evening_or_until_they_are_ended_and_the_cup_is_always_listed()
     {
         TestGame anna = SignIn("Anna's computer");
         Assert.Equal([1112], Races());

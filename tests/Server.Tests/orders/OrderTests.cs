@@ -53,7 +53,7 @@ public class OrderTests : ServerTest
     [InlineData("hours -1")]
     [InlineData("hours 75000000")]
     [InlineData("hours 999999999")]
-    public void What_cannot_be_done_says_so_and_changes_nothing(string order)
+    public void An_impossible_order_is_refused_and_changes_nothing(string order)
     {
         TestGame anna = SignIn("Anna's computer");
         anna.Heard.Clear();
@@ -82,7 +82,7 @@ public class OrderTests : ServerTest
     }
 
     [Fact]
-    public void Lines_and_servers_misbehave_by_order()
+    public void Connections_and_servers_misbehave_by_order()
     {
         TestGame anna = SignIn("Anna's computer");
         Server.Order($"silence {anna.Serial} on");

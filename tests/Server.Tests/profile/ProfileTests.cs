@@ -32,7 +32,7 @@ public class ProfileTests : ServerTest
     }
 
     [Fact]
-    public void Whoever_has_brought_ten_friends_is_thanked_for_no_more()
+    public void A_player_is_thanked_for_no_more_than_ten_new_friends()
     {
         const int Greetings = 2;
         TestGame anna = SignIn("Anna's computer");

@@ -19,7 +19,7 @@ public sealed class RaceTests : MatchTest
     const int Fee = 500, Second = Fee + 1000, Third = 500;
 
     [Fact]
-    public void It_ends_for_all_at_once_and_of_equals_the_first_one_is_ahead()
+    public void A_race_ends_for_all_at_once_and_the_first_of_equal_racers_is_ahead()
     {
         (TableGame anna, TableGame ben) = Race(3);
         Assert.Equal([anna.Serial, ben.Serial], anna.Last<rs_group_match_user_info>().userSerial.Take(2));
@@ -63,7 +63,7 @@ public sealed class RaceTests : MatchTest
     }
 
     [Fact]
-    public void Nobody_has_what_his_game_only_claims()
+    public void Racers_get_no_points_that_their_clients_only_claim()
     {
         (TableGame anna, TableGame ben) = Race(2);
         anna.Send(TableGame.Shot);
@@ -78,7 +78,7 @@ public sealed class RaceTests : MatchTest
     [Theory]
     [InlineData(2)]
     [InlineData(3)]
-    public void Whoever_goes_gets_nothing_and_the_others_race_on_if_there_are_any(int racers)
+    public void A_racer_who_leaves_gets_nothing_and_the_others_race_on(int racers)
     {
         (TableGame anna, TableGame ben) = Race(racers);
         long coins = GoldOf(anna), others = GoldOf(ben);
@@ -95,7 +95,7 @@ public sealed class RaceTests : MatchTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Whoever_goes_before_the_start_pays_nothing_and_another_one_takes_his_place(bool hasTable)
+    public void A_racer_who_leaves_before_the_start_pays_nothing_and_is_replaced(bool hasTable)
     {
         (TableGame anna, TableGame ben) = Race(2, isEntered: false);
         long coins = GoldOf(ben);
@@ -115,7 +115,7 @@ public sealed class RaceTests : MatchTest
     }
 
     [Fact]
-    public void Who_comes_back_races_on_also_after_the_server_has_died()
+    public void A_returning_racer_races_on_even_after_the_server_has_died()
     {
         (TableGame anna, TableGame ben) = Race(3);
         Wait(100, anna, ben);
@@ -136,7 +136,7 @@ public sealed class RaceTests : MatchTest
     }
 
     [Fact]
-    public void Whoever_is_first_while_his_line_is_lost_hears_that_he_has_won()
+    public void A_racer_who_wins_while_disconnected_hears_about_the_win_later()
     {
         (TableGame anna, TableGame ben) = Race(2);
         foreach (TableGame game in new[] { anna, ben }) game.Game.Disconnect();

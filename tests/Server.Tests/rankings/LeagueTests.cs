@@ -22,7 +22,7 @@ public class LeagueTests : ServerTest
     readonly record struct Row(long Player, long Score, int Rank, int League);
 
     [Fact]
-    public void After_a_week_each_has_done_what_his_rank_said()
+    public void After_a_week_each_player_is_in_the_league_that_the_rank_leads_to()
     {
         TestGame[] games = [.. Enumerable.Range(0, Leagues).Select(league => SignIn($"Player of league {league}"))];
         for (int i = 0; i < games.Length; i++) Server.Order($"league {games[i].Serial} {Lowest + i}");
@@ -86,7 +86,7 @@ public class LeagueTests : ServerTest
     [InlineData(0, 101, 101, 0)]
     [InlineData(2, 103, 105, 120)]
     [InlineData(20, 107, 107, 1)]
-    public void Ten_weeks_lead_as_far_as_somebody_plays(int wins, int lowest, int highest, int rank)
+    public void Players_who_win_more_matches_reach_higher_leagues_within_ten_weeks(int wins, int lowest, int highest, int rank)
     {
         TestGame anna = SignIn("Anna's computer");
         Row own = default;
@@ -117,7 +117,7 @@ public class LeagueTests : ServerTest
     }
 
     [Fact]
-    public void Who_moves_is_compared_with_the_people_there_at_once()
+    public void A_player_who_moves_to_another_country_is_ranked_there_at_once()
     {
         const int Here = 69, There = 70;
         TestGame anna = SignIn("Anna's computer");
@@ -128,7 +128,7 @@ public class LeagueTests : ServerTest
     }
 
     [Fact]
-    public void A_profile_tells_the_place_among_all()
+    public void A_profile_shows_the_place_among_all_players()
     {
         const int OfAll = 0;
         TestGame anna = SignIn("Anna's computer"), ben = SignIn("Ben's computer");

@@ -39,7 +39,7 @@ public class ResultTests : ServerTest
     }
 
     [Fact]
-    public void Whoever_is_here_at_midnight_hears_of_the_day_and_on_Sunday_of_the_week()
+    public void A_player_who_is_here_at_midnight_gets_the_days_result_and_on_Sunday_the_weeks()
     {
         TestGame anna = SignIn("Anna's computer");
         anna.Ask(new rq_mission_status { missionGroup = 1 });

@@ -15,7 +15,7 @@ public sealed class PurchaseTests : ServerTest
     }
 
     [Fact]
-    public void What_was_bought_is_paid_once_and_stays()
+    public void A_bought_cue_is_paid_once_and_stays()
     {
         long offer = OfferOf(Ash).Serial;
         List<Message> answers = anna.Ask(new rq_purchase_item { shopSerial = offer, index = Ash });
@@ -32,7 +32,7 @@ public sealed class PurchaseTests : ServerTest
     }
 
     [Fact]
-    public void In_a_sale_the_lower_price_is_told_and_paid()
+    public void In_a_sale_the_lower_price_is_shown_and_paid()
     {
         Server.Order($"sale {Ash} 50");
         rs_item_sale_data_list page = anna.Ask(new rq_item_sale_data()).OfType<rs_item_sale_data_list>().First(page => page.shopIndex.Contains(Ash));
@@ -83,7 +83,7 @@ public sealed class PurchaseTests : ServerTest
     [InlineData(120002, 1, 58)]
     [InlineData(180001, 1, 65)]
     [InlineData(7, 1, 1000)]
-    public void What_cannot_be_sold_costs_nothing(int row, int amount, int why)
+    public void A_refused_purchase_costs_nothing(int row, int amount, int why)
     {
         Assert.Equal(why, anna.Ask<rs_error>(new rq_purchase_item_amount { index = row, amount = amount }).cmd);
         Server.Order($"money {anna.Serial} gold 1");

@@ -18,7 +18,7 @@ public sealed class StoreTests : ServerTest
     }
 
     [Fact]
-    public void A_receipt_brings_the_goods_once_to_whoever_has_paid()
+    public void A_receipt_brings_the_goods_once_to_the_player_who_has_paid()
     {
         rq_confirm_inapp_google receipt = Pay(Diamonds);
         TestGame ben = SignIn("Ben's computer");
@@ -63,7 +63,7 @@ public sealed class StoreTests : ServerTest
     }
 
     [Fact]
-    public void Offers_greet_those_who_can_buy_them()
+    public void Offers_greet_players_who_can_buy_them()
     {
         anna.Listen();
         (int[] packages, int deal) = Greeting();

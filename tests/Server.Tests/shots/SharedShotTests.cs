@@ -29,7 +29,7 @@ public class SharedShotTests : ServerTest
     }
 
     [Fact]
-    public void What_no_game_would_send_is_refused()
+    public void Shots_that_no_client_would_share_are_refused()
     {
         TestGame anna = SignIn("Anna");
         Assert.Equal(-3, Share(anna, 1, badges: 0b1111));
@@ -41,7 +41,7 @@ public class SharedShotTests : ServerTest
     }
 
     [Fact]
-    public void Others_watch_what_was_sent_and_like_it_once_also_after_a_restart()
+    public void Other_players_can_watch_a_shared_shot_after_a_restart_and_like_it_once()
     {
         TestGame anna = SignIn("Anna"), ben = SignIn("Ben");
         Share(anna, 7);
@@ -61,7 +61,7 @@ public class SharedShotTests : ServerTest
     }
 
     [Fact]
-    public void When_too_many_are_shared_a_shot_that_nobody_likes_gives_way()
+    public void When_too_many_shots_are_shared_one_that_nobody_likes_gives_way()
     {
         TestGame anna = SignIn("Anna"), ben = SignIn("Ben");
         Share(anna, 7);
@@ -102,7 +102,7 @@ public class SharedShotTests : ServerTest
     }
 
     [Fact]
-    public void After_a_week_the_most_liked_are_the_best_and_all_begins_anew()
+    public void After_a_week_the_most_liked_shots_are_the_best_and_a_new_round_begins()
     {
         TestGame anna = SignIn("Anna"), ben = SignIn("Ben");
         Assert.Equal(3, ben.Ask<rs_best_shot_list>(new rq_best_shot_list { modeType = Carom }).clipSerial.Count);

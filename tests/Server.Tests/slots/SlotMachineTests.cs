@@ -15,7 +15,7 @@ public sealed class SlotMachineTests : ServerTest
     static readonly int[] pieces = [0, 120, 250, 700, 1600];
 
     [Theory, InlineData(Diamond), InlineData(RoseGold), InlineData(Silver), InlineData(Bronze)]
-    public void Purse_and_stock_hold_what_the_spins_have_paid_and_that_is_what_the_odds_promise(int index)
+    public void Spins_pay_what_they_show_and_as_much_as_the_odds_promise(int index)
     {
         const int Rounds = 300;
         BS_SLOT_TABLE machine = Data.Tables.FindData<BS_SLOT_TABLE>(index)!;
@@ -54,7 +54,7 @@ public sealed class SlotMachineTests : ServerTest
     }
 
     [Fact]
-    public void Whoever_lacks_coins_or_Gold_gets_nothing_and_pays_nothing()
+    public void A_player_without_enough_coins_or_Gold_gets_nothing_and_pays_nothing()
     {
         TestGame anna = SignIn("Anna's computer");
         Server.Order($"seen {anna.Serial} 4");

@@ -82,7 +82,7 @@ public sealed class WebsiteTests : ServerTest
     }
 
     [Fact]
-    public async Task Whoever_only_knocks_keeps_the_server_from_ending()
+    public async Task A_request_for_a_page_keeps_the_server_from_ending()
     {
         Pass(14);
         Assert.Equal(14, Server.Loneliness.TotalSeconds);
@@ -106,7 +106,7 @@ public sealed class WebsiteTests : ServerTest
     }
 
     [Fact]
-    public async Task Only_pictures_that_there_are_get_served()
+    public async Task Only_existing_pictures_are_served()
     {
         Assert.Equal([1, 2, 3], await browser.GetByteArrayAsync($"{address}/pictures/face.jpg"));
         foreach (string path in new[] { "pictures/other.jpg", "pictures/face.GIF", "pictures/%2e%2e/accounts.db", "accounts.db", "" })

@@ -48,7 +48,7 @@ public class WorkTests : ServerTest
     }
 
     [Fact]
-    public void What_fails_has_never_happened()
+    public void Failed_work_changes_nothing()
     {
         anna.Ask<rs_create_nickname>(new rq_create_nickname { nickName = "Anna" });
         string before = Describe();
@@ -83,7 +83,7 @@ public class WorkTests : ServerTest
     }
 
     [Fact]
-    public void Nobody_waits_until_all_is_done_that_another_one_asks()
+    public void A_players_request_doesnt_wait_for_all_requests_of_another_player()
     {
         TestGame ben = SignIn("Ben's computer");
         List<PROTOCOL> done = [];
