@@ -5,7 +5,7 @@ public sealed class Matching1v1Model : MenuModel<Matching1v1Model>
 {
     public enum MatchState
     {
-        /// <summary>Looking for an opponent, or idle.</summary>
+        /// <summary>Idle, looking for an opponent, or on the way to the first match.</summary>
         Start,
 
         /// <summary>The next frame of a series is about to begin.</summary>

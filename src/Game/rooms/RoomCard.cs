@@ -21,8 +21,7 @@ sealed class RoomCard : Component
     }
 
     /// <summary>
-    /// Called first when the card is pressed: brings it to the middle of the list, and returns false if it is there already. Only then the press
-    /// enters the room, since that costs money.
+    /// Brings the pressed card to the middle of the list. False if it is there already: only then does the press enter the room and cost money.
     /// </summary>
     public Func<RoomCard, bool>? Approaches { get; init; }
 

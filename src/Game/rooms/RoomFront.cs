@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Felthaven.Game.Rooms;
 
-/// <summary>The front of a room's card, with name, prize and entry fee. All of it is one large button.</summary>
+/// <summary>The front of a room's card, with name, prize and entry fee. It is a large button, with smaller ones on it.</summary>
 sealed class RoomFront : Pressable
 {
     const float RailAt = 382f;
@@ -83,7 +83,7 @@ sealed class RoomFront : Pressable
         ];
         ShowHolder(new RoomGuildData());
         if (!room.IsCup) return;
-        // No club can hold a cup.
+        // Clubs can't hold a room in which a cup is played.
         holder.On = false;
         (heldBy.Text, club.Text, emblem.Picture, flag.Picture) = ("", Texts.Get(Say.WinnerTakesItAll), RoomLooks.BallOf(room), "");
     }
@@ -223,7 +223,7 @@ sealed class RoomFront : Pressable
         PlaneStyle plain = Planes.Cloth(colour, Corner.Card);
         return cloths[colour] = plain with
         {
-            // The sign covers the right side, so the lamp shines farther to the left.
+            // The sign covers the right side of the cloth, so the lamp's light falls farther to the left.
             Pool = plain.Pool!.Value with { X = 0.25f, Y = 0.1f },
             Foot = new FootShade(330f, colour.MixedWith(Palette.Ink0, 0.72f).WithAlpha(0.92f)),
         };

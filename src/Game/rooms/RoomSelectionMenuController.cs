@@ -192,7 +192,7 @@ sealed partial class RoomSelectionMenuController : Controller
         if (IsActive) FirstVisit.Teach(game, room, () => RoomEntry.Choose(room));
     }
 
-    /// <summary>Drops all lists if their texts are out of date: after another login, the language or the rooms may be different.</summary>
+    /// <summary>Drops all lists if the language or the rooms have changed, as they may after another login.</summary>
     void ForgetOldLists()
     {
         if (written == (Texts.Language, TableUtil.Rooms)) return;

@@ -49,7 +49,9 @@ public static partial class RoomUtils
         _ => 0,
     };
 
-    /// <summary>Called when nobody has come for the player's stake: joins the queue for the next lower one. False if that isn't possible.</summary>
+    /// <summary>
+    /// Called when nobody has come for the player's stake: joins the queue for the next lower one, or the lowest again. False if it can't.
+    /// </summary>
     public static bool ComboModeChangeRoom()
     {
         if (currentGameTable is not { } room) return false;

@@ -16,7 +16,7 @@ static class MatchDoor
         KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.GameScene);
     }
 
-    /// <summary>Opens the table, unless the connection was lost since: then the match is gone, too.</summary>
+    /// <summary>Opens the table, unless the connection was lost meanwhile: then the match is gone, too.</summary>
     /// <param name="call">Number of the connection over which the server announced the opponent.</param>
     public static void Open(int call)
     {

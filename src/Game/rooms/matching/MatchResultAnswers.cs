@@ -27,7 +27,7 @@ sealed partial class MatchResultAnswers : Answers
         if (message.result == 1 && Data.ResultDue) DoubleReward();
     }
 
-    /// <summary>Doubles the reward of a match that the player has won while away, though no screen shows it.</summary>
+    /// <summary>If there are no videos, also doubles the reward of a match that the player has won while away: no result screen does it.</summary>
     [Hears]
     void WinAway(rs_pvp_won_away message)
     {

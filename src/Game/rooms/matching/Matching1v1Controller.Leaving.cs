@@ -7,7 +7,7 @@ sealed partial class Matching1v1Controller
 {
     Action? onward;
 
-    /// <summary>Whether a menu that the player has chosen follows, instead of the rooms.</summary>
+    /// <summary>Whether the player has chosen a menu that opens instead of the rooms.</summary>
     public bool GoesElsewhere => onward != null;
 
     /// <summary>Sets whether the player can leave by the button and the back key.</summary>

@@ -8,7 +8,9 @@ sealed class PlayLine : Widget
 
     static readonly PlaneStyle line = new() { Radius = PlaneStyle.Round, Face = Palette.Chalk.WithAlpha(0.6f) };
 
-    /// <summary>Whether both players are there. The line then comes closer to the ball, since no lights run around it any more.</summary>
+    /// <summary>
+    /// Whether both players are there. The line then reaches closer to the ball in the middle, around which no lights run any more.
+    /// </summary>
     public bool HasBoth { get; set; }
 
     protected override void Paint(Canvas canvas)

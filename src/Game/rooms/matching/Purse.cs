@@ -3,7 +3,7 @@ namespace Felthaven.Game.Rooms.Matching;
 /// <summary>The player's gold after a won match. It counts up while the coins roll in.</summary>
 sealed class Purse : Component
 {
-    /// <summary>Seconds until the first coin arrives and the counting begins, and seconds that it takes.</summary>
+    /// <summary>Seconds until the first coin arrives and the counting begins, and seconds that the counting takes.</summary>
     const float FirstCoin = 0.4f, CountTime = 0.6f;
 
     readonly MoneyLabel gold = new(ServerMoneyType.Gold) { Pivot = Pivot.Left };

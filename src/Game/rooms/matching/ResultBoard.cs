@@ -58,7 +58,7 @@ sealed class ResultBoard : Component
         if (!nothing && !ViewAdsManager.ShowsVideos) rewards.AskForMore();
     }
 
-    /// <summary>Shows the frames won in a series as a sentence: the middle counts down, and more numbers beside that would confuse.</summary>
+    /// <summary>Shows the frames won in a series as a sentence: numbers beside the countdown in the middle would confuse.</summary>
     public void ShowSeries()
     {
         ShowScores(null, null);

@@ -63,7 +63,7 @@ sealed class StakeCard : Pressable
         set => play.Clicked = value;
     }
 
-    /// <summary>Takes its full size without a movement, for cards that are chosen before the pop-up shows.</summary>
+    /// <summary>Takes its final size without a movement: the first stake is chosen before the pop-up shows.</summary>
     public void GrowAtOnce()
     {
         grown = Chosen ? 1f : 0f;

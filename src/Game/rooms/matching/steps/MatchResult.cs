@@ -45,7 +45,7 @@ sealed partial class MatchResult : Result
         if (NeedsComfort) QueueManager.AddAfterMatch(ReferenceManager.ShowSendToSingleMissionPopup);
     }
 
-    /// <summary>Cancels an agreed rematch, and says that the opponent has left. Both wait until the whole result was shown.</summary>
+    /// <summary>Cancels an agreed rematch, and says that the opponent has left, but not before the whole result was shown.</summary>
     protected override void LoseOpponent()
     {
         opponentLeft = true;
@@ -90,7 +90,7 @@ sealed partial class MatchResult : Result
         MatchDoor.Open(call);
     }
 
-    /// <summary>Asks for a rematch, after news such as a new level: before, that would have covered the result.</summary>
+    /// <summary>Shows news such as a new level, which would have covered the result, and then asks for a rematch.</summary>
     void AskForReplay()
     {
         replay.On = false;
@@ -130,7 +130,7 @@ sealed partial class MatchResult : Result
     }
 
     /// <summary>
-    /// Shows who wants a rematch. If the opponent asks before the whole result was shown, <see cref="AllowActions"/> shows it then.
+    /// Lets a player who wants a rematch say so. If the whole result wasn't shown yet, <see cref="AllowActions"/> does it for the opponent.
     /// </summary>
     [Hears]
     void OnReentry(rs_pvp_reentry message)

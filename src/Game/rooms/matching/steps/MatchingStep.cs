@@ -39,10 +39,10 @@ abstract partial class MatchingStep : Component
     /// <summary>Called when the player has signed in again after a lost connection. The server has dropped every match that hadn't begun.</summary>
     protected abstract void ComeBack();
 
-    /// <summary>Called when the server has sent the opponent's data, and waits for both players at the table.</summary>
+    /// <summary>Called when the server has sent the opponent's data, and waits for all players at the table.</summary>
     protected abstract void BeginMatch();
 
-    /// <summary>Called when the server has found two players for a match: each has to report that they are ready.</summary>
+    /// <summary>Called when the server has found an opponent: all players have to report that they are ready.</summary>
     protected virtual void AnswerCall() => CallLater(GetReady, GlobalGameData.Instant.isGeoMatch ? NearbyReadyDelay : ReadyDelay);
 
     protected static void GetReady() => NetworkSession.Instant.On_rq_pvp_ready();

@@ -24,7 +24,9 @@ sealed partial class Search : MatchingStep
 
     public override void SayGoodbye() => NetworkSession.Instant.On_rq_pvp_unregister();
 
-    /// <summary>Joins the queue again if an opponent had been found, since the server has then taken the player out of it.</summary>
+    /// <summary>
+    /// Joins the queue again if the player got ready too late for an opponent: the server has then dropped the player from the queue.
+    /// </summary>
     protected override void LoseOpponent()
     {
         if (isCalled) Matching.LookAgain(Say.YourOpponentHasLeftTheRoom);
