@@ -34,8 +34,8 @@ sealed class PointingArrow : Component
 
     /// <param name="target">What it points at.</param>
     /// <param name="from">The side of the target at which the arrow stands.</param>
-    /// <param name="x">Place of the arrow in the target's own space. If x and y are empty, it stands close beside the target.</param>
-    /// <param name="y">The height that belongs to x.</param>
+    /// <param name="x">How far to the right the arrow stands, in the target's own space. Without x and y it stands close beside the target.</param>
+    /// <param name="y">How far up the arrow stands, in the target's own space.</param>
     public void Show(SceneObject target, string from, string x, string y)
     {
         this.target = target;

@@ -93,8 +93,8 @@ public sealed partial class TutorialManager
     }
 
     /// <summary>
-    /// Finds a step's target. Some steps name it in parts: a root, a child's number or path, and a path below that. Such targets are turned into
-    /// buttons.
+    /// Finds a step's target. Some steps name it in parts: a root, a child's number or path, and a path below that. Such a target, or the object
+    /// around it, is turned into a button.
     /// </summary>
     static SceneObject? FindTarget(in BS_TUTORIAL step)
     {

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Tutorial;
 
 /// <summary>
-/// What the tutorial shows above all scenes: a dark cover with one thing raised above it, an arrow, and Cuby. It hides while anything else is open,
-/// such as a menu or a question.
+/// What the tutorial shows above all scenes: a dark cover with one thing raised above it, an arrow, and Cuby. It hides while a pop-up or one of the
+/// match's menus is open.
 /// </summary>
 sealed class TutorialOverlay : Component
 {
@@ -12,7 +12,7 @@ sealed class TutorialOverlay : Component
     const int AboveScenes = 95, DarkDepth = 2000, RaisedDepth = 2001, WordsDepth = 2002;
     const float Darkness = 0.85f;
 
-    /// <summary>How far to the right of a given place the bubble at the top stands.</summary>
+    /// <summary>The bubble at the top stands this far to the right of the place that it is given.</summary>
     const float BesidePlace = 60f;
 
     readonly Camera camera = new() { Name = "GUICamera", Order = AboveScenes, Layers = [Layer] };
