@@ -30,7 +30,7 @@ public sealed partial class CharacterCards : PlayerPart
         cards.TellTeam();
     }
 
-    /// <summary>Gives the first character to a player who has none, such as one whose account is older than the characters.</summary>
+    /// <summary>Gives the first character to a player who has none, such as one from before the game had characters.</summary>
     public void BeginTeam()
     {
         const int CubyTheChalk = 3101;
