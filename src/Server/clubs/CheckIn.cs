@@ -2,7 +2,7 @@ using Felthaven.Server.Money;
 
 namespace Felthaven.Server.Clubs;
 
-/// <summary>Once a day, each member checks in, which earns points for the club and gold for the member.</summary>
+/// <summary>Each member can check in once a day, which earns points for the club and gold for the member.</summary>
 static class CheckIn
 {
     /// <summary>What a check-in earns for the club.</summary>

@@ -65,7 +65,7 @@ public sealed class Club : Kept
 
     public ClubMember? Find(long player) => Members.Find(member => member.Player == player);
 
-    /// <summary>Callers make sure that the player is in no other club.</summary>
+    /// <summary>Callers make sure that the player is in no other club and, except in an order, that a seat is free.</summary>
     public void Add(Player player)
     {
         Members.Add(new ClubMember { Player = player.Serial });
@@ -81,7 +81,7 @@ public sealed class Club : Kept
         Remove(player);
     }
 
-    /// <summary>The club ends with its last member. If the leader is removed, the member with the most points takes over.</summary>
+    /// <summary>The club ends with its last member. If the leader deletes the account, the member with the most points takes over.</summary>
     public void Remove(Player player)
     {
         Members.RemoveAll(member => member.Player == player.Serial);

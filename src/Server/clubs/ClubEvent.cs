@@ -7,7 +7,7 @@ namespace Felthaven.Server.Clubs;
 /// <param name="Text">Name of a player or trophy.</param>
 public sealed record ClubEvent(ClubEventKind Kind, long When, int Number, string Text);
 
-/// <summary>Numbered as the client numbers its sentences for them.</summary>
+/// <summary>Kinds of entries, numbered like the client's sentences for them.</summary>
 public enum ClubEventKind
 {
     Joined = 1,

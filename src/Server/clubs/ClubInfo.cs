@@ -3,7 +3,9 @@ namespace Felthaven.Server.Clubs;
 /// <summary>What everybody may know about a club.</summary>
 static class ClubInfo
 {
-    /// <summary>Finds the club by its serial, or by its name if there is none. For an unknown club the answer has serial 0 and no texts.</summary>
+    /// <summary>
+    /// Finds the club by its serial, or by its name if the request has no serial. For an unknown club the answer has serial 0 and no texts.
+    /// </summary>
     [Answers]
     public static void Tell(Work work, rq_guild_info asked) =>
         work.Answer(Of(work.Player, asked.guildSerial != 0 ? work.Clubs.Find(asked.guildSerial) : work.Clubs.Find(asked.guildName)));

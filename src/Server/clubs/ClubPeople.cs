@@ -4,7 +4,7 @@ using Felthaven.Server.World;
 
 namespace Felthaven.Server.Clubs;
 
-/// <summary>Who is in a club.</summary>
+/// <summary>Lists the members of a player's club.</summary>
 static class ClubPeople
 {
     const int OnePage = 25;

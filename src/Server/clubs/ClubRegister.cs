@@ -38,7 +38,7 @@ public sealed class ClubRegister : Kept
 
     public int RankOf(Club club) => 1 + Ranked().IndexOf(club);
 
-    /// <summary>A new club, with its leader as the only member.</summary>
+    /// <summary>Makes a new club, with its leader as the only member.</summary>
     public Club Found(string name, Player leader)
     {
         Club club = Work.Get<Club>(Work.NewSerial());
@@ -76,7 +76,7 @@ public sealed class ClubRegister : Kept
         }
     }
 
-    /// <summary>Lets the club's made-up members check in, and win up to three matches each.</summary>
+    /// <summary>Lets the made-up members who come today check in, and win up to three matches each.</summary>
     void BeginDay(Club club, bool isNextDay)
     {
         // If nobody played yesterday, only the made-up members checked in.

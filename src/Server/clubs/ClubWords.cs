@@ -3,7 +3,7 @@ using Felthaven.Server.World;
 
 namespace Felthaven.Server.Clubs;
 
-/// <summary>What clubs may be called, and what they may say of themselves.</summary>
+/// <summary>Rules for the names and texts of clubs.</summary>
 static class ClubWords
 {
     public const int LongestText = 200;

@@ -4,13 +4,13 @@ using Felthaven.Server.Shop;
 
 namespace Felthaven.Server.Clubs;
 
-/// <summary>What only the leader may do.</summary>
+/// <summary>Changes that only a club's leader can make.</summary>
 static class Leading
 {
     const int NameRow = 110005, EmblemRow = 110009;
     const int Done = 0, NoClub = 1, NotLeader = 2;
 
-    /// <summary>A new name costs something, all else nothing.</summary>
+    /// <summary>Of the changes in this request, only a new name costs something.</summary>
     [Answers]
     public static void Change(Work work, rq_guild_change_info asked)
     {

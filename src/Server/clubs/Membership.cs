@@ -28,7 +28,7 @@ public sealed class Membership : PlayerPart
 
     public void Move(int club) => Moved = club;
 
-    /// <summary>Tells a player who signs in that a leader has removed them meanwhile.</summary>
+    /// <summary>Called at the login: tells the player if a leader has removed them meanwhile.</summary>
     public static void TellRemoval(Player player)
     {
         Membership membership = player.Get<Membership>();

@@ -1,6 +1,6 @@
 namespace Felthaven.Server.Clubs;
 
-/// <summary>What members know of their club.</summary>
+/// <summary>Tells players about their own club.</summary>
 static class OwnClub
 {
     /// <summary>

@@ -61,7 +61,9 @@ public sealed class BattleRoom : Kept
         return FamilyOf(room) is not 0 and var family ? work.Get<BattleRoom>(family) : null;
     }
 
-    /// <summary>Rooms that differ only in their stakes count as one: returns its number, or 0 for a room outside the battle.</summary>
+    /// <summary>
+    /// Rooms that differ only in their stakes count as one, under the number of the first. Returns 0 for a room outside the battle.
+    /// </summary>
     static int FamilyOf(int room) => room switch
     {
         (> 1100 and < 1200) or (> 2100 and < 2200) or (> 4100 and < 4200) => room,

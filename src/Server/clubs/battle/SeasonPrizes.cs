@@ -5,7 +5,7 @@ using Felthaven.Server.World;
 
 namespace Felthaven.Server.Clubs.Battle;
 
-/// <summary>What a season brings the members of the best clubs, by mail, whether they are here or not.</summary>
+/// <summary>Mails the members of the best clubs their prizes for a season, whether they are here or not.</summary>
 static class SeasonPrizes
 {
     /// <summary>In tenths of a percent.</summary>
@@ -22,7 +22,8 @@ static class SeasonPrizes
     }
 
     /// <summary>
-    /// Number of the prize: one for each of the first three, one for the fourth and the rest of the best tenth, one for the rest of the best fifth.
+    /// Number of the prize, from 0: one for each of the first three clubs, one for the fourth and the rest of the best tenth, and one for the rest of
+    /// the best fifth. Null for all others.
     /// </summary>
     static int? GroupOf(Standing standing) =>
         standing.Rank <= 4 ? standing.Rank - 1

@@ -16,7 +16,7 @@ static class SeededPoints
     public static IEnumerable<int> ClubsIn(int room) =>
         SeededClub.All.Select(static club => club.Serial).OrderBy(club => Hash(club, room, 0)).Take(crowds[Math.Min((room % 100) - 1, crowds.Length - 1)]);
 
-    /// <param name="club">One of <see cref="ClubsIn"/> this room.</param>
+    /// <param name="club">A club from <see cref="ClubsIn"/>.</param>
     /// <param name="round">Number of the season.</param>
     /// <param name="share">How much of the season is over, from 0 to 1.</param>
     public static int Of(int club, int room, int round, double share)
