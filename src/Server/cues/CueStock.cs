@@ -13,7 +13,9 @@ public sealed class CueStock : PlayerPart
     /// <summary>Serial of the cue that the player plays with.</summary>
     public long InUse { get; set; }
 
-    /// <summary>Serial of the last cue in use that wasn't on trial. The player gets it back when a trial is over.</summary>
+    /// <summary>
+    /// Serial of the cue that was in use before the current one, not counting cues on trial. The player gets it back when a trial is over.
+    /// </summary>
     public long HeldLast { get; set; }
 
     [JsonIgnore]
