@@ -31,7 +31,9 @@ public sealed class Cup : Kept
     /// <summary>How often each player has lost the connection while their next round was being called.</summary>
     public Dictionary<long, int> MissedCalls { get; set; } = [];
 
-    /// <summary>The <see cref="GameServer.Run"/> in which the cup was last played. Another one now means that the server has failed since.</summary>
+    /// <summary>
+    /// The <see cref="GameServer.Run"/> in which the cup was last played. If the server's current one differs, the server has failed since.
+    /// </summary>
     public Guid Run { get; set; }
 
     internal BS_GAMETABLE Table => Work.Row<BS_GAMETABLE>(Room);

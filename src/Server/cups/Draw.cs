@@ -4,7 +4,7 @@ using Felthaven.Server.Profile;
 
 namespace Felthaven.Server.Cups;
 
-/// <summary>Who meets whom in the first round.</summary>
+/// <summary>Decides who meets whom in the first round.</summary>
 static class Draw
 {
     /// <summary>
@@ -38,7 +38,7 @@ static class Draw
         Rounds.GoOn(cup);
     }
 
-    /// <summary>Gives the place of a player who has left before paying to a made-up one.</summary>
+    /// <summary>Puts a made-up player in the place of one who has left before paying.</summary>
     public static void Replace(Cup cup, long gone)
     {
         int place = cup.Group.userSerial.IndexOf(gone);

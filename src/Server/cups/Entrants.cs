@@ -106,7 +106,7 @@ static class Entrants
         late.Tell(new rs_pvp_closed());
     }
 
-    /// <summary>Takes a player who can't win any more out of the cup. A cup without persons ends.</summary>
+    /// <summary>Ends the cup for one player. When no persons are left, the whole cup ends.</summary>
     public static void GoOut(Cup cup, long player)
     {
         cup.Work.PlayerOf(player).Get<MatchStatus>().Cup = 0;

@@ -10,7 +10,7 @@ static class Rounds
     /// <summary>Seconds that two made-up players need for a frame.</summary>
     const int Shortest = 120, Longest = 360;
 
-    /// <summary>Decides or calls all matches that are due now. Called when a player has won, come back or left.</summary>
+    /// <summary>Decides or calls all matches that are due: when a cup begins, and whenever a player has won, come back or left.</summary>
     public static void GoOn(Cup cup)
     {
         for (int slot = 0; slot <= Bracket.Final;) slot = Settle(cup, slot) ? 0 : slot + 1;
@@ -56,7 +56,7 @@ static class Rounds
         long[] left = [.. pairing.Players.Where(player => !cup.HasLost(player))];
         if (left.FirstOrDefault(cup.Holds) is not 0 and var person)
         {
-            // A player who isn't back either wins nothing yet.
+            // Even if the opponent has gone, the player wins only after coming back.
             if (left.Length > 1 || cup.Away.ContainsKey(person)) return false;
             WinAlone(cup, slot, person);
             return true;
@@ -88,7 +88,7 @@ static class Rounds
         Ending.Win(match, match.SeatOf(person), EndReason.Left);
     }
 
-    /// <summary>Whether a person who has got further may meet this match's winner.</summary>
+    /// <summary>Whether a person in a later round may meet this match's winner.</summary>
     static bool IsAwaited(Cup cup, int slot) => slot < Bracket.Final && (cup.Pairings[Bracket.After(slot)].Players.Any(cup.Holds) || IsAwaited(cup, Bracket.After(slot)));
 
     static void Play(Cup cup, int slot)
