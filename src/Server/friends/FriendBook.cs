@@ -69,7 +69,9 @@ public sealed class FriendBook : PlayerPart
         if (Find(opponent) is { } friend) (friend.LastMatch, friend.LastRoom) = (Work.Seconds, room);
     }
 
-    /// <summary>Tells a player who signs in who has asked for friendship meanwhile.</summary>
+    /// <summary>
+    /// Called at the login: shows the friendship requests that the player hasn't seen yet, and may have a made-up friend send a present.
+    /// </summary>
     internal void Welcome()
     {
         foreach (Asker asker in Askers.Where(asker => !asker.IsKnown && Exists(Work, asker.Player))) FriendRequests.Tell(Owner, asker);
