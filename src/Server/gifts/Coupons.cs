@@ -14,7 +14,7 @@ public sealed class Coupons : PlayerPart
     /// <summary>Codes that the player has used, the latest last.</summary>
     public List<string> Used { get; set; } = [];
 
-    /// <summary>When the last code was used; 0 once the player has certainly seen the answer.</summary>
+    /// <summary>When the last code was used; 0 after the next request, because only that one can be a repeat.</summary>
     public long UsedAt { get; set; }
 
     [Answers]
@@ -35,7 +35,7 @@ public sealed class Coupons : PlayerPart
         work.Answer(new rs_use_coupon { result = (sbyte)result });
     }
 
-    /// <summary>Whether the connection was lost before the answer arrived: then the client asks again after the login.</summary>
+    /// <summary>Whether the client repeats its last request after a new login, because the connection was lost before the answer arrived.</summary>
     bool IsAskedAgain(string code)
     {
         const long Long = 10 * 60;
