@@ -20,6 +20,6 @@ public abstract class Kept
 
     public void Unmark(string mark) => Work.Server.Memory.Unmark(this, mark);
 
-    /// <summary>Removes all marks that begin with this text.</summary>
+    /// <summary>Removes all marks of this object that begin with this text.</summary>
     public void UnmarkAll(string start) => Work.Server.Memory.UnmarkAll(this, start);
 }

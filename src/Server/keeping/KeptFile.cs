@@ -3,7 +3,7 @@ using Microsoft.Data.Sqlite;
 namespace Felthaven.Server.Keeping;
 
 /// <summary>
-/// What is kept, and by which texts it is found, as rows of the database. All SQL about them stands here. A transaction begins with the first
+/// Kept objects, and the texts by which they are found, as rows of the database. All SQL about them stands here. A transaction begins with the first
 /// change and ends with the request.
 /// </summary>
 /// <param name="database">Where the rows lie.</param>

@@ -25,7 +25,7 @@ static class KeptForm
 
     static readonly ConcurrentDictionary<Type, string> kinds = [];
 
-    /// <summary>The file's name for objects of this class; for parts of a player it begins with <see cref="PlayerKinds"/>.</summary>
+    /// <summary>Name of the class in the file; for parts of a player it begins with <see cref="PlayerKinds"/>.</summary>
     public static string KindOf(Type type) => kinds.GetOrAdd(type, FindKind);
 
     static string FindKind(Type type)

@@ -1,4 +1,4 @@
 namespace Felthaven.Server.Keeping;
 
-/// <summary>Remembered like everything else, but only until the server ends: who waits for a match, who is asked for what.</summary>
+/// <summary>Data that is forgotten when the server ends, such as the queue of players who wait for a match.</summary>
 public abstract class Passing : Kept;

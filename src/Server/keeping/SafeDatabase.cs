@@ -52,7 +52,7 @@ sealed class SafeDatabase : IDisposable
     }
 
     /// <summary>Opens the file anew. If it is damaged or missing, the last copy takes its place.</summary>
-    /// <returns>Whether it was damaged or missing.</returns>
+    /// <returns>Whether the file had to be replaced.</returns>
     /// <exception cref="IOException">The file can't be used.</exception>
     public bool Reopen()
     {
