@@ -1,7 +1,7 @@
 
 namespace Felthaven.Server.Tests;
 
-/// <summary>The same checks as those of bench/server, short enough for every day.</summary>
+/// <summary>Two of the checks in bench/server, short enough for every day.</summary>
 public class HardTimesTests : ServerTest
 {
     [Fact]

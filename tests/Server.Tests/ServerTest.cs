@@ -38,14 +38,14 @@ public abstract class ServerTest : IDisposable
         }
     }
 
-    /// <summary>Moves time on by hours in a single step, or back.</summary>
+    /// <summary>Moves time on by this many hours in a single step; a negative number moves it back.</summary>
     protected void Leap(double hours)
     {
         clock.Move(TimeSpan.FromHours(hours));
         Server.CatchUp();
     }
 
-    /// <summary>Sets the machine's date and time ahead or back by this much.</summary>
+    /// <summary>Sets the machine's date and time this far ahead of the right time, or behind it.</summary>
     protected void SetClock(TimeSpan wrong)
     {
         clock.Wrong = wrong;

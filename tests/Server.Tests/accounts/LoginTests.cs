@@ -136,7 +136,7 @@ public class LoginTests : ServerTest
         Assert.Equal((true, false), (anna.IsConnected, stranger.IsConnected));
     }
 
-    /// <summary>Players may look at the title for a long time before they sign in.</summary>
+    /// <summary>Players who stay at the title for long have no login yet, and a flood of new connections must not push them out.</summary>
     [Fact]
     public void A_flood_from_one_address_disconnects_nobody_from_another_address()
     {

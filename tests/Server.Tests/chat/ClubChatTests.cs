@@ -51,7 +51,7 @@ public sealed class ClubChatTests : ServerTest
         Assert.Equal(200, pages[0].message.Max(static text => text.Length));
     }
 
-    /// <summary>Bots only answer in clubs that are older than the first player, and not every line.</summary>
+    /// <summary>Bots answer only in clubs that no player has founded: always to a member's first message, later to about every second one.</summary>
     [Fact]
     public void Made_up_members_answer_the_first_words_and_later_now_and_then()
     {

@@ -243,7 +243,7 @@ public sealed class CupTests : MatchTest
         AssertNoCup();
     }
 
-    /// <param name="isCalled">Whether Ben was ready for the next round, and his opponent was there already.</param>
+    /// <param name="isCalled">Whether Ben had been called to the next round when the server died.</param>
     /// <param name="looksIn">Whether Ben comes back in time, but leaves again at once.</param>
     [Theory]
     [InlineData(false, false)]

@@ -7,7 +7,7 @@ public abstract class MatchTest : ServerTest
 {
     protected const int BackPorch = 1101;
 
-    /// <summary>Stops the server from checking shots: most tests' clients have no table, and make up what happens on it.</summary>
+    /// <summary>Stops the server from checking shots: the clients of most tests have no table, and make up what happens on it.</summary>
     protected MatchTest() => Server.Order("watchshots off");
 
     protected long GoldOf(TableGame game)

@@ -39,7 +39,9 @@ public class EventTests : ServerTest
         Assert.Equal(["", "", "event_cup.jpg", "", "event_race.jpg", "event_race.jpg", "event_race.jpg"], week);
     }
 
-    /// <summary>Counts the races without the cup, which is always in the list. The server sends the list only when races begin or end.</summary>
+    /// <summary>
+    /// Counts the races without the cup, which is always in the list. Unasked, the server sends the list only when races begin or end.
+    /// </summary>
     [Fact]
     public void Races_are_announced_when_they_begin_and_when_they_are_over()
     {
@@ -59,7 +61,7 @@ public class EventTests : ServerTest
         Assert.Equal([2, 0, 2, 0], told);
     }
 
-    /// <summary>Home screens show such news: kind 9 for characters, 5 for cues.</summary>
+    /// <summary>Home screens show such news. The chat index is 9 for a character and 5 for a cue.</summary>
     [Fact]
     public void Players_who_draw_something_rare_are_named_and_so_are_bots_now_and_then()
     {

@@ -62,7 +62,7 @@ public class ProfileTests : ServerTest
             List<Message> heard = anna.Ask(new rq_time_event());
             rs_time_event gift = Assert.IsType<rs_time_event>(heard[^1]);
             Assert.True(gift.remainTime > 14_000);
-            // The new balance comes first, and only when there is one.
+            // Whenever coins are paid, the new balance arrives before the answer.
             Assert.Equal(gift.result, heard.Count(message => message is rs_user_update));
             return gift.result;
         }

@@ -15,7 +15,7 @@ public sealed class RaceTests : MatchTest
 
     public RaceTests() => Server.Order("watchshots on");
 
-    /// <summary>The second place returns the fee, and each place has its own gift.</summary>
+    /// <summary>What the second and third place pay: each has its own gift, and the second also gets the fee back.</summary>
     const int Fee = 500, Second = Fee + 1000, Third = 500;
 
     [Fact]

@@ -4,9 +4,9 @@ public class ResultTests : ServerTest
 {
     const int Gold = 103, Day = 24, Week = 7 * Day;
 
-    /// <param name="rank">In the league Gold.</param>
+    /// <param name="rank">The rank at the end of the week, in the league Gold.</param>
     /// <param name="league">The league of the next week.</param>
-    /// <param name="groups">What is paid for: 2 the rank, 5 to 7 moving up, staying and moving down.</param>
+    /// <param name="groups">The reason for each prize: 2 is the rank; 5, 6 and 7 are moving up, staying and moving down.</param>
     [Theory]
     [InlineData(1, 104, new[] { 2, 5, 5 })]
     [InlineData(50, 104, new[] { 5, 5 })]
@@ -54,7 +54,7 @@ public class ResultTests : ServerTest
         Assert.Equal((0, 101), (day.result, day.grade));
         rs_rb_confirm_weekresult week = WeekOf(anna);
         Assert.Equal([1, 2, 3, 5, 5], week.rewardGroup);
-        // Without friends she is the first of one.
+        // Among her friends she is first, too, since she has none.
         Assert.Equal([1, 1, 1, 1], week.rewardInfo);
         rs_post_list mail = anna.Ask(new rq_post_list()).OfType<rs_post_list>().Single();
         Assert.Contains((1, 2, 500), mail.postType.Select((type, i) => (type, mail.itemIndex[i], mail.itemParam1[i])));

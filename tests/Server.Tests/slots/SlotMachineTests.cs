@@ -23,7 +23,7 @@ public sealed class SlotMachineTests : ServerTest
         TestGame anna = SignIn("Anna's computer");
         foreach (string kind in new[] { "bronze", "silver", "rosegold", "diamond", "gold" }) Server.Order($"money {anna.Serial} {kind} 2000000");
         Server.Order($"seen {anna.Serial} 4");
-        // Gives her all characters: some can't join before others, and their pieces would stay pieces.
+        // Gives her all characters. One that still waits for others would keep all its pieces, and none would become money.
         foreach (BS_CHAR_GLOBAL one in Data.Tables.Rows<BS_CHAR_GLOBAL>()) Server.Order($"character {anna.Serial} {one.index} 1 0");
         Dictionary<int, long> before = Stock(anna), paid = [];
         double worth = 0, expected = 10.0 * Rounds * outcomes.Sum(row => row.Rate / 100_000.0 * Worth(row));
@@ -89,7 +89,7 @@ public sealed class SlotMachineTests : ServerTest
 
     static rs_run_slotmachine Spin(TestGame game, int machine, int type) => game.Ask<rs_run_slotmachine>(new rq_run_slotmachine { machineIndex = machine, runType = type });
 
-    /// <summary>All that the player owns: money by its kind, pieces by their character.</summary>
+    /// <summary>The player's money by its kind, and pieces by their character.</summary>
     Dictionary<int, long> Stock(TestGame game)
     {
         Dictionary<int, long> stock = [];
