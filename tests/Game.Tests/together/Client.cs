@@ -70,7 +70,7 @@ public sealed class Client : AssemblyLoadContext, IDisposable
 
     object? Call(Delegate work, params object?[] values)
     {
-        // The same function has the same number in each copy.
+        // Finds the same function in this copy of the code: its metadata number is the same in each copy.
         MethodBase twin = tests.ManifestModule.ResolveMethod(work.Method.MetadataToken)!;
         bool isLambda = twin.DeclaringType!.Name == "<>c";
         if (!twin.IsStatic && !isLambda) throw new ArgumentException("Give a static function, and values as its argument.");

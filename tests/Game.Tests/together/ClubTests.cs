@@ -67,7 +67,7 @@ public sealed class ClubTests : TogetherTest
         Press(ben, Disband, Yes);
         Until("the club is gone", () => ben.Ask(IsFree));
         Run(1);
-        // Nobody was removed: Anna has left, and Ben has ended the club himself.
+        // Neither reads about a removal this time: Anna has left, and Ben has ended the club himself.
         Assert.False(anna.Ask(Seat.Reads, Removed) || ben.Ask(Seat.Reads, Removed));
         Assert.Empty(ServerLog);
     }

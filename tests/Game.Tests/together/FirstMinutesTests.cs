@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Tests.Together;
 
-/// <summary>What the server sends after a login, as the game keeps it.</summary>
+/// <summary>After a login the game holds all the data that the server has sent.</summary>
 public sealed class FirstMinutesTests : TogetherTest
 {
     [Fact]

@@ -14,7 +14,7 @@ public sealed class FrameTests : TogetherTest
         Server.Order($"level {anna.Ask(Seat.Account)} 30");
         anna.Do(room < 2000 ? Seat.OpenRooms : Seat.OpenCaromRooms);
         Until("the rooms are there", () => anna.Ask(Seat.SeesRooms));
-        // Before a player's first win at carom 4-ball is in the middle of the list; the first press moves 3-cushion there.
+        // Until a player has won at carom, 4-ball is in the middle of the list; the first press moves 3-cushion there.
         if (room == 2102)
         {
             anna.Do(static () => Seat.Hand.Press("Room 2102"));

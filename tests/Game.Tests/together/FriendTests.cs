@@ -222,7 +222,7 @@ public sealed class FriendTests : TogetherTest
         }
     }
 
-    /// <summary>Waits until the player is back in the lobby and connected.</summary>
+    /// <summary>Brings the player back to the lobby, and waits for the connection.</summary>
     void Return(Client one, string what)
     {
         Until($"the lobby stands again: {what}", () =>

@@ -42,7 +42,7 @@ public sealed class GreetingDaysTests : TogetherTest
             ReachLobby(anna);
         }
 
-        // Each season is announced when it begins and again in its last days: here one ends, and the next begins and is about to end.
+        // A season is announced when it has begun, and again when it ends soon. Ten days bring three such notices.
         Assert.Equal(3, seasons);
     }
 

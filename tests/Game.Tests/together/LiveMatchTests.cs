@@ -232,7 +232,7 @@ public sealed class LiveMatchTests : LiveMatchTest
         if (number % 3 == 0) table.CueMasseAngle(-45 + (4 * number));
     }
 
-    /// <summary>The index of the cue in the picture; 0 if that isn't the shooter's cue.</summary>
+    /// <summary>The number of the cue that the screen shows; 0 if it isn't the current shooter's.</summary>
     static int CueOnTable()
     {
         CueInfo shooters = MatchHelper.isMyTurn() ? CueModel.MyCue : CueModel.OpponentCue;

@@ -344,8 +344,8 @@ public sealed class QuestionTests : TogetherTest
     static void FinishTutorial() => typeof(TutorialManager).GetMethod("ActionTutorial", BindingFlags.Instance | BindingFlags.NonPublic)!
         .Invoke(TutorialManager.Instant, [new BS_TUTORIAL { actionType = BS_TUTORIAL.Type.TutorialClear }]);
 
-    /// <param name="Way">From the lobby to the question: "!ShowRankingMenu" opens something, "=Hello" fills the first field, all else is
-    /// pressed.</param>
+    /// <param name="Way">The steps from the lobby to the question. "!ShowRankingMenu" calls the function that opens a menu, or one of the deeds
+    /// above; "=Hello" fills the first field; all else is pressed.</param>
     /// <param name="Done">Whether the answer has had its effect; null if there is nothing to check.</param>
     sealed record Row(string[] Way, Func<bool>? Done = null)
     {

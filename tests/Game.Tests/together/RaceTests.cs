@@ -62,7 +62,7 @@ public sealed class RaceTests : TogetherTest
         Assert.InRange(anna.Ask(static () => MatchHelper.RemainMatchTime()), Length - 10, Length);
 
         float bar = anna.Ask(BarPlace);
-        // Aims along the head string, where no ball lies at pool. Ben's table must not change.
+        // Aims along the head string, where no ball lies at pool. Ben's balls must not move.
         anna.Do(static () => CueController.Instant!.SetRecommendedCueAngle(90));
         anna.Do(Seat.PullTheBar);
         Until("the next turn begins", () => anna.Ask(Seat.IsAiming) && !anna.Ask(static () => MatchHelper.isBreakCueBall()), seconds: 30);
@@ -206,7 +206,7 @@ public sealed class RaceTests : TogetherTest
     {
         Client anna = EnterRace(ThreeCushion, CaromRace, [$"character all {Referee} 10 0", $"team all {Referee}", $"guards {guards}"]);
         Lay(anna, [new(0.3, -0.5, 0), new(0.3, 0.5, 1), new(0, 0.7, 2)], score: 3);
-        // A soft shot along the short side, which scores nothing.
+        // A soft shot along the short side hits no ball, which is a foul and costs a point.
         anna.Do(static () => CueController.Instant!.SetCueAngle(90));
         Shoot(anna, static () => Seat.PullTheBar(100f));
         Assert.Equal(score, anna.Ask(static () => MatchHelper.GetPlayer(0)!.CushionScore));

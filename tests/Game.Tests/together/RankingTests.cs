@@ -76,7 +76,7 @@ public sealed class RankingTests : TogetherTest
         Server.Order($"winnings {account} 20000000");
         Server.Order($"wins {account}");
         Until("she has won", () => anna.Ask(Seat.Winner) == account);
-        // The table still shows who has won.
+        // For a moment the billiard table still shows who has won.
         Run(1);
         anna.Do(static () => KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2));
         Until("she has read the result", () => anna.Ask(static () => Seat.Hand.Find("Leave") != null));

@@ -2,7 +2,7 @@ using Felthaven.Game.Missions.Stages;
 
 namespace Felthaven.Game.Tests.Together;
 
-/// <summary>What players read in practice, races and mission stages. "bench/matches" plays longer ones and lists it.</summary>
+/// <summary>What players read in practice, races and mission stages. "bench/matches" plays for longer, and lists all that they read.</summary>
 public sealed class SoloTalkTests : TogetherTest
 {
     const int NineBall = 4101, NineRace = 4201, ThreeCushion = 2102, CaromRace = 2201, FourBall = 2101, FourBallRace = 2202;

@@ -28,7 +28,7 @@ public sealed class WholeFramesTests : TogetherTest
         Client[] players = [EnterLobby("Anna"), EnterLobby("Ben")];
         // Also makes sure that nobody reaches a new level, which would bring coins as well.
         OpenAllRooms();
-        // The server's chance decides how the balls are racked and who breaks.
+        // The server's random numbers decide how the balls are racked and who breaks. Each seed skips another count of them.
         Server.Do(work => work.Chance.NextBytes(new byte[seed]));
         List<Message> heard = [];
         WireOf(players[0]).Listener = heard.Add;
@@ -73,7 +73,7 @@ public sealed class WholeFramesTests : TogetherTest
         return new(Server, players, heard);
     }
 
-    /// <summary>What both players together gain by a frame in this room, and the bonus at a pocket.</summary>
+    /// <summary>Returns what both players together gain by a frame in this room, and what the bonus at a pocket pays.</summary>
     (long Made, long Bonus) Bring(int number)
     {
         (long, long) coins = default;
