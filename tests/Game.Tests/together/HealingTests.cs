@@ -16,7 +16,7 @@ public sealed class HealingTests : TogetherTest
         anna = Enter("Anna");
         wire = WireOf(anna);
         Until("she is in the lobby", () => anna.Ask(Seat.Scene) == Lobby && anna.Ask(Seat.IsPlaying));
-        // The login's messages are through, and the game's wait for the next answer begins anew.
+        // Lets the login's last messages arrive. The answer to another request then restarts the time after which the game gives up a silent server.
         Run(0.1);
         anna.Do(static () => NetworkSession.Instant.On_rq_alive());
         wire.Asked.Clear();
