@@ -3,6 +3,6 @@ using Felthaven.Core.Rules;
 namespace Felthaven.Server.Matches;
 
 /// <summary>A turn as it began.</summary>
-/// <param name="Layout">Null for the first one.</param>
+/// <param name="Layout">Null for the first turn at pool.</param>
 /// <param name="Pool">Unused at carom.</param>
 public sealed record EarlierTurn(Layout? Layout, PoolTurn Pool);

@@ -48,7 +48,7 @@ static class Ending
         for (int seat = 0; seat < seats.Length; seat++)
             if (seats[seat].IsPerson) Finish(match, seat, seat == winner, isRewarded: seat == winner ? isEarned : isPlayedOut);
         if (!isEarned) match.Tell(new rs_pvp_forfeit { prize = prize });
-        // Only a cup's final has a prize: the winner of an earlier round just plays on.
+        // In a cup only the final has a prize: the winner of an earlier round just plays on.
         if (match.Prize > 0 && seats[winner] is { IsPerson: true, Missing: not null } away) match.Work.PlayerOf(away.Player).Get<MatchStatus>().HasWonAway = true;
         rs_pvp_result result = new() { winnerSerial = seats[winner].Player, result = (int)reason };
         if (match.Cup is { } cup)
@@ -94,7 +94,10 @@ static class Ending
         if (isRewarded && !match.Seats[seat].HasLeft) Reward(player, room, hasWon ? match.Prize : null);
     }
 
-    /// <summary>What a match brings besides the prize: experience, random items, the league's bonus, and progress in missions.</summary>
+    /// <summary>
+    /// Gives what a match brings besides the prize: experience, random items and progress in missions, and to the winner also a PvP coin, the
+    /// league's bonus and points for the club.
+    /// </summary>
     /// <param name="player">Has played to the end.</param>
     /// <param name="prize">Null for the loser.</param>
     public static void Reward(Player player, BS_GAMETABLE room, long? prize)

@@ -1,6 +1,6 @@
 namespace Felthaven.Server.Matches;
 
-/// <summary>Who breaks: chance decides the first frame, then the players take turns. A developer may order something else.</summary>
+/// <summary>Decides who breaks: chance in the first frame, then the players take turns. A developer may order something else.</summary>
 public sealed class FirstShooter : Passing
 {
     public enum Who

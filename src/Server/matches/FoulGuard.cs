@@ -23,7 +23,7 @@ public sealed class FoulGuard : Passing
         if (match.IsGuarded == true) match.Tell(new rs_pvp_foul_guard { userSerial = work.Player.Serial });
     }
 
-    /// <summary>In thousandths.</summary>
+    /// <summary>The chance that a character forgives the shooter's foul, in thousandths; 0 if none can.</summary>
     static int RateOf(Match match)
     {
         SkillGameMode where = match.Work.Data.Parameters.FoulGuardGameMode;

@@ -16,7 +16,7 @@ static class Gauge
     const int Shares = 10;
     const int Thousand = 1000;
 
-    /// <summary>The skill of characters who fit together.</summary>
+    /// <summary>Row of the skill that a team gets when its characters form a set.</summary>
     const int RaisesRewards = 303;
 
     /// <summary>Gauges carry over from match to match, since a single frame hardly fills one.</summary>
@@ -30,7 +30,7 @@ static class Gauge
         }
     }
 
-    /// <summary>The client of a returning player has lost both gauges.</summary>
+    /// <summary>Sends both gauges to a returning player, whose client has lost them.</summary>
     public static void Remind(Match match, int returned)
     {
         foreach (Seat seat in match.Seats) match.Tell(returned, new rs_pvp_lucky_gauge { userSerial = seat.Player, luckyGauge = seat.Gauge });
@@ -73,7 +73,7 @@ static class Gauge
         if (!seat.IsPerson) return true;
         Player player = match.Work.PlayerOf(seat.Player);
         CHAR_SKILL_TYPE kind = (CHAR_SKILL_TYPE)skill.Skill_Index;
-        // Without a fee there is no share of it.
+        // This skill brings a share of the fee, so without a fee it can't help.
         if ((kind == CHAR_SKILL_TYPE.CHAR_SKILL_GOLD && match.Price == 0) || !CanHelp(player, kind) || !player.Characters.UseSkill(one.Row)) return false;
         long amount = AmountOf(match, seat, skill, kind);
         if (kind == CHAR_SKILL_TYPE.CHAR_SKILL_CLUBPOINT) player.Club!.Earn(player.Serial, (int)amount);

@@ -77,8 +77,8 @@ static class Judgement
     }
 
     /// <summary>
-    /// At 3-cushion: the cue ball has touched no other ball, so the others lie exactly as before. Of shots without a point, clients report only
-    /// these before the balls rest.
+    /// At 3-cushion: whether the cue ball has touched no other ball, so that the others lie exactly as before. Without a report it is so: when a shot
+    /// scores nothing, clients send its result before the report only if it was such a miss.
     /// </summary>
     static bool IsMiss(Match match)
     {

@@ -4,8 +4,8 @@ using Felthaven.Server.Races;
 namespace Felthaven.Server.Matches;
 
 /// <summary>
-/// A connection is lost during a match: the opponent waits a while, and a returning player finds everything as it was. After the server has been
-/// killed both players are missing; the first to sign in wakes the match.
+/// Handles connections that are lost during a match: the opponent waits a while, and a returning player finds everything as it was. After the server
+/// has been killed both players are missing; the first to sign in wakes the match.
 /// </summary>
 static class LostConnections
 {
@@ -59,7 +59,8 @@ static class LostConnections
         seat.IsComing = true;
         if (!seat.IsExcused) seat.Returns++;
         work.Afterwards(() => work.Client!.BackAt = match.Number);
-        // The new table knows nothing of a wait after a foul, and a shot refused now would never end. The balls get their whole time again.
+        // The returning client doesn't know of a wait after a foul: a shot refused now would leave it waiting for ever. Balls get their whole time
+        // again.
         match.HeldUntil = default;
         if (match.Phase == MatchPhase.Rolling) Shots.WaitForTables(match);
         else if (match.Phase == MatchPhase.Aiming && match.Seats[match.Driver].IsHere) MatchTime.AwaitShot(match, TimeLeft(match, seat));
@@ -67,7 +68,8 @@ static class LostConnections
         Meeting.TellRule(match, own);
         match.Tell(own, Teams.Describe(work, match.Seats[1 - own]));
         Gauge.Remind(match, own);
-        // Between two frames clients report when their table is ready. A returning one counts as ready at once: it has to know who breaks.
+        // Between two frames clients report when their table is ready. A returning one doesn't, so it counts as ready at once. This has to come
+        // before the recap, which says who breaks.
         if (match.Phase == MatchPhase.Entering) Meeting.GetReady(match, work.Player);
         work.Answer(Recap.Of(match, own));
         if (match.Race is { } race) RaceStart.Introduce(race, match);
@@ -78,19 +80,21 @@ static class LostConnections
         work.Answer(match.Shot!);
     }
 
-    /// <summary>A table sends its first message. If its player was away, only now can it show the score and whether the opponent is missing.</summary>
+    /// <summary>
+    /// Called when a client has set up its table. Only now can it show a returning player the score, and whether the opponent is missing.
+    /// </summary>
     public static void SitDown(Match match, int seat)
     {
         if (!match.Seats[seat].IsComing) return;
         match.Seats[seat].IsComing = false;
         TellMissing(match, seat);
         if (match.IsRace) SecondChance.Remind(match);
-        // Races have told their points already, and carom's description of a match has them.
+        // A race has sent its scores already, and at carom the recap holds them.
         if (match.PoolJudge == null || match.IsRace) return;
         for (int one = 0; one < match.Seats.Length; one++) match.Tell(seat, Judgement.ScoreOf(match, one, moved: 0));
     }
 
-    /// <summary>A new table doesn't know that the opponent is missing.</summary>
+    /// <summary>If the opponent is missing, tells this player so, and for how long the match still waits.</summary>
     public static void TellMissing(Match match, int seat)
     {
         Seat other = match.Seats[1 - seat];
@@ -147,7 +151,7 @@ static class LostConnections
         if (match.Run == match.Work.Server.Run || !match.HasBegun) return;
         match.Run = match.Work.Server.Run;
         if (match.Race is { } race) RaceStart.Resume(race);
-        // Nobody knows how long the server was away, so that the turn gets its whole time once more.
+        // Nobody knows how long the server was away, so the turn gets its whole time once more.
         match.TurnEnds = match.Now + Turns.TimeOf(match.ShootingSeat);
         match.Started = null;
         match.BallsRest = default;

@@ -37,7 +37,7 @@ public sealed class Match : Kept
     /// <summary>The players have chosen each other: if one leaves, nobody else steps in.</summary>
     public bool IsAmongFriends { get; set; }
 
-    /// <summary>What each has staked.</summary>
+    /// <summary>The coins that each player stakes.</summary>
     public long Fee { get; set; }
 
     /// <summary>Frames that these two have finished.</summary>
@@ -53,7 +53,7 @@ public sealed class Match : Kept
     /// <summary>The seat that began, and plays the white ball at carom.</summary>
     public int White { get; set; }
 
-    /// <summary>Turns of the same player in a row, from 1 on.</summary>
+    /// <summary>Turns of the same player in a row, from 1 on. In a race the count starts again after each turn without a score.</summary>
     public int Combo { get; set; }
 
     /// <summary>When the current turn is over.</summary>
@@ -87,14 +87,14 @@ public sealed class Match : Kept
     public DateTime? FirstTurn { get; set; }
 
     /// <summary>
-    /// When a person has first waited for the end of this round of a cup. Losing the connection meanwhile doesn't start the wait anew.
+    /// When a person began to wait for the end of this round of a cup. If they lose the connection meanwhile, the wait doesn't start anew.
     /// </summary>
     public DateTime? AwaitedSince { get; set; }
 
     /// <summary>The report that counts; null until both players have heard it.</summary>
     public rq_pvp_shot_result_b? Report { get; set; }
 
-    /// <summary>Where all balls lay after the last shot; null before the first.</summary>
+    /// <summary>Where all balls lay after the last shot. Before the first shot null at pool, and the opening layout at carom.</summary>
     public Layout? Layout { get; set; }
 
     /// <summary>Where the shooter has put the cue ball in this turn.</summary>
@@ -131,10 +131,10 @@ public sealed class Match : Kept
 
     internal Cup? Cup => CupNumber == 0 ? null : Work.Get<Cup>(CupNumber);
 
-    /// <summary>A person who is through to the next round of this cup waits for the end of this one.</summary>
+    /// <summary>Whether a person who is through to the next round of this cup waits for the end of this one.</summary>
     internal bool IsAwaited => Cup is { } cup && cup.People.Any(player => player.Match is not { HasBegun: true } && !cup.Away.ContainsKey(player.Serial));
 
-    /// <summary>What sitting down costs: a cup has one fee for all its rounds.</summary>
+    /// <summary>What this match costs each player: a cup has one fee for all its rounds.</summary>
     internal long Price => Cup is { } cup && cup.SlotOf(this) >= Bracket.Semifinals ? 0 : Fee;
 
     /// <summary>What the winner gets.</summary>
@@ -149,7 +149,9 @@ public sealed class Match : Kept
 
     internal Seat ShootingSeat => Seats[Shooter];
 
-    /// <summary>Whether a frame that counts has begun: a player who leaves now loses it.</summary>
+    /// <summary>
+    /// Whether a player who leaves now loses: from the first turn on; in a cup, and between the frames of a series, even while the tables are set up.
+    /// </summary>
     internal bool HasBegun => Phase is MatchPhase.Aiming or MatchPhase.Rolling || (Phase == MatchPhase.Entering && (CupNumber != 0 || Series.Sum() > 0));
 
     /// <summary>Only one of the two is a person.</summary>
@@ -161,7 +163,7 @@ public sealed class Match : Kept
     /// <summary>At carom each player has a cue ball: 0 is the white one, 1 the yellow one.</summary>
     internal int CueBallOf(int seat) => seat == White ? 0 : 1;
 
-    /// <summary>The player's wins against this opponent: in the series, or since they met.</summary>
+    /// <summary>The player's wins against this opponent: in an all-in the frames of the series, otherwise all matches since they met.</summary>
     internal int WinsOf(int seat) => Table.IsAllIn ? Series[seat] : Seats[seat].Wins;
 
     /// <summary>Compares frames of the series first, then coins won by shots, then points.</summary>

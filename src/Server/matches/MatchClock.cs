@@ -8,7 +8,7 @@ static class MatchClock
     /// <summary>How long a match waits for a player who has lost the connection.</summary>
     public static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
 
-    /// <summary>Plans may come this much too early.</summary>
+    /// <summary>What is due within this time counts as due, since timers aren't exact.</summary>
     public static readonly TimeSpan Blur = TimeSpan.FromMilliseconds(50);
 
     public static void Wake(Match match, TimeSpan time)

@@ -2,7 +2,7 @@ using Felthaven.Server.Goods;
 
 namespace Felthaven.Server.Matches;
 
-/// <summary>What the last match has brought besides its prize; a player can get it once more.</summary>
+/// <summary>The rewards of the last match besides its prize. The player can have them doubled.</summary>
 [KeptAs("MatchReward")]
 public sealed class MatchReward : PlayerPart
 {

@@ -8,7 +8,7 @@ static class MatchTime
     /// <summary>All tables of a race have one clock.</summary>
     public static void Begin(Match match) => match.TimeLeft = match.Table.game_Time == 0 || match.IsRace ? null : TimeSpan.FromSeconds(match.Table.game_Time);
 
-    /// <summary>In messages; 0 where time doesn't matter.</summary>
+    /// <summary>What is left of the match or race, as messages carry it; 0 without a time limit.</summary>
     public static long Milliseconds(Match match) => (long)((match.Race?.TimeLeft ?? match.TimeLeft)?.TotalMilliseconds ?? 0);
 
     /// <summary>Begins or resumes a turn that has this much time left.</summary>
@@ -20,8 +20,8 @@ static class MatchTime
     }
 
     /// <summary>
-    /// Corrects the clocks of a client that was minimised or frozen: the race's, or those of turn and match. Balls that nobody waits for roll on
-    /// only now.
+    /// Corrects the clocks of a client that was minimised or frozen: the race's, or those of turn and match. Balls that were rolling get their whole
+    /// time again, unless another person waits for them.
     /// </summary>
     public static void Remind(Player player)
     {
@@ -33,7 +33,7 @@ static class MatchTime
         player.Tell(new rs_update_timer { type = Turn, time = left, typeValue = (int)Math.Max(0, Milliseconds(match) - running.TotalMilliseconds) });
     }
 
-    /// <summary>Stops the match's clock, because a player has shot or is missing.</summary>
+    /// <summary>Stops the match's clock until somebody has to shoot again.</summary>
     public static void Stop(Match match)
     {
         if (match.Started is { } started && match.TimeLeft is { } left) match.TimeLeft = left > match.Now - started ? left - (match.Now - started) : TimeSpan.Zero;
@@ -41,8 +41,8 @@ static class MatchTime
     }
 
     /// <summary>
-    /// A shot has ended a turn. If the match's time is up, the leader has won; if the score is level, the next lead decides. After a turn without
-    /// a shot the match goes on, so that nobody can sit out a lead.
+    /// Called when a shot has ended a turn. If the match's time is up, the leader has won; if the score is level, the next lead decides. After a turn
+    /// without a shot the match goes on, so that nobody can sit out a lead.
     /// </summary>
     /// <returns>The winner's seat; null while the match goes on.</returns>
     public static int? EndTurn(Match match)

@@ -110,7 +110,7 @@ static class OwnTable
     /// <summary>The first ball hit goes where the aim line shows it, not wherever a client would like it to go.</summary>
     public static void KeepAim(Match match, rq_pvp_shot_b shot)
     {
-        // A break strays by a tenth of a degree from the line that was drawn.
+        // Clients let a break stray by chance from the line that was drawn, by up to a tenth of a degree.
         const double Straying = 0.11;
         Vect told = ShotBytes.Unpack<Vect>(shot.lineParam);
         if (match.PoolJudge == null || told == default) return;
@@ -145,7 +145,7 @@ static class OwnTable
         return table;
     }
 
-    /// <summary>Takes balls off the table that the layout doesn't name.</summary>
+    /// <summary>Puts the balls where the layout has them, and takes all others off the table.</summary>
     public static void Place(TableWorld table, Layout layout)
     {
         List<Vect> places = ShotBytes.UnpackList<Vect>(layout.Places)!, turns = ShotBytes.UnpackList<Vect>(layout.Turns)!;

@@ -1,6 +1,6 @@
 namespace Felthaven.Server.Matches;
 
-/// <summary>At which table a player sits.</summary>
+/// <summary>The player's match and cup, and what the player hasn't been told yet about the last match.</summary>
 [KeptAs("Place")]
 public sealed class MatchStatus : PlayerPart
 {

@@ -27,7 +27,7 @@ static class Recap
             turnTime = (long)Turns.ShownTime.TotalMilliseconds,
             // Racers see the race's clock instead.
             remainTime = match.IsRace ? MatchTime.Milliseconds(match) : (long)Turns.Shown(match.Pause ?? (match.TurnEnds - match.Now)).TotalMilliseconds,
-            // 0 tells a carom table that the next lead decides; before that the last turn is still played.
+            // 0 tells a carom client that the next lead decides. Before that, at least 1 is sent even if the time is up, for the last turn.
             matchTime = match.PoolJudge == null && !match.Carom.SuddenDeath ? Math.Max(1, MatchTime.Milliseconds(match)) : MatchTime.Milliseconds(match),
             initValue = match.Seed,
             tableInfo = match.Layout?.Places ?? [],

@@ -4,8 +4,8 @@ using Felthaven.Server.Chat;
 namespace Felthaven.Server.Matches;
 
 /// <summary>
-/// Shows both players what is done at the table. Only the client that plays this turn is heard; anything else is late or made up, and needs no
-/// answer.
+/// Shows both players what is done at the table. The cue, the cue ball and the called pocket are only taken from the client that plays this turn:
+/// from another one they are late or made up, and need no answer.
 /// </summary>
 static class Relay
 {

@@ -9,7 +9,7 @@ public sealed class Rematch : Passing
     /// <summary>One made-up player in this many declines.</summary>
     const int Tired = 8;
 
-    /// <summary>Made-up players never decline below this level: a beginner might not come back.</summary>
+    /// <summary>No made-up player declines a rematch with a player below this level: a beginner might not come back.</summary>
     const int Experienced = 10;
 
     static readonly TimeSpan timeToThink = TimeSpan.FromSeconds(1);

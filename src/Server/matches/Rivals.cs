@@ -15,7 +15,10 @@ static class Rivals
     const int LevelsAhead = 3;
     const int RichEnough = 2;
 
-    /// <summary>Somebody of about the same level, whom the player has met least often; the scripted one can only play pool.</summary>
+    /// <summary>
+    /// Finds a bot of about the player's level, one of those that the player has met least often. At carom it is always a computer player, since
+    /// scripted ones only play pool.
+    /// </summary>
     public static Seat Find(Player player, int room, SeatKind kind)
     {
         int level = player.Purse.Level;

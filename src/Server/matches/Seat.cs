@@ -28,12 +28,12 @@ public sealed class Seat
     public int Returns { get; set; }
 
     /// <summary>
-    /// How often the client has signed in again on the connection on which the player had come back to this frame. The first few times count against
+    /// How often the client has signed in again on the connection on which the player had come back to this match. The first two times count against
     /// nobody; without a limit the opponent could wait for ever.
     /// </summary>
     public int SignIns { get; set; }
 
-    /// <summary>Frames won against this opponent since they met.</summary>
+    /// <summary>Matches won against this opponent since they met.</summary>
     public int Wins { get; set; }
 
     /// <summary>Points of this frame.</summary>

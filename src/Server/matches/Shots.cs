@@ -67,7 +67,9 @@ static class Shots
     /// <summary>Starts or restarts the wait for the balls to rest.</summary>
     public static void WaitForTables(Match match) => match.WaitFor(MatchPhase.Rolling, longestShot);
 
-    /// <summary>The client shows at once what a shot at pool brings, before it reports where the balls lie.</summary>
+    /// <summary>
+    /// The first of a client's two reports on a shot at pool: it brings the players the score. The second one, which follows at once, ends the shot.
+    /// </summary>
     [Answers]
     public static void Precheck(Work work, rq_pvp_shot_precheck asked)
     {
@@ -83,7 +85,7 @@ static class Shots
         if (IsSound(match, report) && IsExpected(match, report)) Judgement.Pass(match, report);
     }
 
-    /// <summary>The client shows at once what a shot at carom brings, before it reports where the balls lie.</summary>
+    /// <summary>Judges a shot at carom by its result, which clients often send before the balls rest.</summary>
     [Answers]
     public static void Score(Work work, rq_pvp_match_score asked)
     {
@@ -104,7 +106,7 @@ static class Shots
         else GoOn(match);
     }
 
-    /// <summary>No more reports are expected. If they came sooner than balls can rest, the next turn still waits that long.</summary>
+    /// <summary>Called when no more reports are expected. If they came sooner than balls can rest, the next turn still waits that long.</summary>
     public static void GoOn(Match match)
     {
         if (TimeToRest(match) is var left && left > TimeSpan.Zero) match.WaitFor(MatchPhase.Rolling, left);
@@ -127,7 +129,7 @@ static class Shots
         }
 
         Verdict verdict = match.Verdict!;
-        // After a turn without a stroke, the shot before it can still be taken back.
+        // A turn without a stroke can't be taken back, but the shot before it still can.
         if (IsStroke(match.Shot!)) match.Earlier = verdict.Scores ? null : new(match.Layout, match.Pool);
         match.Layout = new(report.tableInfo, report.ballDirInfo);
         if (verdict.Returned > 0) match.Layout = OwnTable.PutBack(match, verdict.Returned);

@@ -3,7 +3,9 @@ using Felthaven.Server.Money;
 
 namespace Felthaven.Server.Matches;
 
-/// <summary>The coins of a match. Persons pay at once and from their purses, so that none are lost or made when something ends early.</summary>
+/// <summary>
+/// The coins of a match. Persons pay from their purses at once, not at the end, so that no coins are lost or made if the match ends early.
+/// </summary>
 static class Stakes
 {
     public static long CoinsOf(Match match, Seat seat) => seat.IsPerson ? match.Work.PlayerOf(seat.Player).Purse.Gold : seat.Coins;

@@ -20,7 +20,9 @@ static class Turns
     /// <summary>A computer player plays on the opponent's client, where no clock runs for it.</summary>
     static readonly TimeSpan computersTime = TimeSpan.FromSeconds(60);
 
-    /// <summary>Others wait for a cup's next round, and whoever only pushes the ball would keep them there for ever.</summary>
+    /// <summary>
+    /// How long a round of a cup may keep others waiting. Without a limit, a player who only ever pushes the ball could do so for ever.
+    /// </summary>
     static readonly TimeSpan longestRound = TimeSpan.FromMinutes(30);
 
     /// <summary>What a player sees of the time that is left.</summary>
@@ -55,7 +57,7 @@ static class Turns
     {
         if (match.IsAwaited && match.Now - (match.AwaitedSince ??= match.Now) > longestRound)
         {
-            // Fewer balls left win. With equal numbers, the player who has just missed loses.
+            // The player with fewer balls left wins. With equal numbers, the one who has just missed loses.
             bool isBehind = match.Pool.OwnBalls.Count > match.Pool.Passed().OwnBalls.Count;
             Ending.Win(match, isBehind ? 1 - match.Shooter : match.Shooter, EndReason.TookTooLong);
             return;
@@ -94,7 +96,7 @@ static class Turns
         else MatchTime.AwaitShot(match, TimeOf(match.ShootingSeat));
     }
 
-    /// <summary>Ends a turn without a shot that counts.</summary>
+    /// <summary>Called when a turn ends without a shot, or without any report about its shot.</summary>
     public static void TimeOut(Match match)
     {
         int seat = match.Shooter;

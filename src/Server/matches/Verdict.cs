@@ -2,7 +2,7 @@ using Felthaven.Core.Rules;
 
 namespace Felthaven.Server.Matches;
 
-/// <summary>What follows from a shot, until all tables have come to rest.</summary>
+/// <summary>The result of a shot, kept until the balls rest on all tables and the next turn begins.</summary>
 public sealed class Verdict
 {
     /// <summary>The seat that has won the frame.</summary>
