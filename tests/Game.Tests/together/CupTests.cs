@@ -145,7 +145,7 @@ public sealed class CupTests : TogetherTest
     }
 
     [Fact]
-    public void A_player_whose_table_opens_too_late_is_out_of_the_cup_and_pays_for_no_other_one()
+    public void A_player_whose_table_opens_too_late_is_out_of_the_cup_and_pays_no_second_fee()
     {
         Client anna = EnterLobby("Anna");
         long gold = EnterCup(anna);

@@ -170,7 +170,7 @@ public sealed class LiveMatchTests : LiveMatchTest
     [Theory]
     [InlineData(EightBall)]
     [InlineData(ThreeCushion)]
-    public void A_shooter_whose_balls_rolled_differently_takes_over_the_opponents_table(int room)
+    public void A_shooter_whose_balls_rolled_differently_takes_over_the_servers_table(int room)
     {
         (Client anna, Client ben) = SitDown(room);
         Strike(anna, ben);

@@ -6,7 +6,7 @@ public sealed class RankingTests : TogetherTest
     const string Ranking = Say.Ranking, Ok = Say.Ok, Yesterday = Say.YesterdayInThe, MovesUp = Say.WellPlayedYouMoveUp, NewSeason = Say.NewSeason;
 
     [Fact]
-    public void The_first_look_at_the_rankings_after_a_week_reports_the_day_the_week_and_the_new_season()
+    public void Opening_the_rankings_reports_yesterday_the_past_week_and_the_new_season_once()
     {
         Client anna = EnterLobby("Anna");
         long account = anna.Ask(Seat.Account);

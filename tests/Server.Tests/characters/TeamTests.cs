@@ -35,7 +35,7 @@ public sealed class TeamTests : ServerTest
     }
 
     [Fact]
-    public void Players_from_before_there_were_characters_get_one_for_their_team()
+    public void An_old_account_without_characters_gets_one_for_its_team()
     {
         TestGame anna = SignIn("Anna's computer");
         Server.Do(work => (work.PlayerOf(anna.Serial).Characters.All, work.PlayerOf(anna.Serial).Characters.Equipped) = ([], [0, 0, 0]));

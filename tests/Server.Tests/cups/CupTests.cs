@@ -225,7 +225,7 @@ public sealed class CupTests : MatchTest
 
     /// <summary>Anna sits at a table and comes back, Ben is between two rounds, and the third player never returns.</summary>
     [Fact]
-    public void After_the_server_has_died_a_cup_goes_on_with_the_players_who_were_at_a_table()
+    public void After_the_server_has_died_a_cup_goes_on_if_anybody_was_at_a_table()
     {
         TableGame[] games = [Come("Anna's computer"), Come("Ben's computer"), Come("Cleo's computer")];
         (TableGame anna, TableGame ben) = (games[0], games[1]);

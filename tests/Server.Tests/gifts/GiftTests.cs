@@ -72,7 +72,7 @@ public sealed class GiftTests : ServerTest
     }
 
     [Fact]
-    public void A_free_chest_comes_once_and_waits_for_a_player_who_lost_the_connection()
+    public void A_free_chest_cant_be_taken_twice_in_a_row_and_waits_for_a_player_who_lost_the_connection()
     {
         const int FreeChest = 1;
         TestGame anna = SignIn("Anna");

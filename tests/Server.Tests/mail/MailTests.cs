@@ -78,7 +78,7 @@ public class MailTests : ServerTest
     }
 
     [Fact]
-    public void The_house_writes_to_new_players_at_some_levels_and_to_players_who_bring_friends()
+    public void Players_get_mail_when_they_begin_reach_some_levels_or_bring_friends()
     {
         TestGame anna = SignIn("Anna's computer"), ben = SignIn("Ben's computer");
         anna.Ask(new rq_create_nickname { nickName = "Anna" });

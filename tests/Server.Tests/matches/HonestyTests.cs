@@ -109,7 +109,7 @@ public class HonestyTests : MatchTest
     [InlineData(1, 0, false)]
     [InlineData(0, -1, false)]
     [InlineData(0.02, 1, true)]
-    public void A_client_cant_choose_where_the_first_ball_that_is_hit_goes(double x, double y, bool isHonest)
+    public void A_client_cant_choose_the_direction_in_which_a_hit_ball_rolls(double x, double y, bool isHonest)
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
         Meet(anna, ben);
@@ -144,7 +144,7 @@ public class HonestyTests : MatchTest
     }
 
     [Fact]
-    public void A_shooters_report_that_nobody_else_confirms_is_not_believed()
+    public void A_shooters_report_that_differs_from_the_servers_own_table_is_not_believed()
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
         Meet(anna, ben);

@@ -113,7 +113,7 @@ public class LeavingTests : MatchTest
     }
 
     [Fact]
-    public void Neither_a_killed_server_nor_a_repeated_return_counts_as_a_lost_connection()
+    public void Neither_a_killed_server_nor_asking_twice_for_the_match_counts_as_a_lost_connection()
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
         Meet(anna, ben);
@@ -227,7 +227,7 @@ public class LeavingTests : MatchTest
 
     /// <summary>Ben's client has been tampered with: it plays on without asking for its match first.</summary>
     [Fact]
-    public void After_the_server_died_nobody_can_be_beaten_while_still_away()
+    public void After_the_server_died_a_player_who_plays_on_without_rejoining_the_match_loses_it()
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
         Meet(anna, ben);

@@ -78,7 +78,7 @@ public sealed class RaceTests : MatchTest
     [Theory]
     [InlineData(2)]
     [InlineData(3)]
-    public void A_racer_who_leaves_gets_nothing_and_the_others_race_on(int racers)
+    public void A_racer_who_leaves_gets_nothing_and_the_others_race_on_if_two_are_left(int racers)
     {
         (TableGame anna, TableGame ben) = Race(racers);
         long coins = GoldOf(anna), others = GoldOf(ben);
