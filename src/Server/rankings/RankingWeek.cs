@@ -36,7 +36,7 @@ public sealed class RankingWeek : Kept
         int now = (int)(work.Now - DateTime.MinValue).TotalDays / DaysOfWeek;
         Calendar calendar = work.Get<Calendar>();
         calendar.FollowClock(now);
-        // If nobody has asked for several weeks, only the last of them is added: clients can look back one week.
+        // If nobody has asked for rankings for several weeks, only the last of these weeks is created: clients look back no further.
         for (int next = Math.Max(calendar.Week + 1, now - 1); next <= now; next++)
         {
             work.Get<RankingWeek>(next).MadeUp = calendar.Week == 0 ? AtFirst(next) : work.Get<RankingWeek>(calendar.Week).Close(next);
@@ -157,7 +157,7 @@ public sealed class RankingWeek : Kept
 
     static (long, long) Row(KeyValuePair<long, Winner> winner) => (winner.Key, winner.Value.Gold);
 
-    /// <summary>Awards the week's prizes, and moves all players to the leagues to which their ranks lead.</summary>
+    /// <summary>Awards the week's prizes, and moves players to the leagues to which their ranks lead.</summary>
     /// <returns>The made-up players of the next week, by league.</returns>
     List<List<long>> Close(int next)
     {

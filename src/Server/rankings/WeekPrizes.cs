@@ -31,7 +31,7 @@ static class WeekPrizes
         }
     }
 
-    /// <summary>Moves the player to the next league now; the prizes are paid when the client asks for them.</summary>
+    /// <summary>Moves the player at once to the league to which the rank leads; the prizes are paid when the client asks for them.</summary>
     /// <param name="ranks">The player's rank in each ranking, in the order of <see cref="RankingKind"/>.</param>
     /// <param name="pays">Whether a ranking has prizes for this player.</param>
     public static void Award(Player player, List<int> ranks, Predicate<RankingKind> pays)
