@@ -9,7 +9,7 @@ public sealed class Assortment : Kept
 {
     const long Week = 7 * TimeSpan.TicksPerDay;
 
-    /// <summary>No menu uses chips and the like yet, so nobody should pay for them.</summary>
+    /// <summary>Whether chips and the like are on sale. No menu uses them yet, so normally nobody can pay for them.</summary>
     public bool HasMaterials { get; set; }
 
     [Order("sells chips and other materials, which no menu uses yet")]
@@ -28,7 +28,9 @@ public sealed class Assortment : Kept
         return Sales.TryGetValue(row.index, out int percent) ? percent : row.index == CueOfTheWeek ? Usual : 0;
     }
 
-    /// <summary>Seconds until the next cue of the week takes over; 0 for all other rows.</summary>
+    /// <summary>
+    /// Seconds until the next cue of the week takes over; 0 for all other rows, and for a cue whose discount a developer has ordered.
+    /// </summary>
     public long TurnOf(BS_SHOPTABLE row) =>
         row.index == CueOfTheWeek && !Sales.ContainsKey(row.index) ? (Week - Work.Now.Ticks % Week) / TimeSpan.TicksPerSecond : 0;
 

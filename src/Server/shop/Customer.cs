@@ -25,7 +25,7 @@ public sealed class Customer : PlayerPart
     /// <summary>Rows of the daily goods that are on sale.</summary>
     public List<int> Goods { get; set; } = [];
 
-    /// <summary>When the next free chest is ready.</summary>
+    /// <summary>When the next free chest is ready, in seconds as messages carry them.</summary>
     public long ChestReady { get; set; }
 
     public IEnumerable<Offer> Offers()

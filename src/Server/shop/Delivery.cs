@@ -32,7 +32,7 @@ static class Delivery
         }
     }
 
-    /// <summary>Real money buys gold, diamonds and crystals, often several of these at once. Some packs bring more each day.</summary>
+    /// <summary>Real money buys gold, diamonds and crystals. Some packs hold several of these, some bring more each day.</summary>
     static Item HandMoney(Player player, BS_SHOPTABLE row)
     {
         Purse purse = player.Purse;
