@@ -13,7 +13,7 @@ static class Sharing
     /// <summary>The most bytes of a recording that fit into one message to a client.</summary>
     const int LargestRecord = 16_361;
 
-    /// <summary>The most bytes of an unpacked recording. That number comes before the packed data.</summary>
+    /// <summary>The most bytes of an unpacked recording. A client sends their number before the packed data.</summary>
     const int LargestPlain = 1 << 20;
 
     enum Result

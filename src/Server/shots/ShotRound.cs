@@ -9,7 +9,7 @@ public sealed class ShotRound : Kept
 {
     const int BestOfGame = 3;
 
-    /// <summary>For real players. There is a limit because the whole list is read and written with each like.</summary>
+    /// <summary>The most shots of real players in a round. There is a limit because the whole list is read and written with each like.</summary>
     const int MostShots = 1000;
 
     /// <summary>From 1 on; 0 until somebody first asks for shots.</summary>
@@ -31,7 +31,7 @@ public sealed class ShotRound : Kept
     {
         ShotRound round = work.Get<ShotRound>();
         if (round.Round == 0) round.Begin(Seasons.WeekEnd(work.Now).AddDays(-14));
-        // A round that ends later than this was begun while the machine's clock was ahead.
+        // A round that would go on beyond this week was begun while the machine's clock was ahead: it ends now.
         if (work.Now < round.Ends && round.Ends <= Seasons.WeekEnd(work.Now).AddDays(1)) return round;
         round.End(work.Now < round.Ends ? work.Now : round.Ends);
         round.Begin(Seasons.WeekEnd(work.Now).AddDays(-7));
