@@ -1,6 +1,6 @@
 namespace Felthaven.Server.Working;
 
-/// <summary>Calls all functions with a <see cref="LeavesAttribute"/>, so that no list has to be kept.</summary>
+/// <summary>Calls all functions with a <see cref="LeavesAttribute"/> when a player's connection has ended.</summary>
 static class Leaving
 {
     static readonly Action<Player>[] all = [.. Marked.Functions<LeavesAttribute>().Select(found => found.Function.CreateDelegate<Action<Player>>())];

@@ -1,6 +1,6 @@
 namespace Felthaven.Server.Working;
 
-/// <summary>Why a request was refused, as the client numbers the reasons. It has a text for some of them, or something to do.</summary>
+/// <summary>Why a request was refused, as the client numbers the reasons. For some of them it shows a text, for others it does something.</summary>
 public enum Refusal
 {
     LevelTooLow = 1,
@@ -21,7 +21,7 @@ public enum Refusal
     /// <summary>Players can't be their own friends.</summary>
     Oneself = 45,
 
-    /// <summary>The friend has already got a present today.</summary>
+    /// <summary>The player has sent this friend a present less than a day ago.</summary>
     PresentTooEarly = 57,
 
     /// <summary>The goods cost real money, and no store takes any.</summary>
