@@ -1,8 +1,8 @@
 namespace Felthaven.Server.World;
 
 /// <summary>
-/// A made-up player, so that rankings, clubs and tables aren't empty on a machine with a single player. All of this follows from the serial and isn't
-/// stored.
+/// A made-up player, so that rankings, clubs and tables aren't empty on a machine with a single player. All these values follow from the serial, and
+/// aren't stored.
 /// </summary>
 /// <param name="Serial">From 1 on; real accounts begin far above.</param>
 /// <param name="Grade">The league at first, 101 to 107. The week's ranking knows the current one.</param>

@@ -11,10 +11,12 @@ static class RankingBots
     /// <summary>The league in which some bots stop playing each week.</summary>
     public const int LeftIn = 102;
 
-    /// <summary>Serials of bots begin here, far above all that the server ever gives to anything else.</summary>
+    /// <summary>Serials of these bots begin here, far above all that the server ever gives to anything else.</summary>
     const long FirstTraveller = 1_000_000_000, FirstLocal = 2_000_000_000;
 
-    /// <summary>A wrong clock may show a week before the first one. Such weeks are counted after all others.</summary>
+    /// <summary>
+    /// Weeks are counted from <see cref="FirstWeek"/> on. A wrong clock may show an earlier one, which is counted after all others.
+    /// </summary>
     const int FirstWeek = 105_500, AllWeeks = 1_000_000, Countries = 224, HighestLocalLeague = 106, LowestLevel = 4, LevelsApart = 9;
 
     /// <summary>Serials of the bots that begin in this week.</summary>

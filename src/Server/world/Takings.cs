@@ -8,7 +8,9 @@ static class Takings
 {
     const int LowestLeague = 101, PointsForWin = 10;
 
-    /// <summary>Gold for a won match in each league. It rises quickly, because newcomers soon have the gold for dear rooms.</summary>
+    /// <summary>
+    /// Gold for a won match in each league. It rises as quickly as the winnings of real players, who soon have the gold for dear rooms.
+    /// </summary>
     static readonly int[] prizes = [1_000, 4_500, 9_500, 19_000, 38_000, 75_000, 150_000];
 
     /// <param name="player">The serial decides how lucky the player is, anew each week.</param>
