@@ -15,7 +15,7 @@ static class RaceStart
         while (race.Racers.Count < work.Get<RaceSize>().Racers) AddBot(race);
         foreach (long player in players)
         {
-            // While it waits, the client names one opponent, no matter which, and says how many more there are.
+            // While the client waits for the start, it shows the name of one opponent, no matter which, and how many more there are.
             work.Tell(player, new rs_group_match_user_count { userCount = race.Racers.Count });
             Seat rival = new() { Player = race.Racers.First(racer => racer.Player != player).Player, Kind = SeatKind.Elsewhere, Coins = Rivals.CoinsFor(work, room) };
             Match table = Meeting.Arrange(work, room, Seat.For(player), rival);
