@@ -41,7 +41,7 @@ static class Matchmaking
         Challenges.StopWaiting(player);
     }
 
-    /// <summary>Puts the player in the queue, and starts a match if an opponent waits there.</summary>
+    /// <summary>Puts the player in the queue, and starts a match, race or cup if enough players wait for it.</summary>
     public static void LookFor(Player player, int room)
     {
         Work work = player.Work;
