@@ -37,7 +37,7 @@ public sealed class MissionList : PlayerPart
     [Answers]
     public static void Collect(Work work, rq_collect_mission_reward asked) => work.Player.Get<MissionList>().Pay(asked.missionIndex, times: 1);
 
-    /// <summary>Clients ask this after a video: the reward comes twice.</summary>
+    /// <summary>The reward comes twice. Clients ask for this after a video, or always if there are no videos.</summary>
     [Answers]
     public static void CollectTwice(Work work, rq_collect_mission_reward_twice asked) => work.Player.Get<MissionList>().Pay(asked.missionIndex, times: 2);
 
