@@ -120,7 +120,7 @@ sealed class Events : Passing
         foreach (long player in work.PlayersHere) Tell(work.PlayerOf(player));
     }
 
-    /// <param name="Type">As the client numbers them.</param>
+    /// <param name="Type">The kind of event, as the client numbers them.</param>
     /// <param name="Title">For a page with a link, the address to which it leads.</param>
     /// <param name="Text">A text, or the link of a picture.</param>
     /// <param name="Param1">Kind of a boost, or number of an offer.</param>
