@@ -20,7 +20,7 @@ public sealed class GuidePages : PlayerPart
         Purse purse = work.Player.Purse;
         bool isReached = purse.Level >= page.Reward_Level;
         if (isReached && work.Player.Get<GuidePages>().Read.Add(page.index)) purse.Add(page.Reward_Type, page.Reward_Value);
-        // A page that was paid for before gets the same answer: the client may have missed the first one.
+        // A page whose reward was paid before gets the same answer: the client may have missed the first one.
         work.Answer(new rs_complete_user_guide { result = isReached ? 0 : TooEarly, index = page.index });
     }
 }
