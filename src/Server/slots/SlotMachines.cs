@@ -52,7 +52,7 @@ static class SlotMachines
     [Order("decides what the player's next spin shows")]
     public static void NextSpin(Work _, Player player, SpinKind kind) => player.Get<NextSpin>().Kind = kind;
 
-    /// <summary>Returns whether these ten spins are free: once for each player, at the machine for the coins that matches bring.</summary>
+    /// <summary>Returns whether these ten spins are free: once for each player, at the machine for the coins that matches bring most often.</summary>
     static bool TakeFirstSpins(Player player, BS_SLOT_TABLE machine)
     {
         if (machine.slot_Type != SLOT_TYPE.ROSEGOLD || (player.Account.EventMask & FirstSpins) != 0) return false;
