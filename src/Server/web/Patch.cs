@@ -9,7 +9,7 @@ sealed class Patch(byte[] built)
 {
     const string FileName = "gamedata.zip";
 
-    /// <summary>Clients nearly always use one address; a made-up request could name any number.</summary>
+    /// <summary>Clients nearly always use the same address. Without a limit, made-up requests could name any number, and fill the memory.</summary>
     const int MostAddresses = 8;
 
     readonly Lock gate = new();
