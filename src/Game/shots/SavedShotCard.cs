@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Felthaven.Game.Shots;
 
-/// <summary>A stored shot: its game on the cloth, a name that can be changed, and when it was stored.</summary>
+/// <summary>A stored shot: the emblem of its game, a name that can be changed, and when it was stored.</summary>
 sealed class SavedShotCard : ShotCard
 {
     const int Field = 262, LongestName = 24;

@@ -65,7 +65,7 @@ public sealed class LiveShotData
             + "},\n\"event\" : {" + Section(shotAfterEvent.Write) + "}";
     }
 
-    /// <summary>Null if the stroke is missing, or if the exact numbers are damaged.</summary>
+    /// <summary>Null if the record has no stroke, or if the text of <see cref="WriteExactly"/> is damaged.</summary>
     internal static LiveShotData? Read(RecordNode record)
     {
         if (!record["shot"].Items.Any()) return null;
