@@ -5,13 +5,13 @@ public sealed class PostDatas
 {
     public required long PostSerial { get; init; }
 
-    /// <summary>0 when no player has sent it.</summary>
+    /// <summary>0 for mail from the game itself, and for a sender whose account is deleted.</summary>
     public required long FromSerial { get; init; }
 
     public required string FromNickname { get; init; }
     public required string FromProfileImageUrl { get; init; }
 
-    /// <summary>Words that a player has written or, after an @, the key of one of the game's texts.</summary>
+    /// <summary>An @ and the key of a text, or several of these. Only a developer's mail may have plain words.</summary>
     public required string Message { get; init; }
 
     public required int Grade { get; init; }

@@ -39,7 +39,7 @@ sealed class PostGift : Widget
         };
         cue = isPieces && TableUtil.Find<BS_CUE_PIECE>(mail.ItemIndex) is { } row ? new CuePieceData { Serial = 0, Table = row }.Image : null;
         pieceMark.On = isPieces;
-        // A cue takes more room than other pictures.
+        // Pieces are shown as the whole cue, which takes more room than other pictures.
         amount.At = new(isPieces ? 16f : -2f, 0f);
         picture.On = !isPieces;
         picture.Picture = PictureOf(mail);

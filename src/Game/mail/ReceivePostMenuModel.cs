@@ -117,7 +117,7 @@ public sealed class ReceivePostMenuModel : MenuModel<ReceivePostMenuModel>
         if (boxes[false].Any()) NetworkSession.Instant.On_rq_read_post_list([.. boxes[false]]);
     }
 
-    /// <summary>Called when the server refuses to open a mail that has expired: loads the list again.</summary>
+    /// <summary>Called when a mail that the player wants to open isn't there any more: loads the list again.</summary>
     public void Refuse()
     {
         asked.Clear();
