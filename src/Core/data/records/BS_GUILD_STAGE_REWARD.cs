@@ -1,6 +1,6 @@
 namespace Felthaven.Core.Data.Records;
 
-/// <summary>Rewards of the weekly room battle: a row for each rank group, a column for each round.</summary>
+/// <summary>Rewards of the weekly room battle. The arrays have a row for each rank group and a column for each round.</summary>
 [Table("GuildStageReward")]
 public partial class BS_GUILD_STAGE_REWARD : BS_BASE_DATA
 {

@@ -11,7 +11,7 @@ public sealed class TableAttribute(string name) : Attribute
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class TextAttribute : Attribute;
 
-/// <summary>For the key of a text that the file stores as a string; empty for none.</summary>
+/// <summary>For a string that holds the key of a text. An empty string means no text.</summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class TextKeyAttribute : Attribute;
 

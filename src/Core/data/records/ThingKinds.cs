@@ -1,6 +1,6 @@
 namespace Felthaven.Core.Data.Records;
 
-/// <summary>The ways in which tables number the kinds of things.</summary>
+/// <summary>Which number stands for which kind of thing. Tables differ in this.</summary>
 public enum ThingKinds
 {
     /// <summary>1 money, 2 a cue, 5 cue pieces, 6 materials, 7 a character, 8 a row of the shop.</summary>
