@@ -12,7 +12,7 @@ public static partial class AssetObject
     {
         name ??= GetName<T>();
         if (FindSceneObject(name) is not { } found) return null;
-        // No component is found by a path, since no object is named like a whole path.
+        // Given a path of names, this finds no component: the object is named like the last part only.
         return found.Name == name && found.Get<T>() is { } own ? own : FindComponent<T>(found, name, inactiveToo);
     }
 

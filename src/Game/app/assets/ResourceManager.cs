@@ -23,10 +23,10 @@ public sealed class ResourceManager : MonoSingleton<ResourceManager>
     /// <summary>Reasons for a longer pause between two menus.</summary>
     public enum WaitTimeType
     {
-        /// <summary>Buttons can be pressed and have to answer at once.</summary>
+        /// <summary>Buttons can be pressed, and building a menu just then would delay what they do.</summary>
         ButtonClick,
 
-        /// <summary>Something on the screen slides in or out.</summary>
+        /// <summary>Something on the screen slides in or out, and building a menu just then would make it jerk.</summary>
         UIShowHide,
     }
 

@@ -65,7 +65,7 @@ public sealed partial class ZVRAndroidManager : MonoSingleton<ZVRAndroidManager>
             case "ZVRAndroid_NotifyInstallReferrer" or "ZVRAndroid_NotifyCustomUrl": TakeLink(fields); break;
             case "ZVRAndroid_GoogleOauthToken": VideoSite.Instant.GoOn(text); break;
             case "ZVRAndroid_GoogleOauthUserCancel": VideoSite.Instant.Cancel(); break;
-            // Known, but of no use: there is only one store, and none of the numbers is kept.
+            // Known, but not needed.
             case "ZVRAndroid_NotifyStartServiceDone" or "ZVRAndroid_NotifyMarketType" or "ZVRAndroid_NotifyAccount" or "ZVRAndroid_NotifySerialNumber": break;
             default: return false;
         }

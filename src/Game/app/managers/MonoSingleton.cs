@@ -31,7 +31,7 @@ public abstract class MonoSingleton<T> : AsyncComponent where T : MonoSingleton<
     /// </summary>
     public static bool Verify => instant.IsAlive();
 
-    /// <summary>The name of its object, by which the native host finds it.</summary>
+    /// <summary>The name of the manager's scene object. The host sends its answers to an object by name.</summary>
     public static string GetName() => AssetObject.GetName<T>();
 
     /// <summary>Forgets the instance; the next use makes a new one.</summary>

@@ -51,7 +51,7 @@ public static partial class PrefsX
 
     public static string GetString(string key, string defaultValue = "") => Stage.Preferences.Get(Stored(key), defaultValue);
 
-    /// <summary>Only a stored 1 is true.</summary>
+    /// <summary>A stored number other than 1 counts as false.</summary>
     public static bool GetBool(string key, bool defaultValue = false) => GetInt(key, defaultValue ? 1 : 0) == 1;
 
     public static long GetLong(string key, long defaultValue = 0)

@@ -141,7 +141,7 @@ public sealed partial class AppInstance
         return true;
     }
 
-    /// <summary>The machine may notice that its network is gone before the connection does.</summary>
+    /// <summary>Disconnects when the machine reports that its network is gone. The connection itself may notice that much later.</summary>
     protected override bool OnMessage(string message, object? argument)
     {
         if (message != "NativeNetstatusChange") return false;

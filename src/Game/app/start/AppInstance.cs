@@ -21,7 +21,7 @@ public sealed partial class AppInstance : MonoSingleton<AppInstance>
     /// <summary>The language that the game was started with, if any. It comes before the player's choice.</summary>
     public static string? AskedLanguage { get; set; }
 
-    /// <summary>The player's language: the chosen one, else the system's.</summary>
+    /// <summary>The language of the game's texts: the one it was started with, else the player's choice, else the system's.</summary>
     public static string Language
     {
         get

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.App.Start;
 
-/// <summary>The one place that switches between the game's five scenes.</summary>
+/// <summary>Switches between the game's five scenes.</summary>
 public sealed class KWSceneManager : ScriptSingleton<KWSceneManager>
 {
     public enum SceneType
