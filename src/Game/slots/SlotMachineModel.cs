@@ -67,7 +67,7 @@ public sealed class SlotMachineModel : MenuModel<SlotMachineModel>
         if (!CharacterModel_Global.Instant.myCharacterData.TryGetValue(reward.itemIndex, out CharacterData_Global? now)) return default;
         FXCharacterData_Global before = PrevCharDataDic.GetValueOrDefault(reward.itemIndex, new(now.charSerial, now.charIndex, now.charLevel, now.pieceCount, now.pieceMaxCount));
         (int level, int pieces) = (before.charLevel, before.pieceCount + reward.Amount);
-        // A character with all its pieces may have to wait for others before it gets its first level.
+        // A character with all its pieces can still be without a level, because the first level may require other characters.
         for (; pieces >= before.pieceMaxCount && level < now.charLevel; level++) pieces -= before.pieceMaxCount;
         PrevCharDataDic[reward.itemIndex] = before with { charLevel = level, pieceCount = pieces };
         return before;

@@ -19,7 +19,7 @@ sealed class RewardWell : Widget
     readonly AlphaTween gainFades = new() { From = 1f, To = 0f, Duration = GainTime, Curve = Curve.EaseIn, Enabled = false };
     readonly Emitter sights = new("sight") { Speed = new(90f, 320f), Size = new(7f, 15f), EndSize = 0.3f, Life = new(0.4f, 0.8f), Drag = 2f, Colour = Palette.One, On = false };
 
-    /// <param name="mark">Picture of the win's ball; empty for the prize that every spin pays.</param>
+    /// <param name="mark">Picture that stands for the win; empty for the prize that every spin pays.</param>
     public RewardWell(string mark)
     {
         Size = (WellWidth, 48);
