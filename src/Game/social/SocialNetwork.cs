@@ -59,7 +59,9 @@ public sealed record SocialAnswer
 
     public bool IsDone => !IsCancelled && Error == "";
 
-    /// <summary>Follows the names down through the data. Null if one is missing; a value that has no names below it is returned at once.</summary>
+    /// <summary>
+    /// Returns the value at the end of a path of names; null if a name is missing. A value that isn't an object ends the path early.
+    /// </summary>
     public JsonNode? Find(params ReadOnlySpan<string> path) => Find(Data, path);
 
     /// <inheritdoc cref="Find(ReadOnlySpan{string})"/>
