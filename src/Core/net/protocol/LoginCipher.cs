@@ -22,7 +22,7 @@ public sealed class LoginCipher(ConnectionSettings settings)
         return Convert.ToBase64String(aes.EncryptCbc(Encoding.UTF8.GetBytes(text ?? ""), start));
     }
 
-    /// <summary>Null for what was not encrypted under this key.</summary>
+    /// <summary>Null if the text can't be decrypted.</summary>
     public string? Decrypt(string text)
     {
         try

@@ -58,7 +58,7 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
     }
 
     /// <summary>Connects to a server in this process, without sockets.</summary>
-    /// <param name="join">Gets the function for the server's bytes and returns the one for the game's bytes; null if the server refuses.</param>
+    /// <param name="join">Takes the receiver of the server's bytes and returns the receiver of the game's, or null if the server refuses.</param>
     public void Connect(Func<Action<byte[]>, Action<byte[]>?> join)
     {
         LeaveOldLine();

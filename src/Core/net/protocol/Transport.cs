@@ -27,7 +27,7 @@ abstract class Transport(MessageConnection owner)
 
     protected abstract void Close();
 
-    /// <summary>Passes on all complete frames, and returns how many bytes are left over.</summary>
+    /// <summary>Passes on the wanted messages of all complete frames, and returns how many bytes are left over.</summary>
     protected int Read(ReadOnlySpan<byte> stream)
     {
         if (ended != 0)
