@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Characters;
 
-/// <summary>What a character can do at one level.</summary>
+/// <summary>One skill of a character, as it is at one level.</summary>
 public sealed record CharSkill_Global
 {
     // Skills with lower numbers work only by chance, and their texts say how often.
@@ -17,7 +17,7 @@ public sealed record CharSkill_Global
     public required int Value { get; init; }
     public required string Name { get; init; }
 
-    /// <summary>What it does, with its numbers.</summary>
+    /// <summary>What the skill does, with its numbers.</summary>
     public required string Info { get; init; }
 
     /// <summary>Null where the character has none at this level.</summary>

@@ -4,7 +4,8 @@ namespace Felthaven.Game.Characters;
 sealed class SuitSign : Widget
 {
     /// <summary>
-    /// A style of its own. A style is repainted only once in a few frames, so growing bars of the same one would keep the disc blurred.
+    /// Used by no other plane. A new size of a style is painted only once in a few frames, so a growing bar in the same style would keep the disc
+    /// blurred.
     /// </summary>
     static readonly PlaneStyle disc = new() { Radius = PlaneStyle.Round, Face = Colour.White };
 
