@@ -73,7 +73,7 @@ sealed partial class MyClubMenuController : Controller
     protected override void OnFrame()
     {
         toLook -= Clock.RealDelta;
-        // Not below an open pop-up: with each new list of members the chat would write all its lines again.
+        // While a pop-up is open, the members aren't requested: with each new list the chat would write all its lines again.
         if (!IsActive || toLook > 0f || asking.IsOpen || BackButtonManager.Instant.ActivePopups.Count > 0 || !NetworkSession.Instant.IsLogin) return;
         toLook = LookTime;
         NetworkSession.Instant.On_rq_guild_members();

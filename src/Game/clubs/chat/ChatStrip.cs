@@ -32,7 +32,7 @@ sealed partial class ChatStrip : Pressable
     [Hears(nameof(ReferenceManager.ClubChatLine))]
     void Show(GuildChatMessageStruct line)
     {
-        // In a race between clubs, the line appears beside the club's emblem instead.
+        // In a race between clubs, the line appears below the club's emblem instead.
         if (GlobalChattingController.IsOpen || MatchHelper.isClubRaceMatch()) return;
         name.Text = line.nickName;
         text.WriteShort(line.msg, (int)(StripWidth - 2f * Side - Gap - name.Writing.Width));
