@@ -22,9 +22,9 @@ public sealed partial class NetData
     public List<sbyte> GetEncryptedPrivateID() => GetEncryptedAccount(privateKey);
 
     /// <summary>
-    /// Called when the server doesn't know the account from its former address: from now on only the ids for the current address are used.
+    /// Called when the server doesn't know the ids that were stored under its former address: from now on only those for the current one count.
     /// </summary>
-    /// <returns>False if the server wasn't asked for that account.</returns>
+    /// <returns>False if there were no such ids.</returns>
     public static bool GiveUpFormerAccount()
     {
         bool wasAsked = HasFormerAccount;

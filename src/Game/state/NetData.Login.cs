@@ -10,7 +10,9 @@ public sealed partial class NetData
     /// <summary>Whether the server has answered the handshake on this connection. Before that, no login can be sent.</summary>
     public bool IsReceiveHandShake { get; private set; }
 
-    /// <summary>0 while the server checks this version, 1 if it is new enough, -1 if it isn't, -2 once the player has been told.</summary>
+    /// <summary>
+    /// 0 until the server has sent which versions it accepts, 1 if this one is new enough, -1 if it isn't, -2 once the player has been told.
+    /// </summary>
     public int versionState { get; set; }
 
     /// <summary>Whether the server recommends a newer version.</summary>
