@@ -58,7 +58,7 @@ public static partial class MatchHelper
     public static string GetEndReason() => Match?.EndReason ?? "";
     public static string GetEndScore() => Match?.EndScore ?? "";
 
-    /// <summary>The ball that the last shooter should have hit first.</summary>
+    /// <summary>The ball that the last shooter should have hit first, where only a single one was allowed.</summary>
     public static int GetMissedBall() => Match?.MissedBall ?? 0;
 
     /// <summary>The ball that the last shooter potted in another pocket than the one called; 0 for none.</summary>

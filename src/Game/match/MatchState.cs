@@ -8,7 +8,7 @@ public enum MatchState
     BallRandomRollWait = 1,
     BallRandomRoll = 2,
 
-    /// <summary>The server has been asked to begin the match.</summary>
+    /// <summary>The balls lie ready. A match now waits for the server to begin it.</summary>
     StartWait = 3,
 
     /// <summary>The players are seated, and the first turn follows.</summary>

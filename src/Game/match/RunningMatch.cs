@@ -7,7 +7,7 @@ namespace Felthaven.Game.Match;
 /// </summary>
 public abstract partial class RunningMatch
 {
-    /// <summary>Seconds that a shot lasts at least, since balls that just touch may stand still for a moment.</summary>
+    /// <summary>Seconds that a shot lasts at least, since all balls may stand still for a moment while two of them touch.</summary>
     const float ShortestShot = 0.5f;
 
     protected readonly Player[] players = [new() { arrayIndex = 0 }, new() { arrayIndex = 1 }];

@@ -7,6 +7,6 @@ public sealed class ClubTeam(long serialID)
 
     public int score { get; set; }
 
-    /// <summary>Numbers the clubs that have reached the target score, in the order in which they were added; 0 for all others.</summary>
+    /// <summary>Numbers the clubs that had already reached the target score when they were added; 0 for all others.</summary>
     public int goalPass { get; init; }
 }

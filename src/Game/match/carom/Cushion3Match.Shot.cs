@@ -82,7 +82,7 @@ public sealed partial class Cushion3Match
         bool isFoul = result == Rule3CushionType.RuleFoul;
         shotRuleResult = isFoul && TakeGuard() ? Rule3CushionType.RuleNone : result;
         commentary.IsForgiven = foulGuardSuccess;
-        // A shot that hits no ball is a foul only once it is over; it gets no sound.
+        // No sound for a shot that hit no ball: that is a foul only once the balls are at rest.
         if (isFoul && !foulGuardSuccess && !isOver) JukeBox.Instant.Play("INGAME_SHOT_HIRO", false);
         Tell();
         TellResult();

@@ -79,7 +79,7 @@ public sealed partial class Cushion3Match : RunningMatch
         base.UpdateFrame(elapsed);
     }
 
-    /// <summary>Called with the first update: players and panels are shown before the balls roll, which takes some seconds.</summary>
+    /// <summary>Shows players and panels with the first update: the balls then roll to their places for some seconds.</summary>
     void Sit()
     {
         isSeated = true;

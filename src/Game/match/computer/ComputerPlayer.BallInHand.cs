@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Match.Computer;
 
-/// <summary>Moves a cue ball in hand to its planned place: slowly at first, then faster.</summary>
+/// <summary>Moves a cue ball in hand to its planned place, slowly at first and at the end.</summary>
 public abstract partial class ComputerPlayer
 {
     const double FirstPace = 0.01, Quicker = 0.005, MostPace = 0.1;

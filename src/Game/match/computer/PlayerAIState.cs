@@ -13,7 +13,7 @@ public enum PlayerAIState
 
     AI_CueAngle = 3,
 
-    /// <summary>Turns the cue roughly towards the ball that it is to hit first.</summary>
+    /// <summary>Turns the cue roughly towards the first ball to be hit.</summary>
     AI_CueAngleRotate = 4,
     AI_CueThickness = 5,
 
