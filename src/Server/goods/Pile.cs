@@ -5,7 +5,7 @@ public sealed class Pile
 {
     public long Serial { get; set; }
 
-    /// <summary>Row of the kind's table.</summary>
+    /// <summary>Row of the table that lists this kind of goods.</summary>
     public int Index { get; set; }
 
     public int Amount { get; set; }

@@ -1,7 +1,7 @@
 namespace Felthaven.Server.Keeping;
 
 /// <summary>
-/// Name of a kept class or property in the file, which stays when the code finds a better one. Every class needs it, a property only when it is
+/// The name under which the file keeps a class or property, whatever the code calls it. Every kept class needs one, a property only once it is
 /// renamed.
 /// </summary>
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Property, Inherited = false)]

@@ -44,7 +44,7 @@ sealed class SafeDatabase : IDisposable
     /// <summary>Whether somebody has cut or deleted the file since the last look; by itself it only grows.</summary>
     public bool HasShrunk()
     {
-        // A deleted file can still be read over this connection, but over no other: a copy saves its content.
+        // A deleted file can still be read over this connection, but over no other. It only counts as deleted once a copy has saved its content.
         if (new FileInfo(path) is not { Exists: true, Length: var now }) return IsOpen && TakeCopy();
         long before = length;
         length = now;

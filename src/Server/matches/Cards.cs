@@ -17,7 +17,7 @@ static class Cards
         Tell(match);
     }
 
-    /// <summary>Adds to the turn for which balls the players hold cards.</summary>
+    /// <summary>Completes the turn with the balls for which the players hold cards.</summary>
     public static PoolTurn Hold(Match match, PoolTurn turn) =>
         turn with { Cards = BallsOf(match.Seats[turn.Seat]), OpponentsCards = BallsOf(match.Seats[1 - turn.Seat]) };
 

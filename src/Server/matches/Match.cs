@@ -17,7 +17,7 @@ public sealed class Match : Kept
 
     public MatchPhase Phase { get; set; }
 
-    /// <summary>The rule that is played; some rooms have another one each time.</summary>
+    /// <summary>The rule that is played; some rooms draw a new one for each match.</summary>
     public EGAME_ROOM_RULE1 Rule { get; set; }
 
     /// <summary>The server's run that looks after this match. Plans from an earlier run are lost.</summary>
@@ -131,7 +131,7 @@ public sealed class Match : Kept
 
     internal Cup? Cup => CupNumber == 0 ? null : Work.Get<Cup>(CupNumber);
 
-    /// <summary>Whether a person who is through to the next round of this cup waits for the end of this one.</summary>
+    /// <summary>Whether a person who is already through to the next round of the cup waits for this round to end.</summary>
     internal bool IsAwaited => Cup is { } cup && cup.People.Any(player => player.Match is not { HasBegun: true } && !cup.Away.ContainsKey(player.Serial));
 
     /// <summary>What this match costs each player: a cup has one fee for all its rounds.</summary>

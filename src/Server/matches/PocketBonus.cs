@@ -5,7 +5,7 @@ using Felthaven.Server.Goods;
 
 namespace Felthaven.Server.Matches;
 
-/// <summary>From a player's second turn in a row on, one of the pockets holds a reward.</summary>
+/// <summary>In most pool rooms, one of the pockets holds a reward from a player's second turn in a row on.</summary>
 static class PocketBonus
 {
     const int Pockets = 6;

@@ -81,7 +81,7 @@ static class Relay
         LostConnections.SitDown(match, match.SeatOf(work.Player.Serial));
     }
 
-    /// <summary>Only what the player owns can be said; all racers hear it.</summary>
+    /// <summary>Sends a message from one of the player's packs to both players, in a race to all racers.</summary>
     [Answers]
     public static void Say(Work work, rq_pvp_send_message asked)
     {

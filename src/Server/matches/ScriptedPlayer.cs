@@ -18,7 +18,7 @@ static class ScriptedPlayer
     const int AimSteps = 6, PullSteps = 4;
     const double FarOff = 40;
 
-    /// <summary>Plans the whole turn; what comes too late does nothing.</summary>
+    /// <summary>Plans the whole turn. If the turn ends early, the rest of the plan does nothing.</summary>
     public static void Play(Match match)
     {
         long self = match.ShootingSeat.Player;

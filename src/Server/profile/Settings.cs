@@ -4,7 +4,7 @@ using Felthaven.Server.Rankings;
 
 namespace Felthaven.Server.Profile;
 
-/// <summary>The player's country and wishes, as the client sends them.</summary>
+/// <summary>Stores the player's country and other settings, as the client sends them.</summary>
 static class Settings
 {
     const int Done = 1;

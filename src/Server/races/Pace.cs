@@ -9,7 +9,7 @@ static class Pace
     /// <summary>Seconds that a beginner needs for a point.</summary>
     const double Pool = 44, Carom = 52;
 
-    /// <summary>Seconds that each level takes off.</summary>
+    /// <summary>Seconds by which each level shortens a made-up racer's time for a point.</summary>
     const double Level = 0.4;
 
     public static void Keep(Race race, Racer racer)

@@ -9,7 +9,7 @@ public sealed class Assortment : Kept
 {
     const long Week = 7 * TimeSpan.TicksPerDay;
 
-    /// <summary>Whether chips and the like are on sale. No menu uses them yet, so normally nobody can pay for them.</summary>
+    /// <summary>Whether chips and other materials are on sale. Normally they aren't, since no menu uses them yet.</summary>
     public bool HasMaterials { get; set; }
 
     [Order("sells chips and other materials, which no menu uses yet")]

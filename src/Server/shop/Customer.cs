@@ -16,10 +16,10 @@ public sealed class Customer : PlayerPart
     /// <summary>The day that <see cref="Today"/> and <see cref="Goods"/> belong to.</summary>
     public DateTime Day { get; set; }
 
-    /// <summary>How often each row was bought today.</summary>
+    /// <summary>How often the player has bought each row of the shop today.</summary>
     public Dictionary<int, int> Today { get; set; } = [];
 
-    /// <summary>How often each row was ever bought.</summary>
+    /// <summary>How often the player has ever bought each row of the shop.</summary>
     public Dictionary<int, int> Ever { get; set; } = [];
 
     /// <summary>Rows of the daily goods that are on sale.</summary>
