@@ -27,7 +27,7 @@ public sealed class Forfeits : PlayerPart
         return match.Now - match.FirstTurn < shortestMatch ? (Math.Min(prize, staked), false) : (prize, true);
     }
 
-    /// <returns>False once the player has had as many of these today as pay in full.</returns>
+    /// <returns>Whether this forfeit still pays in full: only the first few of a day do.</returns>
     public bool Count()
     {
         if (Day != Work.Now.Date) (Day, Had) = (Work.Now.Date, 0);

@@ -59,8 +59,7 @@ static class LostConnections
         seat.IsComing = true;
         if (!seat.IsExcused) seat.Returns++;
         work.Afterwards(() => work.Client!.BackAt = match.Number);
-        // The returning client doesn't know of a wait after a foul: a shot refused now would leave it waiting for ever. Balls get their whole time
-        // again.
+        // The returning client doesn't know of a wait after a foul: a shot refused now would leave it waiting for ever.
         match.HeldUntil = default;
         if (match.Phase == MatchPhase.Rolling) Shots.WaitForTables(match);
         else if (match.Phase == MatchPhase.Aiming && match.Seats[match.Driver].IsHere) MatchTime.AwaitShot(match, TimeLeft(match, seat));

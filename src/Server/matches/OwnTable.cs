@@ -107,7 +107,7 @@ static class OwnTable
         if (!MayPlace(match, told) && Vect.Distance(place, told) >= Blur) (shot.cueBallPosX, shot.cueBallPosY) = (ShotBytes.Pack(place.x), ShotBytes.Pack(place.y));
     }
 
-    /// <summary>The first ball hit goes where the aim line shows it, not wherever a client would like it to go.</summary>
+    /// <summary>Makes the first ball that is hit go where the aim line shows it, not wherever a client would like it to go.</summary>
     public static void KeepAim(Match match, rq_pvp_shot_b shot)
     {
         // Clients let a break stray by chance from the line that was drawn, by up to a tenth of a degree.
