@@ -8,7 +8,7 @@ namespace Felthaven.Game.Table.Cue;
 struct AimSweep
 {
     /// <summary>
-    /// The share of a sweep's pace that each step keeps, so that a sweep that slows down still counts as one for about a tenth of a second.
+    /// The share of its pace that a sweep keeps in each step: one that slows down still counts as fast for about a tenth of a second.
     /// </summary>
     const float PaceKept = 0.85f;
 

@@ -3,7 +3,7 @@ namespace Felthaven.Game.Table.Cue;
 /// <summary>The cue at the moment of the stroke: it shoots forward from where it was drawn back to, then fades.</summary>
 sealed class CueStroke : Component
 {
-    /// <summary>Seconds; short enough for the cue to reach the ball before the player sees it move.</summary>
+    /// <summary>Seconds; short enough for the cue to reach the ball before the player sees the ball move.</summary>
     const float Forward = 0.05f;
     const float Fade = 0.22f;
 
