@@ -10,7 +10,7 @@ public interface ICueDataType
 
     int Grade { get; }
 
-    /// <summary>0 if the grade can't be raised.</summary>
+    /// <summary>The highest grade that the cue can reach; 0 for pieces.</summary>
     int MaxGrade { get; }
 
     int Rareness { get; }

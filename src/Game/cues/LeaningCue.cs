@@ -8,7 +8,7 @@ sealed class LeaningCue
     /// <summary>The cue's length divided by its thickness, as at the table.</summary>
     const float LengthOfThickness = 40f;
 
-    /// <summary>Thickness of the shadow, and how far its edges fade out, both as shares of the cue's thickness.</summary>
+    /// <summary>Thickness and softness of the shadow, as shares of the cue's thickness.</summary>
     const float ShadowThick = 0.7f, ShadowSoft = 0.8f;
 
     static readonly Colour shadow = Palette.Ink0.WithAlpha(0.3f);

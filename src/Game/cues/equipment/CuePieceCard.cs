@@ -1,6 +1,8 @@
 namespace Felthaven.Game.Cues.Equipment;
 
-/// <summary>Pieces of a cue, shown as the cue that they will be. Once there are enough, a press makes the cue.</summary>
+/// <summary>
+/// Pieces of a cue, shown as the cue that they will be. Once there are enough, a press makes the cue, unless the player owns it already.
+/// </summary>
 sealed class CuePieceCard : CueCard
 {
     const string PieceSprite = UIDefine.Post_CuePieceSprite;

@@ -54,7 +54,7 @@ sealed partial class MyEquipmentMenuController : ComponentMenuController
 
     [Hears(nameof(ReferenceManager.CloseMyEquipmentMenu))] void Close() => HideView();
 
-    /// <summary>Hides the tab while there are no materials: most players never have any.</summary>
+    /// <summary>Hides the tab of the materials while the player has none.</summary>
     [Hears(nameof(ReferenceManager.UpdateMaterialData))]
     void OfferMaterials() => tabs.Offer(Materials, HasMaterials);
 
