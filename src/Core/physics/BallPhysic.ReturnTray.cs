@@ -13,7 +13,7 @@ public sealed partial class BallPhysic
     public const double final_r_x = 0.42500001192092896;
     public const double final_r_y = 1.0759999752044678;
 
-    /// <summary>Balls park this many diameters apart.</summary>
+    /// <summary>A ball parks as soon as it is nearer to the last parked one than this many diameters.</summary>
     const double outlet_ball_offset = 1.0149999856948853;
 
     public static readonly Vect TrayEntry = new(-0.3400000035762787, 1.0099999904632568, 0);
@@ -76,7 +76,7 @@ public sealed partial class BallPhysic
             : (2, new Vect(0, outlet_speed, 0));
     }
 
-    /// <summary>Parks a ball at its place at once, when a table is rebuilt from a report.</summary>
+    /// <summary>Puts a potted ball at its parking place at once, when the table takes over a whole layout.</summary>
     public void force_position_holein_outlet(BallType ball, int hole_in_index)
     {
         ball.in_outlet_state = outlet_end_id;

@@ -3,8 +3,8 @@ using static Felthaven.Core.Physics.BallPhysicDef;
 namespace Felthaven.Core.Physics;
 
 /// <summary>
-/// The ball simulation of one table. The balls belong to the caller; the simulation itself keeps only the kind of cloth, the flags of the current
-/// shot, the return tray and the events of a carom shot. It uses neither chance nor a clock: the same balls and calls give the same bits.
+/// The ball simulation of one table. The balls belong to the caller; the simulation keeps the settings of the table and of the current shot, the
+/// return tray and the events of a carom shot. It uses neither chance nor a clock: the same balls and calls give the same bits.
 /// </summary>
 public sealed partial class BallPhysic
 {
@@ -60,7 +60,7 @@ public sealed partial class BallPhysic
     /// </summary>
     public void set_whiteball_fcv(Vect fcv) => whiteBallFCV = fcv;
 
-    /// <summary>Where a ball's centre can lie.</summary>
+    /// <summary>Sets the area between the cushions.</summary>
     public void table_area(VRect area) => tableArea = area;
 
     public void break_shot() => breakShot = true;

@@ -17,7 +17,7 @@ public static class BallPhysicDef
     public const double MU_BALL = 0.6000000238418579;
     public const double MU_3CUSHION_BALL = 0.10000000149011612;
 
-    /// <summary>The share of its old velocity that a ball keeps on top of the result of an elastic impact; the shot's cut scales it.</summary>
+    /// <summary>After an elastic impact each ball also keeps this share of its old velocity, multiplied by the shot's cut value.</summary>
     public const double I_BALL = 0.0;
     public const double I_3CUSHION_BALL = 0.03999999910593033;
 

@@ -33,7 +33,7 @@ public sealed class ShotPreview(PhysicGameType game)
 
     public int Count { get; private set; }
 
-    /// <summary>How many of the points, at the end of the way, are extra ones.</summary>
+    /// <summary>How many of the <see cref="Count"/> points come from a character. They are the last ones of the way.</summary>
     public int ExtraCount { get; private set; }
 
     /// <param name="widestGap">Between two points, in metres.</param>

@@ -41,7 +41,7 @@ public partial class TableWorld
         updatePause = false;
     }
 
-    /// <summary>The place at which a computer player pots into a pocket, 0 to 5. Any other number repeats the answer of the last call.</summary>
+    /// <summary>Where computer players aim to pot into a pocket, 0 to 5. Any other number repeats the answer of the last call.</summary>
     public Vect TransHolePosFromAI(int holeId)
     {
         tempHolePos = holeId switch
