@@ -33,7 +33,7 @@ public sealed class ExpPlan
 
     public List<BarStep> Fills { get; } = [];
 
-    /// <summary>The last bar first.</summary>
+    /// <summary>How the bars drain, the last one first.</summary>
     public List<BarStep> Drains { get; } = [];
 
     public List<LevelStep> Levels { get; } = [];

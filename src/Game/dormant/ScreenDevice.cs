@@ -58,7 +58,7 @@ public static class ScreenDevice
     public static float GetRatioValue(RatioTypes ratioType) =>
         ratioType is RatioTypes.unknown or RatioTypes.r1280x780 ? 1f : Array.Find(shapes, shape => shape.Type == ratioType).Ratio;
 
-    /// <summary>In the smallest whole numbers: 16 and 9.</summary>
+    /// <summary>Width and height in the smallest whole numbers, such as 16 and 9.</summary>
     public static Vector2 GetRatioByGCD()
     {
         Vector2 size = GetScreenSize();
