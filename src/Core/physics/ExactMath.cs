@@ -52,7 +52,7 @@ public static class ExactMath
 
     public static (double Sin, double Cos) SinCos(double x)
     {
-        // Even a huge angle needs a result, and the version for vectors has none. The remainder is exact, if only to the digits of 2π.
+        // Even a huge angle needs a result, and the version for vectors returns NaN for it.
         if (Math.Abs(x) > 1e6) x %= Math.Tau;
         var (sin, cos) = SinCos(Vector256.Create(x));
         return (sin[0], cos[0]);
