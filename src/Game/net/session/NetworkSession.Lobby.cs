@@ -3,10 +3,7 @@ namespace Felthaven.Game.Net.Session;
 /// <summary>Requests that need more than the values passed by their caller.</summary>
 public sealed partial class NetworkSession
 {
-    /// <summary>
-    /// Enters the queue for a room that the list shows under another one. The first number is the listed room, the second the one to play in, or 0
-    /// for the same.
-    /// </summary>
+    /// <summary>Enters the queue for the room <paramref name="eventStage"/> or, if that is 0, for <paramref name="battleStage"/>.</summary>
     public void On_rq_pvp_register(int battleStage, int eventStage) => this.On_rq_pvp_register_b(battleStage, eventStage);
 
     /// <summary>Looks for an opponent near by.</summary>
@@ -25,7 +22,7 @@ public sealed partial class NetworkSession
 
     public void On_rq_guild_info(string guildName) => this.On_rq_guild_info(0, guildName);
 
-    /// <summary>At carom the client that plays the shot also judges it, and sends the result in place of the cushions.</summary>
+    /// <summary>At carom, what the shot counts as is sent in place of the cushions.</summary>
     public void On_rq_pvp_shot_result_b_3cushion(int firstContact, int shotResult, List<Vect> places, List<Vect> turns) => Send(new rq_pvp_shot_result_b
     {
         contectBall = firstContact > 0 ? 1 << (firstContact - 1) : 0,

@@ -38,7 +38,7 @@ public sealed partial class NetworkSession
             additionalParam2 = ShotBytes.Pack(masseAngle),
         });
 
-    /// <summary>Reports what the balls did, so that the server can judge the shot.</summary>
+    /// <summary>Reports what the balls did, so that players see the score before the shot ends.</summary>
     public void On_rq_pvp_shot_precheck(PoolReport shot, List<Vect> places, List<Vect> turns) =>
         Send(new rq_pvp_shot_precheck
         {
@@ -49,7 +49,7 @@ public sealed partial class NetworkSession
             ballDirInfo = ShotBytes.PackList(turns),
         });
 
-    /// <summary>Ends the shot: the opponent's table moves its balls to these places.</summary>
+    /// <summary>Reports that all balls rest, and where. If the server's own table has other places, those count.</summary>
     public void On_rq_pvp_shot_result_b(PoolReport shot, List<Vect> places, List<Vect> turns) =>
         Send(new rq_pvp_shot_result_b
         {

@@ -10,7 +10,7 @@ public sealed partial class NetworkSession
     /// <summary>Enciphers account ids. The key is complete once the server has answered the handshake.</summary>
     public SessionKey Key { get; } = new(PlayerSetting.Shared);
 
-    /// <summary>Enciphers a few texts of the login with the same key.</summary>
+    /// <summary>Enciphers a few texts of the login. Its key is made from <see cref="Key"/>.</summary>
     public LoginCipher Cipher { get; } = new(PlayerSetting.Shared);
 
     /// <summary>
