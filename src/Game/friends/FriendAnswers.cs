@@ -3,7 +3,7 @@ using Felthaven.Game.Friends.Presents;
 
 namespace Felthaven.Game.Friends;
 
-/// <summary>Friends, invitations and presents.</summary>
+/// <summary>Receives the server's messages about friends, invitations and presents.</summary>
 sealed partial class FriendAnswers : Answers
 {
     /// <summary>Seconds that the server gives the player to confirm a match that a friend has agreed to.</summary>

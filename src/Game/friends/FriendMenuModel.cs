@@ -44,7 +44,7 @@ public sealed class FriendMenuModel : MenuModel<FriendMenuModel>
     public static Friend? Find(long friend) =>
         State.GameFriends.Find(one => one.userSerial == friend) ?? State.KAppFriends.Find(one => one.userSerial == friend);
 
-    /// <param name="asker">The question of a menu that waits for the list, if any.</param>
+    /// <param name="asker">Sends the request; null if no menu waits for the answer.</param>
     public static void RequestGameFriendData(IRequestSender? asker = null)
     {
         State.AwaitsGameFriends = true;
@@ -52,7 +52,7 @@ public sealed class FriendMenuModel : MenuModel<FriendMenuModel>
     }
 
     /// <summary>Asks for the friends from the social network. If the server doesn't know yet who they are, it is told first.</summary>
-    /// <param name="asker">The question of a menu that waits for the list, if any.</param>
+    /// <param name="asker">Sends the request; null if no menu waits for the answer.</param>
     public void RequestKakaoFriendData(IRequestSender? asker = null)
     {
         if (State.KAppFriends.Count > 0) firstKakaoFriendDataRequest = false;

@@ -30,7 +30,7 @@ sealed class FriendNotice : Component
     readonly MenuButton[] buttons;
     readonly int width;
 
-    /// <param name="answer">Called once, with true if the player agrees.</param>
+    /// <param name="answer">Called when the player presses a button, with true for a yes.</param>
     public FriendNotice(FriendNews news, Action<FriendNotice, bool> answer)
     {
         News = news;
@@ -79,7 +79,7 @@ sealed class FriendNotice : Component
 
     public FriendNews News { get; }
 
-    /// <summary>The notice is moving out, and can't be answered any more.</summary>
+    /// <summary>Whether the notice is moving out, and can't be answered any more.</summary>
     public bool IsClosing { get; private set; }
 
     public bool IsFolded => News.IsFolded;
@@ -148,7 +148,7 @@ sealed class FriendNotice : Component
         return lines;
     }
 
-    /// <summary>The room's rule, prize and fee, which the player should know before agreeing.</summary>
+    /// <summary>The room's game, prize and fee, which the player should know before agreeing.</summary>
     static IEnumerable<string> Terms(BS_GAMETABLE room)
     {
         // Some rooms have the same name as their game, which is then shown once.

@@ -12,7 +12,7 @@ sealed class PresentCard : Slab
     readonly IRequestSender asker;
     Friend? friend;
 
-    /// <param name="asker">Sends the request as a question of the menu.</param>
+    /// <param name="asker">Sends the request for a present, and hears the answer.</param>
     public PresentCard(IRequestSender asker) : base(CardPlane.Style, CardPlane.Width, CardPlane.Height)
     {
         this.asker = asker;
