@@ -1,6 +1,6 @@
 namespace Felthaven.Game.News.Events.Categories;
 
-/// <summary>A card for an event's page: its small picture, or words until the picture has come.</summary>
+/// <summary>A card for an event's page: its picture, or words until that has come.</summary>
 sealed class EventPageCard : Pressable
 {
     public const int Wide = 404, High = 192;
