@@ -27,7 +27,7 @@ public class TableFormTests
         Log.Error = errors.Enqueue;
         foreach (var entry in expected)
         {
-            // Without its last byte the second row must be lost: otherwise the real rows are shorter.
+            // Reads two rows, and then the same without the last byte. If the second row is read all the same, the real rows are shorter.
             var length = int.Parse(entry[1]);
             var rows = entry[0] == "SlotGachaTable" ? 0 : 1; // rows of this table need a number as memo, and these have none
             Assert.Equal((entry[0], 2 * rows), (entry[0], CountRows(entry[0], 2 * length)));

@@ -15,7 +15,7 @@ public sealed class FrameTests
         Assert.Equal("05 00 0A 64 0A", Bytes(counting, new rq_handshake()));
         Assert.Equal("0B 00 0B 64 0F 0C 39 1C C2 BB D3", Bytes(counting, new rs_handshake { key = [0x1234, 0xABCD] }));
 
-        // Zeros are scrambled to the table's own bytes: these begin at the low byte of the message's id, and repeat after 256.
+        // Zeros show the scrambling table itself, which begins at the low byte of the message's id and repeats after 256 bytes.
         byte[] frame = Write(counting, new rs_play_share_shot { metaData = [.. new byte[300]] });
         Assert.Equal(0x59 + 14, frame[4 + 14]);
         Assert.Equal(0x59 + 300 - 256, frame[4 + 300]);
