@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Places;
 
-/// <summary>The screens before the lobby and the lobby itself, with a server of their own.</summary>
+/// <summary>The screens before the lobby, and the lobby itself.</summary>
 static class ArrivalPlaces
 {
     [Place("title", "the first picture", HasServer = true)]

@@ -30,7 +30,7 @@ public static class Places
     /// <summary>Whether the opened place is built, and its player signed in.</summary>
     public static bool HasArrived => isBuilt && !Arrival.IsUnderWay;
 
-    /// <summary>Whether the player has arrived and, if the place leads to a match, that waits for a shot.</summary>
+    /// <summary>Whether the player has arrived, and the match, if the place leads to one, waits for a shot.</summary>
     public static bool HasBegun => HasArrived && Arrival.IsSeated;
 
     /// <summary>Opens a place at the end of this frame; false where there is none of that name.</summary>

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Places;
 
-/// <summary>Menus that no player finds on a desktop, because they need a social network, or a phone's ways to share. A made-up network stands in.</summary>
+/// <summary>Menus that no player finds on a desktop. Most need a social network, or a phone's ways to share; a made-up network stands in.</summary>
 static class SocialPlaces
 {
     [Place("invite-friends", "friends in a social network who don't play yet", HasServer = true)]

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Places.Menus;
 
-/// <summary>Another screen below the shared bar.</summary>
+/// <summary>A nearly empty screen, below the bar that menus share.</summary>
 [Menu("Places/ComponentMenu/PlainCollection")]
 sealed partial class PlainCollection : ComponentMenuController
 {

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Places.Menus;
 
-/// <summary>A home screen that consists of buttons only.</summary>
+/// <summary>A home screen with a title and a column of buttons.</summary>
 sealed partial class PlainHome : Controller
 {
     public PlainHome()

@@ -1,6 +1,8 @@
 namespace Felthaven.Game.Places.Menus;
 
-/// <summary>A screen below the shared bar, with tabs. A button leads to the collection, which returns to the home screen when it closes.</summary>
+/// <summary>
+/// A screen with tabs, below the bar that menus share. A button leads to the collection, which returns to the home screen when it closes.
+/// </summary>
 [Menu("Places/ComponentMenu/PlainShop")]
 sealed partial class PlainShop : ComponentMenuController
 {
