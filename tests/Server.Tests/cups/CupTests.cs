@@ -121,7 +121,9 @@ public sealed class CupTests : MatchTest
         ["sleeps"] = static _ => { },
     };
 
-    /// <summary>Each way to leave at each moment, from 0, the call to the first round, to 7, the table of the final.</summary>
+    /// <summary>
+    /// Each way to leave at each moment, from 0, the call to the first round, to 7, the table of the final. At a table, clients can't cancel.
+    /// </summary>
     public static TheoryData<string, int> Leavers => new(from way in ways.Keys from moment in Enumerable.Range(0, 8) where way != "cancels" || !HasTable(moment) select (way, moment));
 
     static bool HasTable(int moment) => moment % 3 == 1;
