@@ -97,7 +97,7 @@ public sealed class PowerRail : Widget
         ];
     }
 
-    /// <summary>The pointer's place is measured relative to this object, in units of the pull.</summary>
+    /// <summary>The pull is measured by the pointer's place relative to this object.</summary>
     public SceneObject Input { get; }
 
     /// <summary>Holds the ball that the player pulls.</summary>

@@ -33,7 +33,7 @@ public sealed class ReplayBanner : Slab
     }
 
     /// <param name="character">For an unknown one a drawn face is shown.</param>
-    /// <param name="player">Whose shot it is.</param>
+    /// <param name="player">Name of the player whose shot it is.</param>
     public void Show(int character, string player)
     {
         face.Face = TableUtil.Find<BS_CHAR_GLOBAL>(character)?.Portrait_name ?? DrawnFaces.Of(0);

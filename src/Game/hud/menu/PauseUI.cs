@@ -12,7 +12,7 @@ public sealed class PauseUI : Component
     const int High = 356;
     const float Gap = 64f;
 
-    /// <summary>Height of the menu's middle: it begins below its button and covers all of the button for spin.</summary>
+    /// <summary>Height of the menu's middle. From there the menu leaves its own button free, and covers the button for spin completely.</summary>
     const float Above = 90f;
 
     readonly PositionTween tweenPos;

@@ -44,7 +44,7 @@ public sealed class CommentaryBubble : Component
     /// <summary>Null outside a match.</summary>
     public static CommentaryBubble? Instant { get; private set; }
 
-    /// <summary>Comments on a carom shot, beside the cue ball.</summary>
+    /// <summary>Comments on a carom shot, from the rail near the cue ball.</summary>
     public void Show(CommentaryFace look, string text) => Show(look, text, MatchHelper.GetCurrCueBallIndex(), CaromWide, CaromHigh);
 
     /// <summary>Comments on a pool shot, with one of two sentences and a face.</summary>
