@@ -12,7 +12,7 @@ static class MissedDay
     /// <param name="received">Days whose reward the player has taken.</param>
     public static int Count(int received) => Math.Max(0, Clock.Wall.Day - received);
 
-    /// <inheritdoc cref="Count"/>
+    /// <param name="received">Days whose reward the player has taken.</param>
     /// <param name="asker">Question of the menu that waits for the answer.</param>
     public static void OfferMakeUp(int received, IRequestSender asker)
     {
