@@ -26,7 +26,7 @@ public sealed class ReplayTests : GameTest
             ShotRecordManager.Instant.Keep(ShotRecordManager.Instant.keepShot, isCurrShotRecord: true);
             RunningMatch match = RunningMatch.Current!;
             Until(static () => MatchHelper.GetMatchState() != MatchState.Shot);
-            // After a frame's end, this place may open the next one in the middle of a shot, which then has no end to compare.
+            // This place opens the next frame by itself, sometimes while the last shot still runs: then there is no end to compare.
             if (match == RunningMatch.Current) ends.Add(Layout());
             else ShotRecordManager.Instant.RemoveShotRecord(ends.Count);
         }

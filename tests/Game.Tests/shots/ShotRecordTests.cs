@@ -9,7 +9,7 @@ public sealed class ShotRecordTests : PracticeTest
 
     readonly Hand hand;
 
-    /// <summary>The hand isn't created in a field initialiser, because the stage only begins after those.</summary>
+    /// <summary>Creates the hand here and not in a field initialiser, since the stage only begins in the base class's constructor.</summary>
     public ShotRecordTests() => hand = new Hand();
 
     static ShotRecordManager Records => ShotRecordManager.Instant;

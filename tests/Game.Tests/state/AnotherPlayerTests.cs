@@ -10,7 +10,7 @@ public sealed class AnotherPlayerTests : StateTest
     const int Trace = 77_777;
     const string Words = "of the former player";
 
-    // Messages that begin or end a connection, or the game itself. The test doesn't send them.
+    // Messages about the connection, the game's version or the account itself. The test doesn't send them.
     static readonly HashSet<Type> ofTheLine =
     [
         typeof(rs_handshake), typeof(rs_version), typeof(rs_login), typeof(rs_logout), typeof(rs_force_disconnect), typeof(rs_under_maintenance),
@@ -23,7 +23,7 @@ public sealed class AnotherPlayerTests : StateTest
         nameof(NetData.queuedAnnounceData), nameof(NetData.queuedGlobalAnnounceDataTexts), nameof(NetData.queuedLocalAnnounceDataTexts),
         nameof(NetData.DisassembleCost), nameof(NetData.DisassembleReturnRate), nameof(NetData.DisassembleSmallCard),
         nameof(NetData.DisassembleMidCard), nameof(NetData.shareGoldAmount), nameof(NetData.ClubLeagueMaxMemberCount),
-        // Keys of dictionaries are mostly numbers of table rows. A ranking's row is found by its other fields, too.
+        // Keys of dictionaries are mostly numbers of table rows. A ranking's row that is left over shows by its other fields as well.
         "rank", "key",
     ];
 

@@ -6,7 +6,7 @@ using ServersMatch = Felthaven.Server.Matches.Match;
 
 namespace Felthaven.Game.Tests.Together;
 
-/// <summary>Two players, each in a separate game, race against a bot. After their first shots the computer plays for both.</summary>
+/// <summary>Races over the server, of one or two players and bots. Each player has a separate game.</summary>
 public sealed class RaceTests : TogetherTest
 {
     const int NineBall = 4101, NineRace = 4201, ThreeCushion = 2102, CaromRace = 2201, FourBall = 2101, FourBallRace = 2202;

@@ -3,7 +3,7 @@ using Felthaven.Game.Tests.Match;
 
 namespace Felthaven.Game.Tests.Table.Cue;
 
-/// <summary>All controls for a shot except those for aim and power.</summary>
+/// <summary>The controls for a shot besides cue and power bar: spin, cut, massé, fine aiming, and taking the shot back.</summary>
 public sealed class ShotControlsTests : PracticeTest
 {
     readonly Hand hand = new();
