@@ -15,7 +15,7 @@ public sealed class AnnouncementPopup : Component
     /// <summary>Centre and width of the card, between title and money or over the tip below the rooms.</summary>
     static readonly (Vector2 At, int Wide) besideTitle = (new(-52f, PopupManager.BesideTitle), 340), overTip = (new(-312f, -289f), 560);
 
-    /// <summary>Seconds between two looks at how much room the money leaves.</summary>
+    /// <summary>Seconds between two checks of where the money beside the title begins.</summary>
     const double BetweenLooks = 0.25;
 
     static readonly PlaneStyle bare = new();

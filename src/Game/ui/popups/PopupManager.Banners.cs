@@ -19,7 +19,7 @@ public sealed partial class PopupManager
     AnnouncementPopup? battleEventAnnouncementPopup;
     NewPostPopup? envelope;
 
-    /// <summary>The notice in each row, counted from the first; those that are gone leave their row to others.</summary>
+    /// <summary>The notice in each row, from the first row on. A notice that is gone leaves its row to a new one.</summary>
     readonly List<Component> rows = [];
 
     /// <summary>
