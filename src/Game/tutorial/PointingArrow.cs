@@ -72,7 +72,7 @@ sealed class PointingArrow : Component
         PlaceWords();
     }
 
-    /// <summary>Places the words behind the arrow, but never beyond the edge of the screen.</summary>
+    /// <summary>Places the words behind the arrow, but never beyond the left or right edge of the screen.</summary>
     void PlaceWords()
     {
         float half = words.Width / 2f, most = Screen.UnitsWide / 2f - half - Margin;

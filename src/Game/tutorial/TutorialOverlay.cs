@@ -146,7 +146,7 @@ sealed class TutorialOverlay : Component
         HideMessage();
     }
 
-    /// <summary>Fits the tutorial to screens that aren't 16:9.</summary>
+    /// <summary>Fits the tutorial to a picture that isn't 16:9. The game's own always is, so nothing moves.</summary>
     public void Adjust(bool on)
     {
         const float Usual = 1.78f;
