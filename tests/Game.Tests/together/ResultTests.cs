@@ -404,6 +404,22 @@ public sealed class ResultTests : TogetherTest
     }
 
     [Fact]
+    public void If_both_players_miss_the_next_game_of_a_series_the_winner_reads_only_that()
+    {
+        Client[] both = EnterRich(1108);
+        BeginToPlay(both);
+        Server.Order($"wins {both[0].Ask(Seat.Account)}");
+        ReturnToLobby(both);
+        Until("the tables are being set up", () => both.All(static one => one.Ask(Seat.Scene) == "GameScene"));
+        foreach (Client one in both) one.Do(Seat.GoAway);
+        Run(70);
+        foreach (Client one in both) one.Do(Seat.ComeBack, 70 / 60.0);
+        Run(2);
+        Client winner = both.Single(static one => one.Ask(Seat.Winner) != 0);
+        Assert.Equal((true, false), (winner.Ask(Seat.Reads, Say.YouWin), winner.Ask(Seat.Reads, Say.YourOpponentLeftBeforeTheBreak)));
+    }
+
+    [Fact]
     public void What_a_match_has_brought_is_doubled_also_for_who_has_won_it_while_his_line_was_lost()
     {
         Client[] both = EnterRich(1101);
