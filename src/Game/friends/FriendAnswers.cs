@@ -37,6 +37,11 @@ sealed partial class FriendAnswers : Answers
         FriendPopupMenu.Instant?.ForgetInvitations();
     }
 
+    /// <summary>Challenges end when the player sits down at a table, with others or alone.</summary>
+    [Hears] void SitDown(rs_pvp_match_info_b message) => Friends.Challenged.Clear();
+
+    [Hears] void SitDownAlone(rs_enter_single_game message) => Friends.Challenged.Clear();
+
     [Hears]
     void Request(rs_friend_invited message)
     {
@@ -109,7 +114,11 @@ sealed partial class FriendAnswers : Answers
         Friends.Challenged.Remove(message.partnerSerial);
         Friends.News.RemoveAll(news => news.IsInvitation && news.Player == message.partnerSerial);
         string name = FriendMenuModel.NameOf(message.partnerSerial);
-        string[] sentences = [Say.Form.IsntOnline, Say.Form.IsPlayingRightNow, Say.Form.HasNoTimeForAMatch, Say.Form.CantPlayInThisRoom, Say.Form.NoLongerWantsToPlayNow];
+        string[] sentences =
+        [
+            Say.Form.IsntOnline, Say.Form.IsPlayingRightNow, Say.Form.HasNoTimeForAMatch, Say.Form.CantPlayInThisRoom, Say.Form.NoLongerWantsToPlayNow,
+            "", Say.Form.YouLackTheGoldToPlay,
+        ];
         string text = message.result > 0 && message.result <= sentences.Length ? Texts.Format(sentences[message.result - 1], name) : name;
         Friends.News.Add(new FriendNews(FriendNewsKind.Refusal, message.partnerSerial, TimeToTell) { Text = text });
     }

@@ -135,6 +135,8 @@ public sealed partial class NetData
         TakeAccount(message);
         TakeMoney(message);
         RequestDefaultData();
+        // Otherwise the server would lead the player back to a table that was left over a dead connection.
+        if (matchInfo.hasLeft) NetworkSession.Instant.On_rq_pvp_leave();
         NetworkSession.Instant.On_rq_pvp_rejoinable_match();
         GooglePlay.SendCurrentLevel();
         FirebaseManager.Report(Milestone.Login);

@@ -94,7 +94,7 @@ public sealed partial class NetData
         // A match that the player could have rejoined is over once a new one begins.
         matchRejoin = null;
         MatchCardInfo = null;
-        matchInfo.pvpClosed = matchInfo.isCalledOff = false;
+        matchInfo.pvpClosed = matchInfo.isCalledOff = matchInfo.hasLeft = false;
         matchInfo.forfeitPrize = null;
         matchInfo.randomSeed = message.initValue;
         matchInfo.cushion3TakeMoney = matchInfo.cushion3TakenMoney = 0;

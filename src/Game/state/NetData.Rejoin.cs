@@ -9,20 +9,11 @@ public sealed partial class NetData
     /// <summary>Pockets that pay more in the match to which the player returns.</summary>
     public List<MatchHoleBonusInfo> MatchHoleBonus { get; } = [];
 
-    /// <summary>Whether the player has left the match while the connection was lost, so that the server doesn't know it yet.</summary>
-    static bool HasLeftTable => GlobalGameData.Instant.matchType == MatchType.Lobby && KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.LobbyScene2);
-
     [Hears]
     void OnRejoinableMatch(rs_pvp_rejoinable_match message)
     {
         // The server sends 0 if there is no match. Rooms have numbers from 1 to 9999; without its room the table can't be set up again.
         if (message.stageIndex is < 1 or > 9999) return;
-        if (HasLeftTable)
-        {
-            NetworkSession.Instant.On_rq_pvp_leave();
-            return;
-        }
-
         ResetChampionMatchInfo();
         matchRejoin = new MatchRejoinInfo { stageIndex = message.stageIndex };
         RoomUtils.SetGameInfo(message.stageIndex);

@@ -122,8 +122,8 @@ public sealed partial class GameScene
     static void WatchMatch()
     {
         MatchInfo info = NetData.Instant.matchInfo;
-        // Once the match has begun, the lobby tells the player that the opponent has left.
-        if (info.pvpClosed && MatchHelper.GetMatchState() <= MatchState.StartWait)
+        // Once the match has begun or has a result, the lobby tells the player that the opponent has left.
+        if (info.pvpClosed && MatchHelper.GetMatchState() <= MatchState.StartWait && !Matching1v1Model.Instant.ResultDue)
         {
             info.pvpClosed = false;
             MatchHelper.SetMatchUserGameOut();

@@ -69,6 +69,7 @@ public sealed class Challenges : Passing
         {
             // He has begun to play something else, or spent his coins.
             End(work, challenge, challenge.From, why);
+            if (why == InviteAnswer.KeptOut) Tell(work.PlayerOf(challenge.From), challenge.To, InviteAnswer.CoinsShort);
         }
         else if (Look(friend, challenge.Room) is not InviteAnswer.Asked and var ownFault)
         {

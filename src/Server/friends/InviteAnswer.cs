@@ -19,4 +19,7 @@ public enum InviteAnswer
 
     /// <summary>Has just asked for the same match himself: nobody has to be asked any more.</summary>
     Agreed,
+
+    /// <summary>The player who hears this has asked for the match, and can't pay for it any more.</summary>
+    CoinsShort,
 }

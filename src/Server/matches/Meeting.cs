@@ -11,7 +11,7 @@ namespace Felthaven.Server.Matches;
 static class Meeting
 {
     static readonly EGAME_ROOM_RULE1[] championRules = [EGAME_ROOM_RULE1._3CUSHION_STANDARD, EGAME_ROOM_RULE1._3CUSHION_STANDARD_OUTSIDERAIL];
-    static readonly TimeSpan timeToGetReady = TimeSpan.FromSeconds(15), timeToEnter = TimeSpan.FromSeconds(60);
+    static readonly TimeSpan timeToGetReady = TimeSpan.FromSeconds(15), timeToEnter = TimeSpan.FromSeconds(60), usualTimeToEnter = TimeSpan.FromSeconds(5);
 
     /// <summary>Creates a match and asks its players to get ready.</summary>
     public static Match Arrange(Work work, int room, params Seat[] seats)
@@ -46,8 +46,8 @@ static class Meeting
             match.Tell(seat, new rs_pvp_matched());
         }
 
-        // Players minimise their windows between two rounds of a cup.
-        match.WaitFor(MatchPhase.Meeting, match.Cup == null ? timeToGetReady : Entrants.LongestAbsence);
+        // Players minimise their windows between two rounds of a cup, or after asking for a rematch.
+        match.WaitFor(MatchPhase.Meeting, match.Cup == null && match.Frames == 0 ? timeToGetReady : Entrants.LongestAbsence);
     }
 
     [Answers]
@@ -73,7 +73,17 @@ static class Meeting
         if (work.Player.Match is not { Phase: MatchPhase.Entering } match) return;
         GetReady(match, work.Player);
         // Between two frames the opponent may go missing before this table exists to be told.
-        LostConnections.TellMissing(match, match.SeatOf(work.Player.Serial));
+        int seat = match.SeatOf(work.Player.Serial);
+        LostConnections.TellMissing(match, seat);
+        long number = match.Number;
+        work.After(usualTimeToEnter, later => TellLate(later.Get<Match>(number), seat));
+    }
+
+    /// <summary>Tells a player why nothing happens at the table yet: the opponent's window may be minimised.</summary>
+    static void TellLate(Match match, int seat)
+    {
+        if (match.Phase == MatchPhase.Entering && match.Seats[1 - seat] is { IsPerson: true, IsReady: false, Missing: null } late)
+            match.Tell(seat, new rs_pvp_disconnect { userSerial = late.Player, watingTime = -1 });
     }
 
     /// <summary>In champions' rooms the rule changes from match to match, so the players hear which one it is.</summary>

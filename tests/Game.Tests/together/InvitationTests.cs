@@ -189,6 +189,38 @@ public sealed class InvitationTests : TogetherTest
         Until("Ben is asked", () => ben.Ask(Hears, FriendNewsKind.Invitation.ToString()), 2);
     }
 
+    /// <summary>The friends' menu must not go on offering to cancel the challenge.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_challenge_ends_on_the_challengers_screen_too_when_the_coins_are_spent_or_a_practice_begins(bool isPoor)
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        (long account, long friend) = (anna.Ask(Seat.Account), ben.Ask(Seat.Account));
+        Server.Order($"befriend {account} {friend}");
+        Run(3);
+        anna.Do(static () => ReferenceManager.ShowFriendMenu());
+        Run(1);
+        anna.Do(Challenge, friend);
+        Until("she can cancel it", () => anna.Ask(Seat.Reads, Say.TakeBackChallenge), 6);
+        Run(0.5);
+        if (isPoor)
+        {
+            Server.Order($"money {account} gold -{anna.Ask(static () => NetData.Instant.AccountProfile.money.Coin)}");
+            ben.Do(Accept);
+            Until("she reads why", () => anna.Ask(static friend => Seat.ReadsWords(Say.YouLackTheGoldToPlay(FriendMenuModel.NameOf(friend))), friend), 3);
+        }
+        else
+        {
+            anna.Do(Seat.Practise);
+            Until("she practises", () => anna.Ask(Seat.IsAiming));
+            anna.Do(static () => KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2));
+            Until("she is back", () => anna.Ask(static () => UIControllerManager.Instant is { isReady: true }));
+            anna.Do(static () => ReferenceManager.ShowFriendMenu());
+            Until("she sees him", () => anna.Ask(static () => Seat.Hand.Find("Challenge") != null), 3);
+        }
+
+        Assert.False(anna.Ask(Seat.Reads, Say.TakeBackChallenge));
+    }
+
     [Fact]
     public void A_friendship_that_was_offered_before_a_match_is_still_offered_after_it()
     {

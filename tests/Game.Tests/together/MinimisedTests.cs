@@ -35,6 +35,20 @@ public sealed class MinimisedTests : LiveMatchTest
     }
 
     [Fact]
+    public void A_player_who_comes_to_the_table_first_reads_that_the_opponent_is_awaited()
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        OpenAllRooms();
+        foreach (Client one in new[] { anna, ben }) one.Do(Seat.EnterRoom, EightBall);
+        Until("both set up their tables", () => anna.Ask(Seat.Scene) == "GameScene" && ben.Ask(Seat.Scene) == "GameScene", seconds: 30);
+        ben.Do(Seat.GoAway);
+        Until("Anna reads it", () => anna.Ask(Seat.Reads, Say.WaitingForYourOpponent));
+        ben.Do(Seat.ComeBack, 0.2);
+        Until("they play", () => anna.Ask(Seat.IsAiming) && ben.Ask(Seat.IsAiming));
+        Assert.False(anna.Ask(Seat.Reads, Say.WaitingForYourOpponent));
+    }
+
+    [Fact]
     public void A_game_that_has_stood_still_corrects_its_clocks()
     {
         (Client shooter, Client watcher) = SitDown(ThreeCushion);

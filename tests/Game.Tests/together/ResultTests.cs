@@ -297,6 +297,26 @@ public sealed class ResultTests : TogetherTest
         BeginToPlay(both);
     }
 
+    /// <summary>A minimised client stands still, and can't say that its player is ready.</summary>
+    [Fact]
+    public void A_rematch_waits_for_a_player_who_has_asked_for_it_and_minimised_the_window()
+    {
+        Client[] both = EnterRich(1101);
+        (Client anna, Client ben) = (both[0], both[1]);
+        BeginToPlay(both);
+        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        ReturnToLobby(both);
+        Until("both can play again", () => both.All(static one => one.Ask(static () => Seat.Hand.Find("Again") != null)));
+        anna.Do(static () => Seat.Hand.Press("Again"));
+        Run(1);
+        anna.Do(Seat.GoAway);
+        ben.Do(static () => Seat.Hand.Press("Again"));
+        Run(60);
+        Assert.True(ben.Ask(Seat.Reads, Say.WaitingForYourOpponent));
+        anna.Do(Seat.ComeBack, 1.0);
+        BeginToPlay(both);
+    }
+
     [Fact]
     public void A_series_counts_down_to_its_next_game()
     {
@@ -381,6 +401,22 @@ public sealed class ResultTests : TogetherTest
         anna.Do(Seat.Press, Say.Ok);
         Run(30);
         Assert.Equal(("LobbyScene2", 100000), (anna.Ask(Seat.Scene), anna.Ask(Coins)));
+    }
+
+    [Fact]
+    public void If_both_players_miss_the_next_game_of_a_series_the_winner_reads_only_that()
+    {
+        Client[] both = EnterRich(1108);
+        BeginToPlay(both);
+        Server.Order($"wins {both[0].Ask(Seat.Account)}");
+        ReturnToLobby(both);
+        Until("the tables are being set up", () => both.All(static one => one.Ask(Seat.Scene) == "GameScene"));
+        foreach (Client one in both) one.Do(Seat.GoAway);
+        Run(70);
+        foreach (Client one in both) one.Do(Seat.ComeBack, 70 / 60.0);
+        Run(2);
+        Client winner = both.Single(static one => one.Ask(Seat.Winner) != 0);
+        Assert.Equal((true, false), (winner.Ask(Seat.Reads, Say.YouWin), winner.Ask(Seat.Reads, Say.YourOpponentLeftBeforeTheBreak)));
     }
 
     [Fact]

@@ -375,9 +375,16 @@ public sealed class ReturnTests : LiveMatchTest
         }
     }
 
-    /// <param name="atOnce">He looks for another match before anybody has noticed that the line is dead.</param>
-    [Theory, InlineData(false), InlineData(true)]
-    public void Who_leaves_a_table_on_a_dead_line_sits_at_the_right_one_next(bool atOnce)
+    public enum Next
+    {
+        StaysAtHome,
+        LooksForMatch,
+        Practises,
+    }
+
+    /// <param name="next">What the player does before the client notices that the connection is dead.</param>
+    [Theory, InlineData(Next.StaysAtHome), InlineData(Next.LooksForMatch), InlineData(Next.Practises)]
+    public void A_player_who_leaves_a_table_on_a_dead_connection_sits_at_the_right_one_next(Next next)
     {
         (Client shooter, Client watcher) = SitDown(ThreeCushion);
         WireOf(watcher).IsMute = WireOf(watcher).IsDeaf = true;
@@ -387,13 +394,26 @@ public sealed class ReturnTests : LiveMatchTest
         Run(0.5);
         watcher.Do(Seat.Press, Say.Leave);
         Until("he is at home", () => watcher.Ask(Seat.IsHome));
-        if (atOnce) watcher.Do(Seat.EnterRoom, EightBall);
+        if (next == Next.LooksForMatch) watcher.Do(Seat.EnterRoom, EightBall);
+        if (next == Next.Practises) watcher.Do(Seat.Practise);
+        Run(2);
         WireOf(watcher).IsMute = WireOf(watcher).IsDeaf = false;
         WireOf(watcher).Cut();
-        Until("a box tells", () => watcher.Ask(Seat.Reads, LostLine));
-        watcher.Do(Seat.Press, Ok);
-        Until("nobody waits for him", () => shooter.Ask(static () => InGameResultUI.Instant is { On: true }), seconds: 3);
-        if (!atOnce) watcher.Do(Seat.EnterRoom, EightBall);
+        if (next != Next.Practises)
+        {
+            Until("a box tells", () => watcher.Ask(Seat.Reads, LostLine));
+            watcher.Do(Seat.Press, Ok);
+        }
+
+        Until("nobody waits for him", () => shooter.Ask(static () => InGameResultUI.Instant is { On: true }), seconds: 5);
+        if (next == Next.Practises)
+        {
+            Assert.Equal((int)MatchType.Exercise, watcher.Ask(static () => (int)GlobalGameData.Instant.matchType));
+            return;
+        }
+
+        if (next == Next.StaysAtHome) watcher.Do(Seat.EnterRoom, EightBall);
+        Assert.Equal(EightBall, watcher.Ask(static () => GlobalGameData.Instant.CurrentRoomIndex));
         Until("he plays", () => watcher.Ask(Seat.IsAiming), seconds: 30);
         Assert.Equal(EightBall, watcher.Ask(static () => GlobalGameData.Instant.CurrentRoomIndex));
         Run(1);

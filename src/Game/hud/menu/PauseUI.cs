@@ -192,7 +192,12 @@ public sealed class PauseUI : Component
 
     static void Leave(MatchType next)
     {
-        if (!MatchHelper.isExerciseMatch()) NetworkSession.Instant.On_rq_pvp_leave();
+        if (!MatchHelper.isExerciseMatch())
+        {
+            NetData.Instant.matchInfo.hasLeft = true;
+            NetworkSession.Instant.On_rq_pvp_leave();
+        }
+
         GlobalGameData.Instant.matchType = next;
         KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2);
     }

@@ -195,6 +195,9 @@ sealed partial class Matching1v1Controller : Controller
     /// <summary>The middle counts down to the next game.</summary>
     public void ShowNumber(int number) => Ball.Show(TableView.Skins(pool: true)[number], table.Cloth);
 
+    /// <summary>Shows something worth knowing below the table.</summary>
+    public void ShowTip(string words) => tip.Show(words);
+
     /// <summary>Whoever begins at carom plays the white ball; before the first turn both are white.</summary>
     public void WearBalls()
     {

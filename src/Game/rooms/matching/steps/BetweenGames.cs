@@ -19,6 +19,7 @@ sealed partial class BetweenGames : MatchingStep
 
         Matching.ShowOutcome(Texts.Get(Say.NextGame));
         Matching.Board.ShowSeries();
+        Matching.ShowTip(Texts.Get(Say.KeepThisWindowOpenInASeries));
         Run(CountDown());
     }
 

@@ -5,6 +5,9 @@ sealed partial class MatchResult : Result
 {
     readonly MenuButton replay = new(Say.OneMoreGame, ButtonKind.Primary, ButtonSize.Large) { Name = "Again", Width = 256, At = new Vector2(304f, -300f), On = false };
 
+    /// <summary>Takes the button's place when the player has asked for a rematch: the opponent may be away, with a minimised window.</summary>
+    readonly Label waiting = new("", Letters.Body) { Key = Say.WaitingForYourOpponent, At = new Vector2(304f, -300f), On = false };
+
     /// <summary>Leads to the table once both players want a rematch; null until then.</summary>
     Routine? rematch;
 
@@ -17,7 +20,7 @@ sealed partial class MatchResult : Result
     public MatchResult()
     {
         replay.Clicked = AskForReplay;
-        Children = [replay];
+        Children = [replay, waiting];
     }
 
     public override Matching1v1Model.MatchState Phase => Matching1v1Model.MatchState.Replay;
@@ -49,6 +52,7 @@ sealed partial class MatchResult : Result
     protected override void LoseOpponent()
     {
         opponentLeft = true;
+        waiting.On = false;
         if (!IsRead) return;
         rematch?.Stop();
         rematch = null;
@@ -66,6 +70,7 @@ sealed partial class MatchResult : Result
     protected override void BeginMatch()
     {
         Matching.AllowExit(false);
+        waiting.On = false;
         HideOffers();
         rematch?.Stop();
         rematch = Run(PlayAgain());
@@ -135,8 +140,15 @@ sealed partial class MatchResult : Result
     [Hears]
     void OnReentry(rs_pvp_reentry message)
     {
-        if (NetData.Instant.isMySerialID(message.userSerial)) Speak(Matching.Own, Texts.Get(Say.OneMoreGame));
-        else if (IsRead && rematch == null) Speak(Matching.Other, Texts.Get(Say.OneMoreGame));
+        if (NetData.Instant.isMySerialID(message.userSerial))
+        {
+            Speak(Matching.Own, Texts.Get(Say.OneMoreGame));
+            waiting.On = true;
+        }
+        else if (IsRead && rematch == null)
+        {
+            Speak(Matching.Other, Texts.Get(Say.OneMoreGame));
+        }
     }
 
     /// <summary>Called when the server refuses a rematch. If the opponent has left, the player has been told already.</summary>
@@ -145,6 +157,7 @@ sealed partial class MatchResult : Result
     {
         if ((ERROR_CMD)message.cmd == ERROR_CMD.ERROR_COIN_NOT_ENOUGH)
         {
+            waiting.On = false;
             Speak(Matching.Own, Texts.Get(Say.NotEnoughGoldForARematch));
             Matching1v1Controller.Announce(Texts.Get(Say.NotEnoughGoldForARematch));
             NetworkSession.Instant.On_rq_pvp_unregister();
