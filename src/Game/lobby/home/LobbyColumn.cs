@@ -73,7 +73,9 @@ sealed partial class LobbyColumn : PopupController
 
     static bool CanOpen(Action open) => ReferenceManager.IsHeard(open) && HasSomething(open);
 
-    /// <summary>On most days there are no events or offers, and players nearby can't be found without the machine's position.</summary>
+    /// <summary>
+    /// Whether the menu has anything to show. There may be no events or offers, and without the machine's position no players nearby are found.
+    /// </summary>
     static bool HasSomething(Action open) =>
         open == ReferenceManager.ShowMultiEventPagePopup ? EventPageFullPopupModel.Instant.EventPages.Count > 0
         : open == ReferenceManager.ShowEventPurchasePopup ? GoodsSaleManager.isEventPackageAvailable

@@ -45,7 +45,7 @@ public static class QueueManager
 
     public static void IterateAfterMatchQueue() => Next(afterMatch);
 
-    /// <summary>Adds a step that comes after all pop-ups of the match.</summary>
+    /// <summary>Adds a step that follows the pop-ups that are already waiting.</summary>
     public static void AddAfterMatch(Action step) => afterMatch.Enqueue(step);
 
     public static void IterateAfterSingleMissionQueue() => Next(afterSingleMission);
