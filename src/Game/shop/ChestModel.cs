@@ -22,7 +22,7 @@ public sealed partial class ChestModel : MenuModel<ChestModel>
     /// <summary>Offer that is bought after the video if there is no box to open.</summary>
     public long saleItemSerial { get; set; }
 
-    /// <inheritdoc cref="saleItemSerial"/>
+    /// <summary>Row of the offer that is bought after the video.</summary>
     public int shopTableIndex { get; set; }
 
     public void AddTimeEvent(rs_time_event message)

@@ -26,7 +26,7 @@ public sealed class ShopProductsData
     /// <summary>How often the player can still buy the product.</summary>
     public int remainBuyCount { get; set => field = Math.Max(0, value); }
 
-    /// <summary>Purchases allowed in a day, more in higher leagues; 0 for no daily limit.</summary>
+    /// <summary>Purchases allowed in a day; 0 for no daily limit.</summary>
     public int maxBuyCount { get; set; }
 
     /// <summary>Price in a sale.</summary>

@@ -29,7 +29,7 @@ public sealed class EventPurchaseFullPopupModel : MenuModel<EventPurchaseFullPop
     /// <summary>Removes packages with a cue that the player owns by now.</summary>
     public void ReCheckCuePackageValid() => EventPurchasePacks.RemoveAll(static pack => IsOwnedCue(pack.ShopIndex));
 
-    /// <summary>The row that the event names is the right deal; the one before it is the left.</summary>
+    /// <summary>The event names the row of the deal on the right. The deal on the left is the row before it.</summary>
     public void ReceivedDailyDealProtocol(rs_time_event message)
     {
         if (TableUtil.Find<BS_TIME_EVENT>(message.timeEventIndex) is not { } time) return;

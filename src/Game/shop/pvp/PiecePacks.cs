@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Shop.Pvp;
 
-/// <summary>How many packs of pieces the next whole cue needs.</summary>
+/// <summary>How many packs of pieces to buy for the next whole cue.</summary>
 public static class PiecePacks
 {
     /// <param name="needed">How many pieces make a cue.</param>
