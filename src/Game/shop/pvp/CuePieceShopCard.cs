@@ -48,7 +48,7 @@ sealed class CuePieceShopCard : ProductCard
         ];
     }
 
-    /// <summary>Button that buys the missing pieces, or makes the cue once there are enough.</summary>
+    /// <summary>Button that buys missing pieces, or makes the cue once there are enough.</summary>
     public MenuButton Missing { get; }
 
     /// <summary>How many pieces make a cue.</summary>

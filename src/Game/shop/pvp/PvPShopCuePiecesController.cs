@@ -3,7 +3,7 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Game.Shop.Pvp;
 
-/// <summary>Sells pieces of cues, one pack at a time or all that the next cue needs.</summary>
+/// <summary>Sells pieces of cues, one pack at a time or several for the next whole cue.</summary>
 sealed partial class PvPShopCuePiecesController : ShopPage
 {
     readonly Question<rs_piece_complete> completing;
