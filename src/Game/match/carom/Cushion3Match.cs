@@ -79,7 +79,7 @@ public sealed partial class Cushion3Match : RunningMatch
         base.UpdateFrame(elapsed);
     }
 
-    /// <summary>Shows players and panels with the first update: the balls then roll to their places for some seconds.</summary>
+    /// <summary>Seats the players with the first update, so that their panels aren't empty while balls still roll to their places.</summary>
     void Sit()
     {
         isSeated = true;
