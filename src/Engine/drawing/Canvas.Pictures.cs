@@ -13,10 +13,7 @@ public sealed partial class Canvas
 
     public void Sprite(string name, Rect rect) => Sprite(name, rect, Colour.White);
 
-    /// <summary>
-    /// A vector picture by its name, always sharp. The colour tints it: white leaves it as it is. An unknown or empty
-    /// name draws nothing.
-    /// </summary>
+    /// <summary>Draws a vector picture by its name. The colour tints it: white leaves it as it is. An unknown or empty name draws nothing.</summary>
     public void Sprite(string name, Rect rect, Colour colour, Fill fill = default)
     {
         if (alpha <= 0 || colour.A == 0 || rect.IsEmpty || fill.ShowsNothing) return;
