@@ -9,8 +9,8 @@ using Felthaven.Engine.Services.Web;
 namespace Felthaven.Engine.Frame;
 
 /// <summary>
-/// The services of this run. Each stage begins with fresh ones that touch neither disk nor desktop; the program puts
-/// the real ones in their place.
+/// The services of this run. Each stage begins with fresh ones that leave no files behind and open nothing on the desktop; the program puts the real
+/// ones in their place.
 /// </summary>
 public static partial class Stage
 {

@@ -99,10 +99,10 @@ public static partial class Stage
     /// <summary>A root by name, switched on or not.</summary>
     public static SceneObject? FindRoot(string name) => Roots.Find(root => root.Name == name);
 
-    /// <summary>The oldest component of a kind whose object has been active at some time.</summary>
+    /// <summary>The first result of <see cref="FindAll{T}"/>, or null.</summary>
     public static T? Find<T>() where T : class => FindAll<T>().FirstOrDefault();
 
-    /// <summary>All components of a kind whose object has been active at some time, the oldest first.</summary>
+    /// <summary>All components of a kind whose object has been active at some time, in the order of their first activation.</summary>
     public static IEnumerable<T> FindAll<T>() where T : class => Steps.Every<T>();
 
     /// <summary>Sends a message to every active object that has a handler for it.</summary>

@@ -3,7 +3,7 @@ using Felthaven.Engine.Objects;
 
 namespace Felthaven.Engine.Frame;
 
-/// <summary>Knows which components want which step, in the order in which they were created.</summary>
+/// <summary>Knows which components want which step. They get it in the order of their first activation.</summary>
 sealed class Steps
 {
     delegate void Callback(Component component);
@@ -101,7 +101,9 @@ sealed class Steps
 
     public void TellQuit() => Tell(static component => component.OnQuit(), activeOnly: false);
 
-    /// <summary>All components of a kind that still exist and whose object has been active at some time, the oldest first.</summary>
+    /// <summary>
+    /// All components of a kind that still exist and whose object has been active at some time, in the order of their first activation.
+    /// </summary>
     public IEnumerable<T> Every<T>() where T : class => all.Where(static component => !component.Destroyed).OfType<T>();
 
     void Tell(Callback callback, bool activeOnly)
