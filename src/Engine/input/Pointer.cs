@@ -37,7 +37,7 @@ public static class Pointer
 
     public static bool Down => down;
 
-    /// <summary>A press has begun in this frame. A quick finger may have lifted already.</summary>
+    /// <summary>True from a press until input is next handled, even if a quick finger has lifted already.</summary>
     public static bool WentDown { get; private set; }
 
     /// <summary>The pointer's last place in an object's own space; null if no camera sees the object.</summary>
