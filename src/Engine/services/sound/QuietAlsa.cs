@@ -12,7 +12,7 @@ static unsafe partial class QuietAlsa
         try { _ = SetErrorHandler(&Ignore); }
         catch (Exception problem) when (problem is DllNotFoundException or EntryPointNotFoundException)
         {
-            // Not installed, so it won't complain either.
+            // The library isn't installed, so it won't complain either.
         }
     }
 
