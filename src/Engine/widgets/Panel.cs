@@ -111,7 +111,9 @@ public sealed class Panel : Component, IFades, IInterpolated
 
     public float FinalAlpha => opacity.Of(this);
 
-    /// <summary>Draws an object apart from what lies around it, wherever it stands, until this panel is <see cref="Lower"/>ed.</summary>
+    /// <summary>
+    /// Gives an object a panel of its own, which draws it above or below its surroundings until the panel is <see cref="Lower"/>ed.
+    /// </summary>
     public static Panel Raise(SceneObject sceneObject, int depth)
     {
         Panel own = sceneObject.Add(new Panel { Depth = depth });

@@ -106,7 +106,7 @@ public sealed class TextInput : Component, ITouched
 
     void ITouched.OnClick()
     {
-        // The click that selects the field only marks its text: it comes right after the selection.
+        // The click that has just selected the field leaves the text marked. Only later clicks set the caret.
         if (!freshlySelected && Label != null && Pointer.PlaceIn(Label.Object) is { } place)
             SetCaretAt(place.X - Label.Area.Left, (int)((Label.Area.Top - place.Y) / Label.Writing.Height * Label.Writing.LineCount));
         freshlySelected = false;
