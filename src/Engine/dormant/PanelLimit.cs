@@ -1,4 +1,4 @@
-// Dormant until a pulled panel that isn't a list has to stop before its end; lists have a ScrollView.
+// Dormant until a panel without a ScrollView has to spring back when it is pulled too far.
 using System.Numerics;
 using Felthaven.Engine.Objects;
 using Felthaven.Engine.Widgets;
