@@ -4,16 +4,16 @@ using Felthaven.Game.Table.Look;
 namespace Felthaven.Game.Rooms.Matching;
 
 /// <summary>
-/// Stands between a room and the match: the stage with balls, table and lamp, the way in and the way out. What happens on it is one step at a
-/// time, a class in <c>steps</c> each.
+/// Shows the two players as balls on a table, before a match and after it. Each thing that happens here, such as the search for an opponent, is a
+/// step with a class of its own in <c>steps</c>.
 /// </summary>
 [Menu("GUI/UI_Lobby/ComponentMenu/Matching1v1")]
 sealed partial class Matching1v1Controller : Controller
 {
-    /// <summary>Until the player's own ball has rolled in, and he has seen where he is.</summary>
+    /// <summary>Seconds in which the player's ball rolls in and the player can take in the screen, before more happens there.</summary>
     public const float EnterTime = 0.8f;
 
-    /// <summary>From the prize to the table.</summary>
+    /// <summary>Seconds until the table opens, once the prize has been shown or a rematch is certain.</summary>
     public const float StartDelay = 2f;
 
     const float LowerRail = -222f;
@@ -28,7 +28,7 @@ sealed partial class Matching1v1Controller : Controller
 
     MatchingStep? step;
 
-    /// <summary>When <see cref="EnterTime"/> is over. The opponent may be there before.</summary>
+    /// <summary>The game time at which <see cref="EnterTime"/> is over. An opponent who is found sooner is only shown then.</summary>
     float entered;
 
     public Matching1v1Controller()
@@ -56,20 +56,20 @@ sealed partial class Matching1v1Controller : Controller
 
     public ResultBoard Board { get; } = new();
 
-    /// <summary>A match is about to begin, or the next game of a series; nobody leaves any more.</summary>
+    /// <summary>Whether a match, or the next frame of a series, is about to begin, so that the player can't leave any more.</summary>
     public bool IsOnTheWay => step is { IsOnTheWay: true };
 
-    /// <summary>The player has won a round of a cup, and the next one hasn't called him yet.</summary>
+    /// <summary>Whether the player is in a cup, and waits for the next round to be called.</summary>
     public bool IsBetweenRounds => step is BetweenRounds;
 
-    /// <summary>The opponent is still there, and could be played again.</summary>
+    /// <summary>Whether the player can ask for a rematch now.</summary>
     public bool OffersReplay => step is MatchResult { OffersReplay: true };
 
     static Matching1v1Model Data => Matching1v1Model.Instant;
 
     static NetData State => NetData.Instant;
 
-    /// <summary>The player waits in the queue of the current room, or for a friend.</summary>
+    /// <summary>Opens the screen, and waits there for an opponent from the current room's queue, or for this friend.</summary>
     public void EnterMatching1v1(long friend = 0)
     {
         Data.Friend = friend;
@@ -79,7 +79,9 @@ sealed partial class Matching1v1Controller : Controller
         Begin(new Search());
     }
 
-    /// <summary>He has won a round, and comes by way of the title because his line was lost: nothing but the next one matters now.</summary>
+    /// <summary>
+    /// Called when a player who is through to a cup's next round has signed in again: waits for that round, without showing the last result.
+    /// </summary>
     public void ReturnToCup()
     {
         RoomUtils.SetGameInfo(Data.CupToReturnTo);
@@ -90,7 +92,9 @@ sealed partial class Matching1v1Controller : Controller
         Announce(Cup.WhatNext);
     }
 
-    /// <summary>After any kind of match. One that was called off has no result: the player still wants to play.</summary>
+    /// <summary>
+    /// Shows the result of the last match, of whatever kind. A match that was called off has none: then <see cref="LookOn"/> decides what follows.
+    /// </summary>
     [Hears(nameof(ReferenceManager.OpenMatchingResult))]
     public void ShowResult()
     {
@@ -100,7 +104,7 @@ sealed partial class Matching1v1Controller : Controller
         else FinishedMatching1v1();
     }
 
-    /// <summary>Also after the last game of a series, which has made an ordinary match of it.</summary>
+    /// <summary>Also called after the last frame of a series, whose result is shown like that of a single match.</summary>
     public void FinishedMatching1v1() => Finish(new MatchResult());
 
     public void FinishedMatchingAllIn() => Finish(new BetweenGames());
@@ -108,8 +112,8 @@ sealed partial class Matching1v1Controller : Controller
     public void FinishedMatchingTournament() => Finish(Data.HasWon && !Cup.IsOver ? new BetweenRounds { HasResult = true } : new CupResult());
 
     /// <summary>
-    /// The step before hears nothing more, and all that it still wanted to do is forgotten. A message that leads here isn't heard by the next
-    /// step too: who begins to listen while one is being told hears only what follows it.
+    /// Replaces the current step, which stops listening and drops all that it had planned. If a message from the server leads to the next step, that
+    /// step only receives the messages after it.
     /// </summary>
     public void Begin(MatchingStep next)
     {
@@ -136,13 +140,13 @@ sealed partial class Matching1v1Controller : Controller
     public override void ShowView()
     {
         Forget();
-        // The back key leaves the queue.
+        // Lets the back key leave this screen.
         BackButtonManager.Instant.ActiveMatchingMenus.Add(this);
         AllowExit(true);
         base.ShowView();
     }
 
-    /// <summary>The lamp is low and the ball turns, until somebody comes.</summary>
+    /// <summary>Shows that the player waits for an opponent: the lamp is low, and the ball in the middle turns.</summary>
     public void ShowSearch()
     {
         entered = Clock.Game + EnterTime;
@@ -154,7 +158,7 @@ sealed partial class Matching1v1Controller : Controller
         JukeBox.Instant.Play(UIDefine.SFX_MatchStart, false);
     }
 
-    /// <summary>The two see each other and what they play for, and go to the table.</summary>
+    /// <summary>Shows the opponent and then the prize, and opens the table.</summary>
     public IEnumerator<Wait> Introduce()
     {
         int call = NetworkSession.Instant.ConnectCount;
@@ -176,9 +180,9 @@ sealed partial class Matching1v1Controller : Controller
         MatchDoor.Open(call);
     }
 
-    /// <summary>The lamp is on again, and the loser lies in a pocket.</summary>
-    /// <param name="caption">Stands over the winner.</param>
-    /// <param name="isFinal">Of a cup.</param>
+    /// <summary>Shows who has won: the loser's ball lies in a pocket.</summary>
+    /// <param name="caption">The words above the winner's ball.</param>
+    /// <param name="isFinal">Whether this was a cup's final.</param>
     public void ShowOutcome(string caption, bool isFinal = false)
     {
         AllowExit(false);
@@ -192,13 +196,15 @@ sealed partial class Matching1v1Controller : Controller
         JukeBox.Instant.Play((Data.HasWon ? "WIN" : "LOSE") + (isFinal ? "TOUR" : ""), false);
     }
 
-    /// <summary>The middle counts down to the next game.</summary>
+    /// <summary>Shows the ball with this number in the middle, for the countdown to the next frame of a series.</summary>
     public void ShowNumber(int number) => Ball.Show(TableView.Skins(pool: true)[number], table.Cloth);
 
-    /// <summary>Shows something worth knowing below the table.</summary>
+    /// <summary>Shows a tip below the table.</summary>
     public void ShowTip(string words) => tip.Show(words);
 
-    /// <summary>Whoever begins at carom plays the white ball; before the first turn both are white.</summary>
+    /// <summary>
+    /// At carom, gives the players' balls the colours of their cue balls. Before their first match these aren't known, and both are white.
+    /// </summary>
     public void WearBalls()
     {
         Ball3CushionType? ball = table.HasPockets ? null : State.matchInfo.ownBall;
@@ -206,7 +212,7 @@ sealed partial class Matching1v1Controller : Controller
         Other.Wear(ball == Ball3CushionType.BallWhite);
     }
 
-    /// <summary>On the lower rail: the upper one belongs to what the two say.</summary>
+    /// <summary>Shows a message on the table's lower rail, since the players' words appear on the upper one.</summary>
     public static void Announce(string words) => PopupManager.Instant.AddToastMsg(null, words)?.Row = LowerRail;
 
     protected override void InitData()
@@ -241,7 +247,7 @@ sealed partial class Matching1v1Controller : Controller
     void ShowOther()
     {
         MatchPlayerInfo player = State.MatchPlayer;
-        // Of several racers one stands for all.
+        // In a race with several opponents, only one is shown, with the number of the others.
         string name = GlobalGameData.Instant.matchType == MatchType.Race && State.GroupMatchUserCount > 2 ? $"{player.nickName} +{State.GroupMatchUserCount - 2}" : player.nickName;
         Other.Show(name, player.lv, player.grade, player.profileURL, DrawnFaces.Of(player.serialID));
     }
@@ -254,7 +260,7 @@ sealed partial class Matching1v1Controller : Controller
         Begin(next);
     }
 
-    /// <summary>Nothing that was on its way happens any more.</summary>
+    /// <summary>Ends the current step, and cancels the call that switches the screen off after it has moved out.</summary>
     void Forget()
     {
         step?.Object.Destroy();

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rooms.Matching.Steps;
 
-/// <summary>An all-in is a series: the next game begins by itself, and whoever goes now has lost all of it.</summary>
+/// <summary>The pause between two frames of an all-in. The next frame begins by itself, and a player who misses it loses the whole series.</summary>
 sealed partial class BetweenGames : MatchingStep
 {
     public override Matching1v1Model.MatchState Phase => Matching1v1Model.MatchState.AllInMatchPoint;
@@ -10,7 +10,7 @@ sealed partial class BetweenGames : MatchingStep
     public override void Begin()
     {
         MissedEnd.WaitForGame();
-        // He may have heard it at the table that he comes from.
+        // The server may have closed the match while the player was still at the last table.
         if (NetData.Instant.matchInfo.pvpClosed)
         {
             LoseMatch();
@@ -25,20 +25,20 @@ sealed partial class BetweenGames : MatchingStep
 
     public override void GoBack() { }
 
-    /// <summary>The result that follows tells it.</summary>
+    /// <summary>Does nothing: an opponent who leaves loses the series, and the server sends that as a result.</summary>
     protected override void LoseOpponent() { }
 
-    /// <summary>He was away for so long that he has lost the series.</summary>
+    /// <summary>Called when the player has lost the series by being away for too long.</summary>
     protected override void LoseMatch()
     {
         PopupManager.Instant.AddMsgBoxOk(null, MissedEnd.Take(), Wording.OK);
         Matching.Close();
     }
 
-    /// <summary>The table waits for a while.</summary>
+    /// <summary>Does nothing: the match waits for the player, and the countdown still leads to the table.</summary>
     protected override void ComeBack() { }
 
-    /// <summary>The two know each other.</summary>
+    /// <summary>Does nothing: the opponent stays the same, and the countdown leads to the table.</summary>
     protected override void BeginMatch() { }
 
     IEnumerator<Wait> CountDown()
@@ -55,16 +55,19 @@ sealed partial class BetweenGames : MatchingStep
 
     [Hears] void OnResult(rs_pvp_result message) => WinWithoutTable(message);
 
-    /// <summary>His line was lost too. The server tells whether there still is a match, and has told before why not if it isn't his fault.</summary>
+    /// <summary>
+    /// Called after a lost connection. Room 0 means that the match is over, and the player has lost it: after a win or a failure of the server, an
+    /// earlier message has already closed the screen.
+    /// </summary>
     [Hears]
     void OnRejoinable(rs_pvp_rejoinable_match message)
     {
         if (message.stageIndex == 0) LoseMatch();
     }
 
-    /// <summary>The opponent has given up while the player's line was lost. A box tells it.</summary>
+    /// <summary>Called when the player has won the series while away. <see cref="MissedEnd"/> shows a message about that.</summary>
     [Hears] void OnWonAway(rs_pvp_won_away message) => Matching.Close();
 
-    /// <summary>The server had failed. A box tells it.</summary>
+    /// <summary>Called when the series has ended because the server had failed. <see cref="MissedEnd"/> shows a message about that.</summary>
     [Hears] void OnCalledOff(rs_pvp_called_off message) => Matching.Close();
 }
