@@ -9,8 +9,8 @@ using Felthaven.Server.World;
 namespace Felthaven.Server.Friends;
 
 /// <summary>
-/// One friend asks another one for a match. Who agrees waits in front of the table until the first says yes, too; then both sit down. Nobody
-/// waits for long, and whoever waits for nothing any more hears why.
+/// Friends challenge each other to a match. A friend who accepts waits until the challenger confirms, and then the match begins. If an answer doesn't
+/// come in time, the challenge ends, and the player who waits for it is told why.
 /// </summary>
 public sealed class Challenges : Passing
 {
@@ -26,7 +26,8 @@ public sealed class Challenges : Passing
         CheckRoom(player, asked.battleStage);
         if (work.Get<Challenges>().All.Find(one => one.From == friend.Serial && one.To == player.Serial) is { } crossing)
         {
-            // Of two that cross the first counts. For another room the player has to look at it himself.
+            // Two friends have challenged each other, and only the first challenge counts. If both are for the same room, the client of the second
+            // player accepts the first one by itself.
             if (crossing.Room == asked.battleStage && !crossing.IsAccepted) Tell(player, friend.Serial, InviteAnswer.Agreed);
             return;
         }
@@ -42,11 +43,11 @@ public sealed class Challenges : Passing
     {
         const int Yes = 1;
         Player player = work.Player;
-        // Whoever names himself has no time for anybody who asks. Whom he has asked himself, and who has agreed, still waits.
+        // A client that names its own player declines all open challenges. Friends who have accepted one of the player's own still wait.
         bool isForAll = asked.partnerSerial == player.Serial;
         List<Challenge> all = work.Get<Challenges>().All;
         List<Challenge> open = all.FindAll(one => one.Awaits(player.Serial) && (isForAll ? !one.IsAccepted : one.OtherThan(player.Serial) == asked.partnerSerial));
-        // Without one to answer, a no takes back what he has proposed himself.
+        // If there is nothing to decline, the player takes back their own challenge, or their yes to the friend's.
         if (asked.result != Yes && open.Count == 0 && all.Find(one => one.Concerns(player.Serial) && one.OtherThan(player.Serial) == asked.partnerSerial) is { } own)
             End(work, own, player.Serial, InviteAnswer.TakenBack);
         else if (asked.result != Yes) open.ForEach(one => End(work, one, player.Serial, InviteAnswer.Declined));
@@ -55,7 +56,7 @@ public sealed class Challenges : Passing
         else Answer(open[0], player, isWelcome: true);
     }
 
-    /// <summary>The one who was asked has made up his mind.</summary>
+    /// <summary>Handles the answer of the friend who was challenged.</summary>
     public static void Answer(Challenge challenge, Player friend, bool isWelcome)
     {
         Work work = friend.Work;
@@ -67,7 +68,7 @@ public sealed class Challenges : Passing
         }
         else if (Look(work.PlayerOf(challenge.From), challenge.Room) is not InviteAnswer.Asked and var why)
         {
-            // He has begun to play something else, or spent his coins.
+            // The challenger has begun to play something else, or spent the coins.
             End(work, challenge, challenge.From, why);
             if (why == InviteAnswer.KeptOut) Tell(work.PlayerOf(challenge.From), challenge.To, InviteAnswer.CoinsShort);
         }
@@ -83,13 +84,13 @@ public sealed class Challenges : Passing
         }
     }
 
-    /// <summary>The player goes, or begins to play something else: nobody waits for him any more.</summary>
+    /// <summary>Ends all challenges of a player who leaves or begins to play, and tells the friends why.</summary>
     public static void Forget(Player player, InviteAnswer why)
     {
         foreach (Challenge one in player.Work.Get<Challenges>().All.FindAll(one => one.Concerns(player.Serial))) End(player.Work, one, player.Serial, why);
     }
 
-    /// <summary>He doesn't wait at a friend's table any more.</summary>
+    /// <summary>Called when the player no longer waits for a friend to confirm a match: ends the challenges that the player has accepted.</summary>
     public static void StopWaiting(Player player)
     {
         foreach (Challenge one in player.Work.Get<Challenges>().All.FindAll(one => one.IsAccepted && one.To == player.Serial)) EndWithReason(player.Work, one, player.Serial);
@@ -98,18 +99,16 @@ public sealed class Challenges : Passing
     [Leaves]
     public static void Leave(Player player) => Forget(player, InviteAnswer.Away);
 
-    /// <summary>At any table, alone too.</summary>
+    /// <summary>Also true for players who play alone, or are between two rounds of a cup.</summary>
     public static bool IsPlaying(Player player) => player.Match is { Phase: not MatchPhase.Over } || player.Cup != null || player.Work.Get<Soloists>().All.Contains(player.Serial);
 
-    /// <summary>A friend doesn't come after all.</summary>
-    /// <param name="player">Hears it.</param>
-    /// <param name="friend">Whom he has waited for.</param>
-    /// <param name="room">Where; 0 if nobody knows.</param>
+    /// <summary>Tells a player why there is no match with a friend after all.</summary>
+    /// <param name="room">Where the two wanted to play; 0 if unknown.</param>
     public static void TellWhy(Player player, long friend, int room = 0) => Tell(player, friend, ReasonOf(player.Work, friend, room));
 
     void Add(Challenge challenge)
     {
-        // Another room takes the place of the first one.
+        // A new challenge to the same friend, for example to another room, replaces the last one.
         foreach (Challenge old in All.FindAll(one => one.From == challenge.From && one.To == challenge.To))
         {
             if (old.IsAccepted) End(Work, old, old.From, InviteAnswer.Declined);
@@ -122,7 +121,7 @@ public sealed class Challenges : Passing
         Work.After(timeToAnswer, later => Expire(later, challenge));
     }
 
-    /// <summary>The friend waits; now the challenger has to say yes, too.</summary>
+    /// <summary>Called when the friend has accepted, and waits: asks the challenger to confirm.</summary>
     void Await(Challenge challenge)
     {
         All.Remove(challenge);
@@ -146,10 +145,8 @@ public sealed class Challenges : Passing
 
     static void EndWithReason(Work work, Challenge challenge, long by) => End(work, challenge, by, ReasonOf(work, by, challenge.Room));
 
-    /// <param name="work">In which it ends.</param>
-    /// <param name="challenge">Comes to nothing.</param>
-    /// <param name="by">Because of whom; the other one hears it.</param>
-    /// <param name="why">What he hears.</param>
+    /// <param name="by">The player because of whom the challenge ends. Only the other player is told.</param>
+    /// <param name="why">What the other player is told.</param>
     static void End(Work work, Challenge challenge, long by, InviteAnswer why)
     {
         work.Get<Challenges>().All.Remove(challenge);
@@ -186,7 +183,10 @@ public sealed class Challenges : Passing
 
     static InviteAnswer ReasonOf(Work work, long friend, int room) => Look(work.PlayerOf(friend), room) is not InviteAnswer.Asked and var why ? why : InviteAnswer.Declined;
 
-    /// <summary>Whether somebody can play now, in this room if there is one.</summary>
+    /// <summary>
+    /// Returns <see cref="InviteAnswer.Asked"/> if the player could play now, otherwise the reason why not. With room 0, level and coins aren't
+    /// checked.
+    /// </summary>
     internal static InviteAnswer Look(Player player, int room)
     {
         Work work = player.Work;

@@ -1,25 +1,27 @@
 namespace Felthaven.Server.Friends;
 
-/// <summary>What becomes of a challenge. For each but the first the game has a sentence that names the friend.</summary>
+/// <summary>
+/// What a player is told about a challenge. The client has a sentence with the friend's name for each value but <see cref="Agreed"/>.
+/// </summary>
 public enum InviteAnswer
 {
     /// <summary>The friend has been asked.</summary>
     Asked,
 
-    /// <summary>Isn't here.</summary>
+    /// <summary>The friend isn't online.</summary>
     Away,
     Playing,
     Declined,
 
-    /// <summary>Lacks the level or the coins for the room.</summary>
+    /// <summary>The friend lacks the level or the coins for the room.</summary>
     KeptOut,
 
-    /// <summary>Has asked himself, and doesn't want to play any more.</summary>
+    /// <summary>The friend has taken back a challenge, or the yes to one.</summary>
     TakenBack,
 
-    /// <summary>Has just asked for the same match himself: nobody has to be asked any more.</summary>
+    /// <summary>The friend has already challenged the player to the same match. The client then accepts that challenge by itself.</summary>
     Agreed,
 
-    /// <summary>The player who hears this has asked for the match, and can't pay for it any more.</summary>
+    /// <summary>The friend has accepted, but the player can no longer pay for the match.</summary>
     CoinsShort,
 }

@@ -7,7 +7,7 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Server.Matches;
 
-/// <summary>From the pairing to the first turn: who the other one is, the fee, and the tables.</summary>
+/// <summary>Leads players from the pairing to the first turn: introduces them to each other, takes the fee, and waits for their tables.</summary>
 static class Meeting
 {
     static readonly EGAME_ROOM_RULE1[] championRules = [EGAME_ROOM_RULE1._3CUSHION_STANDARD, EGAME_ROOM_RULE1._3CUSHION_STANDARD_OUTSIDERAIL];
@@ -21,7 +21,7 @@ static class Meeting
         return match;
     }
 
-    /// <summary>A table for these two, who don't know of it yet.</summary>
+    /// <summary>Creates a match without telling its players yet.</summary>
     public static Match Prepare(Work work, int room, params Seat[] seats)
     {
         Match match = work.Get<Match>(work.NewSerial());
@@ -31,7 +31,7 @@ static class Meeting
         return match;
     }
 
-    /// <summary>Both are asked to get ready, the first time or once more.</summary>
+    /// <summary>Asks the players to get ready, for a new match or a rematch.</summary>
     public static void Call(Match match)
     {
         foreach (Seat seat in match.Seats) seat.BeginFrame();
@@ -41,12 +41,12 @@ static class Meeting
         match.Fee = room.IsAllIn ? match.Seats.Min(seat => Stakes.CoinsOf(match, seat)) : room.game_RoomEntranceMoney;
         for (int seat = 0; seat < match.Seats.Length; seat++)
         {
-            // Coins left after the fee: the opponent's are shown that way, too.
+            // What the player has left after the fee: the opponent's coins are shown that way, too.
             match.Tell(seat, new rs_pvp_entry_fee { havingMoney = Stakes.CoinsOf(match, match.Seats[seat]) - match.Price, entryFee = match.Price });
             match.Tell(seat, new rs_pvp_matched());
         }
 
-        // Players minimise their windows between two rounds of a cup, or after asking for a rematch.
+        // Between two rounds of a cup, or after asking for a rematch, players may have minimised the window: they get more time.
         match.WaitFor(MatchPhase.Meeting, match.Cup == null && match.Frames == 0 ? timeToGetReady : Entrants.LongestAbsence);
     }
 
@@ -66,13 +66,13 @@ static class Meeting
         match.WaitFor(MatchPhase.Entering, timeToEnter);
     }
 
-    /// <summary>Clients send this in practice too, where there is no match.</summary>
+    /// <summary>Called when a client's table is ready. Ignored if no match waits for it any more.</summary>
     [Answers]
     public static void Start(Work work, rq_pvp_start _)
     {
         if (work.Player.Match is not { Phase: MatchPhase.Entering } match) return;
         GetReady(match, work.Player);
-        // Between two frames the opponent may go missing before this table exists to be told.
+        // Between two frames the opponent may have lost the connection before this table was there to show it.
         int seat = match.SeatOf(work.Player.Serial);
         LostConnections.TellMissing(match, seat);
         long number = match.Number;
@@ -92,14 +92,14 @@ static class Meeting
         if (match.Rule != match.Table.game_RoomRule1) match.Tell(seat, new rs_champ_match_info { gameRule = (int)match.Rule, targetScore = match.Table.game_TargetScore });
     }
 
-    /// <summary>The player has done what the match waits for.</summary>
+    /// <summary>Notes that the player has done what the match waits for.</summary>
     public static void GetReady(Match match, Player player)
     {
         match.Seats[match.SeatOf(player.Serial)].IsReady = true;
         GoOn(match);
     }
 
-    /// <summary>Somebody is ready, or has gone: perhaps nobody else is missing.</summary>
+    /// <summary>Takes the next step if all players are ready. Called when a player gets ready, or a racer leaves.</summary>
     public static void GoOn(Match match)
     {
         Match[] tables = match.Race?.Tables ?? [match];
@@ -156,14 +156,14 @@ static class Meeting
 
     static void Begin(Match match)
     {
-        // Cards go out before the start, because clients lay them on the table then.
+        // The cards come before the start, so that clients can show them at once.
         Cards.Deal(match);
         match.Tell(new rs_pvp_start());
         Gauge.Begin(match);
         Turns.Begin(match, !match.IsRace ? FirstShooter.Find(match) : 0);
     }
 
-    /// <param name="own">The seat that hears who the other one is.</param>
+    /// <param name="own">The seat of the player who is told about the opponent.</param>
     static rs_pvp_match_info_b Introduce(Match match, int own)
     {
         Seat other = match.Seats[1 - own];
