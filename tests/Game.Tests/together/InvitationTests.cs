@@ -6,7 +6,7 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Game.Tests.Together;
 
-/// <summary>Whatever the player is at, a friend who asks for a match gets his answer at once.</summary>
+/// <summary>Invitations to matches and friendships, whatever else the player is doing.</summary>
 public sealed class InvitationTests : TogetherTest
 {
     const string Room = "1101";
@@ -25,11 +25,11 @@ public sealed class InvitationTests : TogetherTest
             if (!anna.Ask(HasMenu)) continue;
             Server.Order($"tell all rs_pvp_invited userSerial=2 nickname=Ben battleStage={Room}");
             Run(0.5);
-            // A box stands above all else; it wants its answer first.
+            // An open box covers the invitation, and has to be closed first.
             if (anna.Ask(static () => BackButtonManager.Instant.GlobalPopups.Count > 0)) anna.Do(static () => Seat.Hand.Hit(Key.Escape));
             Run(0.5);
             WireOf(anna).Asked.Clear();
-            // The server would say that nobody is there.
+            // The invitation is made up: the server's refusal would close the screen where Anna waits.
             WireOf(anna).IsMute = true;
             anna.Do(Accept);
             Run(0.6);
@@ -46,7 +46,6 @@ public sealed class InvitationTests : TogetherTest
         Assert.True(late.Count == 0, string.Join("\n", late));
     }
 
-    /// <summary>The friend whom she has asked herself is heard over the reels, and others aren't. What she wins is in her purse.</summary>
     [Fact]
     public void Who_spins_hears_only_the_friend_whom_she_has_asked()
     {
@@ -74,7 +73,7 @@ public sealed class InvitationTests : TogetherTest
         Until("they play", () => anna.Ask(Seat.Scene) == "GameScene" && ben.Ask(Seat.Scene) == "GameScene");
     }
 
-    /// <summary>Whichever comes first.</summary>
+    /// <summary>Whichever of the two comes first.</summary>
     [Fact]
     public void A_message_never_lies_on_what_a_friend_wants()
     {
@@ -122,7 +121,7 @@ public sealed class InvitationTests : TogetherTest
 
     }
 
-    /// <summary>Nobody is asked the same twice, and least over the result.</summary>
+    /// <summary>An unfolded request would ask a second time, and cover the result of the match.</summary>
     [Fact]
     public void Who_would_like_to_be_a_friend_is_still_folded_after_a_match()
     {
@@ -150,7 +149,7 @@ public sealed class InvitationTests : TogetherTest
         Until("they play", () => anna.Ask(Seat.Scene) == "GameScene" && ben.Ask(Seat.Scene) == "GameScene");
     }
 
-    /// <summary>Beside the server he hears it before the menu that he came from has closed.</summary>
+    /// <summary>The server's refusal may arrive while the friends' menu is still closing.</summary>
     [Fact]
     public void Who_accepts_when_nobody_waits_any_more_comes_to_the_rooms()
     {
@@ -181,7 +180,7 @@ public sealed class InvitationTests : TogetherTest
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
         Server.Order($"befriend {anna.Ask(Seat.Account)} {ben.Ask(Seat.Account)}");
         Run(3);
-        // Their challenges cross.
+        // Anna and Ben challenge each other.
         anna.Do(Challenge, ben.Ask(Seat.Account));
         ben.Do(Challenge, anna.Ask(Seat.Account));
         Run(62);

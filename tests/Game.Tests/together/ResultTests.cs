@@ -26,7 +26,7 @@ public sealed class ResultTests : TogetherTest
         Client anna = EnterLobby("Anna");
         long account = anna.Ask(Seat.Account);
         Server.Order("rematches on");
-        // New levels would bring Gold, too.
+        // So that no new level brings Gold, too.
         Server.Order($"level {account} 20");
         Run(1);
         long coins = anna.Ask(Coins);
@@ -118,7 +118,7 @@ public sealed class ResultTests : TogetherTest
             if (anna.Ask(Seat.Winner) != 0) return;
         }
 
-        // A foul costs only the one who plays it.
+        // After fouls alone, only one player's coins may have changed.
         Assert.Contains(both, static one => one.Ask(Takings) != 0);
         Server.Order($"wins {anna.Ask(Seat.Account)}");
         ReturnToLobby(both);
@@ -142,7 +142,7 @@ public sealed class ResultTests : TogetherTest
         Assert.Null(anna.Ask(static () => Seat.Hand.Find("Double")?.Name));
     }
 
-    /// <summary>Others have done it all day: there is nothing more to gain by it.</summary>
+    /// <summary>Otherwise a player could create guests who give up, and win the coins that each starts with.</summary>
     [Fact]
     public void The_sixth_match_that_is_given_up_brings_the_fee_as_the_screen_says()
     {
@@ -177,7 +177,7 @@ public sealed class ResultTests : TogetherTest
         Assert.Equal(before + 2, anna.Ask(MatchCoins));
     }
 
-    /// <summary>She comes home by way of the title, past the result.</summary>
+    /// <summary>Reconnecting leads through the title to the home screen, so the result isn't shown.</summary>
     [Fact]
     public void Whose_line_breaks_before_the_result_has_it_doubled_and_does_not_see_it_after_another_match()
     {
@@ -204,7 +204,7 @@ public sealed class ResultTests : TogetherTest
         Until("she plays with somebody else", () => anna.Ask(Seat.IsAiming), 30);
     }
 
-    /// <summary>Whoever stays reads it, and still comes to another match.</summary>
+    /// <summary>The player who stays reads that the opponent has gone, and still gets another match.</summary>
     [Theory]
     [InlineData(Moment.Plays)]
     [InlineData(Moment.AtTheTable)]
@@ -215,7 +215,7 @@ public sealed class ResultTests : TogetherTest
     public void After_a_match_one_goes_and_the_other_is_not_kept_waiting(Moment when)
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
-        // A new level would be celebrated over the result.
+        // So that no new level brings Gold, too.
         Server.Order("level all 20");
         Run(1);
         foreach (Client one in new[] { anna, ben }) one.Do(Seat.EnterRoom, 1101);
@@ -230,7 +230,7 @@ public sealed class ResultTests : TogetherTest
         long coins = anna.Ask(Coins);
         if (when == Moment.Plays)
         {
-            // He gave up at once: there are two fees, and nothing else.
+            // After a match that was given up this soon, the winner gets the two fees and no more.
             Assert.Equal((2 * Fee, 2 * Fee), (anna.Ask(OwnPrize), coins - staked));
         }
 
@@ -257,7 +257,7 @@ public sealed class ResultTests : TogetherTest
         Until("she has found somebody else", () => anna.Ask(Seat.Scene) == "GameScene", 30);
     }
 
-    /// <summary>With the line the two are parted. Neither waits for a game that can't come.</summary>
+    /// <summary>A player who loses the connection after a match has left the opponent, so a rematch would never begin.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -371,7 +371,9 @@ public sealed class ResultTests : TogetherTest
         WithoutLine,
     }
 
-    /// <summary>The window was minimised, or the machine has slept. Another series would cost whatever is left.</summary>
+    /// <summary>
+    /// The window was minimised, or the computer slept. No other all-in may begin by itself: it could cost all coins that are left.
+    /// </summary>
     [Theory]
     [InlineData(Absence.SinceTheResult)]
     [InlineData(Absence.SinceTheCountdown)]
@@ -482,12 +484,12 @@ public sealed class ResultTests : TogetherTest
         Assert.Equal(1101, anna.Ask(static () => GlobalGameData.Instant.CurrentRoomIndex));
     }
 
-    /// <summary>The balls from the left to the right.</summary>
+    /// <summary>The numbers of the balls, in the order of their places.</summary>
     static string Rack() => string.Join(' ', GameManager.Instant!.GetBallsType().ball.OrderBy(static ball => ball.r.y).Select(static ball => ball.nr));
 
     static string Standing() => $"{NetData.Instant.myMatchScore} : {NetData.Instant.opponentMatchScore}";
 
-    /// <summary>Anna and Ben look for an opponent in a room that they can pay.</summary>
+    /// <summary>Gives Anna and Ben enough coins for a room, and lets both look for an opponent there.</summary>
     Client[] EnterRich(int room)
     {
         Client[] both = [EnterLobby("Anna"), EnterLobby("Ben")];
@@ -521,7 +523,7 @@ public sealed class ResultTests : TogetherTest
 
     static long MatchCoins() => NetData.Instant.AccountProfile.money.PVPCoin;
 
-    /// <summary>What stands below the player's own ball, on the left.</summary>
+    /// <summary>The coins that are shown below the player's own ball, on the left.</summary>
     static long OwnPrize() => Stage.FindAll<Label>()
         .Where(static label => label is { ActiveAndEnabled: true, Object.Parent.Name: "Prize" })
         .OrderBy(static label => Felthaven.Engine.Driver.Hand.OnScreen(label.Object).X)

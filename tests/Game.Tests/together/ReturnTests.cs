@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Tests.Together;
 
-/// <summary>Lines break, games are killed and servers die in the middle of a match: everybody comes back to it.</summary>
+/// <summary>Players return to their match after a lost connection, a killed game or a restart of the server.</summary>
 public sealed class ReturnTests : LiveMatchTest
 {
     const string LostLine = Say.TheConnectionWasLostPressOK, LastChance = Say.YourConnectionWasLostNextTime, Ok = Say.Ok;
@@ -42,7 +42,7 @@ public sealed class ReturnTests : LiveMatchTest
         AwaitTurn(shooter, watcher);
     }
 
-    /// <param name="early">Before the other one has the next table; else while he waits there.</param>
+    /// <param name="early">Whether the connection is lost before the opponent has the next table; otherwise while the opponent waits there.</param>
     [Theory, InlineData(true), InlineData(false)]
     public void Who_loses_the_line_between_two_games_is_missed_and_comes_back_to_the_break(bool early)
     {
@@ -198,7 +198,7 @@ public sealed class ReturnTests : LiveMatchTest
     {
         (Client shooter, Client watcher) = SitDown(CalledPockets);
         (shooter, watcher) = Shoot(shooter, watcher);
-        // He lets his time run out.
+        // The shooter lets the time run out.
         Until("the other one has the turn", () => watcher.Ask(Seat.HasTurn), seconds: 32);
         (shooter, watcher) = (watcher, shooter);
         Run(1);
@@ -234,8 +234,8 @@ public sealed class ReturnTests : LiveMatchTest
         Assert.False(anna.Ask(Seat.IsAiming) && anna.Ask(static () => MatchHelper.isBreakCueBall()));
     }
 
-    /// <param name="before">The shot itself is lost.</param>
-    /// <param name="seconds">How long she is away.</param>
+    /// <param name="before">Whether the connection is already dead when the computer shoots, so that the server doesn't learn of the shot.</param>
+    /// <param name="seconds">How long the connection stays dead before the test looks for the box that reports it.</param>
     [Theory, InlineData(false, 0), InlineData(false, 50), InlineData(true, 0), InlineData(true, 50)]
     public void What_the_computer_has_shot_counts_whenever_the_line_breaks(bool before, double seconds)
     {
@@ -290,7 +290,7 @@ public sealed class ReturnTests : LiveMatchTest
         }
     }
 
-    /// <summary>The server would know nothing of such a break.</summary>
+    /// <summary>The server would ignore an earlier break.</summary>
     [Fact]
     public void Who_comes_back_to_a_series_first_can_break_when_the_other_one_is_there()
     {
@@ -310,7 +310,7 @@ public sealed class ReturnTests : LiveMatchTest
         Shoot(breaker, other);
     }
 
-    /// <summary>In the third game breaks who has broken in the first.</summary>
+    /// <summary>The player who broke in the first frame breaks in the third, too.</summary>
     [Theory]
     [InlineData(0.5)]
     [InlineData(4)]
@@ -332,7 +332,7 @@ public sealed class ReturnTests : LiveMatchTest
         Shoot(shooter, watcher);
     }
 
-    /// <summary>Also whoever breaks: he has no cue yet, and would take the table for broken.</summary>
+    /// <summary>This matters most to the player who breaks: without a cue and a notice, the game would seem to hang.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void Who_comes_back_alone_between_two_games_reads_for_whom_he_waits(bool hasWon)
     {
@@ -436,7 +436,7 @@ public sealed class ReturnTests : LiveMatchTest
         AwaitTurn(shooter, watcher);
     }
 
-    /// <summary>They press the button of the box that tells of a lost line.</summary>
+    /// <summary>Presses the button of the box that reports a lost connection, and waits until all these players are back at the table.</summary>
     void Reconnect(params Client[] lost)
     {
         foreach (Client one in lost)
@@ -448,7 +448,7 @@ public sealed class ReturnTests : LiveMatchTest
         Until("all are back", () => lost.All(static one => one.Ask(Seat.IsAiming)), seconds: 60);
     }
 
-    /// <summary>The game is killed, and started again.</summary>
+    /// <summary>Kills a player's game, and starts it again.</summary>
     void LoseAndReturn(Client lost)
     {
         WireOf(lost).Cut();
