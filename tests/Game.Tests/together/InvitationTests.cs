@@ -47,7 +47,7 @@ public sealed class InvitationTests : TogetherTest
     }
 
     [Fact]
-    public void Who_spins_hears_only_the_friend_whom_she_has_asked()
+    public void Only_a_friend_whom_the_player_has_challenged_gets_through_while_the_slot_machine_spins()
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben"), cara = EnterLobby("Cara");
         long account = anna.Ask(Seat.Account);
@@ -75,7 +75,7 @@ public sealed class InvitationTests : TogetherTest
 
     /// <summary>Whichever of the two comes first.</summary>
     [Fact]
-    public void A_message_never_lies_on_what_a_friend_wants()
+    public void A_message_never_covers_an_invitation()
     {
         Client anna = EnterLobby("Anna");
         anna.Do(static () => PopupManager.Instant.AddToastMsg(null, "Saved."));
@@ -96,7 +96,7 @@ public sealed class InvitationTests : TogetherTest
     }
 
     [Fact]
-    public void Who_would_like_to_be_a_friend_waits_until_an_invitation_is_answered()
+    public void A_friend_request_waits_until_an_invitation_is_answered()
     {
         Client anna = EnterLobby("Anna");
         Server.Order($"tell all rs_pvp_invited userSerial=2 nickname=Ben battleStage={Room}");
@@ -123,7 +123,7 @@ public sealed class InvitationTests : TogetherTest
 
     /// <summary>An unfolded request would ask a second time, and cover the result of the match.</summary>
     [Fact]
-    public void Who_would_like_to_be_a_friend_is_still_folded_after_a_match()
+    public void A_friend_request_that_was_folded_up_is_still_folded_after_a_match()
     {
         Client anna = EnterLobby("Anna");
         Server.Order("tell all rs_friend_invited userSerial=3 nickname=Cara");
@@ -136,7 +136,7 @@ public sealed class InvitationTests : TogetherTest
     }
 
     [Fact]
-    public void Two_who_challenge_each_other_at_once_need_one_more_press()
+    public void Two_friends_who_challenge_each_other_at_once_need_one_more_press_to_play()
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
         Server.Order($"befriend {anna.Ask(Seat.Account)} {ben.Ask(Seat.Account)}");
@@ -151,7 +151,7 @@ public sealed class InvitationTests : TogetherTest
 
     /// <summary>The server's refusal may arrive while the friends' menu is still closing.</summary>
     [Fact]
-    public void Who_accepts_when_nobody_waits_any_more_comes_to_the_rooms()
+    public void A_player_who_accepts_an_invitation_too_late_is_led_to_the_rooms()
     {
         Client anna = EnterLobby("Anna");
         anna.Do(static () => ReferenceManager.ShowFriendMenu());
@@ -163,7 +163,7 @@ public sealed class InvitationTests : TogetherTest
     }
 
     [Fact]
-    public void An_invitation_ends_with_the_line()
+    public void A_lost_connection_ends_an_invitation()
     {
         Client anna = EnterLobby("Anna");
         Server.Order($"tell all rs_pvp_invited userSerial=2 nickname=Ben battleStage={Room}");
@@ -175,7 +175,7 @@ public sealed class InvitationTests : TogetherTest
     }
 
     [Fact]
-    public void Who_has_challenged_a_friend_in_vain_is_later_asked_like_anybody()
+    public void After_two_crossed_challenges_have_expired_a_new_challenge_arrives_as_an_invitation()
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
         Server.Order($"befriend {anna.Ask(Seat.Account)} {ben.Ask(Seat.Account)}");

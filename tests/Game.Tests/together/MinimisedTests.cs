@@ -65,7 +65,7 @@ public sealed class MinimisedTests : LiveMatchTest
     }
 
     [Fact]
-    public void The_computer_waits_for_the_shot_of_a_minimised_window()
+    public void A_shot_against_the_computer_counts_even_if_the_window_is_minimised_meanwhile()
     {
         Client anna = EnterLobby("Anna");
         long account = anna.Ask(Seat.Account);

@@ -53,7 +53,7 @@ public sealed class ResultTests : TogetherTest
     [InlineData("wins", "Played", 40)]
     [InlineData("loses", "Played", 20)]
     [InlineData("loses", "TimeOuts", 0)]
-    public void The_screen_names_the_experience_that_one_gets(string end, string reason, int points)
+    public void The_result_shows_the_experience_that_the_player_gets(string end, string reason, int points)
     {
         Client anna = EnterLobby("Anna");
         long account = anna.Ask(Seat.Account);
@@ -71,7 +71,7 @@ public sealed class ResultTests : TogetherTest
     [InlineData("Again")]
     [InlineData("Leave")]
     [InlineData("Level")]
-    public void A_new_level_does_not_cover_who_has_won_or_what_she_looks_at_next(string next)
+    public void A_new_level_covers_neither_the_result_nor_the_menu_that_the_player_opens_next(string next)
     {
         Client anna = EnterLobby("Anna");
         anna.Do(Seat.EnterRoom, 1101);
@@ -103,7 +103,7 @@ public sealed class ResultTests : TogetherTest
     [Theory]
     [InlineData(5101)]
     [InlineData(5201)]
-    public void What_balls_and_fouls_have_cost_is_in_it_too(int room)
+    public void The_result_includes_the_coins_that_balls_and_fouls_have_cost(int room)
     {
         Client[] both = EnterRich(room);
         (Client anna, Client ben) = (both[0], both[1]);
@@ -128,7 +128,7 @@ public sealed class ResultTests : TogetherTest
     }
 
     [Fact]
-    public void Without_videos_what_a_match_has_brought_is_doubled_by_itself_once()
+    public void Without_videos_the_rewards_of_a_match_are_doubled_automatically_and_once()
     {
         Client anna = EnterLobby("Anna");
         anna.Do(Seat.EnterRoom, 1101);
@@ -144,7 +144,7 @@ public sealed class ResultTests : TogetherTest
 
     /// <summary>Otherwise a player could create guests who give up, and win the coins that each starts with.</summary>
     [Fact]
-    public void The_sixth_match_that_is_given_up_brings_the_fee_as_the_screen_says()
+    public void The_sixth_win_by_forfeit_in_a_day_only_returns_the_fee_as_the_screen_says()
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
         Server.Order("level all 20");
@@ -162,7 +162,7 @@ public sealed class ResultTests : TogetherTest
     }
 
     [Fact]
-    public void Who_closes_the_game_before_the_result_has_what_it_has_brought_doubled_too()
+    public void The_rewards_are_doubled_even_if_the_player_closes_the_game_before_the_result()
     {
         Client anna = EnterLobby("Anna");
         long account = anna.Ask(Seat.Account);
@@ -179,7 +179,7 @@ public sealed class ResultTests : TogetherTest
 
     /// <summary>Reconnecting leads through the title to the home screen, so the result isn't shown.</summary>
     [Fact]
-    public void Whose_line_breaks_before_the_result_has_it_doubled_and_does_not_see_it_after_another_match()
+    public void A_result_missed_through_a_lost_connection_still_doubles_the_rewards_and_is_not_shown_later()
     {
         Client anna = EnterLobby("Anna");
         anna.Do(Seat.EnterRoom, 1101);
@@ -212,7 +212,7 @@ public sealed class ResultTests : TogetherTest
     [InlineData(Moment.CanChoose)]
     [InlineData(Moment.HasAsked)]
     [InlineData(Moment.HasAgreed)]
-    public void After_a_match_one_goes_and_the_other_is_not_kept_waiting(Moment when)
+    public void An_opponent_who_leaves_at_the_end_of_a_match_keeps_nobody_waiting(Moment when)
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
         // So that no new level brings Gold, too.
@@ -261,7 +261,7 @@ public sealed class ResultTests : TogetherTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Whose_line_breaks_after_a_match_reads_that_there_is_no_rematch(bool hasAsked)
+    public void A_player_who_loses_the_connection_after_a_match_reads_that_there_is_no_rematch(bool hasAsked)
     {
         Client[] both = EnterRich(1101);
         Client anna = both[0];
@@ -279,7 +279,7 @@ public sealed class ResultTests : TogetherTest
     }
 
     [Fact]
-    public void Who_comes_later_reads_that_the_other_one_wants_to_play_again()
+    public void A_player_who_comes_to_the_result_later_reads_that_the_opponent_wants_a_rematch()
     {
         Client[] both = EnterRich(1101);
         (Client anna, Client ben) = (both[0], both[1]);
@@ -348,7 +348,7 @@ public sealed class ResultTests : TogetherTest
     [Theory]
     [InlineData(0.5)]
     [InlineData(4.5)]
-    public void A_line_that_breaks_between_two_games_of_a_series_leads_back_to_the_table(double after)
+    public void A_player_who_loses_the_connection_between_two_frames_of_a_series_returns_to_the_table(double after)
     {
         Client[] both = EnterRich(1108);
         Client anna = both[0];
@@ -379,7 +379,7 @@ public sealed class ResultTests : TogetherTest
     [InlineData(Absence.SinceTheCountdown)]
     [InlineData(Absence.SinceTheTable)]
     [InlineData(Absence.WithoutLine)]
-    public void Who_comes_too_late_to_the_next_game_of_a_series_reads_that_it_is_lost_and_begins_no_other(Absence absence)
+    public void A_player_who_misses_the_next_frame_of_a_series_reads_that_the_match_is_over_and_enters_no_other(Absence absence)
     {
         Client[] both = EnterRich(1108);
         Client anna = both[0];
@@ -406,7 +406,7 @@ public sealed class ResultTests : TogetherTest
     }
 
     [Fact]
-    public void If_both_players_miss_the_next_game_of_a_series_the_winner_reads_only_that()
+    public void If_both_players_miss_the_next_frame_of_a_series_the_winner_only_reads_about_the_win()
     {
         Client[] both = EnterRich(1108);
         BeginToPlay(both);
@@ -422,7 +422,7 @@ public sealed class ResultTests : TogetherTest
     }
 
     [Fact]
-    public void What_a_match_has_brought_is_doubled_also_for_who_has_won_it_while_his_line_was_lost()
+    public void The_rewards_of_a_match_won_while_disconnected_are_doubled_too()
     {
         Client[] both = EnterRich(1101);
         Client anna = both[0];
@@ -441,7 +441,7 @@ public sealed class ResultTests : TogetherTest
     }
 
     [Fact]
-    public void Whose_opponent_gives_up_a_series_while_the_line_is_lost_reads_that_he_has_won()
+    public void A_disconnected_player_whose_opponent_gives_up_a_series_reads_about_the_win()
     {
         Client[] both = EnterRich(1108);
         Client anna = both[0];
@@ -463,7 +463,7 @@ public sealed class ResultTests : TogetherTest
     }
 
     [Fact]
-    public void The_table_after_a_series_that_the_opponent_gave_up_meanwhile_is_the_right_one()
+    public void If_the_opponent_gives_up_while_a_player_returns_to_a_series_the_next_table_is_the_right_one()
     {
         Client[] both = EnterRich(1108);
         Client anna = both[0];

@@ -21,7 +21,7 @@ public sealed class ReturnTests : LiveMatchTest
     [InlineData(Moment.Shoots, Stakes)]
     [InlineData(Moment.Aims, ThreeCushion)]
     [InlineData(Moment.WatchesShot, ThreeCushion)]
-    public void Whoever_is_thrown_out_comes_back_to_the_same_table(Moment moment, int room)
+    public void A_player_whose_game_was_killed_returns_to_the_same_table(Moment moment, int room)
     {
         (Client shooter, Client watcher) = SitDown(room);
         if (moment is not (Moment.Breaks or Moment.SeesBreak)) (shooter, watcher) = Shoot(shooter, watcher);
@@ -32,7 +32,7 @@ public sealed class ReturnTests : LiveMatchTest
     }
 
     [Fact]
-    public void Whoever_comes_back_to_a_series_finds_its_next_game_racked_as_the_other_one_does()
+    public void After_a_player_returns_to_a_series_both_players_see_the_next_frame_racked_alike()
     {
         (Client shooter, Client watcher) = SitDown(Series);
         LoseAndReturn(watcher);
@@ -44,7 +44,7 @@ public sealed class ReturnTests : LiveMatchTest
 
     /// <param name="early">Whether the connection is lost before the opponent has the next table; otherwise while the opponent waits there.</param>
     [Theory, InlineData(true), InlineData(false)]
-    public void Who_loses_the_line_between_two_games_is_missed_and_comes_back_to_the_break(bool early)
+    public void A_player_who_loses_the_connection_between_two_frames_is_reported_missing_and_returns_to_the_break(bool early)
     {
         (Client shooter, Client watcher) = SitDown(Series);
         WireOf(watcher).IsHeld = true;
@@ -71,7 +71,7 @@ public sealed class ReturnTests : LiveMatchTest
     }
 
     [Fact]
-    public void Whoever_comes_back_holds_the_coins_that_shots_have_left_him()
+    public void A_returning_player_sees_the_coins_that_shots_have_won_and_lost()
     {
         (Client shooter, Client watcher) = SitDown(Stakes);
         for (int shot = 0; shot < 10 && shooter.Ask(Takings) == watcher.Ask(Takings); shot++) (shooter, watcher) = Shoot(shooter, watcher);
@@ -83,7 +83,7 @@ public sealed class ReturnTests : LiveMatchTest
     }
 
     [Fact]
-    public void Whoever_comes_back_finds_both_teams_and_their_luck()
+    public void A_returning_player_sees_both_players_characters_and_luck_gauges()
     {
         const int Friend = 3101;
         Client anna = EnterLobby("Anna");
@@ -111,7 +111,7 @@ public sealed class ReturnTests : LiveMatchTest
     }
 
     [Fact]
-    public void Whoever_comes_back_alone_reads_that_the_other_one_is_still_missing()
+    public void A_player_who_returns_first_reads_that_the_opponent_is_still_missing()
     {
         (Client shooter, Client watcher) = SitDown();
         WireOf(watcher).IsRefused = true;
@@ -130,7 +130,7 @@ public sealed class ReturnTests : LiveMatchTest
     }
 
     [Fact]
-    public void Whoever_comes_back_too_late_reads_once_that_the_match_is_over()
+    public void A_player_who_returns_too_late_reads_once_that_the_match_is_over()
     {
         const string Missed = Say.YourLastMatchEndedWhile;
         (Client shooter, Client watcher) = SitDown();
@@ -147,7 +147,7 @@ public sealed class ReturnTests : LiveMatchTest
     }
 
     [Fact]
-    public void Whoever_closes_the_game_between_two_games_of_a_series_and_stays_away_reads_that_it_is_over()
+    public void A_player_who_closes_the_game_between_two_frames_and_stays_away_reads_that_the_match_is_over()
     {
         (Client shooter, Client watcher) = SitDown(Series);
         AwaitTurn(shooter, watcher);
@@ -164,7 +164,7 @@ public sealed class ReturnTests : LiveMatchTest
     }
 
     [Fact]
-    public void Whose_opponent_gives_up_meanwhile_reads_that_he_has_won()
+    public void A_disconnected_player_whose_opponent_gives_up_reads_once_about_the_win()
     {
         (Client shooter, Client watcher) = SitDown();
         WireOf(watcher).IsRefused = true;
@@ -181,7 +181,7 @@ public sealed class ReturnTests : LiveMatchTest
     }
 
     [Fact]
-    public void Whoever_leaves_while_his_balls_roll_is_still_waited_for_when_they_rest()
+    public void A_shooter_who_disconnects_while_the_balls_roll_is_still_awaited_once_the_balls_rest()
     {
         (Client shooter, Client watcher) = SitDown();
         Strike(shooter, watcher);
@@ -194,7 +194,7 @@ public sealed class ReturnTests : LiveMatchTest
     }
 
     [Fact]
-    public void A_ball_in_hand_and_a_called_pocket_are_remembered()
+    public void A_returning_player_still_has_the_ball_in_hand_and_the_called_pocket()
     {
         (Client shooter, Client watcher) = SitDown(CalledPockets);
         (shooter, watcher) = Shoot(shooter, watcher);
@@ -219,7 +219,7 @@ public sealed class ReturnTests : LiveMatchTest
     [Theory]
     [InlineData(Moment.Watches)]
     [InlineData(Moment.WatchesShot)]
-    public void The_computer_waits_too(Moment moment)
+    public void A_computer_player_waits_for_a_player_who_is_away(Moment moment)
     {
         Client anna = EnterLobby("Anna");
         Server.Order("breaks rival");
@@ -237,7 +237,7 @@ public sealed class ReturnTests : LiveMatchTest
     /// <param name="before">Whether the connection is already dead when the computer shoots, so that the server doesn't learn of the shot.</param>
     /// <param name="seconds">How long the connection stays dead before the test looks for the box that reports it.</param>
     [Theory, InlineData(false, 0), InlineData(false, 50), InlineData(true, 0), InlineData(true, 50)]
-    public void What_the_computer_has_shot_counts_whenever_the_line_breaks(bool before, double seconds)
+    public void A_match_goes_on_after_the_computers_break_whenever_the_connection_is_lost(bool before, double seconds)
     {
         Client anna = EnterLobby("Anna");
         Server.Order("breaks rival");
@@ -273,7 +273,7 @@ public sealed class ReturnTests : LiveMatchTest
     }
 
     [Theory, InlineData(EightBall), InlineData(Series)]
-    public void When_the_server_has_died_and_one_comes_back_late_both_read_that_their_fees_are_back(int room)
+    public void If_one_player_returns_too_late_after_the_server_died_both_read_that_their_fees_are_refunded(int room)
     {
         (Client early, Client late) = SitDown(room);
         if (room == Series) Server.Order($"wins {late.Ask(Seat.Account)}");
@@ -292,7 +292,7 @@ public sealed class ReturnTests : LiveMatchTest
 
     /// <summary>The server would ignore an earlier break.</summary>
     [Fact]
-    public void Who_comes_back_to_a_series_first_can_break_when_the_other_one_is_there()
+    public void A_player_who_returns_to_a_series_first_can_only_break_once_the_opponent_is_there()
     {
         (Client other, Client breaker) = SitDown(Series);
         Server.Order($"wins {other.Ask(Seat.Account)}");
@@ -314,7 +314,7 @@ public sealed class ReturnTests : LiveMatchTest
     [Theory]
     [InlineData(0.5)]
     [InlineData(4)]
-    public void When_the_server_has_died_between_two_games_both_know_who_breaks(double after)
+    public void When_the_server_has_died_between_two_frames_both_players_know_who_breaks(double after)
     {
         (Client shooter, Client watcher) = SitDown(Series);
         foreach (Client winner in new[] { shooter, watcher })
@@ -334,7 +334,7 @@ public sealed class ReturnTests : LiveMatchTest
 
     /// <summary>This matters most to the player who breaks: without a cue and a notice, the game would seem to hang.</summary>
     [Theory, InlineData(false), InlineData(true)]
-    public void Who_comes_back_alone_between_two_games_reads_for_whom_he_waits(bool hasWon)
+    public void A_player_who_returns_alone_between_two_frames_reads_that_the_opponent_is_missing(bool hasWon)
     {
         (Client winner, Client loser) = SitDown(Series);
         Server.Order($"wins {winner.Ask(Seat.Account)}");
@@ -421,7 +421,7 @@ public sealed class ReturnTests : LiveMatchTest
     }
 
     [Fact]
-    public void A_lost_line_costs_one_chance_of_two()
+    public void A_player_who_loses_the_connection_twice_reads_a_warning_only_the_second_time()
     {
         (Client shooter, Client watcher) = SitDown(EightBall);
         foreach (bool warned in new[] { false, true })
