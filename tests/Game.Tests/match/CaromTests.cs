@@ -99,7 +99,7 @@ public sealed class CaromTests : TableTest
         static bool Reads(string toast) => Stage.FindAll<GenericToast>().Any(one => one.PopupText.Text == toast);
     }
 
-    /// <summary>The balls roll up for it, and all controls are away until then.</summary>
+    /// <summary>Before the first shot of 3-cushion the balls roll, and all controls are hidden.</summary>
     [Fact]
     public void Before_the_first_shot_one_press_opens_the_ball_for_spin()
     {

@@ -90,7 +90,7 @@ public sealed class BallSpinUI : Component
     protected override void OnCreated()
     {
         Instant = this;
-        // When it starts would be too late: where balls roll for the first shot, that is when the player first opens it.
+        // OnStart would be too late: at 3-cushion it only runs when the player first opens the picker, and would close it at once.
         Hide();
     }
 
