@@ -15,7 +15,7 @@ sealed class RoomBack : Slab
         With = [new HitArea(), new DragHelper()];
         Children =
         [
-            new Label(Texts.Get(room.game_RoomHint1), Letters.Title with { Size = 30 }) { Pivot = Pivot.Left, At = sheet.Place(28, 50) },
+            new Label(Texts.Get(room.game_RoomHint1), Letters.Title with { Size = 30 }) { Pivot = Pivot.Left, At = sheet.Place(28, 50), Sizing = TextSizing.Shrink, Size = (360, 40) },
             back = new IconButton("icon_refresh") { Name = "Front", At = sheet.Place(434, 48) },
             .. Rules((RoomLooks.BallOf(room), Say.Win, room.game_RoomHint2), ("ball_red", Say.Lose, room.game_RoomHint3), ("UI_BALL_00", Say.Foul, room.game_RoomHint4)),
         ];

@@ -93,8 +93,7 @@ public sealed class BallSpinUI : Component
     protected override void OnCreated()
     {
         Instant = this;
-        // Not in OnStart: where balls roll before the first shot, the picker is off from the beginning, and OnStart would close it when the player
-        // first opens it.
+        // OnStart would be too late: at 3-cushion it only runs when the player first opens the picker, and would close it at once.
         Hide();
     }
 
