@@ -55,7 +55,7 @@ public sealed class GameServer : IDisposable
     /// Requests that one connection may make in a second; more have to wait. Much of what a player sends is passed on to others, whose clients a
     /// flood would keep busy.
     /// </summary>
-    public int MostOfOneLine { get; init; } = int.MaxValue;
+    public int MostRequests { get; init; } = int.MaxValue;
 
     /// <summary>How long nobody has been connected.</summary>
     public TimeSpan Loneliness => Clients.Loneliness;

@@ -129,7 +129,7 @@ public static class ServerProgram
         {
             Website = website,
             // A client sends 40 requests in the second in which its player signs in, and 20 a second while the player aims.
-            MostOfOneLine = 250,
+            MostRequests = 250,
         };
 #pragma warning restore RS0030
     }

@@ -3,7 +3,7 @@ namespace Felthaven.Server.Tests;
 /// <summary>A server that limits how many requests a second it takes from one connection.</summary>
 public sealed class FloodTests : ServerTest
 {
-    protected override int MostOfOneLine => 50;
+    protected override int MostRequests => 50;
 
     [Fact]
     public void A_client_that_floods_another_player_is_slowed_down_and_finally_disconnected()
@@ -11,10 +11,10 @@ public sealed class FloodTests : ServerTest
         TestGame anna = SignIn("Anna's computer"), ben = SignIn("Ben's computer");
         anna.Heard.Clear();
         Flood(400);
-        Assert.InRange(Told(), 1, MostOfOneLine);
+        Assert.InRange(Told(), 1, MostRequests);
         anna.Ask<rs_alive>(new rq_alive());
         Go(seconds: 4);
-        Assert.InRange(Told(), 3 * MostOfOneLine, 5 * MostOfOneLine);
+        Assert.InRange(Told(), 3 * MostRequests, 5 * MostRequests);
         Go(seconds: 5);
         ben.Ask<rs_alive>(new rq_alive());
 

@@ -16,7 +16,7 @@ public abstract class ServerTest : IDisposable
     protected virtual Website? Website => null;
 
     /// <summary>The most requests a second from one connection. Tests send in a moment what a player sends in an hour.</summary>
-    protected virtual int MostOfOneLine => int.MaxValue;
+    protected virtual int MostRequests => int.MaxValue;
 
     /// <summary>The server's tables. A test that changes rows needs a set of its own.</summary>
     protected virtual GameData Tables => Data;
@@ -112,5 +112,5 @@ public abstract class ServerTest : IDisposable
 
     protected static GameData LoadTables() => GameData.Load(Path.Combine(AppContext.BaseDirectory, "resources"), Assert.Fail);
 
-    GameServer Start() => new(Tables, Settings, Database, clock, new Random(1), Log.Add) { Website = Website, MostOfOneLine = MostOfOneLine };
+    GameServer Start() => new(Tables, Settings, Database, clock, new Random(1), Log.Add) { Website = Website, MostRequests = MostRequests };
 }

@@ -8,7 +8,7 @@ namespace Felthaven.Server.Connections;
 /// </summary>
 sealed class Arrivals
 {
-    const int MostOfLine = 10, MostOfAddress = 1000;
+    const int MostOfConnection = 10, MostOfAddress = 1000;
 
     static readonly TimeSpan untilNext = TimeSpan.FromMinutes(1);
 
@@ -24,7 +24,7 @@ sealed class Arrivals
     /// <summary>A connection may make several accounts, since a player can delete one and begin anew.</summary>
     public bool MayMakeAccount(Client client)
     {
-        if (client.Accounts >= MostOfLine) return false;
+        if (client.Accounts >= MostOfConnection) return false;
         if (made.GetValueOrDefault(client.Address) < MostOfAddress) return true;
         server.Complain($"{client.Address} has made {MostOfAddress} accounts and gets one more each minute.");
         return false;

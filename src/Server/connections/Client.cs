@@ -63,7 +63,7 @@ sealed class Client(GameServer server, MessageConnection connection, IPAddress a
     /// <summary>Handles one request. If there are more, the client waits again, behind all others.</summary>
     public void Answer()
     {
-        if (Asked == server.MostOfOneLine)
+        if (Asked == server.MostRequests)
         {
             server.Plans.Add(pause, Answer);
             return;

@@ -16,7 +16,7 @@ sealed class Clients(GameServer server)
     const int LongestFlood = 10;
 
     readonly ConcurrentDictionary<Client, bool> all = [];
-    readonly ConnectionLimit<Client> latest = new(static first =>
+    readonly ConnectionLimit<Client> limit = new(static first =>
     {
         if (first.Account == 0) first.Connection.Disconnect();
     });
@@ -50,7 +50,7 @@ sealed class Clients(GameServer server)
     public void Enter(Client client)
     {
         all[client] = true;
-        latest.Add(client, client.Address);
+        limit.Add(client, client.Address);
     }
 
     public void SignIn(Client client, long player)
@@ -70,7 +70,7 @@ sealed class Clients(GameServer server)
     {
         SignOut(client);
         all.TryRemove(client, out _);
-        latest.Remove(client, client.Address);
+        limit.Remove(client, client.Address);
         lastSeen = server.Clock.GetTimestamp();
     }
 
@@ -82,7 +82,7 @@ sealed class Clients(GameServer server)
     {
         foreach (Client client in all.Keys)
         {
-            client.FullRounds = client.Asked == server.MostOfOneLine ? client.FullRounds + 1 : 0;
+            client.FullRounds = client.Asked == server.MostRequests ? client.FullRounds + 1 : 0;
             client.Asked = 0;
             if (++client.SilentRounds > (client.IsAway ? LongestAbsence : LongestSilence) || client.FullRounds > LongestFlood) client.Connection.Disconnect();
         }

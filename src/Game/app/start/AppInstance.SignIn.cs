@@ -33,7 +33,7 @@ public sealed partial class AppInstance
 
     void Network_Connected(bool connected)
     {
-        // WatchLine notices a failed try and tells the player.
+        // WatchConnection notices a failed try and tells the player.
         if (!connected) return;
         areIdsRefused = false;
         if (accountBox.IsAlive()) accountBox!.Object.Destroy();

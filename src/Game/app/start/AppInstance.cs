@@ -48,7 +48,7 @@ public sealed partial class AppInstance : MonoSingleton<AppInstance>
     protected override void OnFrame()
     {
         if (!KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.ApplicationStartScene)) TellOfServer();
-        WatchLine();
+        WatchConnection();
         WatchLoadingScreen(Clock.RealDelta);
         UpdatePopupWork(Clock.RealDelta);
     }

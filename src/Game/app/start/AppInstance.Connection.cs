@@ -44,7 +44,7 @@ public sealed partial class AppInstance
     /// <summary>
     /// Checks the connection in every frame, not only when it is lost: the message box may vanish with its scene, and then has to be shown again.
     /// </summary>
-    void WatchLine()
+    void WatchConnection()
     {
         if (!NetworkSession.Instant.IsLost) return;
         if (!networkBox.IsAlive()) AddPopupWork(PopupWorkID.NetworkError);
