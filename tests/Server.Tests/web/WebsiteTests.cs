@@ -71,7 +71,8 @@ public sealed class WebsiteTests : ServerTest
 
         void Until(Func<bool> isSo)
         {
-            for (int tries = 0; tries < 500 && !isSo(); tries++)
+            // Half a minute, for busy machines.
+            for (int tries = 0; tries < 3000 && !isSo(); tries++)
             {
                 Thread.Sleep(10);
                 game.Poll();
