@@ -7,7 +7,7 @@ public sealed class Newcomers : Passing
 
     public bool KnowTheGame { get; set; }
 
-    [Order("new players have seen the tutorials already, or haven't")]
+    [Order("whether new players skip the tutorials")]
     public static void Experienced(Work work, bool isSo = true) => work.Get<Newcomers>().KnowTheGame = isSo;
 
     /// <summary>Marks the tutorials as seen, if that was ordered.</summary>

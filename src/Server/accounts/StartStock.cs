@@ -10,6 +10,6 @@ static class StartStock
 
     public static void GiveTo(Player player) => OrderList.Run(player, newPlayer);
 
-    [Order("gives some of everything, to look at all menus")]
+    [Order("gives some of everything, to try all menus with")]
     public static void Fill(Work _, Player player) => OrderList.Run(player, fullAccount);
 }

@@ -2,7 +2,7 @@ namespace Felthaven.Server.Clubs;
 
 static class ClubOrders
 {
-    [Order("puts a player into a club, like Seven Corners, out of the one that he is in")]
+    [Order("moves a player into a club, like Seven Corners")]
     public static void JoinClub(Work work, Player player, string club)
     {
         Club found = Find(work, club);
@@ -12,7 +12,7 @@ static class ClubOrders
         OwnClub.TellStatus(player);
     }
 
-    [Order("makes a player the leader of his club")]
+    [Order("makes a player the leader of the club")]
     public static void LeadClub(Work _, Player player) => ClubOf(player).Lead(player);
 
     [Order("has a club invite a player")]
@@ -23,10 +23,10 @@ static class ClubOrders
         if (!invitations.Contains(serial)) invitations.Add(serial);
     }
 
-    [Order("lets a player earn points for his club; levels come with them")]
+    [Order("gives points to a player's club, and with them levels")]
     public static void ClubPoints(Work _, Player player, int points) => ClubOf(player).Earn(player.Serial, points);
 
-    [Order("doubles the points of a player's club for so many hours")]
+    [Order("doubles the points that a player's club earns, for some hours")]
     public static void ClubBonus(Work work, Player player, int hours = 24)
     {
         Club club = ClubOf(player);

@@ -3,24 +3,24 @@ namespace Felthaven.Server.Connections;
 /// <summary>Orders that imitate bad connections and servers. Faults for "all" also hold for clients that connect later.</summary>
 static class ConnectionOrders
 {
-    [Order("takes nobody in, as if there were no server")]
+    [Order("refuses new connections, as if there were no server")]
     public static void Refuse(Work work, bool on) => work.Afterwards(() => work.Server.IsRefusing = on);
 
-    [Order("cuts the line")]
+    [Order("cuts the player's connection")]
     public static void Drop(Work work, Player player) => work.Afterwards(() => work.Server.Clients.Of(player.Serial)?.Connection.Disconnect());
 
-    [Order("never answers the first word of a new line")]
+    [Order("never answers the first message of a new connection")]
     public static void IgnoreHandshake(Work work, bool on) => work.Server.Faults.IgnoresHandshake = on;
 
-    [Order("stays connected and says nothing more")]
+    [Order("stays connected, but sends nothing more")]
     public static void Silence(Work _, Faults who, bool on) => who.IsSilent = on;
 
-    [Order("says only what the game has no use for")]
+    [Order("sends only messages that the game ignores")]
     public static void Obscure(Work _, Faults who, bool on) => who.IsObscure = on;
 
-    [Order("lets each answer wait")]
+    [Order("delays each answer")]
     public static void Delay(Work _, Faults who, double milliseconds) => who.Delay = TimeSpan.FromMilliseconds(milliseconds);
 
-    [Order("keeps back all messages of a name, like rs_guild_info; \"none\" ends it")]
+    [Order("never sends the message of this name, like rs_guild_info; \"none\" ends it")]
     public static void Withhold(Work _, Faults who, string message) => who.Withheld = message == "none" ? "" : message;
 }

@@ -26,14 +26,14 @@ public sealed class Attendance : PlayerPart
 
     AttendanceKind Month => Work.Now.Month % 2 == 1 ? AttendanceKind.OddMonth : AttendanceKind.EvenMonth;
 
-    [Order("gives login rewards, or none to anybody: their pop-up greets players")]
+    [Order("whether players get login rewards, which pop up after the login")]
     public static void LoginGifts(Work work, bool isOn)
     {
         work.Get<LoginGifts>().AreOff = !isOn;
         foreach (long player in work.PlayersHere) Tell(work.PlayerOf(player));
     }
 
-    [Order("lets a player have taken the rewards of so many days of this month, but not today's")]
+    [Order("counts this many daily rewards of the month as taken, but not today's")]
     public static void Stamps(Work work, Player player, int days)
     {
         Attendance attendance = player.Get<Attendance>();
@@ -42,7 +42,7 @@ public sealed class Attendance : PlayerPart
         Tell(player);
     }
 
-    [Order("begins a pack of the shop that brings something each day, 120001 or 130001")]
+    [Order("starts a pack of the shop with daily rewards, 120001 or 130001")]
     public static void DailyPack(Work work, Player player, int shopRow) => player.Get<Attendance>().BeginPack(work.Row<BS_SHOPTABLE>(shopRow));
 
     [Answers]

@@ -17,7 +17,7 @@ public sealed class TimedGifts : PlayerPart
     /// <summary>When each gift is ready, by its row.</summary>
     public Dictionary<int, long> Ready { get; set; } = [];
 
-    [Order("lets a player take his free coins and his chest now")]
+    [Order("makes a player's free coins and free chest ready now")]
     public static void GiftsReady(Work _, Player player)
     {
         TimedGifts gifts = player.Get<TimedGifts>();

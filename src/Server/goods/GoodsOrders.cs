@@ -17,7 +17,7 @@ static class GoodsOrders
     [Order("sets the player's level")]
     public static void Level(Work _, Player player, int level) => player.Purse.Level = level;
 
-    [Order("gives a cue; with hours only for so long")]
+    [Order("gives a cue, for good or for some hours")]
     public static void Cue(Work work, Player player, int index, int grade = 1, int hours = 0) =>
         player.Cues.Add(work.Row<BS_CUETABLE>(index).index, grade, hours == 0 ? 0 : work.Seconds + (hours * 3600L));
 
@@ -37,6 +37,6 @@ static class GoodsOrders
     [Order("gives a pack of chat messages")]
     public static void Pack(Work work, Player player, int index) => player.MessagePacks.Add(work.Row<BS_MESSAGEPACKTABLE>(index).index);
 
-    [Order("marks events as seen: 1 the tutorial, 4 that of the slot machine")]
+    [Order("marks a tutorial as seen: 1 the main one, 4 that of the slot machine")]
     public static void Seen(Work _, Player player, int number) => player.Account.EventMask |= 1 << number;
 }

@@ -15,7 +15,7 @@ static class MailOrders
         player.Get<Mailbox>().Add(new Letter { Gift = gift, Text = text });
     }
 
-    [Order("sends a player coins from another one")]
+    [Order("sends a player coins from another player")]
     public static void Present(Work work, Player player, int gold, string from)
     {
         Player sender = Names.Find(work, from) ?? throw new FormatException($"There is no player \"{from}\".");
@@ -26,10 +26,10 @@ static class MailOrders
     public static void Coupon(Work work, Player player, int shopRow) =>
         player.Get<Mailbox>().Add(new Letter { Coupon = work.Row<BS_SHOPTABLE>(shopRow).index, Text = "@70230006" });
 
-    [Order("lets all mails of a player run out")]
+    [Order("makes all mails of a player expire")]
     public static void EndMail(Work work, Player player) => player.Get<Mailbox>().All.ForEach(letter => letter.Ends = work.Seconds);
 
-    [Order("lets so many mails fail when a player next opens all")]
+    [Order("makes this many mails fail when the player next opens all")]
     public static void JamMail(Work _, Player player, int amount = 1) => player.Get<Mailbox>().Jammed = amount;
 
     /// <summary>Refuses a gift that doesn't exist: otherwise only opening the mail would fail.</summary>

@@ -25,6 +25,6 @@ public sealed class FirstShooter : Passing
         return seat >= 0 ? seat : match.Frames > 0 ? 1 - match.White : match.Work.Chance.Next(match.Seats.Length);
     }
 
-    [Order("who breaks from now on")]
+    [Order("decides who breaks from now on")]
     public static void Breaks(Work work, Who who) => work.Get<FirstShooter>().Ordered = who;
 }

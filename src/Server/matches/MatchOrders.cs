@@ -3,13 +3,13 @@ namespace Felthaven.Server.Matches;
 /// <summary>Brings a player's match to where a developer wants to look at it. A rival is a made-up player opposite.</summary>
 static class MatchOrders
 {
-    [Order("ends a player's match: he has won")]
+    [Order("ends a player's frame as won")]
     public static void Wins(Work _, Player player, EndReason reason = EndReason.Played) => End(player, true, reason);
 
-    [Order("ends a player's match: he has lost")]
+    [Order("ends a player's frame as lost")]
     public static void Loses(Work _, Player player, EndReason reason = EndReason.Played) => End(player, false, reason);
 
-    [Order("fills a player's ring of luck up to so many tenths; with the last one his characters help")]
+    [Order("fills a player's ring of luck up to this many tenths, 9 at most; the next point fills it, and characters may help")]
     public static void Luck(Work _, Player player, int tenths = 9)
     {
         if (tenths is < 0 or > 9) throw new FormatException("Only a scoring shot brings the last tenth.");
@@ -17,7 +17,7 @@ static class MatchOrders
         Gauge.Set(match, match.Seats[match.SeatOf(player.Serial)], tenths * Gauge.Share);
     }
 
-    [Order("the opponent leaves before the first turn")]
+    [Order("has a player's opponent leave before the first turn")]
     public static void CallOff(Work _, Player player)
     {
         Match match = Find(player);
@@ -25,7 +25,7 @@ static class MatchOrders
         Leavetaking.CallOff(match, match.SeatOf(player.Serial));
     }
 
-    [Order("the rival's line is lost; with -1 seconds nobody tells for how long")]
+    [Order("has a player's opponent go missing, with this many seconds to return; -1 shows no time")]
     public static void RivalDrops(Work _, Player player, int seconds = 25)
     {
         Match match = FindWithRival(player, out Seat rival);
@@ -36,7 +36,7 @@ static class MatchOrders
         MatchClock.Wake(match, time);
     }
 
-    [Order("the rival is back")]
+    [Order("has the missing opponent return")]
     public static void RivalReturns(Work _, Player player)
     {
         Match match = FindWithRival(player, out Seat rival);
@@ -45,7 +45,7 @@ static class MatchOrders
         if (match.Phase == MatchPhase.Aiming && match.ShootingSeat.Kind == SeatKind.Scripted) ScriptedPlayer.Play(match);
     }
 
-    [Order("the scripted rival lets this turn's time run out")]
+    [Order("has a scripted opponent let this turn's time run out")]
     public static void RivalSleeps(Work _, Player player) => FindWithRival(player, out Seat rival).Turn++;
 
     static void End(Player player, bool hasWon, EndReason reason)

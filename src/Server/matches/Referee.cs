@@ -5,6 +5,6 @@ public sealed class Referee : Passing
 {
     public bool IsAway { get; set; }
 
-    [Order("whether the server looks for itself what a shot does, or believes the games")]
+    [Order("whether the server computes each shot itself, or believes the clients")]
     public static void WatchShots(Work work, bool on) => work.Get<Referee>().IsAway = !on;
 }

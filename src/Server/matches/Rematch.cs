@@ -17,7 +17,7 @@ public sealed class Rematch : Passing
     /// <summary>What made-up players answer; null leaves it to chance.</summary>
     public bool? Ordered { get; set; }
 
-    [Order("whether made-up players want to play again")]
+    [Order("whether bots accept a rematch")]
     public static void Rematches(Work work, bool on) => work.Get<Rematch>().Ordered = on;
 
     [Answers]

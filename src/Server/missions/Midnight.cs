@@ -13,7 +13,7 @@ sealed class Midnight : Passing
     /// <summary>The midnight that is planned; one in the past if none is.</summary>
     public DateTime Next { get; set; }
 
-    [Order("lets so many hours pass at once, and with them days, weeks and whatever ends")]
+    [Order("moves the server's clock on by some hours")]
     public static void Hours(Work work, double hours)
     {
         // More would overflow dates and timers, and end the server.

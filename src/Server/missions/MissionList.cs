@@ -41,13 +41,13 @@ public sealed class MissionList : PlayerPart
     [Answers]
     public static void CollectTwice(Work work, rq_collect_mission_reward_twice asked) => work.Player.Get<MissionList>().Pay(asked.missionIndex, times: 2);
 
-    [Order("counts so many matches, won in a room, for the missions of the day")]
+    [Order("counts this many wins in a room for the daily missions")]
     public static void Missions(Work work, Player player, int room, int won)
     {
         for (; won > 0; won--) player.Get<MissionList>().Count(work.Row<BS_GAMETABLE>(room), hasWon: true);
     }
 
-    [Order("lets a player have taken so many level rewards")]
+    [Order("counts this many level rewards as taken")]
     public static void LevelRewards(Work work, Player player, int taken)
     {
         const int LevelsEach = 5;

@@ -27,7 +27,7 @@ static class Levels
         }
     }
 
-    [Order("gives a player what he lacks for the next level")]
+    [Order("gives a player the experience for the next level")]
     public static void LevelUp(Work _, Player player)
     {
         if (RowOf(player, player.Purse.Level) is { } level) player.Learn(level.lvl_NeedEXP - player.Purse.Experience);

@@ -17,7 +17,7 @@ sealed class Events : Passing
     [Order("shows everybody a page after the login: a text, or the link of a picture")]
     public static void EventPage(Work work, int days, string text) => Begin(work, days, new(Page, "News", text));
 
-    [Order("... that leads to an address on the web")]
+    [Order("... with a link to an address on the web")]
     public static void EventLink(Work work, int days, string address, string text) => Begin(work, days, new(PageWithLink, address, text));
 
     [Order("offers a row of the shop after the login")]
@@ -27,7 +27,7 @@ sealed class Events : Passing
     [Order("announces more of something, but gives nothing; KIND is 1 gold, 2 PvP coins or 3 chips")]
     public static void EventBoost(Work work, int days, int kind, string amount) => Begin(work, days, new(Bonus, amount, "", Param1: kind));
 
-    [Order("tells today what the house tells on any day of the week")]
+    [Order("shows today the events of all days of the week")]
     public static void WholeWeek(Work work)
     {
         DateTime today = work.Now.Date;
@@ -35,7 +35,7 @@ sealed class Events : Passing
         foreach (long player in work.PlayersHere) Tell(work.PlayerOf(player));
     }
 
-    [Order("ends all events, the weekly ones until the server starts again")]
+    [Order("ends all events; the weekly ones return when the server starts again")]
     public static void NoEvents(Work work)
     {
         Events events = work.Get<Events>();

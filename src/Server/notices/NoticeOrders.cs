@@ -10,13 +10,13 @@ static class NoticeOrders
 {
     const int Banner = 0, HomeLine = 1;
 
-    [Order("shows everybody a box")]
+    [Order("shows everybody a message box")]
     public static void Say(Work work, string text) => work.TellEverybody(new rs_messagebox { message = text });
 
-    [Order("shows everybody a banner, again and again")]
+    [Order("shows everybody a banner several times")]
     public static void Announce(Work work, string text) => work.TellEverybody(new rs_announce_data { types = [Banner], texts = [text] });
 
-    [Order("lets a line run along the foot of the home screen")]
+    [Order("runs a line of text along the foot of the home screen")]
     public static void News(Work work, string text) => work.TellEverybody(new rs_announce_data { types = [HomeLine], texts = [text] });
 
     [Order("tells everybody that a player has won a rare cue")]
@@ -43,7 +43,7 @@ static class NoticeOrders
         work.TellEverybody(events.All);
     }
 
-    [Order("has a player's game read why something was refused, like 2 for too few coins")]
+    [Order("shows a player a refusal, like 2 for too few coins")]
     public static void Error(Work _, Player player, int why) => player.Tell(new rs_error { cmd = why });
 
     static void TellPrize(Work work, Player player, ItemKind kind, BS_BASE_DATA prize, int grade) =>

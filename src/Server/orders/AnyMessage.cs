@@ -6,7 +6,7 @@ namespace Felthaven.Server.Orders;
 /// <summary>Sends a client any message, to see what it shows then. Nothing changes on the server.</summary>
 static class AnyMessage
 {
-    [Order("has a game hear a message, like: rs_pvp_my_ball_group groupType=2")]
+    [Order("sends a message to a player's game, like: rs_pvp_my_ball_group groupType=2")]
     public static void Tell(Work _, Player player, string message)
     {
         string[] words = message.Split(' ', StringSplitOptions.RemoveEmptyEntries);

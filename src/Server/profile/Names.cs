@@ -24,7 +24,7 @@ static class Names
         work.Answer(new rs_create_nickname { result = result, nickName = name });
     }
 
-    [Order("gives a player another name; his game hears of it at the next login")]
+    [Order("gives a player another nickname; the game shows it after the next login")]
     public static void Nickname(Work work, Player player, string name)
     {
         if (Find(work, name) is { } other && other.Serial != player.Serial) throw new FormatException($"There is a player \"{name}\" already.");

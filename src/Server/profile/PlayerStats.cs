@@ -29,7 +29,7 @@ public sealed class PlayerStats : PlayerPart
 
     public Dictionary<long, int> LostAgainst { get; set; } = [];
 
-    [Order("lets a player have won and lost so many games; KIND 0 is 8-ball, 1 its cup, 2 3-cushion, 4 9-ball")]
+    [Order("sets how many matches a player has won and lost; KIND 0 is 8-ball, 1 its cup, 2 3-cushion, 4 9-ball")]
     public static void Games(Work _, Player player, int kind, int won, int lost)
     {
         PlayerStats stats = player.Get<PlayerStats>();

@@ -33,7 +33,7 @@ static class Recommending
         work.Answer(new rs_register_recommender { result = (sbyte)result });
     }
 
-    [Order("lets a player have brought so many friends into the game")]
+    [Order("sets how many friends a player has brought into the game")]
     public static void Brought(Work _, Player player, int friends) => player.Account.Brought = friends;
 
     static void Thank(Player player, string text)

@@ -81,6 +81,6 @@ public sealed class RaceSize : Passing
 
     public int Racers { get; set; } = 4;
 
-    [Order("how many race against each other from now on, 2 to 8")]
+    [Order("sets how many players a race has from now on, 2 to 8")]
     public static void Size(Work work, int racers) => work.Get<RaceSize>().Racers = Math.Clamp(racers, Fewest, Most);
 }

@@ -5,7 +5,7 @@ namespace Felthaven.Server.Rankings;
 
 static class LeagueStatus
 {
-    [Order("has a player play in a league, from 101 on")]
+    [Order("puts a player into a league, from 101 on")]
     public static void League(Work work, Player player, int league)
     {
         player.Purse.Grade = work.Row<BS_LEAGUETABLE>(league).index;

@@ -10,7 +10,7 @@ static class RankingLists
 
     const int MostRows = 50, Podium = 3;
 
-    [Order("lets a player have won so much this week, in gold and in points of the champions' room")]
+    [Order("sets what a player has won this week, in gold and in points of the champions' room")]
     public static void Winnings(Work work, Player player, long gold, int points = 0)
     {
         Winner winner = RankingWeek.Now(work).Enter(player);

@@ -24,11 +24,11 @@ public sealed class Results : PlayerPart
     /// <summary>The prizes of the last week; null once the client has got them.</summary>
     public rs_rb_confirm_weekresult? Week { get; set; }
 
-    [Order("ends the day for a player at this rank of his league")]
+    [Order("ends the day for a player, at this rank of the league")]
     public static void EndDay(Work work, Player player, int rank = 12, int before = 20) => End(player, results =>
         (results.Day, results.DayRank, results.DayLeague, results.RankBefore) = (work.Now.Date, rank, player.Purse.Grade, before));
 
-    [Order("ends the week for a player; by his rank he moves up, stays or moves down")]
+    [Order("ends the week for a player; the rank decides whether they move up, stay or move down")]
     public static void EndWeek(Work _, Player player, int rank = 3) => End(player, _ => WeekPrizes.Award(player, [0, rank, 0, 0], static _ => true));
 
     [Answers]

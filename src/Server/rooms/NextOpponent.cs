@@ -10,7 +10,7 @@ public sealed class NextOpponent : Passing
     /// <summary>Seconds until this opponent comes; null for the usual wait, which depends on who is online.</summary>
     public double? Seconds { get; set; }
 
-    [Order("who sits down with lonely players, a computer player or a scripted one, and after how many seconds")]
+    [Order("decides whom players meet who wait alone, and after how many seconds")]
     public static void Opponent(Work work, SeatKind kind, double seconds = 2)
     {
         if (kind == SeatKind.Person) throw new FormatException("Persons come by themselves.");

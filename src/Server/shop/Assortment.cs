@@ -12,13 +12,13 @@ public sealed class Assortment : Kept
     /// <summary>Whether chips and other materials are on sale. Normally they aren't, since no menu uses them yet.</summary>
     public bool HasMaterials { get; set; }
 
-    [Order("sells chips and other materials, which no menu uses yet")]
+    [Order("whether the shop sells chips and other materials, which no menu uses yet")]
     public static void SellMaterials(Work work, bool isOn) => work.Get<Assortment>().HasMaterials = isOn;
 
     /// <summary>Percent off, by row.</summary>
     public Dictionary<int, int> Sales { get; set; } = [];
 
-    [Order("lowers the price of a row of the shop by so many percent, 0 for none")]
+    [Order("lowers the price of a row of the shop by some percent; 0 ends it")]
     public static void Sale(Work work, int shopRow, int percent) => work.Get<Assortment>().Sales[work.Row<BS_SHOPTABLE>(shopRow).index] = Math.Clamp(percent, 0, 99);
 
     /// <summary>In percent. Unless a developer has ordered a sale, only the cue of the week is cheaper.</summary>

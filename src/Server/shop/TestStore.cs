@@ -22,7 +22,7 @@ public sealed class TestStore : Kept
     /// <summary>The client's own store signs receipts with this.</summary>
     public string Key { get; set; } = "";
 
-    [Order("opens or closes the test store, in which games started with \"--store test\" buy without money")]
+    [Order("whether the test store is open, in which games started with \"--store test\" buy without money")]
     public static void OpenStore(Work work, bool isOpen)
     {
         TestStore store = work.Get<TestStore>();

@@ -38,7 +38,7 @@ public sealed class ShotRound : Kept
         return round;
     }
 
-    [Order("ends the round of shared shots, so that the most liked become the best")]
+    [Order("ends the round of shared shots; the most liked become the best shots")]
     public static void EndShots(Work work)
     {
         ShotRound round = Current(work);
@@ -46,7 +46,7 @@ public sealed class ShotRound : Kept
         round.Begin(work.Now);
     }
 
-    [Order("has made-up players share so many more shots")]
+    [Order("has bots share this many more shots")]
     public static void ShareShots(Work work, int amount) => FirstShots.Share(Current(work), amount);
 
     public SharedShot? Find(long serial) => Shots.Find(shot => shot.Serial == serial) ?? Best.Find(shot => shot.Serial == serial);

@@ -21,7 +21,7 @@ public sealed class BattleRoom : Kept
     /// <summary>How the clubs stand now; empty for a room outside the battle.</summary>
     public static List<Standing> StandingsIn(Work work, int room) => Find(work, room) is { } battle ? battle.Standings(ClubSeason.Current(work), ClubSeason.Current(work).Share) : [];
 
-    [Order("wins points in a room for a player's club")]
+    [Order("gives a player's club points in a room")]
     public static void RoomPoints(Work _, Player player, int room, int points) =>
         Count(player.Club ?? throw new FormatException("The player is in no club."), room, points);
 

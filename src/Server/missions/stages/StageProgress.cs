@@ -16,7 +16,7 @@ public sealed class StageProgress : PlayerPart
         work.Answer(new rs_load_mission_stages { groupid = asked.groupid, stages = [.. stars.Keys], stars = [.. stars.Values] });
     }
 
-    [Order("counts the first stages as passed, with so many stars")]
+    [Order("counts all stages up to LAST as passed, with this many stars")]
     public static void Stages(Work _, Player player, int last, int stars)
     {
         for (short stage = 1; stage <= last; stage++) player.Get<StageProgress>().Pass(Carom, stage, (sbyte)stars);
