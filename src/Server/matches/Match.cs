@@ -86,7 +86,7 @@ public sealed class Match : Kept
     /// <summary>When somebody could shoot for the first time since the fees were paid.</summary>
     public DateTime? FirstTurn { get; set; }
 
-    /// <summary>When a person has first waited for the end of this round of a cup. A line that is lost meanwhile doesn't begin it anew.</summary>
+    /// <summary>Since when a person has been waiting for the end of this round of a cup. A lost connection doesn't interrupt the wait.</summary>
     public DateTime? AwaitedSince { get; set; }
 
     /// <summary>The report that counts, once both players have heard it.</summary>

@@ -53,6 +53,8 @@ static class Turns
     /// <param name="last">The seat that had the last turn.</param>
     public static void Next(Match match, int last)
     {
+        // The wait ends when all persons play again, not when one of them loses the connection.
+        if (match.Cup is { } cup && cup.People.All(static player => player.Match is { HasBegun: true })) match.AwaitedSince = null;
         if (match.IsAwaited && match.Now - (match.AwaitedSince ??= match.Now) > longestRound)
         {
             // Fewer balls left win. With equal numbers, the player who has just missed loses.

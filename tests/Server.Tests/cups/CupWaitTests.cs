@@ -101,6 +101,11 @@ public sealed class CupWaitTests : MatchTest
     public void Half_an_hour_begins_when_somebody_waits()
     {
         (TableGame anna, TableGame ben) = Begin();
+        // She waits for a moment, until her next table is there.
+        Server.Order($"wins {anna.Serial}");
+        anna.Send(new rq_pvp_ready());
+        Shoot(ben);
+        foreach (Request press in new Request[] { new rq_pvp_ready(), new rq_pvp_start() }) anna.Send(press);
         for (int second = 0; second < Long; second += 20)
         {
             Pass(20);
