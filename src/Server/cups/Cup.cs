@@ -9,7 +9,7 @@ namespace Felthaven.Server.Cups;
 /// Eight play for one prize, and whoever loses is out. A round in which a person plays is a <see cref="Match"/>; made-up players among themselves
 /// need only time.
 /// </summary>
-[KeptAs("Cup")]
+[KeptAs("Cup"), KeptOnce("MissedCalls")]
 public sealed class Cup : Kept
 {
     public const int Size = 8;
@@ -26,8 +26,8 @@ public sealed class Cup : Kept
     /// <summary>Who isn't at the screen where the next round is called, and since when. That counts anew once it is known whom he meets.</summary>
     public Dictionary<long, DateTime> Away { get; set; } = [];
 
-    /// <summary>How often each has lost his line when his next round was called.</summary>
-    public Dictionary<long, int> MissedCalls { get; set; } = [];
+    /// <summary>How long each player has kept the next opponent waiting, without the current absence.</summary>
+    public Dictionary<long, TimeSpan> Delays { get; set; } = [];
 
     /// <summary>The server's run that lets its time pass.</summary>
     public Guid Run { get; set; }
@@ -48,6 +48,12 @@ public sealed class Cup : Kept
 
     /// <summary>Whom he meets next is known. Before that nobody waits for him.</summary>
     internal bool HasOpponent(long player) => Pairings.Any(pairing => pairing.IsOpen && pairing.Players.Contains(player));
+
+    /// <summary>Counts time for which a player keeps the next opponent waiting. After a failure of the server nobody is to blame.</summary>
+    internal void Delay(long player, TimeSpan time)
+    {
+        if (Run == Work.Server.Run) Delays[player] = Delays.GetValueOrDefault(player) + time;
+    }
 
     internal int SlotOf(Match match) => Array.FindIndex(Pairings, pairing => pairing.Table == match.Number);
 
