@@ -28,8 +28,8 @@ public sealed class Cup : Kept
     /// </summary>
     public Dictionary<long, DateTime> Away { get; set; } = [];
 
-    /// <summary>How often each player has lost the connection while their next round was being called.</summary>
-    public Dictionary<long, int> MissedCalls { get; set; } = [];
+    /// <summary>How long each player has kept the next opponent waiting, without the current absence.</summary>
+    public Dictionary<long, TimeSpan> Delays { get; set; } = [];
 
     /// <summary>
     /// The <see cref="GameServer.Run"/> in which the cup was last played. If the server's current one differs, the server has failed since.
@@ -52,6 +52,12 @@ public sealed class Cup : Kept
 
     /// <summary>Whether the player's next opponent is known. Before that, nobody waits for the player.</summary>
     internal bool HasOpponent(long player) => Pairings.Any(pairing => pairing.IsOpen && pairing.Players.Contains(player));
+
+    /// <summary>Counts time for which a player keeps the next opponent waiting. After a failure of the server nobody is to blame.</summary>
+    internal void Delay(long player, TimeSpan time)
+    {
+        if (Run == Work.Server.Run) Delays[player] = Delays.GetValueOrDefault(player) + time;
+    }
 
     internal int SlotOf(Match match) => Array.FindIndex(Pairings, pairing => pairing.Table == match.Number);
 

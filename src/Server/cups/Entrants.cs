@@ -26,7 +26,7 @@ static class Entrants
             return;
         }
 
-        cup.Away.Remove(player.Serial);
+        if (cup.Away.Remove(player.Serial, out DateTime since) && cup.HasOpponent(player.Serial)) cup.Delay(player.Serial, cup.Now - since);
         Remind(cup, player);
         Rounds.GoOn(cup);
     }
@@ -66,12 +66,18 @@ static class Entrants
         if (player.Match is { } match)
         {
             CallOff(cup, match);
-            cup.MissedCalls[player.Serial] = cup.MissedCalls.GetValueOrDefault(player.Serial) + 1;
+            if (cup.Delays.GetValueOrDefault(player.Serial) >= LongestAbsence)
+            {
+                Leave(player);
+                return;
+            }
+
+            // Otherwise a client could lose the connection at each call for ever, if it is back at once.
+            cup.Delay(player.Serial, MatchClock.Patience);
         }
 
-        // Otherwise a player could gain time by losing the connection again and again. As in a match, the third time is one too many.
-        if (cup.MissedCalls.GetValueOrDefault(player.Serial) > LostConnections.AllowedReturns) Leave(player);
-        else if (!cup.Away.ContainsKey(player.Serial)) Await(cup, player.Serial);
+        // A second loss doesn't begin the absence anew.
+        if (!cup.Away.ContainsKey(player.Serial)) Await(cup, player.Serial);
     }
 
     /// <summary>
@@ -93,8 +99,8 @@ static class Entrants
     static void Look(Cup cup, long player)
     {
         if (!cup.HasOpponent(player) || !cup.Away.TryGetValue(player, out DateTime since)) return;
-        bool hasLine = cup.Work.Server.Clients.Of(player) != null;
-        if (cup.Now + MatchClock.Blur < since + (hasLine ? LongestAbsence : MatchClock.Patience))
+        bool isConnected = cup.Work.Server.Clients.Of(player) != null;
+        if (cup.Now + MatchClock.Blur < since + (isConnected ? LongestAbsence - cup.Delays.GetValueOrDefault(player) : MatchClock.Patience))
         {
             LookAgain(cup, player);
             return;
@@ -120,8 +126,8 @@ static class Entrants
     public static void Wake(Cup cup)
     {
         if (cup.Run == cup.Work.Server.Run) return;
-        cup.Run = cup.Work.Server.Run;
         cup.Away.Clear();
+        cup.Delays.Clear();
         foreach (Pairing pairing in cup.Pairings) pairing.IsPlayed &= pairing.Table != 0;
         ILookup<bool, Player> people = cup.People.ToLookup(static player => player.Match is { HasBegun: true });
         foreach (Player player in people[false])
@@ -139,8 +145,7 @@ static class Entrants
         }
 
         if (cup.Room == 0) return;
-        // These connections were lost because the server failed, which counts against nobody.
-        cup.MissedCalls.Clear();
+        cup.Run = cup.Work.Server.Run;
         Rounds.GoOn(cup);
         foreach (Player player in people[true])
             if (player.Match is { } match) LostConnections.Wake(match);
@@ -166,6 +171,11 @@ static class Entrants
     {
         cup.Pairings[cup.SlotOf(match)].Table = 0;
         Leavetaking.Clear(match);
-        foreach (Seat seat in match.Seats.Where(static seat => seat is { IsPerson: true, IsReady: false })) Await(cup, seat.Player);
+        foreach (Seat seat in match.Seats.Where(static seat => seat is { IsPerson: true, IsReady: false }))
+        {
+            // Due was set when the round was called, so the rest of that time tells how long these players haven't answered.
+            cup.Delay(seat.Player, LongestAbsence - (match.Due - cup.Now));
+            Await(cup, seat.Player);
+        }
     }
 }

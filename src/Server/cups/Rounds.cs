@@ -106,6 +106,7 @@ static class Rounds
     static void Decide(Cup cup, int slot, long winner)
     {
         cup.Pairings[slot].Winner = winner;
+        cup.Delays.Remove(winner);
         if (slot == Bracket.Final) return;
         Pairing next = cup.Pairings[Bracket.After(slot)];
         next.Players[slot % 2] = winner;

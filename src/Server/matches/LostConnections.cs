@@ -147,7 +147,14 @@ static class LostConnections
     /// <summary>Resumes a match from before the last start of the server.</summary>
     public static void Wake(Match match)
     {
-        if (match.Run == match.Work.Server.Run || !match.HasBegun) return;
+        if (match.Run == match.Work.Server.Run) return;
+        if (!match.HasBegun)
+        {
+            // The players aren't at the table any more. Otherwise the first to return could begin alone, and win while the opponent is away.
+            foreach (Seat seat in (match.Race?.Tables ?? [match]).SelectMany(static table => table.Seats)) seat.IsReady = false;
+            return;
+        }
+
         match.Run = match.Work.Server.Run;
         if (match.Race is { } race) RaceStart.Resume(race);
         // Nobody knows how long the server was away, so the turn gets its whole time once more.

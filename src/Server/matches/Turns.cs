@@ -55,6 +55,8 @@ static class Turns
     /// <param name="last">The seat that had the last turn.</param>
     public static void Next(Match match, int last)
     {
+        // The wait ends when all persons play again, not when one of them loses the connection.
+        if (match.Cup is { } cup && cup.People.All(static player => player.Match is { HasBegun: true })) match.AwaitedSince = null;
         if (match.IsAwaited && match.Now - (match.AwaitedSince ??= match.Now) > longestRound)
         {
             // The player with fewer balls left wins. With equal numbers, the one who has just missed loses.

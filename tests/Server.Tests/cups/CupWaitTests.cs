@@ -75,23 +75,27 @@ public sealed class CupWaitTests : MatchTest
         Assert.Equal(ben.Serial, anna.Last<rs_pvp_match_info_b>().userSerial);
     }
 
-    [Fact]
-    public void A_finalist_who_loses_the_connection_at_each_call_is_out_the_third_time()
+    /// <param name="silence">Seconds from each call to the lost connection.</param>
+    /// <param name="allowed">Calls until the finalist is out.</param>
+    [Theory, InlineData(0, 3), InlineData(170, 2)]
+    public void A_finalist_who_loses_the_connection_at_each_call_is_soon_out(int silence, int allowed)
     {
         (TableGame anna, TableGame ben) = ReachFinal();
         Server.Order($"wins {ben.Serial}");
         foreach (Request press in new Request[] { new rq_pvp_ready(), new rq_pvp_ready(), new rq_pvp_start() }) ben.Send(press);
         Server.Order($"wins {ben.Serial}");
-        for (int calls = 1; calls <= 3; calls++)
+        for (int calls = 1; calls <= allowed; calls++)
         {
             Assert.False(anna.Has<rs_tournament_result>());
             ben.Send(new rq_pvp_ready());
             Assert.Equal(calls, anna.Count<rs_pvp_matched>());
+            if (silence > 0) anna.Send(new rq_pvp_ready());
+            Wait(silence, anna, ben);
             ben.Game.Disconnect();
             // Anna's client answers each call, but only when Ben has gone.
             anna.Send(new rq_pvp_ready());
-            if (calls < 3) Wait(50, anna);
-            if (calls < 3) ben = Return(ben);
+            if (calls < allowed) Wait(50, anna);
+            if (calls < allowed) ben = Return(ben);
         }
 
         Assert.Equal(anna.Serial, anna.Last<rs_tournament_result>().winnerSerial);
@@ -101,6 +105,11 @@ public sealed class CupWaitTests : MatchTest
     public void The_half_hour_for_a_cup_round_begins_when_somebody_waits()
     {
         (TableGame anna, TableGame ben) = Begin();
+        // She waits for a moment, until her next table is there.
+        Server.Order($"wins {anna.Serial}");
+        anna.Send(new rq_pvp_ready());
+        Shoot(ben);
+        foreach (Request press in new Request[] { new rq_pvp_ready(), new rq_pvp_start() }) anna.Send(press);
         for (int second = 0; second < Long; second += 20)
         {
             Pass(20);
@@ -108,6 +117,7 @@ public sealed class CupWaitTests : MatchTest
         }
 
         Server.Order($"wins {anna.Serial}");
+        anna.Send(new rq_pvp_ready());
         for (int second = 0; second < Bearable; second += 20)
         {
             Wait(20, anna);

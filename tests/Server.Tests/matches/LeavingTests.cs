@@ -276,8 +276,18 @@ public class LeavingTests : MatchTest
         long gold = GoldOf(anna);
         foreach (Action<TableGame, TableGame> step in steps) step(anna, ben);
         Assert.Equal(gold - 100, GoldOf(anna));
-        if (dies) Restart();
-        else ben.Game.Disconnect();
+        if (dies)
+        {
+            Restart();
+            // A changed client tries to begin against somebody who is away.
+            ben = new(Return(ben.Game));
+            ben.Send(new rq_pvp_start());
+        }
+        else
+        {
+            ben.Game.Disconnect();
+        }
+
         foreach (bool isFirst in new[] { true, false })
         {
             (anna, ben) = (Return(anna), Return(ben));

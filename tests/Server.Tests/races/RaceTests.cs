@@ -136,6 +136,18 @@ public sealed class RaceTests : MatchTest
     }
 
     [Fact]
+    public void A_race_that_had_not_begun_when_the_server_died_never_begins_without_its_racers()
+    {
+        (TableGame anna, TableGame ben) = Race(2, isEntered: false);
+        long gold = GoldOf(anna);
+        foreach (TableGame game in new[] { anna, ben }) game.GetReady();
+        anna.Send(new rq_pvp_start());
+        Restart();
+        Return(ben);
+        Assert.Equal((0, gold), (Return(anna).Last<rs_pvp_rejoinable_match>().stageIndex, GoldOf(anna)));
+    }
+
+    [Fact]
     public void A_racer_who_wins_while_disconnected_hears_about_the_win_later()
     {
         (TableGame anna, TableGame ben) = Race(2);
