@@ -82,20 +82,21 @@ static class RoomsPlace
     });
 
     [Place("matching-result", "what a won match has brought")]
-    public static SceneObject Result() => Open(() =>
+    public static SceneObject Result() => Result(new()
+    {
+        rewardType = 2,
+        itemType = [0, 4, 1, 6],
+        itemIndex = [13, 3100, 1406, 5306],
+        itemAmount = [2, 1, 1, 1],
+        param1 = [0, 0, 3, 1],
+        param2 = [0, 3, 0, 0],
+    });
+
+    static SceneObject Result(rs_reward_item_list brought) => Open(() =>
     {
         RoomUtils.SetGameInfo(1105);
         Introduce();
         var events = NetworkSession.Instant.NetworkEvent;
-        rs_reward_item_list brought = new()
-        {
-            rewardType = 2,
-            itemType = [0, 4, 1, 6],
-            itemIndex = [13, 3100, 1406, 5306],
-            itemAmount = [2, 1, 1, 1],
-            param1 = [0, 0, 3, 1],
-            param2 = [0, 3, 0, 0],
-        };
         events.Call_rs_reward_item_list(brought);
         NetData.Instant.matchInfo.endReason = Texts.Get(Say.The8WasPottedTooEarly);
         events.Call_rs_pvp_result(new rs_pvp_result { winnerSerial = NetData.Instant.AccountProfile.account.serialID });
@@ -103,10 +104,18 @@ static class RoomsPlace
         LobbyScene.Instant!.CallLater(() => events.Call_rs_reward_item_list(brought), 0.5f);
     });
 
-    [Place("matching-result-full", "... with all doors open, and coins for the slot machine")]
+    [Place("matching-result-full", "... with all doors open, coins for the slot machine, and as many rewards as a match can bring")]
     public static SceneObject FullResult()
     {
-        SceneObject scene = Result();
+        SceneObject scene = Result(new()
+        {
+            rewardType = 2,
+            itemType = [0, 0, 0, 0, 6],
+            itemIndex = [13, 12, 5, 1, 5306],
+            itemAmount = [2, 1, 1, 275, 1],
+            param1 = [0, 0, 0, 0, 1],
+            param2 = [0, 0, 0, 0, 0],
+        });
         scene.Children = [new AllDoors()];
         NetData.Instant.AccountProfile.money.SlotCoin = [0, 0, 5000, 0];
         return scene;

@@ -39,7 +39,9 @@ static class MatchClock
         switch (match.Phase)
         {
             case MatchPhase.Meeting or MatchPhase.Entering:
-                foreach (Player late in match.Seats.Where(seat => seat is { IsReady: false, IsPerson: true }).Select(seat => match.Work.PlayerOf(seat.Player)).ToList())
+                // Between two frames of a series the first to leave loses it. If both players are late, that isn't the leader.
+                foreach (Player late in match.Seats.Index().Where(static seat => seat.Item is { IsReady: false, IsPerson: true })
+                    .OrderBy(seat => match.Series[seat.Index]).Select(seat => match.Work.PlayerOf(seat.Item.Player)).ToList())
                 {
                     Leavetaking.Leave(late);
                     // If both were late, the first one's leaving has sent the second to look for somebody else.

@@ -1,3 +1,5 @@
+using Felthaven.Engine.Services.Storage;
+
 namespace Felthaven.Game.Tests.Rooms;
 
 /// <summary>Players can always leave the result, even if their machine is slow or the window was minimised.</summary>
@@ -66,6 +68,20 @@ public sealed class ResultScreenTests : GameTest
         Assert.True(hand.Sees(Say.Form.ForTheSlotMachines));
         hand.Press("Reward");
         hand.Until("what isn't money has a name too", () => Stage.FindAll<GenericToast>().Any(), 1);
+    }
+
+    [Theory]
+    [InlineData("English")]
+    [InlineData("Portuguese")]
+    [InlineData("Spanish")]
+    public void What_the_coins_are_for_fits_between_the_table_and_the_edge_of_the_screen(string language)
+    {
+        const float Gap = 110f;
+        Texts.Load(new(language, File.ReadAllBytes(Path.Combine(UserFolders.Shipped, "Table", $"{language}.txt"))));
+        OpenPlace("matching-result-full");
+        using Hand hand = new();
+        hand.Until("the rewards show", () => hand.Find("Reward") != null, 5);
+        Assert.InRange(Stage.Find("Uses")!.Get<Label>()!.Writing.Height, 1f, Gap);
     }
 
     /// <summary>The hint waits until the player leaves the result, so that it doesn't cover the way out.</summary>

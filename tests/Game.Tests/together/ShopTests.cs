@@ -108,6 +108,24 @@ public sealed class ShopTests : TogetherTest
     }
 
     [Fact]
+    public void Pieces_of_a_cue_are_sold_only_until_there_are_enough_to_make_it()
+    {
+        const int Pieces = 150003;
+        Client anna = EnterShop();
+        Server.Order($"piece {anna.Ask(Seat.Account)} 5303 18");
+        anna.Do(static () => Seat.Hand.Hit(Key.Escape));
+        Run(1);
+        anna.Do(static () => ReferenceManager.ShowPvPShopMenu());
+        Run(1);
+        Assert.True(anna.Ask(static () => Button(Pieces).Usable));
+        Buy(anna, Pieces);
+        anna.Do(static () => Seat.Press(Ok));
+        Until("there are enough", () => anna.Ask(static () => CueModel.FindPieces(5303)!.CurrAmount) == 20, seconds: 2);
+        Run(0.5);
+        Assert.False(anna.Ask(static () => Button(Pieces).Usable));
+    }
+
+    [Fact]
     public void Of_two_cues_with_one_name_the_better_one_is_taken_in_hand()
     {
         Client anna = EnterShop();

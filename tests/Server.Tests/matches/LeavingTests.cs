@@ -94,6 +94,19 @@ public class LeavingTests : MatchTest
         Assert.Equal(0, Return(ben).Last<rs_pvp_rejoinable_match>().stageIndex);
     }
 
+    /// <summary>Both have minimised the window between the frames.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void If_both_players_miss_the_next_frame_of_a_series_the_leader_has_won(bool annaLeads)
+    {
+        TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
+        Server.Order("money all gold 1000000");
+        Meet(anna, ben, AllIn);
+        Server.Order($"wins {(annaLeads ? anna : ben).Serial}");
+        Wait(61, anna, ben);
+        // The loser hears only that the match is closed.
+        Assert.Equal((annaLeads, !annaLeads), (anna.Has<rs_pvp_result>(), ben.Has<rs_pvp_result>()));
+    }
+
     [Fact]
     public void A_player_who_loses_the_connection_three_times_loses_the_frame()
     {

@@ -9,11 +9,14 @@ sealed partial class RewardStrip : Component
     /// <summary>Width of the strip up to the buttons at its right.</summary>
     const float Wide = 712f;
 
+    /// <summary>Height of the text, between the table and the edge of the screen.</summary>
+    const int High = 104;
+
     readonly RewardTable[] tables = [.. Enumerable.Range(0, Most).Select(static i => new RewardTable { At = new Vector2(i * Distance, 0f) })];
     readonly DoubleButton twice = new();
 
     /// <summary>What the coins are for: new players know neither the slot machines nor the winners' shop.</summary>
-    readonly Label uses = new("", Letters.Label with { Colour = Palette.QuietOnInk }) { Name = "Uses", Pivot = Pivot.Left };
+    readonly Label uses = new("", Letters.Label with { Colour = Palette.QuietOnInk }) { Name = "Uses", Pivot = Pivot.Left, Sizing = TextSizing.Shrink };
 
     readonly Question<rs_reward_item_list> doubling;
 
@@ -47,8 +50,8 @@ sealed partial class RewardStrip : Component
         twice.On = times == 1 && things.Length > 0 && ViewAdsManager.ShowsVideos;
         twice.At = new Vector2(Math.Min(things.Length, Most) * Distance, 0f);
         uses.At = new Vector2(twice.At.X + (twice.On ? Distance : 0f) - 40f, 0f);
-        uses.LineWidth = Wide - uses.At.X;
-        uses.Text = string.Join('\n', groups[0].Select(static money => WhatFor((ServerMoneyType)money.index)));
+        uses.Size = ((int)(Wide - uses.At.X), High);
+        uses.Text = UsesOf([.. groups[0].Select(static money => (ServerMoneyType)money.index)]);
     }
 
     /// <summary>Asks for the doubled rewards. A player who closes the video too early can press the button again.</summary>
@@ -74,16 +77,24 @@ sealed partial class RewardStrip : Component
     /// <summary>Gives battle coins a picture of their own. By default they look like gold, and here both can lie side by side.</summary>
     static string PictureOf(ServerMoneyType money) => money == ServerMoneyType.BattleCoin ? "VSCoin" : UIDefine.ServerMoneyTypeToMaterialName(money);
 
+    /// <summary>All coins for the slot machines share one sentence: a win brings several kinds.</summary>
+    static string UsesOf(ServerMoneyType[] money)
+    {
+        string forSlots = string.Join(", ", money.Where(IsForSlots).Select(UIDefine.ServerMoneyTypeToLocalizeName));
+        List<string> lines = [];
+        if (forSlots.Length > 0) lines.Add(Say.ForTheSlotMachines(forSlots));
+        if (money.Contains(ServerMoneyType.BattleCoin)) lines.Add(WhatFor(ServerMoneyType.BattleCoin));
+        return string.Join('\n', lines);
+    }
+
     static string WhatFor(ServerMoneyType money)
     {
         string name = UIDefine.ServerMoneyTypeToLocalizeName(money);
-        return money switch
-        {
-            ServerMoneyType.BattleCoin => Say.ForTheWinnersShop(name),
-            ServerMoneyType.Bronze or ServerMoneyType.Silver or ServerMoneyType.RoseGold or ServerMoneyType.Platinum => Say.ForTheSlotMachines(name),
-            _ => name,
-        };
+        return money == ServerMoneyType.BattleCoin ? Say.ForTheWinnersShop(name) : IsForSlots(money) ? Say.ForTheSlotMachines(name) : name;
     }
+
+    static bool IsForSlots(ServerMoneyType money) =>
+        money is ServerMoneyType.Bronze or ServerMoneyType.Silver or ServerMoneyType.RoseGold or ServerMoneyType.Platinum;
 
     static string PictureOf(BS_CHAR_GLOBAL? character) => character?.Portrait_name ?? "";
 

@@ -61,8 +61,9 @@ sealed class CuePieceShopCard : ProductCard
         owned.On = pieces is { IsCueOwned: true };
         count.Text = Say.Pieces(Owned, Needed);
         ShowPrice();
-        // The same cue a second time would be of no use.
-        Price.Usable = Missing.Usable = !owned.On;
+        // The same cue a second time would be of no use, and neither would more pieces than it needs.
+        Missing.Usable = !owned.On;
+        Price.Usable = Missing.Usable && Owned < Needed;
     }
 
     protected override void Paint(Canvas canvas) => canvas.Plane(plane, Area, Colour);
