@@ -125,8 +125,8 @@ static class LostConnections
     /// <summary>Ends a match because players haven't come back in time.</summary>
     public static void GiveUp(Match match, Seat[] late)
     {
-        // If both are late, the one without an excuse has lost.
-        Seat loser = late.MinBy(match.KeepsStake)!;
+        // If both are late, the one without an excuse has lost, or else the one who is behind.
+        Seat loser = late.MinBy(seat => (match.KeepsStake(seat), !match.IsBehind(Array.IndexOf(match.Seats, seat))))!;
         // A round of a cup needs a winner.
         if (match.KeepsStake(loser) && match.Cup == null) Ending.CallOff(match);
         else Ending.Win(match, 1 - Array.IndexOf(match.Seats, loser), EndReason.StayedAway);

@@ -39,7 +39,9 @@ static class MatchClock
         switch (match.Phase)
         {
             case MatchPhase.Meeting or MatchPhase.Entering:
-                foreach (Player late in match.Seats.Where(seat => seat is { IsReady: false, IsPerson: true }).Select(seat => match.Work.PlayerOf(seat.Player)).ToList())
+                // A missing player has a minute of their own. If both are late for the next frame of a series, the one who is behind leaves first, and loses.
+                foreach (Player late in match.Seats.Where(static seat => seat is { IsReady: false, IsPerson: true, Missing: null })
+                    .OrderByDescending(seat => match.IsBehind(Array.IndexOf(match.Seats, seat))).Select(seat => match.Work.PlayerOf(seat.Player)).ToList())
                 {
                     Leavetaking.Leave(late);
                     // If both were late, the first one's leaving has sent the second to look for somebody else.

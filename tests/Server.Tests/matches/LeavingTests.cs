@@ -95,6 +95,40 @@ public class LeavingTests : MatchTest
     }
 
     [Fact]
+    public void A_player_who_loses_the_connection_between_two_frames_has_a_whole_minute_to_come_back()
+    {
+        TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
+        Server.Order("money all gold 1000000");
+        Meet(anna, ben, AllIn);
+        Server.Order($"wins {anna.Serial}");
+        anna.Send(new rq_pvp_start());
+        Wait(40, anna, ben);
+        ben.Game.Disconnect();
+        Wait(50, anna);
+        Assert.False(anna.Has<rs_pvp_result>());
+        anna.Heard.Clear();
+        Return(ben);
+        Assert.True(anna.Has<rs_pvp_start>());
+    }
+
+    /// <summary>Otherwise a player who has won the first frame could lose the whole stake to somebody who was just as late.</summary>
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, false)]
+    [InlineData(0, true)]
+    [InlineData(1, true)]
+    public void If_both_players_miss_the_next_frame_of_a_series_the_one_who_is_behind_loses(int leader, bool areCutOff)
+    {
+        TableGame[] both = [Come("Anna's computer"), Come("Ben's computer")];
+        Server.Order("money all gold 1000000");
+        Meet(both[0], both[1], AllIn);
+        Server.Order($"wins {both[leader].Serial}");
+        if (areCutOff) foreach (TableGame game in both) game.Game.Disconnect();
+        Wait(61, areCutOff ? [] : both);
+        Assert.Equal((true, false), (GoldOf(both[leader]) > 0, GoldOf(both[1 - leader]) > 0));
+    }
+
+    [Fact]
     public void A_player_who_loses_the_connection_three_times_loses_the_frame()
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
