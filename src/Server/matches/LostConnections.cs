@@ -33,8 +33,8 @@ static class LostConnections
         else Entrants.Miss(work.Player);
         MatchStatus status = work.Player.Get<MatchStatus>();
         if (status.IsCalledOff) work.Answer(new rs_pvp_called_off());
-        if (status.HasWonAway) work.Answer(new rs_pvp_won_away());
-        status.IsCalledOff = status.HasWonAway = false;
+        if (status.HasWon) work.Answer(new rs_pvp_won_away());
+        status.IsCalledOff = status.HasWon = false;
         if (work.Player.Match == null && work.Player.Cup is { } next) Entrants.Expect(next, work.Player);
         work.Answer(new rs_pvp_rejoinable_match { stageIndex = work.Player.Match is { HasBegun: true } running ? running.Room : 0 });
     }

@@ -159,6 +159,7 @@ static class Meeting
         // The cards come before the start, so that clients can show them at once.
         Cards.Deal(match);
         match.Tell(new rs_pvp_start());
+        foreach (Seat seat in match.Seats.Where(static seat => seat.IsPerson)) match.Work.PlayerOf(seat.Player).Get<MatchStatus>().HasWon = false;
         Gauge.Begin(match);
         Turns.Begin(match, !match.IsRace ? FirstShooter.Find(match) : 0);
     }

@@ -113,6 +113,26 @@ public sealed class CupTests : TogetherTest
     }
 
     [Fact]
+    public void A_player_who_closes_the_game_on_the_way_to_the_first_round_and_stays_away_reads_why_the_fee_is_gone()
+    {
+        Client anna = EnterLobby("Anna");
+        OpenAllRooms("opponent computer 2");
+        long gold = GoldOf(anna);
+        anna.Do(static () => NetworkSession.Instant.On_rq_stage_event_list());
+        Run(0.5);
+        anna.Do(Seat.EnterRoom, TownCup);
+        Until("the fee is paid", () => anna.Ask(Coins) < gold, seconds: 40);
+        Run(0.5);
+        WireOf(anna).IsRefused = true;
+        WireOf(anna).Cut();
+        Run(65);
+        WireOf(anna).IsRefused = false;
+        anna.Do(Seat.StartAgain);
+        ReachLobby(anna);
+        Assert.True(anna.Ask(Seat.Reads, Say.YourLastMatchEndedWhile));
+    }
+
+    [Fact]
     public void Nobody_waits_for_a_player_who_has_left_the_cup_on_a_dead_connection()
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
