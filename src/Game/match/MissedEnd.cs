@@ -66,7 +66,13 @@ sealed partial class MissedEnd : Answers
         if (KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.LobbyScene2)) PopupManager.Instant.AddMsgBoxOk(null, Take(), Wording.OK);
     }
 
-    [Hears] void End(rs_pvp_result message) => Forget();
+    [Hears] void End(rs_pvp_result message) => SeeResult();
 
-    [Hears] void EndRace(rs_race_result message) => Forget();
+    [Hears] void EndRace(rs_race_result message) => SeeResult();
+
+    /// <summary>Players who are just signing in again see no result at the title, so the lobby still has to tell them.</summary>
+    static void SeeResult()
+    {
+        if (!KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.TitleScene)) Forget();
+    }
 }

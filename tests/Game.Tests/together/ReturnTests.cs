@@ -182,6 +182,22 @@ public sealed class ReturnTests : LiveMatchTest
         }
     }
 
+    [Theory, InlineData(true, Say.YouWonYourLastMatchWhile), InlineData(false, Say.YourLastMatchEndedWhile)]
+    public void A_player_whose_match_ends_while_they_are_signing_in_again_reads_how_it_ended(bool wins, string reads)
+    {
+        (Client shooter, Client watcher) = SitDown();
+        Wire wire = WireOf(watcher);
+        wire.Cut();
+        wire.Listener = message => wire.IsDeaf |= message is rs_pvp_rejoinable_match;
+        Until("a box tells", () => watcher.Ask(Seat.Reads, LostLine));
+        watcher.Do(Seat.Press, Ok);
+        Until("he asks for his match", () => wire.IsDeaf);
+        Server.Order($"wins {(wins ? watcher : shooter).Ask(Seat.Account)}");
+        Run(0.5);
+        (wire.Listener, wire.IsDeaf) = (null, false);
+        Until("he reads it", () => watcher.Ask(Seat.Reads, reads), seconds: 60);
+    }
+
     [Fact]
     public void A_shooter_who_disconnects_while_the_balls_roll_is_still_awaited_once_the_balls_rest()
     {
