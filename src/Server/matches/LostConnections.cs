@@ -87,6 +87,7 @@ static class LostConnections
         if (!match.Seats[seat].IsComing) return;
         match.Seats[seat].IsComing = false;
         TellMissing(match, seat);
+        Meeting.TellLate(match, seat);
         if (match.IsRace) SecondChance.Remind(match);
         // A race has sent its scores already, and at carom the recap holds them.
         if (match.PoolJudge == null || match.IsRace) return;
