@@ -97,11 +97,19 @@ sealed partial class FriendAnswers : Answers
     [Hears]
     void Refusal(rs_pvp_invite message)
     {
-        const int Agreed = 6;
+        const int Agreed = 6, Crossed = 8;
         if (message.result == Agreed)
         {
             Friends.Challenged.Remove(message.partnerSerial);
             FriendPopupMenu.Instant?.Agree(message.partnerSerial);
+            return;
+        }
+
+        // The friend's own invitation stays open.
+        if (message.result == Crossed)
+        {
+            Friends.Challenged.Remove(message.partnerSerial);
+            PopupManager.Instant.AddToastMsg(null, Say.HasInvitedYouAlready(FriendMenuModel.NameOf(message.partnerSerial)));
             return;
         }
 
