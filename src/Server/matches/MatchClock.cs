@@ -39,7 +39,8 @@ static class MatchClock
         switch (match.Phase)
         {
             case MatchPhase.Meeting or MatchPhase.Entering:
-                // A missing player has a minute of their own. If both are late for the next frame of a series, the one who is behind leaves first, and loses.
+                // A missing player has a minute of their own. If both are late for the next frame of a series, the one who is behind leaves first, and
+                // so loses.
                 foreach (Player late in match.Seats.Where(static seat => seat is { IsReady: false, IsPerson: true, Missing: null })
                     .OrderByDescending(seat => match.IsBehind(Array.IndexOf(match.Seats, seat))).Select(seat => match.Work.PlayerOf(seat.Player)).ToList())
                 {

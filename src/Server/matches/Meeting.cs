@@ -138,7 +138,10 @@ static class Meeting
         foreach (Seat seat in match.Seats)
         {
             Stakes.Pay(match, seat, -match.Price);
-            if (seat.IsPerson) Challenges.Forget(work.PlayerOf(seat.Player), InviteAnswer.Playing);
+            if (!seat.IsPerson) continue;
+            Player player = work.PlayerOf(seat.Player);
+            player.Get<MatchStatus>().HasWon = false;
+            Challenges.Forget(player, InviteAnswer.Playing);
         }
 
         match.Seed = seed;
@@ -161,7 +164,6 @@ static class Meeting
         // The cards come before the start, so that clients can show them at once.
         Cards.Deal(match);
         match.Tell(new rs_pvp_start());
-        foreach (Seat seat in match.Seats.Where(static seat => seat.IsPerson)) match.Work.PlayerOf(seat.Player).Get<MatchStatus>().HasWon = false;
         Gauge.Begin(match);
         Turns.Begin(match, !match.IsRace ? FirstShooter.Find(match) : 0);
     }

@@ -94,6 +94,22 @@ public class LeavingTests : MatchTest
         Assert.Equal(0, Return(ben).Last<rs_pvp_rejoinable_match>().stageIndex);
     }
 
+    /// <summary>The winner's connection may have been dead, so the server can't know whether the result was shown.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_winner_who_signs_in_again_hears_about_the_win_until_the_next_match_is_paid(bool playsOn)
+    {
+        TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
+        Meet(anna, ben);
+        Server.Order($"wins {anna.Serial}");
+        if (playsOn)
+        {
+            foreach (TableGame game in new[] { anna, ben }) game.Send(new rq_pvp_reentry());
+            foreach (TableGame game in new[] { anna, ben }) game.GetReady();
+        }
+
+        Assert.Equal(!playsOn, Return(anna).Has<rs_pvp_won_away>());
+    }
+
     [Fact]
     public void A_player_who_loses_the_connection_between_two_frames_has_a_whole_minute_to_come_back()
     {

@@ -91,6 +91,13 @@ sealed partial class Search : MatchingStep
         if (NetData.Instant.matchRejoin != null) Matching.Begin(new RoundMeeting { IsLate = true });
     }
 
+    /// <summary>Called when that round ends before the player is back at its table. Other results belong to a match that the player has left.</summary>
+    [Hears]
+    void OnResult(rs_pvp_result message)
+    {
+        if (NetData.Instant.matchRejoin != null) WinWithoutTable(message);
+    }
+
     /// <summary>Called when the player is already through to a cup's second round, because the first opponent has given up.</summary>
     [Hears] void OnNextRound(rs_pvp_next_round message) => Matching.Begin(new BetweenRounds());
 
