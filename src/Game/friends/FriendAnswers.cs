@@ -115,6 +115,9 @@ sealed partial class FriendAnswers : Answers
 
         if (message.result == 0)
         {
+            // The new challenge replaces an earlier one to which the friend may have agreed.
+            Friends.News.RemoveAll(news => news.IsInvitation && news.Player == message.partnerSerial);
+            FriendPopupMenu.Instant?.ForgetInvitations(message.partnerSerial);
             PopupManager.Instant.AddToastMsg(null, Say.HasBeenAsked(FriendMenuModel.NameOf(message.partnerSerial)));
             return;
         }

@@ -163,6 +163,26 @@ public sealed class InvitationTests : TogetherTest
         Assert.Equal((false, true), (ben.Ask(static friend => FriendMenuModel.Instant.IsChallenged(friend), anna.Ask(Seat.Account)), ben.Ask(Hears, FriendNewsKind.Invitation.ToString())));
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_second_challenge_stands_whatever_the_friend_answered_to_the_first(bool agreed)
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        long friend = ben.Ask(Seat.Account);
+        Server.Order($"befriend {anna.Ask(Seat.Account)} {friend}");
+        Run(3);
+        anna.Do(Challenge, friend);
+        Until("Ben is asked", () => ben.Ask(Hears, FriendNewsKind.Invitation.ToString()), 3);
+        Run(0.5);
+        ben.Do(static agreed => Seat.Hand.Press(agreed ? "AcceptButton" : "DeclineButton"), agreed);
+        Until("Anna reads the answer", () => anna.Ask(Hears, (agreed ? FriendNewsKind.Confirmation : FriendNewsKind.Refusal).ToString()), 3);
+        Run(0.5);
+        anna.Do(Challenge, friend);
+        Run(0.5);
+        if (!agreed) anna.Do(Accept);
+        Run(0.5);
+        Assert.Equal((true, false), (anna.Ask(static friend => FriendMenuModel.Instant.IsChallenged(friend), friend), anna.Ask(Hears, FriendNewsKind.Confirmation.ToString())));
+    }
+
     /// <summary>The server's refusal may arrive while the friends' menu is still closing.</summary>
     [Fact]
     public void A_player_who_accepts_an_invitation_too_late_is_led_to_the_rooms()
