@@ -97,7 +97,7 @@ sealed partial class FriendAnswers : Answers
     [Hears]
     void Refusal(rs_pvp_invite message)
     {
-        const int Agreed = 6;
+        const int Agreed = 6, Crossed = 8;
         if (message.result == Agreed)
         {
             Friends.Challenged.Remove(message.partnerSerial);
@@ -105,8 +105,19 @@ sealed partial class FriendAnswers : Answers
             return;
         }
 
+        // The friend's own invitation stays open.
+        if (message.result == Crossed)
+        {
+            Friends.Challenged.Remove(message.partnerSerial);
+            PopupManager.Instant.AddToastMsg(null, Say.HasInvitedYouAlready(FriendMenuModel.NameOf(message.partnerSerial)));
+            return;
+        }
+
         if (message.result == 0)
         {
+            // The new challenge replaces an earlier one to which the friend may have agreed.
+            Friends.News.RemoveAll(news => news.IsInvitation && news.Player == message.partnerSerial);
+            FriendPopupMenu.Instant?.ForgetInvitations(message.partnerSerial);
             PopupManager.Instant.AddToastMsg(null, Say.HasBeenAsked(FriendMenuModel.NameOf(message.partnerSerial)));
             return;
         }

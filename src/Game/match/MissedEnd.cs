@@ -23,7 +23,9 @@ sealed partial class MissedEnd : Answers
     /// <summary>Notes that the player waits between two rounds of a cup, with no table to come back to.</summary>
     public static void WaitForRound() => PrefsX.SetString(AtTable, Say.YouClosedTheGameDuringACup);
 
-    /// <summary>Notes that the player is still in a match, though between two frames of a series the lobby is shown.</summary>
+    /// <summary>
+    /// Notes that the player is in a match that has begun, though the lobby is shown: between two frames of a series, or on the way to a cup's table.
+    /// </summary>
     public static void WaitForGame() => PrefsX.SetString(AtTable, Say.YourLastMatchEndedWhile);
 
     [Hears] void Begin(rs_pvp_start message) => PrefsX.SetString(AtTable, MatchHelper.isRaceMatch() || MatchHelper.isClubRaceMatch() ? Say.YourLastRaceEndedWhile : Say.YourLastMatchEndedWhile);
@@ -36,8 +38,15 @@ sealed partial class MissedEnd : Answers
         _ => Say.YourMatchEndedWithAFault,
     });
 
-    /// <summary>Called when the player has won a match while away, mostly because the opponent gave up or stayed away, too.</summary>
-    [Hears] void Win(rs_pvp_won_away message) => Tell(Say.YouWonYourLastMatchWhile);
+    /// <summary>
+    /// Called when the player has won the last match. Only tells players who haven't seen the result: they were away, mostly because the opponent gave up
+    /// or stayed away, too.
+    /// </summary>
+    [Hears]
+    void Win(rs_pvp_won_away message)
+    {
+        if (PrefsX.GetString(AtTable) != "") Tell(Say.YouWonYourLastMatchWhile);
+    }
 
     /// <summary>
     /// Notes the cup that goes on for a returning player, so that the lobby leads them back to it. Players who were between two rounds don't need
@@ -57,7 +66,13 @@ sealed partial class MissedEnd : Answers
         if (KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.LobbyScene2)) PopupManager.Instant.AddMsgBoxOk(null, Take(), Wording.OK);
     }
 
-    [Hears] void End(rs_pvp_result message) => Forget();
+    [Hears] void End(rs_pvp_result message) => SeeResult();
 
-    [Hears] void EndRace(rs_race_result message) => Forget();
+    [Hears] void EndRace(rs_race_result message) => SeeResult();
+
+    /// <summary>Players who are just signing in again see no result at the title, so the lobby still has to tell them.</summary>
+    static void SeeResult()
+    {
+        if (!KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.TitleScene)) Forget();
+    }
 }

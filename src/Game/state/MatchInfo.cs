@@ -15,7 +15,7 @@ public sealed class MatchInfo
     /// <summary>The match has ended without a winner: the server had failed, and a player didn't return. The game scene resets this.</summary>
     public bool isCalledOff { get; set; }
 
-    /// <summary>Whether the player has left the table. Over a dead connection the server hasn't heard that.</summary>
+    /// <summary>Whether the player has left the match or the cup. Over a dead connection the server hasn't heard that.</summary>
     public bool hasLeft { get; set; }
 
     /// <summary>A sentence on why the match has ended; empty if it needs none.</summary>

@@ -81,6 +81,8 @@ public sealed partial class NetData
         AccountProfile.money.MatchHavingCoin = message.havingMoney;
         SetEntryFee(message.entryFee);
         feeTold = true;
+        // The server only calls a player who has left the last table. From now on, leaving again would cost the new match.
+        matchInfo.hasLeft = false;
     }
 
     [Hears]
@@ -94,7 +96,7 @@ public sealed partial class NetData
         // A match that the player could have rejoined is over once a new one begins.
         matchRejoin = null;
         MatchCardInfo = null;
-        matchInfo.pvpClosed = matchInfo.isCalledOff = matchInfo.hasLeft = false;
+        matchInfo.pvpClosed = matchInfo.isCalledOff = false;
         matchInfo.forfeitPrize = null;
         matchInfo.randomSeed = message.initValue;
         matchInfo.cushion3TakeMoney = matchInfo.cushion3TakenMoney = 0;

@@ -126,6 +126,7 @@ public sealed partial class GameScene
         if (info.pvpClosed && MatchHelper.GetMatchState() <= MatchState.StartWait && !Matching1v1Model.Instant.ResultDue)
         {
             info.pvpClosed = false;
+            NotifyDisplayUI.Instant?.RemovePlayOtherPlayerWaitText();
             MatchHelper.SetMatchUserGameOut();
             PauseUI.Instant?.GameStartBeforeOut();
         }
@@ -133,6 +134,7 @@ public sealed partial class GameScene
         if (info.isCalledOff)
         {
             info.isCalledOff = false;
+            NotifyDisplayUI.Instant?.RemovePlayOtherPlayerWaitText();
             PauseUI.Instant?.CallOff(MissedEnd.Take());
         }
 

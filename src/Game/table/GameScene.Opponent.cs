@@ -103,10 +103,10 @@ public sealed partial class GameScene
     [Hears]
     void OnLost(rs_pvp_disconnect message)
     {
-        // In a race nobody has to wait for a player who is away.
-        if (!IsPerson(message.userSerial) || MatchHelper.isRaceMatch() || NotifyDisplayUI.Instant is not { } notices) return;
+        if (!IsPerson(message.userSerial) || NotifyDisplayUI.Instant is not { } notices) return;
         if (message.watingTime < 0) notices.PlayNotifyText(NotifyDisplayUI.PlayNotifyType.OtherPlayerWait);
-        else notices.PlayNotifyTextDisconnect((int)(message.watingTime / 1000));
+        // Once a race has begun, nobody has to wait for a player who is away.
+        else if (!MatchHelper.isRaceMatch()) notices.PlayNotifyTextDisconnect((int)(message.watingTime / 1000));
     }
 
     static void ShowsLife() => NotifyDisplayUI.Instant?.RemovePlayOtherPlayerWaitText();

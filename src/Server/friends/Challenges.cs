@@ -28,7 +28,7 @@ public sealed class Challenges : Passing
         {
             // Two friends have challenged each other, and only the first challenge counts. If both are for the same room, the client of the second
             // player accepts the first one by itself.
-            if (crossing.Room == asked.battleStage && !crossing.IsAccepted) Tell(player, friend.Serial, InviteAnswer.Agreed);
+            Tell(player, friend.Serial, crossing.Room == asked.battleStage && !crossing.IsAccepted ? InviteAnswer.Agreed : InviteAnswer.Crossed);
             return;
         }
 

@@ -24,4 +24,7 @@ public enum InviteAnswer
 
     /// <summary>The friend has accepted, but the player can no longer pay for the match.</summary>
     CoinsShort,
+
+    /// <summary>The friend has already challenged the player to another match, and only that challenge counts.</summary>
+    Crossed,
 }

@@ -49,7 +49,7 @@ static class Ending
             if (seats[seat].IsPerson) Finish(match, seat, seat == winner, isRewarded: seat == winner ? isEarned : isPlayedOut);
         if (!isEarned) match.Tell(new rs_pvp_forfeit { prize = prize });
         // In a cup only the final has a prize: the winner of an earlier round just plays on.
-        if (match.Prize > 0 && seats[winner] is { IsPerson: true, Missing: not null } away) match.Work.PlayerOf(away.Player).Get<MatchStatus>().HasWonAway = true;
+        if (match.Prize > 0 && seats[winner].IsPerson) match.Work.PlayerOf(seats[winner].Player).Get<MatchStatus>().HasWon = true;
         rs_pvp_result result = new() { winnerSerial = seats[winner].Player, result = (int)reason };
         if (match.Cup is { } cup)
         {

@@ -33,8 +33,8 @@ static class LostConnections
         else Entrants.Miss(work.Player);
         MatchStatus status = work.Player.Get<MatchStatus>();
         if (status.IsCalledOff) work.Answer(new rs_pvp_called_off());
-        if (status.HasWonAway) work.Answer(new rs_pvp_won_away());
-        status.IsCalledOff = status.HasWonAway = false;
+        if (status.HasWon) work.Answer(new rs_pvp_won_away());
+        status.IsCalledOff = status.HasWon = false;
         if (work.Player.Match == null && work.Player.Cup is { } next) Entrants.Expect(next, work.Player);
         work.Answer(new rs_pvp_rejoinable_match { stageIndex = work.Player.Match is { HasBegun: true } running ? running.Room : 0 });
     }
@@ -87,6 +87,7 @@ static class LostConnections
         if (!match.Seats[seat].IsComing) return;
         match.Seats[seat].IsComing = false;
         TellMissing(match, seat);
+        Meeting.TellLate(match, seat);
         if (match.IsRace) SecondChance.Remind(match);
         // A race has sent its scores already, and at carom the recap holds them.
         if (match.PoolJudge == null || match.IsRace) return;
@@ -125,8 +126,8 @@ static class LostConnections
     /// <summary>Ends a match because players haven't come back in time.</summary>
     public static void GiveUp(Match match, Seat[] late)
     {
-        // If both are late, the one without an excuse has lost.
-        Seat loser = late.MinBy(match.KeepsStake)!;
+        // If both are late, the one without an excuse has lost, or else the one who is behind.
+        Seat loser = late.MinBy(seat => (match.KeepsStake(seat), !match.IsBehind(Array.IndexOf(match.Seats, seat))))!;
         // A round of a cup needs a winner.
         if (match.KeepsStake(loser) && match.Cup == null) Ending.CallOff(match);
         else Ending.Win(match, 1 - Array.IndexOf(match.Seats, loser), EndReason.StayedAway);

@@ -39,9 +39,10 @@ static class MatchClock
         switch (match.Phase)
         {
             case MatchPhase.Meeting or MatchPhase.Entering:
-                // Between two frames of a series the first to leave loses it. If both players are late, that isn't the leader.
-                foreach (Player late in match.Seats.Index().Where(static seat => seat.Item is { IsReady: false, IsPerson: true })
-                    .OrderBy(seat => match.Series[seat.Index]).Select(seat => match.Work.PlayerOf(seat.Item.Player)).ToList())
+                // A missing player has a minute of their own. If both are late for the next frame of a series, the one who is behind leaves first, and
+                // so loses.
+                foreach (Player late in match.Seats.Where(static seat => seat is { IsReady: false, IsPerson: true, Missing: null })
+                    .OrderByDescending(seat => match.IsBehind(Array.IndexOf(match.Seats, seat))).Select(seat => match.Work.PlayerOf(seat.Player)).ToList())
                 {
                     Leavetaking.Leave(late);
                     // If both were late, the first one's leaving has sent the second to look for somebody else.

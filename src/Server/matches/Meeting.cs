@@ -79,10 +79,12 @@ static class Meeting
         work.After(usualTimeToEnter, later => TellLate(later.Get<Match>(number), seat));
     }
 
-    /// <summary>Tells a player why nothing happens at the table yet: the opponent's window may be minimised.</summary>
-    static void TellLate(Match match, int seat)
+    /// <summary>Tells a player why nothing happens at the table yet: an opponent's window may be minimised.</summary>
+    public static void TellLate(Match match, int seat)
     {
-        if (match.Phase == MatchPhase.Entering && match.Seats[1 - seat] is { IsPerson: true, IsReady: false, Missing: null } late)
+        if (match.Phase != MatchPhase.Entering) return;
+        IEnumerable<Seat> others = match.Race?.Tables.Where(table => table.Number != match.Number).Select(static table => table.ShootingSeat) ?? [match.Seats[1 - seat]];
+        if (others.FirstOrDefault(static other => other is { IsPerson: true, IsReady: false, Missing: null }) is { } late)
             match.Tell(seat, new rs_pvp_disconnect { userSerial = late.Player, watingTime = -1 });
     }
 
@@ -136,7 +138,10 @@ static class Meeting
         foreach (Seat seat in match.Seats)
         {
             Stakes.Pay(match, seat, -match.Price);
-            if (seat.IsPerson) Challenges.Forget(work.PlayerOf(seat.Player), InviteAnswer.Playing);
+            if (!seat.IsPerson) continue;
+            Player player = work.PlayerOf(seat.Player);
+            player.Get<MatchStatus>().HasWon = false;
+            Challenges.Forget(player, InviteAnswer.Playing);
         }
 
         match.Seed = seed;

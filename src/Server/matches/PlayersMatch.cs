@@ -16,8 +16,11 @@ public sealed class MatchStatus : PlayerPart
     /// <summary>The last match was called off, and the player hasn't been told yet.</summary>
     public bool IsCalledOff { get; set; }
 
-    /// <summary>The player won the last match while away, and hasn't been told yet.</summary>
-    public bool HasWonAway { get; set; }
+    /// <summary>
+    /// The player won the last match. Told at the next login, since the connection may have been dead without anybody noticing; the client ignores it if
+    /// it has shown the result.
+    /// </summary>
+    [KeptAs("HasWonAway")] public bool HasWon { get; set; }
 
     /// <summary>The last opponent never came to the table. The next one is a computer player, which always comes.</summary>
     public bool IsStoodUp { get; set; }

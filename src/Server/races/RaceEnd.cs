@@ -56,7 +56,7 @@ static class RaceEnd
                 Ending.Reward(player, room, place == 0 ? prize : null);
             }
 
-            if (place == 0 && table.ShootingSeat.Missing != null) player.Get<MatchStatus>().HasWonAway = true;
+            if (place == 0) player.Get<MatchStatus>().HasWon = true;
             table.Tell(new rs_race_result { winnerSerial = winner, secondSerial = second });
             Leavetaking.GetUp(table, 0);
             race.Work.Remove(table);

@@ -83,6 +83,73 @@ public sealed class CupTests : TogetherTest
         Assert.Equal((left, left), (anna.Ask(Coins), GoldOf(anna)));
     }
 
+    /// <summary>The server has the fee and has begun the round, but its last messages are lost.</summary>
+    /// <param name="hasLeft">Whether the player has left another table before, which must not count for this one.</param>
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_player_who_loses_the_connection_as_the_cup_begins_still_plays_it_for_one_fee(bool hasLeft)
+    {
+        Client anna = EnterLobby("Anna");
+        OpenAllRooms("opponent computer 2");
+        if (hasLeft)
+        {
+            anna.Do(Seat.EnterRoom, 1101);
+            Until("she plays", () => IsAtTable(anna), seconds: 30);
+            anna.Do(static () => PauseUI.Instant!.OnQuitPopupOk());
+            Until("she is back", () => anna.Ask(static () => Seat.Scene() == "LobbyScene2" && UIControllerManager.Instant is { isReady: true }));
+        }
+
+        long gold = GoldOf(anna);
+        Wire wire = WireOf(anna);
+        wire.Listener = message => wire.IsMute |= message is rs_pvp_matched;
+        anna.Do(static () => NetworkSession.Instant.On_rq_stage_event_list());
+        Run(0.5);
+        anna.Do(Seat.EnterRoom, TownCup);
+        Until("the fee is paid", () => GoldOf(anna) < gold, seconds: 40);
+        (wire.Listener, wire.IsMute) = (null, false);
+        wire.Cut();
+        ComeBack(anna);
+        Until("she plays the first round", () => IsAtTable(anna), seconds: 30);
+        Assert.Equal((gold - Fee, gold - Fee), (anna.Ask(Coins), GoldOf(anna)));
+    }
+
+    [Fact]
+    public void A_player_who_closes_the_game_on_the_way_to_the_first_round_and_stays_away_reads_why_the_fee_is_gone()
+    {
+        Client anna = EnterLobby("Anna");
+        OpenAllRooms("opponent computer 2");
+        long gold = GoldOf(anna);
+        anna.Do(static () => NetworkSession.Instant.On_rq_stage_event_list());
+        Run(0.5);
+        anna.Do(Seat.EnterRoom, TownCup);
+        Until("the fee is paid", () => anna.Ask(Coins) < gold, seconds: 40);
+        Run(0.5);
+        WireOf(anna).IsRefused = true;
+        WireOf(anna).Cut();
+        Run(65);
+        WireOf(anna).IsRefused = false;
+        anna.Do(Seat.StartAgain);
+        ReachLobby(anna);
+        Assert.True(anna.Ask(Seat.Reads, Say.YourLastMatchEndedWhile));
+    }
+
+    [Fact]
+    public void Nobody_waits_for_a_player_who_has_left_the_cup_on_a_dead_connection()
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        EnterCup(anna, ben);
+        ReachFinal(ben, anna);
+        Until("Anna can leave", () => anna.Ask(CanLeave));
+        WireOf(anna).IsDeaf = WireOf(anna).IsMute = true;
+        anna.Do(static () => Seat.Hand.Press("Leave"));
+        Run(0.5);
+        anna.Do(Seat.Press, Say.Leave);
+        Run(1);
+        WireOf(anna).IsDeaf = WireOf(anna).IsMute = false;
+        WireOf(anna).Cut();
+        ComeBack(anna);
+        Until("Ben has won", () => ben.Ask(Seat.Reads, Say.WinsTheCup), seconds: 5);
+    }
+
     /// <summary>The cup goes on once Anna is back. A minute later Ben has lost his round, but through no fault of his own.</summary>
     [Fact]
     public void A_player_who_returns_late_after_the_server_died_gets_the_fee_back()

@@ -149,6 +149,40 @@ public sealed class InvitationTests : TogetherTest
         Until("they play", () => anna.Ask(Seat.Scene) == "GameScene" && ben.Ask(Seat.Scene) == "GameScene");
     }
 
+    /// <summary>The first challenge counts, and the second player mustn't wait for an answer to theirs.</summary>
+    [Fact]
+    public void A_player_who_challenges_a_friend_to_another_room_than_the_friend_reads_about_the_friends_invitation()
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        Server.Order($"befriend {anna.Ask(Seat.Account)} {ben.Ask(Seat.Account)}");
+        Run(3);
+        anna.Do(static friend => NetworkSession.Instant.On_rq_pvp_invite(friend, 1102, 0), ben.Ask(Seat.Account));
+        Until("Ben is asked", () => ben.Ask(Hears, FriendNewsKind.Invitation.ToString()), 3);
+        ben.Do(Challenge, anna.Ask(Seat.Account));
+        Until("he reads it", () => ben.Ask(static friend => Seat.ReadsWords(Say.HasInvitedYouAlready(FriendMenuModel.NameOf(friend))), anna.Ask(Seat.Account)), 1);
+        Assert.Equal((false, true), (ben.Ask(static friend => FriendMenuModel.Instant.IsChallenged(friend), anna.Ask(Seat.Account)), ben.Ask(Hears, FriendNewsKind.Invitation.ToString())));
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_second_challenge_stands_whatever_the_friend_answered_to_the_first(bool agreed)
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        long friend = ben.Ask(Seat.Account);
+        Server.Order($"befriend {anna.Ask(Seat.Account)} {friend}");
+        Run(3);
+        anna.Do(Challenge, friend);
+        Until("Ben is asked", () => ben.Ask(Hears, FriendNewsKind.Invitation.ToString()), 3);
+        Run(0.5);
+        ben.Do(static agreed => Seat.Hand.Press(agreed ? "AcceptButton" : "DeclineButton"), agreed);
+        Until("Anna reads the answer", () => anna.Ask(Hears, (agreed ? FriendNewsKind.Confirmation : FriendNewsKind.Refusal).ToString()), 3);
+        Run(0.5);
+        anna.Do(Challenge, friend);
+        Run(0.5);
+        if (!agreed) anna.Do(Accept);
+        Run(0.5);
+        Assert.Equal((true, false), (anna.Ask(static friend => FriendMenuModel.Instant.IsChallenged(friend), friend), anna.Ask(Hears, FriendNewsKind.Confirmation.ToString())));
+    }
+
     /// <summary>The server's refusal may arrive while the friends' menu is still closing.</summary>
     [Fact]
     public void A_player_who_accepts_an_invitation_too_late_is_led_to_the_rooms()

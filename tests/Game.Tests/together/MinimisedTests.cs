@@ -6,6 +6,8 @@ namespace Felthaven.Game.Tests.Together;
 /// <summary>A minimised game stands still, and the match goes on without it.</summary>
 public sealed class MinimisedTests : LiveMatchTest
 {
+    const int Race = 4201;
+
     [Theory]
     [InlineData(Moment.Aims, 10, EightBall)]
     [InlineData(Moment.Watches, 10, ThreeCushion)]
@@ -34,17 +36,25 @@ public sealed class MinimisedTests : LiveMatchTest
         Shoot(shooter, watcher);
     }
 
-    [Fact]
-    public void A_player_who_comes_to_the_table_first_reads_that_the_opponent_is_awaited()
+    [Theory]
+    [InlineData(EightBall, true)]
+    [InlineData(EightBall, false)]
+    [InlineData(Race, true)]
+    public void A_player_who_comes_to_the_table_first_reads_that_an_opponent_is_awaited(int room, bool comesBack)
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
-        OpenAllRooms();
-        foreach (Client one in new[] { anna, ben }) one.Do(Seat.EnterRoom, EightBall);
+        OpenAllRooms("opponent computer 2", $"race {NineBall} {Race} 2");
+        foreach (Client one in new[] { anna, ben }) one.Do(Seat.EnterRoom, room);
         Until("both set up their tables", () => anna.Ask(Seat.Scene) == "GameScene" && ben.Ask(Seat.Scene) == "GameScene", seconds: 30);
         ben.Do(Seat.GoAway);
         Until("Anna reads it", () => anna.Ask(Seat.Reads, Say.WaitingForYourOpponent));
-        ben.Do(Seat.ComeBack, 0.2);
-        Until("they play", () => anna.Ask(Seat.IsAiming) && ben.Ask(Seat.IsAiming));
+        if (comesBack)
+        {
+            ben.Do(Seat.ComeBack, 0.2);
+            Until("they play", () => anna.Ask(Seat.IsAiming) && ben.Ask(Seat.IsAiming));
+        }
+        else Until("she reads that he hasn't come", () => anna.Ask(Seat.Reads, Say.YourOpponentLeftBeforeTheBreak), seconds: 60);
+
         Assert.False(anna.Ask(Seat.Reads, Say.WaitingForYourOpponent));
     }
 

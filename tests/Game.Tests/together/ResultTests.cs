@@ -298,8 +298,10 @@ public sealed class ResultTests : TogetherTest
     }
 
     /// <summary>A minimised client stands still, and can't say that its player is ready.</summary>
-    [Fact]
-    public void A_rematch_waits_for_a_player_who_has_asked_for_it_and_minimised_the_window()
+    /// <param name="minutes">How long the window stays minimised.</param>
+    /// <param name="isInTime">Whether the opponent still waits then.</param>
+    [Theory, InlineData(1, true), InlineData(4, false)]
+    public void A_rematch_waits_three_minutes_for_a_player_who_has_asked_for_it_and_minimised_the_window(int minutes, bool isInTime)
     {
         Client[] both = EnterRich(1101);
         (Client anna, Client ben) = (both[0], both[1]);
@@ -311,10 +313,11 @@ public sealed class ResultTests : TogetherTest
         Run(1);
         anna.Do(Seat.GoAway);
         ben.Do(static () => Seat.Hand.Press("Again"));
-        Run(60);
-        Assert.True(ben.Ask(Seat.Reads, Say.WaitingForYourOpponent));
-        anna.Do(Seat.ComeBack, 1.0);
-        BeginToPlay(both);
+        Run(60 * minutes);
+        Assert.Equal(isInTime, ben.Ask(Seat.Reads, Say.WaitingForYourOpponent));
+        anna.Do(Seat.ComeBack, (double)minutes);
+        if (isInTime) BeginToPlay(both);
+        else Until("she reads that there is no rematch", () => anna.Ask(Seat.Reads, Say.TheRematchCouldNotBeArranged) && !anna.Ask(Seat.Reads, Say.IHaveToGoBye), seconds: 2);
     }
 
     [Fact]

@@ -142,7 +142,7 @@ public sealed class ReturnTests : LiveMatchTest
         {
             player.Do(Seat.StartAgain);
             ReachLobby(player);
-            Assert.Equal(reads, player.Ask(Seat.Reads, Missed));
+            Assert.Equal((reads, false), (player.Ask(Seat.Reads, Missed), player.Ask(Seat.Reads, Say.YouWonYourLastMatchWhile)));
         }
     }
 
@@ -163,21 +163,39 @@ public sealed class ReturnTests : LiveMatchTest
         Assert.True(watcher.Ask(Seat.Reads, Say.YourLastMatchEndedWhile));
     }
 
-    [Fact]
-    public void A_disconnected_player_whose_opponent_gives_up_reads_once_about_the_win()
+    /// <param name="isNoticed">Whether the server knows by then that the connection is lost.</param>
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_disconnected_player_whose_opponent_gives_up_reads_once_about_the_win(bool isNoticed)
     {
         (Client shooter, Client watcher) = SitDown();
-        WireOf(watcher).IsRefused = true;
-        WireOf(watcher).Cut();
+        WireOf(watcher).IsRefused = WireOf(watcher).IsMute = true;
+        if (isNoticed) WireOf(watcher).Cut();
         Run(5);
         shooter.Do(static () => NetworkSession.Instant.On_rq_pvp_leave());
-        WireOf(watcher).IsRefused = false;
+        WireOf(watcher).Cut();
+        WireOf(watcher).IsRefused = WireOf(watcher).IsMute = false;
         foreach (bool reads in new[] { true, false })
         {
             watcher.Do(Seat.StartAgain);
             ReachLobby(watcher);
             Assert.Equal((reads, false), (watcher.Ask(Seat.Reads, Say.YouWonYourLastMatchWhile), watcher.Ask(Seat.Reads, Say.YourLastMatchEndedWhile)));
         }
+    }
+
+    [Theory, InlineData(true, Say.YouWonYourLastMatchWhile), InlineData(false, Say.YourLastMatchEndedWhile)]
+    public void A_player_whose_match_ends_while_they_are_signing_in_again_reads_how_it_ended(bool wins, string reads)
+    {
+        (Client shooter, Client watcher) = SitDown();
+        Wire wire = WireOf(watcher);
+        wire.Cut();
+        wire.Listener = message => wire.IsDeaf |= message is rs_pvp_rejoinable_match;
+        Until("a box tells", () => watcher.Ask(Seat.Reads, LostLine));
+        watcher.Do(Seat.Press, Ok);
+        Until("he asks for his match", () => wire.IsDeaf);
+        Server.Order($"wins {(wins ? watcher : shooter).Ask(Seat.Account)}");
+        Run(0.5);
+        (wire.Listener, wire.IsDeaf) = (null, false);
+        Until("he reads it", () => watcher.Ask(Seat.Reads, reads), seconds: 60);
     }
 
     [Fact]

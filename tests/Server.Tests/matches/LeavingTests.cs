@@ -94,17 +94,54 @@ public class LeavingTests : MatchTest
         Assert.Equal(0, Return(ben).Last<rs_pvp_rejoinable_match>().stageIndex);
     }
 
-    /// <summary>Both have minimised the window between the frames.</summary>
-    [Theory, InlineData(true), InlineData(false)]
-    public void If_both_players_miss_the_next_frame_of_a_series_the_leader_has_won(bool annaLeads)
+    /// <summary>The winner's connection may have been dead, so the server can't know whether the result was shown.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_winner_who_signs_in_again_hears_about_the_win_until_the_next_match_is_paid(bool playsOn)
+    {
+        TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
+        Meet(anna, ben);
+        Server.Order($"wins {anna.Serial}");
+        if (playsOn)
+        {
+            foreach (TableGame game in new[] { anna, ben }) game.Send(new rq_pvp_reentry());
+            foreach (TableGame game in new[] { anna, ben }) game.GetReady();
+        }
+
+        Assert.Equal(!playsOn, Return(anna).Has<rs_pvp_won_away>());
+    }
+
+    [Fact]
+    public void A_player_who_loses_the_connection_between_two_frames_has_a_whole_minute_to_come_back()
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
         Server.Order("money all gold 1000000");
         Meet(anna, ben, AllIn);
-        Server.Order($"wins {(annaLeads ? anna : ben).Serial}");
-        Wait(61, anna, ben);
-        // The loser hears only that the match is closed.
-        Assert.Equal((annaLeads, !annaLeads), (anna.Has<rs_pvp_result>(), ben.Has<rs_pvp_result>()));
+        Server.Order($"wins {anna.Serial}");
+        anna.Send(new rq_pvp_start());
+        Wait(40, anna, ben);
+        ben.Game.Disconnect();
+        Wait(50, anna);
+        Assert.False(anna.Has<rs_pvp_result>());
+        anna.Heard.Clear();
+        Return(ben);
+        Assert.True(anna.Has<rs_pvp_start>());
+    }
+
+    /// <summary>Otherwise a player who has won the first frame could lose the whole stake to somebody who was just as late.</summary>
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, false)]
+    [InlineData(0, true)]
+    [InlineData(1, true)]
+    public void If_both_players_miss_the_next_frame_of_a_series_the_one_who_is_behind_loses(int leader, bool areCutOff)
+    {
+        TableGame[] both = [Come("Anna's computer"), Come("Ben's computer")];
+        Server.Order("money all gold 1000000");
+        Meet(both[0], both[1], AllIn);
+        Server.Order($"wins {both[leader].Serial}");
+        if (areCutOff) foreach (TableGame game in both) game.Game.Disconnect();
+        Wait(61, areCutOff ? [] : both);
+        Assert.Equal((true, false), (GoldOf(both[leader]) > 0, GoldOf(both[1 - leader]) > 0));
     }
 
     [Fact]

@@ -34,7 +34,9 @@ public sealed partial class FriendPopupMenu : Component
     }
 
     /// <summary>Closes all invitations, because no friend waits for an answer any more.</summary>
-    public void ForgetInvitations() => open.FindAll(static notice => notice.News.IsInvitation).ForEach(static notice => notice.Close());
+    /// <param name="friend">The friend whose invitations to close; 0 for everybody's.</param>
+    public void ForgetInvitations(long friend = 0) =>
+        open.FindAll(notice => notice.News.IsInvitation && (friend == 0 || notice.News.Player == friend)).ForEach(static notice => notice.Close());
 
     protected override void OnCreated() => Instant = this;
 
@@ -93,7 +95,7 @@ public sealed partial class FriendPopupMenu : Component
     {
         if (notice.IsClosing) return;
         FriendNews news = notice.News;
-        Friends.Challenged.Remove(news.Player);
+        if (news.IsInvitation) Friends.Challenged.Remove(news.Player);
         // If the player can't enter the room, a message says why, and the friend gets a refusal.
         bool comes = yes && (!news.IsInvitation || CanEnter(news.Room));
         notice.Close();

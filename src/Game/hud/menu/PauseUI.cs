@@ -160,7 +160,9 @@ public sealed class PauseUI : Component
             return;
         }
 
-        PopupManager.Instant.AddMsgBoxOk(OnOtherPlayerGameOutOk, Texts.Get(Cup.IsPlayed ? Say.YouWerentThereForYourNextMatch : Say.YourOpponentLeftBeforeTheBreak), Texts.Get(Say.Ok), playEndAnimation: false);
+        // A race begins without players who come too late, and only they are told.
+        string why = Cup.IsPlayed ? Say.YouWerentThereForYourNextMatch : MatchHelper.isRaceMatch() ? Say.YourLastMatchCouldntBegin : Say.YourOpponentLeftBeforeTheBreak;
+        PopupManager.Instant.AddMsgBoxOk(OnOtherPlayerGameOutOk, Texts.Get(why), Texts.Get(Say.Ok), playEndAnimation: false);
     }
 
     /// <summary>The lobby then looks for another opponent in the same room.</summary>

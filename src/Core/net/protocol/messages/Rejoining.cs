@@ -13,7 +13,7 @@ public sealed partial class rs_pvp_rejoinable_match
 [Message(0xE698)]
 public sealed partial class rs_pvp_called_off;
 
-// The player has won while away. Sent before rs_pvp_rejoinable_match.
+// The player has won the last match, perhaps while away. Sent before rs_pvp_rejoinable_match.
 [Message(0xE69A)]
 public sealed partial class rs_pvp_won_away;
 

@@ -14,8 +14,11 @@ sealed partial class MatchResult : Result
     /// <summary>True from the start if the opponent left while the player was still at the table.</summary>
     bool opponentLeft = NetData.Instant.OpponentLeft || NetData.Instant.matchInfo.pvpClosed;
 
-    /// <summary>Whether the player's own connection was lost, which makes a rematch impossible.</summary>
+    /// <summary>Whether the player's own connection was lost, or the window minimised for too long: either makes a rematch impossible.</summary>
     bool isCutOff;
+
+    /// <summary>The game time at which the server called both players to the rematch.</summary>
+    float called = -1f;
 
     public MatchResult()
     {
@@ -58,6 +61,19 @@ sealed partial class MatchResult : Result
         rematch = null;
         Matching.AllowExit(true);
         SayOpponentLeft();
+    }
+
+    /// <summary>If the rematch was called in the same frame, the window was minimised until now, and the opponent has waited in vain.</summary>
+    protected override void LoseMatch()
+    {
+        isCutOff |= called == Clock.Game;
+        LoseOpponent();
+    }
+
+    protected override void AnswerCall()
+    {
+        called = Clock.Game;
+        base.AnswerCall();
     }
 
     protected override void ComeBack()

@@ -29,7 +29,11 @@ abstract partial class MatchingStep : Component
     public abstract void GoBack();
 
     /// <summary>Tells the server that the player leaves.</summary>
-    public virtual void SayGoodbye() => NetworkSession.Instant.On_rq_pvp_leave();
+    public virtual void SayGoodbye()
+    {
+        NetData.Instant.matchInfo.hasLeft = true;
+        NetworkSession.Instant.On_rq_pvp_leave();
+    }
 
     protected abstract void LoseOpponent();
 

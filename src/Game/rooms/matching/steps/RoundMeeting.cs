@@ -10,6 +10,7 @@ sealed partial class RoundMeeting : RoundAhead
 
     public override void Begin()
     {
+        MissedEnd.WaitForGame();
         Matching.Own.HidePrize();
         Matching.Board.ForgetLastRound();
         if (IsLate) MatchDoor.Open();

@@ -32,7 +32,8 @@ sealed partial class Search : MatchingStep
         if (isCalled) Matching.LookAgain(Say.YourOpponentHasLeftTheRoom);
     }
 
-    protected override void ComeBack() => Matching.LookAgain(Say.YourLineWasLostAskAgain);
+    /// <summary>Does nothing yet: a cup may have begun without the player, who has paid for it. The server's next messages tell.</summary>
+    protected override void ComeBack() { }
 
     protected override void BeginMatch()
     {
@@ -75,6 +76,30 @@ sealed partial class Search : MatchingStep
     void StopLooking() => stillLooking.OrNull()?.Object.Destroy();
 
     [Hears] void OnUnregistered(rs_pvp_unregister message) => changing = false;
+
+    /// <summary>Called after each login. Room 0 means that no match goes on for the player.</summary>
+    [Hears]
+    void OnRejoinable(rs_pvp_rejoinable_match message)
+    {
+        if (message.stageIndex == 0) Matching.LookAgain(Say.YourLineWasLostAskAgain);
+    }
+
+    /// <summary>Called when a cup's first round goes on that began without the player.</summary>
+    [Hears]
+    void OnRejoin(rs_pvp_rejoin_match message)
+    {
+        if (NetData.Instant.matchRejoin != null) Matching.Begin(new RoundMeeting { IsLate = true });
+    }
+
+    /// <summary>Called when that round ends before the player is back at its table. Other results belong to a match that the player has left.</summary>
+    [Hears]
+    void OnResult(rs_pvp_result message)
+    {
+        if (NetData.Instant.matchRejoin != null) WinWithoutTable(message);
+    }
+
+    /// <summary>Called when the player is already through to a cup's second round, because the first opponent has given up.</summary>
+    [Hears] void OnNextRound(rs_pvp_next_round message) => Matching.Begin(new BetweenRounds());
 
     /// <summary>If the server doesn't let the player into the queue, ends the search and shows the reason.</summary>
     [Hears]
