@@ -83,6 +83,25 @@ public sealed class CupTests : TogetherTest
         Assert.Equal((left, left), (anna.Ask(Coins), GoldOf(anna)));
     }
 
+    /// <summary>The server would take the fee and then hear that the player has left.</summary>
+    [Fact]
+    public void A_player_who_was_called_to_a_cup_can_no_longer_leave_the_queue()
+    {
+        Client anna = EnterLobby("Anna");
+        OpenAllRooms("opponent computer 2");
+        Wire wire = WireOf(anna);
+        wire.Listener = message => wire.IsHeld |= message is rs_pvp_matched;
+        anna.Do(static () => NetworkSession.Instant.On_rq_stage_event_list());
+        Run(0.5);
+        anna.Do(Seat.EnterRoom, TownCup);
+        Until("she can leave", () => anna.Ask(CanLeave));
+        Until("she is called", () => wire.IsHeld, seconds: 40);
+        Run(0.5);
+        Assert.False(anna.Ask(CanLeave));
+        (wire.Listener, wire.IsHeld) = (null, false);
+        Until("she plays", () => IsAtTable(anna), seconds: 20);
+    }
+
     /// <summary>The server has the fee and has begun the round, but its last messages are lost.</summary>
     /// <param name="hasLeft">Whether the player has left another table before, which must not count for this one.</param>
     [Theory, InlineData(false), InlineData(true)]

@@ -45,6 +45,8 @@ sealed partial class Search : MatchingStep
         if (changing) return;
         (waited, isCalled) = (0f, true);
         StopLooking();
+        // A cup costs its fee as soon as the player is ready, and leaving then doesn't bring it back.
+        if (Cup.IsPlayed) Matching.AllowExit(false);
         base.AnswerCall();
     }
 
