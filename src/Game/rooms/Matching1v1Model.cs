@@ -19,7 +19,7 @@ public sealed class Matching1v1Model : MenuModel<Matching1v1Model>
 
     public MatchState CurrMatchState { get; set; }
 
-    /// <summary>The friend whom the player has arranged to play; 0 if anybody may be the opponent. Nobody else takes a friend's place.</summary>
+    /// <summary>The friend whom the player has arranged to play; 0 if anybody may be the opponent.</summary>
     public long Friend { get; set; }
 
     /// <summary>Whether a match has ended whose result the player hasn't seen yet.</summary>

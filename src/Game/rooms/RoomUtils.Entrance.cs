@@ -50,7 +50,7 @@ public static partial class RoomUtils
     };
 
     /// <summary>
-    /// Called when nobody has come for the player's stake: joins the queue for the next lower one, or the lowest again. False if it can't.
+    /// Called when nobody has come to play for the chosen stake: looks for an opponent at the next lower one. Returns false if that isn't possible.
     /// </summary>
     public static bool ComboModeChangeRoom()
     {

@@ -23,7 +23,7 @@ static class Cup
     /// <summary>A sentence for players who have won a round.</summary>
     public static string WhatNext => Texts.Get(Own == Bracket.Final ? Say.YouAreInTheFinal : Say.YouAreInTheSemiFinal);
 
-    /// <summary>Null while others still play for that place.</summary>
+    /// <summary>Null as long as that isn't decided.</summary>
     public static GroupPlayerInfo? NextOpponent =>
         Own < 0 ? null : NetData.Instant.isMySerialID(Matches[Own].Player1?.userSerial ?? 0) ? Matches[Own].Player2 : Matches[Own].Player1;
 

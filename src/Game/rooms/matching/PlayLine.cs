@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rooms.Matching;
 
-/// <summary>A line from one player to the other, through the ball in the middle.</summary>
+/// <summary>A line between the two players, with a gap for the ball in the middle.</summary>
 sealed class PlayLine : Widget
 {
     const float Outer = 179f, Thick = 3f;

@@ -48,7 +48,7 @@ sealed class PlayerBall : Component
         Children = [pocket, body, dim, emblem, name, prize, speech];
     }
 
-    /// <summary>Whether the ball lies on the table, or is rolling in.</summary>
+    /// <summary>Whether the ball is in its place, or rolling there.</summary>
     public bool IsIn { get; private set; }
 
     public bool IsRolling => roll.Enabled;

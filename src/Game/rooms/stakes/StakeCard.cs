@@ -63,7 +63,7 @@ sealed class StakeCard : Pressable
         set => play.Clicked = value;
     }
 
-    /// <summary>Takes its final size without a movement: the first stake is chosen before the pop-up shows.</summary>
+    /// <summary>Takes the card's final size without a movement, since a stake is chosen before the pop-up shows.</summary>
     public void GrowAtOnce()
     {
         grown = Chosen ? 1f : 0f;

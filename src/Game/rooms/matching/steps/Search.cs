@@ -93,7 +93,9 @@ sealed partial class Search : MatchingStep
         if (NetData.Instant.matchRejoin != null) Matching.Begin(new RoundMeeting { IsLate = true });
     }
 
-    /// <summary>Called when that round ends before the player is back at its table. Other results belong to a match that the player has left.</summary>
+    /// <summary>
+    /// Called when a cup's first round ends before the player is back at the table. Other results belong to a match that the player has left.
+    /// </summary>
     [Hears]
     void OnResult(rs_pvp_result message)
     {
