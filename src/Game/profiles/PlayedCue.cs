@@ -8,7 +8,7 @@ sealed class PlayedCue : Widget
     static readonly LeaningCue leaning = new(angle: 7f, length: 1216f);
     static readonly PlaneStyle[] cloths = [.. Palette.Grades.Select(static colour => Planes.Cloth(colour, Round))];
 
-    /// <summary>The chalk around the cloth. It is painted again over the cue, so that the cue ends at the round corners.</summary>
+    /// <summary>The chalk around the cloth. It is painted after the cue, so that the cue ends at the round corners.</summary>
     static readonly PlaneStyle rim = new() { Radius = Round + Rim, Edge = new EdgeLine(Rim, new GradientStop(0f, Palette.Chalk)) };
 
     static readonly CueStat[] stats = [CueStat.POWER, CueStat.AIM, CueStat.SPIN, CueStat.TIME];

@@ -1,9 +1,6 @@
 namespace Felthaven.Game.Profiles;
 
-/// <summary>
-/// The profile of the player whose picture was pressed. The button holds the player's serial, in its name or else in its ID.
-/// <code>new PlayerFace().Show(player, picture, grade, level)</code>
-/// </summary>
+/// <summary>The profile of the player whose picture was pressed. The button holds the player's serial, in its name or else in its ID.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/ProfilePopup")]
 sealed partial class ProfilePopupController : PopupController
 {
@@ -69,7 +66,7 @@ sealed partial class ProfilePopupController : PopupController
         asking.On_rq_user_info(player);
     }
 
-    /// <summary>Closes the pop-up if the server refused before it had slid in, since it can't close earlier.</summary>
+    /// <summary>Closes the pop-up if the server has refused the profile meanwhile: while a pop-up slides in, it can't close.</summary>
     protected override void AfterMoveIn()
     {
         if (isUnknown) HideView();
