@@ -50,7 +50,8 @@ public static partial class RoomUtils
     };
 
     /// <summary>
-    /// Called when nobody has come to play for the chosen stake: looks for an opponent at the next lower one. Returns false if that isn't possible.
+    /// Called when nobody has come to play for the chosen stake: joins the queue for the next lower stake. At the lowest, joins the same queue again.
+    /// Returns false if the player can't join.
     /// </summary>
     public static bool ComboModeChangeRoom()
     {
