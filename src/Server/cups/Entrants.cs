@@ -21,7 +21,7 @@ static class Entrants
     {
         if (player.Cup is not { } cup)
         {
-            // The client is ready for a match that is over, unless the player is waiting for a new opponent.
+            // The match that this client is ready for has ended. Players who already wait for a new opponent needn't be told.
             if (!player.Work.Get<WaitingQueue>().All.Exists(one => one.Player == player.Serial)) player.Tell(new rs_pvp_closed());
             return;
         }
@@ -72,11 +72,11 @@ static class Entrants
                 return;
             }
 
-            // Otherwise a client could lose the connection at each call for ever, if it is back at once.
+            // Otherwise a client that is back at once could lose the connection at each call, and the match would never begin.
             cup.Delay(player.Serial, MatchClock.Patience);
         }
 
-        // A second loss doesn't begin the absence anew.
+        // Losing the connection again doesn't restart the time of an absence.
         if (!cup.Away.ContainsKey(player.Serial)) Await(cup, player.Serial);
     }
 
@@ -173,7 +173,7 @@ static class Entrants
         Leavetaking.Clear(match);
         foreach (Seat seat in match.Seats.Where(static seat => seat is { IsPerson: true, IsReady: false }))
         {
-            // Due was set when the round was called, so the rest of that time tells how long these players haven't answered.
+            // A called match waits this long for its players; the part that has passed counts as their delay.
             cup.Delay(seat.Player, LongestAbsence - (match.Due - cup.Now));
             Await(cup, seat.Player);
         }
