@@ -23,7 +23,7 @@ public sealed class Client : AssemblyLoadContext, IDisposable
     }
 
     /// <summary>Starts the game for a new player.</summary>
-    /// <param name="name">A later player with the same name gets this copy of the code, if it is free, but not this player's files.</param>
+    /// <param name="name">Also seeds the game's random numbers. Copies of the code are reused, if possible for a player of the same name.</param>
     /// <param name="join">Connects to the server: takes the function that receives its bytes, and returns the one that sends to it, or null.</param>
     /// <param name="fetch">Returns a page of the server's website, or null.</param>
     public static Client Start(string name, Func<Action<byte[]>, Action<byte[]>?> join, Func<string, byte[]?> fetch)

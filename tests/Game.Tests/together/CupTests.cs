@@ -2,7 +2,7 @@ using Felthaven.Server.Money;
 
 namespace Felthaven.Game.Tests.Together;
 
-/// <summary>Two players win their halves of a cup and meet in the final, whatever happens between the rounds.</summary>
+/// <summary>Cups from the first round to the final, and what becomes of a player's place and fee if something goes wrong on the way.</summary>
 public sealed class CupTests : TogetherTest
 {
     const int TownCup = 1201, Fee = 1000, Prize = 7600;

@@ -78,7 +78,7 @@ public sealed class HealingTests : TogetherTest
         static bool Waits() => Stage.FindAll<RotationTween>().Any(static sign => sign.ActiveAndEnabled && sign.Object.Name == "LoadingAnimation");
     }
 
-    /// <summary>As when she presses a price just before the box appears: the game then waits for an answer.</summary>
+    /// <summary>As if Anna had pressed a price just before the box appears: the game then waits for an answer.</summary>
     [Fact]
     public void A_disconnected_player_who_waits_for_an_answer_can_still_press_the_box()
     {
@@ -299,7 +299,9 @@ public sealed class HealingTests : TogetherTest
         Assert.Equal(account, anna.Ask(Seat.Account));
     }
 
-    /// <summary>Anna first plays under a new account at the new address. Then her game learns the server's former address.</summary>
+    /// <summary>
+    /// At the new address Anna first gets a new account. Once her game learns the former address, the old account is back, if the server knows it.
+    /// </summary>
     [Theory, InlineData(true), InlineData(false)]
     public void When_a_friends_server_has_moved_the_account_of_its_former_address_goes_on(bool isKnown)
     {

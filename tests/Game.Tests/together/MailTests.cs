@@ -166,7 +166,7 @@ public sealed partial class MailTests : TogetherTest
         if (BackButtonManager.Instant.ActivePopups.Count > 0) Seat.Hand.Hit(Key.Escape);
     }
 
-    /// <summary>Notes new texts, which vanish by themselves.</summary>
+    /// <summary>Records the texts of new toasts, which vanish by themselves. Always returns true.</summary>
     static bool Read()
     {
         foreach (PostReceiveToast toast in Stage.FindAll<PostReceiveToast>())

@@ -61,7 +61,7 @@ public sealed class MatchmakingTests : TogetherTest
         Until("both are at the table", () => anna.Ask(Seat.Scene) == "GameScene" && ben.Ask(Seat.Scene) == "GameScene");
     }
 
-    /// <summary>The server has called the match off by then, as it does when a player doesn't come to the table.</summary>
+    /// <summary>When the player returns, the server has called the match off, as it does when a player doesn't come to the table.</summary>
     [Theory]
     [InlineData(1, 25)]
     [InlineData(3, 70)]

@@ -87,7 +87,7 @@ public sealed class PurchaseTests : TogetherTest
         Run(1);
         anna.Do(static () => Seat.Hand.Press("Buy"));
         Until("it is paid", () => anna.Ask(OwnDiamonds) == 530, seconds: 1);
-        // The second click must not fall on what lies behind the page.
+        // A second click must not fall on the shop behind the page.
         Assert.False(anna.Ask(SeesShop));
         Until("the shop is back", () => anna.Ask(SeesShop), seconds: 2);
         Assert.Equal(530, anna.Ask(OwnDiamonds));

@@ -24,7 +24,7 @@ public sealed class Wire(Func<GameServer> server)
     /// <summary>Whether the game's messages are held back. They reach the server later, in order.</summary>
     public bool IsHeld { get; set; }
 
-    /// <summary>Seconds that each answer needs.</summary>
+    /// <summary>Seconds by which the server's messages arrive late.</summary>
     public double Delay { get; set; }
 
     /// <summary>Receives every message that reaches the game.</summary>
@@ -59,7 +59,7 @@ public sealed class Wire(Func<GameServer> server)
         }
     }
 
-    /// <summary>A page of the server's website.</summary>
+    /// <summary>Returns a page of the server's website, or null.</summary>
     public byte[]? Fetch(string path) => IsRefused ? null : server().Website!.Fetch(path, server());
 
     /// <summary>Breaks the connection at both ends.</summary>
