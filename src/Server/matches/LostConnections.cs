@@ -162,7 +162,7 @@ static class LostConnections
         match.TurnEnds = match.Now + Turns.TimeOf(match.ShootingSeat);
         match.Started = null;
         match.BallsRest = default;
-        // A round of a cup gets its whole half hour again, too.
+        // A round of a cup may again keep others waiting for the full half hour.
         match.AwaitedSince = null;
         for (int seat = 0; seat < match.Seats.Length; seat++)
         {

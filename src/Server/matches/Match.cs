@@ -83,7 +83,7 @@ public sealed class Match : Kept
     /// <summary>Before this moment no honest client's balls can rest.</summary>
     public DateTime BallsRest { get; set; }
 
-    /// <summary>When somebody could shoot for the first time since the fees were paid.</summary>
+    /// <summary>When the first turn since the fees were paid began; in a cup, when the clients began to set up their tables.</summary>
     public DateTime? FirstTurn { get; set; }
 
     /// <summary>

@@ -24,7 +24,7 @@ public sealed class Seat
     /// <summary>Is back, but the client is still setting up the table.</summary>
     public bool IsComing { get; set; }
 
-    /// <summary>How often the player has come back to this frame after losing the connection.</summary>
+    /// <summary>How often the player has come back to this frame after losing the connection. Excused absences don't count.</summary>
     public int Returns { get; set; }
 
     /// <summary>

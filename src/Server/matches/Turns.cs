@@ -14,7 +14,10 @@ static class Turns
     /// <summary>Clients take a second off.</summary>
     static readonly TimeSpan time = ShownTime + TimeSpan.FromSeconds(1);
 
-    /// <summary>In a race at pool a foul costs a wait, not the turn. The client counts 10 seconds from when it hears of the turn.</summary>
+    /// <summary>
+    /// In a race at pool a foul costs a wait, not the turn. Clients wait 10 seconds; the server a second less, so that it never refuses the next
+    /// shot.
+    /// </summary>
     static readonly TimeSpan penalty = TimeSpan.FromSeconds(9);
 
     /// <summary>A computer player plays on the opponent's client, where no clock runs for it.</summary>
