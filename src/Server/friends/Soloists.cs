@@ -2,7 +2,7 @@ using Felthaven.Server.Missions.Stages;
 
 namespace Felthaven.Server.Friends;
 
-/// <summary>Players who practise or play a mission stage. They sit at a table like others, so they can't be challenged.</summary>
+/// <summary>Players who practise or play a mission stage. They can't be challenged meanwhile.</summary>
 public sealed class Soloists : Passing
 {
     public HashSet<long> All { get; set; } = [];
