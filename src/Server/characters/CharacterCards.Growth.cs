@@ -4,7 +4,7 @@ using Felthaven.Server.Money;
 
 namespace Felthaven.Server.Characters;
 
-/// <summary>Turns pieces into characters, and then into their levels.</summary>
+/// <summary>Turns collected pieces into characters, and further pieces into higher levels.</summary>
 public sealed partial class CharacterCards
 {
     const int HighestLevel = 10;

@@ -25,7 +25,7 @@ static partial class FirstShots
     /// <summary>Packed recordings by file, with the players' descriptions in them. Packing takes long, and clients may ask again and again.</summary>
     static readonly ConcurrentDictionary<string, (Dictionary<string, string> Players, byte[] Packed)> made = [];
 
-    /// <summary>Shares every second shot; the next round gets the others. They appear one by one.</summary>
+    /// <summary>Has bots share every second of these shots, in each game one after the other. The next round gets the rest.</summary>
     public static void Begin(ShotRound round)
     {
         for (int i = round.Round % 2; i < all.Length; i += 2)
