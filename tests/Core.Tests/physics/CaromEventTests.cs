@@ -57,7 +57,7 @@ public class CaromEventTests
     }
 
     [Fact]
-    public void Events_know_how_the_path_turned()
+    public void A_cushion_event_records_how_the_balls_path_turned()
     {
         balls.ball[0].v = new(0, 1, 0);
         physic.clear_3chushion_event();

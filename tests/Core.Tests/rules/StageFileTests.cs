@@ -10,7 +10,7 @@ public sealed class StageFileTests
     [InlineData("""{ "waves": [{}, {}] }""", false)]
     [InlineData("""{ "mode": "freeplay", "waves": [{}, {}, {}] }""", true)]
     [InlineData("""{ "mode": "scenario", "waves": [{}] }""", false)]
-    public void Without_a_mode_the_number_of_waves_decides(string file, bool isFreePlay) => Assert.Equal(isFreePlay, StageFile.Parse(file)!.isFreePlay);
+    public void A_stage_without_a_mode_is_free_play_if_it_has_a_single_wave(string file, bool isFreePlay) => Assert.Equal(isFreePlay, StageFile.Parse(file)!.isFreePlay);
 
     [Fact]
     public void A_wave_with_a_mistake_is_left_out_and_a_broken_file_is_refused()

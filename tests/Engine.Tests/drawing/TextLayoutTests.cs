@@ -9,7 +9,7 @@ public sealed class TextLayoutTests
     [InlineData("[FFC42E]Win[-] 200", "Win 200")]
     [InlineData("[b]Bold[/b] and [url=http://x.y]link[/url]", "Bold and link")]
     [InlineData("[x] plays [GG0000] [ab", "[x] plays [GG0000] [ab")]
-    public void Marks_vanish_and_other_brackets_stay(string text, string shown)
+    public void Formatting_marks_in_a_text_are_hidden_and_other_brackets_are_shown(string text, string shown)
     {
         TextLayout layout = new(text);
 

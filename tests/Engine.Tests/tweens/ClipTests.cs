@@ -14,7 +14,7 @@ public sealed class ClipTests : StageTest
     [InlineData(0.3, 1f)]
     [InlineData(2.0, 1f)]
     [InlineData(0.02, 3.5f)]
-    public void Every_call_comes_once_and_in_order_at_any_pace(double frame, float speed)
+    public void A_clip_makes_each_call_once_and_in_order_at_any_speed_and_frame_rate(double frame, float speed)
     {
         Build(loops: false);
         player.Speed = speed;

@@ -19,7 +19,7 @@ public sealed class JukeBoxTests : GameTest
     [InlineData("type=UI name=a", "")]
     [InlineData("id=A name=a\nid=B name=b", "A SoundTypeBgm StuffGroupGlobal b")]
     [InlineData("id=A\r\n\r\nid=B\r\n", "A SoundTypeBgm StuffGroupGlobal ;B SoundTypeBgm StuffGroupGlobal ")]
-    public void The_list_is_read_as_designers_write_it(string text, string read) =>
+    public void The_list_of_sounds_is_read_as_designers_write_it(string text, string read) =>
         Assert.Equal(
             read,
             string.Join(';', SoundList.Read(text).Select(s => $"{s.soundId} {s.soundType} {s.soundGroup} {s.soundFilename}")));

@@ -20,7 +20,7 @@ public sealed class WorkbenchTests : GameTest
     }
 
     [Fact]
-    public void A_newer_build_is_one_of_this_version()
+    public void Only_a_later_build_of_the_same_major_version_counts_as_newer()
     {
         (int major, int minor) = (PlayerSetting.MajorVersion, PlayerSetting.MinorVersion);
         foreach (string newer in new[] { $"server {major}.1|9", $"{major}.0.{minor + 1}" }) Assert.True(UpdateScene.VersionCheck(newer), newer);

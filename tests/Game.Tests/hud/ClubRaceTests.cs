@@ -40,7 +40,7 @@ public sealed class ClubRaceTests : GameTest
     }
 
     [Fact]
-    public void Without_an_answer_no_club_is_in_the_round()
+    public void Until_the_server_answers_no_club_is_in_the_club_battle()
     {
         ClubBattleMenuModel battle = ClubBattleMenuModel.Instant;
         Assert.Null(battle.RemainingClubsData);

@@ -94,7 +94,7 @@ public sealed class NoticeTests : HudTest
     }
 
     [Fact]
-    public void The_end_of_a_match_is_final()
+    public void No_later_notice_replaces_the_result_of_a_match()
     {
         OpenMatch();
         Notices.SuccessFail(true, 2);

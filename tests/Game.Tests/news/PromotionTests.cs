@@ -6,7 +6,7 @@ namespace Felthaven.Game.Tests.News;
 public sealed class PromotionTests : StateTest
 {
     [Fact]
-    public void The_last_games_stay_known_but_nobody_promotes_them_any_more()
+    public void An_empty_list_of_promoted_games_ends_the_promotion_but_keeps_the_known_games()
     {
         Hear(new rs_cross_promotion
         {

@@ -7,7 +7,7 @@ namespace Felthaven.Game.Tests.Shop;
 public sealed class ChestSlotsTests : GameTest
 {
     [Fact]
-    public void The_lobby_tells_of_the_chest_that_the_player_can_do_most_with()
+    public void The_lobby_shows_a_chest_that_can_be_opened_before_one_that_can_be_unlocked()
     {
         ChestExRewardPopupModel chests = ChestExRewardPopupModel.Instant;
         Assert.Null(chests.Foremost);

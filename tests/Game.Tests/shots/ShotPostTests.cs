@@ -101,7 +101,7 @@ public sealed class ShotPostTests : LobbyTest
     }
 
     [Fact]
-    public void The_chosen_shot_is_deleted_and_none_is_filmed()
+    public void Only_a_chosen_shot_is_deleted_and_filming_reports_a_missing_recorder()
     {
         Keep(16);
         OpenMenu();

@@ -25,7 +25,7 @@ public sealed class PrizeTests : GameTest
     static long Diamonds => GlobalProfileInfo.Instant.Shown(ServerMoneyType.Diamond);
 
     [Fact]
-    public void A_big_win_is_counted_opens_its_boxes_and_leaves()
+    public void A_big_win_counts_up_its_coins_and_then_opens_its_boxes()
     {
         long before = Diamonds;
         Celebrate(SLOT_TREE_TYPE.MEGAWIN);
@@ -46,7 +46,7 @@ public sealed class PrizeTests : GameTest
     }
 
     [Fact]
-    public void A_press_ends_the_show_and_nothing_is_lost()
+    public void The_back_key_ends_the_show_of_a_big_win_without_losing_the_prize()
     {
         long before = Diamonds;
         Celebrate(SLOT_TREE_TYPE.JACKPOT);
@@ -59,7 +59,7 @@ public sealed class PrizeTests : GameTest
     [Theory]
     [InlineData(Sixteen, 3, 5, 0, 2, "5/16 pieces")]
     [InlineData(Nine, 8, 1, 1, 2, "Lv. 1")]
-    public void Pieces_fall_into_their_picture(int character, int had, int has, int level, int won, string end)
+    public void Won_pieces_fall_into_the_characters_picture_one_after_the_other(int character, int had, int has, int level, int won, string end)
     {
         Tell(character, 0, had);
         SlotMachineModel.Instant.ProcBeforeSlotStart(0, 0);
@@ -75,7 +75,7 @@ public sealed class PrizeTests : GameTest
     }
 
     [Fact]
-    public void Two_boxes_with_one_character_go_on_from_each_other()
+    public void A_second_box_with_pieces_of_the_same_character_counts_on_from_the_first()
     {
         Tell(Sixteen, 0, 3);
         SlotMachineModel.Instant.ProcBeforeSlotStart(0, 0);
@@ -94,7 +94,7 @@ public sealed class PrizeTests : GameTest
     }
 
     [Fact]
-    public void Wells_keep_the_counts_of_each_machine_until_the_visit_ends()
+    public void Each_slot_machines_prize_counts_are_kept_until_the_visit_ends()
     {
         SlotRewardItemsVP wells = new();
         Stage.FindAll<Panel>().First().Object.Add(wells.Object);

@@ -44,7 +44,7 @@ public sealed class ReelMotionTests : GameTest
     }
 
     [Fact]
-    public void An_omen_takes_two_and_a_half_seconds_more_and_a_press_ends_it()
+    public void An_omen_keeps_the_reel_turning_for_two_and_a_half_seconds_unless_the_player_hurries_it()
     {
         reel.Begin(hasOmen: true, isHalfLine: false, Symbols);
         reel.StopSlot = true;

@@ -184,7 +184,7 @@ public sealed class SlotMachineTests : GameTest
     }
 
     [Fact]
-    public void A_chart_shows_the_page_whose_picture_is_there()
+    public void The_prize_chart_shows_a_page_whose_picture_has_loaded()
     {
         Texture come = new(4, 3);
         SlotMachineModel.Instant.SlotChartPages.AddRange([(1, new Textures { Texture = UIDefine.WhiteTexture }), (2, new Textures { Texture = come })]);

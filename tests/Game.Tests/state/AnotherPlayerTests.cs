@@ -44,7 +44,7 @@ public sealed class AnotherPlayerTests : StateTest
 
     /// <summary>Sends every answer that the game knows, with a mark in each field. After the next login no mark may be left.</summary>
     [Theory, InlineData(0), InlineData(1)]
-    public void Nothing_of_the_former_player_is_left(int result)
+    public void After_another_player_signs_in_no_data_of_the_former_player_is_left(int result)
     {
         SignIn(Trace);
         foreach (PROTOCOL id in Catalogue.DecodedResponses)

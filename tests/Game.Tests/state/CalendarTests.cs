@@ -12,7 +12,7 @@ public sealed class CalendarTests : StateTest
     [InlineData("2 4 1", 1, 2, true)]
     [InlineData("2' 5 6", -1, 0, false)]
     [InlineData("", -1, -1, false)]
-    public void Events_come_before_the_month_and_only_the_first_of_a_kind_counts(string entries, int shown, int month, bool due)
+    public void Event_calendars_come_before_the_months_and_only_the_first_of_a_kind_counts(string entries, int shown, int month, bool due)
     {
         rs_check_attendance list = new();
         foreach (string entry in entries.Split(' ', StringSplitOptions.RemoveEmptyEntries))

@@ -6,7 +6,7 @@ public sealed class SharedShotTests : StateTest
     static SharedShots Shots => SharedShots.Instant;
 
     [Fact]
-    public void Pages_add_up_and_those_that_come_twice_late_or_for_another_list_are_dropped()
+    public void Pages_of_shared_shots_add_up_and_repeated_late_or_foreign_pages_are_dropped()
     {
         int shown = 0;
         ReferenceManager.OpenGlobalRsShareShotListSave += _ => shown++;
@@ -47,7 +47,7 @@ public sealed class SharedShotTests : StateTest
     }
 
     [Fact]
-    public void Missing_points_are_named()
+    public void A_refused_reward_for_shared_shots_shows_how_many_points_are_missing()
     {
         using Hand player = new();
         AddResource("Table/English.txt", "62004015\t{0} to go");

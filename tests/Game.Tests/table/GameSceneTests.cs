@@ -64,7 +64,7 @@ public sealed class GameSceneTests : TableTest
     [InlineData(GameMode.Mode3Cushion, MatchType.OneVSOne, true, MatchState.BallRandomRollWait)]
     [InlineData(GameMode.Mode3Cushion, MatchType.Race, false, MatchState.Init)]
     [InlineData(GameMode.Mode4Ball, MatchType.OneVSOne, false, MatchState.Init)]
-    public void Three_cushion_begins_with_a_roll_where_two_players_meet(GameMode mode, MatchType type, bool rolls, MatchState state)
+    public void Only_3_cushion_between_two_players_begins_with_an_opening_roll(GameMode mode, MatchType type, bool rolls, MatchState state)
     {
         Open(mode, type);
         Run(0.04);

@@ -6,7 +6,7 @@ namespace Felthaven.Game.Tests.Table;
 public sealed class ShotTests : TableTest
 {
     [Fact]
-    public void Against_others_the_balls_stay_where_they_come_to_rest()
+    public void In_a_match_overlapping_balls_are_not_moved_apart_after_a_shot()
     {
         Open(GameMode.Mode8Ball);
         for (int i = 0; i < Table.GetBallCount(); i++) Table.GetBall(i)!.in_game = i is 0 or 8 or 9;

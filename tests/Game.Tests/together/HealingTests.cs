@@ -303,7 +303,7 @@ public sealed class HealingTests : TogetherTest
     /// At the new address Anna first gets a new account. Once her game learns the former address, the old account is back, if the server knows it.
     /// </summary>
     [Theory, InlineData(true), InlineData(false)]
-    public void When_a_friends_server_has_moved_the_account_of_its_former_address_goes_on(bool isKnown)
+    public void A_player_keeps_the_account_when_a_friends_server_moves_to_another_address(bool isKnown)
     {
         long account = anna.Ask(Seat.Account);
         string former = anna.Ask(static () => PlayerSetting.Instant.ServerName);

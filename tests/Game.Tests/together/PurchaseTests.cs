@@ -77,7 +77,7 @@ public sealed class PurchaseTests : TogetherTest
     }
 
     [Fact]
-    public void An_offer_is_bought_with_a_double_click_and_the_way_leads_back_to_the_shop()
+    public void A_bought_offer_stays_open_for_a_moment_and_then_leads_back_to_the_shop()
     {
         Client anna = EnterWithStore();
         Assert.True(anna.Ask(static () => GoodsSaleManager.isEventPackageAvailable));

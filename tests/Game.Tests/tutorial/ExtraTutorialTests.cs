@@ -12,7 +12,7 @@ public sealed class ExtraTutorialTests : GameTest
     readonly Hand hand = new();
 
     [Fact]
-    public void Somebody_with_a_single_cue_and_chips_learns_once_where_pieces_are()
+    public void A_player_with_chips_and_a_single_cue_is_shown_once_where_cue_pieces_are()
     {
         Stage.Resources = new ResourceFolder(UserFolders.Shipped, Stage.Log);
         OpenPlace("home");

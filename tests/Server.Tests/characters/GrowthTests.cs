@@ -15,7 +15,7 @@ public sealed class GrowthTests : ServerTest
     public GrowthTests() => anna = SignIn("Anna's computer");
 
     [Fact]
-    public void Complete_pieces_are_a_level_and_the_rest_stays()
+    public void Enough_pieces_raise_a_characters_level_and_surplus_pieces_are_kept()
     {
         Give(MarshalWren, 3);
         Assert.Equal((0, 3), Of(MarshalWren));

@@ -116,7 +116,7 @@ public sealed class ClubTests : ServerTest
     }
 
     [Fact]
-    public void After_weeks_without_anybody_the_history_is_in_order()
+    public void A_clubs_history_is_in_order_after_weeks_without_any_player()
     {
         TestGame anna = Named("Anna");
         Server.Order("joinclub anna Seven Corners");

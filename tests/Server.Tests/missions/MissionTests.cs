@@ -10,7 +10,7 @@ public sealed class MissionTests : MatchTest
     const int Day = 1, Levels = 2;
 
     [Fact]
-    public void Matches_lead_to_the_days_missions_and_each_pays_once()
+    public void Matches_count_towards_the_days_missions_and_each_mission_pays_once()
     {
         TestGame anna = SignIn("Anna");
         TableGame table = new(anna);

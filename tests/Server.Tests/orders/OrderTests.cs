@@ -27,7 +27,7 @@ public class OrderTests : ServerTest
     }
 
     [Fact]
-    public void A_number_that_is_anothers_name_means_nobody()
+    public void An_order_for_a_number_that_is_also_another_players_name_is_refused()
     {
         TestGame anna = SignIn("Anna's computer"), ben = SignIn("Ben's computer");
         anna.Ask(new rq_create_nickname { nickName = "PoolF6SleQLw6d1F" });

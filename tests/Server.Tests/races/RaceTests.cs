@@ -41,7 +41,7 @@ public sealed class RaceTests : MatchTest
     }
 
     [Fact]
-    public void The_gifts_of_the_places_come_five_times_a_day()
+    public void A_player_gets_at_most_five_gifts_a_day_for_places_in_races()
     {
         (TableGame anna, TableGame ben) = Race(3);
         foreach ((TableGame game, int had) in new[] { (anna, 5), (ben, 4) }) Server.Do(work => Assert.Equal(had, TakeGifts(work.PlayerOf(game.Serial), had)));

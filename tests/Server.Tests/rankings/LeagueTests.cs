@@ -76,7 +76,7 @@ public class LeagueTests : ServerTest
     [InlineData(106, 10, 107)]
     [InlineData(106, 12, 106)]
     [InlineData(107, 1, 107)]
-    public void A_rank_leads_up_down_or_nowhere(int league, int rank, int after) => Assert.Equal(after, Data.Tables.FindData<BS_LEAGUETABLE>(league)!.LeagueAfter(rank));
+    public void The_rank_decides_whether_a_player_moves_up_or_down_or_stays_in_the_league(int league, int rank, int after) => Assert.Equal(after, Data.Tables.FindData<BS_LEAGUETABLE>(league)!.LeagueAfter(rank));
 
     /// <param name="wins">Matches won each day, in the dearest room whose fee is at most a tenth of the player's gold.</param>
     /// <param name="lowest">The lowest league allowed after ten weeks.</param>

@@ -28,7 +28,7 @@ public class ResultTests : ServerTest
     }
 
     [Fact]
-    public void A_day_ends_once()
+    public void A_days_result_is_reported_only_once()
     {
         TestGame anna = SignIn("Anna's computer");
         Server.Order($"endday {anna.Serial} 5 9");
@@ -70,7 +70,7 @@ public class ResultTests : ServerTest
     }
 
     [Fact]
-    public void Three_weeks_away_bring_one_day_and_one_week()
+    public void A_player_who_was_away_for_three_weeks_gets_one_daily_and_one_weekly_result()
     {
         TestGame anna = SignIn("Anna's computer");
         Server.Order($"winnings {anna.Serial} 100000");

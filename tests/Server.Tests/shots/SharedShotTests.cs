@@ -126,7 +126,7 @@ public class SharedShotTests : ServerTest
     }
 
     [Fact]
-    public void Ten_points_bring_a_reward_three_times()
+    public void Every_ten_points_for_shared_shots_bring_a_reward_up_to_three_times()
     {
         TestGame anna = SignIn("Anna");
         Assert.Equal(2, anna.Ask<rs_share_shot_point_reward>(new rq_share_shot_point_reward()).result);

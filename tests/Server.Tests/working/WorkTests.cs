@@ -13,7 +13,7 @@ public class WorkTests : ServerTest
     public WorkTests() => anna = SignIn("Anna's computer");
 
     [Fact]
-    public void A_plan_that_has_a_name_waits_only_once()
+    public void Work_planned_twice_under_one_name_is_done_once()
     {
         int done = 0;
         Plan(5);

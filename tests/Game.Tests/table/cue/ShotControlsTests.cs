@@ -74,7 +74,7 @@ public sealed class ShotControlsTests : PracticeTest
     }
 
     [Fact]
-    public void Practice_can_do_without_lines_and_moves_any_ball()
+    public void In_practice_players_can_hide_the_aim_lines_and_move_any_ball()
     {
         OpenPractice();
         Strike(0, 1);

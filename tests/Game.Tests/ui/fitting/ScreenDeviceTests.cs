@@ -12,11 +12,11 @@ public sealed class ScreenDeviceTests : GameTest
     [InlineData(2160, 1080, RatioTypes.r2x1)]
     [InlineData(2340, 1080, RatioTypes.r195x90)]
     [InlineData(900, 900, RatioTypes.unknown)]
-    public void Each_screen_has_the_first_shape_that_comes_near(int width, int height, RatioTypes shape) =>
+    public void Each_screen_size_gets_the_first_aspect_ratio_that_is_close_to_it(int width, int height, RatioTypes shape) =>
         Assert.Equal(shape, GetNearRatio(new Vector2(width, height)));
 
     [Fact]
-    public void The_shape_is_found_once_in_a_run()
+    public void The_screens_aspect_ratio_is_determined_only_once_per_start()
     {
         Assert.Equal((RatioTypes.r16x9, new Vector2(16, 9)), (RatioType, GetRatioByGCD()));
         Screen.Resize(1024, 768);

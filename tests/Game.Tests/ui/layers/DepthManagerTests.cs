@@ -40,7 +40,7 @@ public sealed class DepthManagerTests : GameTest
     }
 
     [Fact]
-    public void A_template_is_lifted_with_all_its_widgets()
+    public void All_widgets_of_a_template_are_raised_by_the_same_depth()
     {
         Box part = new();
         UIAccumulatedDepth lifted = new() { accumulatedDepthValue = 2, With = [new Box()], Children = [part] };
@@ -51,7 +51,7 @@ public sealed class DepthManagerTests : GameTest
     }
 
     [Fact]
-    public void The_fader_stays_after_black_and_goes_after_clear()
+    public void The_black_screen_between_scenes_stays_until_the_new_scene_has_faded_in()
     {
         GameStart.SetUp();
         GlobalGUI.Instant.Initialize();

@@ -96,7 +96,7 @@ public sealed class MenuTests : GameTest
     [InlineData("wheel")]
     [InlineData("drag")]
     [InlineData("flick")]
-    public void A_thousand_rows_that_come_late_pass_by_without_a_hole_or_a_double(string way)
+    public void A_thousand_rows_that_load_while_scrolling_leave_no_gaps_or_duplicates(string way)
     {
         hand.Press("Ranking");
         hand.Until("the first page has come", () => hand.Sees("Zola"), 1);

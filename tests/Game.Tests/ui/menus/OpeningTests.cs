@@ -93,7 +93,7 @@ public sealed class OpeningTests : LobbyTest
     }
 
     [Fact]
-    public void A_bar_turns_round_on_its_way_and_only_the_last_request_counts()
+    public void A_bar_that_is_shown_again_while_it_slides_out_slides_back_in()
     {
         Bar bar = new();
         OpenLobby(bar);

@@ -3,7 +3,7 @@ namespace Felthaven.Game.Tests.Ui.Pieces;
 public sealed class CopiesTests : GameTest
 {
     [Fact]
-    public void Cards_of_a_list_are_copies_that_mind_their_own_pieces()
+    public void Copied_cards_of_a_list_respond_independently_of_each_other()
     {
         SceneObject holder = new("Templates") { On = false, Children = [new Offer()] };
         InterfaceRoot root = InterfaceRoot.WithCamera("UI");

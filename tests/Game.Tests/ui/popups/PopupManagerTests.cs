@@ -164,7 +164,7 @@ public sealed class PopupManagerTests : GameTest
     [InlineData("No connection.\nPlease try again.", "No connection.", "Please try again.")]
     [InlineData("Otto K. wants to play. Join him?", "Otto K. wants to play.", "Join him?")]
     [InlineData("Version 1.19 is ready", "Version 1.19 is ready", null)]
-    public void A_box_says_its_first_sentence_louder(string text, string first, string? rest)
+    public void A_box_shows_its_first_sentence_apart_from_the_rest(string text, string first, string? rest)
     {
         GenericPopup box = Manager.AddMsgBoxOk(null, text)!;
         hand.Run(0.3);
@@ -173,7 +173,7 @@ public sealed class PopupManagerTests : GameTest
     }
 
     [Fact]
-    public void The_place_for_developers_opens_each_kind_over_a_running_table()
+    public void The_developers_place_for_pop_ups_opens_each_kind_over_a_running_table()
     {
         OpenPlace("popups");
         hand.Run(0.5);
@@ -201,7 +201,7 @@ public sealed class PopupManagerTests : GameTest
     }
 
     [Fact]
-    public void Banners_run_across_once_and_the_events_share_one()
+    public void Announcements_run_across_once_and_only_one_event_is_announced_at_a_time()
     {
         AddResource("Table/English.txt", "22000394\tRace!\r\n22000699\tClubs!\r\n");
         AppInstance.Instant.SetLanguage();
