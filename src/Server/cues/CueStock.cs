@@ -62,7 +62,9 @@ public sealed class CueStock : PlayerPart
         Owner.Match?.TellOther(Owner, change);
     }
 
-    /// <summary>Takes back cues whose trial is over. If one was in use, the player gets the cue that they used before.</summary>
+    /// <summary>
+    /// Takes back cues whose trial is over. If one was in use, the player gets the cue used before, or else one of the highest grade.
+    /// </summary>
     void ReturnTrials()
     {
         Cue[] own = [.. All.Where(static cue => cue.Ends == 0)];

@@ -87,7 +87,7 @@ static class Ending
         if (!FriendBook.Exists(match.Work, player.Serial)) return;
         BS_GAMETABLE room = match.Table;
         player.Get<FriendBook>().Remember(match.Seats[1 - seat].Player, match.Room);
-        // A defeat counts, or everybody would run from it.
+        // Some wins by forfeit don't count. Every defeat does, or players would leave before losing.
         if (hasWon && !isRewarded) return;
         player.Get<PlayerStats>().Count(room, match.Seats[1 - seat].Player, hasWon, match.Seats[seat].Score, hasWon ? match.Prize : 0);
         if (room.game_RoomRule1 == BS_DATA.EGAME_ROOM_RULE1._3CUSHION_CHAMPION_RANDOM) RankingWeek.Now(match.Work).CountChampion(player, hasWon);
