@@ -1,6 +1,6 @@
 namespace Felthaven.Game.State;
 
-/// <summary>Who the player is, what they play with and what they have achieved.</summary>
+/// <summary>The player's name, ids, level, club, cue and statistics.</summary>
 public sealed class ProfileAccount
 {
     public string profileURL { get; set; } = "";

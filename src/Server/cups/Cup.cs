@@ -66,7 +66,7 @@ public sealed class Cup : Kept
         foreach (Player player in People) player.Tell(message);
     }
 
-    /// <summary>Who plays whom, as far as that is decided.</summary>
+    /// <summary>The whole bracket, as far as it is decided.</summary>
     internal rs_tournament_match_info Standing() => new()
     {
         matchState = [.. Pairings.Select(static pairing => pairing.State)],

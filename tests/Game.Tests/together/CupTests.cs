@@ -169,7 +169,7 @@ public sealed class CupTests : TogetherTest
         Until("Ben has won", () => ben.Ask(Seat.Reads, Say.WinsTheCup), seconds: 5);
     }
 
-    /// <summary>The cup goes on once Anna is back. A minute later Ben has lost his round, but through no fault of his own.</summary>
+    /// <summary>The cup goes on once Anna is back. A minute later Ben has lost his round, but only because the server failed.</summary>
     [Fact]
     public void A_player_who_returns_late_after_the_server_died_gets_the_fee_back()
     {

@@ -50,7 +50,7 @@ public class ChallengeTests : ServerTest
         ben.Ask(Accept(anna));
         Leave(anna, ben);
         Assert.Equal(why, Answer(ben));
-        // The failed challenge doesn't bind Ben: he can send one himself.
+        // After the failed challenge, Ben can send one himself.
         Assert.Equal(what == "practises" ? Playing : Asked, Invite(ben, anna));
 
         void Leave(TestGame game, TestGame other)

@@ -44,7 +44,7 @@ public sealed class SharedShots : MenuModel<SharedShots>
     public static void RequestMyClips(IRequestSender? asker = null) => (asker ?? NetworkSession.Instant).On_rq_shot_clip_list(
         [.. Enumerable.Range(0, ShotRecordManager.Instant.ShotRecordCurrentCount).Select(static index => ShotRecordManager.Instant.GetShotRecordSerial(index))]);
 
-    /// <param name="groupType">Whose shots: everybody's, friends', the club's or the country's, from 0.</param>
+    /// <param name="groupType">The players whose shots are listed: 0 for everybody, 1 for friends, 2 for the club, 3 for the country.</param>
     /// <param name="modeType">8-ball, 9-ball or carom, from 0.</param>
     /// <param name="start">0 for a new list, else how many rows have come already.</param>
     /// <param name="count">How many rows to send at most.</param>
