@@ -109,6 +109,7 @@ sealed partial class FriendAnswers : Answers
         if (message.result == Crossed)
         {
             Friends.Challenged.Remove(message.partnerSerial);
+            FriendPopupMenu.Instant?.TurnIntoInvitation(message.partnerSerial);
             PopupManager.Instant.AddToastMsg(null, Say.HasInvitedYouAlready(FriendMenuModel.NameOf(message.partnerSerial)));
             return;
         }

@@ -150,14 +150,15 @@ public sealed class InvitationTests : TogetherTest
     }
 
     /// <summary>The first challenge counts, and the second player mustn't wait for an answer to theirs.</summary>
-    [Fact]
-    public void A_player_who_challenges_a_friend_to_another_room_than_the_friend_reads_about_the_friends_invitation()
+    /// <param name="atOnce">Whether the player challenges the friend before the friend's invitation arrives.</param>
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_player_who_challenges_a_friend_to_another_room_than_the_friend_reads_about_the_friends_invitation(bool atOnce)
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
         Server.Order($"befriend {anna.Ask(Seat.Account)} {ben.Ask(Seat.Account)}");
         Run(3);
         anna.Do(static friend => NetworkSession.Instant.On_rq_pvp_invite(friend, 1102, 0), ben.Ask(Seat.Account));
-        Until("Ben is asked", () => ben.Ask(Hears, FriendNewsKind.Invitation.ToString()), 3);
+        if (!atOnce) Until("Ben is asked", () => ben.Ask(Hears, FriendNewsKind.Invitation.ToString()), 3);
         ben.Do(Challenge, anna.Ask(Seat.Account));
         Until("he reads it", () => ben.Ask(static friend => Seat.ReadsWords(Say.HasInvitedYouAlready(FriendMenuModel.NameOf(friend))), anna.Ask(Seat.Account)), 1);
         Assert.Equal((false, true), (ben.Ask(static friend => FriendMenuModel.Instant.IsChallenged(friend), anna.Ask(Seat.Account)), ben.Ask(Hears, FriendNewsKind.Invitation.ToString())));

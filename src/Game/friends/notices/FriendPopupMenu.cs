@@ -116,12 +116,28 @@ public sealed partial class FriendPopupMenu : Component
     public void Agree(long friend)
     {
         if (!CanListen) return;
-        FriendNews? his = Friends.News.Find(IsHis) ?? open.Find(notice => !notice.IsClosing && IsHis(notice.News))?.News;
-        if (his == null || !CanEnter(his.Room)) return;
-        Friends.News.Remove(his);
-        Come(his);
+        if (FindInvitation(friend) is not { } invitation || !CanEnter(invitation.Room)) return;
+        Friends.News.Remove(invitation);
+        Come(invitation);
+    }
 
-        bool IsHis(FriendNews news) => news.IsInvitation && news.Player == friend;
+    /// <summary>
+    /// Called when the friend had already challenged the player to another room. If both did so at once, the friend's challenge was shown as a yes to the
+    /// player's own.
+    /// </summary>
+    public void TurnIntoInvitation(long friend)
+    {
+        if (FindInvitation(friend) is not { Kind: FriendNewsKind.Confirmation } yes) return;
+        Friends.News.Remove(yes);
+        Friends.News.Add(yes with { Kind = FriendNewsKind.Invitation, Lasts = FriendNews.TimeToAnswer });
+    }
+
+    /// <summary>The friend's invitation or yes, whether it is on the screen or still waits to be shown.</summary>
+    FriendNews? FindInvitation(long friend)
+    {
+        return Friends.News.Find(IsTheirs) ?? open.Find(notice => !notice.IsClosing && IsTheirs(notice.News))?.News;
+
+        bool IsTheirs(FriendNews news) => news.IsInvitation && news.Player == friend;
     }
 
     /// <summary>Accepts one invitation, and declines all others.</summary>
