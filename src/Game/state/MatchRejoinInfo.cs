@@ -3,6 +3,9 @@ namespace Felthaven.Game.State;
 /// <summary>The state of a match to which the player returns.</summary>
 public sealed class MatchRejoinInfo
 {
+    /// <summary>Whether the server has described the match. Until then only the room is known, and no table can be set up.</summary>
+    public bool IsDescribed { get; set; }
+
     public int randomSeed { get; set; }
 
     /// <summary>The match's room.</summary>

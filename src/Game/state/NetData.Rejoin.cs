@@ -62,6 +62,7 @@ public sealed partial class NetData
 
     static void TakeTable(MatchRejoinInfo match, rs_pvp_rejoin_match message)
     {
+        match.IsDescribed = true;
         match.randomSeed = message.initValue;
         match.myBall = message.myBall;
         match.ballState = message.ballState;

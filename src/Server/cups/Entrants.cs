@@ -21,8 +21,10 @@ static class Entrants
     {
         if (player.Cup is not { } cup)
         {
-            // The match that this client is ready for has ended. Players who already wait for a new opponent needn't be told.
-            if (!player.Work.Get<WaitingQueue>().All.Exists(one => one.Player == player.Serial)) player.Tell(new rs_pvp_closed());
+            // The match that this client is ready for has ended. Players who already wait for a new opponent needn't be told. After a server failure,
+            // players who are just signing in are about to hear that they have their fee back.
+            bool isTold = player.Get<MatchStatus>().IsCalledOff || player.Work.Get<WaitingQueue>().All.Exists(one => one.Player == player.Serial);
+            if (!isTold) player.Tell(new rs_pvp_closed());
             return;
         }
 

@@ -67,7 +67,10 @@ static class Ending
         }
     }
 
-    /// <summary>Ends a match because a player isn't back after the server has failed: nobody has won or lost anything.</summary>
+    /// <summary>
+    /// Ends a match because a player isn't back after the server has failed, or because both are away at an even score: nobody has won or lost
+    /// anything.
+    /// </summary>
     public static void CallOff(Match match)
     {
         Stakes.GiveBack(match);

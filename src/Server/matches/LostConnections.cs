@@ -59,6 +59,14 @@ static class LostConnections
         seat.IsComing = true;
         if (!seat.IsExcused) seat.Returns++;
         work.Afterwards(() => work.Client!.BackAt = match.Number);
+        Seat other = match.Seats[1 - own];
+        if (other.Missing + MatchClock.Patience <= match.Now)
+        {
+            // Only now does somebody wait for the opponent.
+            other.Missing = match.Now;
+            MatchClock.Wake(match, MatchClock.Patience);
+        }
+
         // The returning client doesn't know of a wait after a foul: a shot refused now would leave it waiting for ever.
         match.HeldUntil = default;
         if (match.Phase == MatchPhase.Rolling) Shots.WaitForTables(match);
@@ -126,10 +134,11 @@ static class LostConnections
     /// <summary>Ends a match because players haven't come back in time.</summary>
     public static void GiveUp(Match match, Seat[] late)
     {
-        // If both are late, the one without an excuse has lost, or else the one who is behind.
+        // If both are late, the one without an excuse has lost, or else the one who is behind. If neither is, the order of the seats mustn't decide.
         Seat loser = late.MinBy(seat => (match.KeepsStake(seat), !match.IsBehind(Array.IndexOf(match.Seats, seat))))!;
+        bool isEven = late.Length > 1 && match.IsEven && !late.Any(match.KeepsStake);
         // A round of a cup needs a winner.
-        if (match.KeepsStake(loser) && match.Cup == null) Ending.CallOff(match);
+        if ((match.KeepsStake(loser) || isEven) && match.Cup == null) Ending.CallOff(match);
         else Ending.Win(match, 1 - Array.IndexOf(match.Seats, loser), EndReason.StayedAway);
     }
 

@@ -169,6 +169,8 @@ public sealed class Match : Kept
     /// <summary>Compares frames of the series first, then coins won by shots, then points.</summary>
     internal bool IsBehind(int seat) => Standing(seat).CompareTo(Standing(1 - seat)) < 0;
 
+    internal bool IsEven => Standing(0) == Standing(1);
+
     /// <summary>The player is missing because the server failed, and loses nothing by it.</summary>
     internal bool KeepsStake(Seat seat) => seat is { IsPerson: true, Missing: not null } && Work.PlayerOf(seat.Player).Get<MatchStatus>().KeepsStake;
 

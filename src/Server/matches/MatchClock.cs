@@ -23,6 +23,8 @@ static class MatchClock
         DateTime now = match.Now + Blur;
         // A race goes on without a missing player.
         Seat[] late = match.IsRace ? [] : Array.FindAll(match.Seats, seat => seat.Missing + Patience <= now);
+        // While the opponent is missing too, nobody waits: what has broken both connections may have been noticed at different times.
+        if (late.Length == 1 && match.Seats.Any(seat => seat.Missing + Patience > now)) return;
         if (late.Length > 0) LostConnections.GiveUp(match, late);
         else if (match.Pause == null && match.Due <= now) Stop(match);
     }
@@ -39,10 +41,16 @@ static class MatchClock
         switch (match.Phase)
         {
             case MatchPhase.Meeting or MatchPhase.Entering:
-                // A missing player has a minute of their own. If both are late for the next frame of a series, the one who is behind leaves first, and
-                // so loses.
-                foreach (Player late in match.Seats.Where(static seat => seat is { IsReady: false, IsPerson: true, Missing: null })
-                    .OrderByDescending(seat => match.IsBehind(Array.IndexOf(match.Seats, seat))).Select(seat => match.Work.PlayerOf(seat.Player)).ToList())
+                // A missing player has a minute of their own.
+                Seat[] absent = Array.FindAll(match.Seats, static seat => seat is { IsReady: false, IsPerson: true, Missing: null });
+                if (match is { HasBegun: true, Cup: null, IsEven: true } && absent.Length > 1)
+                {
+                    Ending.CallOff(match);
+                    break;
+                }
+
+                // If both are late for the next frame of a series, the one who is behind leaves first, and so loses.
+                foreach (Player late in absent.OrderByDescending(seat => match.IsBehind(Array.IndexOf(match.Seats, seat))).Select(seat => match.Work.PlayerOf(seat.Player)))
                 {
                     Leavetaking.Leave(late);
                     // If both were late, the first one's leaving has sent the second to look for somebody else.

@@ -102,6 +102,23 @@ public sealed class CupTests : TogetherTest
         Until("she plays", () => IsAtTable(anna), seconds: 20);
     }
 
+    /// <summary>The fifth player is drawn against the first, and has minimised the window.</summary>
+    [Fact]
+    public void A_player_whose_first_opponent_in_a_cup_is_away_can_still_leave()
+    {
+        Client[] five = [.. Enumerable.Range(1, 5).Select(number => EnterLobby($"Player {number}"))];
+        OpenAllRooms("opponent computer 5");
+        foreach (Client one in five) one.Do(Seat.EnterRoom, TownCup);
+        Run(2);
+        five[4].Do(Seat.GoAway);
+        Until("the others play", () => IsAtTable(five[1]), seconds: 20);
+        Until("the first can leave", () => five[0].Ask(CanLeave), seconds: 5);
+        long gold = GoldOf(five[0]);
+        five[0].Do(static () => Seat.Hand.Press("Leave"));
+        Run(20);
+        Assert.Equal((false, false, gold), (five[0].Ask(CanLeave), IsAtTable(five[0]), GoldOf(five[0])));
+    }
+
     /// <summary>The server has the fee and has begun the round, but its last messages are lost.</summary>
     /// <param name="hasLeft">Whether the player has left another table before, which must not count for this one.</param>
     [Theory, InlineData(false), InlineData(true)]
@@ -245,12 +262,16 @@ public sealed class CupTests : TogetherTest
         Assert.Equal(gold - Fee, GoldOf(anna));
     }
 
+    /// <param name="after">Seconds after the semi-final.</param>
+    /// <param name="delay">Seconds by which the server's messages arrive late. With 0.2, a client reports ready just while it signs in again.</param>
     [Theory]
-    [InlineData(0.5)]
-    [InlineData(3)]
-    public void When_the_server_dies_before_the_final_both_players_get_their_fees_back(double after)
+    [InlineData(0.5, 0)]
+    [InlineData(3, 0)]
+    [InlineData(3, 0.2)]
+    public void When_the_server_dies_before_the_final_both_players_get_their_fees_back(double after, double delay)
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        foreach (Client one in new[] { anna, ben }) WireOf(one).Delay = delay;
         long gold = EnterCup(anna, ben);
         ReachFinal(anna, ben);
         Run(after);

@@ -59,6 +59,19 @@ public sealed class MinimisedTests : LiveMatchTest
     }
 
     [Fact]
+    public void A_player_who_is_late_for_the_first_shot_at_carom_doesnt_read_that_the_opponent_has_left()
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        OpenAllRooms("opponent computer 2");
+        foreach (Client one in new[] { anna, ben }) one.Do(Seat.EnterRoom, ThreeCushion);
+        Until("the balls roll", () => ben.Ask(static () => MatchHelper.GetMatchState() == MatchState.BallRandomRoll), seconds: 30);
+        ben.Do(Seat.GoAway);
+        Until("Anna has waited in vain", () => anna.Ask(Seat.Reads, Say.YourOpponentLeftBeforeTheBreak), seconds: 70);
+        ben.Do(Seat.ComeBack, 70 / 60.0);
+        Until("he reads it", () => ben.Ask(Seat.Reads, Say.YourLastMatchCouldntBegin), seconds: 2);
+    }
+
+    [Fact]
     public void A_game_that_has_stood_still_corrects_its_clocks()
     {
         (Client shooter, Client watcher) = SitDown(ThreeCushion);

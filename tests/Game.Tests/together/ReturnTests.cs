@@ -71,6 +71,28 @@ public sealed class ReturnTests : LiveMatchTest
     }
 
     [Fact]
+    public void A_player_who_reconnects_just_before_the_next_frame_of_a_series_sees_the_same_rack()
+    {
+        (Client shooter, Client watcher) = SitDown(Series);
+        Server.Order($"wins {shooter.Ask(Seat.Account)}");
+        Until("the game is over", () => shooter.Ask(Seat.Scene) != "GameScene" && watcher.Ask(Seat.Scene) != "GameScene", seconds: 20);
+        Run(3);
+        Wire wire = WireOf(watcher);
+        // The countdown to the next frame ends before the server's description of the match arrives.
+        wire.Listener = message => wire.Delay = message is rs_pvp_rejoin_match ? 4 : wire.Delay;
+        wire.Cut();
+        Until("a box tells", () => watcher.Ask(Seat.Reads, LostLine));
+        watcher.Do(Seat.Press, Ok);
+        Run(5);
+        (wire.Listener, wire.Delay) = (null, 0);
+        // Until now messages were late.
+        Run(4);
+        Until("the next turn begins", () => shooter.Ask(Seat.IsAiming) && watcher.Ask(Seat.IsAiming));
+        Assert.Equal(shooter.Ask(Layout), watcher.Ask(Layout));
+        Shoot(shooter, watcher);
+    }
+
+    [Fact]
     public void A_returning_player_sees_the_coins_that_shots_have_won_and_lost()
     {
         (Client shooter, Client watcher) = SitDown(Stakes);

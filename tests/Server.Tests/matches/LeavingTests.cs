@@ -144,6 +144,51 @@ public class LeavingTests : MatchTest
         Assert.Equal((true, false), (GoldOf(both[leader]) > 0, GoldOf(both[1 - leader]) > 0));
     }
 
+    /// <summary>Otherwise the order of the seats would decide who loses all coins.</summary>
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(2, true)]
+    [InlineData(2, false)]
+    public void If_both_players_of_a_series_stay_away_at_an_even_score_neither_loses_the_stake(int frames, bool areCutOff)
+    {
+        TableGame[] both = [Come("Anna's computer"), Come("Ben's computer")];
+        Server.Order("money all gold 1000000");
+        long[] had = [.. both.Select(GoldOf)];
+        Meet(both[0], both[1], AllIn);
+        for (int frame = 0; frame < frames; frame++)
+        {
+            foreach (TableGame game in both) game.Send(new rq_pvp_start());
+            Server.Order($"wins {both[frame].Serial}");
+        }
+
+        if (areCutOff) foreach (TableGame game in both) game.Game.Disconnect();
+        Wait(61, areCutOff ? [] : both);
+        Assert.Equal(had, both.Select(GoldOf));
+        Assert.All(both, game => Assert.True((areCutOff ? Return(game) : game).Has<rs_pvp_called_off>()));
+    }
+
+    /// <summary>If a shared router or the server's own line fails, the server notices one lost connection some seconds before the other.</summary>
+    /// <param name="comeBack">Whether both return, Ben just after Anna's minute and Anna within another one.</param>
+    [Theory, InlineData(false), InlineData(true)]
+    public void If_both_connections_are_lost_the_first_to_be_noticed_doesnt_decide_who_loses(bool comeBack)
+    {
+        TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
+        Server.Order("money all gold 1000000");
+        (long, long) had = (GoldOf(anna), GoldOf(ben));
+        Meet(anna, ben, AllIn);
+        anna.Game.Disconnect();
+        Pass(5);
+        ben.Game.Disconnect();
+        Pass(comeBack ? 58 : 61);
+        if (comeBack)
+        {
+            ben = Return(ben);
+            Wait(50, ben);
+            Assert.True(Return(anna).Has<rs_pvp_rejoin_match>());
+        }
+        else Assert.Equal(had, (GoldOf(anna), GoldOf(ben)));
+    }
+
     [Fact]
     public void A_player_who_loses_the_connection_three_times_loses_the_frame()
     {

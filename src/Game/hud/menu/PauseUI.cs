@@ -161,7 +161,9 @@ public sealed class PauseUI : Component
         }
 
         // A race begins without players who come too late, and only they are told.
-        string why = Cup.IsPlayed ? Say.YouWerentThereForYourNextMatch : MatchHelper.isRaceMatch() ? Say.YourLastMatchCouldntBegin : Say.YourOpponentLeftBeforeTheBreak;
+        // While the balls still roll to their places, the opponent may have waited for this player in vain.
+        bool mayBeLate = MatchHelper.isRaceMatch() || MatchHelper.GetMatchState() is MatchState.BallRandomRollWait or MatchState.BallRandomRoll;
+        string why = Cup.IsPlayed ? Say.YouWerentThereForYourNextMatch : mayBeLate ? Say.YourLastMatchCouldntBegin : Say.YourOpponentLeftBeforeTheBreak;
         PopupManager.Instant.AddMsgBoxOk(OnOtherPlayerGameOutOk, Texts.Get(why), Texts.Get(Say.Ok), playEndAnimation: false);
     }
 

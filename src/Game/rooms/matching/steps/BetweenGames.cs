@@ -50,6 +50,8 @@ sealed partial class BetweenGames : MatchingStep
             yield return Wait.Seconds(1f);
         }
 
+        // A player who has just reconnected would see another rack than the opponent.
+        yield return Wait.Until(static () => NetData.Instant.matchRejoin is not { IsDescribed: false });
         MatchDoor.Open();
     }
 

@@ -5,6 +5,9 @@ sealed partial class Search : MatchingStep
 {
     const float WaitToastTime = 10f;
 
+    /// <summary>Seconds in which a cup's first round begins if both players are there.</summary>
+    const float TimeToBegin = 3f;
+
     GenericToast? stillLooking;
     float waited;
 
@@ -45,8 +48,14 @@ sealed partial class Search : MatchingStep
         if (changing) return;
         (waited, isCalled) = (0f, true);
         StopLooking();
-        // A cup costs its fee as soon as the player is ready, and leaving then doesn't bring it back.
-        if (Cup.IsPlayed) Matching.AllowExit(false);
+        // A cup costs its fee as soon as both players are ready, and leaving then doesn't bring it back. If nothing has begun by then, the opponent's
+        // window is minimised, which may last for minutes.
+        if (Cup.IsPlayed)
+        {
+            Matching.AllowExit(false);
+            CallLater(() => Matching.AllowExit(true), TimeToBegin);
+        }
+
         base.AnswerCall();
     }
 
