@@ -92,8 +92,10 @@ public sealed class CharacterModel_Global : MenuModel<CharacterModel_Global>
         ReferenceManager.ReceivedCharEquip();
     }
 
+    /// <summary>Called after each login with the whole team. An answer that was due on the connection before won't come any more.</summary>
     public void UpdateEquipCharacter(rs_equip_info message)
     {
+        StopWaiting();
         NetData.Instant.AccountProfile.account.equippedcharSerial = message.charSerial;
         EquipCheck();
         ReferenceManager.ReceivedCharEquip();
@@ -101,7 +103,7 @@ public sealed class CharacterModel_Global : MenuModel<CharacterModel_Global>
 
     public void UpdateEquipCharacter(rs_char_equip message)
     {
-        PopupManager.Instant.LoadingScreen?.CancelCall(GiveUp);
+        StopWaiting();
         if (message.result == 0 && message.equipSlot >= 0 && message.equipSlot < Places.Count) Places[message.equipSlot] = message.charSerial;
         else if (Refusal(message.result) is { } text) PopupManager.Instant.AddToastMsg(null, Texts.Get(text));
         EquipCheck();
@@ -137,6 +139,8 @@ public sealed class CharacterModel_Global : MenuModel<CharacterModel_Global>
         PopupManager.Instant.AddLoadingScreen(blockInput: true)?.CallLater(GiveUp, Patience);
         NetworkSession.Instant.On_rq_char_equip(place, serial);
     }
+
+    static void StopWaiting() => PopupManager.Instant.LoadingScreen?.CancelCall(GiveUp);
 
     /// <summary>Called when the server hasn't answered in time. A late answer still counts.</summary>
     static void GiveUp()

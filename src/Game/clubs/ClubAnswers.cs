@@ -24,7 +24,7 @@ sealed partial class ClubAnswers : Answers
         else if (state.isSelGuildInfo && (Account.guildSerial == 0 || message.guildSerial != Account.guildSerial))
         {
             // Of several clubs picked quickly from a list, only the last one's answer counts.
-            if (state.SelectedClubAnswered()) ReferenceManager.ReceivedSelGuildData(message);
+            if (state.SelectedClubAnswered(message.guildSerial)) ReferenceManager.ReceivedSelGuildData(message);
         }
         else if (state.isOtherGuildInfo)
         {

@@ -14,6 +14,9 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
     /// <summary>Whether the next list of rooms is only for a battle menu that is open already.</summary>
     bool isRefresh;
 
+    /// <summary>Where the player last asked for the battle's menu, a room's holder and a club.</summary>
+    Controller? roomsAsker, holderAsker, clubAsker;
+
     public ClubRoomBattleModel()
     {
         string[] links = [PAM.Instant.GlobalClubBattleImage1URL, PAM.Instant.GlobalClubBattleImage2URL];
@@ -66,9 +69,17 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
 
     public event Action? ReceiveRoomRankList;
 
+    /// <summary>Asks who holds the rooms, which the battle's menu then shows.</summary>
+    public void RequestRooms()
+    {
+        roomsAsker = BackButtonManager.Instant.Foremost;
+        NetworkSession.Instant.On_rq_guild_stage_list();
+    }
+
     public void RequestRoomClubInfo(int stageIndex, RoomBattleMenuState state)
     {
         menuState = state;
+        holderAsker = BackButtonManager.Instant.Foremost;
         NetworkSession.Instant.On_rq_stage_guild_info(stageIndex);
     }
 
@@ -85,6 +96,7 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
     public void RequestClub(int serial)
     {
         receiveCurrClub = true;
+        clubAsker = BackButtonManager.Instant.Foremost;
         NetworkSession.Instant.On_rq_guild_info(serial);
     }
 
@@ -150,13 +162,13 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
     }
 
     /// <summary>
-    /// Opens the battle's menu, or refreshes it. A late answer does nothing if the player has left the lobby's main menu meanwhile.
+    /// Opens the battle's menu, or refreshes it. A late answer does nothing if the player has left the home screen or opened another menu there.
     /// </summary>
     public void ReceivedGuildStageList(rs_guild_stage_list message)
     {
         stageGuildList = [.. message.stageIndex.Select((_, i) => Room(message, i))];
         bool isOpen = UIControllerManager.Find<ClubBattleInfoMenuController>() is { IsActive: true };
-        bool isWanted = !isRefresh && UIControllerManager.Find<MainLobbyController>() is { IsActive: true };
+        bool isWanted = !isRefresh && IsInFront(roomsAsker) && UIControllerManager.Find<MainLobbyController>() is { IsActive: true };
         isRefresh = false;
         if (!isOpen && !isWanted) return;
         ReferenceManager.HideMainLobbyMenu();
@@ -166,12 +178,19 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
     public void ReceivedRoomClubInfo(rs_stage_guild_info message)
     {
         currClub = message.guildSerial == 0 ? House(message.stageIndex) : InRoom(message.stageIndex, message.As<rs_guild_info>());
+        if (!IsInFront(holderAsker)) return;
         receiveCurrClub = true;
         if (menuState == RoomBattleMenuState.RANKPOPUP) ReferenceManager.ShowClubRBPopup();
     }
 
     public void ReceivedOtherClubInfo(rs_guild_info message)
     {
+        if (!IsInFront(clubAsker))
+        {
+            receiveCurrClub = false;
+            return;
+        }
+
         int room = menuState == RoomBattleMenuState.REWARDMENU ? currRoomGuildData.stageIndex : currClub.stageIndex;
         otherClub = message.guildSerial == 0 ? new() : InRoom(room, message);
         // The pop-up would clear the flag when it closes, but none opens here. Left set, it would make the next answer about the player's own club
@@ -210,6 +229,9 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
         newSeasonNotice = PrefsX.GetBool(NoticeKey);
         PrefsX.SetBool(NoticeKey, false);
     }
+
+    /// <summary>False if the player has gone on since asking there. A late answer would open its menu over another one then.</summary>
+    static bool IsInFront(Controller? asker) => BackButtonManager.Instant.Foremost == asker;
 
     static RoomGuildData Room(rs_guild_stage_list message, int i) => message.guildSerial[i] == 0
         ? new RoomGuildData

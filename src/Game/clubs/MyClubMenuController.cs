@@ -133,9 +133,9 @@ sealed partial class MyClubMenuController : Controller
 
     void ShowMembers()
     {
-        if (tabs.Index != Members) return;
         manage.On = Model.IsLeader;
         manage.At = new(1248 - about.Width - 12, -96);
+        if (tabs.Index != Members) return;
         members.Count = Model.MyClubMembers.Count;
     }
 

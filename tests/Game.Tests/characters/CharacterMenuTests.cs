@@ -47,6 +47,18 @@ public sealed class CharacterMenuTests : GameTest
     }
 
     [Fact]
+    public void A_player_who_has_signed_in_again_doesnt_read_that_the_server_is_silent()
+    {
+        hand.Press($"Act {Cuby}");
+        hand.Run(1);
+        // The connection breaks, and the login after it brings the team.
+        PopupManager.Instant.HideLoadingScreen();
+        Server.Call_rs_equip_info(new rs_equip_info { charSerial = [Wren, Cuby, 0] });
+        hand.Run(8);
+        Assert.False(hand.Sees(GaveUp));
+    }
+
+    [Fact]
     public void A_missing_character_says_where_its_pieces_can_be_found()
     {
         hand.Press($"Act {Lee}");

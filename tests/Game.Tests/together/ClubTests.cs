@@ -11,6 +11,26 @@ public sealed class ClubTests : TogetherTest
     static bool hasJoined;
 
     [Fact]
+    public void A_club_that_is_pressed_twice_over_a_slow_connection_is_described()
+    {
+        Client anna = EnterLobby("Anna");
+        anna.Do(static () => Seat.Hand.Press("Club"));
+        Run(1);
+        WireOf(anna).Delay = 0.3;
+        for (int press = 0; press < 2; press++)
+        {
+            anna.Do(static () => Seat.Hand.Press("Club Night Bus"));
+            Run(0.1);
+        }
+
+        Assert.True(anna.Ask(IsWaiting));
+        Run(1);
+        Assert.False(anna.Ask(IsWaiting));
+
+        static bool IsWaiting() => Stage.FindAll<RotationTween>().Any(static sign => sign.ActiveAndEnabled && sign.Object.Name == "LoadingAnimation");
+    }
+
+    [Fact]
     public void A_club_is_founded_found_led_handed_over_and_ended()
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
@@ -102,6 +122,21 @@ public sealed class ClubTests : TogetherTest
         Nowhere,
     }
 
+    [Fact]
+    public void A_leader_who_reads_the_clubs_history_at_once_can_still_manage_it()
+    {
+        Client anna = EnterLobby("Anna");
+        long account = anna.Ask(Seat.Account);
+        Server.Order($"joinclub {account} Seven Corners");
+        Server.Order($"leadclub {account}");
+        Run(1);
+        WireOf(anna).Delay = 0.5;
+        anna.Do(static () => ReferenceManager.ShowClubMenu());
+        Run(0.3);
+        anna.Do(static () => Seat.Press(Say.History));
+        Until("she can manage it", () => anna.Ask(static () => Seat.Hand.Find("Manage") != null), seconds: 3);
+    }
+
     [Theory]
     [InlineData(Where.Chat)]
     [InlineData(Where.Table)]
@@ -163,6 +198,56 @@ public sealed class ClubTests : TogetherTest
         Until("her club holds it", () => anna.Ask(Holder) == "Seven Corners");
 
         static string Holder() => Stage.Find($"{Room}")?.Named("Holder")?.Get<Label>()?.Text ?? "";
+    }
+
+    /// <param name="way">What the player presses at rest.</param>
+    /// <param name="asks">The press that the server answers late.</param>
+    /// <param name="goesOn">What the player presses before the answer; "" is the back key.</param>
+    [Theory]
+    [InlineData("Play", "Holder", "")]
+    [InlineData("Play", "Holder", "Ranking")]
+    [InlineData("Play", "Holder", "Room 1101")]
+    [InlineData("Friends,Challenge", "Holder", "")]
+    [InlineData("Club battle", "Bent Nails", "")]
+    [InlineData("", "Club battle", "Ranking")]
+    public void A_late_answer_about_clubs_opens_nothing_once_the_player_has_gone_on(string way, string asks, string goesOn)
+    {
+        Client anna = EnterLobby("Anna");
+        OpenAllRooms($"friends {anna.Ask(Seat.Account)} 1");
+        foreach (string step in way.Split(',', StringSplitOptions.RemoveEmptyEntries)) Press(step);
+        WireOf(anna).Delay = 0.8;
+        anna.Do(static step => Seat.Hand.Press(step), asks);
+        Run(0.1);
+        Press(goesOn);
+        string open = anna.Ask(WhatIsOpen);
+        Run(1);
+        Assert.Equal(open, anna.Ask(WhatIsOpen));
+
+        void Press(string step)
+        {
+            if (step == "") anna.Do(static () => Seat.Hand.Hit(Key.Escape));
+            else anna.Do(static step => Seat.Hand.Press(step), step);
+            Run(0.6);
+        }
+
+        static string WhatIsOpen() => string.Join(", ", from menu in Stage.FindAll<ClosableController>() where menu.IsActive select menu.GetType().Name);
+    }
+
+    [Fact]
+    public void A_club_looked_up_shortly_before_doesnt_keep_the_players_own_club_from_loading()
+    {
+        Client anna = EnterLobby("Anna");
+        Server.Order($"joinclub {anna.Ask(Seat.Account)} Seven Corners");
+        Run(1);
+        anna.Do(static () => Seat.Hand.Press("Club battle"));
+        Run(2);
+        WireOf(anna).Delay = 0.8;
+        anna.Do(static () => Seat.Hand.Press("Bent Nails"));
+        Run(0.1);
+        anna.Do(static () => Seat.Hand.Hit(Key.Escape));
+        Run(0.5);
+        anna.Do(static () => Seat.Hand.Press("Club"));
+        Until("the members are listed", () => anna.Ask(static () => MyClubMenuModel.Instant.MyClubMembers is [_, { Name: var second }, ..] && Seat.Hand.Sees(second)), seconds: 5);
     }
 
     [Fact]

@@ -26,5 +26,17 @@ public sealed class FreeCoinsTests : TogetherTest
         Assert.Equal(more, anna.Ask(Shown));
     }
 
+    [Fact]
+    public void The_gold_label_counts_up_for_a_player_who_closes_the_coins_at_once()
+    {
+        Client anna = EnterLobby("Anna");
+        anna.Do(static () => ReferenceManager.ShowFreeMoneyPopup());
+        Run(1);
+        anna.Do(static () => Seat.Press(Say.Collect));
+        Until("the coins are there", () => anna.Ask(static () => UIControllerManager.Find<EarnMoneyPopupController>() is { IsActive: true }));
+        anna.Do(static () => Seat.Hand.Hit(Key.Escape));
+        Until("the label has them", () => anna.Ask(Shown) == anna.Ask(static () => NetData.Instant.AccountProfile.money.Coin), seconds: 2);
+    }
+
     static long Shown() => GlobalProfileInfo.Instant.Shown(ServerMoneyType.Gold);
 }

@@ -6,6 +6,21 @@ public sealed class ShopTests : TogetherTest
     const string Ok = Say.Ok, Collect = Say.Collect;
 
     [Fact]
+    public void A_free_gift_that_arrives_late_doesnt_open_the_shops_chest()
+    {
+        const int ShopChest = 8001;
+        Client anna = EnterLobby("Anna");
+        Server.Order($"box {anna.Ask(Seat.Account)} {ShopChest} 1");
+        Run(1);
+        WireOf(anna).Delay = 0.5;
+        anna.Do(static () => Seat.Hand.Press("Gifts"));
+        Run(0.1);
+        anna.Do(static () => Seat.Hand.Press("Shop"));
+        Run(3);
+        Assert.Single(WireOf(anna).Asked, nameof(rq_open_box));
+    }
+
+    [Fact]
     public void Everything_costs_what_its_button_and_the_question_say()
     {
         Client anna = EnterShop();

@@ -110,7 +110,7 @@ sealed partial class CenterLobbyController : LobbyMenuController
 
     static void OpenClubBattle()
     {
-        if (ReferenceManager.IsHeard(ReferenceManager.ShowClubBattleInfoMenu)) NetworkSession.Instant.On_rq_guild_stage_list();
+        if (ReferenceManager.IsHeard(ReferenceManager.ShowClubBattleInfoMenu)) ClubRoomBattleModel.Instant.RequestRooms();
         else PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ComingSoon));
     }
 }

@@ -36,6 +36,8 @@ public sealed partial class EarnMoneyPopupController : PopupController
     {
         CancelCall(HideView);
         coins.Land();
+        // A player who closes the pop-up while it moves in sees no coins fly.
+        if (GlobalProfileInfo.Instant.IsGoldHeld) GlobalProfileInfo.Instant.StartUpdateMoney();
     }
 
     protected override void OnFrame()

@@ -78,7 +78,7 @@ sealed partial class ShopDetailPopupController : PopupController
     [Hears]
     void OnNewBox(rs_box_create message)
     {
-        if (IsActive && Owned is { } box) NetworkSession.Instant.On_rq_open_box(box.boxSerial);
+        if (IsActive && Owned is { } box && box.boxSerial == message.boxSerial) NetworkSession.Instant.On_rq_open_box(box.boxSerial);
     }
 
     /// <summary>Lets the player press the chest again, and shows what has changed.</summary>

@@ -14,6 +14,12 @@ public sealed partial class BackButtonManager : MonoSingleton<BackButtonManager>
 
     public List<Controller> ActiveMenus { get; } = [];
 
+    /// <summary>
+    /// The newest pop-up or menu, or else the room selection; null on the home screen. If it is another one than at a question, the player has gone on.
+    /// </summary>
+    public Controller? Foremost =>
+        Newest(ActivePopups, ActiveMatchingMenus, ActiveMenus) ?? (ActiveRoomSelectionMenu ? UIControllerManager.Find<RoomSelectionMenuController>() : null);
+
     public bool IsAnythingOpen => GlobalPopups.Count + ActivePopups.Count + ActiveMatchingMenus.Count + ActiveMenus.Count > 0;
 
     public bool ActiveRoomSelectionMenu { get; set; }

@@ -17,6 +17,9 @@ public sealed class GlobalProfileInfo : MenuModel<GlobalProfileInfo>
     /// <summary>Whether a label may differ from the real balance at the moment.</summary>
     public bool IsBusy => held.Count > 0 || Clock.Game - begin < length;
 
+    /// <summary>Whether the gold label still shows the balance from before a gift.</summary>
+    public bool IsGoldHeld => held.ContainsKey(ServerMoneyType.Gold);
+
     public void HoldMoneyUpdate()
     {
         SetTemp(ServerMoneyType.Gold, Shown(ServerMoneyType.Gold));
