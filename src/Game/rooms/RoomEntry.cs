@@ -20,14 +20,17 @@ public static class RoomEntry
         }
         else if (RoomUtils.IsAllIn(room) && RoomUtils.UserMoneyCheckToEnter(room))
         {
-            PopupManager.Instant.AddMsgBoxOkCancel(
-                () => Enter(room), null, Texts.Get(Say.AllInAllYourGold), Wording.OK, Wording.CANCEL, playEndAnimation: true, instantCallback: true);
+            AskForAllCoins(() => Enter(room));
         }
         else
         {
             Enter(room);
         }
     }
+
+    /// <summary>Asks whether the player really wants to play all-in, for all their coins.</summary>
+    public static void AskForAllCoins(Action agreed) =>
+        PopupManager.Instant.AddMsgBoxOkCancel(agreed, null, Texts.Get(Say.AllInAllYourGold), Wording.OK, Wording.CANCEL, playEndAnimation: true, instantCallback: true);
 
     /// <summary>Joins the room's queue and opens the search for an opponent. False if the player can't enter.</summary>
     public static bool Enter(BS_GAMETABLE room)

@@ -63,7 +63,7 @@ public static partial class RoomUtils
         BS_GAMETABLE next = stakes[Math.Max(0, place - 1)];
         SetGameInfo(next.index);
         if (IsEntranceFeeCheckFail(next)) return false;
-        PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.NobodyPlaysForThisStakeLooking));
+        PopupManager.Instant.AddToastMsg(null, Texts.Get(place == 0 ? Say.StillLookingForAnOpponent : Say.NobodyPlaysForThisStakeLooking));
         NetworkSession.Instant.On_rq_pvp_register_b(CurrentComboStageIndex(next), next.index);
         return true;
     }

@@ -67,6 +67,7 @@ static class FriendRequests
         if (book.Askers.Exists(asker => asker.Player == other.Serial)) Befriend(player, other);
         else if (Bot.Find(other.Serial) != null) FriendlyBots.Befriend(player, other);
         else if (other.Account.RefusesFriends) throw new Refused(Refusal.NoRequests);
+        else if (other.Get<FriendBook>().IsFull()) throw new Refused(Refusal.OthersFriendsFull);
         else AskPerson(player, other);
     }
 

@@ -15,16 +15,14 @@ static class Presents
     public static void Send(Work work, rq_send_post asked)
     {
         Friend friend = work.Player.Get<FriendBook>().Current.FirstOrDefault(one => one.Player == asked.toUserSerial) ?? throw new Refused(Refusal.UnknownPlayer);
-        if (HasOne(work, friend)) throw new Refused(Refusal.PresentTooEarly);
-        Send(work.Player, friend);
+        if (HasOne(work, friend) || !Send(work.Player, friend)) throw new Refused(Refusal.PresentTooEarly);
         work.Answer(new rs_send_post { toUserSerial = friend.Player, presentFriendCount = CountersOf(work.Player).presentFacebookFriendCount });
     }
 
     [Answers]
     public static void SendAll(Work work, rq_send_post_all _)
     {
-        Friend[] friends = [.. work.Player.Get<FriendBook>().Current.Where(friend => !HasOne(work, friend))];
-        foreach (Friend friend in friends) Send(work.Player, friend);
+        Friend[] friends = Array.FindAll([.. work.Player.Get<FriendBook>().Current], friend => !HasOne(work, friend) && Send(work.Player, friend));
         work.Answer(new rs_send_post_all { toUserSerial = [.. friends.Select(friend => friend.Player)], elapsePresentTime = [.. friends.Select(_ => 0L)] });
     }
 
@@ -42,9 +40,12 @@ static class Presents
         };
     }
 
-    public static void Deliver(long from, Player to)
+    /// <returns>False if the player has already had as many presents as one can get in a day.</returns>
+    public static bool Deliver(long from, Player to)
     {
-        if (to.Get<FriendBook>().TakePresent()) to.Get<Mailbox>().Add(new Letter { From = from, Gift = Item.Of(ServerMoneyType.Gold, Gold), Text = "@70230008" });
+        if (!to.Get<FriendBook>().TakePresent()) return false;
+        to.Get<Mailbox>().Add(new Letter { From = from, Gift = Item.Of(ServerMoneyType.Gold, Gold), Text = "@70230008" });
+        return true;
     }
 
     /// <summary>
@@ -55,10 +56,11 @@ static class Presents
 
     static bool HasOne(Work work, Friend friend) => Since(work, friend) < Day;
 
-    static void Send(Player player, Friend friend)
+    static bool Send(Player player, Friend friend)
     {
-        friend.LastPresent = player.Work.Seconds;
         // Nobody ever opens the mails of a made-up player.
-        if (Bot.Find(friend.Player) == null) Deliver(player.Serial, player.Work.PlayerOf(friend.Player));
+        if (Bot.Find(friend.Player) == null && !Deliver(player.Serial, player.Work.PlayerOf(friend.Player))) return false;
+        friend.LastPresent = player.Work.Seconds;
+        return true;
     }
 }

@@ -156,6 +156,15 @@ public sealed class ValueStoreTests : StageTest
         Assert.Empty(Directory.GetFiles(next.Temporary));
     }
 
+    /// <summary>In the first window's folder it would sign in as the first window's player, who would lose the connection.</summary>
+    [Fact]
+    public void A_ninth_window_has_a_folder_of_its_own_too()
+    {
+        UserFolders[] windows = [.. Enumerable.Range(0, 9).Select(_ => UserFolders.Open(folder.At("player")))];
+        Assert.Distinct(windows.Select(static window => window.Data));
+        foreach (UserFolders window in windows) window.Dispose();
+    }
+
     public override void Dispose()
     {
         base.Dispose();

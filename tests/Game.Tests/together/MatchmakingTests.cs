@@ -251,6 +251,8 @@ public sealed class MatchmakingTests : TogetherTest
         anna.Do(static () => Seat.Hand.Press("Play"));
         Assert.Equal(5103, anna.Ask(Room));
         Until("she waits for the next smaller stake", () => anna.Ask(Room) == 5102, 15);
+        Until("she waits for the smallest one", () => anna.Ask(Room) == 5101, 15);
+        Until("she reads that there is none below", () => anna.Ask(Seat.Reads, Say.StillLookingForAnOpponent), 15);
         Server.Order("opponent computer 1");
         Until("she plays for the smallest one", () => anna.Ask(Seat.Scene) == "GameScene", 20);
         Assert.Equal(5101, anna.Ask(Room));

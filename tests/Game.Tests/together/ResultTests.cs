@@ -344,6 +344,9 @@ public sealed class ResultTests : TogetherTest
         Assert.True(anna.Ask(OwnPrize) > 0 && ben.Ask(OwnPrize) < 0);
         Server.Order("money all gold 100000");
         foreach (Client one in both) one.Do(static () => Seat.Hand.Press("Again"));
+        Run(1);
+        Assert.True(both.All(static one => one.Ask(Seat.Reads, Say.AllInAllYourGold)), "A rematch stakes all coins without asking.");
+        foreach (Client one in both) one.Do(Seat.Press, Say.Ok);
         BeginToPlay(both);
         Assert.True(anna.Ask(static () => GlobalGameData.Instant.matchType == MatchType.AllIn), "The second series is an ordinary match.");
     }

@@ -141,6 +141,25 @@ public sealed class ShopTests : TogetherTest
     }
 
     [Fact]
+    public void The_days_goods_include_no_more_pieces_than_a_cue_needs()
+    {
+        Client anna = EnterShop();
+        Server.Order($"piece {anna.Ask(Seat.Account)} {anna.Ask(Piece)} 20");
+        anna.Do(static () => Seat.Hand.Hit(Key.Escape));
+        Run(1);
+        anna.Do(static () => ReferenceManager.ShowPvPShopMenu());
+        Run(1);
+        anna.Do(static () => Seat.Press(Say.Today));
+        Run(0.5);
+        Assert.False(anna.Ask(static () => Button(Offer().index).Usable));
+
+        static BS_SHOPTABLE Offer() => ShopProducts.Instant.GetDataList(BS_DATA.ESHOP_SHOP_GROUP.DAILY)
+            .First(static product => product is { saleItemSerial: > 0, data.shop_Type: BS_DATA.ESHOP_SHOP_TYPE.CUE_PIECE }).data;
+
+        static int Piece() => Offer().shop_CuePieceIndex;
+    }
+
+    [Fact]
     public void Of_two_cues_with_one_name_the_better_one_is_taken_in_hand()
     {
         Client anna = EnterShop();

@@ -71,7 +71,8 @@ public class FriendTests : ServerTest
         Assert.Single(anna.Heard.OfType<rs_invite_friend_serial>());
         Assert.Equal(OwnFull, anna.Heard.OfType<rs_error>().First().cmd);
         Assert.Equal(OwnFull, Refusal(anna, new rq_invite_friend_serial { userSerial = 3 }));
-        Assert.Equal(OthersFull, Refusal(ben, new rq_invite_friend_serial { userSerial = anna.Serial }));
+        // Anna has asked Ben, but not Cleo.
+        foreach (TestGame game in new[] { ben, Enter("Cleo") }) Assert.Equal(OthersFull, Refusal(game, new rq_invite_friend_serial { userSerial = anna.Serial }));
         Assert.Empty(FriendsOf(ben));
 
         // One of Anna's friends deletes their account, which makes room for Ben.
@@ -96,7 +97,10 @@ public class FriendTests : ServerTest
             anna.Ask(new rq_invite_friend_serial { userSerial = serial });
             if (isMadeUp) continue;
             ben.Ask(new rq_invite_friend_serial { userSerial = anna.Serial });
-            ben.Ask<rs_send_post>(new rq_send_post { toUserSerial = anna.Serial });
+            // A present that doesn't arrive mustn't count as sent.
+            if (friend <= MostADay) ben.Ask<rs_send_post>(new rq_send_post { toUserSerial = anna.Serial });
+            else Assert.Equal(TooEarly, Refusal(ben, new rq_send_post { toUserSerial = anna.Serial }));
+            Assert.Equal(friend <= MostADay ? 1 : 0, ben.Ask<rs_facebook_friend_list_end>(new rq_facebook_friend_list_end()).presentFacebookFriendCount);
             anna.Ask(new rq_remove_friend { userSerial = serial });
         }
 

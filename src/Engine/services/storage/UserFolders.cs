@@ -3,7 +3,9 @@ namespace Felthaven.Engine.Services.Storage;
 /// <summary>Where the game keeps its files.</summary>
 public sealed class UserFolders : IDisposable
 {
-    const int MostWindows = 8;
+    /// <summary>More windows than a machine can run: one beyond this would share the first window's folder, and sign in as its player.</summary>
+    const int MostWindows = 100;
+
     readonly FileStream? claim;
     bool passing;
 

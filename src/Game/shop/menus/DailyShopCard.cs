@@ -53,11 +53,12 @@ sealed class DailyShopCard : ProductCard
     public override void Refresh()
     {
         owned.On = pieces is { IsCueOwned: true };
-        left.Text = Say.OfLeftToday(Product.remainBuyCount, Product.maxBuyCount);
+        CuePieceData? enough = pieces != null && CueModel.FindPieces(Product.data.shop_CuePieceIndex) is { AreEnough: true } stock ? stock : null;
+        left.Text = enough != null ? Say.Pieces(enough.CurrAmount, enough.CompleteAmount) : Say.OfLeftToday(Product.remainBuyCount, Product.maxBuyCount);
         ShowPrice();
         Price.Alpha = Product.remainBuyCount > 0 ? 1f : 0.5f;
-        // With the whole cue, more pieces would be of no use.
-        Price.Usable = !owned.On;
+        // With the whole cue, or enough pieces to make it, more pieces would be of no use.
+        Price.Usable = !owned.On && enough == null;
     }
 
     protected override void Paint(Canvas canvas) => canvas.Plane(plane, Area, Colour);

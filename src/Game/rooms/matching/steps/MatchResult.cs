@@ -22,7 +22,7 @@ sealed partial class MatchResult : Result
 
     public MatchResult()
     {
-        replay.Clicked = AskForReplay;
+        replay.Clicked = ChooseReplay;
         Children = [replay, waiting];
     }
 
@@ -109,6 +109,13 @@ sealed partial class MatchResult : Result
         Matching.WearBalls();
         yield return Wait.Seconds(Matching1v1Controller.StartDelay);
         MatchDoor.Open(call);
+    }
+
+    /// <summary>The rematch of an all-in is another all-in, so it asks the same question as the room.</summary>
+    void ChooseReplay()
+    {
+        if (RoomUtils.currentGameTable is { IsAllIn: true }) RoomEntry.AskForAllCoins(AskForReplay);
+        else AskForReplay();
     }
 
     /// <summary>Shows news such as a new level, which would have covered the result, and then asks for a rematch.</summary>
