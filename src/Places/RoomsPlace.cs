@@ -8,7 +8,7 @@ static class RoomsPlace
     [Place("rooms-8ball", "the rooms of 8-ball, for a player of level 24")]
     public static SceneObject EightBall() => Open(() => ShowRooms(RoomSelectionType.Room8Ball));
 
-    [Place("rooms-cup", "... the last one is a cup for eight")]
+    [Place("rooms-cup", "... one of which is a cup for eight")]
     public static SceneObject Cup() => Open(() =>
     {
         NetworkSession.Instant.NetworkEvent.Call_rs_stage_event_data(

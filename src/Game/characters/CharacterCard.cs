@@ -97,7 +97,7 @@ sealed class CharacterCard : Widget, IHasExtent
         }
 
         // With a second condition on the right there is no room for the sentence.
-        passive.Text = shown.PassiveSkill?.Name ?? (conditions[1].On ? "" : Texts.Get(Say.ComesWithAHigherLevel));
+        passive.Text = shown.PassiveSkill?.Name ?? (conditions[1].On ? "" : Texts.Get(Say.MoreWithAHigherLevel));
         active.Size = (shown.Owned ? 130 : conditions[0].On ? 104 : 240, 24);
         passive.Size = (conditions[1].On ? 104 : 240, 24);
     }

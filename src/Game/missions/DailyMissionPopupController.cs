@@ -10,8 +10,8 @@ sealed partial class DailyMissionPopupController() :
     protected override (int Mission, int Goal)? Next =>
         MissionModel.Instant.DailyMissions.Where(static mission => mission.IsWaiting).Select(static mission => ((int, int)?)(mission.Table.index, mission.Goal)).FirstOrDefault();
 
-    /// <summary>Missions whose reward can be collected come first.</summary>
-    protected override void FillList() => List.Fill(MissionModel.Instant.DailyMissions.OrderByDescending(static mission => mission.IsWaiting), mission =>
+    /// <summary>Missions whose reward can be collected come first, those already collected last.</summary>
+    protected override void FillList() => List.Fill(MissionModel.Instant.DailyMissions.OrderByDescending(static mission => mission.IsWaiting).ThenBy(static mission => mission.IsTaken), mission =>
     {
         DailyMissionRow row = new() { Collected = wanted => CollectTwice(wanted.Table.index) };
         row.Set(mission);

@@ -10,7 +10,7 @@ sealed class RoomList : Component
     const int TutorialRoom = 1102;
 
     readonly ScrollArea area;
-    readonly Grid grid = new(Distance, RoomCard.Height);
+    readonly Grid grid = new(Distance, RoomCard.Height) { Rank = LevelOf };
     readonly CentreOnChild centre = new();
     readonly RoomCard[] cards;
     readonly PromotionCard promotion = new(RoomCard.Width, RoomCard.Height);
@@ -61,7 +61,10 @@ sealed class RoomList : Component
     public void LookForRaces()
     {
         foreach (RoomCard card in cards) card.LookForRace();
+        float? place = Middle?.Object.Position.X;
+        grid.LayOutNow();
         if (awaited != 0 && CardOf(awaited) is { } late) centre.CentreOn(late, atOnce: true);
+        else if (Middle is { } middle && middle.Object.Position.X != place) centre.CentreOn(middle, atOnce: true);
         // The new card of a race doesn't know yet how many play there, and which club holds the room.
         if (told != null) Tell(told);
         ShowMiddle();
@@ -89,6 +92,11 @@ sealed class RoomList : Component
         centre.CentreOn(card);
         return true;
     }
+
+    /// <summary>
+    /// Puts races and cups among the rooms of their level: the cup for level 10 takes the place of a room for level 70. The promotion comes last.
+    /// </summary>
+    static float LevelOf(SceneObject card) => card.Get<RoomCard>()?.Front.Room.game_RoomEntranceLv ?? float.MaxValue;
 
     RoomCard? CardOf(int room) => Array.Find(cards, card => card.Room.index == room || card.Front.Room.index == room);
 

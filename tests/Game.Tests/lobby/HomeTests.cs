@@ -134,6 +134,16 @@ public sealed class HomeTests : GameTest
     }
 
     [Fact]
+    public void Pressing_the_chest_for_wins_too_early_says_what_is_missing()
+    {
+        Enter("home");
+        NetworkSession.Instant.NetworkEvent.Call_rs_user_update(new rs_user_update { battleCoin = 6, grade = 101, slotCoin = [0, 0, 0, 0] });
+        hand.Run(0.1);
+        hand.Press("Win chest");
+        hand.Until("she reads that she needs more coins", () => hand.Sees(Texts.Get(Say.YouDontHaveEnoughWinCoins)), 1);
+    }
+
+    [Fact]
     public void When_free_coins_have_come_marks_lead_to_them()
     {
         Enter("home");

@@ -69,6 +69,17 @@ public sealed class RoomRulesTests : GameTest
     }
 
     [Fact]
+    public void The_cup_stands_among_the_rooms_of_its_level()
+    {
+        const int NightFerry = 1106, TopFloor = 1112, TramDepot = 1107;
+        OpenPlace("rooms-cup");
+        using Hand hand = new();
+        hand.Run(1);
+        float Place(int room) => UIControllerManager.Instant!.Object.Named($"{room}")!.Position.X;
+        Assert.InRange(Place(TopFloor), Place(NightFerry) + 1f, Place(TramDepot) - 1f);
+    }
+
+    [Fact]
     public void A_room_is_a_race_as_long_as_the_server_says_so()
     {
         OpenPlace("rooms-race");

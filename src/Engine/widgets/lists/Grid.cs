@@ -37,6 +37,9 @@ public sealed class Grid : Component
     /// <summary>Sorts the children by name, letter by letter.</summary>
     public bool ByName { get; set; }
 
+    /// <summary>Sorts the children by this number. Those with the same number keep their order.</summary>
+    public Func<SceneObject, float>? Rank { get; set; }
+
     /// <summary>Replaces all children with one card for each entry. <code>grid.Fill(model.Offers, NewCard)</code></summary>
     public void Fill<T>(IEnumerable<T> entries, Func<T, SceneObject> newCard)
     {
@@ -58,6 +61,13 @@ public sealed class Grid : Component
         }
 
         if (ByName) sorted.Sort(static (a, b) => string.CompareOrdinal(a.Name, b.Name));
+        if (Rank != null)
+        {
+            SceneObject[] ranked = [.. sorted.OrderBy(Rank)];
+            sorted.Clear();
+            sorted.AddRange(ranked);
+        }
+
         int lines = PerLine > 0 ? (sorted.Count + PerLine - 1) / PerLine : 1, longest = PerLine > 0 ? Math.Min(PerLine, sorted.Count) : sorted.Count;
         (int columns, int rows) = Horizontal ? (longest, lines) : (lines, longest);
         float left = (int)Pivot % 3 * -0.5f * (columns - 1), top = (int)Pivot / 3 * -0.5f * (rows - 1);

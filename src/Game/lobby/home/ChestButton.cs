@@ -16,12 +16,16 @@ sealed class ChestButton : Pressable
         Children = [face = new SceneObject("Face") { Children = [chest, .. below, ready] }];
     }
 
+    /// <summary>Whether the chest can also be pressed before it can be taken.</summary>
+    public bool AlwaysUsable { get; init; }
+
     /// <summary>Whether the chest can be taken.</summary>
     public bool Ready
     {
         set
         {
-            if (Usable != value) Usable = value;
+            bool usable = value || AlwaysUsable;
+            if (Usable != usable) Usable = usable;
             ready.Text = value ? "1" : "";
         }
     }

@@ -16,12 +16,13 @@ sealed class FreeChests : Component
 
     long shownTime = long.MinValue;
     int shownWins = -1;
+    bool isWinChestReady;
     float locked;
 
     public FreeChests()
     {
         gift = new ChestButton("place_gift", 52, caption, time) { Name = "Gifts", TopLeft = (0, 0), Clicked = () => Take(RewardZone.FreeChest) };
-        winChest = new ChestButton("chapter_freebox2_01", 62, wins, price, coin, count) { Name = "Win chest", TopLeft = (144, 0), Clicked = () => Take(RewardZone.WinChest) };
+        winChest = new ChestButton("chapter_freebox2_01", 62, wins, price, coin, count) { Name = "Win chest", TopLeft = (144, 0), AlwaysUsable = true, Clicked = TakeWinChest };
         Children = [gift, winChest];
     }
 
@@ -40,7 +41,7 @@ sealed class FreeChests : Component
     {
         int won = NetData.Instant.AccountProfile.money.PVPCoin, needed = PAM.Instant.MaxWinChestCount;
         bool isThere = Chests.isExistWinChest(), isOffered = won >= needed && !isThere;
-        winChest.Ready = isThere || isOffered;
+        winChest.Ready = isWinChestReady = isThere || isOffered;
         // The coins buy other things as well, so a player who has enough is shown what the chest costs.
         (wins.On, price.On) = (!isOffered, isOffered);
         if (isOffered) price.Text = Say.Costs(needed);
@@ -61,6 +62,12 @@ sealed class FreeChests : Component
         gift.Ready = left < 0;
         caption.Text = left == long.MaxValue ? "" : Texts.Get(left < 0 ? Say.FreeGiftWaits : Say.FreeGiftIn);
         time.Text = left == long.MaxValue ? "" : left < 0 ? Texts.Get(Say.ItsHere) : $"{left / 3600}:{left / 60 % 60:00}:{left % 60:00}";
+    }
+
+    void TakeWinChest()
+    {
+        if (isWinChestReady) Take(RewardZone.WinChest);
+        else PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.YouDontHaveEnoughWinCoins));
     }
 
     void Take(RewardZone chest)
