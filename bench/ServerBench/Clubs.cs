@@ -5,7 +5,7 @@ namespace Felthaven.ServerBench;
 /// </summary>
 static class Clubs
 {
-    const int Players = 8, Gold = 30_000_000, Diamonds = 5000, NamePrice = 200, EmblemPrice = 50, FoundingPrice = 1_000_000, CheckInGold = 1000;
+    const int Players = 8, Gold = 30_000_000, Diamonds = 5000, NamePrice = 200, EmblemPrice = 50, FoundingPrice = 1_000_000, CheckInGold = 100;
 
     static readonly string[] names = ["Night Cues", "Late Rails", "Seven Corners", "Blue Cues", "X", "Seven Cues"];
 

@@ -9,30 +9,30 @@ namespace Felthaven.Desktop;
 sealed record StartOptions
 {
     public const string Help = """
-        --open NAME           open one place directly; "list" names them
-        --language Spanish    ... in one of the game's languages
-        --cue 1302:3          ... with this cue of this grade, where one practises
+        --open NAME           open a menu, a match or a tool directly; "list" shows all names
+        --language Spanish    use this one of the game's languages
+        --cue 1302:3          practise with this cue: its number and grade
         --size 1280x720       size of the window
-        --picture FILE        write the window as PNG and end
-        --after SECONDS       ... so long after the place is reached (1)
-        --burst 12            ... and so many of the display's next pictures: FILE-01.png ...
-        --display 75          show so many pictures a second, whatever the screen does
-        --videos card         where phones show a video, show a card for a second; "missing": say that there is none
-        --store test          buy without money what costs some; the server needs the order "openstore on"
-        --overlay frames      show how many frames a second the game makes; "rate": the same, small; "memory": what the machine has
-        --clips keep          keep each stroke as a clip for the design of stages; the console shows them
-        --press B@1,Leave@2   press keys, or what bears a text, so many seconds after the place is reached; =Hello@3 writes into a field
-        --measure SECONDS     draw as many frames as the machine can, print the figures and end
+        --picture FILE        save a picture of the window as PNG and end
+        --after SECONDS       ... this long after the place has opened; 1 if not set
+        --burst 12            ... as this many frames in a row: FILE-01.png, FILE-02.png ...
+        --display 75          show this many frames a second, whatever the screen can do
+        --videos card         show a card for a second instead of a reward video; "missing": there are no videos
+        --store test          buy without paying; the server needs the order "openstore on"
+        --overlay frames      show the frames per second; "rate": the same, small; "memory": the machine's memory
+        --clips keep          keep each stroke as a clip for the design of stages; the console prints it
+        --press B@1,Leave@2   press a key, or a button with this text, this many seconds after the place has opened; =Hello@3 writes into a field
+        --measure SECONDS     draw as many frames as possible, print the speed and end
         --play-shots FILE     play a list of shots without a window and print where the balls end
-        --judge-pool FILE     judge a list of pool shots without a window and print what follows from each
-        --judge-carom FILE    play a list of carom shots without a window and print what each was worth
-        --data FOLDER         remember this player in a folder of their own
+        --judge-pool FILE     judge a list of pool shots without a window and print the results
+        --judge-carom FILE    play a list of carom shots without a window and print the points
+        --data FOLDER         keep the player's data in this folder instead of the usual one
         --server HOST:PORT    play on this server instead of the game's own
-        --was HOST:PORT       ... which had this address before: play on with the account from there
-        --serve PORT          no window: a game server for this machine; 0 takes any free port
-        --serve ADDRESS:PORT  ... for all who reach this machine by that address
-        --data FOLDER         ... with its accounts in this folder instead of the user's own
-        --patience SECONDS    ... ending so long after the last game has left
+        --was HOST:PORT       ... which had this address before: keep the account from there
+        --serve PORT          run a game server for this machine, without a window; 0 takes any free port
+        --serve ADDRESS:PORT  ... for everybody who can reach this machine at this address
+        --data FOLDER         ... with its accounts in this folder instead of the usual one
+        --patience SECONDS    ... that ends this long after the last player has left
         """;
 
     public string? Open { get; private init; }

@@ -3,13 +3,13 @@ namespace Felthaven.Game.Places;
 /// <summary>The screens before the lobby, and the lobby itself.</summary>
 static class ArrivalPlaces
 {
-    [Place("title", "the first picture", HasServer = true)]
+    [Place("title", "the title screen", HasServer = true)]
     public static SceneObject Title() => Arrival.Begin(new Arrival { SignsIn = false });
 
     [Place("first-login", "a new player's first cue", HasServer = true)]
     public static SceneObject FirstLogin() => Arrival.Begin(new Arrival());
 
-    [Place("first-login-name", "... whose made-up name was refused", HasServer = true)]
+    [Place("first-login-name", "a new player enters a name, since the suggested one was refused", HasServer = true)]
     public static SceneObject FirstLoginName() => Arrival.Begin(new Arrival { IsNameRefused = true });
 
     [Place("lobby", "the lobby of a player who owns a bit of everything", HasServer = true)]
@@ -18,19 +18,19 @@ static class ArrivalPlaces
     [Place("lobby-new", "the lobby of a new player", HasServer = true)]
     public static SceneObject NewLobby() => Arrival.Begin(new Arrival { Nickname = "Mika" });
 
-    [Place("tutorial", "the first steps of somebody who has never held a cue", HasServer = true)]
+    [Place("tutorial", "the tutorial", HasServer = true)]
     public static SceneObject Tutorial() => Arrival.Begin(new Arrival { Nickname = "Mika", IsLed = true });
 
-    [Place("terms", "house rules and privacy, as the options show them", HasServer = true)]
+    [Place("terms", "the house rules and the privacy page, opened from the options", HasServer = true)]
     public static SceneObject Terms() => Arrival.Begin(new Arrival { Nickname = "Mika", Then = ReferenceManager.ShowTermsPopup });
 
-    [Place("nickname", "another name for the player", HasServer = true)]
+    [Place("nickname", "changing the player's name", HasServer = true)]
     public static SceneObject Nickname() => Arrival.Begin(new Arrival { Nickname = "Mika", Then = ReferenceManager.ShowNicknameRegisterPopup });
 
     [Place("daily-missions", "today's missions after three won matches", HasServer = true)]
     public static SceneObject DailyMissions() =>
         Arrival.Begin(new Arrival { Nickname = "Mika", Orders = ["missions all 1101 3"], Then = ReferenceManager.ShowDailyMissionPopup });
 
-    [Place("agreement", "house rules and privacy, to be agreed with")]
+    [Place("agreement", "the house rules and the privacy page that a new player has to accept")]
     public static SceneObject Agreement() => AgreementUI.Build();
 }

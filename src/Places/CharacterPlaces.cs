@@ -9,33 +9,33 @@ static class CharacterPlaces
         "character all 3107 1 0", "character all 3203 0 6", "character all 3207 0 2", "character all 3303 0 4", "character all 3403 0 11",
     ];
 
-    [Place("characters", "the team, and everybody who may join it", HasServer = true)]
+    [Place("characters", "the player's team and all other characters", HasServer = true)]
     public static SceneObject Characters() => Visit("team all 3205 3300 3306", ReferenceManager.ShowOpenMyCharacterMenu);
 
-    [Place("characters-hearts", "... with a free place; seen are those of one suit", HasServer = true)]
+    [Place("characters-hearts", "the characters of one suit, and a team with a free place", HasServer = true)]
     public static SceneObject Hearts() => Visit("team all 3205 3300", static () =>
     {
         ReferenceManager.ShowOpenMyCharacterMenu();
         UIControllerManager.Find<CharacterMenuController>()!.Suit = CharacterType_Global.HEART;
     });
 
-    [Place("character", "one character from near", HasServer = true)]
+    [Place("character", "the card of one character", HasServer = true)]
     public static SceneObject Character() => VisitOne(3205);
 
-    [Place("character-missing", "... who isn't there yet, and waits for others", HasServer = true)]
+    [Place("character-missing", "the card of a character that the player doesn't own yet", HasServer = true)]
     public static SceneObject Missing() => VisitOne(3207);
 
-    [Place("character-sets", "what characters gain who belong together", HasServer = true)]
+    [Place("character-sets", "the bonuses for characters that belong together", HasServer = true)]
     public static SceneObject Sets() => Visit("team all 3205 3300 3306", static () =>
     {
         ReferenceManager.ShowOpenMyCharacterMenu();
         ReferenceManager.ShowCharSetInfoPopup();
     });
 
-    [Place("collection", "all cues that there are", HasServer = true)]
+    [Place("collection", "all cues of the game, owned or not", HasServer = true)]
     public static SceneObject Collection() => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = ["cue all 1501 4", "cue all 1505 4"], Then = ReferenceManager.ShowLibraryMenu });
 
-    [Place("collection-messages", "... and all packs of messages", HasServer = true)]
+    [Place("collection-messages", "all packs of messages, owned or not", HasServer = true)]
     public static SceneObject CollectionMessages() => Arrival.Begin(new Arrival
     {
         Nickname = "Mika",

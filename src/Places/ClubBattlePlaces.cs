@@ -10,10 +10,10 @@ static class ClubBattlePlaces
     [Place("club-battle", "the rooms that clubs fight for", HasServer = true)]
     public static SceneObject Battle() => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = member, Then = NetworkSession.Instant.On_rq_guild_stage_list });
 
-    [Place("club-battle-club", "... and the club that holds one, as a room's card tells of it", HasServer = true)]
+    [Place("club-battle-club", "the club that holds a room", HasServer = true)]
     public static SceneObject Holder() => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = member, Then = static () => ShowRoom(HeldRoom) });
 
-    [Place("club-battle-ranking", "... and all clubs that play for it; the player's own is far down", HasServer = true)]
+    [Place("club-battle-ranking", "all clubs that play for a room, the player's own far down", HasServer = true)]
     public static SceneObject Ranking() => Arrival.Begin(new Arrival
     {
         Nickname = "Mika",
@@ -25,7 +25,7 @@ static class ClubBattlePlaces
         },
     });
 
-    [Place("club-battle-rewards", "... and what the best clubs of a room win", HasServer = true)]
+    [Place("club-battle-rewards", "the prizes for the best clubs of a room", HasServer = true)]
     public static SceneObject Rewards() => Arrival.Begin(new Arrival
     {
         Nickname = "Mika",
@@ -37,7 +37,7 @@ static class ClubBattlePlaces
         },
     });
 
-    [Place("club-battle-notice", "a new season greets the player", HasServer = true)]
+    [Place("club-battle-notice", "the notice that a new season of the clubs' battle begins", HasServer = true)]
     public static SceneObject Notice() => Arrival.Begin(new Arrival
     {
         Nickname = "Mika",

@@ -8,32 +8,32 @@ static class ClubPlaces
     [Place("club", "the player's club and its members", HasServer = true)]
     public static SceneObject Club() => Visit([.. club, "clubbonus all"], ReferenceManager.ShowClubMenu);
 
-    [Place("club-leader", "... as its leader sees it", HasServer = true)]
+    [Place("club-leader", "the player's club, as its leader sees it", HasServer = true)]
     public static SceneObject Leader() => Visit([.. club, "leadclub all"], ReferenceManager.ShowClubMenu);
 
-    [Place("club-manage", "what the leader can change", HasServer = true)]
+    [Place("club-manage", "the club's settings, which only its leader can change", HasServer = true)]
     public static SceneObject Manage() => Visit([.. club, "leadclub all"], static () => OpenThen(ReferenceManager.ShowClubManagementMenu));
 
-    [Place("club-find", "clubs for who has none yet", HasServer = true)]
+    [Place("club-find", "looking for a club to join", HasServer = true)]
     public static SceneObject Find() => Visit(["fill all", "clubinvites all Cold Chalk", "clubinvites all The Quiet Break"], ReferenceManager.ShowClubMenu);
 
-    [Place("club-found", "a club of one's own", HasServer = true)]
+    [Place("club-found", "founding a club", HasServer = true)]
     public static SceneObject Found() => Visit(["fill all"], static () =>
     {
         ReferenceManager.ShowClubMenu();
         ReferenceManager.ShowClubCreationMenu();
     });
 
-    [Place("club-trophies", "the club and all its trophies", HasServer = true)]
+    [Place("club-trophies", "the club's profile with all its trophies", HasServer = true)]
     public static SceneObject Trophies() => Visit(club, static () => OpenThen(static () => ReferenceManager.ShowClubInfoPopup(MyClubMenuModel.Instant.MyClubData)));
 
-    [Place("club-about", "what clubs are good for", HasServer = true)]
+    [Place("club-about", "an explanation of what clubs are good for", HasServer = true)]
     public static SceneObject About() => Visit(club, ReferenceManager.ShowClubLeagueInfoPopup);
 
-    [Place("club-emblem", "another emblem for the club", HasServer = true)]
+    [Place("club-emblem", "choosing a new emblem for the club", HasServer = true)]
     public static SceneObject Emblem() => Visit([.. club, "leadclub all"], static () => OpenThen(ReferenceManager.ShowClubEmblemRegisterPopup));
 
-    [Place("club-name", "another name for the club", HasServer = true)]
+    [Place("club-name", "choosing a new name for the club", HasServer = true)]
     public static SceneObject Rename() => Visit([.. club, "leadclub all"], static () => OpenThen(static () => ReferenceManager.ShowClubNameRegisterPopup(isCreationMenu: false)));
 
     static SceneObject Visit(string[] orders, Action menu) => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = orders, Then = menu });

@@ -13,17 +13,17 @@ static class CuesPlace
         "material all 2000 12", "material all 2001 3", "material all 2100 1", "pack all 100010", "pack all 100020",
     ];
 
-    [Place("cues", "what a player owns: cues, their pieces, messages, materials", HasServer = true)]
+    [Place("cues", "everything that a player owns: cues, pieces of cues, messages, materials", HasServer = true)]
     public static SceneObject Cues() => Visit(ReferenceManager.ShowMyEquipmentMenu);
 
-    [Place("cue", "one cue from near", HasServer = true)]
+    [Place("cue", "the card of one cue", HasServer = true)]
     public static SceneObject Cue() => Visit(static () =>
     {
         ReferenceManager.ShowMyEquipmentMenu();
         ReferenceManager.ShowCueDetaiFromCueData(CueModel.MyCueData.Values.First(static cue => cue.Index == Best));
     });
 
-    [Place("message-packs", "what a player can say in a match", HasServer = true)]
+    [Place("message-packs", "the messages that a player can send in a match", HasServer = true)]
     public static SceneObject Messages() => Visit(static () =>
     {
         UIDefine.isEquipmentDetailFlow = true;

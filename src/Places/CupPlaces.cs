@@ -10,27 +10,27 @@ static class CupPlaces
     /// <summary>All eight names in the cup, the player's own first.</summary>
     static readonly string[] players = ["Mika", "Otto K.", "Zola", "Captain Bellamy", "Ines", "Tomasz", "Pia", "Ruben"];
 
-    [Place("cup-wait", "a round of a cup is won, and others still play for the next; after 10 seconds the opponent is known")]
+    [Place("cup-wait", "waiting for the next round of a cup; the opponent is known after 10 seconds")]
     public static SceneObject Wait() => Open(() =>
     {
         End(winner: 1, against: 2, [1]);
         LobbyScene.Instant!.CallLater(() => Tell([1, 3]), 10f);
     });
 
-    [Place("cup-called", "... he is called to the semi-final after 7 seconds")]
+    [Place("cup-called", "between two rounds of a cup; the semi-final begins after 7 seconds")]
     public static SceneObject Called() => Open(() =>
     {
         End(winner: 1, against: 2, [1, 3, 5]);
         LobbyScene.Instant!.CallLater(() => Meet(3), 7f);
     });
 
-    [Place("cup-lost", "... he has lost the semi-final, which took half an hour")]
+    [Place("cup-lost", "the result of a semi-final that was lost because it took half an hour")]
     public static SceneObject Lost() => Open(() => End(winner: 4, against: 4, [1, 4, 5, 8], 4));
 
-    [Place("cup-won", "... he has won the final")]
+    [Place("cup-won", "the result of a won final of a cup")]
     public static SceneObject Won() => Open(() => End(winner: 1, against: 8, [1, 3, 5, 8], 1, 8));
 
-    [Place("cup-final-lost", "... he has lost the final")]
+    [Place("cup-final-lost", "the result of a lost final of a cup")]
     public static SceneObject LostFinal() => Open(() => End(winner: 8, against: 8, [1, 3, 5, 8], 1, 8));
 
     static void End(long winner, long against, long[] semiFinals, params long[] final)

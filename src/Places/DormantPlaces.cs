@@ -5,13 +5,13 @@ namespace Felthaven.Game.Places;
 /// <summary>Menus that nothing in the game leads to yet, with made-up data.</summary>
 static class DormantPlaces
 {
-    [Place("chest-slots", "chests that open with time")]
+    [Place("chest-slots", "chests that take time to open")]
     public static SceneObject Chests() => OpenChests(ReferenceManager.ShowChestRewardPopup);
 
-    [Place("chest-slots-home", "... and the way to them from the home screen")]
+    [Place("chest-slots-home", "the home screen with a button for chests that take time to open")]
     public static SceneObject ChestsAtHome() => OpenChests(static () => { });
 
-    [Place("options-all", "all options on one screen")]
+    [Place("options-all", "all options of phones and desktops on one screen")]
     public static SceneObject Options()
     {
         ResourceManager.Instant.AddPreloadData($"{MenuList.Places}FullScreenMenu/OptionsMenu");
@@ -24,7 +24,7 @@ static class DormantPlaces
         });
     }
 
-    [Place("half-scroll", "a dock whose buttons raise a sheet half-way: practice and small games")]
+    [Place("half-scroll", "buttons that raise a sheet half-way up the screen: practice and small games")]
     public static SceneObject HalfScroll() => LobbyPlaces.Open(static () =>
     {
         MainLobbyController home = UIControllerManager.Find<MainLobbyController>()!;

@@ -5,7 +5,7 @@ namespace Felthaven.Game.Places;
 /// <summary>Boxes that a club could sell. No menu has them.</summary>
 static class DrawCardsPlace
 {
-    [Place("draw-cards", "two boxes of a club, one for sale and one sold out, with a picture from the web", HasServer = true)]
+    [Place("draw-cards", "two boxes that a club could sell, one of them sold out", HasServer = true)]
     public static SceneObject Build()
     {
         Document.Instant.Table.LoadBuiltIn(UserFolders.Shipped);

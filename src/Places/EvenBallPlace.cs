@@ -4,7 +4,7 @@ namespace Felthaven.Game.Places;
 
 static class EvenBallPlace
 {
-    [Place("even-ball", "a ball that rolls at one speed; pictures in a row show how evenly the game moves")]
+    [Place("even-ball", "a ball that rolls at a steady speed; pictures taken in a row show how smoothly the game runs")]
     public static SceneObject Build()
     {
         TableView view = new(TableSet.Chalk, Cloth.EightBall, pockets: true);

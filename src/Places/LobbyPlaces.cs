@@ -5,7 +5,7 @@ namespace Felthaven.Game.Places;
 /// <summary>The home screen without a server, as a player sees it after some days.</summary>
 static class LobbyPlaces
 {
-    [Place("home", "the home screen of a player who has been here for some days")]
+    [Place("home", "the home screen after some days of play")]
     public static SceneObject Lobby()
     {
         Furnish();
@@ -13,7 +13,7 @@ static class LobbyPlaces
         return new SceneObject("On the way");
     }
 
-    [Place("home-full", "... with all doors open, and offers")]
+    [Place("home-full", "the home screen with all buttons and offers")]
     public static SceneObject FullHome()
     {
         // Hides the guide's reward: beside two rewards the home screen has no room for offers.
@@ -28,10 +28,10 @@ static class LobbyPlaces
     [Place("options", "the options, over the home screen")]
     public static SceneObject Options() => Open(ReferenceManager.ShowOptionMenu);
 
-    [Place("practice", "choosing a table of one's own")]
+    [Place("practice", "choosing a table for practice")]
     public static SceneObject Practice() => Open(ReferenceManager.ShowSingleModeMenu);
 
-    [Place("practice-hint", "what comforts a beginner after a lost carom match")]
+    [Place("practice-hint", "the tip that a beginner gets after a lost carom match: the missions")]
     public static SceneObject PracticeHint() => Open(ReferenceManager.ShowSendToSingleMissionPopup);
 
     /// <summary>Opens the home screen, and then a menu.</summary>

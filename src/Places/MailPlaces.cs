@@ -5,7 +5,7 @@ static class MailPlaces
 {
     static readonly string[] games = ["games all 0 142 95", "games all 2 17 26", "games all 4 5 5", "games all 5 1 7"];
 
-    [Place("mail", "the mails of a player, some from others, one with a box", HasServer = true)]
+    [Place("mail", "the player's mails: some from other players, one with a box", HasServer = true)]
     public static SceneObject Mail() => Arrival.Begin(new Arrival
     {
         Nickname = "Mika",
@@ -19,11 +19,11 @@ static class MailPlaces
     [Place("profile", "another player's profile", HasServer = true)]
     public static SceneObject Profile() => Arrival.Begin(new Arrival { Nickname = "Mika", Then = static () => OpenProfile(26) });
 
-    [Place("profile-own", "the player's own profile, as others see it", HasServer = true)]
+    [Place("profile-own", "the player's own profile, as other players see it", HasServer = true)]
     public static SceneObject OwnProfile() =>
         Arrival.Begin(new Arrival { Nickname = "Mika", Orders = ["fill all", .. games], Then = static () => OpenProfile(NetData.Instant.GetMySerialID()) });
 
-    [Place("my-profile", "all that the player has won so far", HasServer = true)]
+    [Place("my-profile", "the player's own profile with all results", HasServer = true)]
     public static SceneObject MyProfile() => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = ["fill all", .. games], Then = ReferenceManager.ShowProfileMenu });
 
     /// <summary>Opens a profile as if the player had pressed somebody's picture.</summary>

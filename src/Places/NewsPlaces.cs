@@ -3,32 +3,32 @@ namespace Felthaven.Game.Places;
 /// <summary>Leagues, the guide, events, and notices about cues.</summary>
 static class NewsPlaces
 {
-    [Place("league-info", "the leagues, how they work, and what they bring")]
+    [Place("league-info", "the leagues, their rules and their prizes")]
     public static SceneObject Leagues() => LobbyPlaces.Open(ReferenceManager.ShowLeagueInformationPopup);
 
-    [Place("league-info-benefits", "... opened where one looks for prizes")]
+    [Place("league-info-benefits", "the benefits of each league")]
     public static SceneObject LeagueBenefits() => LobbyPlaces.Open(ReferenceManager.ShowLeagueRewardPopup);
 
-    [Place("guide", "what can be read about the game")]
+    [Place("guide", "the guide's list of topics")]
     public static SceneObject Guide() => LobbyPlaces.Open(ReferenceManager.ShowGuideMenuPopup);
 
-    [Place("guide-page", "... its pages", HasServer = true)]
+    [Place("guide-page", "the guide's pages", HasServer = true)]
     public static SceneObject GuidePage() => Arrival.Begin(new Arrival { Nickname = "Mika", Then = ReferenceManager.ShowGuidePagePopup });
 
-    [Place("guide-reward", "... the page that brings the next reward", HasServer = true)]
+    [Place("guide-reward", "the guide, open at the page that brings the next reward", HasServer = true)]
     public static SceneObject GuideReward() => Arrival.Begin(new Arrival { Nickname = "Mika", Then = ReferenceManager.ShowGuideRewardPagePopup });
 
-    [Place("event-pages", "what is on, as it greets a player", HasServer = true)]
+    [Place("event-pages", "the pages about events that open after the login", HasServer = true)]
     public static SceneObject EventPages() => Arrival.Begin(new Arrival
     {
         Nickname = "Mika",
         Orders = ["level mika 5", "eventpage 3 The harbour cup begins on Sunday. Bring a friend!", "eventlink 5 https://example.org/cup event_race.jpg"],
     });
 
-    [Place("event-week", "... what the house tells on its days of the week", HasServer = true)]
+    [Place("event-week", "the pages about every event of the week, opened after the login", HasServer = true)]
     public static SceneObject EventWeek() => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = ["level mika 5", "wholeweek"] });
 
-    [Place("event-kinds", "all that is on, by its kind; the game itself has no door to it", HasServer = true)]
+    [Place("event-kinds", "all events, sorted by kind; no menu of the game leads here", HasServer = true)]
     public static SceneObject EventKinds() => Arrival.Begin(new Arrival
     {
         Nickname = "Mika",
@@ -39,10 +39,10 @@ static class NewsPlaces
     [Place("event-offer", "packages for real money, and the deals of the day", HasServer = true)]
     public static SceneObject EventOffer() => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = ["openstore on"], Then = ReferenceManager.ShowEventPurchasePopup });
 
-    [Place("notice", "a new level has opened cues", HasServer = true)]
+    [Place("notice", "a notice that a new level has unlocked cues", HasServer = true)]
     public static SceneObject Notice() => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = ["level all 30"], Then = ReferenceManager.ShowNoticeNewCuePopup });
 
-    [Place("notice-trial", "a better cue can be tried for nothing", HasServer = true)]
+    [Place("notice-trial", "an offer to try a better cue for free", HasServer = true)]
     public static SceneObject TrialNotice() => Arrival.Begin(new Arrival { Nickname = "Mika", Then = ShowTrial });
 
     static void ShowTrial()

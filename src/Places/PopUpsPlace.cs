@@ -25,10 +25,10 @@ sealed class PopUpsPlace : Component
     [Place("popups", "message boxes, toasts and banners over a running scene")]
     public static SceneObject Build() => Build(Toast, Message, Question);
 
-    [Place("popups-banners", "... with banners and the update notice")]
+    [Place("popups-banners", "banners and the update notice over a running scene")]
     public static SceneObject BuildWithBanners() => Build(Update, Race, Mail);
 
-    [Place("popups-loading", "... with the loading screen")]
+    [Place("popups-loading", "the loading screen over a running scene")]
     public static SceneObject BuildLoading() => Build(Loading);
 
     static SceneObject Build(params Action[] atStart)

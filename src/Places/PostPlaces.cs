@@ -3,10 +3,10 @@ namespace Felthaven.Game.Places;
 /// <summary>Menus for posting videos of shots. The game itself doesn't use them, so only these places create them.</summary>
 static class PostPlaces
 {
-    [Place("shot-posts", "saved shots, for players who post videos of them", HasServer = true)]
+    [Place("shot-posts", "saved shots whose videos can be posted", HasServer = true)]
     public static SceneObject Posts() => Open(ReferenceManager.ShowShotClipMenuPopup);
 
-    [Place("shot-post", "... and where one of them can be posted", HasServer = true)]
+    [Place("shot-post", "posting a video of a saved shot", HasServer = true)]
     public static SceneObject Post() => Open(static () => ReferenceManager.ShowShotClipSavePopup(MyShotClipMenuModel.Instant.metaData[0]));
 
     static SceneObject Open(Action menu)

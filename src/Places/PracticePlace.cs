@@ -29,31 +29,31 @@ static class PracticePlace
         return scene;
     }
 
-    [Place("table-8ball", "a racked table; B breaks")]
+    [Place("table-8ball", "a racked table for 8-ball; B breaks")]
     public static SceneObject EightBallTable() => OpenForDevelopers("table-8ball", GameMode.Mode8Ball);
 
-    [Place("table-9ball", "the same with nine balls")]
+    [Place("table-9ball", "a racked table for 9-ball; B breaks")]
     public static SceneObject NineBallTable() => OpenForDevelopers("table-9ball", GameMode.Mode9Ball);
 
-    [Place("table-3cushion", "a carom table with three balls")]
+    [Place("table-3cushion", "a table for 3-cushion; B shoots")]
     public static SceneObject ThreeCushionTable() => OpenForDevelopers("table-3cushion", GameMode.Mode3Cushion);
 
-    [Place("table-4ball", "... with four balls")]
+    [Place("table-4ball", "a table for 4-ball; B shoots")]
     public static SceneObject FourBallTable() => OpenForDevelopers("table-4ball", GameMode.Mode4Ball);
 
-    [Place("computer-8ball", "computer players at both seats")]
+    [Place("computer-8ball", "two computer players at 8-ball")]
     public static SceneObject EightBallOfComputers() => OpenForComputers("computer-8ball", GameMode.Mode8Ball);
 
-    [Place("computer-9ball", "... with nine balls")]
+    [Place("computer-9ball", "two computer players at 9-ball")]
     public static SceneObject NineBallOfComputers() => OpenForComputers("computer-9ball", GameMode.Mode9Ball);
 
-    [Place("computer-3cushion", "... at 3-cushion")]
+    [Place("computer-3cushion", "two computer players at 3-cushion")]
     public static SceneObject ThreeCushionOfComputers() => OpenForComputers("computer-3cushion", GameMode.Mode3Cushion);
 
-    [Place("computer-4ball", "... at 4-ball")]
+    [Place("computer-4ball", "two computer players at 4-ball")]
     public static SceneObject FourBallOfComputers() => OpenForComputers("computer-4ball", GameMode.Mode4Ball);
 
-    [Place("clips", "3-cushion whose strokes are kept as clips: R plays the last one again, T lays its balls out, P takes a small picture")]
+    [Place("clips", "3-cushion with each stroke kept as a clip: R plays the last one again, T sets up its balls, P takes a small picture")]
     public static SceneObject Clips()
     {
         GlobalGameData.Instant.shotClipSave = true;

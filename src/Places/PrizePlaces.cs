@@ -9,19 +9,19 @@ public static class PrizePlaces
 {
     const int RoseGold = 31;
 
-    [Place("slot-win-big", "a big win of a slot machine, without the machine")]
+    [Place("slot-win-big", "the celebration of a big win at a slot machine")]
     public static SceneObject Big() => Win(SLOT_TREE_TYPE.BIGWIN);
 
-    [Place("slot-win-mega", "... a mega win")]
+    [Place("slot-win-mega", "the celebration of a mega win")]
     public static SceneObject Mega() => Win(SLOT_TREE_TYPE.MEGAWIN);
 
-    [Place("slot-win-ultra", "... an ultra win")]
+    [Place("slot-win-ultra", "the celebration of an ultra win")]
     public static SceneObject Ultra() => Win(SLOT_TREE_TYPE.ULTRAWIN);
 
-    [Place("slot-win-jackpot", "... the jackpot")]
+    [Place("slot-win-jackpot", "the celebration of a jackpot")]
     public static SceneObject Jackpot() => Win(SLOT_TREE_TYPE.JACKPOT);
 
-    [Place("slot-boxes", "boxes of a slot machine: a cue, pieces, a character whose picture becomes whole, and Gold")]
+    [Place("slot-boxes", "the bonus after ten spins of a slot machine: pieces that complete a character, a cue and gold")]
     public static SceneObject Boxes() => LobbyPlaces.Open(static () =>
     {
         CharacterModel_Global.Instant.UpdateCharacterData(new rs_char_load { charSerial = [3300, 3203], charIndex = [3300, 3203], charLevel = [0, 1], pieceCount = [3, 0] });
@@ -31,10 +31,10 @@ public static class PrizePlaces
         UIControllerManager.Find<FXSlotReward>()!.Show(Say.TenSpinsOneBonus, [new(4, 3300, 0, 2), new(4, 3203, 0, TableUtil.Find<BS_CHAR_GLOBAL>(3203)!.Peice_Count), new(1, 1302, 3, 30), new(0, 1, 1000, 0)], static () => { });
     });
 
-    [Place("slot-info", "all that a slot machine pays")]
+    [Place("slot-info", "all prizes of a slot machine")]
     public static SceneObject Info() => LobbyPlaces.Open(static () => ReferenceManager.ShowSlotInfoPopup(new(SlotUtils.FindSlotTable(SLOT_TYPE.ROSEGOLD)!)));
 
-    [Place("slot-prizes", "what a machine pays, and what it has brought so far")]
+    [Place("slot-prizes", "a slot machine's prizes, and those won so far")]
     public static SceneObject Prizes()
     {
         Document.Instant.Table.LoadBuiltIn(UserFolders.Shipped);

@@ -6,34 +6,34 @@ static class RankingPlaces
     /// <summary>Orders for the server. The last one clears the reward for the day before, which would greet the player.</summary>
     static readonly string[] thursday = ["league all 103", "hours 80", "winnings all 61480 60", "friends all 8", "endday all 0"];
 
-    [Place("ranking", "who has won most this week", HasServer = true)]
+    [Place("ranking", "this week's ranking", HasServer = true)]
     public static SceneObject Ranking() => Open(ReferenceManager.ShowRankingMenu);
 
-    [Place("ranking-prizes", "... after a day and a week have ended: what they have brought", HasServer = true)]
+    [Place("ranking-prizes", "the prizes for the day and the week that have ended", HasServer = true)]
     public static SceneObject Greeting() => Open(ReferenceManager.ShowRankingMenu, "endday all 12 20", "endweek all 3");
 
-    [Place("ranking-rules", "how a ranking without leagues works", HasServer = true)]
+    [Place("ranking-rules", "the rules of the friends' ranking", HasServer = true)]
     public static SceneObject Rules() => Open(ReferenceManager.ShowOtherLeagueInformationPopup);
 
-    [Place("last-week", "who was best last week", HasServer = true)]
+    [Place("last-week", "last week's best players", HasServer = true)]
     public static SceneObject LastWeek() => Open(ReferenceManager.ShowLastWeekRankPopup, "hours 96");
 
-    [Place("champions", "the best of the champions' room", HasServer = true)]
+    [Place("champions", "this week's ranking of the champions' room", HasServer = true)]
     public static SceneObject Champions() => Open(ReferenceManager.ShowChampionRankPopup);
 
-    [Place("champions-last-week", "... and those of last week", HasServer = true)]
+    [Place("champions-last-week", "last week's ranking of the champions' room", HasServer = true)]
     public static SceneObject LastChampions() => Open(ReferenceManager.ShowChampionLastRankPopup, "hours 96");
 
-    [Place("day-end", "yesterday's place in the league", HasServer = true)]
+    [Place("day-end", "the reward for yesterday's place in the league", HasServer = true)]
     public static SceneObject DayEnd() => Open(ReferenceManager.ShowDailyRewardPopup, "endday all 12 20");
 
-    [Place("season-end", "the week has ended, and the player moves up", HasServer = true)]
+    [Place("season-end", "the end of a week: the player moves up into the next league", HasServer = true)]
     public static SceneObject SeasonEnd() => Open(ReferenceManager.ShowSeasonEndPopup, "endweek all 3");
 
-    [Place("season-new", "a new week begins", HasServer = true)]
+    [Place("season-new", "the start of a new season, with the prizes of the league", HasServer = true)]
     public static SceneObject SeasonNew() => Open(ReferenceManager.ShowSeasonNewPopup);
 
-    [Place("friend-passed", "a won match has led past a friend")]
+    [Place("friend-passed", "a won match has brought the player past a friend in the ranking")]
     public static SceneObject FriendPassed() => LobbyPlaces.Open(static () =>
     {
         FriendReversePopupModel passing = FriendReversePopupModel.Instant;

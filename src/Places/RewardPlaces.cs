@@ -5,7 +5,7 @@ namespace Felthaven.Game.Places;
 /// <summary>The pop-ups that show players what they get.</summary>
 static class RewardPlaces
 {
-    [Place("reward", "gold that was won, and diamonds after it")]
+    [Place("reward", "gold as a reward, then diamonds")]
     public static SceneObject Reward() => LobbyPlaces.Open(static () =>
     {
         ObtainCashFullPopupModel.Instant.CashAmount = 800;
@@ -16,60 +16,60 @@ static class RewardPlaces
         });
     });
 
-    [Place("cue-new", "a cue that the player has just got")]
+    [Place("cue-new", "a cue that the player has just won")]
     public static SceneObject NewCue() => LobbyPlaces.Open(static () => ReferenceManager.ReceivedPostCue(1302, 3));
 
-    [Place("character-new", "pieces of a legend")]
+    [Place("character-new", "pieces of a legendary character, just won")]
     public static SceneObject NewCharacter() => LobbyPlaces.Open(static () => ReferenceManager.ReceivedGachaCharacter(new CharacterData(TableUtil.Find<BS_CHAR_GLOBAL>(3401)!, 2), null));
 
-    [Place("rewards", "ten things out of a draw, of every kind")]
+    [Place("rewards", "ten prizes of all kinds from one draw")]
     public static SceneObject Rewards() => LobbyPlaces.Open(static () =>
     {
         DrawTen();
         ReferenceManager.ReceivedGachaData();
     });
 
-    [Place("box-opening", "a box opens, and brings pieces of cues")]
+    [Place("box-opening", "a box that opens, with pieces of cues in it")]
     public static SceneObject Box() => LobbyPlaces.Open(static () =>
     {
         ObtainItemsFullPopupModel.Instant.SetGachaResult(List(0, (6, 5302, 2, 0), (6, 5305, 2, 0)), useFilter: false, payedGacha: true, Texts.Get(Say.GreatDraw));
         GachaDirectionController.Open(ReferenceManager.ReceivedPostGachaData, isSingle: true, isFree: false);
     });
 
-    [Place("box-opening-ten", "... and ten cards come out of a free one")]
+    [Place("box-opening-ten", "a free box that opens, with ten cards in it")]
     public static SceneObject TenCards() => LobbyPlaces.Open(static () =>
     {
         DrawTen();
         GachaDirectionController.Open(ReferenceManager.ReceivedGachaData, isSingle: false, isFree: true);
     });
 
-    [Place("rewards-stage", "what a stage has brought")]
+    [Place("rewards-stage", "the rewards for a mission stage")]
     public static SceneObject StageRewards() => LobbyPlaces.Open(static () =>
     {
         ObtainItemsFullPopupModel.Instant.SetSingleMissionRewardResult(List(3, (0, 1, 1500, 0), (0, 3, 4, 0), (7, 2002, 2, 0)));
         QueueManager.AfterSingleMission();
     });
 
-    [Place("daily", "the month's login rewards, after eleven days", HasServer = true)]
+    [Place("daily", "the month's login rewards, eleven of them collected", HasServer = true)]
     public static SceneObject Daily() => Arrival.Begin(new Arrival { Nickname = "Mika", HasLoginGifts = true, Orders = ["stamps all 11"], Then = ReferenceManager.ShowAttendancePopup });
 
-    [Place("daily-week", "seven gifts for new players greet them", HasServer = true)]
+    [Place("daily-week", "the welcome gifts for a new player's first seven days", HasServer = true)]
     public static SceneObject DailyWeek() => Arrival.Begin(new Arrival { Nickname = "Mika", HasLoginGifts = true });
 
-    [Place("chest", "a chest for wins opens", HasServer = true)]
+    [Place("chest", "a chest that opens, won by victories", HasServer = true)]
     public static SceneObject Chest() => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = ["fill all"], Then = static () => ServerRoad.Current!.Order("box all 8003") });
 
-    [Place("level-up", "a new level after a match", HasServer = true)]
+    [Place("level-up", "a new level, reached in a match", HasServer = true)]
     public static SceneObject LevelUp() =>
         Arrival.Begin(new Arrival { Nickname = "Mika", Orders = ["level all 24", "levelup all"], Then = ReferenceManager.ShowLevelUpPopup });
 
-    [Place("level-rewards", "what levels bring, some of it taken", HasServer = true)]
+    [Place("level-rewards", "the rewards for each level, some of them collected", HasServer = true)]
     public static SceneObject LevelRewards() => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = ["level all 26", "levelrewards all 6"], Then = ReferenceManager.ShowLevelUpRewardPopup });
 
-    [Place("free-coins", "free coins that can be collected", HasServer = true)]
+    [Place("free-coins", "free coins to collect", HasServer = true)]
     public static SceneObject FreeCoins() => Arrival.Begin(new Arrival { Nickname = "Mika", Then = ReferenceManager.ShowFreeMoneyPopup });
 
-    [Place("coupon", "entering the code HARBOUR", HasServer = true)]
+    [Place("coupon", "entering a coupon code, such as HARBOUR", HasServer = true)]
     public static SceneObject Coupon() => Arrival.Begin(new Arrival { Nickname = "Mika", Then = ReferenceManager.ShowCouponRegisterPopup });
 
     static void DrawTen()

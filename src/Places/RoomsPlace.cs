@@ -8,7 +8,7 @@ static class RoomsPlace
     [Place("rooms-8ball", "the rooms of 8-ball, for a player of level 24")]
     public static SceneObject EightBall() => Open(() => ShowRooms(RoomSelectionType.Room8Ball));
 
-    [Place("rooms-cup", "... one of which is a cup for eight")]
+    [Place("rooms-cup", "the rooms of 8-ball, one of them a cup for eight")]
     public static SceneObject Cup() => Open(() =>
     {
         NetworkSession.Instant.NetworkEvent.Call_rs_stage_event_data(
@@ -23,7 +23,7 @@ static class RoomsPlace
     [Place("rooms-carom", "the rooms of 3-cushion and 4-ball")]
     public static SceneObject Carom() => Open(() => ShowRooms(RoomSelectionType.Room3Cushion));
 
-    [Place("rooms-race", "... one of which is a race this evening; an announcement passes by")]
+    [Place("rooms-race", "the carom rooms, one of them with a race this evening")]
     public static SceneObject Race() => Open(() =>
     {
         NetworkSession.Instant.NetworkEvent.Call_rs_stage_event_data(
@@ -33,17 +33,17 @@ static class RoomsPlace
         PopupManager.Instant.AddClubBattleAnnouncementMsg();
     });
 
-    [Place("combo", "the stakes of 8-ball")]
+    [Place("combo", "choosing the stakes of an 8-ball match")]
     public static SceneObject Stakes() => Open(() =>
     {
         ShowRooms(RoomSelectionType.Room8Ball);
         ReferenceManager.ShowComboModePopup(TableUtil.Rooms.GameTable8Ball_Combo[0]);
     });
 
-    [Place("nearby", "games with players near by; the machine has no position")]
+    [Place("nearby", "matches with players nearby; this machine doesn't know its position")]
     public static SceneObject Nearby() => Open(ReferenceManager.ShowClosePvPMenu);
 
-    [Place("matching", "an opponent is looked for, and found after 3 seconds")]
+    [Place("matching", "waiting for an opponent, who is found after 3 seconds")]
     public static SceneObject Matching() => Open(() =>
     {
         RoomUtils.SetGameInfo(1105);
@@ -51,7 +51,7 @@ static class RoomsPlace
         LobbyScene.Instant!.CallLater(Introduce, 3f);
     });
 
-    [Place("matching-next", "between two games of a series")]
+    [Place("matching-next", "between two frames of a series")]
     public static SceneObject NextGame() => Open(() =>
     {
         RoomUtils.SetGameInfo(1108);
@@ -60,7 +60,7 @@ static class RoomsPlace
         ReferenceManager.ShowMatchingResult();
     });
 
-    [Place("matching-lost", "after a lost match; the opponent wants another one after 5 seconds, and goes after 8")]
+    [Place("matching-lost", "the result of a lost match; the opponent asks for another after 5 seconds, and leaves after 8")]
     public static SceneObject Lost() => Open(() =>
     {
         RoomUtils.SetGameInfo(2102);
@@ -72,7 +72,7 @@ static class RoomsPlace
         LobbyScene.Instant!.CallLater(() => events.Call_rs_pvp_closed(new rs_pvp_closed()), 8f);
     });
 
-    [Place("matching-unplayed", "the opponent has left before the first shot")]
+    [Place("matching-unplayed", "the result when the opponent has left before the first shot")]
     public static SceneObject Unplayed() => Open(() =>
     {
         RoomUtils.SetGameInfo(1105);
@@ -81,7 +81,7 @@ static class RoomsPlace
         ReferenceManager.ShowMatchingResult();
     });
 
-    [Place("matching-result", "what a won match has brought")]
+    [Place("matching-result", "the result and rewards of a won match")]
     public static SceneObject Result() => Result(new()
     {
         rewardType = 2,
@@ -104,7 +104,7 @@ static class RoomsPlace
         LobbyScene.Instant!.CallLater(() => events.Call_rs_reward_item_list(brought), 0.5f);
     });
 
-    [Place("matching-result-full", "... with all doors open, coins for the slot machine, and as many rewards as a match can bring")]
+    [Place("matching-result-full", "the result of a won match with as many rewards as possible")]
     public static SceneObject FullResult()
     {
         SceneObject scene = Result(new()

@@ -5,10 +5,10 @@ namespace Felthaven.Game.Places;
 /// <summary>Menus about the game's currencies: where they come from, and what PvP coins buy.</summary>
 static class ShopPlaces
 {
-    [Place("shop-gold", "where gold is found, as no store sells any", HasServer = true)]
+    [Place("shop-gold", "the ways to earn gold, which isn't sold", HasServer = true)]
     public static SceneObject Gold() => Open(ReferenceManager.ShowCoinShopPopup);
 
-    [Place("shop-diamonds", "diamonds, from a test store that takes no money", HasServer = true)]
+    [Place("shop-diamonds", "buying diamonds from a test store that takes no money", HasServer = true)]
     public static SceneObject Diamonds()
     {
         TestStoreHost.TakeOver();
@@ -17,7 +17,7 @@ static class ShopPlaces
         return Open(ReferenceManager.ShowCashShopPopup, "openstore on");
     }
 
-    [Place("shop-match", "... beside a table", HasServer = true)]
+    [Place("shop-match", "the ways to earn gold, opened during a match", HasServer = true)]
     public static SceneObject BesideTable() => Open(
         static () =>
         {
@@ -27,13 +27,13 @@ static class ShopPlaces
         "fill all",
         "opponent computer 0.5");
 
-    [Place("shop-crystals", "how crystals are earned", HasServer = true)]
+    [Place("shop-crystals", "the ways to earn crystals", HasServer = true)]
     public static SceneObject Crystals() => Open(ReferenceManager.ShowCrystalShopPopup);
 
-    [Place("shop-pvp", "what PvP coins buy", HasServer = true)]
+    [Place("shop-pvp", "the winners' shop", HasServer = true)]
     public static SceneObject Pvp() => Open(ReferenceManager.ShowPvPShopMenu, "money all battlecoin 60", "money all diamond 100");
 
-    [Place("shop-daily", "... and what it has today only", HasServer = true)]
+    [Place("shop-daily", "today's offers in the winners' shop", HasServer = true)]
     public static SceneObject Daily() => Open(
         static () =>
         {

@@ -8,36 +8,36 @@ static class ShotPlaces
 {
     const double Speed = 8.5, Spin = 0.03;
 
-    [Place("shots", "shots that others share", HasServer = true)]
+    [Place("shots", "the shots that other players share", HasServer = true)]
     public static SceneObject Shared() => Open(1);
 
-    [Place("best-shots", "the best shots of the last round, and a reward for sharing", HasServer = true)]
+    [Place("best-shots", "the best shared shots of the last round, and the player's reward for sharing", HasServer = true)]
     public static SceneObject Best() => Open(0, "shotpoints all 12");
 
-    [Place("my-shots", "the shots that a player keeps", HasServer = true)]
+    [Place("my-shots", "the player's saved shots", HasServer = true)]
     public static SceneObject MyShots() => Open(2);
 
-    [Place("share", "a shot is about to be shared", HasServer = true)]
+    [Place("share", "sharing a saved shot", HasServer = true)]
     public static SceneObject Share() => Return(2, static () =>
     {
         KeepSome();
         SharedShots.Instant.glbalSelectMyShotMetaData.Choose(ShotRecordManager.Instant.GetShotRecordRootNode(0)!, isShared: false);
     });
 
-    [Place("shot-liked", "a shot of another player was watched", HasServer = true)]
+    [Place("shot-liked", "liking another player's shot after watching it", HasServer = true)]
     public static SceneObject Like() =>
         Return(1, static () => SharedShots.Instant.Watched = new(1, 1, "CopperHeron", "", 0, 103, 12, "", 0, 5, 86, 60, 0, false));
 
-    [Place("replay", "the shot that was saved last, played again; without one, a break")]
+    [Place("replay", "a replay of the shot that was saved last, or of a break if there is none")]
     public static SceneObject Replay() => Watch(NewestSaved() ?? Play(GameMode.Mode8Ball));
 
-    [Place("replay-9ball", "... a break of 9-ball")]
+    [Place("replay-9ball", "a replay of a 9-ball break")]
     public static SceneObject NineBall() => Watch(Play(GameMode.Mode9Ball));
 
-    [Place("replay-3cushion", "... a shot of 3-cushion")]
+    [Place("replay-3cushion", "a replay of a 3-cushion shot")]
     public static SceneObject ThreeCushion() => Watch(Play(GameMode.Mode3Cushion));
 
-    [Place("replay-4ball", "... a shot of 4-ball")]
+    [Place("replay-4ball", "a replay of a 4-ball shot")]
     public static SceneObject FourBall() => Watch(Play(GameMode.Mode4Ball));
 
     /// <param name="category">Tab of the menu.</param>

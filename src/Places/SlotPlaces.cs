@@ -11,13 +11,13 @@ static class SlotPlaces
     [Place("slots-choose", "choosing a slot machine", HasServer = true)]
     public static SceneObject Choose() => Open();
 
-    [Place("slots-poor", "... without coins")]
+    [Place("slots-poor", "choosing a slot machine without any coins for them")]
     public static SceneObject ChooseWithoutCoins() => LobbyPlaces.Open(ReferenceManager.ShowSlotMachineMenu);
 
     [Place("slots", "a slot machine between two spins", HasServer = true)]
     public static SceneObject Machine() => Open(Stand);
 
-    [Place("slots-win", "... that turns towards a mega win", HasServer = true)]
+    [Place("slots-win", "a slot machine that spins to a mega win", HasServer = true)]
     public static SceneObject Win() => Open(static () =>
     {
         ServerRoad.Current!.Order("nextspin all mega");
@@ -25,7 +25,7 @@ static class SlotPlaces
         Stage.FindAll<SlotMachineController>().Single().ClickSlotButton();
     });
 
-    [Place("slots-coins", "where the coins of a slot machine come from")]
+    [Place("slots-coins", "the ways to get coins for slot machines")]
     public static SceneObject Coins() => LobbyPlaces.Open(ReferenceManager.ShowSlotCoinHintPopup);
 
     static SceneObject Open(Action? then = null) => Arrival.Begin(new Arrival

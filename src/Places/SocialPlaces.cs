@@ -3,10 +3,10 @@ namespace Felthaven.Game.Places;
 /// <summary>Menus that no player finds on a desktop. Most need a social network, or a phone's ways to share; a made-up network stands in.</summary>
 static class SocialPlaces
 {
-    [Place("invite-friends", "friends in a social network who don't play yet", HasServer = true)]
+    [Place("invite-friends", "inviting friends of a social network who don't play yet", HasServer = true)]
     public static SceneObject Invite() => Open("FullScreenMenu/AddFriendMenu", static () => UIControllerManager.Find<AddFriendMenuController>()!.ShowView());
 
-    [Place("gifts-network", "presents for friends in a social network, to which the player has yet to sign in; our server confirms nobody", HasServer = true)]
+    [Place("gifts-network", "presents for friends in a social network, before the player signs in there; the server accepts no such login", HasServer = true)]
     public static SceneObject Gifts()
     {
         SceneObject place = Open("PopupMenu/ShareLinkPopup", ReferenceManager.ShowSendPostMenu);
@@ -14,7 +14,7 @@ static class SocialPlaces
         return place;
     }
 
-    [Place("invite-links", "links that bring friends into the game; the console tells where one would go", HasServer = true)]
+    [Place("invite-links", "links that invite friends into the game; the console names the address", HasServer = true)]
     public static SceneObject Links()
     {
         Stage.Host = new MadeUpPhone();
@@ -25,14 +25,14 @@ static class SocialPlaces
         });
     }
 
-    [Place("tell-of-win", "a win that others can hear of", HasServer = true)]
+    [Place("tell-of-win", "telling friends about a won match", HasServer = true)]
     public static SceneObject TellOfWin() => Open("PopupMenu/BoastMenu", static () =>
     {
         ShareInfoModel.Instant.SetWinnerInfo(GameMode.Mode8Ball, Texts.Get(TableUtil.Find<BS_GAMETABLE>(1102)!.game_RoomName), 950);
         ReferenceManager.ShowBoastMenu(true);
     });
 
-    [Place("promotion", "another game of the house behind the last room", HasServer = true)]
+    [Place("promotion", "an advertisement for another game, after the last room", HasServer = true)]
     public static SceneObject Promotion() => Open("PopupMenu/CrossBannerPopup", static () =>
     {
         PlayerSetting server = PlayerSetting.Instant;
@@ -43,10 +43,10 @@ static class SocialPlaces
         LobbyScene.Instant!.CallLater(static () => ReferenceManager.ShowRoomSelectionMenu(RoomSelectionType.Room9Ball, EnterType.MatchingMenu), 0.5f);
     });
 
-    [Place("free-edition", "where the game costs nothing", HasServer = true)]
+    [Place("free-edition", "an advertisement for a free edition of the game", HasServer = true)]
     public static SceneObject FreeEdition() => Open("PopupMenu/CrossBannerPopup", ReferenceManager.ShowCrossBannerPopup);
 
-    [Place("games-service", "the way to a phone's achievements, and to who has come furthest; the console tells what would open")]
+    [Place("games-service", "buttons for a phone's achievements and leaderboards; the console names what would open")]
     public static SceneObject GamesService()
     {
         Stage.Host = new MadeUpPhone();

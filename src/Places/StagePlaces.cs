@@ -7,25 +7,25 @@ static class StagePlaces
 {
     const int Carom = 1;
 
-    [Place("stages", "the menu of the mission stages, of which ten are passed", HasServer = true)]
+    [Place("stages", "the list of mission stages, ten of them passed", HasServer = true)]
     public static SceneObject Stages() => Begin(passed: 10, ReferenceManager.ShowSingleMissionMenu);
 
-    [Place("stages-new", "... as a new player sees it", HasServer = true)]
+    [Place("stages-new", "the list of mission stages, as a new player sees it", HasServer = true)]
     public static SceneObject NewStages() => Begin(passed: 0, ReferenceManager.ShowSingleMissionMenu);
 
     [Place("stage-1", "the first mission stage", HasServer = true)]
     public static SceneObject First() => Play(1);
 
-    [Place("stage-5", "... one with a cushion, in three waves", HasServer = true)]
+    [Place("stage-5", "a mission stage with a cushion, in three waves", HasServer = true)]
     public static SceneObject Wall() => Play(5);
 
-    [Place("stage-6", "... one in which points are collected against the clock", HasServer = true)]
+    [Place("stage-6", "a mission stage that counts points against the clock", HasServer = true)]
     public static SceneObject FreePlay() => Play(6);
 
-    [Place("stage-9", "... one of 3-cushion", HasServer = true)]
+    [Place("stage-9", "a mission stage of 3-cushion", HasServer = true)]
     public static SceneObject RailFirst() => Play(9);
 
-    [Place("stage-16", "... the last one", HasServer = true)]
+    [Place("stage-16", "the last mission stage", HasServer = true)]
     public static SceneObject Last() => Play(16);
 
     static SceneObject Play(int stage) => Begin(stage - 1, () =>

@@ -3,7 +3,7 @@ namespace Felthaven.Game.Places;
 /// <summary>Tools that no scene of the game needs.</summary>
 static class WorkbenchPlaces
 {
-    [Place("dotted-line", "a line of dots that grows shorter until Y is pressed; its marks can be pulled")]
+    [Place("dotted-line", "a dotted line that grows shorter until Y is pressed; its corners can be dragged")]
     public static SceneObject DottedLine()
     {
         Slab[] marks = [.. new Vector2[] { new(-520, -200), new(-180, 180), new(160, -120), new(520, 200) }.Select(NewMark)];
@@ -13,7 +13,7 @@ static class WorkbenchPlaces
         return new SceneObject { Children = [root] };
     }
 
-    [Place("update", "tries archives, checksums and versions; the console tells what comes of it, and prop.ini has the archive's password")]
+    [Place("update", "checks downloads for updates: archives, checksums, versions; the console prints the results, prop.ini holds the password")]
     public static SceneObject Update()
     {
         InterfaceRoot root = InterfaceRoot.WithCamera("Update");
@@ -21,7 +21,7 @@ static class WorkbenchPlaces
         return new SceneObject { Children = [root, new UpdateScene { Password = FilesReadWrite.ReadStringFromPropFile("password") }] };
     }
 
-    [Place("message-box", "a question as tools ask it; the console tells the answer")]
+    [Place("message-box", "a question box for tools; the console prints the answer")]
     public static SceneObject Question()
     {
         MessageBox.Show(static answer => LogFile.WriteConsole(answer), "Are all balls on the table?", "No", "Yes");

@@ -3,7 +3,7 @@ using static Felthaven.Core.Physics.BallPoolDef;
 namespace Felthaven.Core.Physics;
 
 /// <summary>
-/// Places of the carom balls when a match opens: for the first shot or, if a lag comes before it, close together for the roll. Balls 0 and 1 are the
+/// Places of the carom balls when a match opens: for the first shot or, if the opening roll comes before it, close together. Balls 0 and 1 are the
 /// players', the others red.
 /// </summary>
 public static class CaromBalls

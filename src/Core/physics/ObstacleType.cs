@@ -1,6 +1,6 @@
 namespace Felthaven.Core.Physics;
 
-/// <summary>A ball-sized body of an event table that never moves, but may wear down.</summary>
+/// <summary>A ball-sized obstacle, such as a skittle in practice. Balls don't move it, but may wear it down.</summary>
 public sealed class ObstacleType
 {
     public double m;

@@ -9,7 +9,7 @@ public readonly record struct Stroke(Vect v, Vect w, Vect w2)
     /// <param name="spinY">How far below the ball's middle the cue hits, in metres.</param>
     /// <param name="speed">The ball's speed after a stroke of full strength, in m/s.</param>
     /// <param name="spinStrength">Strength that counts for the spin, 0 to 1.</param>
-    /// <param name="spinWeight">How much more spin a raised cue gives; 1 for a level one.</param>
+    /// <param name="spinWeight">How much more spin a raised cue gives; 1 for one that isn't raised.</param>
     /// <param name="d">The ball's diameter.</param>
     public static Stroke Of(
         double angle, double masse, double spinX, double spinY, double strength, double speed,

@@ -1,6 +1,6 @@
 namespace Felthaven.Core.Physics;
 
-/// <summary>Sets the balls and cushions of each game, and rolls the carom lag.</summary>
+/// <summary>Sets the balls and cushions of each game, and begins the roll that opens a carom match.</summary>
 public partial class TableWorld
 {
     Vect tempHolePos;
@@ -22,7 +22,7 @@ public partial class TableWorld
 
     public void Create6HoleWalls() => walls = PoolWalls.Create();
 
-    /// <summary>Starts the lag: the carom balls roll up the table before the first shot.</summary>
+    /// <summary>Starts the opening roll: the carom balls roll up the table before the first shot.</summary>
     public void BeginRandomRoll(int randomSeed)
     {
         if (gameType == PhysicGameType.GAME_3CUSHION) Begin3CushionRandomRoll(randomSeed);

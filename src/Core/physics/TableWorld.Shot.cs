@@ -19,7 +19,7 @@ public partial class TableWorld
     /// <summary>Degrees from +y towards +x.</summary>
     public void CueAngle(double angle) => Zque = angle;
 
-    /// <summary>-83 degrees for a level cue, more for a raised one.</summary>
+    /// <summary>-83 degrees for a cue that isn't raised, more for a raised one.</summary>
     public void CueMasseAngle(double angle) => Xque = angle;
 
     /// <summary>Sets where the cue hits the ball: how far right of its middle, and how far below, in metres.</summary>

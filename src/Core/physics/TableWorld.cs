@@ -23,13 +23,13 @@ public partial class TableWorld
 
     public bool IsCarom => gameType is PhysicGameType.GAME_3CUSHION or PhysicGameType.GAME_4BALL;
 
-    /// <summary>Sets up a table from the seed that both players share; randomRoll places carom balls for a lag.</summary>
+    /// <summary>Sets up a table from the seed that both players share; randomRoll places carom balls for the opening roll.</summary>
     public void Enter(PhysicGameType gameType, int randomSeed, bool randomRoll)
     {
         obstacles.obs.Clear();
         this.gameType = gameType;
 
-        // A lag roll has no shot before it that would set the cut: both players need the neutral one.
+        // No shot comes before the opening roll to set the cut: both players need the neutral one.
         Physic.set_cutshot_value(BallPoolDef.INIT_CUTSHOT_VALUE);
         Physic.set_physic_mode((physic_mode)gameType);
         if (!IsCarom) SetCueBallIndex(0);

@@ -34,7 +34,7 @@ public sealed partial class PoolPlayer
     double speed;
     double spin;
 
-    /// <param name="table">Where the shots are tried. Another player's table may be used again once that player has finished planning.</param>
+    /// <param name="table">Where the shots are tried. Players can share one if they plan one after the other.</param>
     /// <param name="chance">Decides how far a stroke misses.</param>
     /// <param name="handicap">How well the player does. An unsteady player avoids risky shots.</param>
     public PoolPlayer(ShotTrial table, Random chance, Handicap handicap)

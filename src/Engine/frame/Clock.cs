@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Felthaven.Engine.Frame;
 
-/// <summary>Where time comes from: the machine in the game, the test in a test.</summary>
+/// <summary>The source of all time: the machine's clock in the game, a clock that the test sets in a test.</summary>
 public interface ITimeSource
 {
     /// <summary>Never goes back.</summary>

@@ -193,8 +193,8 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
 
         int room = menuState == RoomBattleMenuState.REWARDMENU ? currRoomGuildData.stageIndex : currClub.stageIndex;
         otherClub = message.guildSerial == 0 ? new() : InRoom(room, message);
-        // The pop-up would clear the flag when it closes, but none opens here. Left set, it would make the next answer about the player's own club
-        // open one.
+        // No pop-up opens for a club that is gone, so none clears the flag when it closes. Left set, the flag would open one at the next answer about
+        // the player's own club.
         if (otherClub.guildSerial == 0)
         {
             receiveCurrClub = false;

@@ -53,7 +53,7 @@ public static partial class CueModel
             SetTrial(cue, message.destroyType[i], message.destroyTime[i]);
         }
 
-        // Also renews the stats of the cue in use, and finds one that was equipped before it was listed.
+        // Renews the stats of the cue in use. If the server named that cue before it listed it, the cue is found only now.
         SetMyCue(Account.equippedCueSerial);
         if (!firstLoad) return;
         firstLoad = false;

@@ -75,7 +75,7 @@ sealed partial class FriendMenuController : MenuController
 
     [Hears] void OnPresence(rs_friends_here message) => ShowPresence();
 
-    /// <summary>The answer decides whether the friend's card offers to take the challenge back.</summary>
+    /// <summary>Called when the server has answered a challenge. The friend's card offers to take it back only as long as it stands.</summary>
     [Hears] void OnAnswer(rs_pvp_invite message) => ShowPresence();
 
     [Hears] void OnAgreed(rs_pvp_invited message) => ShowPresence();

@@ -39,8 +39,8 @@ sealed partial class MissedEnd : Answers
     });
 
     /// <summary>
-    /// Called when the player has won the last match. Only tells players who haven't seen the result: they were away, mostly because the opponent gave up
-    /// or stayed away, too.
+    /// Called when the player has won the last match. Only tells players who haven't seen the result. They were away when the match ended, which mostly
+    /// happens because the opponent gives up or stays away, too.
     /// </summary>
     [Hears]
     void Win(rs_pvp_won_away message)

@@ -84,7 +84,8 @@ sealed class RoomList : Component
     }
 
     /// <summary>
-    /// Brings a card to the middle; false if it is there already. A card on its way doesn't count, or a double click would enter and pay.
+    /// Brings a card to the middle; false if it is there already. While the card still moves, a second click does nothing more: otherwise a double click
+    /// would enter the room and pay.
     /// </summary>
     bool Approach(RoomCard card)
     {

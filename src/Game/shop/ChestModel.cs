@@ -19,7 +19,7 @@ public sealed partial class ChestModel : MenuModel<ChestModel>
     /// <summary>Box that opens after the video; 0 for none.</summary>
     public long adBoxSerial { get; set; }
 
-    /// <summary>Offer that is bought after the video if there is no box to open.</summary>
+    /// <summary>Offer to buy after the video; 0 if a box opens instead.</summary>
     public long saleItemSerial { get; set; }
 
     /// <summary>Row of the offer that is bought after the video.</summary>

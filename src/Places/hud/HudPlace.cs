@@ -9,79 +9,79 @@ static class HudPlace
 {
     const int NineRace = 4201;
 
-    [Place("hud", "the display around a match, on the second player's last balls; the power bar can be pulled")]
+    [Place("hud", "the display around the table in a match of 8-ball; the power bar can be pulled")]
     public static SceneObject Match() => Open();
 
-    [Place("hud-pull", "... with the power bar pulled")]
+    [Place("hud-pull", "a match with the power bar pulled")]
     public static SceneObject Pull() => Open(then: static _ => CuePowerUI.Instant!.VideoReplayOffsetY(-130, 1));
 
-    [Place("hud-notices", "... notices that wait for each other")]
+    [Place("hud-notices", "a match with several notices, shown one after the other")]
     public static SceneObject Notices() => Open(then: static _ =>
     {
         PlayNotifyType[] types = [PlayNotifyType.CueBallPocket, PlayNotifyType.FreeBall, PlayNotifyType.Turn, PlayNotifyType.ShotOtherBall];
         foreach (PlayNotifyType type in types) NotifyDisplayUI.Instant!.PlayNotifyText(type);
     });
 
-    [Place("hud-group", "... the player learns which balls are his")]
+    [Place("hud-group", "a match in which the player learns which balls to pot")]
     public static SceneObject Group() => Open(then: static _ => NotifyDisplayUI.Instant!.DecideBallGroup(PlayBallType.StripeBall));
 
-    [Place("hud-hint-cue", "... a hint at the start says where cues are chosen")]
+    [Place("hud-hint-cue", "a match with a hint that the cue can be changed")]
     public static SceneObject HintAtCues() => Open(then: static _ => Hint(0));
 
-    [Place("hud-hint-strength", "... the same with another picture")]
+    [Place("hud-hint-strength", "a match with the same hint as hud-hint-cue and another picture")]
     public static SceneObject HintAtStrength() => Open(then: static _ => Hint(1));
 
-    [Place("hud-hint-aim", "... where one aims more finely")]
+    [Place("hud-hint-aim", "a match with a hint at the fine aim")]
     public static SceneObject HintAtAim() => Open(then: static _ => Hint(2));
 
-    [Place("hud-hint-shots", "... where shots are saved")]
+    [Place("hud-hint-shots", "a match with a hint that shots can be saved")]
     public static SceneObject HintAtShots() => Open(then: static _ => Hint(3));
 
-    [Place("hud-idle", "... after two turns without a shot")]
+    [Place("hud-idle", "a match with a warning after two turns without a shot")]
     public static SceneObject Idle() => Open(then: static _ => InGameUI.Instant!.Explain(Say.ThreeTurnsWithoutAShotLose, "ingame_ex_11"));
 
-    [Place("hud-away", "... the opponent has lost the connection")]
+    [Place("hud-away", "a match whose opponent has lost the connection")]
     public static SceneObject Away() => Open(then: static match =>
     {
         match.GiveTurn(1, 12f);
         NotifyDisplayUI.Instant!.PlayNotifyTextDisconnect(25);
     });
 
-    [Place("hud-warned", "... the player himself had lost it")]
+    [Place("hud-warned", "a match with a warning to the player, who had lost the connection")]
     public static SceneObject Warned() => Open(then: static _ => NotifyDisplayUI.Instant!.PlayNotifyTextDisconnectWarning());
 
-    [Place("hud-chat", "... both players say something")]
+    [Place("hud-chat", "a match in which both players say something")]
     public static SceneObject Chat() => Open(then: static _ =>
     {
         InGameUI.Instant!.GetPlayerUIComponent(0).ShowChatMsg(100002);
         InGameUI.Instant.GetPlayerUIComponent(1).ShowChatMsg(100011);
     });
 
-    [Place("hud-club-chat", "... somebody from the player's club says something")]
+    [Place("hud-club-chat", "a match during which a member of the player's club writes")]
     public static SceneObject ClubChat() => Open(then: static _ =>
     {
         NetData.Instant.AccountProfile.account.guildSerial = 1;
         ReferenceManager.ReceivedClubChatLine(new GuildChatMessageStruct(1, "", "Zola", 58, "Palm House is open, and everybody is there already. Who is in?", ServerTime.Clock()));
     });
 
-    [Place("hud-say", "... the player chooses what to say")]
+    [Place("hud-say", "a match in which the player chooses a message")]
     public static SceneObject Speak() => Open(then: static _ =>
     {
         NetworkSession.Instant.NetworkEvent.Call_rs_message_pack_load(new rs_message_pack_load { packSerial = [1, 2], packIndex = [100000, 100010] });
         InGameUI.Instant!.Object.Named("InGameChatUI")!.Get<InGameChatUI>()!.Show();
     });
 
-    [Place("hud-late", "... the shooter's time runs out, on his last ball")]
+    [Place("hud-late", "a match in which the shooter's time runs out")]
     public static SceneObject Late() => Open(then: static match =>
     {
         match.GetPlayer(0)!.HaveBalls.Clear();
         match.GiveTurn(0, 20f);
     });
 
-    [Place("hud-bets", "... in a room where players bet")]
+    [Place("hud-bets", "a match in a room where players bet")]
     public static SceneObject Bets() => Open(then: static match => match.Bet(1200), rule: _8BALL_BETTING);
 
-    [Place("hud-money", "... and the shooter takes money from the other one")]
+    [Place("hud-money", "a match in which the shooter wins money from the opponent")]
     public static SceneObject Money() => Open(then: static match =>
     {
         match.Bet(0);
@@ -89,7 +89,7 @@ static class HudPlace
         NotifyDisplayUI.Instant!.ShowCushion3TakeMoneyEffect2(match.GetPlayer(0)!.serialID, 12300, tableMoneyReset: false);
     }, rule: _8BALL_BETTING);
 
-    [Place("hud-luck", "... and the shooter's characters help him")]
+    [Place("hud-luck", "a match in which the player's characters use their skills")]
     public static SceneObject Luck() => Open(then: static match =>
     {
         NetData.Instant.MaxLuckyGauge = 100;
@@ -99,7 +99,7 @@ static class HudPlace
         InGameUI.Instant.GetPlayerUIComponent(0).ActiveSkill();
     });
 
-    [Place("hud-luck-away", "... or look away")]
+    [Place("hud-luck-away", "a match in which a character's skill fails")]
     public static SceneObject LuckAway() => Open(then: static match =>
     {
         const int AuntOdile = 3105;
@@ -111,49 +111,49 @@ static class HudPlace
         InGameUI.Instant.ActiveSkillFail();
     });
 
-    [Place("hud-bonus", "... rewards wait at the pockets, and one has been won")]
+    [Place("hud-bonus", "a match with rewards at the pockets, one of them just won")]
     public static SceneObject Bonus() => Open(GameMode.Mode9Ball, static _ =>
     {
         HoleBonusUI.Instant!.CreateHoleBonusData([1, 2, 3, 4, 5, 6], [1, 2, 3, 4, 5, 6], delayTime: 0f);
         HoleBonusUI.Instant.CallLater(static () => HoleBonusUI.Instant!.CheckHoleInBonus(2), 1f);
     });
 
-    [Place("hud-box", "... and a box opens that was one of them")]
+    [Place("hud-box", "a match in which a reward at a pocket was a box, which opens")]
     public static SceneObject Box() => Open(GameMode.Mode9Ball, static _ =>
     {
         HoleBonusUI.Instant!.CreateHoleBonusData([2], [6], delayTime: 0f);
         HoleBonusUI.Instant.CheckHoleInBonus(1);
     });
 
-    [Place("hud-comment", "... and a word about a ball that has dropped")]
+    [Place("hud-comment", "a match with a comment on a potted ball")]
     public static SceneObject Comment() => Open(then: static _ =>
     {
         CommentaryBubble.Instant!.Show(PoolCommentary.NarrationType.PowerBallPocket, 5);
         NotifyDisplayUI.Instant!.ShowComboUI(4);
     });
 
-    [Place("hud-comment-carom", "... about a carom ball that has just missed")]
+    [Place("hud-comment-carom", "a match with a comment on a narrow miss at 3-cushion")]
     public static SceneObject CommentCarom() => Open(GameMode.Mode3Cushion, static _ =>
         CommentaryBubble.Instant!.Show(CommentaryFace.Sorry, $"{Texts.Get(Say.NotFarOff)}{Texts.Get(Say.But)}\n{Say.ThatLeavesSomebodyAHardShot("ChocolateHedgehog")}"));
 
-    [Place("hud-legend", "... whose rare cue earns a point more")]
+    [Place("hud-legend", "a match in which a legendary cue earns an extra point")]
     public static SceneObject Legend() => Open(GameMode.Mode3Cushion, static _ =>
     {
         CueModel.MyCue.ThisCueData = new CueData { Index = 1406, Grade = 4, CurrLvl = 36 };
         NotifyDisplayUI.Instant!.ShowLegendCueAddScoreEffect();
     });
 
-    [Place("hud-extra", "... which is level and goes on, after a fine shot")]
+    [Place("hud-extra", "a match of 3-cushion that goes into extra time")]
     public static SceneObject Extra() => Open(GameMode.Mode3Cushion, static _ =>
     {
         NotifyDisplayUI.Instant!.ShowExtraTimeNotify(NotifyDisplayUI.ExtraTimeType.WinFirst, 30f);
         NotifyDisplayUI.Instant.ShowEmojiNotify(NotifyDisplayUI.ShotEmoType.Brilliant);
     });
 
-    [Place("hud-intro", "... before the first shot of 3-cushion")]
+    [Place("hud-intro", "the introduction before a match of 3-cushion")]
     public static SceneObject Intro() => Open(GameMode.Mode3Cushion, static _ => InGameUI.Instant!.ShowGameIntroUI(0f));
 
-    [Place("hud-cards", "... in a room where cards say what is to be potted")]
+    [Place("hud-cards", "a match in a room where cards name the balls to pot")]
     public static SceneObject Cards() => Open(then: static _ => NetworkSession.Instant.NetworkEvent.Call_rs_pvp_card_list(new rs_pvp_card_list
     {
         myRemainCard = [18, 3, 50, 26],
@@ -162,16 +162,16 @@ static class HudPlace
         otherDropedCardIndex = [1, 25],
     }), rule: _8BALL_CARD);
 
-    [Place("hud-9ball", "... of 9-ball")]
+    [Place("hud-9ball", "the display in a match of 9-ball")]
     public static SceneObject NineBall() => Open(GameMode.Mode9Ball);
 
-    [Place("hud-carom", "... of 3-cushion")]
+    [Place("hud-carom", "the display in a match of 3-cushion")]
     public static SceneObject Carom() => Open(GameMode.Mode3Cushion);
 
-    [Place("hud-points", "... and a shot that made two points at once")]
+    [Place("hud-points", "a match of 3-cushion with a shot that scored two points")]
     public static SceneObject Points() => Open(GameMode.Mode3Cushion, static match => match.GetPlayer(0)!.AddCushionScore(2));
 
-    [Place("hud-tries", "... that allows so many tries, and gives hints")]
+    [Place("hud-tries", "a match with a limited number of tries, and hints")]
     public static SceneObject Tries() => Open(GameMode.Mode3Cushion, static _ =>
     {
         InGameWinPrize.Instant!.On = false;
@@ -179,7 +179,7 @@ static class HudPlace
         ScoreRuleUI.Instant.SetRemainTryCount(7);
     });
 
-    [Place("hud-pause", "... with the match's menu")]
+    [Place("hud-pause", "a match with its menu open")]
     public static SceneObject Pause() => Open(then: static _ =>
     {
         // Without a cue the menu's button for changing it would be locked.
@@ -187,7 +187,7 @@ static class HudPlace
         PauseUI.Instant!.Show();
     });
 
-    [Place("hud-charge", "... with a cue that has to be charged")]
+    [Place("hud-charge", "a match with a cue that has to be charged")]
     public static SceneObject Charge() => Open(then: static _ =>
     {
         InGameChargeMsgUI message = new();
@@ -195,19 +195,19 @@ static class HudPlace
         message.Show();
     });
 
-    [Place("hud-options", "... with the options")]
+    [Place("hud-options", "a match with the options open")]
     public static SceneObject Options() => Open(then: static _ => Ui.Navigation.ReferenceManager.ShowOptionMenu());
 
-    [Place("hud-quit", "... and the question whether to leave")]
+    [Place("hud-quit", "a match with the question whether to leave")]
     public static SceneObject Quit() => Open(then: static _ => PauseUI.Instant!.OnClickQuit());
 
-    [Place("hud-won", "... after a match that was won")]
+    [Place("hud-won", "the end of a won match")]
     public static SceneObject Won() => Open(then: static _ => InGameUI.Instant!.ShowGameNormalResult(true, 1));
 
-    [Place("hud-lost", "... and one that was lost, for a reason")]
+    [Place("hud-lost", "the end of a lost match, with the reason")]
     public static SceneObject Lost() => Open(then: static _ => InGameUI.Instant!.ShowGameNormalResult(false, 3));
 
-    [Place("hud-race", "... of a race; the last one but one makes a point after a second")]
+    [Place("hud-race", "a race; the last player scores after a second")]
     public static SceneObject Race() => Open(GameMode.Mode9Ball, static match =>
     {
         match.Race(left: 150f);
@@ -215,7 +215,7 @@ static class HudPlace
         InGameRaceUI.Instant.ShowChatMsg(3, 100002);
     }, type: MatchType.Race);
 
-    [Place("hud-race-late", "... in its last seconds, after a foul")]
+    [Place("hud-race-late", "the last seconds of a race, after a foul")]
     public static SceneObject LateRace() => Open(GameMode.Mode9Ball, static match =>
     {
         match.Race(left: 24f);
@@ -223,14 +223,14 @@ static class HudPlace
         NotifyDisplayUI.Instant!.ShowPanaltyNotify(7.26f);
     }, type: MatchType.Race);
 
-    [Place("hud-race-winner", "... somebody has won it")]
+    [Place("hud-race-winner", "a race that has just been won")]
     public static SceneObject RaceWinner() => Open(GameMode.Mode9Ball, static match =>
     {
         match.Race(left: 60f);
         InGameRaceUI.Instant!.ShowWinner(3);
     }, type: MatchType.Race);
 
-    [Place("hud-race-result", "... and its result")]
+    [Place("hud-race-result", "the result of a race of four")]
     public static SceneObject RaceResult() => Open(GameMode.Mode9Ball, static match =>
     {
         match.Race(left: 0f);
@@ -238,7 +238,7 @@ static class HudPlace
         InGameUI.Instant!.ShowRaceResult(match.RacePlayers);
     }, type: MatchType.Race);
 
-    [Place("hud-race-result-two", "... where only two have raced")]
+    [Place("hud-race-result-two", "the result of a race of two")]
     public static SceneObject ShortRaceResult() => Open(GameMode.Mode9Ball, static match =>
     {
         match.Race(left: 0f);

@@ -3,7 +3,7 @@ namespace Felthaven.Game.Places.Menus;
 /// <summary>A lobby of plain panels, to try how menus open, close and come back, also after a match.</summary>
 static class MenusPlace
 {
-    [Place("menus", "a lobby of plain panels: menus, pop-ups and a list of 1,000 rows that come late")]
+    [Place("menus", "a lobby of plain panels: menus, pop-ups and a list of 1,000 rows from a slow server")]
     public static SceneObject Build()
     {
         // The game's own menus handle the same events, so they are left out, except for the question whether to leave.

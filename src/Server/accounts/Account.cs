@@ -7,7 +7,7 @@ public sealed class Account : PlayerPart
     /// <summary>When the account was made, in seconds as messages carry them; 0 if it doesn't exist.</summary>
     public long Created { get; set; }
 
-    /// <summary>When the player was last connected; while they are, when they signed in.</summary>
+    /// <summary>When the player was last online; for a player who is online, when they signed in.</summary>
     public long LastSeen { get; set; }
 
     public string Name { get; set; } = "";

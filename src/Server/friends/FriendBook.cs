@@ -25,7 +25,7 @@ public sealed class FriendBook : PlayerPart
     /// <summary>The day for which <see cref="Presents"/> counts.</summary>
     public DateTime PresentDay { get; set; }
 
-    /// <summary>How many presents others have sent to the player that day.</summary>
+    /// <summary>How many presents others have sent to the player on <see cref="PresentDay"/>.</summary>
     public int Presents { get; set; }
 
     /// <summary>Friends who still have an account.</summary>

@@ -1,6 +1,6 @@
 namespace Felthaven.Server.Matches;
 
-/// <summary>Plays each shot on the server's own table. Tests switch it off to have clients report any shot they need.</summary>
+/// <summary>Whether the server plays each shot on its own table. Tests switch this off to have clients report any shot they need.</summary>
 public sealed class Referee : Passing
 {
     public bool IsAway { get; set; }

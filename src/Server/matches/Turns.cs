@@ -58,11 +58,11 @@ static class Turns
     /// <param name="last">The seat that had the last turn.</param>
     public static void Next(Match match, int last)
     {
-        // The wait ends when all persons play again, not when one of them loses the connection.
+        // The wait is over once all persons play again. One who loses the connection meanwhile still counts as waiting.
         if (match.Cup is { } cup && cup.People.All(static player => player.Match is { HasBegun: true })) match.AwaitedSince = null;
         if (match.IsAwaited && match.Now - (match.AwaitedSince ??= match.Now) > longestRound)
         {
-            // The player with fewer balls left wins. With equal numbers, the one who has just missed loses.
+            // The player with fewer balls left wins. With equal numbers, it is the one who would shoot next.
             bool isBehind = match.Pool.OwnBalls.Count > match.Pool.Passed().OwnBalls.Count;
             Ending.Win(match, isBehind ? 1 - match.Shooter : match.Shooter, EndReason.TookTooLong);
             return;

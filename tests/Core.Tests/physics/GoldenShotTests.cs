@@ -112,7 +112,7 @@ public class GoldenShotTests
     }
 
     /// <summary>
-    /// The expected results come from an independent build. The shots cover potting, kisses, breaks, massé, cut and lag rolls of all four games.
+    /// The expected results come from an independent build. The shots cover potting, kisses, breaks, massé, cut and opening rolls of all four games.
     /// </summary>
     [Fact]
     public void Forty_shots_end_where_another_build_ended_them()

@@ -354,7 +354,7 @@ public sealed class QuestionTests : TogetherTest
 
         public Action<Felthaven.Server.Working.Player>? Prepare { get; init; }
 
-        /// <summary>Whether the request may be repeated without harm: it takes the next reward, or the server recognises it.</summary>
+        /// <summary>Whether a request that is sent twice does no harm: the second takes the next reward, or the server recognises it.</summary>
         public bool MayGoOn { get; init; }
 
         /// <summary>What the question adds to the purse, once; negative for a price.</summary>

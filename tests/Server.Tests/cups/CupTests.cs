@@ -88,7 +88,7 @@ public sealed class CupTests : MatchTest
         rs_tournament_match_info bracket = anna.Last<rs_tournament_match_info>();
         Assert.Equal((2, 1, anna.Serial), (bracket.matchState[bracket.userSerial1.IndexOf(ben.Serial)], bracket.matchState[6], bracket.userSerial1[6]));
         Assert.False(anna.Has<rs_pvp_matched>());
-        // Meanwhile nobody can ask her for another match.
+        // Meanwhile no friend can challenge her to another match.
         Server.Order($"befriend {anna.Serial} {ben.Serial}");
         ben.Send(new rq_pvp_invite { partnerSerial = anna.Serial, battleStage = BackPorch });
         Assert.Equal(2, ben.Last<rs_pvp_invite>().result);

@@ -23,7 +23,7 @@ public class EventTests : ServerTest
         Assert.Empty(anna.Heard.OfType<rs_login_event_data>().Last().types);
     }
 
-    /// <summary>The week begins on Monday. A countdown would suggest that the cup ends tonight.</summary>
+    /// <summary>The pages are listed from Monday to Sunday. With a countdown, the cup would seem to end tonight.</summary>
     [Fact]
     public void The_cup_and_the_races_have_pages_on_their_days_without_a_countdown()
     {

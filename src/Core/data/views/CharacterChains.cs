@@ -8,7 +8,7 @@ public sealed class CharacterChains(DocumentTable tables)
     public Dictionary<int, Dictionary<int, BS_CHAR_LVLUP_GLOBAL>> Levels { get; } =
         tables.Rows<BS_CHAR_LVLUP_GLOBAL>().ByGroup(row => row.LvlUp_ID, row => row.Lvl);
 
-    /// <summary>Sets by their kind (1 for suits, 2 for rarenesses) and the bits of what they need.</summary>
+    /// <summary>Sets by kind, 1 for suits and 2 for rarenesses, then by the suits or rarenesses that they need, with a bit for each.</summary>
     public Dictionary<int, Dictionary<long, BS_CHAR_SET>> CharSetBuff_ByGroup { get; } =
         tables.Rows<BS_CHAR_SET>().ByGroup(row => row.Set_Type, row => row.Set_Param);
 

@@ -100,7 +100,7 @@ public sealed partial class Cushion3Match
         if (points > 0 && GetCurrTurnPlayer() is { } player)
         {
             player.DecExtraAimCount();
-            // The server takes this number for the client's own player, so a computer player's isn't sent.
+            // The server stores this number for the client's own player, so a computer player's isn't sent.
             if (isMyTurn) NetworkSession.Instant.On_rq_pvp_aim_count(player.GetExtraAimCount());
         }
 

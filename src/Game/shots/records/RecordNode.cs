@@ -29,7 +29,7 @@ public sealed class RecordNode
     public long Long => long.TryParse(value, CultureInfo.InvariantCulture, out long number) ? number : 0;
     public float Float => float.TryParse(value, CultureInfo.InvariantCulture, out float number) ? number : 0;
 
-    /// <summary>NaN for text that isn't a number: 0 would be a valid place for a ball.</summary>
+    /// <summary>0 for an empty text, but NaN for one that isn't a number: 0 would be a valid place for a ball.</summary>
     public double Double => value == "" ? 0 : double.TryParse(value, CultureInfo.InvariantCulture, out double number) ? number : double.NaN;
 
     public bool Bool => bool.TryParse(value, out bool truth) ? truth : value != "";
