@@ -74,6 +74,32 @@ sealed class KeptFile(SafeDatabase database, Action<string> log) : IDisposable
             Unmark(kind, mark);
     }
 
+    public List<Scored> ReadScores(string list)
+    {
+        List<Scored> rows = [];
+        using SqliteDataReader reader = Prepare("SELECT number, score FROM scores WHERE kind = $list", [("$list", list)]).ExecuteReader();
+        while (reader.Read()) rows.Add(new(reader.GetInt64(0), reader.GetInt64(1)));
+        return rows;
+    }
+
+    public void WriteScore(string list, long number, long score) =>
+        Change(("scores", list, number), "INSERT OR REPLACE INTO scores VALUES ($list, $number, $score, digest($list, $number, $score))", ("$list", list), ("$number", number), ("$score", score));
+
+    public void RemoveScore(string list, long number) =>
+        Change(("scores", list, number), "DELETE FROM scores WHERE kind = $list AND number = $number", ("$list", list), ("$number", number));
+
+    /// <summary>Removes some rows of the list.</summary>
+    /// <returns>Whether there are more.</returns>
+    public bool RemoveScores(string list)
+    {
+        const int AtOnce = 5000, All = -1;
+        const string Sql = "DELETE FROM scores WHERE kind = $list AND number IN (SELECT number FROM scores WHERE kind = $list LIMIT $most)";
+        Change(("scores", list, ""), Sql, ("$list", list), ("$most", AtOnce));
+        // Only the last change of a row is made again after damage, so it has to remove what earlier ones did.
+        journal.Note(("scores", list, ""), new(Sql, [("$list", list), ("$most", All)]));
+        return Ask("SELECT 1 FROM scores WHERE kind = $list LIMIT 1", ("$list", list)) != null;
+    }
+
     public void Commit()
     {
         if (!isChanging) return;

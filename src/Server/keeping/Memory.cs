@@ -12,6 +12,8 @@ sealed class Memory(KeptFile file)
     readonly Dictionary<(Type Type, long Number), Entry> entries = [];
     readonly HashSet<Entry> touched = [];
 
+    public Scores Scores { get; } = new(file);
+
     /// <inheritdoc cref="KeptFile.LargestNumber"/>
     public long LargestNumber => file.LargestNumber;
 
@@ -47,6 +49,7 @@ sealed class Memory(KeptFile file)
         }
 
         file.Commit();
+        Scores.Keep();
         foreach ((Entry entry, byte[] content) in saved) entry.Saved = content;
         touched.Clear();
         MakeRoom();
@@ -57,6 +60,7 @@ sealed class Memory(KeptFile file)
     public void Forget()
     {
         file.Rollback();
+        Scores.Restore();
         foreach (Entry entry in touched)
         {
             entry.Value = null;

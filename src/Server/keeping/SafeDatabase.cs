@@ -17,6 +17,7 @@ sealed class SafeDatabase : IDisposable
     [
         ("kept", "kind TEXT, number INTEGER, content BLOB, sum INTEGER, PRIMARY KEY (kind, number)", "content"),
         ("marks", "kind TEXT, mark TEXT, number INTEGER, sum INTEGER, PRIMARY KEY (kind, mark)", "mark"),
+        ("scores", "kind TEXT, number INTEGER, score INTEGER, sum INTEGER, PRIMARY KEY (kind, number)", "score"),
     ];
 
     readonly string path;
@@ -163,6 +164,6 @@ sealed class SafeDatabase : IDisposable
     static long Digest(object? kind, object? number, object? content) => BitConverter.ToInt64(SHA256.HashData(
     [
         .. Encoding.UTF8.GetBytes(string.Create(CultureInfo.InvariantCulture, $"{kind} {number} ")),
-        .. content as byte[] ?? Encoding.UTF8.GetBytes(content as string ?? ""),
+        .. content as byte[] ?? Encoding.UTF8.GetBytes(Convert.ToString(content, CultureInfo.InvariantCulture) ?? ""),
     ]));
 }

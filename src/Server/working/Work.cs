@@ -64,6 +64,15 @@ public sealed class Work
     /// <summary>Deletes something that belongs to no player and has no marks.</summary>
     public void Remove(Kept kept) => Server.Memory.Remove(kept);
 
+    /// <summary>Players or clubs by their scores. Each list has a name of its own, and is empty at first.</summary>
+    public ScoreList Scores(string list) => Server.Memory.Scores.Get(list);
+
+    /// <summary>Places a player or club in a list; with a score of 0 or less, takes them out.</summary>
+    public void SetScore(string list, long number, long score) => Server.Memory.Scores.Set(list, number, score);
+
+    /// <inheritdoc cref="Keeping.Scores.RemoveSome"/>
+    public bool RemoveSomeScores(string list) => Server.Memory.Scores.RemoveSome(list);
+
     public IReadOnlyCollection<long> PlayersHere => [.. Server.Clients.Players];
 
     /// <summary>

@@ -30,6 +30,43 @@ public class WorkTests : ServerTest
     }
 
     [Fact]
+    public void Scores_are_ordered_and_outlive_failures_and_restarts()
+    {
+        Set(7, 50);
+        Set(5, 50);
+        Set(6, 90);
+        Set(8, 10);
+        Set(8, 0);
+        Set(7, 60);
+        Assert.Equal("6:90 7:60 5:50", Read());
+        int before = 0;
+        Server.Do(work => before = work.Scores("test").CountBefore(new(6, 50)));
+        Assert.Equal(3, before);
+
+        Server.Do(work =>
+        {
+            work.SetScore("test", 5, 100);
+            work.SetScore("test", 5, 0);
+            work.SetScore("test", 9, 1);
+            throw new Refused();
+        });
+        Assert.Equal("6:90 7:60 5:50", Read());
+        Restart();
+        Assert.Equal("6:90 7:60 5:50", Read());
+        Server.Do(work => work.RemoveSomeScores("test"));
+        Assert.Equal("", Read());
+
+        void Set(long number, long score) => Server.Do(work => work.SetScore("test", number, score));
+
+        string Read()
+        {
+            string rows = "";
+            Server.Do(work => rows = string.Join(' ', Enumerable.Range(0, work.Scores("test").Count).Select(place => work.Scores("test")[place]).Select(static row => $"{row.Number}:{row.Score}")));
+            return rows;
+        }
+    }
+
+    [Fact]
     public async Task An_order_is_heard_in_the_middle_of_endless_work()
     {
         bool isEndless = true;

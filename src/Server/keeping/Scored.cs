@@ -1,0 +1,9 @@
+namespace Felthaven.Server.Keeping;
+
+/// <summary>A row of a <see cref="ScoreList"/>.</summary>
+/// <param name="Number">A player's or a club's serial.</param>
+/// <param name="Score">Above 0.</param>
+public readonly record struct Scored(long Number, long Score) : IComparable<Scored>
+{
+    public int CompareTo(Scored other) => Score == other.Score ? Number.CompareTo(other.Number) : other.Score.CompareTo(Score);
+}

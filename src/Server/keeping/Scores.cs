@@ -1,0 +1,40 @@
+namespace Felthaven.Server.Keeping;
+
+/// <summary>All score lists by their names. A list is read from the file when somebody first asks for it.</summary>
+sealed class Scores(KeptFile file)
+{
+    readonly Dictionary<string, ScoreList> lists = [];
+
+    /// <summary>What the current request has replaced, in case it fails.</summary>
+    readonly Stack<(ScoreList List, Scored Before)> replaced = [];
+
+    public ScoreList Get(string list) => lists.TryGetValue(list, out ScoreList? known) ? known : lists[list] = new(file.ReadScores(list));
+
+    public void Set(string list, long number, long score)
+    {
+        ScoreList all = Get(list);
+        long before = all.ScoreOf(number);
+        if (before == Math.Max(score, 0)) return;
+        replaced.Push((all, new(number, before)));
+        all.Set(number, score);
+        if (score > 0) file.WriteScore(list, number, score);
+        else file.RemoveScore(list, number);
+    }
+
+    /// <summary>Removes some rows of a list that nobody needs any more. All at once would keep others waiting.</summary>
+    /// <returns>Whether there are more.</returns>
+    public bool RemoveSome(string list)
+    {
+        lists.Remove(list);
+        return file.RemoveScores(list);
+    }
+
+    /// <summary>Called when a request has succeeded.</summary>
+    public void Keep() => replaced.Clear();
+
+    /// <summary>Takes back what the failed request has changed.</summary>
+    public void Restore()
+    {
+        while (replaced.TryPop(out var change)) change.List.Set(change.Before.Number, change.Before.Score);
+    }
+}
