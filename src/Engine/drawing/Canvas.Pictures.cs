@@ -112,9 +112,29 @@ public sealed partial class Canvas
     {
         uint ink = Ink(colour);
         if (ink >> 24 == 0) return;
-        Texture page = WhitePage(out Vector2 white);
         Span<Vertex> shape = stackalloc Vertex[corners.Length];
-        for (int i = 0; i < shape.Length; i++) shape[i] = new Vertex { Place = Vector2.Transform(corners[i], toPixels), Source = white, Colour = ink };
+        for (int i = 0; i < shape.Length; i++) shape[i] = new Vertex { Place = Vector2.Transform(corners[i], toPixels), Colour = ink };
+        AddSmooth(shape);
+    }
+
+    /// <summary>A triangle of light, smooth at its sides, that fades out from its first corner to the two others.</summary>
+    public void Ray(Vector2 start, Vector2 end, Vector2 otherEnd, Colour colour)
+    {
+        uint ink = Ink(colour);
+        if (ink >> 24 == 0) return;
+        AddSmooth(
+        [
+            new Vertex { Place = Vector2.Transform(start, toPixels), Colour = ink },
+            new Vertex { Place = Vector2.Transform(end, toPixels) },
+            new Vertex { Place = Vector2.Transform(otherEnd, toPixels) },
+        ]);
+    }
+
+    /// <summary>Adds a convex shape whose edges fade out over the pixel outside it.</summary>
+    void AddSmooth(Span<Vertex> shape)
+    {
+        Texture page = WhitePage(out Vector2 white);
+        foreach (ref Vertex corner in shape) corner.Source = white;
         float area = 0f;
         for (int i = 0; i < shape.Length; i++) area += Cross(shape[i].Place, shape[(i + 1) % shape.Length].Place);
         if (MathF.Abs(area) < 0.01f) return;

@@ -52,14 +52,16 @@ public sealed class CupTests : GameTest
         hand.Until("the rooms are there", () => hand.Find("Leave") == null, 2);
     }
 
+    /// <param name="pressed">Text or name of what is pressed; null for the back key.</param>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_won_cup_is_celebrated_until_a_press_leads_to_the_usual_result(bool byKey)
+    [InlineData(Say.PlayOn)]
+    [InlineData("Veil")]
+    [InlineData(null)]
+    public void A_won_cup_is_celebrated_until_a_press_leads_to_the_usual_result(string? pressed)
     {
         OpenPlace("cup-won");
         using Hand hand = new();
-        // The player still presses something when the match ends: that mustn't skip the celebration.
+        // Presses that still belong to the match mustn't skip the celebration.
         for (int i = 0; i < 10; i++)
         {
             hand.Hit(Key.Escape);
@@ -70,8 +72,8 @@ public sealed class CupTests : GameTest
         hand.Until("the player can go on", () => hand.Find(Say.PlayOn) != null, 3);
         hand.Run(60);
         Assert.True(hand.Sees("Mika") && hand.Sees("7 600") && hand.Find("Leave") == null);
-        if (byKey) hand.Hit(Key.Escape);
-        else hand.Press(Say.PlayOn);
+        if (pressed == null) hand.Hit(Key.Escape);
+        else hand.Press(pressed);
         hand.Until("the whole result is there", () => hand.Find("Leave") != null, 3);
         Assert.True(hand.Sees(Say.WinsTheCup) && hand.Sees("7 600") && hand.Sees("-1 000"));
         Assert.True(hand.Find(Say.PlayOn) == null && hand.Find("Again") == null);

@@ -9,10 +9,8 @@ namespace Felthaven.Game.Rooms.Matching;
 [Menu("GUI/UI_Lobby/PopupMenu/CupWon")]
 sealed class CupWonPopup : FSPopupController
 {
-    /// <summary>Seconds from the start of the winner's music, the sound WINTOUR, to its first chord, and from one chord to the next.</summary>
+    /// <summary>Seconds from the start of the sound WINTOUR to the first of its full chords, and from each of them to the next.</summary>
     const float FirstChord = 0.43f, NextChord = 0.65f;
-
-    /// <summary>The last of these chords is the one on which the ball drops.</summary>
     const int Chords = 4;
 
     const float LampTime = 0.18f, FallTime = 0.4f, FallHeight = 90f, EchoTime = 0.7f, BetweenWords = 0.3f, CountTime = 0.8f, FoldTime = 0.4f;
@@ -24,11 +22,14 @@ sealed class CupWonPopup : FSPopupController
     static readonly PlaneStyle ring = new() { Radius = PlaneStyle.Round, Edge = new EdgeLine(2f, new GradientStop(0, Palette.One)) };
     static readonly PlaneStyle lamp = new() { Radius = 0, Pool = new LightPool(0.5f, 0.3f, 0.62f, 0x6B4A12, ((Colour)0x6B4A12).WithAlpha(0)) };
 
-    readonly AlphaTween leaving = new() { Enabled = false }, wordsLeaving = new() { Enabled = false }, lightUp = new() { Enabled = false };
+    readonly AlphaTween leaving = new() { Enabled = false }, wordsLeaving = new() { Enabled = false }, lightUp = new() { Enabled = false }, raysAppear = new() { Enabled = false };
     readonly Slab room = new(hall, Screen.UnitsWide, Screen.UnitsHigh), light = new(lamp, Screen.UnitsWide, Screen.UnitsHigh);
-    readonly SceneObject rays;
+    readonly Slab rays = new() { At = new(0f, cupPlace.Y) };
     readonly BreakingRack rack = new() { At = new(0f, cupPlace.Y + 100f) };
-    readonly Emitter sights = Shower("sight", rate: 22f, new(8f, 20f)), coins = Shower("gold_single", rate: 7f, new(20f, 34f));
+
+    /// <summary>Each has one size: a picture is painted anew for every size in which it is seen.</summary>
+    readonly Emitter[] shower = [Shower("sight", 11, Palette.One), Shower("sight", 17, Palette.One), Shower("gold_single", 22, Colour.White), Shower("gold_single", 32, Colour.White)];
+
     readonly Slab echo = new(ring, 300, 300) { At = new(0f, cupPlace.Y + 130f), On = false };
     readonly ScaleTween growing = new() { Enabled = false };
     readonly AlphaTween vanishing = new() { Enabled = false };
@@ -48,7 +49,7 @@ sealed class CupWonPopup : FSPopupController
     Action? finished;
     Routine? show;
 
-    /// <summary>Whether the player has seen the cup being won, so that a press may go on.</summary>
+    /// <summary>Whether all was shown, so that a press may go on.</summary>
     bool isSeen;
 
     public CupWonPopup()
@@ -56,24 +57,22 @@ sealed class CupWonPopup : FSPopupController
         Veil.Alpha = 0f;
         Veil.With = [new TouchListener { WhenClicked = GoBack }];
         goOn.Clicked = GoBack;
-        rays = new SceneObject("Rays")
-        {
-            Position = cupPlace,
-            Children = [Rays(0.34f, 70f), Rays(0.2f, -110f)],
-        };
+        rays.With = [raysAppear];
+        rays.Children = [new GoldRays(width: 8f, alpha: 0.34f, seconds: 70f), new GoldRays(width: 4f, alpha: 0.24f, seconds: -110f)];
         light.With = [lightUp];
         echo.With = [growing, vanishing];
         cup = new GoldCup(light);
-        cup.With = [moving, shrinking, lighting = new ValueTween { Enabled = false, Moved = share => cup.Light = share }, falling = new ValueTween { Enabled = false, Moved = height => cup.BallAbove = height }];
+        lighting = new ValueTween { Enabled = false, Moved = light => cup.Light = light };
+        falling = new ValueTween { Enabled = false, Moved = height => cup.BallAbove = height };
+        cup.With = [moving, shrinking, lighting, falling];
         cup.Turntable.Add(turning);
         words.Components = [new Panel { Depth = 1 }, wordsLeaving, counting = new ValueTween { Enabled = false, Moved = Count }];
         words.Children = [winner, title, coin, amount, goOn];
         room.With = [leaving];
         room.Children = [rays, echo, light, words];
-        Window = [room, rack, sights, coins, cup];
+        Window = [room, rack, .. shower, cup];
         Effects.Lift(rack, light, above: 1);
-        Effects.Lift(sights, light, above: 1);
-        Effects.Lift(coins, light, above: 1);
+        foreach (Emitter each in shower) Effects.Lift(each, light, above: 1);
     }
 
     /// <param name="cupName">Text key of the cup's name.</param>
@@ -85,7 +84,7 @@ sealed class CupWonPopup : FSPopupController
         ShowView();
     }
 
-    /// <summary>Called by the back key and by a press anywhere. The first moments can't be skipped: nobody should miss them by a late click.</summary>
+    /// <summary>Called by the back key and by a press anywhere. Until the cup is won, it does nothing: the press may still belong to the match.</summary>
     public override void GoBack()
     {
         if (!IsActive || !isSeen) return;
@@ -98,7 +97,8 @@ sealed class CupWonPopup : FSPopupController
     {
         isSeen = false;
         room.Alpha = wordsLeaving.Value = 1f;
-        light.On = rays.On = echo.On = rack.On = sights.On = coins.On = cup.HasBall = false;
+        light.On = rays.On = echo.On = rack.On = cup.HasBall = false;
+        foreach (Emitter each in shower) each.On = false;
         foreach (SceneObject word in words.Children) word.On = false;
         show = Run(Celebrate());
     }
@@ -115,6 +115,7 @@ sealed class CupWonPopup : FSPopupController
     IEnumerator<Wait> Celebrate()
     {
         const float LastChord = FirstChord + (Chords - 1) * NextChord;
+        turning.Style = TweenStyle.Once;
         cup.Light = 0.2f;
         cup.Object.Scale = new Vector3(CupScale);
         TweenUtils.Set(moving, below, cupPlace, FirstChord, Curve.EaseOut);
@@ -141,7 +142,9 @@ sealed class CupWonPopup : FSPopupController
         TweenUtils.Set(lighting, cup.Light, 1f, LampTime, Curve.EaseOut);
         TweenUtils.Set(growing, Vector3.One, new Vector3(4f), EchoTime, Curve.EaseOut);
         TweenUtils.Set(vanishing, 0.9f, 0f, EchoTime, Curve.EaseIn);
-        rays.On = echo.On = sights.On = coins.On = true;
+        TweenUtils.Set(raysAppear, 0f, 1f, LampTime, Curve.EaseOut);
+        rays.On = echo.On = true;
+        foreach (Emitter each in shower) each.On = true;
         rack.Break(Palette.One, racks: 3);
         winner.On = true;
         yield return Wait.Seconds(BetweenWords);
@@ -161,8 +164,7 @@ sealed class CupWonPopup : FSPopupController
         TweenUtils.Set(leaving, 1f, 0f, FoldTime, Curve.EaseInOut);
         TweenUtils.Set(wordsLeaving, 1f, 0f, FoldTime / 2f, Curve.EaseOut);
         rack.FadeOut(FoldTime);
-        sights.FadeOut(FoldTime);
-        coins.FadeOut(FoldTime);
+        foreach (Emitter each in shower) each.FadeOut(FoldTime);
         yield return Wait.Seconds(FoldTime);
         HideView();
     }
@@ -178,24 +180,18 @@ sealed class CupWonPopup : FSPopupController
 
     static Label Line(TextStyle style, float high, int height) => new("", style) { At = new(0f, high), Sizing = TextSizing.Shrink, Size = (1100, height) };
 
-    static Emitter Shower(string picture, float rate, Between size) => new(picture)
+    static Emitter Shower(string picture, int side, Colour colour) => new(picture)
     {
-        Rate = rate,
+        Rate = 160f / side,
         Loops = true,
         Source = new(Screen.UnitsWide, 0f),
         Direction = new(262f, 278f),
         Speed = new(110f, 220f),
-        Size = size,
+        Size = side,
         Spin = new(-200f, 200f),
         Life = new(3.5f, 5f),
-        Colour = picture == "sight" ? Palette.One : Colour.White,
+        Colour = colour,
         At = new(0f, Screen.UnitsHigh / 2f + 20f),
         On = false,
-    };
-
-    static Sprite Rays(float alpha, float seconds) => new("prize_rays", 1600, 1600)
-    {
-        Colour = Palette.One.WithAlpha(alpha),
-        With = [new RotationTween { To = new(0f, 0f, MathF.CopySign(360f, seconds)), Duration = MathF.Abs(seconds), Style = TweenStyle.Loop }],
     };
 }

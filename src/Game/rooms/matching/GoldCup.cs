@@ -27,29 +27,30 @@ sealed class GoldCup : Component
     /// <summary>The middle of a handle, from its upper end to its lower one.</summary>
     static readonly Vector2[] handle = [new(17.4f, 20.6f), new(24.6f, 20.8f), new(27.4f, 18.6f), new(27.2f, 13f), new(25f, 7.6f), new(20.4f, 3.2f), new(12.4f, 0.8f)];
 
-    readonly SceneObject table = new("Turntable");
     readonly SphereRenderer ball = new(TableView.Skins(pool: true)[8]) { Radius = BallRadius, Ground = 0x5A3C08 };
     readonly SceneObject ballPlace;
-    readonly Half back, front;
 
     /// <param name="on">The widget right above which the cup is drawn.</param>
     public GoldCup(Widget on)
     {
-        back = new Half(this, isFront: false);
-        front = new Half(this, isFront: true);
+        Half back = new(this, isFront: false), front = new(this, isFront: true);
         ball.Object.Angles = new Vector3(0f, 0f, -90f);
         ballPlace = new SceneObject("Ball") { Position = new Vector3(0f, BallHeight * view.Cosine, 0f), Children = [ball] };
-        Children = [table, back, ballPlace, front];
+        Children = [Turntable, back, ballPlace, front];
         back.StandOn(on, above: 2);
         ball.StandOn(on, above: 3);
         front.StandOn(on, above: 4);
     }
 
     /// <summary>1 in full light, 0 in the dark.</summary>
-    public float Light { get; set; } = 1f;
+    public float Light
+    {
+        get => ball.Light;
+        set => ball.Light = value;
+    }
 
     /// <summary>The cup turns with this object, around its vertical axis.</summary>
-    public SceneObject Turntable => table;
+    public SceneObject Turntable { get; } = new("Turntable");
 
     /// <summary>How far the ball hovers over its place in the bowl, in the cup's units.</summary>
     public float BallAbove
@@ -62,11 +63,9 @@ sealed class GoldCup : Component
         set => ballPlace.On = value;
     }
 
-    protected override void OnFrame() => ball.Light = Light;
-
     void Paint(Canvas canvas, bool isFront)
     {
-        Quaternion turn = table.Rotation;
+        Quaternion turn = Turntable.Rotation;
         float angle = 2f * MathF.Atan2(turn.Y, turn.W);
         if (!isFront)
         {
