@@ -27,8 +27,8 @@ sealed class CupWonPopup : FSPopupController
     readonly Slab rays = new() { At = new(0f, cupPlace.Y) };
     readonly BreakingRack rack = new() { At = new(0f, cupPlace.Y + 100f) };
 
-    /// <summary>Each has one size: a picture is painted anew for every size in which it is seen.</summary>
-    readonly Emitter[] shower = [Shower("sight", 11, Palette.One), Shower("sight", 17, Palette.One), Shower("gold_single", 22, Colour.White), Shower("gold_single", 32, Colour.White)];
+    /// <summary>Gold that falls at both sides of the words.</summary>
+    readonly Emitter[] shower = [.. Shower(-440f), .. Shower(440f)];
 
     readonly Slab echo = new(ring, 300, 300) { At = new(0f, cupPlace.Y + 130f), On = false };
     readonly ScaleTween growing = new() { Enabled = false };
@@ -97,7 +97,8 @@ sealed class CupWonPopup : FSPopupController
     {
         isSeen = false;
         room.Alpha = wordsLeaving.Value = 1f;
-        light.On = rays.On = echo.On = rack.On = cup.HasBall = false;
+        light.Alpha = 0f;
+        rays.On = echo.On = rack.On = cup.HasBall = false;
         foreach (Emitter each in shower) each.On = false;
         foreach (SceneObject word in words.Children) word.On = false;
         show = Run(Celebrate());
@@ -116,17 +117,16 @@ sealed class CupWonPopup : FSPopupController
     {
         const float LastChord = FirstChord + (Chords - 1) * NextChord;
         turning.Style = TweenStyle.Once;
-        cup.Light = 0.2f;
+        cup.Light = 0.35f;
         cup.Object.Scale = new Vector3(CupScale);
         TweenUtils.Set(moving, below, cupPlace, FirstChord, Curve.EaseOut);
         TweenUtils.Set(turning, new Vector3(0f, -720f - Sway, 0f), new Vector3(0f, -Sway, 0f), LastChord, Curve.EaseOut);
         yield return Wait.Seconds(FirstChord);
-        (light.On, light.Alpha) = (true, 0f);
         for (int chord = 1; chord < Chords; chord++)
         {
             float share = (float)chord / Chords;
             TweenUtils.Set(lightUp, light.Alpha, share, LampTime, Curve.EaseOut);
-            TweenUtils.Set(lighting, cup.Light, 0.35f + 0.65f * share, LampTime, Curve.EaseOut);
+            TweenUtils.Set(lighting, cup.Light, 0.4f + 0.6f * share, LampTime, Curve.EaseOut);
             yield return Wait.Seconds(chord < Chords - 1 ? NextChord : NextChord - FallTime);
         }
 
@@ -180,18 +180,21 @@ sealed class CupWonPopup : FSPopupController
 
     static Label Line(TextStyle style, float high, int height) => new("", style) { At = new(0f, high), Sizing = TextSizing.Shrink, Size = (1100, height) };
 
-    static Emitter Shower(string picture, int side, Colour colour) => new(picture)
+    /// <summary>Emitters of one size each: a picture is painted anew for every size in which it is seen.</summary>
+    static Emitter[] Shower(float x) => [Shower(x, "sight", 11, Palette.One), Shower(x, "sight", 17, Palette.One), Shower(x, "gold_single", 22, Colour.White), Shower(x, "gold_single", 32, Colour.White)];
+
+    static Emitter Shower(float x, string picture, int side, Colour colour) => new(picture)
     {
-        Rate = 160f / side,
+        Rate = 55f / side,
         Loops = true,
-        Source = new(Screen.UnitsWide, 0f),
+        Source = new(400f, 0f),
         Direction = new(262f, 278f),
         Speed = new(110f, 220f),
         Size = side,
         Spin = new(-200f, 200f),
         Life = new(3.5f, 5f),
         Colour = colour,
-        At = new(0f, Screen.UnitsHigh / 2f + 20f),
+        At = new(x, Screen.UnitsHigh / 2f + 20f),
         On = false,
     };
 }

@@ -18,13 +18,13 @@ sealed class GoldCup : Component
 
     static readonly Vector3 dark = new(0.36f, 0.2f, 0.02f), middle = new(0.94f, 0.68f, 0.14f), light = new(1f, 0.91f, 0.6f);
 
-    /// <summary>Distance from the axis and height, in 72nds of the cup's own height, from the foot up to the rim and down into the bowl.</summary>
+    /// <summary>Outlines from below to above: how far each point lies from the cup's axis, and its height. The cup is 60 units high.</summary>
     static readonly Vector2[] foot = [new(9.5f, -19f), new(9f, -17.4f), new(4f, -15.6f), new(2.9f, -13.6f), new(5f, -12f), new(5f, -10.6f), new(3f, -9f)],
         bowl = [new(3f, -9f), new(7f, -6f), new(11.5f, -1f), new(15f, 6f), new(17f, 14f), new(17.8f, 22f), new(18f, 25.4f), new(19.2f, 26f), new(19.2f, 28f)],
         inside = [new(19.2f, 28f), new(17.2f, 28f), new(16.6f, 20f), new(13f, 10f)],
         plinth = [new(18f, -32f), new(17f, -20.4f), new(15.6f, -19f), new(0f, -19f)];
 
-    /// <summary>The middle of a handle, from its upper end to its lower one.</summary>
+    /// <summary>The middle line of a handle, from its upper end to its lower one.</summary>
     static readonly Vector2[] handle = [new(17.4f, 20.6f), new(24.6f, 20.8f), new(27.4f, 18.6f), new(27.2f, 13f), new(25f, 7.6f), new(20.4f, 3.2f), new(12.4f, 0.8f)];
 
     readonly SphereRenderer ball = new(TableView.Skins(pool: true)[8]) { Radius = BallRadius, Ground = 0x5A3C08 };
