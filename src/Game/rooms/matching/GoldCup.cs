@@ -25,7 +25,7 @@ sealed class GoldCup : Component
         plinth = [new(18f, -32f), new(17f, -20.4f), new(15.6f, -19f), new(0f, -19f)];
 
     /// <summary>The middle line of a handle, from its upper end to its lower one.</summary>
-    static readonly Vector2[] handle = [new(17.4f, 20.6f), new(24.6f, 20.8f), new(27.4f, 18.6f), new(27.2f, 13f), new(25f, 7.6f), new(20.4f, 3.2f), new(12.4f, 0.8f)];
+    static readonly Vector2[] handle = [new(17.4f, 20.6f), new(24.6f, 20.8f), new(27.4f, 18.6f), new(27.2f, 13f), new(25f, 7.6f), new(20.4f, 3.2f), new(10.6f, 0.4f)];
 
     readonly SphereRenderer ball = new(TableView.Skins(pool: true)[8]) { Radius = BallRadius, Ground = 0x5A3C08 };
     readonly SceneObject ballPlace;
@@ -82,7 +82,8 @@ sealed class GoldCup : Component
         PaintHandles(canvas, angle, isFront);
     }
 
-    /// <param name="frontOnly">Whether to paint only planes before or behind the axis.</param>
+    /// <summary>Paints the planes between the points of an outline, all around the axis.</summary>
+    /// <param name="frontOnly">True leaves out the planes behind the axis, false those before it.</param>
     void PaintBands(Canvas canvas, ReadOnlySpan<Vector2> outline, int sides, float angle, bool isCloth, bool? frontOnly = null)
     {
         for (int ring = 0; ring + 1 < outline.Length; ring++)
@@ -93,7 +94,8 @@ sealed class GoldCup : Component
                 float from = angle + side * MathF.Tau / sides, to = from + MathF.Tau / sides;
                 (float sine, float cosine) = MathF.SinCos((from + to) / 2f);
                 if (frontOnly is { } only && only != cosine > 0f) continue;
-                PaintPlane(canvas, new Vector3(steep.Y * sine, -steep.X, steep.Y * cosine), isCloth, Around(below, from), Around(below, to), Around(above, to), Around(above, from));
+                Vector3 outwards = new(steep.Y * sine, -steep.X, steep.Y * cosine);
+                PaintPlane(canvas, outwards, isCloth ? Cloth(outwards) : Gold(outwards), Around(below, from), Around(below, to), Around(above, to), Around(above, from));
             }
         }
     }
@@ -106,7 +108,7 @@ sealed class GoldCup : Component
         {
             (float sine, float cosine) = MathF.SinCos(angle + side * MathF.PI / 2f);
             Vector3 outwards = new(sine, 0f, cosine), middle = outwards * Away + Vector3.UnitY * High, across = new Vector3(cosine, 0f, -sine) * Half, up = Vector3.UnitY * Half;
-            PaintPlane(canvas, outwards, false, middle - across, middle + up, middle + across, middle - up);
+            PaintPlane(canvas, outwards, Gold(outwards), middle - across, middle + up, middle + across, middle - up);
         }
     }
 
@@ -117,7 +119,8 @@ sealed class GoldCup : Component
         {
             float direction = angle + (side + 0.5f) * MathF.PI;
             (float sine, float cosine) = MathF.SinCos(direction);
-            if (isFront != cosine > 0f) continue;
+            // A handle at the side is painted first, so that the bowl covers its ends.
+            if (isFront != cosine > 0.5f) continue;
             Vector3 across = new(cosine, 0f, -sine);
             for (int i = 0; i + 1 < handle.Length; i++)
             {
@@ -125,10 +128,12 @@ sealed class GoldCup : Component
                 Vector3 outwards = new(middle.X * sine, middle.Y, middle.X * cosine);
                 Vector3 a = Around(handle[i] + one * Thick, direction), b = Around(handle[i + 1] + two * Thick, direction);
                 Vector3 c = Around(handle[i + 1] - two * Thick, direction), d = Around(handle[i] - one * Thick, direction);
-                PaintPlane(canvas, -outwards, false, d - across * Wide, c - across * Wide, c + across * Wide, d + across * Wide);
-                PaintPlane(canvas, across, false, a + across * Wide, b + across * Wide, c + across * Wide, d + across * Wide);
-                PaintPlane(canvas, -across, false, a - across * Wide, b - across * Wide, c - across * Wide, d - across * Wide);
-                PaintPlane(canvas, outwards, false, a - across * Wide, b - across * Wide, b + across * Wide, a + across * Wide);
+                // The sides are shaded as if they were rounded: flat ones would all have the same colour.
+                Vector3 round = 0.5f * outwards;
+                PaintPlane(canvas, -outwards, Gold(-outwards), d - across * Wide, c - across * Wide, c + across * Wide, d + across * Wide);
+                PaintPlane(canvas, across, Gold(Vector3.Normalize(across + round)), a + across * Wide, b + across * Wide, c + across * Wide, d + across * Wide);
+                PaintPlane(canvas, -across, Gold(Vector3.Normalize(round - across)), a - across * Wide, b - across * Wide, c - across * Wide, d - across * Wide);
+                PaintPlane(canvas, outwards, Gold(outwards), a - across * Wide, b - across * Wide, b + across * Wide, a + across * Wide);
             }
         }
 
@@ -140,10 +145,10 @@ sealed class GoldCup : Component
     }
 
     /// <summary>Paints a plane if its outer side can be seen.</summary>
-    void PaintPlane(Canvas canvas, Vector3 outwards, bool isCloth, Vector3 a, Vector3 b, Vector3 c, Vector3 d)
+    static void PaintPlane(Canvas canvas, Vector3 outwards, Colour colour, Vector3 a, Vector3 b, Vector3 c, Vector3 d)
     {
         if (outwards.Z * view.Cosine + outwards.Y * view.Sine <= 0f) return;
-        canvas.Facet([Seen(a), Seen(b), Seen(c), Seen(d)], isCloth ? Cloth(outwards) : Gold(outwards));
+        canvas.Facet([Seen(a), Seen(b), Seen(c), Seen(d)], colour);
     }
 
     Colour Gold(Vector3 outwards)
@@ -166,7 +171,7 @@ sealed class GoldCup : Component
 
     static Vector2 Seen(Vector3 point) => new(point.X, point.Y * view.Cosine - point.Z * view.Sine);
 
-    /// <summary>What lies behind the ball, or before it.</summary>
+    /// <summary>The parts of the cup behind the ball, or those before it.</summary>
     sealed class Half(GoldCup cup, bool isFront) : Visual
     {
         protected override void Paint(Canvas canvas) => cup.Paint(canvas, isFront);
