@@ -31,7 +31,7 @@ static class HudPlace
     [Place("hud-hint-strength", "a match with the same hint as hud-hint-cue and another picture")]
     public static SceneObject HintAtStrength() => Open(then: static _ => Hint(1));
 
-    [Place("hud-hint-aim", "a match with a hint at the fine aim")]
+    [Place("hud-hint-aim", "a match with a hint about fine aiming")]
     public static SceneObject HintAtAim() => Open(then: static _ => Hint(2));
 
     [Place("hud-hint-shots", "a match with a hint that shots can be saved")]
