@@ -8,6 +8,9 @@ sealed partial class MissedEnd : Answers
 {
     static string AtTable => $"AT_TABLE_{NetData.Instant.GetMySerialID()}";
 
+    /// <summary>Key of the note whether the player's last table belonged to a cup.</summary>
+    static string InCup => $"IN_CUP_{NetData.Instant.GetMySerialID()}";
+
     /// <summary>Returns the message about a match that ended without the player, and forgets it. Empty for players who saw the end or left.</summary>
     public static string Take()
     {
@@ -21,14 +24,14 @@ sealed partial class MissedEnd : Answers
     public static void Forget() => PrefsX.DeleteKey(AtTable);
 
     /// <summary>Notes that the player waits between two rounds of a cup, with no table to come back to.</summary>
-    public static void WaitForRound() => PrefsX.SetString(AtTable, Say.YouClosedTheGameDuringACup);
+    public static void WaitForRound() => Note(Say.YouClosedTheGameDuringACup);
 
     /// <summary>
     /// Notes that the player is in a match that has begun, though the lobby is shown: between two frames of a series, or on the way to a cup's table.
     /// </summary>
-    public static void WaitForGame() => PrefsX.SetString(AtTable, Say.YourLastMatchEndedWhile);
+    public static void WaitForGame() => Note(Say.YourLastMatchEndedWhile);
 
-    [Hears] void Begin(rs_pvp_start message) => PrefsX.SetString(AtTable, MatchHelper.isRaceMatch() || MatchHelper.isClubRaceMatch() ? Say.YourLastRaceEndedWhile : Say.YourLastMatchEndedWhile);
+    [Hears] void Begin(rs_pvp_start message) => Note(MatchHelper.isRaceMatch() || MatchHelper.isClubRaceMatch() ? Say.YourLastRaceEndedWhile : Say.YourLastMatchEndedWhile);
 
     [Hears]
     void CallOff(rs_pvp_called_off message) => Tell(PrefsX.GetString(AtTable) switch
@@ -45,7 +48,8 @@ sealed partial class MissedEnd : Answers
     [Hears]
     void Win(rs_pvp_won_away message)
     {
-        if (PrefsX.GetString(AtTable) != "") Tell(Say.YouWonYourLastMatchWhile);
+        // The only match of a cup that counts as won is the final.
+        if (PrefsX.GetString(AtTable) != "") Tell(PrefsX.GetBool(InCup) ? Say.YouWonTheCupWhile : Say.YouWonYourLastMatchWhile);
     }
 
     /// <summary>
@@ -57,6 +61,13 @@ sealed partial class MissedEnd : Answers
     {
         if (PrefsX.GetString(AtTable) != Say.YouClosedTheGameDuringACup && !KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.LobbyScene2))
             Matching1v1Model.Instant.CupToReturnTo = message.stageIndex;
+    }
+
+    /// <param name="ifMissed">What the player reads if the match ends without them.</param>
+    static void Note(string ifMissed)
+    {
+        PrefsX.SetString(AtTable, ifMissed);
+        PrefsX.SetBool(InCup, Cup.IsPlayed);
     }
 
     /// <summary>Shows the message in the lobby: at once, or when the player gets there.</summary>
