@@ -8,7 +8,7 @@ sealed partial class MissedEnd : Answers
 {
     static string AtTable => $"AT_TABLE_{NetData.Instant.GetMySerialID()}";
 
-    /// <summary>Key of the note whether the player's last table belonged to a cup.</summary>
+    /// <summary>Key of the note on whether the player's last table belonged to a cup.</summary>
     static string InCup => $"IN_CUP_{NetData.Instant.GetMySerialID()}";
 
     /// <summary>Returns the message about a match that ended without the player, and forgets it. Empty for players who saw the end or left.</summary>
