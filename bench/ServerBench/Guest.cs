@@ -31,6 +31,9 @@ sealed class Guest : IDisposable
 
     public long Serial { get; private set; }
 
+    /// <summary>Whether answers of a server in this process are thrown away unread, so that only the server's own time counts.</summary>
+    public bool IsDeaf { get; set; }
+
     public Task SignIn(int port)
     {
         connection.Connect("127.0.0.1", port);
@@ -40,7 +43,10 @@ sealed class Guest : IDisposable
     /// <summary>Signs in to a server in this process, which answers at once. A guest who signs in again is the same player.</summary>
     public Task SignIn(GameServer server)
     {
-        connection.Connect(server.Join);
+        connection.Connect(hear => server.Join(bytes =>
+        {
+            if (!IsDeaf) hear(bytes);
+        }));
         return SignIn();
     }
 

@@ -1,0 +1,17 @@
+using System.Diagnostics;
+
+namespace Felthaven.ServerBench;
+
+/// <summary>
+/// Milliseconds that the current thread has worked, or waited for anything but a processor. So other programs on the machine don't change what is
+/// measured. Outside of Linux their share counts, too.
+/// </summary>
+static class OwnTime
+{
+    const string Schedule = "/proc/thread-self/schedstat";
+    const double Nanoseconds = 1e6;
+
+    static readonly bool isKnown = File.Exists(Schedule);
+
+    public static double Now => (Stopwatch.GetTimestamp() * 1000.0 / Stopwatch.Frequency) - (isKnown ? double.Parse(File.ReadAllText(Schedule).Split(' ')[1], null) / Nanoseconds : 0);
+}
