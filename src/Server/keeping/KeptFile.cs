@@ -74,6 +74,14 @@ sealed class KeptFile(SafeDatabase database, Action<string> log) : IDisposable
             Unmark(kind, mark);
     }
 
+    public List<(string Mark, long Number)> ReadMarks(string kind)
+    {
+        List<(string, long)> rows = [];
+        using SqliteDataReader reader = Prepare("SELECT mark, number FROM marks WHERE kind = $kind", [("$kind", kind)]).ExecuteReader();
+        while (reader.Read()) rows.Add((reader.GetString(0), reader.GetInt64(1)));
+        return rows;
+    }
+
     public List<Scored> ReadScores(string list)
     {
         List<Scored> rows = [];

@@ -73,6 +73,8 @@ sealed class Memory(KeptFile file)
 
     public long? Find<T>(string mark) where T : Kept => file.Find(KeptForm.KindOf(typeof(T)), mark);
 
+    public List<(string Mark, long Number)> Marks<T>() where T : Kept => file.ReadMarks(KeptForm.KindOf(typeof(T)));
+
     public void Mark(Kept kept, string mark) => file.Mark(KeptForm.KindOf(kept.GetType()), mark, kept.Number);
 
     public void Unmark(Kept kept, string mark) => file.Unmark(KeptForm.KindOf(kept.GetType()), mark);

@@ -1,5 +1,6 @@
 using System.Reflection;
 using Felthaven.Server.Keeping;
+using Felthaven.Server.Clubs;
 using Felthaven.Server.Money;
 using Felthaven.Server.Working;
 
@@ -31,6 +32,38 @@ public sealed class ReleaseTests : ServerTest
             foreach ((string kind, long number) in rows) typeof(Work).GetMethod(nameof(Work.Get))!.MakeGenericMethod(types[kind]).Invoke(work, BindingFlags.DoNotWrapExceptions, null, [number], null);
         });
         Assert.NotEqual(10001, SignIn("Anna's computer").Serial);
+    }
+
+    /// <summary>Four clubs of players among those that exist from the start. The expected values are those of the release that has written the file.</summary>
+    [Fact]
+    public void Clubs_of_a_former_release_go_on_with_their_points()
+    {
+        Leap(hours: 3.5 * 24);
+        Restart(() => File.Copy(Path.Combine(AppContext.BaseDirectory, "keeping", "clubs.db"), Database, overwrite: true));
+        TestGame anna = SignIn("Anna's computer");
+        rs_stage_guildlist room = anna.Ask<rs_stage_guildlist>(new rq_stage_guildlist { stageIndex = 2101 });
+        Assert.Equal(
+            "8:810 29:690 36:690 7:580 35:570 26:550 2:520 23:510 27:430 21:270 32:270 30:240 10046:230 16:210 28:160 9:130 11:130 22:110 "
+            + "34:90 10043:80 5:70 14:70 12:50 39:50 3:30 13:30 18:30 40:30 19:20 33:10",
+            Rows(room.guildSerial, room.stageScore));
+        Leap(hours: 12);
+        anna = Return(anna);
+        Leap(hours: 3 * 24);
+        anna = Return(anna);
+        rs_guildlist clubs = anna.Ask<rs_guildlist>(new rq_guildlist { count = 50 });
+        Assert.Equal(
+            "21:23730 14:23080 2:22130 32:22100 37:21600 8:20820 1:20140 16:20130 10:19590 4:19500 6:19460 39:19350 23:19270 34:19200 "
+            + "40:19120 17:18860 35:18860 18:18160 22:18130 25:18060 19:17410 5:17330 27:17100 38:16970 29:16930 36:15130 7:14930 31:14370 "
+            + "12:14180 3:13540 20:13530 30:13530 24:13480 28:13170 26:13070 11:12670 9:12400 33:10570 13:8620 15:7060 10043:280 10042:190 "
+            + "10045:0 10046:0",
+            Rows(clubs.guildSerial, clubs.totalScore));
+        Server.Do(static work =>
+        {
+            int[] ranks = [.. new[] { 10042, 10043, 1, 2, 3 }.Select(club => work.Clubs.Find(club)!.History.Find(static entry => entry.Kind == ClubEventKind.WeekRank)!.Number)];
+            Assert.Equal([42, 41, 22, 6, 28], ranks);
+        });
+
+        static string Rows(List<int> clubs, List<int> points) => string.Join(' ', clubs.Zip(points, static (club, points) => $"{club}:{points}"));
     }
 
     [Fact]
