@@ -7,18 +7,20 @@ namespace Felthaven.ServerBench;
 /// </summary>
 static class Growth
 {
-    const int Few = 100, Many = 100_000;
+    const int Few = 100;
+    const string Usual = "Any other hour";
+
     static readonly TimeSpan hour = TimeSpan.FromHours(1), week = TimeSpan.FromDays(7), longestPause = TimeSpan.FromMilliseconds(100), silence = TimeSpan.FromSeconds(30);
 
-    public static async Task<IEnumerable<string>> Measure()
+    public static async Task<IEnumerable<string>> Measure(int accounts)
     {
         // The first run only warms up the code.
         await Visit(Few);
         (Dictionary<string, double> few, _) = await Visit(Few);
-        (Dictionary<string, double> many, List<string> rest) = await Visit(Many);
+        (Dictionary<string, double> many, List<string> rest) = await Visit(accounts);
         return
         [
-            $"{"Milliseconds on the server's thread with",-42}{Few,9:n0}{Many,9:n0} accounts",
+            $"{"Milliseconds on the server's thread with",-42}{Few,9:n0}{accounts,9:n0} accounts",
             .. few.Select(one => $"{one.Key,-42}{one.Value,9:n3}{many[one.Key],9:n3}{many[one.Key] / one.Value,8:n1} times"),
             "",
             .. rest,
@@ -66,10 +68,12 @@ static class Growth
                 { Hour: 0, DayOfWeek: DayOfWeek.Friday } => "The end of the clubs' season",
                 { Hour: 0 } => "Any other midnight",
                 { Hour: 9 } => "The daily copy",
-                _ => "Any other hour",
+                _ => Usual,
             };
             Note(watch.CatchUp(), "the server's own work");
-            foreach ((string question, double time) in questions.AskEach()) Note(time, question);
+            if (occasion != Usual || house.Now.Hour % 6 == 0)
+                foreach ((string question, double time) in questions.AskEach()) Note(time, question);
+
             // What takes long is done in steps with pauses between them.
             for (DateTime alive = house.Now; house.Server.Plans.Rest < longestPause;)
             {

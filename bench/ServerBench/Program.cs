@@ -7,7 +7,8 @@ return args switch
     ["kills", var count] => Print([await Kills.Check(int.Parse(count))]),
     ["frames", var count] => Print([await Storm.Check(int.Parse(count))]),
     ["clubs", var count] => Print([await Clubs.Check(int.Parse(count))]),
-    ["growth"] => Print(await Growth.Measure()),
+    ["growth"] => Print(await Growth.Measure(100_000)),
+    ["growth", var count] => Print(await Growth.Measure(int.Parse(count))),
     ["month"] => Print(await Month.Play(100)),
     ["promises"] => Print(await Promises.Check()),
     [Trader.Command, var folder] => Trader.Run(folder),
@@ -16,7 +17,7 @@ return args switch
     [
         "players [COUNT ...]   exchanges a second and the time of an answer with so many players",
         "kills COUNT           kills a server that moves coins and cues, and counts both afterwards",
-        "growth                the server's time for each frequent request, and the longest standstill in a week, with few and with many accounts",
+        "growth [COUNT]        the server's time for each frequent request with so many accounts against a hundred, and its longest standstill in a week",
         "month                 a hundred players play for thirty days: who gets rich, and who can't pay any table",
         "promises              one new account lives for 31 days: what the screens promise, and what it held before and after",
         "frames COUNT          throws damaged, cut, huge and senseless frames at a server while somebody plays",

@@ -30,7 +30,7 @@ sealed class Clients(GameServer server)
     public TimeSpan Loneliness => !all.IsEmpty ? TimeSpan.Zero : isRelieved ? TimeSpan.MaxValue : server.Clock.GetElapsedTime(lastSeen);
 
     /// <summary>Serials of those who have signed in.</summary>
-    public ICollection<long> Players => players.Keys;
+    public IReadOnlyCollection<long> Players => players.Keys;
 
     public Client? Of(long player) => players.GetValueOrDefault(player);
 

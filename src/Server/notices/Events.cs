@@ -32,7 +32,7 @@ sealed class Events : Passing
     {
         DateTime today = work.Now.Date;
         work.Get<Events>().All.AddRange(work.Data.WeeklyEvents.Select(one => PartOf(work, one, today, today.AddDays(1))));
-        foreach (long player in work.PlayersHere) Tell(work.PlayerOf(player));
+        work.ForPlayersHere(Tell);
     }
 
     [Order("ends all events; the weekly ones return when the server starts again")]
@@ -41,7 +41,7 @@ sealed class Events : Passing
         Events events = work.Get<Events>();
         events.All.Clear();
         events.HasWeekly = false;
-        foreach (long player in work.PlayersHere) Tell(work.PlayerOf(player));
+        work.ForPlayersHere(Tell);
     }
 
     /// <summary>Sends all current events. The client waits for both messages, even if one is empty.</summary>
@@ -117,7 +117,7 @@ sealed class Events : Passing
     static void Begin(Work work, int days, Event one)
     {
         work.Get<Events>().All.Add(one with { Text = Shown(work, one.Text), Begins = work.Seconds, Ends = work.Seconds + (days * 86_400L) });
-        foreach (long player in work.PlayersHere) Tell(work.PlayerOf(player));
+        work.ForPlayersHere(Tell);
     }
 
     /// <param name="Type">The kind of event, as the client numbers them.</param>

@@ -69,7 +69,7 @@ public sealed class ClubSeason : Kept
         season.Began = work.Now;
         season.TellAll();
         // The client asks for the season's result when it receives this message. Otherwise it would ask only at midnight.
-        foreach (long player in work.PlayersHere) Attendance.Tell(work.PlayerOf(player));
+        work.ForPlayersHere(Attendance.Tell);
     }
 
     /// <summary>Sends how long the season still lasts.</summary>
@@ -112,10 +112,7 @@ public sealed class ClubSeason : Kept
         });
     }
 
-    void TellAll()
-    {
-        foreach (long player in Work.PlayersHere) TellTime(Work.PlayerOf(player));
-    }
+    void TellAll() => Work.ForPlayersHere(static player => Current(player.Work).TellTime(player));
 
     sealed class SeasonEnd : Passing
     {
