@@ -8,14 +8,14 @@ namespace Felthaven.Server.Rankings;
 /// <summary>The first ten champions of a week get diamonds by mail.</summary>
 static class ChampionPrizes
 {
-    const int Prizes = 500, Winners = 10;
+    const int Prizes = 500, Best = 10;
 
     public static void Send(RankingWeek week)
     {
         Ranking champions = week.RankChampions();
         if (champions.Count < 2) return;
         BS_RANKPRIZETABLE prizes = week.Work.Row<BS_RANKPRIZETABLE>(Prizes);
-        foreach (Ranked champion in champions.Rows(0, Winners).Where(static champion => Bot.Find(champion.Player) == null))
+        foreach (Ranked champion in champions.Rows(0, Best).Where(static champion => Bot.Find(champion.Player) == null))
         {
             int prize = prizes.PrizeOf(champion.Rank);
             if (prize > 0) week.Work.PlayerOf(champion.Player).Get<Mailbox>().Add(new Letter { Gift = Item.Of(WeekPrizes.MoneyOf(prizes.rankprize_Type), prize), Text = "@70230012" });

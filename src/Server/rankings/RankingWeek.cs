@@ -3,7 +3,7 @@ using Felthaven.Server.World;
 
 namespace Felthaven.Server.Rankings;
 
-/// <summary>The rankings at one moment of a week. Real players stand in stored lists, made-up ones are computed, and each row comes from one of these.</summary>
+/// <summary>The rankings at one moment of a week, with real players from stored lists and made-up ones whose winnings are computed.</summary>
 /// <param name="Number">The week's number in the <see cref="Calendar"/>.</param>
 /// <param name="Passed">Share of the week that has passed, from 0 to 1.</param>
 sealed record RankingWeek(Work Work, int Number, double Passed = 1)

@@ -1,12 +1,14 @@
 namespace Felthaven.Server.Rankings;
 
 /// <summary>
-/// Gives players the prizes of a week that has ended, and moves them to their next league. For all at once this would take seconds in which nobody is
-/// answered. So each player's turn comes as soon as somebody opens their purse, and the others follow in small steps.
+/// Gives players the prizes of a week that has ended, and moves them to their next league. To do this for everybody at once would keep all requests
+/// waiting for seconds. So it is done for a player as soon as somebody opens their purse, and for the others in small steps.
 /// </summary>
 static class WeekEnd
 {
-    /// <summary>The list of players by the last week in which they have won something, until they have the prizes of that week.</summary>
+    /// <summary>
+    /// Name of a stored list: players who have won something and haven't got the prizes for it yet, by the number of that week.
+    /// </summary>
     const string Awaiting = "Awaiting the week's end";
 
     const int PlayersAtOnce = 20;
@@ -14,7 +16,7 @@ static class WeekEnd
     /// <summary>Leaves time for players' requests between two steps.</summary>
     static readonly TimeSpan pause = TimeSpan.FromMilliseconds(15);
 
-    /// <summary>How soon a server that was ended between two steps goes on, after the first request that needs rankings.</summary>
+    /// <summary>How long after a request the steps begin, also on a server that was ended between two of them.</summary>
     static readonly TimeSpan delay = TimeSpan.FromSeconds(10);
 
     /// <summary>Lets the player take part in the prizes at the end of this week.</summary>
@@ -33,7 +35,7 @@ static class WeekEnd
         if (ended.Winners.GoldOf(player.Serial) > 0) WeekPrizes.Award(player, ended);
     }
 
-    /// <summary>Plans the next step, if one is left.</summary>
+    /// <summary>Makes sure that the next step is planned, if there is one.</summary>
     public static void GoOn(Calendar calendar) => Plan(calendar, delay);
 
     static void Plan(Calendar calendar, TimeSpan time)

@@ -5,21 +5,21 @@ using Felthaven.Server.Money;
 namespace Felthaven.Server.Rankings;
 
 /// <summary>
-/// What real players have won in a week. All about them stands in lists by score, so that no request has to look at everybody. The lists' names are
-/// those in the file, and must not change.
+/// What real players have won in a week. It is stored in lists that are ordered by score, so that no request has to look at everybody. The lists'
+/// names are in the file, and must not change.
 /// </summary>
 readonly record struct Winners(Work Work, int Week)
 {
-    /// <summary>The rankings by gold that are stored; those of friends are made for whoever asks.</summary>
+    /// <summary>Rankings with stored lists. That of a player's friends is made anew for each request.</summary>
     static readonly RankingKind[] ranked = [RankingKind.Everybody, RankingKind.League, RankingKind.Country];
 
-    /// <summary>The list of points won in the champions' room.</summary>
+    /// <summary>Name of the list of players by their points in the champions' room.</summary>
     public string Champions => $"Week {Week} champions";
 
-    /// <summary>The list of made-up players by their leagues.</summary>
+    /// <summary>Name of the list of made-up players by their leagues.</summary>
     public string MadeUp => $"Week {Week} made up";
 
-    /// <summary>All lists that a week may have.</summary>
+    /// <summary>The names of all lists that a week may have.</summary>
     public IEnumerable<string> Lists
     {
         get
@@ -34,10 +34,10 @@ readonly record struct Winners(Work Work, int Week)
         }
     }
 
-    /// <summary>The list of gold won in this league or country; the group is 0 for everybody.</summary>
+    /// <summary>Name of the list of players by the gold they have won. The group is their league or country, and 0 for everybody.</summary>
     public string ListOf(RankingKind kind, int group) => $"Week {Week} gold {(int)kind} {group}";
 
-    /// <summary>Whether the player has won anything this week.</summary>
+    /// <summary>Whether the player has won anything in this week.</summary>
     public bool Has(long player) => Work.Scores(GroupsOf(RankingKind.League)).ScoreOf(player) > 0;
 
     public long GoldOf(long player) => Work.Scores(ListOf(RankingKind.Everybody, 0)).ScoreOf(player);
@@ -66,6 +66,7 @@ readonly record struct Winners(Work Work, int Week)
         Work.SetScore(Champions, player.Serial, Work.Scores(Champions).ScoreOf(player.Serial) + (hasWon ? Win : -Loss));
     }
 
+    /// <summary>Sets what a player has won so far: gold, and points of the champions' room.</summary>
     public void Set(Player player, long gold, int points)
     {
         Enter(player);
@@ -98,10 +99,10 @@ readonly record struct Winners(Work Work, int Week)
         foreach (string list in (string[])[Champions, GroupsOf(RankingKind.League), GroupsOf(RankingKind.Country)]) Work.SetScore(list, player, 0);
     }
 
-    /// <summary>The list of players by their leagues, or by their countries.</summary>
+    /// <summary>Name of the list of players by their leagues, or by their countries.</summary>
     string GroupsOf(RankingKind kind) => $"Week {Week} groups {(int)kind}";
 
-    /// <summary>A player is ranked in the league and country of the first win, until one of them changes.</summary>
+    /// <summary>Called with each win; after the first one of the week, it changes nothing.</summary>
     void Enter(Player player)
     {
         if (Has(player.Serial)) return;

@@ -94,6 +94,29 @@ public class WeekTests : RankingTest
         int CountResults() => ListKept().Count(static row => row is { Kind: "Player.Results", Number: >= First });
     }
 
+    [Fact]
+    public void A_week_goes_on_after_the_machines_clock_was_a_week_ahead()
+    {
+        players.Add(new() { Game = SignIn("Anna's computer") });
+        Server.Order($"winnings {players[0].Serial} 500");
+        SetClock(TimeSpan.FromDays(7));
+        Look(500);
+        Server.Order($"winnings {players[0].Serial} 700");
+        SetClock(default);
+        Assert.Equal(700, Own(players[0].Game, OfAll).Score);
+        Assert.Empty(Result(players[0]));
+        Leap(Week);
+        Look(700);
+
+        void Look(long gold)
+        {
+            Assert.Equal(0, Own(players[0].Game, OfAll).Score);
+            Assert.Equal(gold, players[0].Game.Ask<rs_rb_weekresult>(new rq_rb_weekresult()).battleScore[^1]);
+            Assert.NotEmpty(Result(players[0]));
+            Assert.Empty(Result(players[0]));
+        }
+    }
+
     void ChangeSomething()
     {
         Somebody player = players[chance.Next(players.Count)], other = players[chance.Next(players.Count)];
