@@ -74,6 +74,14 @@ sealed class Memory(KeptFile file)
         touched.Clear();
     }
 
+    /// <summary>Called between two requests, when the file holds something else than before.</summary>
+    public void Clear()
+    {
+        current.Clear();
+        earlier.Clear();
+        Scores.Clear();
+    }
+
     public long? Find<T>(string mark) where T : Kept => file.Find(KeptForm.KindOf(typeof(T)), mark);
 
     public List<(string Mark, long Number)> Marks<T>() where T : Kept => file.ReadMarks(KeptForm.KindOf(typeof(T)));

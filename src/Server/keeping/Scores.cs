@@ -29,6 +29,9 @@ sealed class Scores(KeptFile file)
         return file.RemoveScores(list);
     }
 
+    /// <summary>Lets all lists be read again.</summary>
+    public void Clear() => lists.Clear();
+
     /// <summary>Called when a request has succeeded.</summary>
     public void Keep() => replaced.Clear();
 

@@ -1,0 +1,43 @@
+namespace Felthaven.Server.Keeping;
+
+/// <summary>
+/// A table of the database. Each row has a kind, a name within the kind, a value, and a digest of all three, so that damage isn't taken for the
+/// players' real balances.
+/// </summary>
+sealed class Table
+{
+    public static readonly Table Kept = new("kept", "number INTEGER", "content BLOB"), Marks = new("marks", "mark TEXT", "number INTEGER"), Scores = new("scores", "number INTEGER", "score INTEGER");
+
+    readonly string put, remove;
+
+    Table(string table, string name, string value)
+    {
+        string nameOnly = name.Split(' ')[0], valueOnly = value.Split(' ')[0];
+        string digest = $"digest(kind, number, {(nameOnly == "number" ? valueOnly : nameOnly)})";
+        Create = $"CREATE TABLE IF NOT EXISTS {table} (kind TEXT, {name}, {value}, sum INTEGER, PRIMARY KEY (kind, {nameOnly})) WITHOUT ROWID";
+        HasDigests = $"SELECT 1 FROM pragma_table_info('{table}') WHERE name = 'sum'";
+        AddDigests = [$"ALTER TABLE {table} ADD COLUMN sum INTEGER", $"UPDATE {table} SET sum = {digest}"];
+        FindWrong = $"SELECT kind || ' ' || number FROM {table} WHERE sum IS NOT {digest} LIMIT 1";
+        put = $"INSERT OR REPLACE INTO {table} VALUES (?, ?, ?, ?)";
+        remove = $"DELETE FROM {table} WHERE kind = ? AND {nameOnly} = ?";
+    }
+
+    public static IReadOnlyList<Table> All { get; } = [Kept, Marks, Scores];
+
+    public string Create { get; }
+
+    public string HasDigests { get; }
+
+    /// <summary>For a file from an earlier release, which had none.</summary>
+    public IReadOnlyList<string> AddDigests { get; }
+
+    public string FindWrong { get; }
+
+    /// <param name="name">A number or a mark.</param>
+    /// <param name="value">Null removes the row.</param>
+    public void Write(Statements sql, string kind, object name, object? value)
+    {
+        if (value == null) sql.Run(remove, kind, name);
+        else sql.Run(put, kind, name, value, name is long number ? Digest.Of(kind, number, value) : Digest.Of(kind, (long)value, name));
+    }
+}
