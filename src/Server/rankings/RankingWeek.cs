@@ -28,9 +28,12 @@ sealed record RankingWeek(Work Work, int Number, double Passed = 1)
     /// <summary>Removes a player who deletes the account.</summary>
     public static void Forget(Player player)
     {
-        Now(player.Work).Winners.Remove(player.Serial);
-        Last(player.Work).Winners.Remove(player.Serial);
+        RankingWeek now = Now(player.Work), last = Last(player.Work);
+        // Friends who still await last week's prizes get those for having beaten this player.
+        foreach (Friend friend in player.Get<FriendBook>().All) WeekEnd.Settle(player.Work.PlayerOf(friend.Player));
         WeekEnd.Forget(player);
+        now.Winners.Remove(player.Serial);
+        last.Winners.Remove(player.Serial);
     }
 
     /// <summary>What real players have won.</summary>

@@ -16,8 +16,11 @@ static class WeekEnd
     /// <summary>Leaves time for players' requests between two steps.</summary>
     static readonly TimeSpan pause = TimeSpan.FromMilliseconds(15);
 
-    /// <summary>How long after a request the steps begin, also on a server that was ended between two of them.</summary>
-    static readonly TimeSpan delay = TimeSpan.FromSeconds(10);
+    /// <summary>
+    /// How long after a request the steps begin, also if the server was ended between two of them. One that fails is tried again after this time:
+    /// sooner, a player whose data can't be read would fill the log.
+    /// </summary>
+    static readonly TimeSpan delay = TimeSpan.FromMinutes(1);
 
     /// <summary>Lets the player take part in the prizes at the end of this week.</summary>
     public static void Await(Player player, int week) => player.Work.SetScore(Awaiting, player.Serial, week);

@@ -47,6 +47,8 @@ public class WeekTests : RankingTest
             Restart();
             foreach (Somebody player in players)
             {
+                // A refused request takes back the prizes that it has brought along, so they are still due.
+                Assert.Throws<FormatException>(() => Server.Order($"money {player.Serial} gold {-long.MaxValue}"));
                 player.Game = Return(player.Game);
                 int[] ranks = LastRanks(player.Game);
                 Assert.Equal(player.Gold > 0 && player != players[0] ? ranks : [], Result(player));
@@ -73,10 +75,10 @@ public class WeekTests : RankingTest
 
         Leap(Week);
         anna.Ask(new rq_my_league_status());
-        Pass(11);
+        Pass(61);
         Restart(() => Assert.InRange(CountResults(), 1, Winners - 2));
         anna = Return(anna);
-        Pass(15);
+        Pass(65);
         // The one who has won nothing gets nothing.
         Restart(() => Assert.Equal(Winners - 1, CountResults()));
 
