@@ -226,6 +226,7 @@ public sealed class GameServer : IDisposable
         Client client = null!;
         MessageConnection connection = new(codec, static _ => true)
         {
+            IsBusy = true,
             // Without limits, anybody could fill the memory by connecting and never reading.
             MostUnread = 64 * FrameCodec.LargestFrame,
             MostWaiting = 8,

@@ -55,22 +55,23 @@ sealed class Clients(GameServer server)
 
     public void SignIn(Client client, long player)
     {
-        SignOut(client);
+        Forget(client);
+        limit.Remove(client, client.Address);
         client.Account = player;
         players[player] = client;
     }
 
     public void SignOut(Client client)
     {
-        if (Of(client.Account) == client) players.Remove(client.Account);
-        client.Account = 0;
+        Forget(client);
+        limit.Add(client, client.Address);
     }
 
     public void Leave(Client client)
     {
-        SignOut(client);
-        all.TryRemove(client, out _);
+        Forget(client);
         limit.Remove(client, client.Address);
+        all.TryRemove(client, out _);
         lastSeen = server.Clock.GetTimestamp();
     }
 
@@ -86,5 +87,11 @@ sealed class Clients(GameServer server)
             client.Asked = 0;
             if (++client.SilentRounds > (client.IsAway ? LongestAbsence : LongestSilence) || client.FullRounds > LongestFlood) client.Connection.Disconnect();
         }
+    }
+
+    void Forget(Client client)
+    {
+        if (Of(client.Account) == client) players.Remove(client.Account);
+        client.Account = 0;
     }
 }

@@ -77,8 +77,11 @@ public sealed class Match : Kept
     /// <summary>The shot in progress.</summary>
     public rs_pvp_shot_b? Shot { get; set; }
 
-    /// <summary>What the shot does on the server's own table. Reports that differ don't count.</summary>
+    /// <summary>What the shot does on the server's own table; null until a report or the end of the shot needs it. Reports that differ don't count.</summary>
     public rq_pvp_shot_result_b? Expected { get; set; }
+
+    /// <summary>Another thread's work on <see cref="Expected"/>. It isn't stored, and may be missing.</summary>
+    internal Task<(rq_pvp_shot_result_b Report, TimeSpan Length)>? Foreseen { get; set; }
 
     /// <summary>Before this moment no honest client's balls can rest.</summary>
     public DateTime BallsRest { get; set; }

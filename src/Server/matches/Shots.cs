@@ -4,8 +4,8 @@ using Felthaven.Server.Missions.Stages;
 namespace Felthaven.Server.Matches;
 
 /// <summary>
-/// From a shot to the next turn. The clients and the server compute the shot, and the server's own result counts. Clients report when their
-/// balls have come to rest. The next turn waits for all of them, since it would freeze balls that still roll.
+/// From a shot to the next turn. The clients and the server compute the shot, and the server's own result counts; another thread computes it while the
+/// balls roll. Clients report when their balls have come to rest. The next turn waits for all of them, since it would freeze balls that still roll.
 /// </summary>
 static class Shots
 {
@@ -39,13 +39,18 @@ static class Shots
         match.Shot.remainTime = (long)(match.TurnEnds - match.Now).TotalMilliseconds;
         match.Tell(match.Shot);
         match.BallsRest = match.Now;
-        if (!match.Work.Get<Referee>().IsAway)
-        {
-            (match.Expected, TimeSpan length) = OwnTable.Play(match);
-            match.BallsRest += length - fastestGame;
-        }
-
+        if (!match.Work.Get<Referee>().IsAway) match.Foreseen = Task.Run(OwnTable.Prepare(match));
         WaitForTables(match);
+    }
+
+    /// <summary>
+    /// Takes the result from the other thread. If that hasn't finished, or the server has failed since the shot, this computes the result once more.
+    /// </summary>
+    static void Foresee(Match match)
+    {
+        if (match.Expected != null || match.Work.Get<Referee>().IsAway) return;
+        (match.Expected, TimeSpan length) = match.Foreseen is { IsCompletedSuccessfully: true } done ? done.Result : OwnTable.Prepare(match)();
+        match.BallsRest += length - fastestGame;
     }
 
     /// <summary>The shot, as all clients get it.</summary>
@@ -109,6 +114,7 @@ static class Shots
     /// <summary>Called when no more reports are expected. If they came sooner than balls can rest, the next turn still waits that long.</summary>
     public static void GoOn(Match match)
     {
+        Foresee(match);
         if (TimeToRest(match) is var left && left > TimeSpan.Zero) match.WaitFor(MatchPhase.Rolling, left);
         else Settle(match);
     }
@@ -120,6 +126,7 @@ static class Shots
     /// <summary>Called when the balls rest on all tables, or the clients have had their time.</summary>
     public static void Settle(Match match)
     {
+        Foresee(match);
         int shooter = match.Shooter;
         if (match.Report == null && Choose(match) is { } chosen) Publish(match, chosen);
         if (match.Report is not { } report)
@@ -183,7 +190,12 @@ static class Shots
     static bool IsSame(rq_pvp_shot_result_b one, rq_pvp_shot_result_b other) =>
         one.contectBall == other.contectBall && one.cushionBall == other.cushionBall && one.ballInfo.SequenceEqual(other.ballInfo) && one.tableInfo.SequenceEqual(other.tableInfo);
 
-    static Match? Rolling(Work work) => work.Player.Match is { Phase: MatchPhase.Rolling } match ? match : null;
+    static Match? Rolling(Work work)
+    {
+        if (work.Player.Match is not { Phase: MatchPhase.Rolling } match) return null;
+        Foresee(match);
+        return match;
+    }
 
     static bool IsSound(Match match, rq_pvp_shot_result_b report)
     {

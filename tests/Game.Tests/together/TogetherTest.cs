@@ -83,6 +83,16 @@ public abstract class TogetherTest : IDisposable
         Run(1);
     }
 
+    /// <summary>Presses the back key until no menu is open.</summary>
+    protected void GoHome(Client client)
+    {
+        for (int tries = 0; tries < 25 && !client.Ask(Seat.IsHome); tries++)
+        {
+            client.Do(Seat.GoBack);
+            Run(1.2);
+        }
+    }
+
     protected Wire WireOf(Client client) => players.Find(player => player.Client == client).Wire;
 
     protected void Run(double seconds)
