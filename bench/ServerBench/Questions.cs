@@ -58,9 +58,11 @@ sealed class Questions(House house, Guest guest)
             await guest.Ask<rs_pvp_ready>(new rq_pvp_ready());
             await guest.Ask<rs_pvp_start>(new rq_pvp_start());
             house.Pass(TimeSpan.FromSeconds(20));
-            double start = OwnTime.Now;
-            house.Server.Order($"wins {guest.Serial}");
-            Best("The end of a match", OwnTime.Now - start);
+            Best("The end of a match", await Stop(() =>
+            {
+                house.Server.Order($"wins {guest.Serial}");
+                return Task.CompletedTask;
+            }));
         }
 
         return times;

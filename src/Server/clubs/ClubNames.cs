@@ -14,7 +14,7 @@ sealed class ClubNames : Passing
     {
         var all = work.Get<ClubNames>().All;
         string sought = MarkOf(part);
-        return work.Clubs.Ranked(0, int.MaxValue).Where(club => all[club].Contains(sought, StringComparison.Ordinal));
+        return work.Clubs.Ranked(0, int.MaxValue).Where(club => all.TryGetValue(club, out string? name) && name.Contains(sought, StringComparison.Ordinal));
     }
 
     /// <summary>Callers make sure that no other club has the name.</summary>

@@ -20,6 +20,9 @@ public sealed class ClubRegister : Kept
     /// <summary>Leaves time for players' requests between two steps.</summary>
     static readonly TimeSpan pause = TimeSpan.FromMilliseconds(15);
 
+    /// <summary>How soon the steps go on after the server has ended, or one has failed. One that always fails mustn't fill the log.</summary>
+    static readonly TimeSpan delay = TimeSpan.FromMinutes(1);
+
     /// <summary>Clubs that are in no list yet: those that exist from the start, and those from a former release.</summary>
     [KeptAs("Serials")]
     public List<int> Unlisted { get; set; } = [.. SeededClub.All.Select(static club => club.Serial)];
@@ -64,8 +67,11 @@ public sealed class ClubRegister : Kept
     public int RankOf(Club club) => 1 + Ranking.CountBefore(new(club.Serial, ScoreOf(club)));
 
     /// <summary>A range of all clubs, the one with the most points first.</summary>
-    public IEnumerable<int> Ranked(int start, int count) =>
-        Enumerable.Range(start, Math.Clamp(Ranking.Count - start, 0, count)).Select(place => (int)Ranking[place].Number);
+    public IEnumerable<int> Ranked(int start, int count)
+    {
+        ScoreList ranking = Ranking;
+        return Enumerable.Range(start, Math.Clamp(ranking.Count - start, 0, count)).Select(place => (int)ranking[place].Number);
+    }
 
     /// <summary>Clubs behind this rank that everybody can join, the best first. If there are none, it begins anew with the first of all.</summary>
     public IEnumerable<int> OpenBehind(int rank)
@@ -122,7 +128,7 @@ public sealed class ClubRegister : Kept
             GoOn();
         }
 
-        if (HasMore) Work.After(pause, static work => work.Clubs.GoOn(), "clubs");
+        PlanRest(delay);
         return this;
     }
 
@@ -131,12 +137,18 @@ public sealed class ClubRegister : Kept
 
     static string ByWeek(int week) => $"Clubs in week {week}";
 
+    void PlanRest(TimeSpan time)
+    {
+        if (HasMore) Work.After(time, static work => work.Clubs.GoOn(), "clubs");
+    }
+
     /// <summary>Begins the day for the next clubs. Once all have their rank in the last week, its ranking is removed.</summary>
     void GoOn()
     {
-        if (!IsBehind && !Work.RemoveSomeScores(ByWeek(Weeks - 1))) WeekEnd = null;
+        if (WeekEnd != null && !IsBehind && !Work.RemoveSomeScores(ByWeek(Weeks - 1))) WeekEnd = null;
         ScoreList all = Work.Scores(ByDay);
         for (int count = 0; count < AtOnce && IsBehind; count++) BeginDay(Work.Get<Club>(all[all.Count - 1].Number));
+        PlanRest(pause);
     }
 
     void Enter()

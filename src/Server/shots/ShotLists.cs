@@ -25,14 +25,12 @@ static class ShotLists
         ShotRound round = ShotRound.Current(work);
         Predicate<long> isInGroup = PlayersOf((Group)asked.groupType, work.Player);
         (SharedShot Shot, int Likes)[] all =
-        [
-            .. round.Visible.Where(shot => (int)shot.Game == asked.modeType && isInGroup(shot.Player))
-                .Select(shot => (shot, likes: round.LikesOf(shot))).OrderByDescending(static one => one.likes).ThenBy(static one => one.shot.Serial),
-        ];
+            [.. round.Visible.Where(shot => (int)shot.Game == asked.modeType && isInGroup(shot.Player)).Select(shot => (shot, round.LikesOf(shot)))];
+        var ranked = all.OrderByDescending(static one => one.Likes).ThenBy(static one => one.Shot.Serial);
         // Former releases left the shots of deleted accounts in the round.
-        rs_share_shot_list page = Rows(work, all.Skip(asked.start).Take(Math.Min((int)asked.count, OnePage)).Where(one => FriendBook.Exists(work, one.Shot.Player)));
+        rs_share_shot_list page = Rows(work, ranked.Skip(asked.start).Take(Math.Min((int)asked.count, OnePage)).Where(one => FriendBook.Exists(work, one.Shot.Player)));
         (page.groupType, page.modeType, page.searchWord, page.start) = (asked.groupType, asked.modeType, asked.searchWord, asked.start);
-        (page.totalCount, page.maxRecommandedCount) = (all.Length, all.FirstOrDefault().Likes);
+        (page.totalCount, page.maxRecommandedCount) = (all.Length, all.Select(static one => one.Likes).DefaultIfEmpty().Max());
         work.Answer(page);
     }
 

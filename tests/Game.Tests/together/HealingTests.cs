@@ -125,7 +125,7 @@ public sealed class HealingTests : TogetherTest
         // The server has to know that Anna practises: it tells everybody who wants to play with her.
         long account = anna.Ask(Seat.Account);
         bool sits = false;
-        Server.Do(work => sits = work.Get<Soloists>().All.Contains(account));
+        Server.Do(work => sits = work.Get<Soloist>(account).IsPlaying);
         Assert.True(sits);
     }
 

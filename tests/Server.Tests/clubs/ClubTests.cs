@@ -145,7 +145,7 @@ public sealed class ClubTests : ServerTest
             Assert.Equal(clubs.totalScore.OrderDescending(), clubs.totalScore);
         }
 
-        Pass(seconds: 10);
+        Pass(seconds: 70);
         List<ClubEvent> events = [];
         Server.Do(work => events.AddRange(work.Clubs.Ranked(0, int.MaxValue).SelectMany(club => work.Get<Club>(club).History)));
         Assert.Equal(Enumerable.Range(1, Clubs + 40), events.Where(static one => one.Kind == ClubEventKind.WeekRank).Select(static one => one.Number).Order());

@@ -55,7 +55,7 @@ public sealed class ClubSeason : Kept
 
         season.FollowClock();
         while (season.Round < season.RoundNow) season.End();
-        SeasonPrizes.Await(season);
+        SeasonPrizes.GoOn(season);
         season.Await();
         return season;
     }

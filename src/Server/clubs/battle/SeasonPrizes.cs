@@ -19,11 +19,11 @@ static class SeasonPrizes
     /// <summary>Leaves time for players' requests between two steps.</summary>
     static readonly TimeSpan pause = TimeSpan.FromMilliseconds(15);
 
-    /// <summary>Plans the next step, if one is left.</summary>
-    public static void Await(ClubSeason season)
-    {
-        if (season.Paid < season.Round - 1) season.Work.After(pause, static work => PaySome(ClubSeason.Current(work)), "season prizes");
-    }
+    /// <summary>How soon the steps go on after the server has ended, or one has failed. One that always fails mustn't fill the log.</summary>
+    static readonly TimeSpan delay = TimeSpan.FromMinutes(1);
+
+    /// <summary>Called with each request about the battle, so that no prize is forgotten.</summary>
+    public static void GoOn(ClubSeason season) => PlanRest(season, delay);
 
     /// <summary>Sends the next prizes that are due, room by room.</summary>
     public static void PaySome(ClubSeason season)
@@ -35,7 +35,12 @@ static class SeasonPrizes
             else (season.Paid, season.PaidRooms) = (season.Paid + 1, 0);
         }
 
-        Await(season);
+        PlanRest(season, pause);
+    }
+
+    static void PlanRest(ClubSeason season, TimeSpan time)
+    {
+        if (season.Paid < season.Round - 1) season.Work.After(time, static work => PaySome(ClubSeason.Current(work)), "season prizes");
     }
 
     /// <returns>How many mails were sent.</returns>
