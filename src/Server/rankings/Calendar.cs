@@ -11,7 +11,7 @@ public sealed class Calendar : Kept
     /// </summary>
     public List<int> Weeks { get; set; } = [];
 
-    /// <summary>How far the numbers are ahead of the weeks of the machine's clock.</summary>
+    /// <summary>By how many weeks the numbers are ahead of the machine's clock.</summary>
     public int Ahead { get; set; }
 
     /// <summary>How many lists of the oldest week have been removed; see <see cref="WeekEnd"/>.</summary>

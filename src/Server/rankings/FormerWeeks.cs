@@ -15,7 +15,7 @@ static class FormerWeeks
         {
             FormerWeek week = work.Get<FormerWeek>(number);
             calendar.Begin(number, week.MadeUp.SelectMany(static (players, league) => players.Select(player => new Scored(player, LowestLeague + league))));
-            // In the lists' own order, since each row is then added at the end.
+            // The best first, so that each one comes at the end of the lists by gold: anywhere else, adding a row takes longer.
             foreach ((long player, FormerWinner won) in week.Winners.OrderByDescending(static winner => winner.Value.Gold).ThenBy(static winner => winner.Key))
             {
                 new Winners(work, number).Add(player, won.Grade, won.Country, won.Gold, won.Points);

@@ -39,7 +39,7 @@ sealed record RankingWeek(Work Work, int Number, double Passed = 1)
     /// <summary>What real players have won.</summary>
     public Winners Winners => new(Work, Number);
 
-    /// <summary>Made-up players, each with their league as the score. These are stored, because real players may have pushed them up or down.</summary>
+    /// <summary>Made-up players, each with their league as the score. Leagues are stored, because real players may have pushed them up or down.</summary>
     public IEnumerable<Scored> MadeUp
     {
         get

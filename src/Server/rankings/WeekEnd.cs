@@ -22,7 +22,7 @@ static class WeekEnd
     /// </summary>
     static readonly TimeSpan delay = TimeSpan.FromMinutes(1);
 
-    /// <summary>Lets the player take part in the prizes at the end of this week.</summary>
+    /// <summary>Called with a player's first win in a week, for whose end they will get prizes.</summary>
     public static void Await(Player player, int week) => player.Work.SetScore(Awaiting, player.Serial, week);
 
     public static void Forget(Player player) => player.Work.SetScore(Awaiting, player.Serial, 0);
