@@ -74,10 +74,11 @@ static class Growth
             if (occasion != Usual || house.Now.Hour % 6 == 0)
                 foreach ((string question, double time) in questions.AskEach()) Note(time, question);
 
-            // What takes long is done in steps with pauses between them.
-            for (DateTime alive = house.Now; house.Server.Plans.Rest < longestPause;)
+            // What takes long is done in steps. The pauses between them are real, since other threads copy and settle the database meanwhile.
+            for (DateTime alive = house.Now; house.Server.Plans.Rest is var pause && pause < longestPause;)
             {
-                house.Clock.Move(house.Server.Plans.Rest);
+                Thread.Sleep(pause);
+                house.Clock.Move(pause);
                 Note(watch.CatchUp(), "the server's own work");
                 if (house.Now - alive < silence) continue;
                 await town.KeepHere();

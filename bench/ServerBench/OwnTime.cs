@@ -13,5 +13,18 @@ static class OwnTime
 
     static readonly bool isKnown = File.Exists(Schedule);
 
-    public static double Now => (Stopwatch.GetTimestamp() * 1000.0 / Stopwatch.Frequency) - (isKnown ? double.Parse(File.ReadAllText(Schedule).Split(' ')[1], null) / Nanoseconds : 0);
+    public static double Now
+    {
+        get
+        {
+            while (true)
+            {
+                double waited = Waited, now = Stopwatch.GetTimestamp() * 1000.0 / Stopwatch.Frequency;
+                // Otherwise the thread had to wait between the two readings.
+                if (Waited == waited) return now - waited;
+            }
+        }
+    }
+
+    static double Waited => isKnown ? double.Parse(File.ReadAllText(Schedule).Split(' ')[1], null) / Nanoseconds : 0;
 }

@@ -71,6 +71,7 @@ sealed class SafeDatabase : IDisposable
     /// <exception cref="IOException">The file can't be used.</exception>
     public void Reopen(bool isThorough)
     {
+        Close();
         // The second try opens the copy. If that is damaged, too, the third one opens a new database.
         while (Open(isThorough || IsReplaced) is { } damage)
         {
@@ -164,7 +165,7 @@ sealed class SafeDatabase : IDisposable
             Sql.Run("PRAGMA synchronous = NORMAL");
             Sql.Run("PRAGMA cache_size = -65536");
             Sql.Run("PRAGMA wal_autocheckpoint = 20000");
-            foreach (Table table in Table.All) Sql.Run(table.Create);
+            foreach (string create in Table.All.SelectMany(static table => table.Create)) Sql.Run(create);
             Share(false);
             HasCopy = Sql.Number("PRAGMA user_version") is > 0 and var stamp && copy.Has(stamp);
             Sql.Run("PRAGMA user_version = 0");

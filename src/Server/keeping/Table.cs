@@ -14,7 +14,9 @@ sealed class Table
     {
         string nameOnly = name.Split(' ')[0], valueOnly = value.Split(' ')[0];
         string digest = $"digest(kind, number, {(nameOnly == "number" ? valueOnly : nameOnly)})";
-        Create = $"CREATE TABLE IF NOT EXISTS {table} (kind TEXT, {name}, {value}, sum INTEGER, PRIMARY KEY (kind, {nameOnly})) WITHOUT ROWID";
+        string create = $"CREATE TABLE IF NOT EXISTS {table} (kind TEXT, {name}, {value}, sum INTEGER, PRIMARY KEY (kind, {nameOnly})) WITHOUT ROWID";
+        // Without the index, deleting an account would read the marks of all others.
+        Create = table == "marks" ? [create, "CREATE INDEX IF NOT EXISTS marks_by_number ON marks (number)"] : [create];
         HasDigests = $"SELECT 1 FROM pragma_table_info('{table}') WHERE name = 'sum'";
         AddDigests = [$"ALTER TABLE {table} ADD COLUMN sum INTEGER", $"UPDATE {table} SET sum = {digest}"];
         FindWrong = $"SELECT kind || ' ' || number FROM {table} WHERE sum IS NOT {digest} LIMIT 1";
@@ -24,7 +26,7 @@ sealed class Table
 
     public static IReadOnlyList<Table> All { get; } = [Kept, Marks, Scores];
 
-    public string Create { get; }
+    public IReadOnlyList<string> Create { get; }
 
     public string HasDigests { get; }
 

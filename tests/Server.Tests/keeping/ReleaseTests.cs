@@ -9,19 +9,26 @@ namespace Felthaven.Server.Tests.Keeping;
 /// <summary>What players own survives every change of the code.</summary>
 public sealed class ReleaseTests : ServerTest
 {
-    /// <summary>Ten players of a former release, with all that there was to own then, and two of them in a match.</summary>
-    [Fact]
-    public void Accounts_of_a_former_release_are_all_there()
+    public static TheoryData<string, (long Serial, long Gold)[]> Files => new()
     {
-        (long Serial, long Gold)[] players =
-        [
-            (10001, 5884), (10006, 2507119), (10038, 8254), (10043, 2509489), (10075, 11087),
-            (10080, 2511809), (10112, 13294), (10117, 2514529), (10149, 15764), (10154, 2516999),
-        ];
+        // All that there was to own then, and two players in a match.
+        {
+            "accounts.db",
+            [
+                (10001, 5884), (10006, 2507119), (10038, 8254), (10043, 2509489), (10075, 11087),
+                (10080, 2511809), (10112, 13294), (10117, 2514529), (10149, 15764), (10154, 2516999),
+            ]
+        },
+        { "accounts with digests.db", [(10001, 4000), (10006, 5000)] },
+    };
+
+    [Theory, MemberData(nameof(Files))]
+    public void Accounts_of_a_former_release_are_all_there(string file, (long Serial, long Gold)[] players)
+    {
         List<(string Kind, long Number)> rows = [];
         Restart(() =>
         {
-            File.Copy(Path.Combine(AppContext.BaseDirectory, "keeping", "accounts.db"), Database, overwrite: true);
+            File.Copy(Path.Combine(AppContext.BaseDirectory, "keeping", file), Database, overwrite: true);
             rows = ListKept();
         });
         Server.Do(work =>
