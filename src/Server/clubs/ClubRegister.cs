@@ -17,12 +17,6 @@ public sealed class ClubRegister : Kept
     /// <summary>More than there are at first, so that a small server has nothing left for later.</summary>
     const int AtOnce = 50;
 
-    /// <summary>Leaves time for players' requests between two steps.</summary>
-    static readonly TimeSpan pause = TimeSpan.FromMilliseconds(15);
-
-    /// <summary>How soon the steps go on after the server has ended, or one has failed. One that always fails mustn't fill the log.</summary>
-    static readonly TimeSpan delay = TimeSpan.FromMinutes(1);
-
     /// <summary>Clubs that are in no list yet: those that exist from the start, and those from a former release.</summary>
     [KeptAs("Serials")]
     public List<int> Unlisted { get; set; } = [.. SeededClub.All.Select(static club => club.Serial)];
@@ -128,7 +122,7 @@ public sealed class ClubRegister : Kept
             GoOn();
         }
 
-        PlanRest(delay);
+        PlanRest(Steps.Delay);
         return this;
     }
 
@@ -148,7 +142,7 @@ public sealed class ClubRegister : Kept
         if (WeekEnd != null && !IsBehind && !Work.RemoveSomeScores(ByWeek(Weeks - 1))) WeekEnd = null;
         ScoreList all = Work.Scores(ByDay);
         for (int count = 0; count < AtOnce && IsBehind; count++) BeginDay(Work.Get<Club>(all[all.Count - 1].Number));
-        PlanRest(pause);
+        PlanRest(Steps.Pause);
     }
 
     void Enter()

@@ -13,15 +13,6 @@ static class WeekEnd
 
     const int PlayersAtOnce = 20;
 
-    /// <summary>Leaves time for players' requests between two steps.</summary>
-    static readonly TimeSpan pause = TimeSpan.FromMilliseconds(15);
-
-    /// <summary>
-    /// How long after a request the steps begin, also if the server was ended between two of them. One that fails is tried again after this time:
-    /// sooner, a player whose data can't be read would fill the log.
-    /// </summary>
-    static readonly TimeSpan delay = TimeSpan.FromMinutes(1);
-
     /// <summary>Called with a player's first win in a week, for whose end they will get prizes.</summary>
     public static void Await(Player player, int week) => player.Work.SetScore(Awaiting, player.Serial, week);
 
@@ -39,7 +30,7 @@ static class WeekEnd
     }
 
     /// <summary>Makes sure that the next step is planned, if there is one.</summary>
-    public static void GoOn(Calendar calendar) => Plan(calendar, delay);
+    public static void GoOn(Calendar calendar) => Plan(calendar, Steps.Delay);
 
     static void Plan(Calendar calendar, TimeSpan time)
     {
@@ -68,6 +59,6 @@ static class WeekEnd
             }
         }
 
-        Plan(calendar, pause);
+        Plan(calendar, Steps.Pause);
     }
 }

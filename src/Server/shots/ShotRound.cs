@@ -9,11 +9,6 @@ public sealed class ShotRound : Kept
 {
     const int BestOfGame = 3, RemovedAtOnce = 20;
 
-    /// <summary>
-    /// Between two steps in which recordings are removed, and until the next one after the server has ended or a step has failed.
-    /// </summary>
-    static readonly TimeSpan pause = TimeSpan.FromMilliseconds(15), delay = TimeSpan.FromMinutes(1);
-
     /// <summary>The most shots of real players in a round. There is a limit because the whole list is read and written with each like.</summary>
     const int MostShots = 1000;
 
@@ -38,7 +33,7 @@ public sealed class ShotRound : Kept
     public static ShotRound Current(Work work)
     {
         ShotRound round = work.Get<ShotRound>();
-        round.PlanRest(delay);
+        round.PlanRest(Steps.Delay);
         if (round.Round == 0) round.Begin(Seasons.WeekEnd(work.Now).AddDays(-14));
         // A round that would go on beyond this week was begun while the machine's clock was ahead: it ends now.
         if (work.Now < round.Ends && round.Ends <= Seasons.WeekEnd(work.Now).AddDays(1)) return round;
@@ -108,7 +103,7 @@ public sealed class ShotRound : Kept
     {
         foreach (long shot in Outdated.Take(RemovedAtOnce)) Work.Remove(Work.Get<ShotRecord>(shot));
         Outdated.RemoveRange(0, Math.Min(RemovedAtOnce, Outdated.Count));
-        PlanRest(pause);
+        PlanRest(Steps.Pause);
     }
 
     void PlanRest(TimeSpan time)

@@ -10,9 +10,6 @@ namespace Felthaven.Server.Working;
 /// </summary>
 public sealed class Work
 {
-    /// <summary>Between two steps of something long.</summary>
-    static readonly TimeSpan pause = TimeSpan.FromMilliseconds(15);
-
     readonly List<Outgoing> outbox = [];
     readonly List<Action> afterwards = [];
     readonly PROTOCOL asked;
@@ -161,7 +158,7 @@ public sealed class Work
             foreach (T one in steps[step]) deed(work, one);
         }
 
-        void Plan(int step) => Server.Plans.Add(pause, () =>
+        void Plan(int step) => Server.Plans.Add(Steps.Pause, () =>
         {
             Server.Do(work => Do(work, step));
             // Even if this step has failed.

@@ -16,14 +16,8 @@ static class SeasonPrizes
     /// <summary>In tenths of a percent.</summary>
     const int BestTenth = 100, BestFifth = 200;
 
-    /// <summary>Leaves time for players' requests between two steps.</summary>
-    static readonly TimeSpan pause = TimeSpan.FromMilliseconds(15);
-
-    /// <summary>How soon the steps go on after the server has ended, or one has failed. One that always fails mustn't fill the log.</summary>
-    static readonly TimeSpan delay = TimeSpan.FromMinutes(1);
-
     /// <summary>Called with each request about the battle, so that no prize is forgotten.</summary>
-    public static void GoOn(ClubSeason season) => PlanRest(season, delay);
+    public static void GoOn(ClubSeason season) => PlanRest(season, Steps.Delay);
 
     /// <summary>Sends the next prizes that are due, room by room.</summary>
     public static void PaySome(ClubSeason season)
@@ -35,7 +29,7 @@ static class SeasonPrizes
             else (season.Paid, season.PaidRooms) = (season.Paid + 1, 0);
         }
 
-        PlanRest(season, pause);
+        PlanRest(season, Steps.Pause);
     }
 
     static void PlanRest(ClubSeason season, TimeSpan time)
