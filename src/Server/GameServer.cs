@@ -269,9 +269,9 @@ public sealed class GameServer : IDisposable
 
     void LookAround()
     {
+        Plans.Add(round, LookAround);
         Clients.LookAround();
         upkeep.LookAfter();
-        Plans.Add(round, LookAround);
     }
 
     /// <summary>Copies the database once a day, since a server may run for months.</summary>

@@ -25,16 +25,15 @@ sealed class IntactCopy(string path)
     });
 
     /// <summary>Brings the copy up to date, without reading the database.</summary>
-    /// <returns>Always null.</returns>
     /// <param name="journal">All that has changed since the copy was taken.</param>
     /// <param name="stamp">Lets <see cref="Has"/> recognise it.</param>
     /// <exception cref="IOException">There is no copy, no room for it, or no right to write.</exception>
-    public string? Update(Journal journal, long stamp) => Replace(fresh =>
+    public void Update(Journal journal, long stamp) => Replace(fresh =>
     {
         using (SqliteConnection last = SafeDatabase.Connect(copy)) last.BackupDatabase(fresh);
         using Statements sql = new(fresh);
         journal.Repeat(sql);
-        sql.Run($"PRAGMA user_version = {stamp}");
+        sql.Set($"user_version = {stamp}");
         return null;
     });
 
@@ -85,7 +84,7 @@ sealed class IntactCopy(string path)
             {
                 if (fill(fresh) is { } damage) return damage;
                 using Statements sql = new(fresh);
-                sql.Run("PRAGMA journal_mode = DELETE");
+                sql.Set("journal_mode = DELETE");
             }
 
             File.Move(name, copy, overwrite: true);

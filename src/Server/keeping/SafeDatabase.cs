@@ -8,7 +8,7 @@ namespace Felthaven.Server.Keeping;
 /// <summary>The open database. A damaged file is replaced by the last <see cref="IntactCopy"/>.</summary>
 sealed class SafeDatabase : IDisposable
 {
-    /// <summary>Bytes that are checked in half a second. A larger file is checked while players already use it.</summary>
+    /// <summary>Bytes that are checked in half a second.</summary>
     const long CheckedAtOnce = 64 << 20;
 
     const int Busy = 5;
@@ -38,6 +38,9 @@ sealed class SafeDatabase : IDisposable
 
     /// <summary>Whether the whole file has been found intact since the start.</summary>
     public bool IsChecked { get; private set; }
+
+    /// <summary>Whether checking the file takes so long that nobody should have to wait for it.</summary>
+    public bool IsLarge => length > CheckedAtOnce;
 
     /// <summary>Whether there is a copy from this run, or from the end of the last one.</summary>
     public bool HasCopy { get; private set; }
@@ -94,8 +97,8 @@ sealed class SafeDatabase : IDisposable
     /// <summary>Does the same on another thread, while requests go on writing.</summary>
     public void BeginCopy()
     {
-        IsCopying = true;
         BeginBeside(copy.Take);
+        IsCopying = true;
     }
 
     /// <summary>
@@ -105,7 +108,7 @@ sealed class SafeDatabase : IDisposable
     public void BeginSettling() => BeginBeside(static second =>
     {
         using Statements sql = new(second);
-        sql.Run("PRAGMA wal_checkpoint(PASSIVE)");
+        sql.Set("wal_checkpoint(PASSIVE)");
         return null;
     });
 
@@ -138,15 +141,18 @@ sealed class SafeDatabase : IDisposable
         return end;
     }
 
-    /// <summary>Brings the copy up to date when the server ends, which takes less time than a new one.</summary>
+    /// <summary>Brings the copy of a large file up to date when the server ends, which takes less time than a new one.</summary>
     /// <param name="journal">All that has changed since the last copy.</param>
     public CopyEnd UpdateCopy(Journal journal)
     {
         int stamp = RandomNumberGenerator.GetInt32(1, int.MaxValue);
-        CopyEnd end = Finish(() => copy.Update(journal, stamp));
-        // From now on the next start takes the copy for as new as the database, so nothing may change any more.
-        if (end == CopyEnd.Done) Sql.Run($"PRAGMA user_version = {stamp}");
-        return end;
+        return Finish(() =>
+        {
+            copy.Update(journal, stamp);
+            // From now on the next start takes the copy for as new as the database, so nothing may change any more.
+            Sql.Set($"user_version = {stamp}");
+            return null;
+        });
     }
 
     public void Dispose() => Close();
@@ -161,14 +167,14 @@ sealed class SafeDatabase : IDisposable
             Connection = Connect(path);
             Sql = new(Connection);
             // With a write-ahead log, what is committed survives the end of the process, and requests needn't wait for the disk.
-            Sql.Run("PRAGMA journal_mode = WAL");
-            Sql.Run("PRAGMA synchronous = NORMAL");
-            Sql.Run("PRAGMA cache_size = -65536");
-            Sql.Run("PRAGMA wal_autocheckpoint = 20000");
+            Sql.Set("journal_mode = WAL");
+            Sql.Set("synchronous = NORMAL");
+            Sql.Set("cache_size = -65536");
+            Sql.Set("wal_autocheckpoint = 20000");
             foreach (string create in Table.All.SelectMany(static table => table.Create)) Sql.Run(create);
             Share(false);
             HasCopy = Sql.Number("PRAGMA user_version") is > 0 and var stamp && copy.Has(stamp);
-            Sql.Run("PRAGMA user_version = 0");
+            Sql.Set("user_version = 0");
             if (!isThorough && new FileInfo(path).Length > CheckedAtOnce && Table.All.All(table => Sql.Number(table.HasDigests) != null)) return null;
             if (Damage.Find(Connection) is { } damage) return damage;
             IsChecked = true;
@@ -221,7 +227,7 @@ sealed class SafeDatabase : IDisposable
     /// <summary>Whether a second connection may use the file. Without one, each change takes a third less time, and a second server is refused.</summary>
     void Share(bool isShared)
     {
-        Sql.Run($"PRAGMA locking_mode = {(isShared ? "NORMAL" : "EXCLUSIVE")}");
+        Sql.Set($"locking_mode = {(isShared ? "NORMAL" : "EXCLUSIVE")}");
         // The mode changes with the next reading.
         Sql.Number("SELECT 1 FROM kept LIMIT 1");
     }

@@ -17,6 +17,10 @@ sealed class Statements(SqliteConnection connection) : IDisposable
     /// <exception cref="SqliteException">The file is damaged, full or out of reach.</exception>
     public void Run(string sql, params ReadOnlySpan<object?> values) => Ask(sql, static _ => true, values);
 
+    /// <summary>Runs a PRAGMA. Some take effect when they are prepared, so these statements aren't kept.</summary>
+    /// <inheritdoc cref="Run"/>
+    public void Set(string pragma) => Check(raw.sqlite3_exec(connection.Handle, $"PRAGMA {pragma}"));
+
     /// <summary>Returns the first row; the type's default value if there is none.</summary>
     public T? Ask<T>(string sql, Reader<T> read, params ReadOnlySpan<object?> values)
     {

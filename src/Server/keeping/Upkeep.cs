@@ -11,7 +11,7 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
     const int MostChanges = 200_000;
 
     /// <summary>Changes that may lie in the write-ahead log. Above that, SQLite would move them within a request.</summary>
-    const int MostUnsettled = 1000;
+    const int MostUnsettled = 4000;
 
     /// <summary>Seconds until the next try when there was no room for a copy.</summary>
     const int PauseAfterFailure = 600;
@@ -36,10 +36,13 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
     {
         if (database.IsDoneBeside && EndBeside() == CopyEnd.Damaged) Mend();
         if (pause > 0) pause--;
-        if (database is { IsOpen: true, IsShared: false })
+        try
         {
-            if (pause == 0 && (isDue || !database.IsChecked || journal.Count > MostChanges)) BeginCopy();
-            else if (journal.Unsettled > MostUnsettled) Settle();
+            if (database is { IsOpen: true, IsShared: false }) BeginBeside();
+        }
+        catch (SqliteException problem) when (Mend(problem))
+        {
+            // Mended, and tried again in a second.
         }
 
         // A database that was cut or deleted would go on answering for a while and then fail.
@@ -55,22 +58,24 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
     public void Dispose()
     {
         if (database.IsShared && EndBeside() == CopyEnd.Damaged) Mend();
-        bool isCopied = database is { IsOpen: true, IsChecked: true, HasCopy: true } && database.UpdateCopy(journal) == CopyEnd.Done;
+        bool isCopied = database is { IsOpen: true, IsLarge: true, IsChecked: true, HasCopy: true } && database.UpdateCopy(journal) == CopyEnd.Done;
         if (database.IsOpen && !isCopied && database.TakeCopy() == CopyEnd.Damaged) Mend();
         database.Dispose();
     }
 
-    void BeginCopy()
+    void BeginBeside()
     {
-        isDue = false;
-        journal.BeginCopy();
-        database.BeginCopy();
-    }
-
-    void Settle()
-    {
-        journal.Unsettled = 0;
-        database.BeginSettling();
+        if (pause == 0 && (isDue || !database.IsChecked || journal.Count > MostChanges))
+        {
+            database.BeginCopy();
+            journal.BeginCopy();
+            isDue = false;
+        }
+        else if (journal.Unsettled > MostUnsettled)
+        {
+            database.BeginSettling();
+            journal.Unsettled = 0;
+        }
     }
 
     CopyEnd EndBeside()

@@ -113,17 +113,26 @@ public sealed class DamageTests : ServerTest
         Pass(1);
         Assert.False(ben.IsConnected);
         Assert.Equal((8000, 3000), (Return(anna).SignInWith(anna.Ids).coin, Return(ben).SignInWith(ben.Ids).coin));
+        Server.Order($"money {anna.Serial} gold 700");
+        Restart(() => File.Delete(Database));
+        Assert.Contains("is missing", Assert.Single(Log), StringComparison.Ordinal);
+        Log.Clear();
+        Assert.Equal(8700, Return(anna).SignInWith(anna.Ids).coin);
     }
 
     [Fact]
     public void A_running_server_renews_its_copy_every_day()
     {
         TestGame anna = SignIn("Anna's computer");
-        Server.Order($"money {anna.Serial} gold 5000");
         string copy = Path.ChangeExtension(Database, ".intact.db"), backup = Database + ".backup";
-        DateTime before = File.GetLastWriteTimeUtc(copy);
-        Leap(25);
-        for (DateTime end = DateTime.UtcNow.AddMinutes(1); File.GetLastWriteTimeUtc(copy) == before && DateTime.UtcNow < end; Thread.Sleep(10)) Pass(1);
+        for (int day = 0; day < 3; day++)
+        {
+            Server.Order($"money {anna.Serial} gold 1000");
+            DateTime before = File.GetLastWriteTimeUtc(copy);
+            Leap(25);
+            for (DateTime end = DateTime.UtcNow.AddMinutes(1); File.GetLastWriteTimeUtc(copy) == before && DateTime.UtcNow < end; Thread.Sleep(10)) Pass(1);
+        }
+
         File.Copy(copy, backup);
         Server.Order($"money {anna.Serial} gold 700");
         Restart(() =>
@@ -131,7 +140,7 @@ public sealed class DamageTests : ServerTest
             File.Delete(copy);
             File.Move(backup, Database, overwrite: true);
         });
-        Assert.Equal(8000, Return(anna).SignInWith(anna.Ids).coin);
+        Assert.Equal(6000, Return(anna).SignInWith(anna.Ids).coin);
     }
 
     [Fact]
