@@ -45,12 +45,14 @@ sealed class Visitor(Guest guest, int seed, Action<string> order)
         guest.Heard += Note;
         (Request Question, PROTOCOL Answer)[] questions = Habits.InLobby(guest.Serial);
         _ = StayAlive(Habits.AliveInLobby, end);
-        await Wait(chance.NextDouble() * Habits.LookAround / questions.Length, end);
-        for (int next = chance.Next(questions.Length); !end.IsCancellationRequested; next++)
+        double pause = Habits.LookAround / questions.Length;
+        await Wait(chance.NextDouble() * pause, end);
+        for (int first = chance.Next(questions.Length), next = first; !end.IsCancellationRequested; next++)
         {
             (Request question, PROTOCOL answer) = questions[next % questions.Length];
             Ask(question, answer);
-            await Wait(Habits.LookAround / questions.Length, end);
+            // The first round is hurried, since the server has to read everything about the player then.
+            await Wait(next < first + questions.Length ? pause / 5 : pause, end);
         }
     }
 

@@ -170,7 +170,7 @@ static class LostConnections
         // Nobody knows how long the server was away, so the turn gets its whole time once more.
         match.TurnEnds = match.Now + Turns.TimeOf(match.ShootingSeat);
         match.Started = null;
-        match.BallsRest = default;
+        match.Struck = default;
         // A round of a cup may again keep others waiting for the full half hour.
         match.AwaitedSince = null;
         for (int seat = 0; seat < match.Seats.Length; seat++)

@@ -38,19 +38,20 @@ static class Shots
         match.Shot = Describe(match.ShootingSeat.Player, shot);
         match.Shot.remainTime = (long)(match.TurnEnds - match.Now).TotalMilliseconds;
         match.Tell(match.Shot);
-        match.BallsRest = match.Now;
+        match.Struck = match.Now;
         if (!match.Work.Get<Referee>().IsAway) match.Foreseen = Task.Run(OwnTable.Prepare(match));
         WaitForTables(match);
     }
 
     /// <summary>
-    /// Takes the result from the other thread. If that hasn't finished, or the server has failed since the shot, this computes the result once more.
+    /// Returns what the shot does on the server's own table, and how long its balls roll; null if the server believes the clients. If the other thread
+    /// hasn't finished, or the server has failed since the shot, this computes it.
     /// </summary>
-    static void Foresee(Match match)
+    public static (rq_pvp_shot_result_b Report, TimeSpan Length)? Foresee(Match match)
     {
-        if (match.Expected != null || match.Work.Get<Referee>().IsAway) return;
-        (match.Expected, TimeSpan length) = match.Foreseen is { IsCompletedSuccessfully: true } done ? done.Result : OwnTable.Prepare(match)();
-        match.BallsRest += length - fastestGame;
+        if (match.Work.Get<Referee>().IsAway) return null;
+        if (match.Foreseen is not { IsCompletedSuccessfully: true }) match.Foreseen = Task.FromResult(OwnTable.Prepare(match)());
+        return match.Foreseen.Result;
     }
 
     /// <summary>The shot, as all clients get it.</summary>
@@ -95,7 +96,7 @@ static class Shots
     public static void Score(Work work, rq_pvp_match_score asked)
     {
         if (Rolling(work) is { PoolJudge: null } match && match.SeatOf(work.Player.Serial) == match.Driver
-            && (match.Expected is not { } shot || shot.cushionBall == asked.result))
+            && (Foresee(match) is not { } shot || shot.Report.cushionBall == asked.result))
             Judgement.Pass(match, (Rule3CushionType)asked.result);
     }
 
@@ -105,7 +106,7 @@ static class Shots
         if (Rolling(work) is not { } match || !IsSound(match, asked)) return;
         int seat = match.SeatOf(work.Player.Serial);
         if (match.Seats[seat].Report != null) return;
-        match.Seats[seat].Report = asked;
+        match.Seats[seat].Report = Foresee(match) == null ? asked : new();
         if (seat == match.Driver && IsExpected(match, asked)) Publish(match, asked);
         if (!HaveAllReported(match)) match.WaitFor(MatchPhase.Rolling, TimeToRest(match) + (seat == match.Driver ? timeForOthers : timeForShooter));
         else GoOn(match);
@@ -114,19 +115,22 @@ static class Shots
     /// <summary>Called when no more reports are expected. If they came sooner than balls can rest, the next turn still waits that long.</summary>
     public static void GoOn(Match match)
     {
-        Foresee(match);
         if (TimeToRest(match) is var left && left > TimeSpan.Zero) match.WaitFor(MatchPhase.Rolling, left);
         else Settle(match);
     }
 
-    static TimeSpan TimeToRest(Match match) => match.BallsRest > match.Now ? match.BallsRest - match.Now : TimeSpan.Zero;
+    /// <summary>How long no honest client's balls can rest.</summary>
+    static TimeSpan TimeToRest(Match match)
+    {
+        DateTime rest = match.Struck + (Foresee(match)?.Length - fastestGame ?? TimeSpan.Zero);
+        return rest > match.Now ? rest - match.Now : TimeSpan.Zero;
+    }
 
     static bool HaveAllReported(Match match) => match.Seats.All(static one => one.Report != null || !one.IsPerson || !one.IsHere);
 
     /// <summary>Called when the balls rest on all tables, or the clients have had their time.</summary>
     public static void Settle(Match match)
     {
-        Foresee(match);
         int shooter = match.Shooter;
         if (match.Report == null && Choose(match) is { } chosen) Publish(match, chosen);
         if (match.Report is not { } report)
@@ -163,7 +167,7 @@ static class Shots
     static bool IsStroke(rs_pvp_shot_b shot) => ShotBytes.Unpack<double>(shot.cuePower) > 0;
 
     /// <summary>The server's own result; without one the shooter's report, then the opponent's.</summary>
-    static rq_pvp_shot_result_b? Choose(Match match) => match.Expected ?? match.Seats[match.Driver].Report ?? match.Seats[1 - match.Driver].Report;
+    static rq_pvp_shot_result_b? Choose(Match match) => Foresee(match)?.Report ?? match.Seats[match.Driver].Report ?? match.Seats[1 - match.Driver].Report;
 
     static void Publish(Match match, rq_pvp_shot_result_b report)
     {
@@ -185,17 +189,12 @@ static class Shots
         });
     }
 
-    static bool IsExpected(Match match, rq_pvp_shot_result_b report) => match.Expected is not { } shot || IsSame(report, shot);
+    static bool IsExpected(Match match, rq_pvp_shot_result_b report) => Foresee(match) is not { } shot || IsSame(report, shot.Report);
 
     static bool IsSame(rq_pvp_shot_result_b one, rq_pvp_shot_result_b other) =>
         one.contectBall == other.contectBall && one.cushionBall == other.cushionBall && one.ballInfo.SequenceEqual(other.ballInfo) && one.tableInfo.SequenceEqual(other.tableInfo);
 
-    static Match? Rolling(Work work)
-    {
-        if (work.Player.Match is not { Phase: MatchPhase.Rolling } match) return null;
-        Foresee(match);
-        return match;
-    }
+    static Match? Rolling(Work work) => work.Player.Match is { Phase: MatchPhase.Rolling } match ? match : null;
 
     static bool IsSound(Match match, rq_pvp_shot_result_b report)
     {
