@@ -11,7 +11,7 @@ sealed record StartOptions
     public const string Help = """
         --open NAME           open a menu, a match or a tool directly; "list" shows all names
         --language Spanish    use this one of the game's languages
-        --cue 1302:3          practise with this cue: its number and grade
+        --cue 1302:3          practise or play a match with this cue: its number and grade
         --size 1280x720       size of the window
         --picture FILE        save a picture of the window as PNG and end
         --after SECONDS       ... this long after the place has opened; 1 if not set

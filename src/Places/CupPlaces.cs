@@ -27,7 +27,7 @@ static class CupPlaces
     [Place("cup-lost", "the result of a semi-final that was lost because it took half an hour")]
     public static SceneObject Lost() => Open(() => End(winner: 4, against: 4, [1, 4, 5, 8], 4));
 
-    [Place("cup-won", "the result of a won final of a cup")]
+    [Place("cup-won", "the celebration of a won cup; a press leads on to the result")]
     public static SceneObject Won() => Open(() => End(winner: 1, against: 8, [1, 3, 5, 8], 1, 8));
 
     [Place("cup-final-lost", "the result of a lost final of a cup")]

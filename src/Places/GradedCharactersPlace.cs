@@ -8,7 +8,7 @@ static class GradedCharactersPlace
 {
     const int Wren = 3100, Unknown = 3199, Agnes = 3306;
 
-    [Place("character-grades", "characters with grades; \"Draw three\" deals an unknown one, too, and celebrates the last")]
+    [Place("character-grades", "characters with grades; \"Draw three\" deals three cards, one of them unknown, and celebrates the last")]
     public static SceneObject Build()
     {
         Document.Instant.Table.LoadBuiltIn(UserFolders.Shipped);

@@ -31,7 +31,7 @@ static class LobbyPlaces
     [Place("practice", "choosing a table for practice")]
     public static SceneObject Practice() => Open(ReferenceManager.ShowSingleModeMenu);
 
-    [Place("practice-hint", "the tip that a beginner gets after a lost carom match: the missions")]
+    [Place("practice-hint", "a beginner's tip after a lost carom match: the missions are good practice")]
     public static SceneObject PracticeHint() => Open(ReferenceManager.ShowSendToSingleMissionPopup);
 
     /// <summary>Opens the home screen, and then a menu.</summary>

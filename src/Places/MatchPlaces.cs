@@ -59,7 +59,13 @@ static class MatchPlaces
     {
         Nickname = "Mika",
         LeadsToTable = true,
-        Orders = ["fill all", $"opponent {opponent} 0.5", opponent == Person ? "breaks rival" : "breaks person"],
-        Then = () => RoomEntry.Enter(TableUtil.Find<BS_GAMETABLE>(room)!),
+        Orders = ["fill all", .. Cue, $"opponent {opponent} 0.5", opponent == Person ? "breaks rival" : "breaks person"],
+        Then = () =>
+        {
+            if (Places.Cue is { } wanted && CueModel.MyCueData.Values.LastOrDefault(cue => cue.Index == wanted.Index) is { } own) NetworkSession.Instant.On_rq_cue_change(own.Serial);
+            RoomEntry.Enter(TableUtil.Find<BS_GAMETABLE>(room)!);
+        },
     });
+
+    static IEnumerable<string> Cue => Places.Cue is { } wanted ? [$"cue all {wanted.Index} {wanted.Grade}"] : [];
 }

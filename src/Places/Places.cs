@@ -22,7 +22,7 @@ public static class Places
 
     public static IEnumerable<(string Name, string Shows)> All => known.Select(place => (place.Key, place.Value.Mark.Shows));
 
-    /// <summary>The cue for practice, so that developers can try a new one at once. Null for the place's own.</summary>
+    /// <summary>The cue for practice and matches, so that developers can try a new one at once. Null for the place's own.</summary>
     public static (int Index, int Grade)? Cue { get; set; }
 
     public static bool HasServer(string name) => known.TryGetValue(name, out var place) && place.Mark.HasServer;

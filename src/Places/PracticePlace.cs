@@ -21,11 +21,11 @@ static class PracticePlace
         if (Places.Cue is { } wanted)
         {
             if (TableUtil.Find<BS_CUETABLE>(wanted.Index) == null) Stage.Log.Error($"There is no cue {wanted.Index}.");
-            else CueModel.MyCue.ThisCueData = new CueData { Index = wanted.Index, Grade = wanted.Grade, CurrLvl = 1 };
+            else CueModel.MyCue.ThisCueData = CueModel.CreateShopCueData(wanted.Index, wanted.Grade);
         }
 
         // A player without cues gets one that can do every stroke.
-        else if (CueModel.MyCueData.Count == 0) CueModel.MyCue.ThisCueData = new CueData { Index = 1406, Grade = 5, CurrLvl = 50 };
+        else if (CueModel.MyCueData.Count == 0) CueModel.MyCue.ThisCueData = CueModel.CreateShopCueData(1406, 5);
         return scene;
     }
 

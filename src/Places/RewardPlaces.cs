@@ -56,7 +56,7 @@ static class RewardPlaces
     [Place("daily-week", "the welcome gifts for a new player's first seven days", HasServer = true)]
     public static SceneObject DailyWeek() => Arrival.Begin(new Arrival { Nickname = "Mika", HasLoginGifts = true });
 
-    [Place("chest", "a chest that opens, won by victories", HasServer = true)]
+    [Place("chest", "a chest for won matches, which opens", HasServer = true)]
     public static SceneObject Chest() => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = ["fill all"], Then = static () => ServerRoad.Current!.Order("box all 8003") });
 
     [Place("level-up", "a new level, reached in a match", HasServer = true)]

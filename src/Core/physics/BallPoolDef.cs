@@ -51,7 +51,7 @@ public static class BallPoolDef
     /// <summary>A shot without cut.</summary>
     public const double INIT_CUTSHOT_VALUE = 0.5;
 
-    /// <summary>A cue that isn't raised, in degrees: it stands 7 above the table.</summary>
+    /// <summary>The angle of a cue that isn't raised, in degrees. Added to 90, it is the angle between cue and table.</summary>
     public const double INIT_MASSE_VALUE = -83.0;
 
     /// <summary>Width of a corner pocket's mouth, and of a side pocket's; WH is half of it.</summary>

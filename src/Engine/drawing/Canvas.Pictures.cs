@@ -104,6 +104,54 @@ public sealed partial class Canvas
     }
 
     /// <summary>
+    /// A convex plane in one colour, smooth at its edges. Each edge fades out over the pixel outside it, so that planes that share an edge leave no
+    /// gap.
+    /// </summary>
+    /// <param name="corners">In their order around the plane, eight at most.</param>
+    public void Facet(ReadOnlySpan<Vector2> corners, Colour colour)
+    {
+        uint ink = Ink(colour);
+        if (ink >> 24 == 0) return;
+        Span<Vertex> shape = stackalloc Vertex[corners.Length];
+        for (int i = 0; i < shape.Length; i++) shape[i] = new Vertex { Place = Vector2.Transform(corners[i], toPixels), Colour = ink };
+        AddSmooth(shape);
+    }
+
+    /// <summary>A triangle of light, smooth at its sides, that fades out from its first corner to the two others.</summary>
+    public void Ray(Vector2 start, Vector2 end, Vector2 otherEnd, Colour colour)
+    {
+        uint ink = Ink(colour);
+        if (ink >> 24 == 0) return;
+        AddSmooth(
+        [
+            new Vertex { Place = Vector2.Transform(start, toPixels), Colour = ink },
+            new Vertex { Place = Vector2.Transform(end, toPixels) },
+            new Vertex { Place = Vector2.Transform(otherEnd, toPixels) },
+        ]);
+    }
+
+    /// <summary>Adds a convex shape whose edges fade out over the pixel outside it.</summary>
+    void AddSmooth(Span<Vertex> shape)
+    {
+        Texture page = WhitePage(out Vector2 white);
+        foreach (ref Vertex corner in shape) corner.Source = white;
+        float area = 0f;
+        for (int i = 0; i < shape.Length; i++) area += Cross(shape[i].Place, shape[(i + 1) % shape.Length].Place);
+        if (MathF.Abs(area) < 0.01f) return;
+        Add(page, shape, smooth: false);
+        for (int i = 0; i < shape.Length; i++)
+        {
+            Vertex start = shape[i], end = shape[(i + 1) % shape.Length];
+            Vector2 along = end.Place - start.Place;
+            if (along.LengthSquared() < 0.01f) continue;
+            Vector2 outwards = Vector2.Normalize(new Vector2(along.Y, -along.X)) * MathF.Sign(area);
+            Add(page, [start, end, end with { Place = end.Place + outwards, Colour = 0 }, start with { Place = start.Place + outwards, Colour = 0 }], smooth: false);
+        }
+
+        static float Cross(Vector2 one, Vector2 other) => (one.X * other.Y) - (one.Y * other.X);
+    }
+
+    /// <summary>
     /// Free triangles: corners in the widget's units, their places in the picture in fractions from its lower left corner.
     /// Without a texture the colour alone shows.
     /// </summary>

@@ -87,6 +87,17 @@ public sealed class Emitter(string picture) : Visual, IInterpolated
     /// <summary>Emits no more. Particles that are flying finish their way.</summary>
     public void Stop() => IsPlaying = false;
 
+    /// <summary>Emits no more, and lets the particles that are flying fade away within this many seconds.</summary>
+    public void FadeOut(float seconds)
+    {
+        Stop();
+        float life = seconds / MathF.Max(0.01f, 1f - FadesFrom);
+        foreach (ref Particle particle in Alive)
+        {
+            if (particle.Share < FadesFrom) (particle.Age, particle.Life) = (FadesFrom * life, life);
+        }
+    }
+
     public void Clear() => alive = 0;
 
     protected internal override void OnCreated()

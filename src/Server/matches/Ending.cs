@@ -106,7 +106,7 @@ static class Ending
     public static void Reward(Player player, BS_GAMETABLE room, long? prize)
     {
         bool hasWon = prize != null;
-        player.Get<MissionList>().Count(room, hasWon);
+        player.Get<MissionList>().CountMatch(room, hasWon);
         player.Learn(hasWon ? room.game_RoomWinEXP : room.game_RoomLoseEXP);
         List<Item> items = Drops.Draw(player.Work, hasWon ? room.game_WinDropIndex : room.game_LoseDropIndex);
         if (hasWon)

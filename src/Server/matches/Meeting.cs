@@ -1,7 +1,6 @@
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Cups;
 using Felthaven.Server.Friends;
-using Felthaven.Server.Profile;
 using Felthaven.Server.Races;
 using static Felthaven.Core.Data.Records.BS_DATA;
 
@@ -172,7 +171,7 @@ static class Meeting
     static rs_pvp_match_info_b Introduce(Match match, int own)
     {
         Seat other = match.Seats[1 - own];
-        rs_user_info info = PlayerInfo.Of(match.Work, other.Player);
+        rs_user_info info = Rivals.Describe(match, own);
         return new()
         {
             stageIndex = match.Room,

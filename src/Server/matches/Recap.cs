@@ -1,5 +1,4 @@
 using Felthaven.Core.Rules;
-using Felthaven.Server.Profile;
 
 namespace Felthaven.Server.Matches;
 
@@ -11,7 +10,7 @@ static class Recap
     public static rs_pvp_rejoin_match Of(Match match, int own)
     {
         Seat seat = match.Seats[own], other = match.Seats[1 - own];
-        rs_user_info info = PlayerInfo.Of(match.Work, other.Player);
+        rs_user_info info = Rivals.Describe(match, own);
         rs_pvp_rejoin_match all = new()
         {
             userSerial = info.userSerial,

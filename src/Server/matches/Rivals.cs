@@ -1,5 +1,7 @@
 using Felthaven.Core.Data.Records;
+using Felthaven.Core.Data.Views;
 using Felthaven.Core.Rules;
+using Felthaven.Server.Cues;
 using Felthaven.Server.Money;
 using Felthaven.Server.Profile;
 using Felthaven.Server.World;
@@ -44,6 +46,22 @@ static class Rivals
         Kind = PoolJudge.For(work.Row<BS_GAMETABLE>(room).game_RoomRule1) == null ? SeatKind.Computer : kind,
         Coins = CoinsFor(work, room),
     };
+
+    /// <summary>
+    /// Returns what a player learns about the opponent. A bot whose cue would beat the player's takes one like the player's for this match.
+    /// </summary>
+    /// <param name="match">The match in which they meet.</param>
+    /// <param name="own">The player's seat.</param>
+    public static rs_user_info Describe(Match match, int own)
+    {
+        Work work = match.Work;
+        rs_user_info info = PlayerInfo.Of(work, match.Seats[1 - own].Player);
+        if (Bot.Find(info.userSerial) == null || work.PlayerOf(match.Seats[own].Player).Cues.Current is not { } cue) return info;
+        CueChains cues = work.Data.Views.Cues;
+        if (cues.StatsOf(info.equippedCueIndex, info.equippedCueGrade).Sum() <= cues.StatsOf(cue.Index, cue.Grade).Sum()) return info;
+        (info.equippedCueIndex, info.equippedCueGrade, info.equippedCueLv, info.cueAdvStat) = (cue.Index, cue.Grade, cue.Level, [.. cue.Parts]);
+        return info;
+    }
 
     public static long CoinsFor(Work work, int room) => work.Row<BS_GAMETABLE>(room).game_RoomEntranceMoney * (long)RichEnough;
 }

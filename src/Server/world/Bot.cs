@@ -15,7 +15,7 @@ namespace Felthaven.Server.World;
 public sealed record Bot(
     long Serial, string Name, int Grade, int Level, int Country, int Club, int Cue, IReadOnlyList<int> Played, IReadOnlyList<int> Won)
 {
-    const int FirstEpicCue = 1401;
+    const int FirstCue = 1101, FirstRareCue = 1301, FirstEpicCue = 1401;
 
     static readonly string[] kinds = ["Quiet", "Copper", "Early", "Velvet", "Lucky", "Northern", "Salty", "Amber", "Slow", "Bright", "Second", "Hazel"];
     static readonly string[] animals = ["Heron", "Fox", "Magpie", "Otter", "Hare", "Badger", "Wren", "Marten", "Toad", "Lynx"];
@@ -33,13 +33,14 @@ public sealed record Bot(
     public static Bot? Find(string name) =>
         All.FirstOrDefault(one => one.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) ?? RankingBots.Find(name);
 
-    /// <summary>Row of a cue for a bot; higher leagues have better ones.</summary>
+    /// <summary>Row of a cue for a bot; higher leagues have better ones. In the lowest league bots play with the same cue as new players.</summary>
     /// <param name="choice">From 0 to 6.</param>
-    public static int CueIn(int league, int choice) => choice + league switch
+    public static int CueIn(int league, int choice) => league switch
     {
-        < 104 => 1101,
-        < 107 => 1301,
-        _ => FirstEpicCue,
+        101 => FirstCue,
+        < 104 => FirstCue + choice,
+        < 107 => FirstRareCue + choice,
+        _ => FirstEpicCue + choice,
     };
 
     /// <summary>The grade at which the shop sells the cue.</summary>

@@ -39,6 +39,46 @@ public class GameDataTests
     }
 
     [Fact]
+    public void No_cue_is_worse_than_one_for_half_its_price()
+    {
+        const int First = 1101;
+        CueChains cues = new(tables);
+        (BS_CUETABLE Cue, float Price, int[] Stats)[] sold = [.. tables.FindList<BS_SHOPTABLE>()!
+            .Where(static row => row is { shop_Type: BS_DATA.ESHOP_SHOP_TYPE.CUE, shop_PaymentCost: > 0 })
+            .Select(row => (tables.FindData<BS_CUETABLE>(row.shop_ItemIndex)!, row.shop_ItemIndex == First ? 0 : InGold(row), cues.StatsOf(row.shop_ItemIndex, row.shop_Param_1)))];
+        Assert.True(sold.Length > 20);
+        foreach (var dear in sold)
+        {
+            foreach (var cheap in sold.Where(other => other != dear && other.Price * 2 <= dear.Price)) Compare(dear, cheap, cheap.Stats);
+            // Cues of the same rareness differ by price alone. A rarer one is never worse, however many stars the other has.
+            foreach (var plain in sold.Where(other => other.Cue.Rareness < dear.Cue.Rareness)) Compare(dear, plain, cues.StatsOf(plain.Cue.index, plain.Cue.Max_Evolution));
+        }
+
+        Assert.All(tables.FindList<BS_CUETABLE>()!, cue =>
+        {
+            // Cues made of pieces and those for a level have more stars than the same ones from the shop.
+            for (int stars = 2; stars <= cue.Max_Evolution; stars++)
+                Assert.All(cues.StatsOf(cue.index, stars).Zip(cues.StatsOf(cue.index, stars - 1)), static stat => Assert.InRange(stat.First, stat.Second + 1, PAM.MaxStat));
+        });
+
+        static float InGold(BS_SHOPTABLE row) => row.shop_PaymentCost * row.shop_PaymentType switch
+        {
+            BS_DATA.ESHOP_PAYMENT_TYPE.GOLD => 1,
+            BS_DATA.ESHOP_PAYMENT_TYPE.GEM => 100,
+            _ => 200,
+        };
+
+        static void Compare((BS_CUETABLE Cue, float Price, int[] Stats) better, (BS_CUETABLE Cue, float Price, int[] Stats) than, int[] stats)
+        {
+            for (int stat = 0; stat < stats.Length; stat++)
+            {
+                int least = stats[stat] + (better.Cue.speciality_IDBool[stat] ? 1 : 0);
+                Assert.True(better.Stats[stat] >= least, $"{better.Cue.Memo} has {(CueStat)stat} {better.Stats[stat]}, and {than.Cue.Memo} {stats[stat]}.");
+            }
+        }
+    }
+
+    [Fact]
     public void Every_game_has_rooms_for_beginners()
     {
         var rooms = new RoomLists(tables, new());

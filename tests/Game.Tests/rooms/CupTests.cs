@@ -41,7 +41,6 @@ public sealed class CupTests : GameTest
     [Theory]
     [InlineData("cup-lost", Say.YouReachedTheSemiFinal, "-1 000", null)]
     [InlineData("cup-final-lost", Say.YouReachedTheFinal, "-1 000", "7 600")]
-    [InlineData("cup-won", Say.WinsTheCup, "7 600", "-1 000")]
     public void The_end_of_a_cup_shows_how_far_the_player_came_and_what_was_won_or_paid(string place, string words, string own, string? other)
     {
         OpenPlace(place);
@@ -49,6 +48,35 @@ public sealed class CupTests : GameTest
         hand.Until("he can leave", () => hand.Find("Leave") != null, 5);
         Assert.True(hand.Sees(words) && hand.Sees(own) && (other == null ? !hand.Sees("7 600") : hand.Sees(other)));
         Assert.Null(hand.Find("Again"));
+        hand.Press("Leave");
+        hand.Until("the rooms are there", () => hand.Find("Leave") == null, 2);
+    }
+
+    /// <param name="pressed">Text or name of what is pressed; null for the back key.</param>
+    [Theory]
+    [InlineData(Say.PlayOn)]
+    [InlineData("Veil")]
+    [InlineData(null)]
+    public void A_won_cup_is_celebrated_until_a_press_leads_to_the_usual_result(string? pressed)
+    {
+        OpenPlace("cup-won");
+        using Hand hand = new();
+        // Presses that still belong to the match mustn't skip the celebration.
+        for (int i = 0; i < 10; i++)
+        {
+            hand.Hit(Key.Escape);
+            hand.PressAt(new Vector2(300f, 500f));
+            hand.Run(0.2);
+        }
+
+        hand.Until("the player can go on", () => hand.Find(Say.PlayOn) != null, 3);
+        hand.Run(60);
+        Assert.True(hand.Sees("Mika") && hand.Sees("7 600") && hand.Find("Leave") == null);
+        if (pressed == null) hand.Hit(Key.Escape);
+        else hand.Press(pressed);
+        hand.Until("the whole result is there", () => hand.Find("Leave") != null, 3);
+        Assert.True(hand.Sees(Say.WinsTheCup) && hand.Sees("7 600") && hand.Sees("-1 000"));
+        Assert.True(hand.Find(Say.PlayOn) == null && hand.Find("Again") == null);
         hand.Press("Leave");
         hand.Until("the rooms are there", () => hand.Find("Leave") == null, 2);
     }

@@ -24,6 +24,11 @@ public sealed class CupTests : TogetherTest
         Until("both play the final", () => IsAtTable(anna) && IsAtTable(ben), seconds: 30);
         Assert.Equal((ben.Ask(Seat.Account), anna.Ask(Seat.Account)), (anna.Ask(Opponent), ben.Ask(Opponent)));
         Server.Order($"wins {anna.Ask(Seat.Account)}");
+        // Anna loses the connection while her win is celebrated.
+        Until("the cup is celebrated", () => anna.Ask(Seat.Reads, Say.WinsTheCup), seconds: 15);
+        WireOf(anna).Cut();
+        ComeBack(anna);
+        GoOn(anna);
         Until("both can go", () => anna.Ask(CanLeave) && ben.Ask(CanLeave), seconds: 15);
         Assert.True(anna.Ask(Seat.Reads, Say.WinsTheCup) && ben.Ask(Seat.Reads, Say.YouReachedTheFinal));
         Assert.Equal((gold - Fee + Prize, gold - Fee), (anna.Ask(Coins), ben.Ask(Coins)));
@@ -307,6 +312,7 @@ public sealed class CupTests : TogetherTest
         Run(after);
         ben.Do(static () => NetworkSession.Instant.On_rq_pvp_leave());
         Until("she has won the cup", () => anna.Ask(Seat.Reads, Say.WinsTheCup), seconds: 15);
+        GoOn(anna);
         Until("she can go", () => anna.Ask(CanLeave), seconds: 5);
         Assert.Equal(gold - Fee + Prize, anna.Ask(Coins));
     }
@@ -343,6 +349,13 @@ public sealed class CupTests : TogetherTest
     {
         Until("a box tells", () => player.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
         player.Do(Seat.Press, Say.Ok);
+    }
+
+    /// <summary>Waits until the player has seen the cup being won, and leads them on to the result.</summary>
+    void GoOn(Client winner)
+    {
+        Until("the cup is won", () => winner.Ask(Seat.Reads, Say.PlayOn), seconds: 5);
+        winner.Do(Seat.Press, Say.PlayOn);
     }
 
     /// <summary>Lets the player win, and waits until they are back at the screen where the next round is called.</summary>

@@ -57,7 +57,7 @@ public sealed class InvitationTests : TogetherTest
         Run(3);
         anna.Do(static () => ReferenceManager.ShowSlotMachineMenu());
         Run(1);
-        anna.Do(static () => UIControllerManager.Find<SlotMachineMenuController>()!.Play(SlotUtils.FindSlotTable(SLOT_TYPE.ROSEGOLD)!));
+        anna.Do(static () => UIControllerManager.Find<SlotMachineMenuController>()!.OpenMachine(SlotUtils.FindSlotTable(SLOT_TYPE.ROSEGOLD)!));
         Run(0.5);
         anna.Do(Challenge, ben.Ask(Seat.Account));
         Until("Ben is asked", () => ben.Ask(Hears, FriendNewsKind.Invitation.ToString()));

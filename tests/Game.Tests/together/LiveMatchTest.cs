@@ -5,7 +5,7 @@ namespace Felthaven.Game.Tests.Together;
 /// <summary>Two players at one table, each in a separate copy of the game; all that they learn of each other comes from the server.</summary>
 public abstract class LiveMatchTest : TogetherTest
 {
-    protected const int EightBall = 1101, Cards = 1104, CalledPockets = 1109, Series = 1108, Stakes = 5101, NineBall = 4101, ThreeCushion = 2102;
+    protected const int EightBall = 1101, Cards = 1104, CalledPockets = 1109, Series = 1108, Stakes = 5101, NineBall = 4101, FourBall = 2101, ThreeCushion = 2102;
 
     public enum Moment
     {

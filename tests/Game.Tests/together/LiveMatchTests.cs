@@ -114,9 +114,52 @@ public sealed class LiveMatchTests : LiveMatchTest
             return (anna.Ask(Mark), anna.Ask(Spin));
         }
 
-        static void Take(int index) => NetworkSession.Instant.On_rq_cue_change(CueModel.MyCueData.Values.First(cue => cue.Index == index).Serial);
         static float Mark() => BallSpinButtonUI.Instant!.Object.Named("Mark")!.Position.X;
         static double Spin() => GameManager.Instant!.GetCurrentCueSpinX();
+    }
+
+    /// <summary>The cheapest Rare cue is what players save for on their first evening.</summary>
+    [Theory]
+    [InlineData(EightBall)]
+    [InlineData(NineBall)]
+    [InlineData(ThreeCushion)]
+    [InlineData(FourBall)]
+    public void The_first_rare_cue_makes_the_aim_line_at_least_a_quarter_longer(int room)
+    {
+        const int Plain = 1101, Rare = 1301;
+        (Client anna, _) = SitDown(room);
+        Server.Order($"cue {anna.Ask(Seat.Account)} {Rare}");
+        Run(0.5);
+        float plain = LineWith(Plain);
+        Assert.InRange(LineWith(Rare), 1.25f * plain, 2f * plain);
+
+        float LineWith(int cue)
+        {
+            anna.Do(Take, cue);
+            Run(0.5);
+            anna.Do(AimAtABall);
+            Run(0.1);
+            return anna.Ask(Line);
+        }
+
+        static void AimAtABall()
+        {
+            GameManager table = GameManager.Instant!;
+            BallType[] balls = table.GetBallsType().ball;
+            foreach (BallType ball in balls) ball.r = new(-0.35, 0.08 * (ball.nr - 8), 0);
+            table.GetCueBall().r = new(0, -0.5, 0);
+            // At carom a full hit would leave the cue ball no way to go.
+            if (table.IsCarom) balls[^1].r = new(BallPoolDef.BALL_R, 0, 0);
+            else balls[1].r = default;
+            CueController.Instant!.SetCueAngle(0);
+        }
+
+        static float Line()
+        {
+            const int HiddenByBall = 19;
+            string name = GameManager.Instant!.IsCarom ? "Way of the cue ball" : "Way of the object ball";
+            return Stage.FindAll<Widget>().Single(widget => widget.Name == name && widget.On).Width - HiddenByBall;
+        }
     }
 
     [Fact]
@@ -222,6 +265,8 @@ public sealed class LiveMatchTests : LiveMatchTest
         Run(0.5);
         Assert.False(anna.Ask(static () => InGameUI.Instant!.HasOpenMenu));
     }
+
+    static void Take(int cue) => NetworkSession.Instant.On_rq_cue_change(CueModel.MyCueData.Values.First(own => own.Index == cue).Serial);
 
     /// <summary>Gives each shot a different spin and cut, and some a steeper cue.</summary>
     static void PrepareShot(int number)

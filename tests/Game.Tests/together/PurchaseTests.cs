@@ -110,7 +110,8 @@ public sealed class PurchaseTests : TogetherTest
         client.Do(Seat.LoadTables);
         client.Do(static () => ShopProducts.Instant.Initialize());
         Until("the player is in the lobby", () => client.Ask(Seat.Scene) == "LobbyScene2" && client.Ask(Seat.IsPlaying), seconds: 20);
-        Run(0.5);
+        // The offers open after the daily gifts, and would cover what a test opens before.
+        Run(1);
     }
 
     void StartAgain(Client client)

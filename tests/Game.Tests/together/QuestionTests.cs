@@ -266,7 +266,7 @@ public sealed class QuestionTests : TogetherTest
         ReferenceManager.ShowSlotMachineMenu();
     }
 
-    static void ChooseMachine() => UIControllerManager.Find<SlotMachineMenuController>()!.Play(SlotUtils.FindSlotTable(BS_DATA.SLOT_TYPE.ROSEGOLD)!);
+    static void ChooseMachine() => UIControllerManager.Find<SlotMachineMenuController>()!.OpenMachine(SlotUtils.FindSlotTable(BS_DATA.SLOT_TYPE.ROSEGOLD)!);
 
     static void AskForBattle() => NetworkSession.Instant.On_rq_guild_stage_list();
 

@@ -1,4 +1,7 @@
 using System.Reflection;
+using Felthaven.Core.Data;
+using Felthaven.Core.Data.Views;
+using Felthaven.Server.Cues;
 using Felthaven.Server.Keeping;
 using Felthaven.Server.Clubs;
 using Felthaven.Server.Money;
@@ -36,6 +39,12 @@ public sealed class ReleaseTests : ServerTest
             Assert.Equal(players.Select(static player => player.Gold), players.Select(player => work.PlayerOf(player.Serial).Purse.Gold));
             var types = typeof(Kept).Assembly.GetTypes().Where(static type => type is { IsAbstract: false } && type.IsSubclassOf(typeof(Kept)) && !type.IsSubclassOf(typeof(Passing)))
                 .ToDictionary(static type => (type.IsSubclassOf(typeof(PlayerPart)) ? "Player." : "") + type.GetCustomAttributes(false).OfType<KeptAsAttribute>().Single().Name);
+            // No account keeps what a cue can do: old cues get the stats of today's tables.
+            CueChains cues = work.Data.Views.Cues;
+            Cue[] owned = [.. players.SelectMany(player => work.PlayerOf(player.Serial).Cues.All)];
+            Assert.NotEmpty(owned);
+            Assert.All(owned, cue => Assert.Equal(cues.StatsOf(cue.Index, cue.Grade), cues.LevelUpTable(cue.Index, cue.Level)!.Stats.Zip(cue.Parts, static (own, level) => (own, level))
+                .Select((stat, part) => stat.own + cues.PartTable(cue.Index, (CueStat)part, stat.level)!.Param)));
             foreach ((string kind, long number) in rows) typeof(Work).GetMethod(nameof(Work.Get))!.MakeGenericMethod(types[kind]).Invoke(work, BindingFlags.DoNotWrapExceptions, null, [number], null);
         });
         Assert.NotEqual(10001, SignIn("Anna's computer").Serial);

@@ -30,6 +30,22 @@ public class WholeMatchTests : MatchTest
     }
 
     [Fact]
+    public void A_bots_cue_never_beats_the_players_own()
+    {
+        const int First = 1101, FirstEpic = 1401, LastEpic = 1407, Legend = 1501;
+        TableGame anna = Come("Anna's computer");
+        MeetComputer(anna);
+        Assert.Equal(First, anna.Last<rs_pvp_match_info_b>().cueIndex);
+
+        Server.Order($"cue {anna.Serial} {Legend} 3");
+        rs_cue_load cues = anna.Game.Ask<rs_cue_load>(new rq_cue_load());
+        anna.Send(new rq_cue_change { cueSerial = cues.cueSerial[cues.cueIndex.IndexOf(Legend)] });
+        anna.Heard.Clear();
+        MeetComputer(anna);
+        Assert.InRange(anna.Last<rs_pvp_match_info_b>().cueIndex, FirstEpic, LastEpic);
+    }
+
+    [Fact]
     public void The_highest_league_adds_15_percent_to_the_prize_and_shows_it()
     {
         const int Gold = 1, Bonus = Prize * 15 / 100;

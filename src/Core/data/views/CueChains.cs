@@ -32,6 +32,13 @@ public sealed class CueChains(DocumentTable tables)
     public BS_BASE_STATS? PartTable(int cue, CueStat part, int level) =>
         tables.FindData<BS_CUETABLE>(cue) is { } row ? StatsTables[(int)part].Find(row.Stat_ID[(int)part], level) : null;
 
+    /// <summary>Power, aim, spin and time of a cue as players get it, with parts of the cue's own level.</summary>
+    public int[] StatsOf(int cue, int grade)
+    {
+        int level = grade * LevelsPerGrade;
+        return [.. (LevelUpTable(cue, level)?.Stats ?? new int[4]).Select((own, part) => own + (PartTable(cue, (CueStat)part, level)?.Param ?? 0))];
+    }
+
     static Dictionary<int, Dictionary<int, BS_BASE_STATS>> Parts<T>(DocumentTable tables) where T : BS_BASE_STATS =>
         tables.Rows<T>().ByGroup<BS_BASE_STATS, int>(row => row.LvlUp_ID, row => row.Lvl);
 }

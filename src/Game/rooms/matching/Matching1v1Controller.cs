@@ -36,6 +36,7 @@ sealed partial class Matching1v1Controller : Controller
         On = false;
         With = [new Panel()];
         Ball = new TurningBall(table) { Object = { Position = new Vector3(0f, 68f, 0f) } };
+        Board = new ResultBoard(table);
         exit.Clicked = GoBack;
         Children =
         [
@@ -54,7 +55,7 @@ sealed partial class Matching1v1Controller : Controller
 
     public TurningBall Ball { get; }
 
-    public ResultBoard Board { get; } = new();
+    public ResultBoard Board { get; }
 
     /// <summary>Whether a match, or the next frame of a series, is about to begin, so that the player can't leave any more.</summary>
     public bool IsOnTheWay => step is { IsOnTheWay: true };

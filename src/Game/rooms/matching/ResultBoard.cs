@@ -3,6 +3,10 @@ namespace Felthaven.Game.Rooms.Matching;
 /// <summary>The result of a match: who has won, how it ended, and what it has brought.</summary>
 sealed class ResultBoard : Component
 {
+    /// <summary>The pose of a cup's trophy among the result.</summary>
+    public const float CupScale = 1.9f;
+    public static readonly Vector2 CupPlace = new(0f, 62f);
+
     static readonly Vector2 middle = new(0f, 68f);
 
     readonly Speech winner = new(32f) { On = false };
@@ -10,7 +14,7 @@ sealed class ResultBoard : Component
     readonly PositionTween winnerFloat = new() { Enabled = false, Style = TweenStyle.PingPong };
     readonly Purse purse = new() { At = new Vector2(-608f, 312f) };
     readonly Sprite coin = new("coin_large", 120, 120) { At = middle, On = false };
-    readonly Sprite trophy = new("trophy_cup", 128, 144) { At = middle, On = false };
+    readonly GoldCup trophy;
     readonly CoinRun coins = new() { At = middle };
     readonly ScoreMark ownScore = new() { At = new Vector2(-140f, 68f) };
     readonly ScoreMark otherScore = new() { At = new Vector2(140f, 68f) };
@@ -22,8 +26,10 @@ sealed class ResultBoard : Component
     readonly Label reason = new("", Letters.Name) { Name = "Reason", LineWidth = 268f, At = new Vector2(0f, -110f), With = [new Panel()] };
     readonly RewardStrip rewards = new() { At = new Vector2(-556f, -302f) };
 
-    public ResultBoard()
+    /// <param name="table">The widget right above which the trophy is drawn.</param>
+    public ResultBoard(Widget table)
     {
+        trophy = new GoldCup(table) { At = CupPlace, Object = { Scale = new Vector3(CupScale) }, On = false };
         winner.With = [winnerDrop, winnerFloat];
         Children = [coin, trophy, ownScore, otherScore, standing, reason, purse, coins, winner, rewards];
     }

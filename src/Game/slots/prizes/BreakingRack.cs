@@ -25,14 +25,16 @@ sealed class BreakingRack : Component
         Children = [sights, chalk, .. balls];
     }
 
-    /// <summary>Starts the effect. For a jackpot it repeats until it is stopped.</summary>
-    public void Break(WinLook win)
+    /// <summary>Starts the effect. With four racks it repeats until it is stopped.</summary>
+    /// <param name="spark">Colour of half of the sparks; the others are chalk.</param>
+    /// <param name="racks">Strength of the effect, from 1 to 4.</param>
+    public void Break(Colour spark, int racks)
     {
         On = false;
-        sights.Colour = win.Spark;
-        sights.Burst = chalk.Burst = win.Racks * SightsInRack / 2;
-        foreach (Emitter ball in balls) ball.Burst = Math.Min(win.Racks, 2);
-        foreach (Emitter each in Object.AllBelow<Emitter>(inactiveToo: true)) (each.Loops, each.Duration) = (win.Racks > 3, 0.9f);
+        sights.Colour = spark;
+        sights.Burst = chalk.Burst = racks * SightsInRack / 2;
+        foreach (Emitter ball in balls) ball.Burst = Math.Min(racks, 2);
+        foreach (Emitter each in Object.AllBelow<Emitter>(inactiveToo: true)) (each.Loops, each.Duration) = (racks > 3, 0.9f);
         On = true;
     }
 
@@ -40,6 +42,11 @@ sealed class BreakingRack : Component
     public void Stop()
     {
         foreach (Emitter each in Object.AllBelow<Emitter>(inactiveToo: true)) each.Stop();
+    }
+
+    public void FadeOut(float seconds)
+    {
+        foreach (Emitter each in Object.AllBelow<Emitter>(inactiveToo: true)) each.FadeOut(seconds);
     }
 
     static Emitter Sights(float least, float most) => new("sight")

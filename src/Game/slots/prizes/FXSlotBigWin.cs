@@ -157,7 +157,7 @@ public sealed class FXSlotBigWin : FSPopupController
         light.Colour = Look.Cloth;
         light.On = true;
         TweenUtils.Set(lightUp, 0f, 0.6f, LightTime, Curve.EaseOut);
-        rack.Break(Look);
+        rack.Break(Look.Spark, Look.Racks);
         JukeBox.Instant.Play("POOL_SLOT_RACK_BREAKS", false);
         JukeBox.Instant.Play("POOL_SLOT_BIGWIN", false);
         if (!IsAlone) JukeBox.Instant.Play("POOL_SLOT_BIGWIN_EXP", false);

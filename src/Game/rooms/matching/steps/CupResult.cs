@@ -13,7 +13,9 @@ sealed class CupResult : Result
     {
         Matching.ShowOutcome(Texts.Get(isFinal ? Say.WinsTheCup : Say.Winner), isFinal);
         if (!Data.HasWon) Matching.Own.Speak(Cup.HowFar);
-        Run(isFinal ? Reward(isCup: true) : ShowDefeat());
+        if (!isFinal) Run(ShowDefeat());
+        else if (Data.HasWon && UIControllerManager.Find<CupWonPopup>() is { } celebration) Celebrate(celebration);
+        else Run(Reward(isCup: true));
     }
 
     protected override void LoseOpponent() { }
@@ -21,6 +23,14 @@ sealed class CupResult : Result
     protected override void ComeBack() { }
 
     protected override void BeginMatch() { }
+
+    /// <summary>Shows the prize at once when the celebration closes: its trophy has just shrunk to that place.</summary>
+    void Celebrate(CupWonPopup celebration) => celebration.Show(
+        NetData.Instant.AccountProfile.account.nickName, $"{RoomUtils.currentGameTable?.game_RoomName}", Won,
+        then: () =>
+        {
+            if (!Destroyed) Run(Reward(isCup: true, after: 0f));
+        });
 
     IEnumerator<Wait> ShowDefeat()
     {

@@ -10,12 +10,16 @@ abstract partial class Result : MatchingStep
     /// <summary>Whether the whole result was shown.</summary>
     protected bool IsRead { get; private set; }
 
+    /// <summary>What the winner has won, without the money that both players have taken from each other.</summary>
+    protected static long Won => (NetData.Instant.matchInfo.forfeitPrize ?? NetData.Instant.MatchPrize) + NetData.Instant.matchInfo.cushion3TableMoney;
+
     public override void GoBack() => Matching.HideView();
 
     /// <summary>Shows the prize in the middle, and lets its coins roll to the winner.</summary>
-    protected IEnumerator<Wait> Reward(bool isCup)
+    /// <param name="after">Seconds until then.</param>
+    protected IEnumerator<Wait> Reward(bool isCup, float after = Matching1v1Controller.EnterTime)
     {
-        yield return Wait.Seconds(Matching1v1Controller.EnterTime);
+        if (after > 0f) yield return Wait.Seconds(after);
         Matching.Board.ShowPrize(isCup);
         Matching.Wheel.On = true;
         (Matching.Wheel.Light, Matching.Wheel.Radius) = (Palette.One, isCup ? SightWheel.WideRadius : SightWheel.NarrowRadius);
@@ -34,7 +38,7 @@ abstract partial class Result : MatchingStep
         long? forfeit = match.forfeitPrize;
         // A player who is out before the final has lost the fee for the whole cup, but the opponent hasn't won the prize yet.
         bool isRound = Cup.IsPlayed && !Cup.IsOver;
-        long won = (forfeit ?? state.MatchPrize) + match.cushion3TableMoney, lost = -(Cup.IsPlayed ? RoomUtils.currentGameTable?.game_RoomEntranceMoney ?? 0 : state.MatchEntryFee);
+        long won = Won, lost = -(Cup.IsPlayed ? RoomUtils.currentGameTable?.game_RoomEntranceMoney ?? 0 : state.MatchEntryFee);
         Matching.Own.ShowPrize((Data.HasWon ? won : lost) + match.cushion3TakeMoney, Data.Experience);
         if (Data.HasWon && won > 0) Matching.Board.FillPurse(won);
         if (!isRound) Matching.Other.ShowPrize((Data.HasWon ? lost : won) + match.cushion3TakenMoney, null);
