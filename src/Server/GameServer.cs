@@ -46,6 +46,7 @@ public sealed class GameServer : IDisposable
         Plans = new(clock);
         Clients = new(this);
         Arrivals = new(this);
+        Plans.Add(TimeSpan.Zero, () => Do(static work => work.Server.Memory.Scores.ReadAll()));
         Plans.Add(round, LookAround);
         Plans.Add(betweenCopies, KeepCopy);
     }

@@ -10,15 +10,14 @@ static class Damage
     /// <returns>What is damaged; null when all is well.</returns>
     public static string? Find(SqliteConnection database)
     {
-        Digest.AddTo(database);
         using Statements sql = new(database);
         try
         {
             if (sql.Text("PRAGMA integrity_check(1)") is not "ok" and var broken) return broken;
             foreach (Table table in Table.All)
             {
-                if (sql.Number(table.HasDigests) == null) AddDigests(sql, table);
-                if (sql.Text(table.FindWrong) is { } wrong) return $"{wrong} is not what was written";
+                if (sql.Number(table.HasDigests) == null) AddDigests(database, sql, table);
+                if (table.FindWrong(sql) is { } wrong) return $"{wrong} is not what was written";
             }
 
             return null;
@@ -33,8 +32,9 @@ static class Damage
 
     public static SqliteException Of(string row) => new($"{row} is not what was written", Corrupt);
 
-    static void AddDigests(Statements sql, Table table)
+    static void AddDigests(SqliteConnection database, Statements sql, Table table)
     {
+        Digest.AddTo(database);
         sql.Run("BEGIN IMMEDIATE");
         foreach (string step in table.AddDigests) sql.Run(step);
         sql.Run("COMMIT");

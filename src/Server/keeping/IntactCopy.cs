@@ -18,10 +18,11 @@ sealed class IntactCopy(string path)
     /// <summary>Replaces the copy by the database as it is now, if that is whole.</summary>
     /// <returns>What is damaged; null when all is well.</returns>
     /// <exception cref="IOException">There is no room for it, or no right to write.</exception>
-    public string? Take(SqliteConnection database) => Replace(fresh =>
+    /// <param name="isWhole">Whether the database has just been checked.</param>
+    public string? Take(SqliteConnection database, bool isWhole = false) => Replace(fresh =>
     {
         database.BackupDatabase(fresh);
-        return Damage.Find(fresh);
+        return isWhole ? null : Damage.Find(fresh);
     });
 
     /// <summary>Brings the copy up to date, without reading the database.</summary>

@@ -40,13 +40,16 @@ sealed class KeptFile(SafeDatabase database, Journal journal)
     public void RemoveAll(string kinds, long number)
     {
         string last = kinds + LastKind;
-        foreach (string kind in database.Sql.List($"{Kinds} SELECT kind FROM kinds WHERE EXISTS (SELECT 1 FROM kept WHERE kept.kind = kinds.kind AND number = ?3)", static row => Text(row), kinds, last, number)) Remove(kind, number);
-        foreach (var (kind, mark) in database.Sql.List("SELECT kind, mark FROM marks WHERE number = ? AND +kind BETWEEN ? AND ?", static row => (Text(row), Text(row, 1)), number, kinds, last)) Unmark(kind, mark);
+        const string Used = $"{Kinds} SELECT kind FROM kinds WHERE EXISTS (SELECT 1 FROM kept WHERE kept.kind = kinds.kind AND number = ?3)";
+        foreach (string kind in database.Sql.List(Used, static row => Text(row), kinds, last, number)) Remove(kind, number);
+        const string Marks = "SELECT kind, mark FROM marks WHERE number = ? AND +kind BETWEEN ? AND ?";
+        foreach (var (kind, mark) in database.Sql.List(Marks, static row => (Text(row), Text(row, 1)), number, kinds, last)) Unmark(kind, mark);
     }
 
     public long? Find(string kind, string mark)
     {
-        (long Number, long Sum)? found = database.Sql.Ask("SELECT number, sum FROM marks WHERE kind = ? AND mark = ?", static row => ((long, long)?)(Number(row, 0), Number(row, 1)), kind, mark);
+        (long Number, long Sum)? found = database.Sql.Ask(
+            "SELECT number, sum FROM marks WHERE kind = ? AND mark = ?", static row => ((long, long)?)(Number(row, 0), Number(row, 1)), kind, mark);
         if (found is var (number, sum) && Digest.Of(kind, number, mark) != sum) throw Damage.Of($"{kind} {mark}");
         return found?.Number;
     }
@@ -59,11 +62,14 @@ sealed class KeptFile(SafeDatabase database, Journal journal)
     /// <summary>Removes the marks of this number that begin with this text.</summary>
     public void UnmarkAll(string kind, string start, long number)
     {
-        foreach (string mark in database.Sql.List("SELECT mark FROM marks WHERE number = ? AND +kind = ? AND mark BETWEEN ? AND ?", static row => Text(row), number, kind, start, start + "~")) Unmark(kind, mark);
+        const string Marks = "SELECT mark FROM marks WHERE number = ? AND +kind = ? AND mark BETWEEN ? AND ?";
+        foreach (string mark in database.Sql.List(Marks, static row => Text(row), number, kind, start, start + "~")) Unmark(kind, mark);
     }
 
     public List<(string Mark, long Number)> ReadMarks(string kind) =>
         database.Sql.List("SELECT mark, number FROM marks WHERE kind = ?", static row => (Text(row), Number(row, 1)), kind);
+
+    public List<string> ScoreLists => database.Sql.List("SELECT DISTINCT kind FROM scores", static row => Text(row));
 
     public List<Scored> ReadScores(string list) =>
         database.Sql.List("SELECT number, score FROM scores WHERE kind = ?", static row => new Scored(Number(row, 0), Number(row, 1)), list);

@@ -29,7 +29,7 @@ sealed class SafeDatabase : IDisposable
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         Reopen(isThorough: false);
         IsReplaced = false;
-        if (IsChecked && !HasCopy) TakeCopy();
+        if (IsChecked && !HasCopy) TakeCopy(isWhole: true);
     }
 
     public SqliteConnection Connection { get; private set; } = null!;
@@ -87,9 +87,10 @@ sealed class SafeDatabase : IDisposable
     }
 
     /// <summary>Checks the database and copies it as it is now, to replace a damaged one later.</summary>
-    public CopyEnd TakeCopy()
+    /// <param name="isWhole">Leaves out the check, since there has just been one.</param>
+    public CopyEnd TakeCopy(bool isWhole = false)
     {
-        CopyEnd end = Finish(() => copy.Take(Connection));
+        CopyEnd end = Finish(() => copy.Take(Connection, isWhole));
         if (end == CopyEnd.Done) HasCopy = IsChecked = true;
         return end;
     }
@@ -97,7 +98,7 @@ sealed class SafeDatabase : IDisposable
     /// <summary>Does the same on another thread, while requests go on writing.</summary>
     public void BeginCopy()
     {
-        BeginBeside(copy.Take);
+        BeginBeside(second => copy.Take(second));
         IsCopying = true;
     }
 

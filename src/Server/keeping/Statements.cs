@@ -40,6 +40,22 @@ sealed class Statements(SqliteConnection connection) : IDisposable
 
     public string? Text(string sql, params ReadOnlySpan<object?> values) => Ask(sql, static row => raw.sqlite3_column_text(row, 0).utf8_to_string(), values);
 
+    /// <summary>Returns the first result that isn't null.</summary>
+    public T? Find<T>(string sql, Reader<T?> read) where T : class
+    {
+        sqlite3_stmt statement = Bind(sql, []);
+        try
+        {
+            while (Step(statement))
+                if (read(statement) is { } found) return found;
+            return null;
+        }
+        finally
+        {
+            _ = raw.sqlite3_reset(statement);
+        }
+    }
+
     public List<T> List<T>(string sql, Reader<T> read, params ReadOnlySpan<object?> values)
     {
         List<T> rows = [];
