@@ -1,5 +1,6 @@
 using System.Reflection;
 using Felthaven.Server.Keeping;
+using Felthaven.Server.Matches;
 using Felthaven.Server.Money;
 using Felthaven.Server.Working;
 
@@ -29,6 +30,8 @@ public sealed class ReleaseTests : ServerTest
             var types = typeof(Kept).Assembly.GetTypes().Where(static type => type is { IsAbstract: false } && type.IsSubclassOf(typeof(Kept)) && !type.IsSubclassOf(typeof(Passing)))
                 .ToDictionary(static type => (type.IsSubclassOf(typeof(PlayerPart)) ? "Player." : "") + type.GetCustomAttributes(false).OfType<KeptAsAttribute>().Single().Name);
             foreach ((string kind, long number) in rows) typeof(Work).GetMethod(nameof(Work.Get))!.MakeGenericMethod(types[kind]).Invoke(work, BindingFlags.DoNotWrapExceptions, null, [number], null);
+            // That release wrote bytes as lists of numbers.
+            Assert.Equal(16 * 3 * sizeof(double), work.Get<Match>(rows.Single(static row => row.Kind == "Match").Number).Layout!.Places.Count);
         });
         Assert.NotEqual(10001, SignIn("Anna's computer").Serial);
     }
