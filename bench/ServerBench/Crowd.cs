@@ -9,7 +9,7 @@ namespace Felthaven.ServerBench;
 /// </summary>
 static class Crowd
 {
-    const int AtTables = 3, AtOnce = 20;
+    const int AtTables = 3, AtOnce = 100;
 
     static readonly TimeSpan measured = TimeSpan.FromSeconds(10), warmUp = TimeSpan.FromSeconds(20);
 

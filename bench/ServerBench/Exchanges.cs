@@ -10,16 +10,19 @@ static class Exchanges
 
     public static async Task<List<string>> Measure(params int[] counts)
     {
-        List<string> lines = ["players   exchanges a second at full speed   answer with 10 exchanges a second each: median, 99 of 100"];
+        List<string> lines = ["players   exchanges a second at full speed   the game's thread for each   answer with 10 exchanges a second each: median, 99 of 100"];
         foreach (int count in counts)
         {
             using Child server = new(Host.Command);
             int port = int.Parse(server.Lines.ReadLine()!);
             Guest[] guests = [.. Enumerable.Range(0, count).Select(_ => new Guest())];
             foreach (Guest guest in guests) await guest.SignIn(port);
-            List<double> full = await Play(guests, TimeSpan.Zero), calm = await Play(guests, pause);
+            long before = server.Ask(Host.Processor);
+            List<double> full = await Play(guests, TimeSpan.Zero);
+            double work = (server.Ask(Host.Processor) - before) / 1e3 / full.Count;
+            List<double> calm = await Play(guests, pause);
             calm.Sort();
-            lines.Add($"{count,7}   {full.Count / measured.TotalSeconds,34:n0}   {calm[calm.Count / 2],27:n2} ms {calm[calm.Count * 99 / 100],8:n2} ms");
+            lines.Add($"{count,7}   {full.Count / measured.TotalSeconds,34:n0}   {work,25:n1} µs   {calm[calm.Count / 2],27:n2} ms {calm[calm.Count * 99 / 100],8:n2} ms");
             foreach (Guest guest in guests) guest.Dispose();
         }
 

@@ -212,7 +212,8 @@ public sealed class GameServer : IDisposable
         {
             try
             {
-                bell.WaitOne(CatchUp());
+                // Waits count whole milliseconds. Rounded down, the last one before each plan would be spent in a loop.
+                bell.WaitOne((int)Math.Ceiling(CatchUp().TotalMilliseconds));
             }
             catch (Exception problem)
             {

@@ -81,7 +81,7 @@ sealed class Clients(GameServer server)
     /// </summary>
     public void LookAround()
     {
-        foreach (Client client in all.Keys)
+        foreach ((Client client, _) in all)
         {
             client.FullRounds = client.Asked == server.MostRequests ? client.FullRounds + 1 : 0;
             client.Asked = 0;

@@ -1,9 +1,10 @@
 using System.Reflection;
 using Felthaven.Core.Data;
 using Felthaven.Core.Data.Views;
+using Felthaven.Server.Clubs;
 using Felthaven.Server.Cues;
 using Felthaven.Server.Keeping;
-using Felthaven.Server.Clubs;
+using Felthaven.Server.Matches;
 using Felthaven.Server.Money;
 using Felthaven.Server.Working;
 
@@ -46,6 +47,8 @@ public sealed class ReleaseTests : ServerTest
             Assert.All(owned, cue => Assert.Equal(cues.StatsOf(cue.Index, cue.Grade), cues.LevelUpTable(cue.Index, cue.Level)!.Stats.Zip(cue.Parts, static (own, level) => (own, level))
                 .Select((stat, part) => stat.own + cues.PartTable(cue.Index, (CueStat)part, stat.level)!.Param)));
             foreach ((string kind, long number) in rows) typeof(Work).GetMethod(nameof(Work.Get))!.MakeGenericMethod(types[kind]).Invoke(work, BindingFlags.DoNotWrapExceptions, null, [number], null);
+            // That release wrote bytes as lists of numbers.
+            Assert.All(rows.Where(static row => row.Kind == "Match"), row => Assert.Equal(16 * 3 * sizeof(double), work.Get<Match>(row.Number).Layout!.Places.Count));
         });
         Assert.NotEqual(10001, SignIn("Anna's computer").Serial);
     }
