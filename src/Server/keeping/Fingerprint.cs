@@ -8,8 +8,8 @@ using System.Text.Json.Serialization.Metadata;
 namespace Felthaven.Server.Keeping;
 
 /// <summary>
-/// Sums up all kept values of an object in one number, which shows after each request whether the object has changed. Writing its JSON for that would
-/// take ten times as long.
+/// Sums up all kept values of an object in one number, which shows after each request whether the object has changed. Writing its JSON for that takes
+/// five times as long.
 /// </summary>
 static class Fingerprint
 {
@@ -21,7 +21,7 @@ static class Fingerprint
         foreach (JsonPropertyInfo property in KeptForm.Describe(typeof(T)).Properties)
         {
             if (!KeptForm.Writes(property)) continue;
-            Expression part = property.AttributeProvider is FieldInfo field ? Expression.Field(value, field) : Expression.Property(value, (PropertyInfo)property.AttributeProvider!);
+            Expression part = Expression.MakeMemberAccess(value, (MemberInfo)property.AttributeProvider!);
             all = Expression.Call(AdderOf(property.PropertyType), part, all);
         }
 

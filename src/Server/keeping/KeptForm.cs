@@ -41,7 +41,8 @@ static class KeptForm
 
     /// <summary>Whether this property is part of the content. Of those without a setter, only lists are.</summary>
     public static bool Writes(JsonPropertyInfo property) =>
-        property is { Get: not null, AttributeProvider: not null } && (property.Set != null || Describe(property.PropertyType).Kind is JsonTypeInfoKind.Enumerable or JsonTypeInfoKind.Dictionary);
+        property is { Get: not null, AttributeProvider: not null }
+        && (property.Set != null || Describe(property.PropertyType).Kind is JsonTypeInfoKind.Enumerable or JsonTypeInfoKind.Dictionary);
 
     public static byte[] Write(Kept kept) => JsonSerializer.SerializeToUtf8Bytes(kept, kept.GetType(), form);
 

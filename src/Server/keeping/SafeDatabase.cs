@@ -225,7 +225,7 @@ sealed class SafeDatabase : IDisposable
         });
     }
 
-    /// <summary>Whether a second connection may use the file. Without one, each change takes a third less time, and a second server is refused.</summary>
+    /// <summary>Lets a second connection use the file, or only this one: then each change takes a third less time, and other servers are refused.</summary>
     void Share(bool isShared)
     {
         Sql.Set($"locking_mode = {(isShared ? "NORMAL" : "EXCLUSIVE")}");

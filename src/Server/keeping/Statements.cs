@@ -36,7 +36,8 @@ sealed class Statements(SqliteConnection connection) : IDisposable
     }
 
     /// <summary>Returns the number in the first row; null if there is none.</summary>
-    public long? Number(string sql, params ReadOnlySpan<object?> values) => Ask(sql, static row => raw.sqlite3_column_type(row, 0) == raw.SQLITE_NULL ? (long?)null : raw.sqlite3_column_int64(row, 0), values);
+    public long? Number(string sql, params ReadOnlySpan<object?> values) =>
+        Ask(sql, static row => raw.sqlite3_column_type(row, 0) == raw.SQLITE_NULL ? (long?)null : raw.sqlite3_column_int64(row, 0), values);
 
     public string? Text(string sql, params ReadOnlySpan<object?> values) => Ask(sql, static row => raw.sqlite3_column_text(row, 0).utf8_to_string(), values);
 

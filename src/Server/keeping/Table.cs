@@ -8,7 +8,10 @@ namespace Felthaven.Server.Keeping;
 /// </summary>
 sealed class Table
 {
-    public static readonly Table Kept = new("kept", "number INTEGER", "content BLOB"), Marks = new("marks", "mark TEXT", "number INTEGER"), Scores = new("scores", "number INTEGER", "score INTEGER");
+    public static readonly Table
+        Kept = new("kept", "number INTEGER", "content BLOB"),
+        Marks = new("marks", "mark TEXT", "number INTEGER"),
+        Scores = new("scores", "number INTEGER", "score INTEGER");
 
     readonly string all, put, remove;
 
@@ -51,7 +54,7 @@ sealed class Table
         else sql.Run(put, kind, name, value, DigestOf(kind, name, value));
     }
 
-    /// <summary>Of a name and its value, one is a number: in marks the value, elsewhere the name.</summary>
+    /// <summary>One of name and value is a number: in marks the value, elsewhere the name. If neither is, the row is damaged.</summary>
     static long DigestOf(string kind, object name, object value) =>
         name is long number ? Digest.Of(kind, number, value) : value is long marked ? Digest.Of(kind, marked, name) : 0;
 
