@@ -94,6 +94,8 @@ static class LostConnections
     {
         if (!match.Seats[seat].IsComing) return;
         match.Seats[seat].IsComing = false;
+        // Time has passed since the recap.
+        MatchTime.Remind(match.Work.PlayerOf(match.Seats[seat].Player));
         TellMissing(match, seat);
         Meeting.TellLate(match, seat);
         if (match.IsRace) SecondChance.Remind(match);

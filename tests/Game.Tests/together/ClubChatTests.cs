@@ -56,7 +56,7 @@ public sealed class ClubChatTests : TogetherTest
             Run(0.25);
         }
 
-        Assert.True(anna.Ask(Seat.Reads, Say.ThatWasALotAtOnce));
+        Until("she is warned", () => anna.Ask(Seat.Reads, Say.ThatWasALotAtOnce), seconds: 1);
         Run(5);
         Assert.False(Reads("Shot 9"));
         anna.Do(static () => Seat.Hand.Hit(Key.Enter));

@@ -244,8 +244,9 @@ public sealed class MatchmakingTests : TogetherTest
         Server.Order($"level {account} 20");
         Server.Order($"money {account} gold 20000");
         Server.Order("opponent computer 30");
+        Until("she has the gold, and no menu is open", () => anna.Ask(Coins) > 20000 && anna.Ask(Seat.IsHome));
         anna.Do(Seat.OpenRooms);
-        Until("the rooms are there", () => anna.Ask(Seat.SeesRooms));
+        Until("the rooms are there", () => anna.Ask(static () => BackButtonManager.Instant.ActiveRoomSelectionMenu));
         anna.Do(static () => ReferenceManager.ShowComboModePopup(TableUtil.Find<BS_GAMETABLE>(5103)!));
         Run(1);
         anna.Do(static () => Seat.Hand.Press("Play"));

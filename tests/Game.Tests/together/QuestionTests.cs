@@ -150,7 +150,8 @@ public sealed class QuestionTests : TogetherTest
         Run(2);
         Server.Changed = null;
         Assert.False(!row.MayGoOn && changes.Contains(asked, StringComparer.OrdinalIgnoreCase), $"The answer to {asked} was lost, and it happened twice: {question} needs an {nameof(Question.IfLost)}.");
-        Assert.Equal("", anna.Ask(Trouble));
+        // Some menus ask for several things, one after the other.
+        Soon(() => Assert.Equal("", anna.Ask(Trouble)), seconds: 10);
         // Some menus finish by themselves; in others she has to press again.
         for (double waited = 0; waited < 10 && !anna.Ask(row.IsDone); waited += 0.1) Run(0.1);
         if (!anna.Ask(row.IsDone)) PressAgain(anna, row);
