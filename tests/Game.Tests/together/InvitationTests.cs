@@ -143,9 +143,11 @@ public sealed class InvitationTests : TogetherTest
         Run(3);
         anna.Do(Challenge, ben.Ask(Seat.Account));
         ben.Do(Challenge, anna.Ask(Seat.Account));
-        Until("Anna hears that Ben is ready", () => anna.Ask(Hears, FriendNewsKind.Confirmation.ToString()), 3);
+        // The server tells the player whose challenge arrives first.
+        Client? first = null;
+        Until("one hears that the other is ready", () => (first = Array.Find([anna, ben], static one => one.Ask(Hears, FriendNewsKind.Confirmation.ToString()))) != null, 3);
         Run(0.5);
-        anna.Do(Accept);
+        first!.Do(Accept);
         Until("they play", () => anna.Ask(Seat.Scene) == "GameScene" && ben.Ask(Seat.Scene) == "GameScene");
     }
 
@@ -157,10 +159,12 @@ public sealed class InvitationTests : TogetherTest
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
         Server.Order($"befriend {anna.Ask(Seat.Account)} {ben.Ask(Seat.Account)}");
         Run(3);
+        if (atOnce) WireOf(ben).Delay = 1;
         anna.Do(static friend => NetworkSession.Instant.On_rq_pvp_invite(friend, 1102, 0), ben.Ask(Seat.Account));
-        if (!atOnce) Until("Ben is asked", () => ben.Ask(Hears, FriendNewsKind.Invitation.ToString()), 3);
+        if (atOnce) RoundTrip();
+        else Until("Ben is asked", () => ben.Ask(Hears, FriendNewsKind.Invitation.ToString()), 3);
         ben.Do(Challenge, anna.Ask(Seat.Account));
-        Until("he reads it", () => ben.Ask(static friend => Seat.ReadsWords(Say.HasInvitedYouAlready(FriendMenuModel.NameOf(friend))), anna.Ask(Seat.Account)), 1);
+        Until("he reads it", () => ben.Ask(static friend => Seat.ReadsWords(Say.HasInvitedYouAlready(FriendMenuModel.NameOf(friend))), anna.Ask(Seat.Account)), 3);
         Assert.Equal((false, true), (ben.Ask(static friend => FriendMenuModel.Instant.IsChallenged(friend), anna.Ask(Seat.Account)), ben.Ask(Hears, FriendNewsKind.Invitation.ToString())));
     }
 

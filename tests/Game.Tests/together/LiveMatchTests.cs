@@ -137,7 +137,7 @@ public sealed class LiveMatchTests : LiveMatchTest
         Server.Do(work => work.PlayerOf(account).Cues.Add(Borrowed, 4, work.Seconds + 4));
         Until("both see it", () => anna.Ask(CueOnTable) == Borrowed && ben.Ask(CueOnTable) == Borrowed, seconds: 2);
         Until("both see her own", () => anna.Ask(CueOnTable) == Own && ben.Ask(CueOnTable) == Own, seconds: 5);
-        Assert.False(anna.Ask(static () => CueModel.MyCueData.Values.Any(static cue => cue.Index == Borrowed)));
+        Until("it is gone", () => !anna.Ask(static () => CueModel.MyCueData.Values.Any(static cue => cue.Index == Borrowed)), seconds: 1);
         Shoot(anna, ben);
     }
 

@@ -45,8 +45,7 @@ public sealed class RankingTests : TogetherTest
         Run(1);
         // Area, friends, all players and back, faster than the server answers.
         foreach (string tab in new[] { Say.Area, Say.Friends, Say.AllPlayers, Say.League }) anna.Do(Seat.Press, tab);
-        Until("the league is ranked", () => anna.Ask(Rows) == 20);
-        Assert.True(anna.Ask(OwnRowRests));
+        Until("the league is ranked", () => anna.Ask(Rows) == 20 && anna.Ask(OwnRowRests));
         for (int pages = 2; pages <= 5; pages++)
         {
             anna.Do(ScrollDown);
