@@ -415,6 +415,20 @@ public sealed class ReturnTests : LiveMatchTest
         }
     }
 
+    /// <param name="stored">What versions before this one have stored: the number of a text.</param>
+    /// <param name="reads">The key of the text that the player reads.</param>
+    [Theory]
+    [InlineData("11110015", Say.YourLastMatchEndedWhile)]
+    [InlineData("10700022", Say.YouClosedTheGameDuringACup)]
+    public void A_player_reads_after_an_update_how_the_last_match_ended(string stored, string reads)
+    {
+        Client anna = EnterLobby("Anna");
+        anna.Do(static stored => PrefsX.SetString($"AT_TABLE_{Seat.Account()}", stored), stored);
+        anna.Do(Seat.StartAgain);
+        ReachLobby(anna);
+        Until("she reads it", () => anna.Ask(Seat.Reads, reads));
+    }
+
     public enum Next
     {
         StaysAtHome,
