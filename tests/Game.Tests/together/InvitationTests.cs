@@ -143,11 +143,12 @@ public sealed class InvitationTests : TogetherTest
         Run(3);
         anna.Do(Challenge, ben.Ask(Seat.Account));
         ben.Do(Challenge, anna.Ask(Seat.Account));
-        // The server tells the player whose challenge arrives first.
-        Client? first = null;
-        Until("one hears that the other is ready", () => (first = Array.Find([anna, ben], static one => one.Ask(Hears, FriendNewsKind.Confirmation.ToString()))) != null, 3);
+        // The player whose challenge arrives second accepts the first one without a press.
+        Until("one of them waits", () => anna.Ask(IsWaiting) || ben.Ask(IsWaiting), 3);
+        Client first = anna.Ask(IsWaiting) ? ben : anna;
+        Until("the other hears of it", () => first.Ask(Hears, FriendNewsKind.Confirmation.ToString()), 3);
         Run(0.5);
-        first!.Do(Accept);
+        first.Do(Accept);
         Until("they play", () => anna.Ask(Seat.Scene) == "GameScene" && ben.Ask(Seat.Scene) == "GameScene");
     }
 
@@ -301,6 +302,8 @@ public sealed class InvitationTests : TogetherTest
     static bool Hears(string news) => FriendPopupMenu.Instant?.Children.Any(notice => notice.Name.StartsWith(news, StringComparison.Ordinal)) == true;
 
     static (bool Open, bool Folded) Lies() => (FriendPopupMenu.Instant!.IsTelling, Seat.Hand.Find("Folded") != null);
+
+    static bool IsWaiting() => BackButtonManager.Instant.ActiveMatchingMenus.Count > 0;
 
     static void Accept() => Seat.Hand.Press("AcceptButton");
 }
