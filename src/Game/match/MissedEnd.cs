@@ -75,12 +75,21 @@ sealed partial class MissedEnd : Answers
     /// </summary>
     public static void WaitForGame() => Remembered = Last.Match;
 
+    /// <summary>
+    /// Notes that the player is at a table where nobody can shoot yet. If the connection is lost now, there is no match to come back to, and the
+    /// server refunds the fee. Later frames of a series and rounds of a cup have begun already.
+    /// </summary>
+    public static void ComeToTable()
+    {
+        if (Remembered == Last.None && !MatchHelper.isRaceMatch()) Remembered = Last.NeverBegan;
+    }
+
     [Hears] void Begin(rs_pvp_start message) => Remembered = MatchHelper.isRaceMatch() || MatchHelper.isClubRaceMatch() ? Last.Race : Last.Match;
 
     [Hears]
     void CallOff(rs_pvp_called_off message) => Tell(Remembered switch
     {
-        Last.None => Last.NeverBegan,
+        Last.None or Last.NeverBegan => Last.NeverBegan,
         Last.CupRound => Last.CupCalledOff,
         _ => Last.CalledOff,
     });

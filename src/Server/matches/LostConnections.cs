@@ -126,8 +126,10 @@ static class LostConnections
     {
         (match.Seats[seat].Missing, match.Seats[seat].IsExcused) = (match.Now, isExcused);
         MatchTime.Stop(match);
-        // If the opponent has lost the connection as often, both may share the line that fails, and the first to be noticed mustn't lose by that.
-        if (!match.IsRace && !isExcused && match.Seats[seat].Returns >= AllowedReturns && match.Seats[seat].Returns > match.Seats[1 - seat].Returns)
+        // If the opponent is missing, too, or has lost the connection as often, both may share the line that fails. The order in which the server
+        // notices that mustn't decide.
+        bool isAlone = match.Seats[1 - seat].IsHere && match.Seats[seat].Returns > match.Seats[1 - seat].Returns;
+        if (!match.IsRace && !isExcused && isAlone && match.Seats[seat].Returns >= AllowedReturns)
         {
             Ending.Win(match, 1 - seat, EndReason.StayedAway);
             return;

@@ -48,8 +48,12 @@ public sealed class RankingTests : TogetherTest
         Until("the league is ranked", () => anna.Ask(Rows) == 20 && anna.Ask(OwnRowRests));
         for (int pages = 2; pages <= 5; pages++)
         {
-            anna.Do(ScrollDown);
-            Until("more have come", () => anna.Ask(Rows) == 20 * pages);
+            Until("more have come", () =>
+            {
+                if (anna.Ask(Rows) == 20 * pages) return true;
+                anna.Do(ScrollDown);
+                return false;
+            });
         }
 
         anna.Do(ScrollDown);

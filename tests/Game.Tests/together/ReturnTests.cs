@@ -93,6 +93,21 @@ public sealed class ReturnTests : LiveMatchTest
     }
 
     [Fact]
+    public void A_player_who_returns_just_as_the_frame_ends_comes_to_the_next_one()
+    {
+        (Client shooter, Client watcher) = SitDown(Series);
+        bool isDescribed = false;
+        WireOf(watcher).Listener = message => isDescribed |= message is rs_pvp_rejoin_match;
+        WireOf(watcher).Cut();
+        Until("a box tells", () => watcher.Ask(Seat.Reads, LostLine));
+        watcher.Do(Seat.Press, Ok);
+        Until("the server describes the match", () => isDescribed);
+        Server.Order($"wins {shooter.Ask(Seat.Account)}");
+        Until("the frame is over", () => shooter.Ask(Seat.Scene) != "GameScene", seconds: 20);
+        AwaitTurn(shooter, watcher);
+    }
+
+    [Fact]
     public void A_returning_player_sees_the_coins_that_shots_have_won_and_lost()
     {
         (Client shooter, Client watcher) = SitDown(Stakes);
