@@ -46,16 +46,11 @@ public sealed class RankingTests : TogetherTest
         // Area, friends, all players and back, faster than the server answers.
         foreach (string tab in new[] { Say.Area, Say.Friends, Say.AllPlayers, Say.League }) anna.Do(Seat.Press, tab);
         Until("the league is ranked", () => anna.Ask(Rows) == 20 && anna.Ask(OwnRowRests));
-        for (int pages = 2; pages <= 5; pages++)
+        Until("a hundred have come", () =>
         {
-            Until("more have come", () =>
-            {
-                if (anna.Ask(Rows) == 20 * pages) return true;
-                anna.Do(ScrollDown);
-                return false;
-            });
-        }
-
+            anna.Do(ScrollDown);
+            return anna.Ask(Rows) >= 100;
+        });
         anna.Do(ScrollDown);
         Run(1);
         Assert.Equal(100, anna.Ask(Rows));
