@@ -189,26 +189,27 @@ public class LeavingTests : MatchTest
         else Assert.Equal(had, (GoldOf(anna), GoldOf(ben)));
     }
 
-    /// <param name="isBad">Whether Anna has lost the connection once more than Ben.</param>
-    [Theory, InlineData(false), InlineData(true)]
-    public void If_a_shared_line_fails_three_times_nobody_loses_by_that(bool isBad)
+    [Fact]
+    public void A_player_who_loses_the_connection_a_third_time_while_the_opponent_is_away_can_return()
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
         Meet(anna, ben);
-        if (isBad)
+        for (int time = 0; time < 2; time++)
         {
-            for (int time = 0; time < 2; time++)
-            {
-                anna.Game.Disconnect();
-                anna = Return(anna);
-            }
-
-            ben.Game.Disconnect();
             anna.Game.Disconnect();
-            Assert.True(Return(anna).Has<rs_pvp_rejoin_match>());
-            return;
+            anna = Return(anna);
         }
 
+        ben.Game.Disconnect();
+        anna.Game.Disconnect();
+        Assert.True(Return(anna).Has<rs_pvp_rejoin_match>());
+    }
+
+    [Fact]
+    public void If_a_shared_line_fails_three_times_nobody_loses_by_that()
+    {
+        TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
+        Meet(anna, ben);
         for (int time = 0; time < 3; time++)
         {
             anna.Game.Disconnect();
