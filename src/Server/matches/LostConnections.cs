@@ -145,9 +145,9 @@ static class LostConnections
     public static void GiveUp(Match match, Seat[] late)
     {
         // If both are late, the one without an excuse has lost, or else the one who is behind. If neither is, the order of the seats mustn't decide.
-        Seat loser = late.MinBy(seat => (match.KeepsStake(seat), !match.IsBehind(Array.IndexOf(match.Seats, seat))))!;
+        Seat loser = late.MinBy(seat => (match.KeepsStake(seat), !match.IsBehind(Array.IndexOf(match.Seats, seat)), match.Work.Chance.Next()))!;
         bool isEven = late.Length > 1 && match.IsEven && !late.Any(match.KeepsStake);
-        // A round of a cup needs a winner.
+        // A round of a cup needs a winner, so there chance has decided.
         if ((match.KeepsStake(loser) || isEven) && match.Cup == null) Ending.CallOff(match);
         else Ending.Win(match, 1 - Array.IndexOf(match.Seats, loser), EndReason.StayedAway);
     }
