@@ -16,10 +16,25 @@ sealed class Child : IDisposable
         {
             RedirectStandardOutput = true,
             RedirectStandardInput = true,
+            // As in the game's own server: slower at first, faster in the long run.
+            Environment = { ["DOTNET_TieredPGO"] = command == Host.Command ? "1" : "0" },
         })!;
     }
 
     public StreamReader Lines => process.StandardOutput;
+
+    /// <summary>Sends a line to the child's input, which may be called on any thread.</summary>
+    public void Tell(string line)
+    {
+        lock (process) process.StandardInput.WriteLine(line);
+    }
+
+    /// <summary>Sends a line to the child, and returns the number with which it answers.</summary>
+    public long Ask(string line)
+    {
+        Tell(line);
+        return long.Parse(Lines.ReadLine()!);
+    }
 
     public long Memory
     {

@@ -2,54 +2,73 @@ using System.Diagnostics;
 
 namespace Felthaven.ServerBench;
 
-/// <summary>Measures how many requests a server answers in a second, and how long an answer takes when each player sends ten a second.</summary>
+/// <summary>
+/// Connects players who do what players do. A third of them play 8-ball against each other: they aim for four seconds, in which the opponent is shown
+/// the cue 14 times, then the balls roll for six; a frame has 16 shots. The others open a menu of the lobby every seven seconds. <see cref="Habits"/>
+/// has the numbers, and a test counts them in real games.
+/// </summary>
 static class Crowd
 {
-    static readonly TimeSpan measured = TimeSpan.FromSeconds(4);
-    static readonly TimeSpan pause = TimeSpan.FromMilliseconds(100);
+    const int AtTables = 3, AtOnce = 100;
+
+    static readonly TimeSpan measured = TimeSpan.FromSeconds(10), warmUp = TimeSpan.FromSeconds(20);
 
     public static async Task<List<string>> Measure(params int[] counts)
     {
-        List<string> lines = ["players   exchanges a second at full speed   answer with 10 exchanges a second each: median, 99 of 100"];
-        foreach (int count in counts)
-        {
-            using Child server = new(Host.Command);
-            int port = int.Parse(server.Lines.ReadLine()!);
-            Guest[] guests = [.. Enumerable.Range(0, count).Select(_ => new Guest())];
-            foreach (Guest guest in guests) await guest.SignIn(port);
-            List<double> full = await Play(guests, TimeSpan.Zero), calm = await Play(guests, pause);
-            calm.Sort();
-            lines.Add($"{count,7}   {full.Count / measured.TotalSeconds,34:n0}   {calm[calm.Count / 2],27:n2} ms {calm[calm.Count * 99 / 100],8:n2} ms");
-            foreach (Guest guest in guests) guest.Dispose();
-        }
-
+        List<string> lines =
+        [
+            "players   all signed in   exchanges   answers: median   99 of 100   the game's thread: an exchange   busy   memory: a connection   a player   this bench",
+        ];
+        foreach (int count in counts) lines.Add(await Measure(count));
         return lines;
     }
 
-    /// <summary>Returns how long each answer took, in milliseconds.</summary>
-    static async Task<List<double>> Play(Guest[] guests, TimeSpan pause)
+    static async Task<string> Measure(int count)
     {
+        using Child server = new(Host.Command);
+        int port = int.Parse(server.Lines.ReadLine()!);
+        long idle = await MeasureConnection(server, port), empty = server.Ask(Host.Objects);
+        Guest[] guests = [.. Enumerable.Range(0, count).Select(static _ => new Guest())];
         long start = Stopwatch.GetTimestamp();
-        List<double>[] times = await Task.WhenAll(guests.Select(guest => Task.Run(async () =>
-        {
-            List<double> own = [];
-            await Task.Delay(pause * Random.Shared.NextDouble());
-            for (int turn = 0; Stopwatch.GetElapsedTime(start) < measured; turn++)
-            {
-                own.Add(await Ask(guest, turn));
-                if (pause > TimeSpan.Zero) await Task.Delay(pause);
-            }
+        await Parallel.ForEachAsync(guests, new ParallelOptions { MaxDegreeOfParallelism = AtOnce }, async (guest, _) => await guest.SignIn(port));
+        double arrival = Stopwatch.GetElapsedTime(start).TotalSeconds;
 
-            return own;
-        })));
-        return [.. times.SelectMany(own => own)];
+        using CancellationTokenSource end = new();
+        Visitor[] visitors = [.. guests.Select((guest, number) => new Visitor(guest, number, server.Tell))];
+        for (int number = 0; number < count; number++) _ = number % AtTables == 0 ? visitors[number].Play(end.Token) : visitors[number].LookAround(end.Token);
+        await Task.Delay(warmUp, end.Token);
+        foreach (Visitor visitor in visitors) visitor.Forget();
+        long before = server.Ask(Host.Processor);
+        TimeSpan own = Environment.CpuUsage.TotalTime;
+        start = Stopwatch.GetTimestamp();
+        await Task.Delay(measured, end.Token);
+        double seconds = Stopwatch.GetElapsedTime(start).TotalSeconds, work = (server.Ask(Host.Processor) - before) / 1e9;
+        own = Environment.CpuUsage.TotalTime - own;
+        int asked = visitors.Sum(static visitor => visitor.Asked);
+        List<double> times = [.. visitors.SelectMany(static visitor => visitor.Times).Order()];
+        long player = (server.Ask(Host.Objects) - empty) / count;
+        await end.CancelAsync();
+        foreach (Guest guest in guests) guest.Dispose();
+        return $"{count,7}   {arrival,11:n1} s   {asked / seconds,7:n0}/s   {times[times.Count / 2],12:n2} ms   {times[times.Count * 99 / 100],6:n1} ms   "
+            + $"{work / asked * 1e6,27:n1} µs   {work / seconds,4:p0}   {idle / 1024,17} KB   {player / 1024,5} KB   {own.TotalSeconds / seconds / Environment.ProcessorCount,10:p0}";
     }
 
-    /// <summary>Mostly sends signs of life and questions; every tenth request changes something that the server saves.</summary>
-    static Task<double> Ask(Guest guest, int turn) => (turn % 10) switch
+    /// <summary>Returns the bytes that the server needs for a connection without a player.</summary>
+    static async Task<long> MeasureConnection(Child server, int port)
     {
-        0 => guest.Time<rs_set_location>(new rq_set_location { location = 1 + (turn / 10 % 200) }),
-        < 4 => guest.Time<rs_user_info>(new rq_user_info { userSerial = guest.Serial }),
-        _ => guest.Time<rs_alive>(new rq_alive()),
-    };
+        const int Count = 500;
+        long empty = server.Ask(Host.Objects);
+        Guest[] guests = [.. Enumerable.Range(0, Count).Select(static _ => new Guest())];
+        foreach (Guest guest in guests)
+        {
+            await guest.Connect(port);
+            await guest.Ask<rs_handshake>(new rq_handshake());
+        }
+
+        long full = server.Ask(Host.Objects);
+        foreach (Guest guest in guests) guest.Dispose();
+        // The server keeps closed sockets for a second.
+        await Task.Delay(TimeSpan.FromSeconds(3));
+        return (full - empty) / Count;
+    }
 }

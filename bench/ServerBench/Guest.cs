@@ -1,5 +1,7 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
+using System.Net;
+using System.Net.Sockets;
 
 namespace Felthaven.ServerBench;
 
@@ -8,6 +10,7 @@ sealed class Guest : IDisposable
 {
     static readonly ConnectionSettings settings = ConnectionSettings.Load();
     static readonly FrameCodec codec = new(settings.Scramble);
+    static int guests;
 
     readonly MessageConnection connection;
     readonly SessionKey key = new(settings);
@@ -31,16 +34,37 @@ sealed class Guest : IDisposable
 
     public long Serial { get; private set; }
 
-    public Task SignIn(int port)
+    /// <summary>Whether answers of a server in this process are thrown away unread, so that only the server's own time counts.</summary>
+    public bool IsDeaf { get; set; }
+
+    public async Task SignIn(int port)
     {
-        connection.Connect("127.0.0.1", port);
-        return SignIn();
+        await Connect(port);
+        await SignIn();
+    }
+
+    /// <summary>
+    /// Connects from 127.0.0.2, .3 and so on: a server allows only a thousand new accounts from one address, and drops some of many connections
+    /// without a login.
+    /// </summary>
+    public async Task Connect(int port)
+    {
+        const int OfOneAddress = 500, Addresses = 250;
+        int address = Interlocked.Increment(ref guests) / OfOneAddress % Addresses;
+        Socket socket = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        socket.Bind(new IPEndPoint(new IPAddress([127, 0, 0, (byte)(2 + address)]), 0));
+        await socket.ConnectAsync(IPAddress.Loopback, port);
+        connection.Accept(socket);
+        connected.TrySetResult();
     }
 
     /// <summary>Signs in to a server in this process, which answers at once. A guest who signs in again is the same player.</summary>
     public Task SignIn(GameServer server)
     {
-        connection.Connect(server.Join);
+        connection.Connect(hear => server.Join(bytes =>
+        {
+            if (!IsDeaf) hear(bytes);
+        }));
         return SignIn();
     }
 
@@ -78,6 +102,7 @@ sealed class Guest : IDisposable
         if (ids == null)
         {
             rs_regist_account account = await Ask<rs_regist_account>(new rq_regist_account());
+            if (account.result == 0) throw new IOException("The server has refused to make an account.");
             ids = (key.Decipher(account.publicId), key.Decipher(account.privateId));
         }
 

@@ -1,9 +1,15 @@
 namespace Felthaven.ServerBench;
 
-/// <summary>A real server in a process of its own, which is then measured or attacked. It prints its port.</summary>
+/// <summary>A real server in a process of its own, which is then measured or attacked. It prints its port, and takes orders until its input ends.</summary>
 static class Host
 {
     public const string Command = "host";
+
+    /// <summary>Asks for the nanoseconds for which the processor has worked on requests and orders.</summary>
+    public const string Processor = "processor?";
+
+    /// <summary>Asks for the bytes that all objects take after a collection.</summary>
+    public const string Objects = "objects?";
 
     public static int Run(string folder)
     {
@@ -11,8 +17,24 @@ static class Host
         using GameServer server = new(
             data, ConnectionSettings.Load(), Path.Combine(folder, "accounts.db"), TimeProvider.System, new Random(), Console.Error.WriteLine);
         Console.WriteLine(server.Listen(0));
-        // Waits until the process that started this one closes the input.
-        Console.ReadLine();
+        while (Console.ReadLine() is { } line)
+        {
+            switch (line)
+            {
+                case Processor: Console.WriteLine(WorkOf("Game server") + WorkOf("main")); break;
+                case Objects: Console.WriteLine(GC.GetTotalMemory(forceFullCollection: true)); break;
+                default: server.Order(line); break;
+            }
+        }
+
         return 0;
+    }
+
+    /// <summary>Linux counts the nanoseconds of each thread. Orders are carried out on the main thread, which has the number of the process.</summary>
+    static long WorkOf(string thread)
+    {
+        string folder = thread == "main" ? $"/proc/self/task/{Environment.ProcessId}"
+            : Directory.GetDirectories("/proc/self/task").First(one => File.ReadAllText(Path.Combine(one, "comm")).Trim() == thread);
+        return long.Parse(File.ReadAllText(Path.Combine(folder, "schedstat")).Split(' ')[0]);
     }
 }

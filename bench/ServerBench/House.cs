@@ -9,14 +9,14 @@ sealed class House : IDisposable
     public House(TimeSpan ahead = default)
     {
         Clock.Move(ahead);
-        Server = new(Data, ConnectionSettings.Load(), Path.Combine(folder.FullName, "accounts.db"), Clock, new Random(1), Console.Error.WriteLine);
+        Server = Start();
     }
 
     public GameData Data { get; } = GameData.Load(Path.Combine(AppContext.BaseDirectory, "resources"), Console.Error.WriteLine);
 
     public HandClock Clock { get; } = new();
 
-    public GameServer Server { get; }
+    public GameServer Server { get; private set; }
 
     public DateTime Now => Clock.GetUtcNow().DateTime;
 
@@ -26,6 +26,11 @@ sealed class House : IDisposable
         Clock.Move(time);
         Server.CatchUp();
     }
+
+    /// <summary>Ends the server; <see cref="Open"/> starts the next one with the same accounts.</summary>
+    public void Close() => Server.Dispose();
+
+    public void Open() => Server = Start();
 
     /// <summary>Plays a match against a computer player, which the guest wins or loses as asked.</summary>
     public async Task Play(Guest guest, int room, bool wins)
@@ -43,4 +48,6 @@ sealed class House : IDisposable
         Server.Dispose();
         folder.Delete(recursive: true);
     }
+
+    GameServer Start() => new(Data, ConnectionSettings.Load(), Path.Combine(folder.FullName, "accounts.db"), Clock, new Random(1), Console.Error.WriteLine);
 }

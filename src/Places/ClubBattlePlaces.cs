@@ -8,7 +8,7 @@ static class ClubBattlePlaces
     static readonly string[] member = ["fill all", "joinclub all Seven Corners", "roompoints all 1101 300", "roompoints all 1103 40", "roompoints all 2101 60"];
 
     [Place("club-battle", "the rooms that clubs fight for", HasServer = true)]
-    public static SceneObject Battle() => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = member, Then = NetworkSession.Instant.On_rq_guild_stage_list });
+    public static SceneObject Battle() => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = member, Then = static () => ClubRoomBattleModel.Instant.RequestRooms() });
 
     [Place("club-battle-club", "the club that holds a room", HasServer = true)]
     public static SceneObject Holder() => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = member, Then = static () => ShowRoom(HeldRoom) });

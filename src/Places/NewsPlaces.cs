@@ -26,7 +26,7 @@ static class NewsPlaces
     });
 
     [Place("event-week", "the pages about every event of the week, opened after the login", HasServer = true)]
-    public static SceneObject EventWeek() => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = ["level mika 5", "wholeweek"] });
+    public static SceneObject EventWeek() => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = ["level mika 10", "race 4102 4201 2", "wholeweek"] });
 
     [Place("event-kinds", "all events, sorted by kind; no menu of the game leads here", HasServer = true)]
     public static SceneObject EventKinds() => Arrival.Begin(new Arrival

@@ -50,5 +50,5 @@ static class SlotPlaces
         },
     });
 
-    static void Stand() => UIControllerManager.Find<SlotMachineMenuController>()!.Play(SlotUtils.FindSlotTable(SLOT_TYPE.ROSEGOLD)!);
+    static void Stand() => UIControllerManager.Find<SlotMachineMenuController>()!.OpenMachine(SlotUtils.FindSlotTable(SLOT_TYPE.ROSEGOLD)!);
 }

@@ -19,7 +19,7 @@ public sealed class GameServer : IDisposable
     readonly ConcurrentQueue<Client> callers = [];
     readonly AutoResetEvent bell = new(false);
     readonly HashSet<string> complaints = [];
-    readonly KeptFile file;
+    readonly Upkeep upkeep;
     readonly DateTime begins;
     readonly long beginsAt;
     readonly FrameCodec codec;
@@ -38,12 +38,15 @@ public sealed class GameServer : IDisposable
     {
         (Data, Settings, Clock, Chance, Log) = (data, settings, clock, chance, log);
         (begins, beginsAt) = (clock.GetUtcNow().UtcDateTime, clock.GetTimestamp());
-        file = new(new SafeDatabase(Path.GetFullPath(database), log), log);
-        Memory = new(file);
+        SafeDatabase file = new(Path.GetFullPath(database), log);
+        Journal journal = new();
+        upkeep = new(file, journal, log) { Lost = StartOver };
+        Memory = new(new KeptFile(file, journal));
         codec = new(settings.Scramble);
         Plans = new(clock);
         Clients = new(this);
         Arrivals = new(this);
+        Plans.Add(TimeSpan.Zero, () => Do(static work => work.Server.Memory.Scores.ReadAll()));
         Plans.Add(round, LookAround);
         Plans.Add(betweenCopies, KeepCopy);
     }
@@ -196,7 +199,7 @@ public sealed class GameServer : IDisposable
         bell.Set();
         thread?.Join();
         foreach (Client client in Clients.All) client.Connection.Disconnect();
-        file.Dispose();
+        upkeep.Dispose();
     }
 
     /// <summary>Links to pictures lead to the address at which the client has reached this server.</summary>
@@ -209,7 +212,8 @@ public sealed class GameServer : IDisposable
         {
             try
             {
-                bell.WaitOne(CatchUp());
+                // Waits count whole milliseconds. Rounded down, the last one before each plan would be spent in a loop.
+                bell.WaitOne((int)Math.Ceiling(CatchUp().TotalMilliseconds));
             }
             catch (Exception problem)
             {
@@ -224,6 +228,7 @@ public sealed class GameServer : IDisposable
         Client client = null!;
         MessageConnection connection = new(codec, static _ => true)
         {
+            IsBusy = true,
             // Without limits, anybody could fill the memory by connecting and never reading.
             MostUnread = 64 * FrameCodec.LargestFrame,
             MostWaiting = 8,
@@ -266,16 +271,26 @@ public sealed class GameServer : IDisposable
 
     void LookAround()
     {
-        Clients.LookAround();
-        file.LookAfter();
         Plans.Add(round, LookAround);
+        Clients.LookAround();
+        upkeep.LookAfter();
     }
 
     /// <summary>Copies the database once a day, since a server may run for months.</summary>
     void KeepCopy()
     {
-        file.KeepCopy();
+        upkeep.KeepCopy();
         Plans.Add(betweenCopies, KeepCopy);
+    }
+
+    /// <summary>Forgets all accounts as they were, and lets all players sign in anew.</summary>
+    void StartOver()
+    {
+        Memory.Clear();
+        Plans.Add(TimeSpan.Zero, () =>
+        {
+            foreach (Client client in Clients.All.ToArray()) client.Connection.Disconnect();
+        });
     }
 
     void Do(Action<Work> deed, Client? client, Action<Exception> complain, PROTOCOL asked = default, bool isSecondTry = false)
@@ -297,7 +312,7 @@ public sealed class GameServer : IDisposable
         catch (Exception problem)
         {
             Memory.Forget();
-            if (!isSecondTry && file.Mend(problem))
+            if (!isSecondTry && upkeep.Mend(problem))
             {
                 Do(deed, client, complain, asked, isSecondTry: true);
                 return;

@@ -91,6 +91,7 @@ public sealed class MistakeTests : IDisposable
     [InlineData("missions/first.json", "{ \"gamemode\": 2, \"waves\": [{\n\"initballs\": [{ \"index\": 3, \"pos\": [0, 0] }] }] }", 2, "In wave 1 lies a ball 3, but they count from 0 to 2.")]
     [InlineData("files/Events.tsv", "kind\ngarbage\tline", 2, "An event has six fields between tabs:")]
     [InlineData("files/Events.tsv", "kind\npage\t5\t8\tFriday\tdance.jpg\t", 2, "An event has six fields between tabs:")]
+    [InlineData("files/Events.tsv", "kind\npage\t5\t7\tFriday\tdance.jpg\tdance", 2, "A page leads to a race, a cup or nowhere")]
     public void A_mistake_in_a_stage_or_an_event_is_shown_where_it_is(string file, string text, int line, string error)
     {
         string said = sources.Write(file, text).Check();

@@ -1,3 +1,6 @@
+using System.Net;
+using System.Net.Sockets;
+
 namespace Felthaven.Server.Tests;
 
 /// <summary>A server that limits how many requests a second it takes from one connection.</summary>
@@ -39,5 +42,26 @@ public sealed class FloodTests : ServerTest
         {
             for (int tenths = 10 * seconds; tenths > 0; tenths--) Pass(0.1);
         }
+    }
+
+    /// <summary>Silent connections wait for a place as long as any, so a new one that has sent nothing yet mustn't lose its own.</summary>
+    [Fact]
+    public async Task Of_too_many_silent_connections_the_oldest_has_to_go()
+    {
+        const int Most = 1000, Extra = 20;
+        int port = Server.Listen(0);
+        List<Socket> sockets = [];
+        for (int caller = 0; caller < Most + Extra; caller++)
+        {
+            Socket socket = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+            socket.Bind(new IPEndPoint(new IPAddress([127, 0, (byte)(1 + (caller / 250)), (byte)(1 + (caller % 250))]), 0));
+            await socket.ConnectAsync(IPAddress.Loopback, port);
+            sockets.Add(socket);
+        }
+
+        byte[] none = new byte[1];
+        foreach (Socket oldest in sockets[..Extra]) Assert.Equal(0, await oldest.ReceiveAsync(none));
+        Assert.DoesNotContain(sockets[Extra..], static socket => socket.Poll(0, SelectMode.SelectRead));
+        foreach (Socket socket in sockets) socket.Dispose();
     }
 }

@@ -64,12 +64,12 @@ public abstract class ServerTest : IDisposable
         Server = Start();
     }
 
-    /// <summary>Lists all that the file holds. No server may have it open.</summary>
-    protected List<(string Kind, long Number)> ListKept()
+    /// <summary>Lists the rows of a table of the file. No server may have it open.</summary>
+    protected List<(string Kind, long Number)> ListKept(string table = "kept")
     {
         using SqliteConnection file = new(new SqliteConnectionStringBuilder { DataSource = Database, Pooling = false }.ToString());
         file.Open();
-        using SqliteCommand command = new("SELECT kind, number FROM kept", file);
+        using SqliteCommand command = new($"SELECT kind, number FROM {table}", file);
         using SqliteDataReader reader = command.ExecuteReader();
         List<(string, long)> rows = [];
         while (reader.Read()) rows.Add((reader.GetString(0), reader.GetInt64(1)));

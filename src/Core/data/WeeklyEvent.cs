@@ -7,11 +7,14 @@ namespace Felthaven.Core.Data;
 /// <param name="First">The first day: 1 is Monday, 7 is Sunday.</param>
 /// <param name="Last">The last day, numbered like the first. A smaller number lies in the next week.</param>
 /// <param name="Text">A text, or the file name of a picture.</param>
+/// <param name="Address">Where a link leads on the web. For a page <see cref="Race"/>, <see cref="Cup"/> or nothing.</param>
 public sealed record WeeklyEvent(string Kind, int First, int Last, string Title, string Text, string Address)
 {
     public const string FileName = "Events.tsv";
 
     public const string Page = "page", Link = "link";
+
+    public const string Race = "race", Cup = "cup";
 
     const int Columns = 6, Week = 7;
 

@@ -14,6 +14,8 @@ public static class Keys
 
     public static bool WentDown(Key key) => went.Contains(key);
 
+    internal static bool AnyWentDown => went.Count > 0;
+
     public static bool WentUp(Key key) => left.Contains(key);
 
     /// <summary>Called by the window or a test. During the next frame <see cref="WentDown"/> or <see cref="WentUp"/> is true for the key.</summary>

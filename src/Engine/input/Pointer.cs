@@ -15,7 +15,7 @@ public static class Pointer
     /// <summary>A finger trembles: a press that moved less than this, in units of the interface, is still a click.</summary>
     const float ClickReach = 4f;
 
-    /// <summary>For so many seconds after a click the player can't have seen yet what it has opened.</summary>
+    /// <summary>For so many seconds the player can't have seen yet what a click has opened, or what lay below a box that has gone.</summary>
     const float Unseen = 0.5f;
 
     record struct Change(Vector2 Position, bool Down, float Wheel);
@@ -31,6 +31,8 @@ public static class Pointer
     static SceneObject? clicked;
     static Vector2 clickedAt;
     static float sinceClick;
+    static float sinceInput;
+    static float ignored;
 
     /// <summary>The pointer's last place, in pixels of the picture from the lower left.</summary>
     public static Vector2 Position { get; private set; }
@@ -53,6 +55,9 @@ public static class Pointer
 
     /// <summary>The object that was clicked last, until a press begins elsewhere. A text input takes what is typed while it is selected.</summary>
     public static SceneObject? Selected { get; private set; }
+
+    /// <summary>Whether the player has neither clicked nor pressed a key just now. A box that closes meanwhile closes by itself.</summary>
+    public static bool IsIdle => !down && sinceInput >= Unseen;
 
     /// <summary>A mouse hovers, a finger doesn't.</summary>
     public static bool CanHover { get; set; } = true;
@@ -90,6 +95,11 @@ public static class Pointer
         Touched = null;
     }
 
+    /// <summary>
+    /// Called when a box has gone by itself. The player's hand may be on its way to it already, so for a moment presses do nothing.
+    /// </summary>
+    public static void IgnorePresses() => ignored = Unseen;
+
     /// <summary>Something was reported that nobody has handled yet.</summary>
     internal static bool IsReported => changes.Count > 0;
 
@@ -98,6 +108,8 @@ public static class Pointer
         Movement.ByHand = true;
         WentDown = false;
         sinceClick += Clock.RealDelta;
+        sinceInput = Keys.AnyWentDown ? 0f : sinceInput + Clock.RealDelta;
+        ignored -= Clock.RealDelta;
         while (changes.TryDequeue(out Change change))
         {
             // Of several moves only the last is handled. Until a press has become a drag, all are, so that the drag begins in the right place.
@@ -120,6 +132,7 @@ public static class Pointer
         Overlay.Reset();
         Touched = Selected = hovered = clicked = null;
         down = dragging = WentDown = false;
+        sinceInput = ignored = 0f;
         CanHover = true;
         Position = default;
     }
@@ -141,6 +154,7 @@ public static class Pointer
         Touched = Overlay.Takes(Position) ? null : HitAreas.Topmost(Position);
         // A quick second press is meant for what the first one has hit, not for what has come up in its place.
         if (clicked is not null && Touched != clicked && sinceClick < Unseen && Vector2.Distance(Position, clickedAt) < ClickReach * Screen.PixelsPerUnit) Touched = null;
+        if (ignored > 0f) Touched = null;
         if (Touched != Selected) Select(null);
         if (Touched.IsAlive()) Press(Touched, true);
     }
@@ -173,6 +187,7 @@ public static class Pointer
         Move();
         down = false;
         if (!Touched.IsAlive()) return;
+        sinceInput = 0f;
         SceneObject target = Touched;
         Press(target, false);
         if (dragging) Tell(target, static receiver => receiver.OnDragEnd());

@@ -11,14 +11,18 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
 
     DateTime seasonEnd = DateTime.MinValue;
 
-    /// <summary>Whether the next list of rooms is only for a battle menu that is open already.</summary>
-    bool isRefresh;
+    readonly Question<rs_guild_stage_list> askingForRooms;
+    readonly Question<rs_stage_guild_info> askingForHolder;
+    readonly Question<rs_guild_info> askingForClub;
 
-    /// <summary>Where the player last asked for the battle's menu, a room's holder and a club.</summary>
-    Controller? roomsAsker, holderAsker, clubAsker;
+    /// <summary>The club about which the battle's menus have asked last.</summary>
+    int wantedClub;
 
     public ClubRoomBattleModel()
     {
+        askingForRooms = new(this) { Opens = OpenBattle };
+        askingForHolder = new(this) { Opens = ReferenceManager.ShowClubRBPopup };
+        askingForClub = new(this) { Opens = OpenClub, Fits = info => info.guildSerial == 0 || info.guildSerial == wantedClub };
         string[] links = [PAM.Instant.GlobalClubBattleImage1URL, PAM.Instant.GlobalClubBattleImage2URL];
         roomBattleImgData = [.. links.Where(static link => link != "").Select(static (link, i) => new DownloadImgClass(link, FirstPicture + i))];
         foreach (DownloadImgClass picture in roomBattleImgData) NetData.Instant.DownloadPictureLocalCache(picture.URL, picture.Texture, picture.ID);
@@ -51,7 +55,7 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
     /// <summary>What the best clubs of the chosen room win this season, from the first place down; empty for a room without prizes.</summary>
     public IReadOnlyList<RoomBattleRewardData> rewardData { get; private set; } = [];
 
-    /// <summary>Whether the battle's pop-ups show a club or wait for one. Clubs that the server sends are for them then.</summary>
+    /// <summary>Whether the battle's menus wait for a club. The next one that the server sends is for them then.</summary>
     public bool receiveCurrClub { get; set; }
 
     public RoomBattleMenuState menuState { get; private set; }
@@ -70,17 +74,12 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
     public event Action? ReceiveRoomRankList;
 
     /// <summary>Asks who holds the rooms, which the battle's menu then shows.</summary>
-    public void RequestRooms()
-    {
-        roomsAsker = BackButtonManager.Instant.Foremost;
-        NetworkSession.Instant.On_rq_guild_stage_list();
-    }
+    public void RequestRooms() => askingForRooms.On_rq_guild_stage_list();
 
     public void RequestRoomClubInfo(int stageIndex, RoomBattleMenuState state)
     {
         menuState = state;
-        holderAsker = BackButtonManager.Instant.Foremost;
-        NetworkSession.Instant.On_rq_stage_guild_info(stageIndex);
+        askingForHolder.On_rq_stage_guild_info(stageIndex);
     }
 
     /// <param name="stageIndex">The room.</param>
@@ -95,9 +94,8 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
     /// <summary>Asks for a club, which the battle's pop-up then shows.</summary>
     public void RequestClub(int serial)
     {
-        receiveCurrClub = true;
-        clubAsker = BackButtonManager.Instant.Foremost;
-        NetworkSession.Instant.On_rq_guild_info(serial);
+        (receiveCurrClub, wantedClub) = (true, serial);
+        askingForClub.On_rq_guild_info(serial, "");
     }
 
     /// <summary>
@@ -155,54 +153,23 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
     ];
 
     /// <summary>Asks again who holds the rooms, for the battle menu that is open.</summary>
-    public void RefreshRooms()
-    {
-        isRefresh = true;
-        NetworkSession.Instant.On_rq_guild_stage_list();
-    }
+    public void RefreshRooms() => NetworkSession.Instant.On_rq_guild_stage_list();
 
-    /// <summary>
-    /// Opens the battle's menu, or refreshes it. A late answer does nothing if the player has left the home screen or opened another menu there.
-    /// </summary>
+    /// <summary>Also shows the rooms anew if the battle's menu is open.</summary>
     public void ReceivedGuildStageList(rs_guild_stage_list message)
     {
         stageGuildList = [.. message.stageIndex.Select((_, i) => Room(message, i))];
-        bool isOpen = UIControllerManager.Find<ClubBattleInfoMenuController>() is { IsActive: true };
-        bool isWanted = !isRefresh && IsInFront(roomsAsker) && UIControllerManager.Find<MainLobbyController>() is { IsActive: true };
-        isRefresh = false;
-        if (!isOpen && !isWanted) return;
-        ReferenceManager.HideMainLobbyMenu();
-        ReferenceManager.ShowClubBattleInfoMenu();
+        if (UIControllerManager.Find<ClubBattleInfoMenuController>() is { IsActive: true }) ReferenceManager.ShowClubBattleInfoMenu();
     }
 
-    public void ReceivedRoomClubInfo(rs_stage_guild_info message)
-    {
+    public void ReceivedRoomClubInfo(rs_stage_guild_info message) =>
         currClub = message.guildSerial == 0 ? House(message.stageIndex) : InRoom(message.stageIndex, message.As<rs_guild_info>());
-        if (!IsInFront(holderAsker)) return;
-        receiveCurrClub = true;
-        if (menuState == RoomBattleMenuState.RANKPOPUP) ReferenceManager.ShowClubRBPopup();
-    }
 
     public void ReceivedOtherClubInfo(rs_guild_info message)
     {
-        if (!IsInFront(clubAsker))
-        {
-            receiveCurrClub = false;
-            return;
-        }
-
         int room = menuState == RoomBattleMenuState.REWARDMENU ? currRoomGuildData.stageIndex : currClub.stageIndex;
         otherClub = message.guildSerial == 0 ? new() : InRoom(room, message);
-        // No pop-up opens for a club that is gone, so none clears the flag when it closes. Left set, the flag would open one at the next answer about
-        // the player's own club.
-        if (otherClub.guildSerial == 0)
-        {
-            receiveCurrClub = false;
-            PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ThisClubDoesntExistAnyMore));
-            return;
-        }
-
-        ReferenceManager.ShowClubRBClubInfoPopup();
+        receiveCurrClub = false;
     }
 
     public void ReceivedRoomClubRanking(rs_stage_guildlist message)
@@ -230,8 +197,17 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
         PrefsX.SetBool(NoticeKey, false);
     }
 
-    /// <summary>False if the player has gone on since asking there. A late answer would open its menu over another one then.</summary>
-    static bool IsInFront(Controller? asker) => BackButtonManager.Instant.Foremost == asker;
+    static void OpenBattle()
+    {
+        ReferenceManager.HideMainLobbyMenu();
+        ReferenceManager.ShowClubBattleInfoMenu();
+    }
+
+    void OpenClub()
+    {
+        if (otherClub.guildSerial == 0) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ThisClubDoesntExistAnyMore));
+        else ReferenceManager.ShowClubRBClubInfoPopup();
+    }
 
     static RoomGuildData Room(rs_guild_stage_list message, int i) => message.guildSerial[i] == 0
         ? new RoomGuildData

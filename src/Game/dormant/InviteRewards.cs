@@ -10,7 +10,7 @@ sealed class InviteRewards : Slab
     readonly Label invited = new("", Letters.Item) { Pivot = Pivot.Left, At = new(Left, High / 2f - 36f), Sizing = TextSizing.Shrink, Size = (Wide - 48, 30) };
     readonly SceneObject steps = new("Rewards");
 
-    public InviteRewards() : base(CardPlane.Side, Wide, High) => Children = [invited, steps];
+    public InviteRewards() : base(CardPlane.SidePanel, Wide, High) => Children = [invited, steps];
 
     public void Show(int count)
     {

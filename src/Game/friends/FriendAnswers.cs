@@ -97,8 +97,8 @@ sealed partial class FriendAnswers : Answers
     [Hears]
     void Refusal(rs_pvp_invite message)
     {
-        const int Agreed = 6, Crossed = 8;
-        if (message.result == Agreed)
+        var answer = (InviteAnswer)message.result;
+        if (answer == InviteAnswer.Agreed)
         {
             Friends.Challenged.Remove(message.partnerSerial);
             FriendPopupMenu.Instant?.Agree(message.partnerSerial);
@@ -106,7 +106,7 @@ sealed partial class FriendAnswers : Answers
         }
 
         // The friend's own invitation stays open.
-        if (message.result == Crossed)
+        if (answer == InviteAnswer.Crossed)
         {
             Friends.Challenged.Remove(message.partnerSerial);
             FriendPopupMenu.Instant?.TurnIntoInvitation(message.partnerSerial);
@@ -114,7 +114,7 @@ sealed partial class FriendAnswers : Answers
             return;
         }
 
-        if (message.result == 0)
+        if (answer == InviteAnswer.Asked)
         {
             // The new challenge replaces an earlier one to which the friend may have agreed.
             Friends.News.RemoveAll(news => news.IsInvitation && news.Player == message.partnerSerial);
@@ -126,12 +126,16 @@ sealed partial class FriendAnswers : Answers
         Friends.Challenged.Remove(message.partnerSerial);
         Friends.News.RemoveAll(news => news.IsInvitation && news.Player == message.partnerSerial);
         string name = FriendMenuModel.NameOf(message.partnerSerial);
-        string[] sentences =
-        [
-            Say.Form.IsntOnline, Say.Form.IsPlayingRightNow, Say.Form.HasNoTimeForAMatch, Say.Form.CantPlayInThisRoom, Say.Form.NoLongerWantsToPlayNow,
-            "", Say.Form.YouLackTheGoldToPlay,
-        ];
-        string text = message.result > 0 && message.result <= sentences.Length ? Texts.Format(sentences[message.result - 1], name) : name;
+        string text = answer switch
+        {
+            InviteAnswer.Away => Say.IsntOnline(name),
+            InviteAnswer.Playing => Say.IsPlayingRightNow(name),
+            InviteAnswer.Declined => Say.HasNoTimeForAMatch(name),
+            InviteAnswer.KeptOut => Say.CantPlayInThisRoom(name),
+            InviteAnswer.TakenBack => Say.NoLongerWantsToPlayNow(name),
+            InviteAnswer.CoinsShort => Say.YouLackTheGoldToPlay(name),
+            _ => name,
+        };
         Friends.News.Add(new FriendNews(FriendNewsKind.Refusal, message.partnerSerial, TimeToTell) { Text = text });
     }
 

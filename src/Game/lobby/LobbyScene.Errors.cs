@@ -35,7 +35,7 @@ public sealed partial class LobbyScene
         ERROR_CMD.ERROR_ALREADY_FRIEND => Say.YouAreFriendsAlready,
         ERROR_CMD.ERROR_CANT_INVITE_MYSELF => Say.YouCantInviteYourself,
         ERROR_CMD.ERROR_FRIEND_INVITE_DENIED => Say.ThisPlayerTakesNoFriendRequests,
-        ERROR_CMD.ERROR_PRESENT_WAITING => Say.ThatsAllForToday,
+        ERROR_CMD.ERROR_PRESENT_WAITING => Say.NoMoreGiftsForThisFriend,
         ERROR_CMD.ERROR_EXPIRED_POST => Say.ThisMailIsntThereAnyMore,
         ERROR_CMD.ERROR_ITEM_NOT_SELLING => NothingForMoney,
         ERROR_CMD.ERROR_ITEM_BUY_FAIL or ERROR_CMD.ERROR_NOT_IN_SALE_PERIOD => NotBought,

@@ -28,7 +28,7 @@ sealed partial class ReceivePostMenuController : MenuController
         [
             mails,
             new TitleBar(Say.Mail) { Back = HideView, Money = OwnMoney.Labels(ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal) },
-            new Slab(CardPlane.Side, 344, 592)
+            new Slab(CardPlane.SidePanel, 344, 592)
             {
                 At = new(436f, -32f),
                 Children = [new Sprite("mail_large", 344, 330) { At = new(0f, 100f) }, new Sprite("ball_blue", 104, 104) { At = new(22f, 90f) }, collectAll, send],

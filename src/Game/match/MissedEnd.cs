@@ -6,39 +6,98 @@ namespace Felthaven.Game.Match;
 /// </summary>
 sealed partial class MissedEnd : Answers
 {
+    /// <summary>What the game remembers of the player's last match. The names are stored, so they must not change.</summary>
+    enum Last
+    {
+        /// <summary>The player has seen the end, or has left.</summary>
+        None,
+
+        /// <summary>The match has begun. If the player doesn't return in time, it ends without them.</summary>
+        Match,
+        CupMatch,
+        Race,
+
+        /// <summary>The player waits between two rounds of a cup. Closing the game there means leaving the cup.</summary>
+        CupRound,
+        NeverBegan,
+
+        /// <summary>The server has ended the match, and nobody has won.</summary>
+        CalledOff,
+        CupCalledOff,
+        Won,
+        CupWon,
+    }
+
     static string AtTable => $"AT_TABLE_{NetData.Instant.GetMySerialID()}";
 
-    /// <summary>Key of the note on whether the player's last table belonged to a cup.</summary>
-    static string InCup => $"IN_CUP_{NetData.Instant.GetMySerialID()}";
+    static Last Remembered
+    {
+        get => PrefsX.GetString(AtTable) switch
+        {
+            // Older versions stored the numbers of the texts that they would show.
+            "11110015" => Last.Match,
+            "11110016" => Last.Race,
+            "10700022" => Last.CupRound,
+            "11110017" => Last.NeverBegan,
+            "11110021" => Last.CalledOff,
+            "10700023" => Last.CupCalledOff,
+            "11110020" => Last.Won,
+            var name => Enum.TryParse(name, out Last last) ? last : Last.None,
+        };
+        set => PrefsX.SetString(AtTable, $"{value}");
+    }
+
+    /// <summary>What to remember of a match that has begun, other than a race.</summary>
+    static Last Begun => Cup.IsPlayed ? Last.CupMatch : Last.Match;
 
     /// <summary>Returns the message about a match that ended without the player, and forgets it. Empty for players who saw the end or left.</summary>
     public static string Take()
     {
-        string ended = PrefsX.GetString(AtTable);
+        Last last = Remembered;
         Forget();
         // The player has left the cup by closing the game: the others needn't wait.
-        if (ended == Say.YouClosedTheGameDuringACup) NetworkSession.Instant.On_rq_pvp_leave();
-        return Texts.Get(ended);
+        if (last == Last.CupRound) NetworkSession.Instant.On_rq_pvp_leave();
+        return last switch
+        {
+            Last.Match or Last.CupMatch => Texts.Get(Say.YourLastMatchEndedWhile),
+            Last.Race => Texts.Get(Say.YourLastRaceEndedWhile),
+            Last.CupRound => Texts.Get(Say.YouClosedTheGameDuringACup),
+            Last.NeverBegan => Texts.Get(Say.YourLastMatchCouldntBegin),
+            Last.CalledOff => Texts.Get(Say.YourMatchEndedWithAFault),
+            Last.CupCalledOff => Texts.Get(Say.YourCupEndedWithAFault),
+            Last.Won => Texts.Get(Say.YouWonYourLastMatchWhile),
+            Last.CupWon => Texts.Get(Say.YouWonTheCupWhile),
+            _ => "",
+        };
     }
 
     public static void Forget() => PrefsX.DeleteKey(AtTable);
 
     /// <summary>Notes that the player waits between two rounds of a cup, with no table to come back to.</summary>
-    public static void WaitForRound() => Note(Say.YouClosedTheGameDuringACup);
+    public static void WaitForRound() => Remembered = Last.CupRound;
 
     /// <summary>
     /// Notes that the player is in a match that has begun, though the lobby is shown: between two frames of a series, or on the way to a cup's table.
     /// </summary>
-    public static void WaitForGame() => Note(Say.YourLastMatchEndedWhile);
+    public static void WaitForGame() => Remembered = Begun;
 
-    [Hears] void Begin(rs_pvp_start message) => Note(MatchHelper.isRaceMatch() || MatchHelper.isClubRaceMatch() ? Say.YourLastRaceEndedWhile : Say.YourLastMatchEndedWhile);
+    /// <summary>
+    /// Notes that the player is at a table where nobody can shoot yet. If the connection is lost now, there is no match to come back to, and the
+    /// server refunds the fee. Later frames of a series and rounds of a cup have begun already.
+    /// </summary>
+    public static void ComeToTable()
+    {
+        if (Remembered == Last.None && !MatchHelper.isRaceMatch()) Remembered = Last.NeverBegan;
+    }
+
+    [Hears] void Begin(rs_pvp_start message) => Remembered = MatchHelper.isRaceMatch() || MatchHelper.isClubRaceMatch() ? Last.Race : Begun;
 
     [Hears]
-    void CallOff(rs_pvp_called_off message) => Tell(PrefsX.GetString(AtTable) switch
+    void CallOff(rs_pvp_called_off message) => Tell(Remembered switch
     {
-        "" => Say.YourLastMatchCouldntBegin,
-        Say.YouClosedTheGameDuringACup => Say.YourCupEndedWithAFault,
-        _ => Say.YourMatchEndedWithAFault,
+        Last.None or Last.NeverBegan => Last.NeverBegan,
+        Last.CupRound => Last.CupCalledOff,
+        _ => Last.CalledOff,
     });
 
     /// <summary>
@@ -49,7 +108,7 @@ sealed partial class MissedEnd : Answers
     void Win(rs_pvp_won_away message)
     {
         // The only match of a cup that counts as won is the final.
-        if (PrefsX.GetString(AtTable) != "") Tell(PrefsX.GetBool(InCup) ? Say.YouWonTheCupWhile : Say.YouWonYourLastMatchWhile);
+        if (Remembered != Last.None) Tell(Remembered is Last.CupRound or Last.CupMatch ? Last.CupWon : Last.Won);
     }
 
     /// <summary>
@@ -59,21 +118,14 @@ sealed partial class MissedEnd : Answers
     [Hears]
     void GoOn(rs_pvp_next_round message)
     {
-        if (PrefsX.GetString(AtTable) != Say.YouClosedTheGameDuringACup && !KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.LobbyScene2))
+        if (Remembered != Last.CupRound && !KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.LobbyScene2))
             Matching1v1Model.Instant.CupToReturnTo = message.stageIndex;
     }
 
-    /// <param name="ifMissed">What the player reads if the match ends without them.</param>
-    static void Note(string ifMissed)
-    {
-        PrefsX.SetString(AtTable, ifMissed);
-        PrefsX.SetBool(InCup, Cup.IsPlayed);
-    }
-
     /// <summary>Shows the message in the lobby: at once, or when the player gets there.</summary>
-    static void Tell(string ended)
+    static void Tell(Last end)
     {
-        PrefsX.SetString(AtTable, ended);
+        Remembered = end;
         if (KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.LobbyScene2)) PopupManager.Instant.AddMsgBoxOk(null, Take(), Wording.OK);
     }
 

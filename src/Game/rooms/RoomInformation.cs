@@ -46,7 +46,8 @@ sealed class RoomInformation : Slab
         if (room.game_TargetScore > 0)
         {
             yield return $"{room.game_TargetScore} {Texts.Get(Say.Points)}";
-            yield return $"{room.game_Time / 60} {Texts.Get(Say.Min)}";
+            // Except in a race, time stands still while balls roll, so such a match takes about twice as long.
+            yield return room.Match == MatchType.Race ? $"{room.game_Time / 60} {Texts.Get(Say.Min)}" : Say.MinutesOfPlay(room.game_Time / 60);
         }
         else
         {

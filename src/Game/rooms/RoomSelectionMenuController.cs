@@ -78,6 +78,13 @@ sealed partial class RoomSelectionMenuController : Controller
     /// <summary>Opens the last list again, for example on the way back from the shop.</summary>
     public override void ShowView() => ShowView(game, EnterType.MainLobby);
 
+    /// <summary>Opens the list that has this room, and brings the room to the middle.</summary>
+    public void ShowRoom(int room)
+    {
+        ShowView(RoomPages.All.First(page => page.Rooms.Exists(one => one.index == room)), EnterType.MainLobby);
+        lists[game].GoTo(room);
+    }
+
     [Hears(nameof(ReferenceManager.CloseRoomSelectionMenu))]
     void HideView(ExitType exit)
     {

@@ -13,7 +13,7 @@ public sealed partial class SlotMachineMenuController : ComponentMenuController
     public SlotMachineMenuController()
     {
         Title = Say.SlotMachines;
-        Window = [list = new SlotMachineListController { Chosen = Play }, machine = new SlotMachineController { MachineChanged = ShowCoin }];
+        Window = [list = new SlotMachineListController { Chosen = OpenMachine }, machine = new SlotMachineController { MachineChanged = ShowCoin }];
     }
 
     public override void ShowView()
@@ -59,7 +59,7 @@ public sealed partial class SlotMachineMenuController : ComponentMenuController
 
     [Hears(nameof(ReferenceManager.CloseSlotMachineMenu))] void Close() => HideView();
 
-    public void Play(BS_SLOT_TABLE row)
+    public void OpenMachine(BS_SLOT_TABLE row)
     {
         SlotMachineModel.Instant.slotinfo = new(row);
         list.HideView();

@@ -42,6 +42,9 @@ public sealed class MatchRejoinInfo
     /// <summary>A shot that was played while this table was being set up.</summary>
     public rs_pvp_shot_b? shotProtocol { get; set; }
 
+    /// <summary>Who won the frame, and how, if it ended while this table was being set up.</summary>
+    public (long Winner, int Reason)? end { get; set; }
+
     /// <summary>Whether a character forgives a foul in this turn.</summary>
     public bool isGuarded { get; set; }
 }

@@ -43,6 +43,10 @@ public sealed partial class NetData
     /// <summary>Keeps a shot that arrives while the table is still being set up.</summary>
     [Hears] void OnShot(rs_pvp_shot_b message) => matchRejoin?.shotProtocol = message;
 
+    [Hears] void OnResult(rs_pvp_result message) => matchRejoin?.end = (message.winnerSerial, message.result);
+
+    [Hears] void OnNextFrame(rs_pvp_rematch message) => matchRejoin?.end = (message.winnerSerial, message.result);
+
     [Hears] void OnTurn(rs_pvp_turn_start message) => matchRejoin?.hasTurn = true;
 
     [Hears] void OnGuard(rs_pvp_foul_guard message) => matchRejoin?.isGuarded = true;

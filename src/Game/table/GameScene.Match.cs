@@ -144,5 +144,7 @@ public sealed partial class GameScene
         if (rejoin.isGuarded) Match?.GetCurrTurnPlayer()?.ActiveFoulGuard(true);
         // This shot was played while the table was still being set up.
         if (rejoin.shotProtocol is { } shot) Play(shot);
+        // Otherwise the player would sit at a table where nothing happens any more, and miss the next frame.
+        if (rejoin.end is { } end && InGameResultUI.Instant is not { On: true }) InGameUI.Instant?.ShowGameNormalResult(NetData.Instant.isMySerialID(end.Winner), end.Reason);
     }
 }

@@ -53,7 +53,9 @@ public sealed partial class GameScene : Component
         // With this music the juke box also plays the murmur of a venue.
         JukeBox.Instant.PlayBgm("BGM_02", true);
         NetworkSession.Instant.On_rq_log_game_step(AtTheTable);
-        if (PlaysOnline && MatchHelper.GetMatchState() == MatchState.Init && NetData.Instant.matchRejoin == null) NetworkSession.Instant.On_rq_pvp_start();
+        if (!PlaysOnline || NetData.Instant.matchRejoin != null) return;
+        MissedEnd.ComeToTable();
+        if (MatchHelper.GetMatchState() == MatchState.Init) NetworkSession.Instant.On_rq_pvp_start();
     }
 
     /// <summary>Shows a clip on this table.</summary>

@@ -17,7 +17,7 @@ sealed record FieldModel(string Name, string Type, bool IsText, bool IsList, boo
             Declaration.Has(field, "SecretAttribute"));
     }
 
-    public string Start => IsText ? $"{Name} = \"\";" : $"{Name} = new();";
+    public string Initializer => IsText ? $"{Name} = \"\";" : $"{Name} = new();";
 
     public string Write => $"fields.Write({Name});";
 

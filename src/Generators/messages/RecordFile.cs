@@ -19,7 +19,7 @@ static class RecordFile
         if (message.Fields.Count == 0)
             return;
 
-        Lines(code, $"public {message.Name}()", message.Fields.Where(field => field.IsText || field.IsList).Select(field => field.Start));
+        Lines(code, $"public {message.Name}()", message.Fields.Where(field => field.IsText || field.IsList).Select(field => field.Initializer));
         Lines(code, "internal override void Write(ref FieldWriter fields)", message.Fields.Select(field => field.Write));
         Lines(code, "internal override void Read(ref FieldReader fields)", message.Fields.Select(field => field.Read).Concat(CutRows(message)));
         Lines(code, "internal override void Describe(FieldText fields)", message.Fields.Select(field => field.Describe));

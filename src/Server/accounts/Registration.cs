@@ -4,6 +4,7 @@ using Felthaven.Server.Friends;
 using Felthaven.Server.Matches;
 using Felthaven.Server.Rankings;
 using Felthaven.Server.Rooms;
+using Felthaven.Server.Shots;
 
 namespace Felthaven.Server.Accounts;
 
@@ -51,6 +52,7 @@ static class Registration
         work.Player.Club?.Leave(work.Player);
         Challenges.Forget(work.Player, InviteAnswer.Away);
         RankingWeek.Forget(work.Player);
+        ShotRound.Forget(work.Player);
         work.Remove(work.Player);
         work.SignOut();
         work.Answer(new rs_unregist_account { result = 1 });

@@ -73,6 +73,7 @@ public sealed class Club : Kept
         membership.Move(Serial);
         membership.Invitations.Remove(Serial);
         Note(ClubEventKind.Joined, text: ClubPeople.NameOf(player));
+        Place();
     }
 
     public void Leave(Player player)
@@ -86,8 +87,14 @@ public sealed class Club : Kept
     {
         Members.RemoveAll(member => member.Player == player.Serial);
         player.Get<Membership>().Move(0);
-        if (Members.Count == 0) Work.Clubs.End(this);
-        else if (Leader == player.Serial) Lead(Work.PlayerOf(Members.MaxBy(static member => member.Points)!.Player));
+        if (Members.Count == 0)
+        {
+            Work.Clubs.End(this);
+            return;
+        }
+
+        if (Leader == player.Serial) Lead(Work.PlayerOf(Members.MaxBy(static member => member.Points)!.Player));
+        Place();
     }
 
     public void Lead(Player member)
@@ -99,15 +106,25 @@ public sealed class Club : Kept
     /// <returns>The points earned, doubled during a bonus.</returns>
     public int Earn(long player, int points)
     {
+        int earned = Count(Find(player)!, points);
+        Place();
+        return earned;
+    }
+
+    /// <summary>Like <see cref="Earn"/>, but callers see to the club's place in the rankings.</summary>
+    internal int Count(ClubMember member, int points)
+    {
         if (BonusEnds > Work.Seconds) points *= 2;
         int level = Level;
-        ClubMember member = Find(player)!;
         member.Points += points;
         member.WeekPoints += points;
         Points += points;
         if (Level > level) Note(ClubEventKind.Level, Level);
         return points;
     }
+
+    /// <inheritdoc cref="ClubRegister.Place"/>
+    public void Place() => Work.Get<ClubRegister>().Place(this);
 
     public void WinTrophy(BS_TROPHY trophy, DateTime when)
     {

@@ -12,17 +12,15 @@ static class ClubLists
     public static void List(Work work, rq_guildlist asked)
     {
         const int Top = 0, Invited = 1, Recommended = 2;
-        IEnumerable<(Club Club, int Rank)> clubs = Ranked(work);
-        List<int> invitations = work.Player.Get<Membership>().Invitations;
-        int count = Math.Clamp(asked.count, 0, OnePage);
-        clubs = asked.type switch
+        ClubRegister clubs = work.Clubs;
+        int start = Math.Max(0, asked.start), count = Math.Clamp(asked.count, 0, OnePage);
+        rs_guildlist answer = Page(work, asked.type switch
         {
-            Top => clubs.Skip(asked.start).Take(count),
-            Invited => clubs.Where(one => invitations.Contains(one.Club.Serial)).Skip(asked.start).Take(count),
-            Recommended => Recommend([.. clubs.Where(static one => one.Club is { IsOpen: true, IsFull: false })], asked.start).Take(Math.Min(count, AtOnce)),
+            Top => clubs.Ranked(start, count),
+            Invited => work.Player.Get<Membership>().Invitations.Select(clubs.Find).OfType<Club>().OrderBy(clubs.RankOf).Select(static club => club.Serial).Skip(start).Take(count),
+            Recommended => clubs.OpenBehind(asked.start).Take(Math.Min(count, AtOnce)),
             _ => [],
-        };
-        rs_guildlist answer = Page(clubs);
+        });
         (answer.type, answer.startindex) = (asked.type, asked.start);
         work.Answer(answer);
     }
@@ -30,20 +28,17 @@ static class ClubLists
     [Answers]
     public static void Search(Work work, rq_guild_search_name asked)
     {
-        work.Answer(Page(Ranked(work).Where(one => Fits(one.Club)).Take(OnePage)).As<rs_guild_search_name>());
-
-        bool Fits(Club club) => asked.exactmatch != 0
-            ? club.Name.Equals(asked.name, StringComparison.OrdinalIgnoreCase)
-            : club.Name.Contains(asked.name, StringComparison.OrdinalIgnoreCase);
+        IEnumerable<int> found = asked.exactmatch == 0 ? ClubNames.Search(work, asked.name) : work.Clubs.Find(asked.name) is { } club ? [club.Serial] : [];
+        work.Answer(Page(work, found.Take(OnePage)).As<rs_guild_search_name>());
     }
 
-    static IEnumerable<(Club Club, int Rank)> Ranked(Work work) => work.Clubs.Ranked().Select(static (club, place) => (club, place + 1));
-
-    static rs_guildlist Page(IEnumerable<(Club, int)> clubs)
+    static rs_guildlist Page(Work work, IEnumerable<int> clubs)
     {
         rs_guildlist page = new();
-        foreach ((Club club, int rank) in clubs)
+        foreach (int serial in clubs)
         {
+            // Not Find, which may begin the club's day and so change the ranking that is being listed.
+            Club club = work.Get<Club>(serial);
             page.guildSerial.Add(club.Serial);
             page.name.Add(club.Name);
             page.level.Add(club.Level);
@@ -52,16 +47,10 @@ static class ClubLists
             page.emblem.Add(club.Emblem);
             page.location.Add(club.Country);
             page.totalScore.Add(club.Points);
-            page.totalRank.Add(rank);
+            page.totalRank.Add(work.Clubs.RankOf(club));
             page.isAutoJoin.Add((byte)(club.IsOpen ? 1 : 0));
         }
 
         return page;
-    }
-
-    static IEnumerable<(Club, int Rank)> Recommend((Club, int Rank)[] clubs, int after)
-    {
-        var rest = clubs.Where(one => one.Rank > after);
-        return rest.Any() ? rest : clubs;
     }
 }

@@ -1,91 +1,185 @@
 using Felthaven.Server.Chat;
+using Felthaven.Server.Clubs.Battle;
 using Felthaven.Server.Rankings;
 using Felthaven.Server.World;
 
 namespace Felthaven.Server.Clubs;
 
-/// <summary>All clubs, and their ranking.</summary>
+/// <summary>
+/// All clubs, and their ranking. Each day begins for each club alone: at once if somebody needs the club, for the others in small steps, since for all
+/// together it would keep players waiting.
+/// </summary>
 [KeptAs("ClubRegister")]
 public sealed class ClubRegister : Kept
 {
-    /// <summary>Clubs that exist from the start, and those that players have founded since.</summary>
-    public List<int> Serials { get; set; } = [.. SeededClub.All.Select(static club => club.Serial)];
+    const string ByPoints = "Clubs by points", WithSeats = "Clubs with seats", ByDay = "Clubs by day";
 
-    /// <summary>The last day for which <see cref="CatchUp"/> has done its work.</summary>
+    /// <summary>More than there are at first, so that a small server has nothing left for later.</summary>
+    const int AtOnce = 50;
+
+    /// <summary>Clubs that are in no list yet: those that exist from the start, and those from a former release.</summary>
+    [KeptAs("Serials")]
+    public List<int> Unlisted { get; set; } = [.. SeededClub.All.Select(static club => club.Serial)];
+
+    /// <summary>The last day that has begun.</summary>
     public DateTime Today { get; set; }
 
-    /// <summary>All clubs, the one with the most points first.</summary>
-    public List<Club> Ranked() => [.. All.OrderByDescending(static club => club.Points).ThenBy(static club => club.Serial)];
+    /// <summary>The day that began before <see cref="Today"/>. In between, nobody may have been here for long.</summary>
+    public DateTime LastDay { get; set; }
 
-    IEnumerable<Club> All => Serials.Select(serial => Find(serial)!);
+    /// <summary>How many days have begun. The clock may be set back, this never is.</summary>
+    public int Days { get; set; } = 1;
+
+    /// <summary>How many weeks have ended. Each week has a ranking of its own.</summary>
+    public int Weeks { get; set; }
+
+    /// <summary>When the last week ended, until all clubs have their rank in it.</summary>
+    public DateTime? WeekEnd { get; set; }
+
+    ScoreList Ranking => Work.Scores(ByPoints);
+
+    bool HasMore => WeekEnd != null || IsBehind;
+
+    /// <summary>Whether there are clubs whose day hasn't begun yet; they are the last ones of the list.</summary>
+    bool IsBehind => Work.Scores(ByDay) is { Count: > 0 and var count } all && all[count - 1].Score < Days;
+
+    public bool Exists(int serial) => Work.Scores(ByDay).ScoreOf(serial) > 0;
 
     /// <summary>Null for a club that doesn't exist, or no longer does.</summary>
     public Club? Find(int serial)
     {
-        if (!Serials.Contains(serial)) return null;
+        long day = Work.Scores(ByDay).ScoreOf(serial);
+        if (day == 0) return null;
         Club club = Work.Get<Club>(serial);
-        if (serial <= SeededClub.All.Count)
-        {
-            SeededClub seeded = SeededClub.All[serial - 1];
-            if (club.Name == "") seeded.Begin(club);
-            else seeded.Rename(club);
-        }
-
+        if (day < Days) BeginDay(club);
         return club;
     }
 
-    public Club? Find(string name) => All.FirstOrDefault(club => club.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+    /// <param name="name">Capital and small letters count as the same.</param>
+    public Club? Find(string name) => Work.Server.Memory.Find<Club>(ClubNames.MarkOf(name)) is { } serial ? Find((int)serial) : null;
 
-    public int RankOf(Club club) => 1 + Ranked().IndexOf(club);
+    public int RankOf(Club club) => 1 + Ranking.CountBefore(new(club.Serial, ScoreOf(club)));
+
+    /// <summary>A range of all clubs, the one with the most points first.</summary>
+    public IEnumerable<int> Ranked(int start, int count)
+    {
+        ScoreList ranking = Ranking;
+        return Enumerable.Range(start, Math.Clamp(ranking.Count - start, 0, count)).Select(place => (int)ranking[place].Number);
+    }
+
+    /// <summary>Clubs behind this rank that everybody can join, the best first. If there are none, it begins anew with the first of all.</summary>
+    public IEnumerable<int> OpenBehind(int rank)
+    {
+        ScoreList open = Work.Scores(WithSeats);
+        int first = rank <= 0 ? 0 : rank > Ranking.Count ? open.Count : open.CountBefore(Ranking[rank - 1] with { Number = Ranking[rank - 1].Number + 1 });
+        for (int place = first == open.Count ? 0 : first; place < open.Count; place++) yield return (int)open[place].Number;
+    }
 
     /// <summary>Makes a new club, with its leader as the only member.</summary>
     public Club Found(string name, Player leader)
     {
         Club club = Work.Get<Club>(Work.NewSerial());
-        (club.Name, club.Leader) = (name, leader.Serial);
-        Serials.Add(club.Serial);
+        club.Leader = leader.Serial;
+        ClubNames.Give(club, name);
+        Work.SetScore(ByDay, club.Serial, Days);
         club.Add(leader);
         return club;
     }
 
     public void End(Club club)
     {
-        Serials.Remove(club.Serial);
+        ClubNames.Forget(club);
+        foreach (string list in (string[])[ByPoints, WithSeats, ByDay, ByWeek(Weeks)]) Work.SetScore(list, club.Serial, 0);
+        BattleRoom.Forget(club);
         Work.Remove(Work.Get<ClubChat>(club.Serial));
         Work.Remove(club);
     }
 
-    /// <summary>On the first call of a day: closes the last week if it is over, and begins the clubs' new day.</summary>
+    /// <summary>Gives a club its place in the rankings. Called after each change of its points, its members or its rules.</summary>
+    internal void Place(Club club)
+    {
+        Work.SetScore(ByPoints, club.Serial, ScoreOf(club));
+        Work.SetScore(WithSeats, club.Serial, club is { IsOpen: true, IsFull: false } ? ScoreOf(club) : 0);
+        Work.SetScore(ByWeek(Weeks), club.Serial, club.WeekPoints);
+    }
+
+    /// <summary>Begins a new day with the first call on it, and sees to it that all clubs follow.</summary>
     internal ClubRegister CatchUp()
     {
-        DateTime before = Today;
-        if (before == Work.Now.Date) return this;
-        Today = Work.Now.Date;
-        if (before != default && Seasons.WeekEnd(before) is var end && end <= Today) EndWeek(end);
-        foreach (Club club in All) BeginDay(club, isNextDay: before == Today.AddDays(-1));
+        if (Unlisted.Count > 0) Enter();
+        if (Today != Work.Now.Date)
+        {
+            // Only a server that ended soon after midnight has left something.
+            while (HasMore) GoOn();
+            (LastDay, Today) = (Today, Work.Now.Date);
+            Days++;
+            if (LastDay != default && Seasons.WeekEnd(LastDay) is var end && end <= Today)
+            {
+                WeekEnd = end;
+                Weeks++;
+            }
+
+            GoOn();
+        }
+
+        PlanRest(Steps.Delay);
         return this;
     }
 
-    void EndWeek(DateTime when)
+    /// <summary>Clubs without points are ranked, too.</summary>
+    static long ScoreOf(Club club) => club.Points + 1L;
+
+    static string ByWeek(int week) => $"Clubs in week {week}";
+
+    void PlanRest(TimeSpan time)
     {
-        Club[] ranked = [.. All.OrderByDescending(static club => club.WeekPoints).ThenBy(static club => club.Serial)];
-        for (int place = 0; place < ranked.Length; place++)
-        {
-            if (ranked[place].WeekPoints > 0) ranked[place].Note(ClubEventKind.WeekRank, place + 1, when: when);
-            foreach (ClubMember member in ranked[place].Members) member.WeekPoints = 0;
-        }
+        if (HasMore) Work.After(time, static work => work.Clubs.GoOn(), "clubs");
     }
 
-    /// <summary>Lets the made-up members who come today check in, and win up to three matches each.</summary>
-    void BeginDay(Club club, bool isNextDay)
+    /// <summary>Begins the day for the next clubs. Once all have their rank in the last week, its ranking is removed.</summary>
+    void GoOn()
     {
+        if (WeekEnd != null && !IsBehind && !Work.RemoveSomeScores(ByWeek(Weeks - 1))) WeekEnd = null;
+        ScoreList all = Work.Scores(ByDay);
+        for (int count = 0; count < AtOnce && IsBehind; count++) BeginDay(Work.Get<Club>(all[all.Count - 1].Number));
+        PlanRest(Steps.Pause);
+    }
+
+    void Enter()
+    {
+        foreach (int serial in Unlisted)
+        {
+            Club club = Work.Get<Club>(serial);
+            if (serial <= SeededClub.All.Count) SeededClub.All[serial - 1].Begin(club);
+            Work.SetScore(ByDay, serial, Days);
+            if (Find(club.Name) == null) ClubNames.Give(club, club.Name);
+            Place(club);
+        }
+
+        Unlisted = [];
+    }
+
+    /// <summary>Closes the club's week if it is over, then lets the made-up members who come today check in, and win up to three matches each.</summary>
+    void BeginDay(Club club)
+    {
+        Work.SetScore(ByDay, club.Serial, Days);
+        if (WeekEnd != null) EndWeek(club, WeekEnd.Value);
         // If nobody played yesterday, only the made-up members checked in.
-        int before = isNextDay ? club.CheckIns : club.Members.Count(member => Membership.ComesOn(member.Player, Today.AddDays(-1)));
+        DateTime yesterday = Today.AddDays(-1);
+        int before = LastDay == yesterday ? club.CheckIns : club.Members.Count(member => Membership.ComesOn(member.Player, yesterday));
         (club.CheckInsBefore, club.CheckIns) = (before, 0);
         foreach (ClubMember member in club.Members.Where(member => Membership.ComesOn(member.Player, Today)))
         {
             club.CheckIns++;
-            club.Earn(member.Player, CheckIn.Points + (Club.PointsPerWin * (int)((member.Player + Today.Day) % 4)));
+            club.Count(member, CheckIn.Points + (Club.PointsPerWin * (int)((member.Player + Today.Day) % 4)));
         }
+
+        Place(club);
+    }
+
+    void EndWeek(Club club, DateTime when)
+    {
+        if (club.WeekPoints > 0) club.Note(ClubEventKind.WeekRank, 1 + Work.Scores(ByWeek(Weeks - 1)).CountBefore(new(club.Serial, club.WeekPoints)), when: when);
+        foreach (ClubMember member in club.Members) member.WeekPoints = 0;
     }
 }

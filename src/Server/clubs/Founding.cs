@@ -19,6 +19,7 @@ static class Founding
         Club club = work.Clubs.Found(name, player);
         (club.Description, club.Notice) = (asked.desc.Trim(), asked.notice.Trim());
         (club.Emblem, club.Country, club.IsOpen) = (asked.emblem, asked.location, asked.isAutoJoin != 0);
+        club.Place();
         OwnClub.TellStatus(player);
         work.Answer(new rs_create_guild { result = Done, guildSerial = club.Serial });
     }

@@ -27,7 +27,9 @@ static class Leading
 
         bool isOpen = asked.isAutoJoin != 0;
         if ((name, description, notice, isOpen) != (club.Name, club.Description, club.Notice, club.IsOpen)) club.Note(ClubEventKind.Changed);
-        (club.Name, club.Description, club.Notice, club.IsOpen) = (name, description, notice, isOpen);
+        if (name != club.Name) ClubNames.Give(club, name);
+        (club.Description, club.Notice, club.IsOpen) = (description, notice, isOpen);
+        club.Place();
         work.Answer(Answer(Done));
 
         static rs_guild_change_info Answer(int result) => new() { result = result };

@@ -30,7 +30,7 @@ sealed class Clients(GameServer server)
     public TimeSpan Loneliness => !all.IsEmpty ? TimeSpan.Zero : isRelieved ? TimeSpan.MaxValue : server.Clock.GetElapsedTime(lastSeen);
 
     /// <summary>Serials of those who have signed in.</summary>
-    public ICollection<long> Players => players.Keys;
+    public IReadOnlyCollection<long> Players => players.Keys;
 
     public Client? Of(long player) => players.GetValueOrDefault(player);
 
@@ -55,22 +55,23 @@ sealed class Clients(GameServer server)
 
     public void SignIn(Client client, long player)
     {
-        SignOut(client);
+        Forget(client);
+        limit.Remove(client, client.Address);
         client.Account = player;
         players[player] = client;
     }
 
     public void SignOut(Client client)
     {
-        if (Of(client.Account) == client) players.Remove(client.Account);
-        client.Account = 0;
+        Forget(client);
+        limit.Add(client, client.Address);
     }
 
     public void Leave(Client client)
     {
-        SignOut(client);
-        all.TryRemove(client, out _);
+        Forget(client);
         limit.Remove(client, client.Address);
+        all.TryRemove(client, out _);
         lastSeen = server.Clock.GetTimestamp();
     }
 
@@ -80,11 +81,17 @@ sealed class Clients(GameServer server)
     /// </summary>
     public void LookAround()
     {
-        foreach (Client client in all.Keys)
+        foreach ((Client client, _) in all)
         {
             client.FullRounds = client.Asked == server.MostRequests ? client.FullRounds + 1 : 0;
             client.Asked = 0;
             if (++client.SilentRounds > (client.IsAway ? LongestAbsence : LongestSilence) || client.FullRounds > LongestFlood) client.Connection.Disconnect();
         }
+    }
+
+    void Forget(Client client)
+    {
+        if (Of(client.Account) == client) players.Remove(client.Account);
+        client.Account = 0;
     }
 }

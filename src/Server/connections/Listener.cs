@@ -72,20 +72,26 @@ sealed class Listener
 
     async Task Show(Socket socket)
     {
+        // Never disposed, since the limit may cancel it at any time. Its timer ends by itself.
+        CancellationTokenSource end = new(patience, server.Clock);
+        IPAddress caller = IPAddress.None;
         try
         {
             byte[] first = new byte[1];
-            // Never disposed, since the limit may cancel it at any time. Its timer ends by itself.
-            CancellationTokenSource end = new(patience, server.Clock);
-            callers.Add(end, ((IPEndPoint)socket.RemoteEndPoint!).Address);
+            caller = ((IPEndPoint)socket.RemoteEndPoint!).Address;
+            callers.Add(end, caller);
             if (await socket.ReceiveAsync(first, SocketFlags.Peek, end.Token).ConfigureAwait(false) == 0) socket.Dispose();
             else if (server.Website != null && char.IsAsciiLetterUpper((char)first[0]))
                 await server.Website.Serve(socket, server, end.Token).ConfigureAwait(false);
             else server.Enter(socket);
         }
-        catch (Exception end) when (end is SocketException or OperationCanceledException or ObjectDisposedException or IOException)
+        catch (Exception problem) when (problem is SocketException or OperationCanceledException or ObjectDisposedException or IOException)
         {
             socket.Dispose();
+        }
+        finally
+        {
+            callers.Remove(end, caller);
         }
     }
 }

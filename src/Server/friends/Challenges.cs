@@ -100,7 +100,7 @@ public sealed class Challenges : Passing
     public static void Leave(Player player) => Forget(player, InviteAnswer.Away);
 
     /// <summary>Also true for players who play alone, or are between two rounds of a cup.</summary>
-    public static bool IsPlaying(Player player) => player.Match is { Phase: not MatchPhase.Over } || player.Cup != null || player.Work.Get<Soloists>().All.Contains(player.Serial);
+    public static bool IsPlaying(Player player) => player.Match is { Phase: not MatchPhase.Over } || player.Cup != null || player.Work.Get<Soloist>(player.Serial).IsPlaying;
 
     /// <summary>Tells a player why there is no match with a friend after all.</summary>
     /// <param name="room">Where the two wanted to play; 0 if unknown.</param>

@@ -1,4 +1,5 @@
 using Felthaven.Server.Accounts;
+using Felthaven.Server.Rankings;
 using Felthaven.Server.World;
 
 namespace Felthaven.Server.Friends;
@@ -47,9 +48,17 @@ public sealed class FriendBook : PlayerPart
     {
         Askers.RemoveAll(asker => asker.Player == player);
         if (Find(player) != null) return false;
+        WeekEnd.Settle(Owner);
         if (IsFull()) throw new Refused(Work.Client?.Account == Number ? Refusal.OwnFriendsFull : Refusal.OthersFriendsFull);
         All.Add(new Friend { Player = player });
         return true;
+    }
+
+    /// <summary>Ends the friendship in this book; the friend's own book is another one.</summary>
+    internal void Remove(long player)
+    {
+        WeekEnd.Settle(Owner);
+        All.RemoveAll(friend => friend.Player == player);
     }
 
     /// <summary>

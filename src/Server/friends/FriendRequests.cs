@@ -25,11 +25,9 @@ static class FriendRequests
     [Answers]
     public static void Part(Work work, rq_remove_friend asked)
     {
-        Remove(work.Player, asked.userSerial);
-        if (Bot.Find(asked.userSerial) == null) Remove(work.PlayerOf(asked.userSerial), work.Player.Serial);
+        work.Player.Get<FriendBook>().Remove(asked.userSerial);
+        if (Bot.Find(asked.userSerial) == null) work.PlayerOf(asked.userSerial).Get<FriendBook>().Remove(work.Player.Serial);
         work.Answer(new rs_remove_friend { userSerial = asked.userSerial });
-
-        static void Remove(Player player, long friend) => player.Get<FriendBook>().All.RemoveAll(one => one.Player == friend);
     }
 
     /// <summary>In the lobby, a client shows the requests that came during a match, so they count as shown.</summary>

@@ -30,7 +30,7 @@ public sealed class Attendance : PlayerPart
     public static void LoginGifts(Work work, bool isOn)
     {
         work.Get<LoginGifts>().AreOff = !isOn;
-        foreach (long player in work.PlayersHere) Tell(work.PlayerOf(player));
+        work.ForPlayersHere(Tell);
     }
 
     [Order("counts this many daily rewards of the month as taken, but not today's")]

@@ -15,28 +15,43 @@ sealed class IntactCopy(string path)
     /// <summary>Whether somebody has deleted or emptied the database: there were accounts, since there is a copy of them.</summary>
     public bool IsMissed => File.Exists(copy) && new FileInfo(path) is ({ Exists: false } or { Length: 0 });
 
-    /// <summary>Replaces the copy by the database as it is now.</summary>
+    /// <summary>Replaces the copy by the database as it is now, if that is whole.</summary>
+    /// <returns>What is damaged; null when all is well.</returns>
     /// <exception cref="IOException">There is no room for it, or no right to write.</exception>
-    public void Take(SqliteConnection database)
+    /// <param name="isWhole">Whether the database has just been checked.</param>
+    public string? Take(SqliteConnection database, bool isWhole = false) => Replace(fresh =>
     {
-        string fresh = copy + ".new";
-        File.Delete(fresh);
-        OwnersFile.Create(fresh);
+        database.BackupDatabase(fresh);
+        return isWhole ? null : Damage.Find(fresh);
+    });
+
+    /// <summary>Brings the copy up to date, without reading the database.</summary>
+    /// <param name="journal">All that has changed since the copy was taken.</param>
+    /// <param name="stamp">Lets <see cref="Has"/> recognise it.</param>
+    /// <exception cref="IOException">There is no copy, no room for it, or no right to write.</exception>
+    public void Update(Journal journal, long stamp) => Replace(fresh =>
+    {
+        using (SqliteConnection last = SafeDatabase.Connect(copy)) last.BackupDatabase(fresh);
+        using Statements sql = new(fresh);
+        journal.Repeat(sql);
+        sql.Set($"user_version = {stamp}");
+        return null;
+    });
+
+    /// <summary>Whether the copy was last brought up to date with this stamp.</summary>
+    public bool Has(long stamp)
+    {
+        if (!File.Exists(copy)) return false;
         try
         {
-            using SqliteConnection target = new(new SqliteConnectionStringBuilder { DataSource = fresh, Pooling = false }.ToString());
-            target.Open();
-            database.BackupDatabase(target);
-            using SqliteCommand single = new("PRAGMA journal_mode = DELETE", target);
-            single.ExecuteNonQuery();
+            using SqliteConnection last = SafeDatabase.Connect(copy);
+            using Statements sql = new(last);
+            return sql.Number("PRAGMA user_version") == stamp;
         }
-        catch (SqliteException problem)
+        catch (SqliteException)
         {
-            File.Delete(fresh);
-            throw new IOException(problem.Message, problem);
+            return false;
         }
-
-        File.Move(fresh, copy, overwrite: true);
     }
 
     /// <summary>Puts the copy in the database's place. Without a copy, all accounts begin anew.</summary>
@@ -57,4 +72,32 @@ sealed class IntactCopy(string path)
     }
 
     string NameOf(int number) => Path.ChangeExtension(path, $".damaged-{number}.db");
+
+    /// <param name="fill">Fills the new copy, and returns why it must not replace the former one.</param>
+    string? Replace(Func<SqliteConnection, string?> fill)
+    {
+        string name = copy + ".new";
+        File.Delete(name);
+        OwnersFile.Create(name);
+        try
+        {
+            using (SqliteConnection fresh = SafeDatabase.Connect(name))
+            {
+                if (fill(fresh) is { } damage) return damage;
+                using Statements sql = new(fresh);
+                sql.Set("journal_mode = DELETE");
+            }
+
+            File.Move(name, copy, overwrite: true);
+            return null;
+        }
+        catch (SqliteException problem) when (!Damage.IsShownBy(problem))
+        {
+            throw new IOException(problem.Message, problem);
+        }
+        finally
+        {
+            File.Delete(name);
+        }
+    }
 }

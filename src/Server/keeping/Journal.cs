@@ -6,26 +6,53 @@ namespace Felthaven.Server.Keeping;
 /// </summary>
 sealed class Journal
 {
-    readonly Dictionary<(string Table, string Kind, object Name), Change> changes = [];
-    readonly List<((string, string, object) Row, Change Change)> begun = [];
+    readonly Dictionary<Row, object?> begun = [];
+    Dictionary<Row, object?> changes = [], copied = [];
 
-    public int Count => changes.Count;
+    public int Count => changes.Count + copied.Count;
 
-    public IEnumerable<Change> All => changes.Values;
+    /// <summary>Changes since this was last set to 0.</summary>
+    public int Unsettled { get; set; }
 
     /// <summary>Notes a change of the current transaction, which may still be rolled back.</summary>
-    public void Note((string Table, string Kind, object Name) row, Change change) => begun.Add((row, change));
+    /// <param name="value">Null if the row was removed.</param>
+    public void Note(Row row, object? value) => begun[row] = value;
 
     public void Commit()
     {
-        foreach (var (row, change) in begun) changes[row] = change;
+        foreach ((Row row, object? value) in begun) changes[row] = value;
+        Unsettled += begun.Count;
         begun.Clear();
     }
 
     public void Rollback() => begun.Clear();
 
-    /// <summary>Called when there is a new copy.</summary>
-    public void Clear() => changes.Clear();
+    /// <summary>Called when a copy begins. It will contain all changes up to now, and perhaps some of the next ones.</summary>
+    public void BeginCopy() => (changes, copied) = (copied, changes);
 
-    public readonly record struct Change(string Sql, (string, object)[] Values);
+    /// <summary>Called when the copy has ended.</summary>
+    /// <param name="isDone">False if the former copy stays.</param>
+    public void EndCopy(bool isDone)
+    {
+        if (!isDone)
+        {
+            foreach ((Row row, object? value) in changes) copied[row] = value;
+            (changes, copied) = (copied, changes);
+        }
+
+        copied = [];
+    }
+
+    public void Clear() => (changes, copied) = ([], []);
+
+    /// <summary>Makes all changes again.</summary>
+    public void Repeat(Statements sql)
+    {
+        sql.Run("BEGIN IMMEDIATE");
+        foreach ((Row row, object? value) in copied.Concat(changes)) row.Table.Write(sql, row.Kind, row.Name, value);
+        sql.Run("COMMIT");
+    }
+
+    /// <param name="Name">A number or a mark.</param>
+    public readonly record struct Row(Table Table, string Kind, object Name);
 }

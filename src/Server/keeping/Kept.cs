@@ -15,6 +15,12 @@ public abstract class Kept
     [JsonIgnore]
     protected internal Work Work { get; internal set; } = null!;
 
+    /// <summary>The object's <see cref="Fingerprint"/> when it was last read or saved.</summary>
+    internal ulong Saved { get; set; }
+
+    /// <summary>Whether the current request has asked for this object.</summary>
+    internal bool IsTouched { get; set; }
+
     /// <summary>Lets <see cref="Work.Find"/> find this object by a text. An object that had the same mark before loses it.</summary>
     public void Mark(string mark) => Work.Server.Memory.Mark(this, mark);
 

@@ -28,11 +28,21 @@ static class KeptForm
     /// <summary>Name of the class in the file; for parts of a player it begins with <see cref="PlayerKinds"/>.</summary>
     public static string KindOf(Type type) => kinds.GetOrAdd(type, FindKind);
 
+    /// <summary>All classes of parts of a player that this process has used.</summary>
+    public static IEnumerable<Type> PlayerParts => kinds.Keys.Where(static type => type.IsSubclassOf(typeof(PlayerPart)));
+
     static string FindKind(Type type)
     {
         string name = type.GetCustomAttribute<KeptAsAttribute>()?.Name ?? throw new InvalidOperationException($"{type} needs [KeptAs], so that its name may change.");
         return type.IsSubclassOf(typeof(PlayerPart)) ? PlayerKinds + name : name;
     }
+
+    public static JsonTypeInfo Describe(Type type) => form.GetTypeInfo(type);
+
+    /// <summary>Whether this property is part of the content. Of those without a setter, only lists are.</summary>
+    public static bool Writes(JsonPropertyInfo property) =>
+        property is { Get: not null, AttributeProvider: not null }
+        && (property.Set != null || Describe(property.PropertyType).Kind is JsonTypeInfoKind.Enumerable or JsonTypeInfoKind.Dictionary);
 
     public static byte[] Write(Kept kept) => JsonSerializer.SerializeToUtf8Bytes(kept, kept.GetType(), form);
 

@@ -1,16 +1,24 @@
 namespace Felthaven.Server.Keeping;
 
 /// <summary>
-/// Everything that is kept, as objects. What a request has touched is compared with what the file holds when the request ends; when it
-/// fails, the objects are thrown away and made anew.
+/// Everything that is kept, as objects. When a request ends, those that it has changed are written to the file; when it fails, the objects are thrown
+/// away and made anew.
 /// </summary>
 sealed class Memory(KeptFile file)
 {
-    // Enough for all who play at once; others are read again.
-    const int MostObjects = 20_000;
+    /// <summary>Objects of one generation: enough for all that ten thousand players use in a few minutes.</summary>
+    const int MostObjects = 100_000;
 
-    readonly Dictionary<(Type Type, long Number), Entry> entries = [];
-    readonly HashSet<Entry> touched = [];
+    readonly List<(Kept Kept, Func<Kept, ulong> Sum)> touched = [];
+
+    /// <summary>What the file is for other objects, this is for those that are forgotten when the server ends.</summary>
+    readonly Dictionary<(Type Type, long Number), byte[]> passing = [];
+
+    /// <summary>
+    /// Whatever is used moves from the earlier generation to the current one. Once that is full, the earlier one is thrown away, and read again if
+    /// needed.
+    /// </summary>
+    Dictionary<(Type Type, long Number), Kept> current = [], earlier = [];
 
     public Scores Scores { get; } = new(file);
 
@@ -19,38 +27,38 @@ sealed class Memory(KeptFile file)
 
     public T Get<T>(Work work, long number) where T : Kept, new()
     {
-        if (!entries.TryGetValue((typeof(T), number), out Entry? entry))
+        var place = (typeof(T), number);
+        if (!current.TryGetValue(place, out Kept? kept))
         {
-            bool lasts = !typeof(T).IsSubclassOf(typeof(Passing));
-            byte[]? content = lasts ? file.Read(KeptForm.KindOf(typeof(T)), number) : null;
-            entry = new((typeof(T), number), lasts) { Saved = content ?? KeptForm.Write(new T()) };
-            entries[(typeof(T), number)] = entry;
+            if (!earlier.Remove(place, out kept)) kept = Read<T>(number);
+            current[place] = kept;
         }
 
-        touched.Add(entry);
-        entry.Value ??= KeptForm.Read<T>(entry.Saved, number);
-        entry.Value.Number = number;
-        entry.Value.Work = work;
-        return (T)entry.Value;
+        kept.Work = work;
+        if (!kept.IsTouched) touched.Add((kept, Fingerprint<T>.Of));
+        kept.IsTouched = true;
+        return (T)kept;
     }
 
     /// <summary>Writes all changes or none, and returns the changed objects.</summary>
     public List<Kept> Save()
     {
         List<Kept> changed = [];
-        List<(Entry, byte[])> saved = [];
-        foreach (Entry entry in touched)
+        foreach ((Kept kept, var sum) in touched)
         {
-            byte[] content = KeptForm.Write(entry.Value!);
-            if (entry.Saved.AsSpan().SequenceEqual(content)) continue;
-            if (entry.Lasts) file.Write(KeptForm.KindOf(entry.Place.Type), entry.Place.Number, content);
-            saved.Add((entry, content));
-            changed.Add(entry.Value!);
+            ulong now = sum(kept);
+            if (now == kept.Saved) continue;
+            // If the file can't be written, the object is thrown away, and this with it.
+            kept.Saved = now;
+            changed.Add(kept);
+            if (kept is not Passing) file.Write(KeptForm.KindOf(kept.GetType()), kept.Number, KeptForm.Write(kept));
         }
 
         file.Commit();
         Scores.Keep();
-        foreach ((Entry entry, byte[] content) in saved) entry.Saved = content;
+        foreach (Kept kept in changed)
+            if (kept is Passing) passing[PlaceOf(kept)] = KeptForm.Write(kept);
+        foreach ((Kept kept, _) in touched) kept.IsTouched = false;
         touched.Clear();
         MakeRoom();
         return changed;
@@ -61,17 +69,22 @@ sealed class Memory(KeptFile file)
     {
         file.Rollback();
         Scores.Restore();
-        foreach (Entry entry in touched)
-        {
-            entry.Value = null;
-            // To be read again: what was read during the request may include changes that are now rolled back.
-            if (entry.Lasts) entries.Remove(entry.Place);
-        }
-
+        // To be read again: what was read during the request may include changes that are now rolled back.
+        foreach ((Kept kept, _) in touched) current.Remove(PlaceOf(kept));
         touched.Clear();
     }
 
+    /// <summary>Called between two requests, when the file holds something else than before.</summary>
+    public void Clear()
+    {
+        current.Clear();
+        earlier.Clear();
+        Scores.Clear();
+    }
+
     public long? Find<T>(string mark) where T : Kept => file.Find(KeptForm.KindOf(typeof(T)), mark);
+
+    public List<(string Mark, long Number)> Marks<T>() where T : Kept => file.ReadMarks(KeptForm.KindOf(typeof(T)));
 
     public void Mark(Kept kept, string mark) => file.Mark(KeptForm.KindOf(kept.GetType()), mark, kept.Number);
 
@@ -81,37 +94,38 @@ sealed class Memory(KeptFile file)
 
     public void Remove(Kept kept)
     {
-        var place = (kept.GetType(), kept.Number);
-        touched.Remove(entries[place]);
-        entries.Remove(place);
+        Drop(PlaceOf(kept));
         file.Remove(KeptForm.KindOf(kept.GetType()), kept.Number);
     }
 
     /// <summary>Takes away everything that belongs to a player.</summary>
     public void RemovePlayer(long serial)
     {
-        foreach ((var place, Entry entry) in entries)
-        {
-            if (place.Number != serial || !place.Type.IsSubclassOf(typeof(PlayerPart))) continue;
-            touched.Remove(entry);
-            entries.Remove(place);
-        }
-
+        foreach (Type part in KeptForm.PlayerParts) Drop((part, serial));
         file.RemoveAll(KeptForm.PlayerKinds, serial);
+    }
+
+    static (Type, long) PlaceOf(Kept kept) => (kept.GetType(), kept.Number);
+
+    T Read<T>(long number) where T : Kept, new()
+    {
+        byte[]? content = typeof(T).IsSubclassOf(typeof(Passing)) ? passing.GetValueOrDefault((typeof(T), number)) : file.Read(KeptForm.KindOf(typeof(T)), number);
+        T kept = content == null ? new() : KeptForm.Read<T>(content, number);
+        kept.Number = number;
+        kept.Saved = Fingerprint<T>.Of(kept);
+        return kept;
+    }
+
+    void Drop((Type, long) place)
+    {
+        earlier.Remove(place);
+        if (current.Remove(place, out Kept? kept) && kept.IsTouched) touched.RemoveAll(one => one.Kept == kept);
     }
 
     void MakeRoom()
     {
-        if (entries.Count <= MostObjects) return;
-        foreach ((var place, Entry entry) in entries)
-            if (entry.Lasts) entries.Remove(place);
-    }
-
-    sealed class Entry((Type Type, long Number) place, bool lasts)
-    {
-        public (Type Type, long Number) Place => place;
-        public bool Lasts => lasts;
-        public required byte[] Saved;
-        public Kept? Value;
+        if (current.Count < MostObjects) return;
+        (current, earlier) = (earlier, current);
+        current.Clear();
     }
 }

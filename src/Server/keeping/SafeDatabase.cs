@@ -1,28 +1,22 @@
 using System.Data;
 using System.Security.Cryptography;
-using System.Text;
 using Microsoft.Data.Sqlite;
+using SQLitePCL;
 
 namespace Felthaven.Server.Keeping;
 
-/// <summary>
-/// The open database. A damaged file is replaced by the last <see cref="IntactCopy"/>. Each row has a digest, so that damage is noticed at the start
-/// and not taken for the players' real balances.
-/// </summary>
+/// <summary>The open database. A damaged file is replaced by the last <see cref="IntactCopy"/>.</summary>
 sealed class SafeDatabase : IDisposable
 {
-    const int OddSchema = 1, Busy = 5, Corrupt = 11, NotADatabase = 26;
+    /// <summary>Bytes that are checked in half a second.</summary>
+    const long CheckedAtOnce = 64 << 20;
 
-    static readonly (string Name, string Columns, string Content)[] tables =
-    [
-        ("kept", "kind TEXT, number INTEGER, content BLOB, sum INTEGER, PRIMARY KEY (kind, number)", "content"),
-        ("marks", "kind TEXT, mark TEXT, number INTEGER, sum INTEGER, PRIMARY KEY (kind, mark)", "mark"),
-        ("scores", "kind TEXT, number INTEGER, score INTEGER, sum INTEGER, PRIMARY KEY (kind, number)", "score"),
-    ];
+    const int Busy = 5;
 
     readonly string path;
     readonly Action<string> log;
     readonly IntactCopy copy;
+    Task<string?>? beside;
     long length;
     string trouble = "";
 
@@ -33,137 +27,215 @@ sealed class SafeDatabase : IDisposable
     {
         (this.path, this.log, copy) = (path, log, new(path));
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        Reopen();
-        TakeCopy();
+        Reopen(isThorough: false);
+        IsReplaced = false;
+        if (IsChecked && !HasCopy) TakeCopy(isWhole: true);
     }
 
     public SqliteConnection Connection { get; private set; } = null!;
 
+    public Statements Sql { get; private set; } = null!;
+
+    /// <summary>Whether the whole file has been found intact since the start.</summary>
+    public bool IsChecked { get; private set; }
+
+    /// <summary>Whether checking the file takes so long that nobody should have to wait for it.</summary>
+    public bool IsLarge => length > CheckedAtOnce;
+
+    /// <summary>Whether there is a copy from this run, or from the end of the last one.</summary>
+    public bool HasCopy { get; private set; }
+
+    /// <summary>Whether the last copy has taken the file's place, and lacks what has happened since.</summary>
+    public bool IsReplaced { get; set; }
+
     /// <summary>False after an attempt to open the file has failed.</summary>
     public bool IsOpen => Connection.State == ConnectionState.Open;
+
+    public static SqliteConnection Connect(string path)
+    {
+        SqliteConnection connection = new(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, Mode = SqliteOpenMode.ReadWrite }.ToString());
+        connection.Open();
+        raw.sqlite3_busy_timeout(connection.Handle, 1000);
+        return connection;
+    }
 
     /// <summary>Whether somebody has cut or deleted the file since the last look; by itself it only grows.</summary>
     public bool HasShrunk()
     {
         // A deleted file can still be read over this connection, but over no other. It only counts as deleted once a copy has saved its content.
-        if (new FileInfo(path) is not { Exists: true, Length: var now }) return IsOpen && TakeCopy();
+        if (new FileInfo(path) is not { Exists: true, Length: var now }) return IsOpen && TakeCopy() == CopyEnd.Done;
         long before = length;
         length = now;
         return length < before;
     }
 
     /// <summary>Opens the file anew. If it is damaged or missing, the last copy takes its place.</summary>
-    /// <returns>Whether the file had to be replaced.</returns>
+    /// <param name="isThorough">Checks files of any size, however long it takes.</param>
     /// <exception cref="IOException">The file can't be used.</exception>
-    public bool Reopen()
+    public void Reopen(bool isThorough)
     {
-        Connection?.Dispose();
-        bool wasLost = false;
+        Close();
         // The second try opens the copy. If that is damaged, too, the third one opens a new database.
-        while (Open() is { } damage)
+        while (Open(isThorough || IsReplaced) is { } damage)
         {
-            Connection?.Dispose();
+            Close();
             log($"{path} is {(File.Exists(path) ? $"damaged ({damage})" : "missing")}. {copy.Restore()}");
-            wasLost = true;
+            IsReplaced = true;
         }
 
         length = new FileInfo(path).Length;
-        return wasLost;
     }
 
-    /// <summary>Copies the database as it is now, to replace a damaged one later.</summary>
-    /// <returns>False if the copy can't be written.</returns>
-    public bool TakeCopy()
+    /// <summary>Checks the database and copies it as it is now, to replace a damaged one later.</summary>
+    /// <param name="isWhole">Leaves out the check, since there has just been one.</param>
+    public CopyEnd TakeCopy(bool isWhole = false)
     {
-        try
-        {
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            copy.Take(Connection);
-            trouble = "";
-            return true;
-        }
-        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
-        {
-            if (trouble != problem.Message) log($"{path} has no new copy: {problem.Message}");
-            trouble = problem.Message;
-            return false;
-        }
+        CopyEnd end = Finish(() => copy.Take(Connection, isWhole));
+        if (end == CopyEnd.Done) HasCopy = IsChecked = true;
+        return end;
     }
 
-    /// <summary>Checks all pages and rows.</summary>
-    public bool IsIntact()
+    /// <summary>Does the same on another thread, while requests go on writing.</summary>
+    public void BeginCopy()
     {
-        try
-        {
-            return FindBrokenPage() == null && FindWrongRow() == null;
-        }
-        catch (SqliteException)
-        {
-            return false;
-        }
+        BeginBeside(second => copy.Take(second));
+        IsCopying = true;
     }
 
-    public void Dispose() => Connection.Dispose();
+    /// <summary>
+    /// Moves changes from the write-ahead log into the file on another thread. SQLite would do so within a request, which would have to wait for the
+    /// disk.
+    /// </summary>
+    public void BeginSettling() => BeginBeside(static second =>
+    {
+        using Statements sql = new(second);
+        sql.Set("wal_checkpoint(PASSIVE)");
+        return null;
+    });
+
+    /// <summary>Whether another thread uses the file.</summary>
+    public bool IsShared => beside != null;
+
+    /// <summary>Whether it does so for a copy.</summary>
+    public bool IsCopying { get; private set; }
+
+    /// <summary>Whether the other thread has finished.</summary>
+    public bool IsDoneBeside => beside is { IsCompleted: true };
+
+    /// <summary>Waits for the other thread.</summary>
+    public CopyEnd EndBeside()
+    {
+        (Task<string?> done, beside) = (beside!, null);
+        CopyEnd end = Finish(() =>
+        {
+            try
+            {
+                return done.GetAwaiter().GetResult();
+            }
+            finally
+            {
+                if (IsOpen) Share(false);
+            }
+        });
+        if (IsCopying && end == CopyEnd.Done) HasCopy = IsChecked = true;
+        IsCopying = false;
+        return end;
+    }
+
+    /// <summary>Brings the copy of a large file up to date when the server ends, which takes less time than a new one.</summary>
+    /// <param name="journal">All that has changed since the last copy.</param>
+    public CopyEnd UpdateCopy(Journal journal)
+    {
+        int stamp = RandomNumberGenerator.GetInt32(1, int.MaxValue);
+        return Finish(() =>
+        {
+            copy.Update(journal, stamp);
+            // From now on the next start takes the copy for as new as the database, so nothing may change any more.
+            Sql.Set($"user_version = {stamp}");
+            return null;
+        });
+    }
+
+    public void Dispose() => Close();
 
     /// <returns>What is damaged; null when all is well.</returns>
-    string? Open()
+    string? Open(bool isThorough)
     {
         if (copy.IsMissed) return "it is empty";
         OwnersFile.Create(path);
-        Connection = new(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = 1 }.ToString());
         try
         {
-            Connection.Open();
-            Connection.CreateFunction<object?, object?, object?, long>("digest", Digest, isDeterministic: true);
+            Connection = Connect(path);
+            Sql = new(Connection);
             // With a write-ahead log, what is committed survives the end of the process, and requests needn't wait for the disk.
-            Ask("PRAGMA locking_mode = EXCLUSIVE");
-            Ask("PRAGMA journal_mode = WAL");
-            Ask("PRAGMA synchronous = NORMAL");
-            foreach (var table in tables) Ask($"CREATE TABLE IF NOT EXISTS {table.Name} ({table.Columns}) WITHOUT ROWID");
-            if (FindBrokenPage() is { } broken) return broken;
-            foreach (var table in tables) AddDigests(table.Name, table.Content);
-            return FindWrongRow();
+            Sql.Set("journal_mode = WAL");
+            Sql.Set("synchronous = NORMAL");
+            Sql.Set("cache_size = -65536");
+            Sql.Set("wal_autocheckpoint = 20000");
+            foreach (string create in Table.All.SelectMany(static table => table.Create)) Sql.Run(create);
+            Share(false);
+            HasCopy = Sql.Number("PRAGMA user_version") is > 0 and var stamp && copy.Has(stamp);
+            Sql.Set("user_version = 0");
+            if (!isThorough && new FileInfo(path).Length > CheckedAtOnce && Table.All.All(table => Sql.Number(table.HasDigests) != null)) return null;
+            if (Damage.Find(Connection) is { } damage) return damage;
+            IsChecked = true;
+            return null;
         }
-        catch (SqliteException problem) when (problem.SqliteErrorCode is OddSchema or Corrupt or NotADatabase)
+        catch (SqliteException problem) when (Damage.IsShownBy(problem))
         {
             return problem.Message;
         }
         catch (SqliteException problem)
         {
-            Connection.Dispose();
+            Close();
             throw new IOException(
                 problem.SqliteErrorCode == Busy ? $"{path} belongs to a server that runs, perhaps that of an open game." : $"{path} can't be used: {problem.Message}", problem);
         }
     }
 
-    string? FindBrokenPage() => Ask("PRAGMA integrity_check(1)") is string and not "ok" and var broken ? broken : null;
-
-    string? FindWrongRow()
+    /// <param name="take">Returns what is damaged; null when all is well.</param>
+    CopyEnd Finish(Func<string?> take)
     {
-        foreach (var table in tables)
-            if (Ask($"SELECT kind || ' ' || number FROM {table.Name} WHERE sum IS NOT digest(kind, number, {table.Content}) LIMIT 1") is { } wrong) return $"{wrong} is not what was written";
-        return null;
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            if (take() != null) return CopyEnd.Damaged;
+            trouble = "";
+            return CopyEnd.Done;
+        }
+        catch (SqliteException problem) when (Damage.IsShownBy(problem))
+        {
+            return CopyEnd.Damaged;
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException or SqliteException)
+        {
+            if (trouble != problem.Message) log($"{path} has no new copy: {problem.Message}");
+            trouble = problem.Message;
+            return CopyEnd.Failed;
+        }
     }
 
-    /// <summary>Adds digests to a file from an earlier release, which had none.</summary>
-    void AddDigests(string table, string content)
+    void BeginBeside(Func<SqliteConnection, string?> deed)
     {
-        if (Ask($"SELECT 1 FROM pragma_table_info('{table}') WHERE name = 'sum'") != null) return;
-        Ask("BEGIN IMMEDIATE");
-        Ask($"ALTER TABLE {table} ADD COLUMN sum INTEGER");
-        Ask($"UPDATE {table} SET sum = digest(kind, number, {content})");
-        Ask("COMMIT");
+        Share(true);
+        beside = Task.Run(() =>
+        {
+            using SqliteConnection second = Connect(path);
+            return deed(second);
+        });
     }
 
-    object? Ask(string sql)
+    /// <summary>Lets a second connection use the file, or only this one: then each change takes a third less time, and other servers are refused.</summary>
+    void Share(bool isShared)
     {
-        using SqliteCommand command = new(sql, Connection);
-        return command.ExecuteScalar();
+        Sql.Set($"locking_mode = {(isShared ? "NORMAL" : "EXCLUSIVE")}");
+        // The mode changes with the next reading.
+        Sql.Number("SELECT 1 FROM kept LIMIT 1");
     }
 
-    static long Digest(object? kind, object? number, object? content) => BitConverter.ToInt64(SHA256.HashData(
-    [
-        .. Encoding.UTF8.GetBytes(string.Create(CultureInfo.InvariantCulture, $"{kind} {number} ")),
-        .. content as byte[] ?? Encoding.UTF8.GetBytes(Convert.ToString(content, CultureInfo.InvariantCulture) ?? ""),
-    ]));
+    void Close()
+    {
+        Sql?.Dispose();
+        Connection?.Dispose();
+    }
 }

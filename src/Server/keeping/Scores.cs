@@ -29,6 +29,15 @@ sealed class Scores(KeptFile file)
         return file.RemoveScores(list);
     }
 
+    /// <summary>Reads all lists when the server starts. Later, somebody would have to wait for a long one.</summary>
+    public void ReadAll()
+    {
+        foreach (string list in file.ScoreLists) Get(list);
+    }
+
+    /// <summary>Lets all lists be read again.</summary>
+    public void Clear() => lists.Clear();
+
     /// <summary>Called when a request has succeeded.</summary>
     public void Keep() => replaced.Clear();
 

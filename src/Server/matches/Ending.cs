@@ -93,7 +93,7 @@ static class Ending
         // Some wins by forfeit don't count. Every defeat does, or players would leave before losing.
         if (hasWon && !isRewarded) return;
         player.Get<PlayerStats>().Count(room, match.Seats[1 - seat].Player, hasWon, match.Seats[seat].Score, hasWon ? match.Prize : 0);
-        if (room.game_RoomRule1 == BS_DATA.EGAME_ROOM_RULE1._3CUSHION_CHAMPION_RANDOM) RankingWeek.Now(match.Work).CountChampion(player, hasWon);
+        if (room.game_RoomRule1 == BS_DATA.EGAME_ROOM_RULE1._3CUSHION_CHAMPION_RANDOM) RankingWeek.Now(match.Work).Winners.CountChampion(player, hasWon);
         if (isRewarded && !match.Seats[seat].HasLeft) Reward(player, room, hasWon ? match.Prize : null);
     }
 
@@ -106,7 +106,7 @@ static class Ending
     public static void Reward(Player player, BS_GAMETABLE room, long? prize)
     {
         bool hasWon = prize != null;
-        player.Get<MissionList>().Count(room, hasWon);
+        player.Get<MissionList>().CountMatch(room, hasWon);
         player.Learn(hasWon ? room.game_RoomWinEXP : room.game_RoomLoseEXP);
         List<Item> items = Drops.Draw(player.Work, hasWon ? room.game_WinDropIndex : room.game_LoseDropIndex);
         if (hasWon)

@@ -83,7 +83,7 @@ static class Judgement
     static bool IsMiss(Match match)
     {
         if (CaromJudge.For(match.Rule) is not ThreeCushionJudge) return false;
-        return (match.Expected ?? match.Report) is not { } report || OthersOf(report.tableInfo).SequenceEqual(OthersOf(match.Layout!.Places));
+        return (Shots.Foresee(match)?.Report ?? match.Report) is not { } report || OthersOf(report.tableInfo).SequenceEqual(OthersOf(match.Layout!.Places));
 
         IEnumerable<Vect> OthersOf(List<byte> places) => ShotBytes.UnpackList<Vect>(places)!.Where(ball => (int)ball.z != match.CueBallOf(match.Shooter));
     }

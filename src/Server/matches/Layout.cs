@@ -1,6 +1,10 @@
+using System.Text.Json.Serialization;
+
 namespace Felthaven.Server.Matches;
 
 /// <summary>Where balls lie and how they are turned, as messages carry it.</summary>
 /// <param name="Places">Three numbers for each ball: x, y and its own number.</param>
 /// <param name="Turns">Three vectors for each ball.</param>
-public sealed record Layout(List<byte> Places, List<byte> Turns);
+public sealed record Layout(
+    [property: JsonConverter(typeof(ShortBytes))] List<byte> Places,
+    [property: JsonConverter(typeof(ShortBytes))] List<byte> Turns);

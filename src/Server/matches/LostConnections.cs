@@ -54,17 +54,17 @@ static class LostConnections
         if (work.Player.Match is not { HasBegun: true } match) return;
         int own = match.SeatOf(work.Player.Serial);
         Seat seat = match.Seats[own];
-        if (seat.IsHere) return;
+        if (seat.Missing is not { } lost) return;
         seat.Missing = null;
         seat.IsComing = true;
         if (!seat.IsExcused) seat.Returns++;
         work.Afterwards(() => work.Client!.BackAt = match.Number);
         Seat other = match.Seats[1 - own];
-        if (other.Missing + MatchClock.Patience <= match.Now)
+        if (other.Missing is { } gone)
         {
-            // Only now does somebody wait for the opponent.
-            other.Missing = match.Now;
-            MatchClock.Wake(match, MatchClock.Patience);
+            // Nobody has waited for the opponent while both were away.
+            other.Missing = match.Now - (gone > lost ? TimeSpan.Zero : lost - gone);
+            MatchClock.Wake(match, other.Missing.Value + MatchClock.Patience - match.Now);
         }
 
         // The returning client doesn't know of a wait after a foul: a shot refused now would leave it waiting for ever.
@@ -76,8 +76,13 @@ static class LostConnections
         match.Tell(own, Teams.Describe(work, match.Seats[1 - own]));
         Gauge.Remind(match, own);
         // Between two frames clients report when their table is ready. A returning one doesn't, so it counts as ready at once. This has to come
-        // before the recap, which says who breaks.
-        if (match.Phase == MatchPhase.Entering) Meeting.GetReady(match, work.Player);
+        // before the recap, which says who breaks. An opponent who isn't at the table either has a minute from now on.
+        if (match.Phase == MatchPhase.Entering)
+        {
+            if (match is { Due: var due, Cup: null } && due <= match.Now) match.WaitFor(MatchPhase.Entering, MatchClock.Patience);
+            Meeting.GetReady(match, work.Player);
+        }
+
         work.Answer(Recap.Of(match, own));
         if (match.Race is { } race) RaceStart.Introduce(race, match);
         if (match.Cup is { } cup) Entrants.Remind(cup, work.Player);
@@ -94,6 +99,8 @@ static class LostConnections
     {
         if (!match.Seats[seat].IsComing) return;
         match.Seats[seat].IsComing = false;
+        // Time has passed since the recap.
+        MatchTime.Remind(match.Work.PlayerOf(match.Seats[seat].Player));
         TellMissing(match, seat);
         Meeting.TellLate(match, seat);
         if (match.IsRace) SecondChance.Remind(match);
@@ -119,7 +126,10 @@ static class LostConnections
     {
         (match.Seats[seat].Missing, match.Seats[seat].IsExcused) = (match.Now, isExcused);
         MatchTime.Stop(match);
-        if (!match.IsRace && !isExcused && match.Seats[seat].Returns >= AllowedReturns)
+        // If the opponent is missing, too, or has lost the connection as often, both may share the line that fails. The order in which the server
+        // notices that mustn't decide.
+        bool isAlone = match.Seats[1 - seat].IsHere && match.Seats[seat].Returns > match.Seats[1 - seat].Returns;
+        if (!match.IsRace && !isExcused && isAlone && match.Seats[seat].Returns >= AllowedReturns)
         {
             Ending.Win(match, 1 - seat, EndReason.StayedAway);
             return;
@@ -135,9 +145,9 @@ static class LostConnections
     public static void GiveUp(Match match, Seat[] late)
     {
         // If both are late, the one without an excuse has lost, or else the one who is behind. If neither is, the order of the seats mustn't decide.
-        Seat loser = late.MinBy(seat => (match.KeepsStake(seat), !match.IsBehind(Array.IndexOf(match.Seats, seat))))!;
+        Seat loser = late.MinBy(seat => (match.KeepsStake(seat), !match.IsBehind(Array.IndexOf(match.Seats, seat)), match.Work.Chance.Next()))!;
         bool isEven = late.Length > 1 && match.IsEven && !late.Any(match.KeepsStake);
-        // A round of a cup needs a winner.
+        // A round of a cup needs a winner, so there chance has decided.
         if ((match.KeepsStake(loser) || isEven) && match.Cup == null) Ending.CallOff(match);
         else Ending.Win(match, 1 - Array.IndexOf(match.Seats, loser), EndReason.StayedAway);
     }
@@ -170,7 +180,7 @@ static class LostConnections
         // Nobody knows how long the server was away, so the turn gets its whole time once more.
         match.TurnEnds = match.Now + Turns.TimeOf(match.ShootingSeat);
         match.Started = null;
-        match.BallsRest = default;
+        match.Struck = default;
         // A round of a cup may again keep others waiting for the full half hour.
         match.AwaitedSince = null;
         for (int seat = 0; seat < match.Seats.Length; seat++)

@@ -10,7 +10,7 @@ namespace Felthaven.Server.Matches;
 /// Two players at a table, from the moment they have found each other until both have gone. It is kept with every shot, so that a match goes
 /// on after the server has been killed.
 /// </summary>
-[KeptAs("Match"), KeptOnce("IsPlayed")]
+[KeptAs("Match"), KeptOnce("IsPlayed", "Expected")]
 public sealed class Match : Kept
 {
     public int Room { get; set; }
@@ -77,11 +77,14 @@ public sealed class Match : Kept
     /// <summary>The shot in progress.</summary>
     public rs_pvp_shot_b? Shot { get; set; }
 
-    /// <summary>What the shot does on the server's own table. Reports that differ don't count.</summary>
-    public rq_pvp_shot_result_b? Expected { get; set; }
+    /// <summary>
+    /// What the shot does on the server's own table, and how long its balls roll. Another thread computes it. It isn't stored, and may be missing: read it
+    /// with <see cref="Shots.Foresee"/>.
+    /// </summary>
+    internal Task<(rq_pvp_shot_result_b Report, TimeSpan Length)>? Foreseen { get; set; }
 
-    /// <summary>Before this moment no honest client's balls can rest.</summary>
-    public DateTime BallsRest { get; set; }
+    /// <summary>When the balls began to roll. After a server failure the default, so that nobody has to wait for them again.</summary>
+    [KeptAs("BallsRest")] public DateTime Struck { get; set; }
 
     /// <summary>When the first turn since the fees were paid began; in a cup, when the clients began to set up their tables.</summary>
     public DateTime? FirstTurn { get; set; }

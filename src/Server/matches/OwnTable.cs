@@ -47,26 +47,33 @@ static class OwnTable
         return new(ShotBytes.PackList(balls.Select(ball => ball.r with { z = ball.nr }).ToList()), ShotBytes.PackList(balls.SelectMany(ball => ball.b).ToList()));
     }
 
-    /// <summary>What an honest client will report about the current shot, and how long its balls roll.</summary>
-    public static (rq_pvp_shot_result_b Report, TimeSpan Length) Play(Match match)
+    /// <summary>
+    /// Prepares the current shot. The returned function plays it, on any thread, and returns what an honest client will report and how long the balls
+    /// roll. The match may have changed by then, so the function uses nothing of it.
+    /// </summary>
+    public static Func<(rq_pvp_shot_result_b Report, TimeSpan Length)> Prepare(Match match)
     {
         TableWorld table = Set(match);
         Strike(table, match.Shot!, match.Pool.IsBreak);
-        List<int> dropped = [];
-        int steps = table.PlayOut(dropped);
-        table.MakeRoom(onlyLost: true);
-        PoolReport report = PoolReport.Of(table, dropped);
-        rq_pvp_shot_result_b seen = new()
+        (CaromJudge? judge, bool isRace, bool isGuarded) = (CaromJudge.For(match.Rule), match.IsRace, match.IsGuarded == true);
+        return () =>
         {
-            contectBall = report.ContactBits,
-            cushionBall = CaromJudge.For(match.Rule) is { } judge ? (int)ResultOf(match, table, judge) : report.CushionBits,
-            ballInfo = report.PocketBits,
-            tableInfo = ShotBytes.PackList(table.GetBallsType().ball.Where(ball => ball.in_game || ball.nr == PoolBalls.CueBall)
-                .Select(ball => ball.in_game ? ball.r with { z = ball.nr } : default).ToList()),
-            ballDirInfo = ShotBytes.PackList(table.GetBallsType().ball.Where(ball => ball.in_game || ball.nr == PoolBalls.CueBall)
-                .SelectMany(ball => ball.in_game ? ball.b : new Vect[3]).ToList()),
+            List<int> dropped = [];
+            int steps = table.PlayOut(dropped);
+            table.MakeRoom(onlyLost: true);
+            PoolReport report = PoolReport.Of(table, dropped);
+            rq_pvp_shot_result_b seen = new()
+            {
+                contectBall = report.ContactBits,
+                cushionBall = judge != null ? (int)ResultOf(table, judge, isRace, isGuarded) : report.CushionBits,
+                ballInfo = report.PocketBits,
+                tableInfo = ShotBytes.PackList(table.GetBallsType().ball.Where(ball => ball.in_game || ball.nr == PoolBalls.CueBall)
+                    .Select(ball => ball.in_game ? ball.r with { z = ball.nr } : default).ToList()),
+                ballDirInfo = ShotBytes.PackList(table.GetBallsType().ball.Where(ball => ball.in_game || ball.nr == PoolBalls.CueBall)
+                    .SelectMany(ball => ball.in_game ? ball.b : new Vect[3]).ToList()),
+            };
+            return (seen, TimeOf(steps));
         };
-        return (seen, TimeOf(steps));
     }
 
     /// <summary>The balls begin to roll with the next step.</summary>
@@ -85,13 +92,13 @@ static class OwnTable
     /// <summary>How long this many steps take on the players' screens.</summary>
     public static TimeSpan TimeOf(int steps) => TimeSpan.FromSeconds(steps / StepsASecond);
 
-    static Rule3CushionType ResultOf(Match match, TableWorld table, CaromJudge judge)
+    static Rule3CushionType ResultOf(TableWorld table, CaromJudge judge, bool isRace, bool isGuarded)
     {
         int cueBall = table.GetCueBallIndex();
         CaromReport shot = CaromReport.Read(table.Physic.get_3Cushion_events(), cueBall);
         Rule3CushionType result = judge.ResultOf(shot, rival: 1 - cueBall, isOver: true);
-        if (match.IsRace && judge is ThreeCushionJudge && shot.FirstBall < 0) result = Rule3CushionType.RuleFoul;
-        return match.IsGuarded == true && result == Rule3CushionType.RuleFoul ? Rule3CushionType.RuleNone : result;
+        if (isRace && judge is ThreeCushionJudge && shot.FirstBall < 0) result = Rule3CushionType.RuleFoul;
+        return isGuarded && result == Rule3CushionType.RuleFoul ? Rule3CushionType.RuleNone : result;
     }
 
     /// <summary>Whether the shooter may put the cue ball there: only with ball in hand, and for a break only behind the head string.</summary>

@@ -58,7 +58,7 @@ public sealed class Seat
 
     public List<sbyte> DroppedCards { get; set; } = [];
 
-    /// <summary>What this player's client has reported about the shot.</summary>
+    /// <summary>What this player's client has reported about the shot. Empty if the server has its own result, and only needs to know that it came.</summary>
     public rq_pvp_shot_result_b? Report { get; set; }
 
     public static Seat For(long player) => new() { Player = player };

@@ -4,8 +4,8 @@ using Felthaven.Server.Missions.Stages;
 namespace Felthaven.Server.Matches;
 
 /// <summary>
-/// From a shot to the next turn. The clients and the server compute the shot, and the server's own result counts. Clients report when their
-/// balls have come to rest. The next turn waits for all of them, since it would freeze balls that still roll.
+/// From a shot to the next turn. The clients and the server compute the shot, and the server's own result counts; another thread computes it while the
+/// balls roll. Clients report when their balls have come to rest. The next turn waits for all of them, since it would freeze balls that still roll.
 /// </summary>
 static class Shots
 {
@@ -38,14 +38,20 @@ static class Shots
         match.Shot = Describe(match.ShootingSeat.Player, shot);
         match.Shot.remainTime = (long)(match.TurnEnds - match.Now).TotalMilliseconds;
         match.Tell(match.Shot);
-        match.BallsRest = match.Now;
-        if (!match.Work.Get<Referee>().IsAway)
-        {
-            (match.Expected, TimeSpan length) = OwnTable.Play(match);
-            match.BallsRest += length - fastestGame;
-        }
-
+        match.Struck = match.Now;
+        if (!match.Work.Get<Referee>().IsAway) match.Foreseen = Task.Run(OwnTable.Prepare(match));
         WaitForTables(match);
+    }
+
+    /// <summary>
+    /// Returns what the shot does on the server's own table, and how long its balls roll; null if the server believes the clients. If the other thread
+    /// hasn't finished, or the server has failed since the shot, this computes it.
+    /// </summary>
+    public static (rq_pvp_shot_result_b Report, TimeSpan Length)? Foresee(Match match)
+    {
+        if (match.Work.Get<Referee>().IsAway) return null;
+        if (match.Foreseen is not { IsCompletedSuccessfully: true }) match.Foreseen = Task.FromResult(OwnTable.Prepare(match)());
+        return match.Foreseen.Result;
     }
 
     /// <summary>The shot, as all clients get it.</summary>
@@ -90,7 +96,7 @@ static class Shots
     public static void Score(Work work, rq_pvp_match_score asked)
     {
         if (Rolling(work) is { PoolJudge: null } match && match.SeatOf(work.Player.Serial) == match.Driver
-            && (match.Expected is not { } shot || shot.cushionBall == asked.result))
+            && (Foresee(match) is not { } shot || shot.Report.cushionBall == asked.result))
             Judgement.Pass(match, (Rule3CushionType)asked.result);
     }
 
@@ -100,7 +106,7 @@ static class Shots
         if (Rolling(work) is not { } match || !IsSound(match, asked)) return;
         int seat = match.SeatOf(work.Player.Serial);
         if (match.Seats[seat].Report != null) return;
-        match.Seats[seat].Report = asked;
+        match.Seats[seat].Report = Foresee(match) == null ? asked : new();
         if (seat == match.Driver && IsExpected(match, asked)) Publish(match, asked);
         if (!HaveAllReported(match)) match.WaitFor(MatchPhase.Rolling, TimeToRest(match) + (seat == match.Driver ? timeForOthers : timeForShooter));
         else GoOn(match);
@@ -113,7 +119,12 @@ static class Shots
         else Settle(match);
     }
 
-    static TimeSpan TimeToRest(Match match) => match.BallsRest > match.Now ? match.BallsRest - match.Now : TimeSpan.Zero;
+    /// <summary>How long no honest client's balls can rest.</summary>
+    static TimeSpan TimeToRest(Match match)
+    {
+        DateTime rest = match.Struck + (Foresee(match)?.Length - fastestGame ?? TimeSpan.Zero);
+        return rest > match.Now ? rest - match.Now : TimeSpan.Zero;
+    }
 
     static bool HaveAllReported(Match match) => match.Seats.All(static one => one.Report != null || !one.IsPerson || !one.IsHere);
 
@@ -156,7 +167,7 @@ static class Shots
     static bool IsStroke(rs_pvp_shot_b shot) => ShotBytes.Unpack<double>(shot.cuePower) > 0;
 
     /// <summary>The server's own result; without one the shooter's report, then the opponent's.</summary>
-    static rq_pvp_shot_result_b? Choose(Match match) => match.Expected ?? match.Seats[match.Driver].Report ?? match.Seats[1 - match.Driver].Report;
+    static rq_pvp_shot_result_b? Choose(Match match) => Foresee(match)?.Report ?? match.Seats[match.Driver].Report ?? match.Seats[1 - match.Driver].Report;
 
     static void Publish(Match match, rq_pvp_shot_result_b report)
     {
@@ -178,7 +189,7 @@ static class Shots
         });
     }
 
-    static bool IsExpected(Match match, rq_pvp_shot_result_b report) => match.Expected is not { } shot || IsSame(report, shot);
+    static bool IsExpected(Match match, rq_pvp_shot_result_b report) => Foresee(match) is not { } shot || IsSame(report, shot.Report);
 
     static bool IsSame(rq_pvp_shot_result_b one, rq_pvp_shot_result_b other) =>
         one.contectBall == other.contectBall && one.cushionBall == other.cushionBall && one.ballInfo.SequenceEqual(other.ballInfo) && one.tableInfo.SequenceEqual(other.tableInfo);

@@ -76,7 +76,7 @@ static class Turns
         Gauge.Empty(match);
         match.BonusPocket = PocketBonus.Draw(match);
         match.Turn++;
-        (match.Shot, match.Expected, match.Report, match.CueBall, match.Verdict) = (null, null, null, null, null);
+        (match.Shot, match.Foreseen, match.Report, match.CueBall, match.Verdict) = (null, null, null, null, null);
         foreach (Seat seat in match.Seats) seat.Report = null;
         match.Tell(new rs_pvp_turn_start
         {

@@ -41,13 +41,13 @@ sealed class Midnight : Passing
         // This plan is out of date: a developer has let time pass since, and a later midnight is planned.
         if (IsNear(work.Get<Midnight>().Next, work.Now.AddMinutes(1))) return;
         RankingWeek.Now(work);
-        foreach (Player player in work.PlayersHere.Select(work.PlayerOf))
+        work.ForPlayersHere(static player =>
         {
             player.Get<MissionList>().Tell((int)BS_DATA.MISSION_GROUP_TYPE.MISSION_DAILY);
             SaleList.Tell(player);
             Seasons.Tell(player);
             Attendance.Tell(player);
-        }
+        });
 
         // With nobody online, the next home screen that opens plans the next midnight.
         if (work.PlayersHere.Count > 0) Await(work);

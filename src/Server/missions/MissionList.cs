@@ -31,7 +31,7 @@ public sealed class MissionList : PlayerPart
         work.Player.Get<MissionList>().Tell(asked.missionGroup);
         // Clients ask this when the home screen opens: from now on both of these have somebody to send news to.
         Midnight.Await(work);
-        RarePrizes.Await(work);
+        RarePrizes.ScheduleNext(work);
     }
 
     [Answers]
@@ -44,7 +44,7 @@ public sealed class MissionList : PlayerPart
     [Order("counts this many wins in a room for the daily missions")]
     public static void Missions(Work work, Player player, int room, int won)
     {
-        for (; won > 0; won--) player.Get<MissionList>().Count(work.Row<BS_GAMETABLE>(room), hasWon: true);
+        for (; won > 0; won--) player.Get<MissionList>().CountMatch(work.Row<BS_GAMETABLE>(room), hasWon: true);
     }
 
     [Order("counts this many level rewards as taken")]
@@ -74,7 +74,7 @@ public sealed class MissionList : PlayerPart
     }
 
     /// <summary>Counts a match that the player has played to its end.</summary>
-    public void Count(BS_GAMETABLE room, bool hasWon)
+    public void CountMatch(BS_GAMETABLE room, bool hasWon)
     {
         BeginDay();
         HashSet<int> done = [.. Achieved(room, hasWon).Select(type => (int)type)];

@@ -1,6 +1,8 @@
 using Felthaven.Core.Data;
 using Felthaven.Core.Data.Amounts;
 using Felthaven.Core.Data.Records;
+using Felthaven.Server.Money;
+using Felthaven.Server.Rooms;
 using Felthaven.Server.Shop;
 
 namespace Felthaven.Server.Notices;
@@ -32,7 +34,7 @@ sealed class Events : Passing
     {
         DateTime today = work.Now.Date;
         work.Get<Events>().All.AddRange(work.Data.WeeklyEvents.Select(one => PartOf(work, one, today, today.AddDays(1))));
-        foreach (long player in work.PlayersHere) Tell(work.PlayerOf(player));
+        work.ForPlayersHere(Tell);
     }
 
     [Order("ends all events; the weekly ones return when the server starts again")]
@@ -41,7 +43,7 @@ sealed class Events : Passing
         Events events = work.Get<Events>();
         events.All.Clear();
         events.HasWeekly = false;
-        foreach (long player in work.PlayersHere) Tell(work.PlayerOf(player));
+        work.ForPlayersHere(Tell);
     }
 
     /// <summary>Sends all current events. The client waits for both messages, even if one is empty.</summary>
@@ -50,7 +52,7 @@ sealed class Events : Passing
         Work work = player.Work;
         Events events = work.Get<Events>();
         IEnumerable<Event> weekly = events.HasWeekly ? work.Data.WeeklyEvents.Select(one => TodaysPart(work, one)).OfType<Event>() : [];
-        List<Event> running = [.. events.All.Where(one => one.Ends > work.Seconds), .. weekly];
+        List<Event> running = [.. events.All.Where(one => one.Ends > work.Seconds).Concat(weekly).Select(one => one.LeadsTo == "" ? one : WithRoom(player, one)).OfType<Event>()];
         List<Event> pages = [.. running.Where(static one => one.Type != PageWithLink), .. SpecialOffers.PackagesFor(player)];
         List<Event> links = running.FindAll(static one => one.Type == PageWithLink);
         player.Tell(new rs_login_event_data
@@ -77,6 +79,16 @@ sealed class Events : Passing
         });
     }
 
+    /// <summary>Adds the room in which the announced race or cup is on; null if the player can't enter any now.</summary>
+    static Event? WithRoom(Player player, Event page)
+    {
+        rs_stage_event_data rooms = player.Work.Get<RoomEvents>().All;
+        // The picture about races shows 9-ball, whose race comes after the one at carom.
+        int place = rooms.eventIndex.FindLastIndex(number =>
+            player.Work.Row<BS_GAMETABLE>(number) is var room && (page.LeadsTo == WeeklyEvent.Cup ? room.IsCup : room.IsRace) && player.Purse.Level >= room.game_RoomEntranceLv);
+        return place < 0 ? null : page with { Param2 = rooms.stageIndex[place] };
+    }
+
     static long Rest(Work work, Event one) => one.GoesOn ? 0 : one.Ends - work.Seconds;
 
     /// <summary>The weekly event if it is on today, otherwise null.</summary>
@@ -93,7 +105,7 @@ sealed class Events : Passing
         string shown = Shown(work, weekly.Text);
         return weekly.Kind switch
         {
-            WeeklyEvent.Page => PageOf(weekly.Title, shown, begins, ends) with { GoesOn = true },
+            WeeklyEvent.Page => PageOf(weekly.Title, shown, begins, ends) with { GoesOn = true, LeadsTo = weekly.Address },
             WeeklyEvent.Link => LinkOf(weekly.Address, shown, begins, ends) with { GoesOn = true },
             _ => BoostOf(WeeklyEvent.Boosts.IndexOf(weekly.Kind) + 1, weekly.Title, begins, ends),
         };
@@ -117,14 +129,15 @@ sealed class Events : Passing
     static void Begin(Work work, int days, Event one)
     {
         work.Get<Events>().All.Add(one with { Text = Shown(work, one.Text), Begins = work.Seconds, Ends = work.Seconds + (days * 86_400L) });
-        foreach (long player in work.PlayersHere) Tell(work.PlayerOf(player));
+        work.ForPlayersHere(Tell);
     }
 
     /// <param name="Type">The kind of event, as the client numbers them.</param>
     /// <param name="Title">For a page with a link, the address to which it leads.</param>
     /// <param name="Text">A text, or the link of a picture.</param>
     /// <param name="Param1">Kind of a boost, or number of an offer.</param>
-    /// <param name="Param2">Row of the shop, for an offer.</param>
+    /// <param name="Param2">Row of the shop, for an offer. For a page about a race or cup, the room whose place it takes.</param>
     /// <param name="GoesOn">Whether what the page announces goes on after it, like the daily cup. No time left is shown then.</param>
-    public sealed record Event(int Type, string Title, string Text, long Param1 = 0, int Param2 = 0, long Begins = 0, long Ends = 0, bool GoesOn = false);
+    /// <param name="LeadsTo">The kind of room that a page announces, as <see cref="WeeklyEvent.Address"/> names it.</param>
+    public sealed record Event(int Type, string Title, string Text, long Param1 = 0, int Param2 = 0, long Begins = 0, long Ends = 0, bool GoesOn = false, string LeadsTo = "");
 }

@@ -33,7 +33,7 @@ sealed class RarePrizes : Passing
         strArgs = [name],
     });
 
-    public static void Await(Work work)
+    public static void ScheduleNext(Work work)
     {
         RarePrizes luck = work.Get<RarePrizes>();
         if (luck.Next > work.Now) return;
@@ -48,7 +48,7 @@ sealed class RarePrizes : Passing
         long turn = work.Now.Ticks / pause.Ticks;
         const int Who = 0, Whether = 1, What = 2;
         if (Luck.Of(turn, Whether) < 0.5) Tell(work, Pick(Bot.All, turn, Who).Name, Pick([.. Prizes(work.Data)], turn, What));
-        Await(work);
+        ScheduleNext(work);
     }
 
     /// <summary>Rare prizes that real players can draw, too.</summary>

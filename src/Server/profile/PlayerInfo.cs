@@ -22,8 +22,7 @@ static class PlayerInfo
         PlayerStats own = work.Player.Get<PlayerStats>();
         info.myWinCount = own.WonAgainst.GetValueOrDefault(asked.userSerial);
         info.myLoseCount = own.LostAgainst.GetValueOrDefault(asked.userSerial);
-        RankingWeek week = RankingWeek.Now(work);
-        info.totalRank = week.RankOf(asked.userSerial, week.PassedAt(work.Now));
+        info.totalRank = RankingWeek.Now(work).Rank(RankingKind.Everybody, group: 0).RankOf(asked.userSerial);
         work.Answer(info);
     }
 

@@ -50,7 +50,7 @@ public sealed class PlayerStats : PlayerPart
         if (room.Match is MatchType.Tournament or MatchType.Race) kind++;
         Played[kind]++;
         Prizes += prize;
-        if (prize > 0) RankingWeek.Now(Work).Enter(Owner).Gold += prize;
+        if (prize > 0) RankingWeek.Now(Work).Winners.Win(Owner, prize);
         Series = hasWon ? Series + 1 : 0;
         if (hasWon) Won[kind]++;
         Dictionary<long, int> against = hasWon ? WonAgainst : LostAgainst;

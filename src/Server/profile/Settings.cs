@@ -13,7 +13,7 @@ static class Settings
     public static void Country(Work work, rq_set_location asked)
     {
         work.Player.Account.Country = work.Row<BS_COUNTRY_TABLE>(asked.location).index;
-        RankingWeek.Now(work).Move(work.Player);
+        RankingWeek.Now(work).Winners.Move(work.Player.Serial, RankingKind.Country, asked.location);
         work.Answer(new rs_set_location { result = Done, location = asked.location });
     }
 

@@ -6,6 +6,7 @@ namespace Felthaven.Server.Races;
 [KeptAs("RaceGifts")]
 public sealed class RaceGifts : PlayerPart
 {
+    /// <summary>The rules on the backs of the races' cards name this number.</summary>
     const int ADay = 5;
 
     public DateTime Day { get; set; }

@@ -9,7 +9,7 @@ static class LeagueStatus
     public static void League(Work work, Player player, int league)
     {
         player.Purse.Grade = work.Row<BS_LEAGUETABLE>(league).index;
-        if (RankingWeek.Now(work).Winners.TryGetValue(player.Serial, out Winner? winner)) winner.Grade = league;
+        RankingWeek.Now(work).Winners.Move(player.Serial, RankingKind.League, league);
     }
 
     /// <summary>The rank is 0 for a player who hasn't won anything this week.</summary>
@@ -18,7 +18,7 @@ static class LeagueStatus
     {
         const int Thousandths = 1000;
         RankingWeek week = RankingWeek.Now(work);
-        Ranking ranking = week.Rank(RankingKind.League, work.Player.Serial, week.PassedAt(work.Now));
+        Ranking ranking = week.RankWith(work.Player.Serial, RankingKind.League);
         int rank = ranking.RankOf(work.Player.Serial);
         work.Answer(new rs_my_league_status
         {

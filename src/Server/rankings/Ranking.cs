@@ -1,26 +1,50 @@
 namespace Felthaven.Server.Rankings;
 
-/// <summary>Players by what they have won, the best first. Those who have won nothing are left out.</summary>
-sealed class Ranking
+/// <summary>
+/// Real and made-up players together, by what they have won, the best first. Those who have won nothing are left out. Ranks are found by binary search
+/// in both lists, and only the asked rows are merged.
+/// </summary>
+sealed class Ranking(ScoreList players, ScoreList madeUp)
 {
-    readonly Ranked[] rows;
-    readonly Dictionary<long, Ranked> places;
+    public int Count => players.Count + madeUp.Count;
 
-    public Ranking(IEnumerable<(long Player, long Score)> players)
+    public Ranked? Find(long player)
     {
-        rows = [.. players.Where(static row => row.Score > 0).OrderByDescending(static row => row.Score).ThenBy(static row => row.Player)
-            .Select(static (row, place) => new Ranked(row.Player, row.Score, place + 1))];
-        places = rows.ToDictionary(static row => row.Player);
+        long score = players.ScoreOf(player) + madeUp.ScoreOf(player);
+        return score > 0 ? RankedAs(new(player, score)) : null;
     }
 
-    public int Count => rows.Length;
-
-    public Ranked? Find(long player) => places.TryGetValue(player, out Ranked row) ? row : null;
-
     /// <summary>0 for a player who isn't ranked.</summary>
-    public int RankOf(long player) => places.GetValueOrDefault(player).Rank;
+    public int RankOf(long player) => Find(player)?.Rank ?? 0;
 
-    public Ranked[] Rows(int start, int count) => [.. rows.Skip(start).Take(count)];
+    /// <param name="start">The place of the first row, from 0.</param>
+    /// <param name="count">How many rows to take, if there are as many.</param>
+    public IEnumerable<Ranked> Rows(int start, int count)
+    {
+        int place = CountAmongFirst(start), other = start - place;
+        for (; count > 0 && (place < players.Count || other < madeUp.Count); count--)
+        {
+            bool isReal = other >= madeUp.Count || (place < players.Count && players[place].CompareTo(madeUp[other]) < 0);
+            Scored row = isReal ? players[place++] : madeUp[other++];
+            yield return new(row.Number, row.Score, place + other);
+        }
+    }
+
+    Ranked RankedAs(Scored row) => new(row.Number, row.Score, 1 + players.CountBefore(row) + madeUp.CountBefore(row));
+
+    /// <summary>How many of the first rows are real players.</summary>
+    int CountAmongFirst(int rows)
+    {
+        int least = 0, most = players.Count;
+        while (least < most)
+        {
+            int middle = (least + most) / 2;
+            if (RankedAs(players[middle]).Rank > rows) most = middle;
+            else least = middle + 1;
+        }
+
+        return least;
+    }
 }
 
 readonly record struct Ranked(long Player, long Score, int Rank);

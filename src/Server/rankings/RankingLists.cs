@@ -11,17 +11,13 @@ static class RankingLists
     const int MostRows = 50, Podium = 3;
 
     [Order("sets what a player has won this week, in gold and in points of the champions' room")]
-    public static void Winnings(Work work, Player player, long gold, int points = 0)
-    {
-        Winner winner = RankingWeek.Now(work).Enter(player);
-        (winner.Gold, winner.Points) = (gold, points);
-    }
+    public static void Winnings(Work work, Player player, long gold, int points = 0) => RankingWeek.Now(work).Winners.Set(player, gold, points);
 
     [Answers]
     public static void List(Work work, rq_rb_ranklist asked)
     {
         RankingWeek week = RankingWeek.Now(work);
-        Ranking ranking = week.Rank(KindOf(asked.rankType), work.Player.Serial, week.PassedAt(work.Now));
+        Ranking ranking = week.RankWith(work.Player.Serial, KindOf(asked.rankType));
         rs_rb_weekresult rows = Rows(week, asked.start <= OwnRow ? [Own(work, ranking)] : Window(ranking, asked.start, asked.count));
         rs_rb_ranklist answer = rows.As<rs_rb_ranklist>();
         (answer.rankType, answer.totalRanker, answer.start, answer.level) = (asked.rankType, ranking.Count, asked.start, rows.lv);
@@ -33,7 +29,7 @@ static class RankingLists
     public static void LastWeek(Work work, rq_rb_weekresult asked)
     {
         RankingWeek week = RankingWeek.Last(work);
-        Ranking ranking = week.Rank(KindOf(asked.rankType), work.Player.Serial, 1);
+        Ranking ranking = week.RankWith(work.Player.Serial, KindOf(asked.rankType));
         rs_rb_weekresult answer = Rows(week, [.. ranking.Rows(0, Podium), Own(work, ranking)]);
         answer.rankType = asked.rankType;
         work.Answer(answer);
@@ -43,7 +39,7 @@ static class RankingLists
     public static void Champions(Work work, rq_champ_ranklist asked)
     {
         RankingWeek week = RankingWeek.Now(work);
-        Ranking ranking = week.Champions(week.PassedAt(work.Now));
+        Ranking ranking = week.RankChampions();
         rs_rb_weekresult rows = Rows(week, asked.start <= OwnRow ? OwnIfRanked(work, ranking) : Window(ranking, asked.start, asked.count));
         rs_champ_ranklist answer = rows.As<rs_champ_ranklist>();
         (answer.totalRanker, answer.start, answer.level) = (ranking.Count, asked.start, rows.lv);
@@ -55,7 +51,7 @@ static class RankingLists
     public static void LastChampions(Work work, rq_champ_weekresult _)
     {
         RankingWeek week = RankingWeek.Last(work);
-        Ranking ranking = week.Champions(1);
+        Ranking ranking = week.RankChampions();
         work.Answer(Rows(week, [.. OwnIfRanked(work, ranking), .. ranking.Rows(0, Podium)]).As<rs_champ_weekresult>());
     }
 
@@ -65,9 +61,9 @@ static class RankingLists
 
     static Ranked[] OwnIfRanked(Work work, Ranking ranking) => ranking.Find(work.Player.Serial) is { } own ? [own] : [];
 
-    static Ranked[] Window(Ranking ranking, int start, int count) => ranking.Rows(start, Math.Clamp(count, 0, MostRows));
+    static IEnumerable<Ranked> Window(Ranking ranking, int start, int count) => ranking.Rows(start, Math.Clamp(count, 0, MostRows));
 
-    static rs_rb_weekresult Rows(RankingWeek week, Ranked[] ranked)
+    static rs_rb_weekresult Rows(RankingWeek week, IEnumerable<Ranked> ranked)
     {
         rs_rb_weekresult rows = new();
         foreach (Ranked row in ranked)

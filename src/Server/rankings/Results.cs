@@ -58,6 +58,7 @@ public sealed class Results : PlayerPart
     [Answers]
     public static void Weekly(Work work, rq_rb_confirm_weekresult _)
     {
+        WeekEnd.Settle(work.Player);
         Results results = work.Player.Get<Results>();
         if (results.Week is { } week) WeekPrizes.Pay(work.Player, week);
         work.Answer(results.Week ?? new rs_rb_confirm_weekresult { result = NothingDue });
@@ -78,8 +79,10 @@ public sealed class Results : PlayerPart
         if (Day == today) return;
         Day = today;
         RankingWeek week = RankingWeek.Now(Work);
-        if (!week.Winners.TryGetValue(Number, out Winner? winner)) return;
-        (DayLeague, DayRank) = (winner.Grade, week.Rank(RankingKind.League, Number, week.PassedAt(today)).RankOf(Number));
+        WeekEnd.Settle(Owner);
+        if (!week.Winners.Has(Number)) return;
+        week = week with { Passed = Work.Get<Calendar>().PassedAt(today) };
+        (DayLeague, DayRank) = (week.LeagueOf(Number), week.RankWith(Number, RankingKind.League).RankOf(Number));
     }
 
     /// <summary>Ends a day or a week by order. The client asks for the prizes at once, or at the next login if the player is away.</summary>

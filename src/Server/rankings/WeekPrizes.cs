@@ -13,22 +13,12 @@ static class WeekPrizes
     /// <summary>Groups of prizes, as the client numbers them.</summary>
     const int EverybodyGroup = 1, Up = 5, Stays = 6, Down = 7;
 
-    public static void Award(RankingWeek week)
+    /// <summary>Awards the prizes of a week that has ended.</summary>
+    public static void Award(Player player, RankingWeek week)
     {
-        Dictionary<(RankingKind Kind, int Group), Ranking> known = [];
-        foreach (long player in week.Winners.Where(static winner => winner.Value.Gold > 0).Select(static winner => winner.Key))
-        {
-            Ranking[] rankings = [.. Enum.GetValues<RankingKind>().Select(kind => RankingOf(kind, player))];
-            // A player who is alone in a ranking has beaten nobody, and gets no prize there.
-            Award(week.Work.PlayerOf(player), [.. rankings.Select(ranking => ranking.RankOf(player))], ranking => rankings[(int)ranking].Count > 1);
-        }
-
-        Ranking RankingOf(RankingKind kind, long player)
-        {
-            if (kind == RankingKind.Friends) return week.Friends(player, 1);
-            (RankingKind, int Group) place = (kind, week.GroupOf(kind, player));
-            return known.TryGetValue(place, out Ranking? ranking) ? ranking : known[place] = week.Rank(kind, place.Group, 1);
-        }
+        Ranking[] rankings = [.. Enum.GetValues<RankingKind>().Select(kind => week.RankWith(player.Serial, kind))];
+        // A player who is alone in a ranking has beaten nobody, and gets no prize there.
+        Award(player, [.. rankings.Select(ranking => ranking.RankOf(player.Serial))], ranking => rankings[(int)ranking].Count > 1);
     }
 
     /// <summary>Moves the player at once to the league to which the rank leads; the prizes are paid when the client asks for them.</summary>

@@ -28,14 +28,15 @@ public sealed class TestStore : Kept
         TestStore store = work.Get<TestStore>();
         store.IsOpen = isOpen;
         store.Key = isOpen ? Convert.ToHexString(RandomNumberGenerator.GetBytes(16)) : "";
-        foreach (Player player in work.PlayersHere.Select(work.PlayerOf))
+        work.ForPlayersHere(static player =>
         {
+            TestStore store = player.Work.Get<TestStore>();
             player.Tell(store.Products());
             player.Tell(new rs_inappcode { inappcode = store.Key });
             SaleList.Tell(player);
             SpecialOffers.TellDeals(player);
             Events.Tell(player);
-        }
+        });
     }
 
     [Answers(BeforeLogin = true)]

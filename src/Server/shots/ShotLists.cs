@@ -2,6 +2,7 @@ using Felthaven.Server.Accounts;
 using Felthaven.Server.Clubs;
 using Felthaven.Server.Friends;
 using Felthaven.Server.Profile;
+using Felthaven.Server.World;
 
 namespace Felthaven.Server.Shots;
 
@@ -22,14 +23,14 @@ static class ShotLists
     public static void List(Work work, rq_share_shot_list asked)
     {
         ShotRound round = ShotRound.Current(work);
+        Predicate<long> isInGroup = PlayersOf((Group)asked.groupType, work.Player);
         (SharedShot Shot, int Likes)[] all =
-        [
-            .. round.Visible.Where(shot => (int)shot.Game == asked.modeType && IsIn((Group)asked.groupType, work.Player, shot.Player))
-                .Select(shot => (shot, likes: round.LikesOf(shot))).OrderByDescending(static one => one.likes).ThenBy(static one => one.shot.Serial),
-        ];
-        rs_share_shot_list page = Rows(work, all.Skip(asked.start).Take(Math.Min((int)asked.count, OnePage)));
+            [.. round.Visible.Where(shot => (int)shot.Game == asked.modeType && isInGroup(shot.Player)).Select(shot => (shot, round.LikesOf(shot)))];
+        var ranked = all.OrderByDescending(static one => one.Likes).ThenBy(static one => one.Shot.Serial);
+        // Former releases left the shots of deleted accounts in the round.
+        rs_share_shot_list page = Rows(work, ranked.Skip(asked.start).Take(Math.Min((int)asked.count, OnePage)).Where(one => FriendBook.Exists(work, one.Shot.Player)));
         (page.groupType, page.modeType, page.searchWord, page.start) = (asked.groupType, asked.modeType, asked.searchWord, asked.start);
-        (page.totalCount, page.maxRecommandedCount) = (all.Length, all.FirstOrDefault().Likes);
+        (page.totalCount, page.maxRecommandedCount) = (all.Length, all.Select(static one => one.Likes).DefaultIfEmpty().Max());
         work.Answer(page);
     }
 
@@ -76,13 +77,13 @@ static class ShotLists
         work.Answer(new rs_share_shot_recommand { result = refusal, clipSerial = asked.clipSerial, recommandedCount = shot == null ? 0 : round.LikesOf(shot) });
     }
 
-    static bool IsIn(Group group, Player player, long sharer) => group switch
+    static Predicate<long> PlayersOf(Group group, Player player) => group switch
     {
-        Group.All => true,
-        Group.Friends => player.Get<FriendBook>().Find(sharer) != null,
-        Group.Club => player.Get<Membership>().Club is not 0 and var club && player.Work.PlayerOf(sharer).Get<Membership>().Club == club,
-        Group.Country => PlayerInfo.Of(player.Work, sharer).location == player.Account.Country,
-        _ => false,
+        Group.All => static _ => true,
+        Group.Friends => player.Get<FriendBook>().All.Select(static friend => friend.Player).ToHashSet().Contains,
+        Group.Club => (player.Club?.Members ?? []).Select(static member => member.Player).ToHashSet().Contains,
+        Group.Country => sharer => (Bot.Find(sharer)?.Country ?? player.Work.PlayerOf(sharer).Account.Country) == player.Account.Country,
+        _ => static _ => false,
     };
 
     static rs_share_shot_list Rows(Work work, IEnumerable<(SharedShot, int)> shots)

@@ -73,7 +73,8 @@ public sealed class Work
     /// <inheritdoc cref="Keeping.Scores.RemoveSome"/>
     public bool RemoveSomeScores(string list) => Server.Memory.Scores.RemoveSome(list);
 
-    public IReadOnlyCollection<long> PlayersHere => [.. Server.Clients.Players];
+    /// <summary>Serials of all players who are connected. To do something for each of them, use <see cref="ForPlayersHere"/>.</summary>
+    public IReadOnlyCollection<long> PlayersHere => Server.Clients.Players;
 
     /// <summary>
     /// Answers the client that has sent the request. Messages leave in the order that clients need, whatever the order of the calls: new and changed
@@ -88,11 +89,14 @@ public sealed class Work
     public void Tell(long player, Response message) => outbox.Add(new(null, player, part, PlaceOf(message), message));
 
     /// <summary>Also reaches players who haven't signed in yet.</summary>
-    public void TellEverybody(Response message)
+    public void TellEverybody(Response message) => InSteps(Server.Clients.All.Where(static client => client.HasGreeted), 500, (work, client) =>
+        work.outbox.Add(new(client, 0, work.part, PlaceOf(message), message)));
+
+    /// <summary>Does something for each player who is connected.</summary>
+    public void ForPlayersHere(Action<Player> deed) => InSteps(PlayersHere, 20, (work, player) =>
     {
-        foreach (Client client in Server.Clients.All.Where(client => client.HasGreeted))
-            outbox.Add(new(client, 0, part, PlaceOf(message), message));
-    }
+        if (work.PlayersHere.Contains(player)) deed(work.PlayerOf(player));
+    });
 
     /// <summary>Messages from here on leave after all earlier ones, whatever their kind.</summary>
     public void Then() => part++;
@@ -137,6 +141,29 @@ public sealed class Work
         outbox.Clear();
         afterwards.Clear();
         Client = null;
+    }
+
+    /// <summary>
+    /// Does something for the first of many at once, and for the others in further steps with pauses between them: for thousands together, it would
+    /// keep all requests waiting.
+    /// </summary>
+    void InSteps<T>(IEnumerable<T> all, int atOnce, Action<Work, T> deed)
+    {
+        T[][] steps = [.. all.Chunk(atOnce)];
+        if (steps.Length > 0) Do(this, 0);
+        if (steps.Length > 1) afterwards.Add(() => Plan(1));
+
+        void Do(Work work, int step)
+        {
+            foreach (T one in steps[step]) deed(work, one);
+        }
+
+        void Plan(int step) => Server.Plans.Add(Steps.Pause, () =>
+        {
+            Server.Do(work => Do(work, step));
+            // Even if this step has failed.
+            if (step + 1 < steps.Length) Plan(step + 1);
+        });
     }
 
     static int PlaceOf(Response message) => message switch

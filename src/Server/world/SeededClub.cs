@@ -44,21 +44,21 @@ public sealed record SeededClub(int Serial, string Name, int Emblem, int Country
         ? All.FirstOrDefault(club => club.Country == RankingBots.CountryOf(player) && club.Guests.Contains(player))?.Serial ?? 0
         : Bot.Find(player)?.Club ?? 0;
 
-    /// <summary>Founds the club, with its first members.</summary>
+    /// <summary>Founds the club, with its first members. One from a former release gets a new name, unless its leader has chosen another.</summary>
     internal void Begin(Club club)
     {
+        if (club.Name != "")
+        {
+            if (club.Name == FormerName) club.Name = Name;
+            return;
+        }
+
         (club.Name, club.Emblem, club.Country) = (Name, Emblem, Country);
         (club.Description, club.Notice) = ($"@{FirstWords + (Serial % Words)}", $"@{FirstNotice + (Serial % Notices)}");
         club.IsOpen = Serial % 4 != 3;
         club.Members = [.. Bot.All.Where(one => one.Club == Serial).Select(static one => one.Serial).Concat(Guests).Select(NewMember)];
         club.Points = club.Members.Sum(static member => member.Points);
         club.Leader = club.Members.MaxBy(static member => member.Points)!.Player;
-    }
-
-    /// <summary>Replaces a name from the first versions, but not one that the club's leader has chosen.</summary>
-    internal void Rename(Club club)
-    {
-        if (club.Name == FormerName) club.Name = Name;
     }
 
     static ClubMember NewMember(long player)

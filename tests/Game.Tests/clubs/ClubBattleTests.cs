@@ -18,6 +18,7 @@ public sealed class ClubBattleTests : GameTest
     [Fact]
     public void The_menu_shows_who_holds_the_rooms_and_who_is_ahead_in_the_chosen_one()
     {
+        ClubRoomBattleModel.Instant.RequestRooms();
         Server.Call_rs_guild_stage_list(new rs_guild_stage_list
         {
             roundID = 12,
@@ -49,7 +50,7 @@ public sealed class ClubBattleTests : GameTest
     public void The_own_club_rests_below_the_ranking_until_its_row_comes_into_view(int rank, bool rests)
     {
         Vector2 low = new(640, 200), high = new(640, 520);
-        ClubRoomBattleModel.Instant.RequestRoomRankList(Room, RoomBattleMenuState.RANKPOPUP);
+        ClubRoomBattleModel.Instant.RequestRoomClubInfo(Room, RoomBattleMenuState.RANKPOPUP);
         Server.Call_rs_stage_guild_info(new rs_stage_guild_info { stageIndex = Room });
         Server.Call_rs_stage_guildlist(Ranking(Room, clubs: 30, own: rank));
         hand.Run(1);

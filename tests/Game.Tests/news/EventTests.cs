@@ -72,6 +72,19 @@ public sealed class EventTests : GameTest
     }
 
     [Fact]
+    public void A_page_about_a_race_leads_to_its_room()
+    {
+        const int BarberShop = 4102;
+        Tell((1, First, BarberShop));
+        ReferenceManager.ShowMultiEventPagePopup();
+        hand.Run(0.5);
+        hand.Press("Play");
+        hand.Until("the rooms are there", () => hand.Find($"Room {BarberShop}") != null, 3);
+        hand.Run(1);
+        Assert.Equal(0f, hand.Find($"Room {BarberShop}")!.Object.ToScenePoint(Vector3.Zero).X, 1f);
+    }
+
+    [Fact]
     public void Kinds_of_events_have_a_button_each_and_the_first_one_is_open()
     {
         Tell((1, "The harbour cup begins", 0), (2, "Two for one", 170001), (2, "Three for one", 170002));

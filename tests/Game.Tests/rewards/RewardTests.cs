@@ -22,6 +22,7 @@ public sealed class RewardTests : GameTest
             Announce(3, last => ReferenceManager.ShowObtainSlotCoinPopup("third", ReceiveItemType.SLOTSILVER, last));
         }));
         Assert.True(hand.Sees("x640 000") && !hand.Sees("first"));
+        hand.Run(0.5);
         hand.Press(Say.Ok);
         hand.Until("the third one", () => hand.Sees("third") && hand.Sees("x3"), 1);
         hand.Hit(Key.Escape);

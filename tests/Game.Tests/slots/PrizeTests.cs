@@ -70,6 +70,7 @@ public sealed class PrizeTests : GameTest
         hand.Run(0.5);
         Assert.True(hand.Sees($"{had + 1}/"));
         hand.Until("all have come", () => hand.Sees(end) && hand.Find("Collect") != null, 4);
+        hand.Run(0.5);
         hand.Press("Collect");
         Assert.Equal(["over"], told);
     }

@@ -23,9 +23,8 @@ public sealed class ClubAnswersTests : StateTest
         State.isOtherGuildInfo = true;
         Hear(Club(30));
         State.isOtherGuildInfo = false;
-        ClubRoomBattleModel.Instant.receiveCurrClub = true;
+        ClubRoomBattleModel.Instant.RequestClub(40);
         Hear(Club(40));
-        ClubRoomBattleModel.Instant.receiveCurrClub = false;
         Hear(Club(50), Club(10));
         Assert.Equal(["own 10", "selected 20", "other 30", "battle 40", "own 10"], heard);
         Assert.Equal("Club 10", MyClubMenuModel.Instant.MyClubData.Name);

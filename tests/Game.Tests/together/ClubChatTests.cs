@@ -56,11 +56,12 @@ public sealed class ClubChatTests : TogetherTest
             Run(0.25);
         }
 
-        Assert.True(anna.Ask(Seat.Reads, Say.ThatWasALotAtOnce));
+        Until("she is warned", () => anna.Ask(Seat.Reads, Say.ThatWasALotAtOnce), seconds: 1);
         Run(5);
         Assert.False(Reads("Shot 9"));
         anna.Do(static () => Seat.Hand.Hit(Key.Enter));
-        Until("Ben reads it after all", () => Reads("Shot 9"));
+        // A made-up member may answer an earlier line at the same moment, and cover this one.
+        Until("Ben has it after all", () => ben.Ask(static () => GlobalChattingManager.Instant.Lines.Any(static line => line.msg == "Shot 9")));
     }
 
     [Fact]

@@ -189,7 +189,7 @@ public sealed class ClubTests : TogetherTest
         Client anna = EnterLobby("Anna");
         Server.Order($"joinclub {anna.Ask(Seat.Account)} Seven Corners");
         Server.Order($"roompoints {anna.Ask(Seat.Account)} {Room} 1000000");
-        anna.Do(static () => NetworkSession.Instant.On_rq_guild_stage_list());
+        anna.Do(static () => ClubRoomBattleModel.Instant.RequestRooms());
         Until("the rooms are there", () => anna.Ask(static () => Holder() != ""));
         Assert.NotEqual("Seven Corners", anna.Ask(Holder));
         // Makes Anna's game expect the season's end in 5 seconds.

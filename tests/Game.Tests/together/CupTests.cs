@@ -113,8 +113,12 @@ public sealed class CupTests : TogetherTest
     {
         Client[] five = [.. Enumerable.Range(1, 5).Select(number => EnterLobby($"Player {number}"))];
         OpenAllRooms("opponent computer 5");
-        foreach (Client one in five) one.Do(Seat.EnterRoom, TownCup);
-        Run(2);
+        foreach (Client one in five)
+        {
+            one.Do(Seat.EnterRoom, TownCup);
+            RoundTrip();
+        }
+
         five[4].Do(Seat.GoAway);
         Until("the others play", () => IsAtTable(five[1]), seconds: 20);
         Until("the first can leave", () => five[0].Ask(CanLeave), seconds: 5);

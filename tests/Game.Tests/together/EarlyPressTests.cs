@@ -48,6 +48,9 @@ public sealed class EarlyPressTests : TogetherTest
                 if (anna.Ask(PressIfThere, button))
                 {
                     Run(1.5);
+                    // Rewards are collected one after the other.
+                    if (!anna.Ask(IsAnswered)) Until("all is answered", () => anna.Ask(IsAnswered));
+                    Run(0.5);
                     return anna.Ask(WhatIsOpen);
                 }
 
@@ -57,6 +60,8 @@ public sealed class EarlyPressTests : TogetherTest
             return null;
         }
     }
+
+    static bool IsAnswered() => NetworkSession.Instant.Questions.Count == 0;
 
     static string[] Buttons() => [.. from one in All() where Hand.Reaches(one.Area) select one.Name];
 

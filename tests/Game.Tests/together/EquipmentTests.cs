@@ -45,14 +45,16 @@ public sealed class EquipmentTests : TogetherTest
         Assert.True(rows.Length > 20, $"Only {rows.Length} cues are on sale.");
         foreach (int row in rows.Select(int.Parse))
         {
+            long last = anna.Ask(Newest);
             anna.Do(static row => ShopProducts.Instant.GetData(row)!.SendPurchasePacket(), row);
-            Compare(anna, anna.Ask(Card, row));
+            Compare(anna, last, anna.Ask(Card, row));
         }
 
         Server.Order($"piece {account} 5501 80");
-        Run(0.1);
+        Until("she has the pieces", () => anna.Ask(static () => CueModel.FindPieces(5501) != null));
+        long before = anna.Ask(Newest);
         anna.Do(static () => NetworkSession.Instant.On_rq_piece_complete(CueModel.FindPieces(5501)!.Serial));
-        Compare(anna, anna.Ask(static () => Tell(CueModel.CreateShopCueData(1501, TableUtil.Find<BS_CUE_PIECE>(5501)!.piece_Evolution))));
+        Compare(anna, before, anna.Ask(static () => Tell(CueModel.CreateShopCueData(1501, TableUtil.Find<BS_CUE_PIECE>(5501)!.piece_Evolution))));
     }
 
     [Fact]
@@ -70,13 +72,14 @@ public sealed class EquipmentTests : TogetherTest
         Assert.False(anna.Ask(static () => NoticeNewCuePopupModel.CheckNoticeTrialCue()));
     }
 
-    void Compare(Client anna, string card)
+    void Compare(Client anna, long last, string card)
     {
-        Run(0.1);
-        anna.Do(static () => NetworkSession.Instant.On_rq_cue_change(CueModel.MyCueData.Keys.Max()));
-        Run(0.1);
-        Assert.Equal(card, anna.Ask(static () => $"{CueModel.MyCue.ThisCueData!.Name}: {string.Join('/', CueModel.MyCue.CurrStats)}"));
+        Until("she has the cue", () => anna.Ask(Newest) > last);
+        anna.Do(static () => NetworkSession.Instant.On_rq_cue_change(Newest()));
+        Soon(() => Assert.Equal(card, anna.Ask(static () => $"{CueModel.MyCue.ThisCueData!.Name}: {string.Join('/', CueModel.MyCue.CurrStats)}")));
     }
+
+    static long Newest() => CueModel.MyCueData.Keys.Max();
 
     static string CuesOnSale() => string.Join(' ', TableUtil.All<BS_SHOPTABLE>()
         .Where(static row => row.shop_Type == BS_DATA.ESHOP_SHOP_TYPE.CUE && !CueModel.isOwnedFromCueIndex(row.shop_CueIndex)).Select(static row => row.index).OrderDescending());

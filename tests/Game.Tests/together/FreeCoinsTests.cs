@@ -38,5 +38,23 @@ public sealed class FreeCoinsTests : TogetherTest
         Until("the label has them", () => anna.Ask(Shown) == anna.Ask(static () => NetData.Instant.AccountProfile.money.Coin), seconds: 2);
     }
 
+    /// <summary>The hand may be on its way to the button already, and would hit what lies below.</summary>
+    [Fact]
+    public void A_press_just_after_the_coins_have_gone_by_themselves_does_nothing()
+    {
+        Client anna = EnterLobby("Anna");
+        anna.Do(static () => ReferenceManager.ShowFreeMoneyPopup());
+        Run(1);
+        anna.Do(static () => Seat.Press(Say.Collect));
+        Until("the coins are there", () => anna.Ask(static () => UIControllerManager.Find<EarnMoneyPopupController>() is { IsActive: true }));
+        Until("they are gone", () => anna.Ask(static () => Seat.Hand.Find("Shop") != null), seconds: 5);
+        Run(0.3);
+        anna.Do(static () => Seat.Hand.Press("Shop"));
+        Run(0.5);
+        Assert.False(anna.Ask(static () => BackButtonManager.Instant.IsAnythingOpen));
+        anna.Do(static () => Seat.Hand.Press("Shop"));
+        Until("the shop opens", () => anna.Ask(static () => BackButtonManager.Instant.IsAnythingOpen), seconds: 2);
+    }
+
     static long Shown() => GlobalProfileInfo.Instant.Shown(ServerMoneyType.Gold);
 }

@@ -142,6 +142,8 @@ public sealed class FriendTests : TogetherTest
         foreach ((double delay, Way way) in from delay in new[] { 0, 0.05, 0.15, 0.3, 0.8, 2, 3.5, 5 } from way in Enum.GetValues<Way>() select (delay, way))
         {
             string what = $"{step}, after {delay} s {way}";
+            bool isInvited = false;
+            WireOf(ben).Listener = message => isInvited |= message is rs_pvp_invited;
             long[] coins = [.. both.Select(static one => one.Ask(Coins))];
             anna.Do(static friend => NetworkSession.Instant.On_rq_pvp_invite(friend, 1101, 0), ben.Ask(Seat.Account));
             anna.Do(static friend => FriendMenuModel.Instant.Challenge(friend), ben.Ask(Seat.Account));
@@ -180,7 +182,8 @@ public sealed class FriendTests : TogetherTest
             bool together = both.All(static one => one.Ask(Seat.Scene) == "GameScene");
             if (!together)
             {
-                Assert.True(knows, $"{what}: the other one doesn't know why.");
+                // The invitation may have been lost with the connection.
+                Assert.True(knows || !isInvited, $"{what}: the other one doesn't know why.");
                 Assert.Equal((what, coins[Array.IndexOf(both, other)]), (what, other.Ask(Coins)));
             }
 

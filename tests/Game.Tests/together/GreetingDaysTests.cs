@@ -26,10 +26,9 @@ public sealed class GreetingDaysTests : TogetherTest
         {
             List<string> seen = GreetingsOf(anna);
             Assert.InRange(seen.Count, 1, Most);
-            List<string> wanted = [];
+            List<string> wanted = [nameof(LoginBonusAniController)];
             if (anna.Ask(static () => EventPageFullPopupModel.Instant.EventPages.Count > 0)) wanted.Add("EventPageFullPopupController");
             if (isBusy) wanted.Add("EventPurchaseFullPopupController");
-            wanted.Add(nameof(LoginBonusAniController));
             if (seen.Contains("ClubRoomBattleNoticePopupController"))
             {
                 wanted.Add("ClubRoomBattleNoticePopupController");

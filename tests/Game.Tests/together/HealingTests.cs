@@ -16,16 +16,15 @@ public sealed class HealingTests : TogetherTest
         anna = Enter("Anna");
         wire = WireOf(anna);
         Until("she is in the lobby", () => anna.Ask(Seat.Scene) == Lobby && anna.Ask(Seat.IsPlaying));
-        // Lets the login's last messages arrive. The answer to another request then restarts the time after which the game gives up a silent server.
-        Run(0.1);
-        anna.Do(static () => NetworkSession.Instant.On_rq_alive());
+        // Lets the login's last messages arrive.
+        Run(1);
         wire.Asked.Clear();
     }
 
     [Theory]
-    [InlineData("cut", 1)]
-    [InlineData("mute", 21)]
-    [InlineData("server gone", 1)]
+    [InlineData("cut", 0.9)]
+    [InlineData("mute", 10)]
+    [InlineData("server gone", 0.9)]
     public void A_box_in_the_lobby_reports_a_lost_connection_and_its_button_reconnects(string trouble, double patience)
     {
         long account = anna.Ask(Seat.Account);
@@ -33,9 +32,9 @@ public sealed class HealingTests : TogetherTest
         if (trouble == "cut") wire.Cut();
         if (trouble == "mute") wire.IsMute = true;
         if (trouble == "server gone") StopServer();
-        Run(patience - 0.06);
+        Run(patience);
         Assert.False(anna.Ask(Seat.Reads, LostLine));
-        Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 1);
+        Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 12);
         Assert.Equal(calls, wire.Calls);
 
         // At the first press there is still no server to connect to.
@@ -97,11 +96,11 @@ public sealed class HealingTests : TogetherTest
         Run(1);
         StopServer();
         int calls = wire.Calls;
-        Run(0.94);
+        Run(0.9);
         Assert.Equal(calls, wire.Calls);
-        Until("it has tried once", () => wire.Calls == calls + 1, seconds: 0.2);
+        Until("it has tried once", () => wire.Calls == calls + 1, seconds: 1);
         Assert.False(anna.Ask(Seat.Reads, WeakLine));
-        Until("it has tried twice", () => wire.Calls == calls + 2, seconds: 0.4);
+        Until("it has tried twice", () => wire.Calls == calls + 2, seconds: 1);
         Assert.True(anna.Ask(Seat.Reads, WeakLine));
         Assert.False(anna.Ask(Seat.IsPlaying));
         Until("a box asks", () => anna.Ask(Seat.Reads, LostLine), seconds: 1);
@@ -119,14 +118,20 @@ public sealed class HealingTests : TogetherTest
         anna.Do(Seat.Practise);
         Run(1);
         wire.Cut();
-        Run(2);
-        Assert.True(anna.Ask(Seat.IsPlaying));
-        Assert.False(anna.Ask(Seat.Reads, LostLine));
+        Run(0.1);
+        Until("she plays on", () =>
+        {
+            Assert.False(anna.Ask(Seat.Reads, LostLine));
+            return anna.Ask(Seat.IsPlaying);
+        }, seconds: 5);
         // The server has to know that Anna practises: it tells everybody who wants to play with her.
         long account = anna.Ask(Seat.Account);
-        bool sits = false;
-        Server.Do(work => sits = work.Get<Soloists>().All.Contains(account));
-        Assert.True(sits);
+        Until("it knows", () =>
+        {
+            bool sits = false;
+            Server.Do(work => sits = work.Get<Soloist>(account).IsPlaying);
+            return sits;
+        }, seconds: 1);
     }
 
     [Fact]

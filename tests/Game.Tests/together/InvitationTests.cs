@@ -57,7 +57,7 @@ public sealed class InvitationTests : TogetherTest
         Run(3);
         anna.Do(static () => ReferenceManager.ShowSlotMachineMenu());
         Run(1);
-        anna.Do(static () => UIControllerManager.Find<SlotMachineMenuController>()!.Play(SlotUtils.FindSlotTable(SLOT_TYPE.ROSEGOLD)!));
+        anna.Do(static () => UIControllerManager.Find<SlotMachineMenuController>()!.OpenMachine(SlotUtils.FindSlotTable(SLOT_TYPE.ROSEGOLD)!));
         Run(0.5);
         anna.Do(Challenge, ben.Ask(Seat.Account));
         Until("Ben is asked", () => ben.Ask(Hears, FriendNewsKind.Invitation.ToString()));
@@ -143,9 +143,12 @@ public sealed class InvitationTests : TogetherTest
         Run(3);
         anna.Do(Challenge, ben.Ask(Seat.Account));
         ben.Do(Challenge, anna.Ask(Seat.Account));
-        Until("Anna hears that Ben is ready", () => anna.Ask(Hears, FriendNewsKind.Confirmation.ToString()), 3);
+        // The player whose challenge arrives second accepts the first one without a press.
+        Until("one of them waits", () => anna.Ask(IsWaiting) || ben.Ask(IsWaiting), 3);
+        Client first = anna.Ask(IsWaiting) ? ben : anna;
+        Until("the other hears of it", () => first.Ask(Hears, FriendNewsKind.Confirmation.ToString()), 3);
         Run(0.5);
-        anna.Do(Accept);
+        first.Do(Accept);
         Until("they play", () => anna.Ask(Seat.Scene) == "GameScene" && ben.Ask(Seat.Scene) == "GameScene");
     }
 
@@ -157,10 +160,12 @@ public sealed class InvitationTests : TogetherTest
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
         Server.Order($"befriend {anna.Ask(Seat.Account)} {ben.Ask(Seat.Account)}");
         Run(3);
+        if (atOnce) WireOf(ben).Delay = 1;
         anna.Do(static friend => NetworkSession.Instant.On_rq_pvp_invite(friend, 1102, 0), ben.Ask(Seat.Account));
-        if (!atOnce) Until("Ben is asked", () => ben.Ask(Hears, FriendNewsKind.Invitation.ToString()), 3);
+        if (atOnce) RoundTrip();
+        else Until("Ben is asked", () => ben.Ask(Hears, FriendNewsKind.Invitation.ToString()), 3);
         ben.Do(Challenge, anna.Ask(Seat.Account));
-        Until("he reads it", () => ben.Ask(static friend => Seat.ReadsWords(Say.HasInvitedYouAlready(FriendMenuModel.NameOf(friend))), anna.Ask(Seat.Account)), 1);
+        Until("he reads it", () => ben.Ask(static friend => Seat.ReadsWords(Say.HasInvitedYouAlready(FriendMenuModel.NameOf(friend))), anna.Ask(Seat.Account)), 3);
         Assert.Equal((false, true), (ben.Ask(static friend => FriendMenuModel.Instant.IsChallenged(friend), anna.Ask(Seat.Account)), ben.Ask(Hears, FriendNewsKind.Invitation.ToString())));
     }
 
@@ -297,6 +302,8 @@ public sealed class InvitationTests : TogetherTest
     static bool Hears(string news) => FriendPopupMenu.Instant?.Children.Any(notice => notice.Name.StartsWith(news, StringComparison.Ordinal)) == true;
 
     static (bool Open, bool Folded) Lies() => (FriendPopupMenu.Instant!.IsTelling, Seat.Hand.Find("Folded") != null);
+
+    static bool IsWaiting() => BackButtonManager.Instant.ActiveMatchingMenus.Count > 0;
 
     static void Accept() => Seat.Hand.Press("AcceptButton");
 }

@@ -51,10 +51,18 @@ public abstract class LiveMatchTest : TogetherTest
     /// <summary>Waits for the next turn, and checks that both players see the same.</summary>
     protected void AwaitTurn(Client one, Client other)
     {
-        Until("the next turn begins", () => one.Ask(Seat.IsAiming) && other.Ask(Seat.IsAiming), seconds: 60);
-        Assert.Equal(one.Ask(Layout), other.Ask(Layout));
-        Assert.Equal(one.Ask(Situation), other.Ask(Situation));
-        Assert.Equal(one.Ask(Seconds), other.Ask(Seconds), 0.5f);
+        Until("both aim", AreAiming, seconds: 60);
+        // One of them may not have heard yet that the last turn is over.
+        RoundTrip();
+        Until("the next turn begins", AreAiming, seconds: 60);
+        Soon(() =>
+        {
+            Assert.Equal(one.Ask(Layout), other.Ask(Layout));
+            Assert.Equal(one.Ask(Situation), other.Ask(Situation));
+            Assert.Equal(one.Ask(Seconds), other.Ask(Seconds), 0.5f);
+        });
+
+        bool AreAiming() => one.Ask(Seat.IsAiming) && other.Ask(Seat.IsAiming);
     }
 
     /// <summary>Whose turn it is, who has to pot which balls, and in rooms for stakes the coins on both panels.</summary>

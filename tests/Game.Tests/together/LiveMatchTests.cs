@@ -26,14 +26,18 @@ public sealed class LiveMatchTests : LiveMatchTest
     {
         (Client anna, Client ben) = SitDown();
         anna.Do(static () => Seat.Hand.Drag(BPUIHelper.BallToScreenPosition(0), BPUIHelper.BallToScreenPosition(0) + new Vector2(-40f, 90f)));
-        Run(1);
-        Assert.NotEqual(0, ben.Ask(CueBallX), 0.01);
-        Assert.Equal(anna.Ask(CueBallX), ben.Ask(CueBallX), 0.0001);
+        Soon(() =>
+        {
+            Assert.NotEqual(0, ben.Ask(CueBallX), 0.01);
+            Assert.Equal(anna.Ask(CueBallX), ben.Ask(CueBallX), 0.0001);
+        });
 
         anna.Do(static () => Seat.Hand.Drag(BPUIHelper.BallToScreenPosition(0) + new Vector2(300f, 0f), BPUIHelper.BallToScreenPosition(0) + new Vector2(260f, 150f)));
-        Run(1.3);
-        Assert.NotEqual(0, ben.Ask(CueAngle), 1);
-        Assert.Equal(anna.Ask(CueAngle), ben.Ask(CueAngle), 0.1);
+        Soon(() =>
+        {
+            Assert.NotEqual(0, ben.Ask(CueAngle), 1);
+            Assert.Equal(anna.Ask(CueAngle), ben.Ask(CueAngle), 0.1);
+        });
     }
 
     [Fact]
@@ -89,28 +93,34 @@ public sealed class LiveMatchTests : LiveMatchTest
         const int Better = 1406, Plain = 1101;
         (Client anna, Client ben) = SitDown();
         Server.Order($"cue {anna.Ask(Seat.Account)} {Better} 3");
-        Run(0.5);
-        anna.Do(Take, Better);
-        Run(0.5);
+        Until("Anna has it", () => anna.Ask(static () => CueModel.MyCueData.Values.Any(static cue => cue.Index == Better)));
+        Take(Better);
         anna.Do(static () => Seat.Hand.Press("BallSpinButton"));
         Run(0.5);
         anna.Do(static () => Seat.Hand.PressAt(Hand.OnScreen(Stage.Find("Spin ball")!, new Vector2(150f, 0f))));
         Run(0.5);
         // Anna's better cue can hit farther from the ball's middle than Ben's own.
         (float chosen, double spin) = SeenByBoth();
-        anna.Do(Take, Plain);
-        Run(0.5);
+        Take(Plain);
         (float reached, double less) = SeenByBoth();
         Assert.InRange(reached, 1, chosen - 1);
         Assert.InRange(less, 0.001, spin - 0.001);
-        anna.Do(Take, Better);
-        Run(0.5);
+        Take(Better);
         Assert.Equal(reached, SeenByBoth().Mark, 0.1f);
+
+        void Take(int index)
+        {
+            anna.Do(static index => NetworkSession.Instant.On_rq_cue_change(CueModel.MyCueData.Values.First(cue => cue.Index == index).Serial), index);
+            Until("both see the cue", () => anna.Ask(CueOnTable) == index && ben.Ask(CueOnTable) == index);
+        }
 
         (float Mark, double Spin) SeenByBoth()
         {
-            Assert.Equal(anna.Ask(Mark), ben.Ask(Mark), 0.1f);
-            Assert.Equal(anna.Ask(Spin), ben.Ask(Spin));
+            Soon(() =>
+            {
+                Assert.Equal(anna.Ask(Mark), ben.Ask(Mark), 0.1f);
+                Assert.Equal(anna.Ask(Spin), ben.Ask(Spin));
+            });
             return (anna.Ask(Mark), anna.Ask(Spin));
         }
 
@@ -171,7 +181,7 @@ public sealed class LiveMatchTests : LiveMatchTest
         Server.Do(work => work.PlayerOf(account).Cues.Add(Borrowed, 4, work.Seconds + 4));
         Until("both see it", () => anna.Ask(CueOnTable) == Borrowed && ben.Ask(CueOnTable) == Borrowed, seconds: 2);
         Until("both see her own", () => anna.Ask(CueOnTable) == Own && ben.Ask(CueOnTable) == Own, seconds: 5);
-        Assert.False(anna.Ask(static () => CueModel.MyCueData.Values.Any(static cue => cue.Index == Borrowed)));
+        Until("it is gone", () => !anna.Ask(static () => CueModel.MyCueData.Values.Any(static cue => cue.Index == Borrowed)), seconds: 1);
         Shoot(anna, ben);
     }
 

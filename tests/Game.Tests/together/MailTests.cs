@@ -26,7 +26,7 @@ public sealed partial class MailTests : TogetherTest
         for (int i = 0; i < 50; i++) Server.Order($"mail {account} money 1 10");
         Server.Order($"coupon {account} 181001");
         OpenMenu(anna);
-        Assert.Equal(65, anna.Ask(static () => Model.Waiting));
+        Soon(() => Assert.Equal(65, anna.Ask(static () => Model.Waiting)));
 
         if (atOnce)
         {
@@ -49,8 +49,7 @@ public sealed partial class MailTests : TogetherTest
         {
             // The second press gets nothing.
             for (int i = 0; i < 2; i++) anna.Do(OpenNext);
-            Run(0.1);
-            Assert.Equal(left - 1, anna.Ask(static () => Model.Waiting));
+            Until("one is open", () => anna.Ask(Read) && anna.Ask(static () => Model.Waiting) == left - 1);
             if (left % 10 == 0 || left < 20) SeeAll(anna);
         }
 

@@ -88,7 +88,7 @@ public sealed class MatchmakingTests : TogetherTest
     [InlineData(2.2)]
     [InlineData(4)]
     [InlineData(5)]
-    public void A_player_who_loses_the_connection_on_the_way_to_the_table_still_gets_a_match(double seconds)
+    public void A_player_who_loses_the_connection_on_the_way_to_the_table_gets_a_match_or_reads_why_not(double seconds)
     {
         Client anna = EnterLobby("Anna");
         anna.Do(Seat.EnterRoom, 1101);
@@ -96,7 +96,7 @@ public sealed class MatchmakingTests : TogetherTest
         WireOf(anna).Cut();
         Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK), 5);
         anna.Do(Seat.Press, Say.Ok);
-        Until("she is at the table", () => anna.Ask(Seat.IsAiming) && anna.Ask(Seat.IsPlaying), 20);
+        Until("she is at the table, or reads why not", () => (anna.Ask(Seat.IsAiming) && anna.Ask(Seat.IsPlaying)) || anna.Ask(Seat.Reads, Say.YourLastMatchCouldntBegin), 20);
     }
 
     [Fact]
@@ -244,8 +244,9 @@ public sealed class MatchmakingTests : TogetherTest
         Server.Order($"level {account} 20");
         Server.Order($"money {account} gold 20000");
         Server.Order("opponent computer 30");
+        Until("she has the gold, and no menu is open", () => anna.Ask(Coins) > 20000 && anna.Ask(Seat.IsHome));
         anna.Do(Seat.OpenRooms);
-        Until("the rooms are there", () => anna.Ask(Seat.SeesRooms));
+        Until("the rooms are there", () => anna.Ask(static () => BackButtonManager.Instant.ActiveRoomSelectionMenu));
         anna.Do(static () => ReferenceManager.ShowComboModePopup(TableUtil.Find<BS_GAMETABLE>(5103)!));
         Run(1);
         anna.Do(static () => Seat.Hand.Press("Play"));

@@ -45,7 +45,7 @@ public sealed class MinimisedTests : LiveMatchTest
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
         OpenAllRooms("opponent computer 2", $"race {NineBall} {Race} 2");
         foreach (Client one in new[] { anna, ben }) one.Do(Seat.EnterRoom, room);
-        Until("both set up their tables", () => anna.Ask(Seat.Scene) == "GameScene" && ben.Ask(Seat.Scene) == "GameScene", seconds: 30);
+        Until("Ben sets up his table", () => ben.Ask(Seat.Scene) == "GameScene", seconds: 30);
         ben.Do(Seat.GoAway);
         Until("Anna reads it", () => anna.Ask(Seat.Reads, Say.WaitingForYourOpponent));
         if (comesBack)

@@ -44,17 +44,18 @@ public sealed class PurchaseTests : TogetherTest
         Client anna = EnterWithStore();
         anna.Do(static () => ReferenceManager.ShowCoinShopPopup());
         Run(0.5);
-        anna.Do(PressGold);
+        Vector2 price = anna.Ask(static () => Hand.OnScreen(Seat.Hand.Find($"Buy {Gold}")!));
+        anna.Do(Press, price);
         Until("the goods are there", () => anna.Ask(OwnGold) == 15000, seconds: 3);
-        anna.Do(PressGold);
+        anna.Do(Press, price);
         Run(1.5);
         Assert.Equal(15000, anna.Ask(OwnGold));
-        anna.Do(PressGold);
+        anna.Do(Press, price);
         Until("more can be bought", () => anna.Ask(OwnGold) == 27000, seconds: 3);
 
         static long OwnGold() => NetData.Instant.AccountProfile.money.Coin;
 
-        static void PressGold() => Seat.Hand.Press($"Buy {Gold}");
+        static void Press(Vector2 place) => Seat.Hand.PressAt(place);
     }
 
     [Fact]
@@ -110,7 +111,8 @@ public sealed class PurchaseTests : TogetherTest
         client.Do(Seat.LoadTables);
         client.Do(static () => ShopProducts.Instant.Initialize());
         Until("the player is in the lobby", () => client.Ask(Seat.Scene) == "LobbyScene2" && client.Ask(Seat.IsPlaying), seconds: 20);
-        Run(0.5);
+        // The offers open after the daily gifts, and would cover what a test opens before.
+        Run(1);
     }
 
     void StartAgain(Client client)

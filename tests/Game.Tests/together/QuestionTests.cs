@@ -37,6 +37,9 @@ public sealed class QuestionTests : TogetherTest
         ["ChampionLastRankPopupController.asking"] = new(["!ShowChampionLastRankPopup"]),
         ["ChampionRankPopupController.asking"] = new(["!ShowChampionRankPopup"]),
         ["ClubBattleInfoMenuController.asking"] = new(["!AskForBattle", "1102"], static () => ClubRoomBattleModel.Instant.clubRankList.Count > 0),
+        ["ClubRoomBattleModel.askingForClub"] = new(["Club battle", "Bent Nails"], static () => IsOpen("ClubRoomBattleClubInfoPopup")),
+        ["ClubRoomBattleModel.askingForHolder"] = new(["Play", "Holder"], static () => IsOpen("ClubRoomBattleRankingPopup")),
+        ["ClubRoomBattleModel.askingForRooms"] = new(["Club battle"], static () => IsOpen("ClubBattleInfoMenu")),
         ["ClubRoomBattleRankingPopupController.asking"] = new(["!ShowRoom"], static () => ClubRoomBattleModel.Instant.clubRankList.Count > 0),
         ["CouponRegisterPopupController.asking"] = new(["!ShowCouponRegisterPopup", "=harbour", Ok], static () => !IsOpen("CouponRegisterPopup")) { MayGoOn = true },
         ["CreationMenuController.founding"] = new(["!ShowClubMenu", "!ShowClubCreationMenu", "!NameClub", Say.FoundClub], HasClub) { Orders = ["level {0} 10", "money {0} gold 1000000"], Gold = -1_000_000 },
@@ -150,7 +153,8 @@ public sealed class QuestionTests : TogetherTest
         Run(2);
         Server.Changed = null;
         Assert.False(!row.MayGoOn && changes.Contains(asked, StringComparer.OrdinalIgnoreCase), $"The answer to {asked} was lost, and it happened twice: {question} needs an {nameof(Question.IfLost)}.");
-        Assert.Equal("", anna.Ask(Trouble));
+        // Some menus ask for several things, one after the other.
+        Soon(() => Assert.Equal("", anna.Ask(Trouble)), seconds: 10);
         // Some menus finish by themselves; in others she has to press again.
         for (double waited = 0; waited < 10 && !anna.Ask(row.IsDone); waited += 0.1) Run(0.1);
         if (!anna.Ask(row.IsDone)) PressAgain(anna, row);
@@ -160,6 +164,61 @@ public sealed class QuestionTests : TogetherTest
         if (row.Gold + row.Diamonds != 0) Assert.Equal((gold + row.Gold, diamonds + row.Diamonds), Purse(account));
 
         static long Money(ServerMoneyType kind) => UIDefine.GetProfileMoneyAmount(kind);
+    }
+
+    public static IEnumerable<TheoryDataRow<string>> Questions => rows.Keys.Select(static name => new TheoryDataRow<string>(name));
+
+    /// <summary>
+    /// The player presses the back key while the answer is on its way, and opens the options. Only rewards are shown wherever the player is.
+    /// </summary>
+    [Theory, MemberData(nameof(Questions))]
+    public void A_late_answer_neither_opens_nor_closes_anything_once_the_player_has_gone_on(string question)
+    {
+        Row row = rows[question];
+        Client anna = EnterLobby("Anna");
+        long account = anna.Ask(Seat.Account);
+        foreach (string order in row.Orders) Server.Order(string.Format(null, order, account));
+        Server.Do(work => row.Prepare?.Invoke(work.PlayerOf(account)));
+        Run(1);
+        foreach (string step in row.Way[..^1])
+        {
+            anna.Do(Take, step);
+            Run(1);
+        }
+
+        WireOf(anna).Delay = 2;
+        anna.Do(Take, row.Way[^1]);
+        Run(0.5);
+        // While the loading screen blocks all input, nobody can go on.
+        if (anna.Ask(Seat.Scene) != "LobbyScene2" || anna.Ask(static () => PopupManager.Instant.InputBlocked)) return;
+        anna.Do(static () => Seat.Hand.Hit(Key.Escape));
+        Run(0.5);
+        anna.Do(static () => ReferenceManager.ShowOptionMenu());
+        Run(0.5);
+        string open = anna.Ask(WhatIsOpen);
+        Run(2);
+        Assert.Equal(open, anna.Ask(WhatIsOpen));
+
+        static string WhatIsOpen() => string.Join(", ", from menu in Stage.FindAll<ClosableController>() where menu.IsActive select menu.GetType().Name into name where !name.StartsWith("Obtain", StringComparison.Ordinal) select name);
+    }
+
+    [Fact]
+    public void Another_answer_doesnt_lift_the_loading_screen_of_a_purchase()
+    {
+        Client anna = EnterLobby("Anna");
+        Row row = rows["ShopPage.buying"];
+        foreach (string order in row.Orders) Server.Order(string.Format(null, order, anna.Ask(Seat.Account)));
+        Run(1);
+        WireOf(anna).Delay = 1;
+        foreach (string step in row.Way)
+        {
+            anna.Do(Take, step);
+            Run(0.7);
+        }
+
+        anna.Do(static () => NetworkSession.Instant.NetworkEvent.Call_rs_char_load(new rs_char_load()));
+        Assert.True(anna.Ask(static () => PopupManager.Instant.InputBlocked));
+        Until("it is paid", () => !anna.Ask(static () => PopupManager.Instant.InputBlocked), seconds: 2);
     }
 
     [Fact]
@@ -266,9 +325,9 @@ public sealed class QuestionTests : TogetherTest
         ReferenceManager.ShowSlotMachineMenu();
     }
 
-    static void ChooseMachine() => UIControllerManager.Find<SlotMachineMenuController>()!.Play(SlotUtils.FindSlotTable(BS_DATA.SLOT_TYPE.ROSEGOLD)!);
+    static void ChooseMachine() => UIControllerManager.Find<SlotMachineMenuController>()!.OpenMachine(SlotUtils.FindSlotTable(BS_DATA.SLOT_TYPE.ROSEGOLD)!);
 
-    static void AskForBattle() => NetworkSession.Instant.On_rq_guild_stage_list();
+    static void AskForBattle() => ClubRoomBattleModel.Instant.RequestRooms();
 
     static void AskForStamps() => NetworkSession.Instant.On_rq_check_attendance();
 

@@ -108,6 +108,7 @@ public sealed class RaceTests : TogetherTest
     [Fact]
     public void Racers_without_a_point_read_how_many_coins_they_get()
     {
+        const long Fee = 500;
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
         Client[] all = [anna, ben];
         OpenAllRooms($"race {NineBall} {NineRace} 2", "size 2");
@@ -115,7 +116,8 @@ public sealed class RaceTests : TogetherTest
         Until("both have a table", () => all.All(static one => one.Ask(Seat.CanStrike)), seconds: 60);
         long[] coins = [.. all.Select(static one => one.Ask(Coins))];
         Until("it is over", () => all.All(static one => one.Ask(static () => Seat.ReadsWords(Say.Score(0)))), seconds: Length + 5);
-        foreach ((Client one, long before) in all.Zip(coins)) Assert.True(one.Ask(ReadsAmount, one.Ask(Coins) - before));
+        foreach ((Client one, long before) in all.Zip(coins))
+            Assert.True(one.Ask(ReadsAmount, Fee) && one.Ask(ReadsAmount, one.Ask(Coins) - before - Fee), "The fee that comes back or the gift can't be read.");
 
         static long Coins() => NetData.Instant.AccountProfile.money.Coin;
 

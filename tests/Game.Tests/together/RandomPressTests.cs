@@ -56,15 +56,6 @@ public sealed partial class RandomPressTests : TogetherTest
         }
     }
 
-    void GoHome(Client client)
-    {
-        for (int tries = 0; tries < 25 && !client.Ask(Seat.IsHome); tries++)
-        {
-            client.Do(Seat.GoBack);
-            Run(1.2);
-        }
-    }
-
     static string Screen() => $"{Seat.Scene()} ({Words()})";
 
     static string Words() => string.Join(" | ", from label in Stage.FindAll<Label>() where label.ActiveAndEnabled && label.FinalAlpha > 0f select label.Writing.PlainText);

@@ -45,14 +45,12 @@ public sealed class RankingTests : TogetherTest
         Run(1);
         // Area, friends, all players and back, faster than the server answers.
         foreach (string tab in new[] { Say.Area, Say.Friends, Say.AllPlayers, Say.League }) anna.Do(Seat.Press, tab);
-        Until("the league is ranked", () => anna.Ask(Rows) == 20);
-        Assert.True(anna.Ask(OwnRowRests));
-        for (int pages = 2; pages <= 5; pages++)
+        Until("the league is ranked", () => anna.Ask(Rows) == 20 && anna.Ask(OwnRowRests));
+        Until("a hundred have come", () =>
         {
             anna.Do(ScrollDown);
-            Until("more have come", () => anna.Ask(Rows) == 20 * pages);
-        }
-
+            return anna.Ask(Rows) >= 100;
+        });
         anna.Do(ScrollDown);
         Run(1);
         Assert.Equal(100, anna.Ask(Rows));

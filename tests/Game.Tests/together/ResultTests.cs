@@ -442,8 +442,11 @@ public sealed class ResultTests : TogetherTest
         anna.Do(Seat.Press, Say.Ok);
         Until("she reads it", () => anna.Ask(Seat.Reads, Say.YouWonYourLastMatchWhile), 5);
         bool isDoubled = false;
-        Server.Do(work => isDoubled = work.PlayerOf(account).Get<MatchReward>().IsDoubled);
-        Assert.True(isDoubled);
+        Until("it is doubled", () =>
+        {
+            Server.Do(work => isDoubled = work.PlayerOf(account).Get<MatchReward>().IsDoubled);
+            return isDoubled;
+        }, 2);
     }
 
     [Fact]

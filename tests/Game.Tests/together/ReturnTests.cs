@@ -93,6 +93,21 @@ public sealed class ReturnTests : LiveMatchTest
     }
 
     [Fact]
+    public void A_player_who_returns_just_as_the_frame_ends_comes_to_the_next_one()
+    {
+        (Client shooter, Client watcher) = SitDown(Series);
+        bool isDescribed = false;
+        WireOf(watcher).Listener = message => isDescribed |= message is rs_pvp_rejoin_match;
+        WireOf(watcher).Cut();
+        Until("a box tells", () => watcher.Ask(Seat.Reads, LostLine));
+        watcher.Do(Seat.Press, Ok);
+        Until("the server describes the match", () => isDescribed);
+        Server.Order($"wins {shooter.Ask(Seat.Account)}");
+        Until("the frame is over", () => shooter.Ask(Seat.Scene) != "GameScene", seconds: 20);
+        AwaitTurn(shooter, watcher);
+    }
+
+    [Fact]
     public void A_returning_player_sees_the_coins_that_shots_have_won_and_lost()
     {
         (Client shooter, Client watcher) = SitDown(Stakes);
@@ -413,6 +428,20 @@ public sealed class ReturnTests : LiveMatchTest
             ReachLobby(one);
             Assert.False(one.Ask(Seat.Reads, CalledOff));
         }
+    }
+
+    /// <param name="stored">What versions before this one have stored: the number of a text.</param>
+    /// <param name="reads">The key of the text that the player reads.</param>
+    [Theory]
+    [InlineData("11110015", Say.YourLastMatchEndedWhile)]
+    [InlineData("10700022", Say.YouClosedTheGameDuringACup)]
+    public void A_player_reads_after_an_update_how_the_last_match_ended(string stored, string reads)
+    {
+        Client anna = EnterLobby("Anna");
+        anna.Do(static stored => PrefsX.SetString($"AT_TABLE_{Seat.Account()}", stored), stored);
+        anna.Do(Seat.StartAgain);
+        ReachLobby(anna);
+        Until("she reads it", () => anna.Ask(Seat.Reads, reads));
     }
 
     public enum Next

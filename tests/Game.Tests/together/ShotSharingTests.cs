@@ -64,7 +64,7 @@ public sealed class ShotSharingTests : TogetherTest
         {
             one.Do(static () => SharedShots.Instant.RequestList(0, 0, 0, 20));
             Run(0.5);
-            return one.Ask(static shot => $"{SharedShot.Rows(SharedShots.Instant.save_rs_share_shot_list).Find(row => row.Serial == shot)! with { Seconds = 0 }}", shot);
+            return one.Ask(static shot => $"{SharedShot.Read(SharedShots.Instant.save_rs_share_shot_list).Find(row => row.Serial == shot)! with { Seconds = 0 }}", shot);
         })];
         Assert.Equal(seen[0], seen[1]);
     }

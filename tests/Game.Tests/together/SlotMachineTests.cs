@@ -89,7 +89,7 @@ public sealed class SlotMachineTests : TogetherTest
         anna.Do(static () => PrefsX.SetBool("SlotTutorialClear", true));
         anna.Do(static () => ReferenceManager.ShowSlotMachineMenu());
         Run(1);
-        anna.Do(static () => UIControllerManager.Find<SlotMachineMenuController>()!.Play(SlotUtils.FindSlotTable(SLOT_TYPE.ROSEGOLD)!));
+        anna.Do(static () => UIControllerManager.Find<SlotMachineMenuController>()!.OpenMachine(SlotUtils.FindSlotTable(SLOT_TYPE.ROSEGOLD)!));
         Run(0.5);
         return anna;
     }

@@ -17,6 +17,7 @@ sealed class TableTalk(GameServer server, Client[] players, List<Message> heard)
     PoolTurn pool;
     CaromTurn carom;
     ServersMatch? match;
+    bool isRolling;
 
     /// <param name="What">What the shot was by the rules, as the server has judged it.</param>
     /// <param name="Shooter">What the shooter has read. In the texts the shooter is always called Anna, the opponent Ben.</param>
@@ -34,6 +35,15 @@ sealed class TableTalk(GameServer server, Client[] players, List<Message> heard)
     public void Follow()
     {
         if (game == "") game = players[0].Ask(Reader.Game);
+        bool wasRolling = isRolling;
+        isRolling = players.Any(static player => player.Ask(static () => MatchHelper.GetMatchState() == MatchState.Shot));
+        // The shooter reads about a shot before the server has sent it.
+        if (isRolling && !wasRolling && Turn != 0)
+        {
+            Close();
+            Turn = 0;
+        }
+
         for (; next < heard.Count; next++)
         {
             switch (heard[next])
@@ -48,7 +58,7 @@ sealed class TableTalk(GameServer server, Client[] players, List<Message> heard)
                     Turn = begins.userSerial;
                     break;
                 case rs_pvp_shot_b shot:
-                    Close();
+                    if (Turn != 0) Close();
                     (Turn, shooter) = (0, shot.userSerial);
                     long account = players[0].Ask(Seat.Account);
                     server.Do(work =>

@@ -22,10 +22,20 @@ public abstract class TogetherTest : IDisposable
     readonly List<(Client Client, Wire Wire)> players = [];
     readonly bool hasEvents;
 
+    /// <summary>
+    /// Milliseconds from a request to its answer: from 100 to 300, drawn for each test. A test that has failed names its own, with which
+    /// <c>LATENCY=140 ./test NAME</c> repeats it.
+    /// </summary>
+    readonly int latency = int.TryParse(Environment.GetEnvironmentVariable("LATENCY"), out int given) ? given : 20 * Random.Shared.Next(5, 16);
+
+    readonly Random jitter;
+
     /// <param name="hasEvents">Whether the server announces its weekly events. Their pages would cover what most tests press.</param>
     protected TogetherTest(bool hasEvents = false)
     {
         this.hasEvents = hasEvents;
+        jitter = new(latency);
+        TestContext.Current.TestOutputHelper?.WriteLine($"LATENCY={latency}");
         Server = StartServer();
     }
 
@@ -37,7 +47,7 @@ public abstract class TogetherTest : IDisposable
     /// <summary>A new player starts the game.</summary>
     protected Client Enter(string name)
     {
-        Wire wire = new(() => Server);
+        Wire wire = new(() => Server, latency / 1000.0, jitter);
         Client client = Client.Start(name, wire.Join, wire.Fetch);
         players.Add((client, wire));
         return client;
@@ -83,6 +93,16 @@ public abstract class TogetherTest : IDisposable
         Run(1);
     }
 
+    /// <summary>Presses the back key until no menu is open.</summary>
+    protected void GoHome(Client client)
+    {
+        for (int tries = 0; tries < 25 && !client.Ask(Seat.IsHome); tries++)
+        {
+            client.Do(Seat.GoBack);
+            Run(1.2);
+        }
+    }
+
     protected Wire WireOf(Client client) => players.Find(player => player.Client == client).Wire;
 
     protected void Run(double seconds)
@@ -101,6 +121,28 @@ public abstract class TogetherTest : IDisposable
         Assert.Fail($"After {seconds} s it isn't so that {what}.");
     }
 
+    /// <summary>Waits until all assertions of a check hold. If they don't in time, the test fails with the last difference.</summary>
+    protected void Soon(Action check, double seconds = 3)
+    {
+        for (double waited = 0; waited < seconds; waited += FrameLength)
+        {
+            try
+            {
+                check();
+                return;
+            }
+            catch (Xunit.Sdk.XunitException)
+            {
+                RunFrame();
+            }
+        }
+
+        check();
+    }
+
+    /// <summary>Lets a request and its answer arrive. Only needed where nothing can be seen of them.</summary>
+    protected void RoundTrip() => Run((1.25 * latency / 1000) + (3 * FrameLength));
+
     /// <summary>Lets time pass for the server alone, as if all games were minimised.</summary>
     protected void Wait(double minutes)
     {
@@ -118,6 +160,7 @@ public abstract class TogetherTest : IDisposable
     void Wait(TimeSpan time)
     {
         clock.Move(time);
+        foreach ((_, Wire wire) in players) wire.Pass(time.TotalSeconds);
         Server.CatchUp();
     }
 

@@ -2,15 +2,16 @@ using Felthaven.Server;
 
 namespace Felthaven.Game.Tests.Together;
 
-/// <summary>The connection of one game, which tests can disturb.</summary>
-public sealed class Wire(Func<GameServer> server)
+/// <summary>The connection of one game, which tests can disturb. As with TCP, messages arrive in order.</summary>
+/// <param name="server">Returns the current server.</param>
+/// <param name="latency">Seconds from a request to its answer, on average.</param>
+/// <param name="chance">Decides how much longer or shorter each message takes.</param>
+public sealed class Wire(Func<GameServer> server, double latency, Random chance)
 {
-    readonly Queue<(double Due, Action Arrive)> underWay = new();
-    readonly Queue<byte[]> held = new();
+    readonly Lane toGame = new(latency / 2, chance), toServer = new(latency / 2, chance);
     readonly FrameCodec codec = new(ConnectionSettings.Load().Scramble);
-    Action<byte[]>? toGame;
-    Action<byte[]>? toServer;
-    double now;
+    Action<byte[]>? game;
+    Action<byte[]>? line;
 
     /// <summary>Whether the server can't be reached.</summary>
     public bool IsRefused { get; set; }
@@ -22,12 +23,12 @@ public sealed class Wire(Func<GameServer> server)
     public bool IsDeaf { get; set; }
 
     /// <summary>Whether the game's messages are held back. They reach the server later, in order.</summary>
-    public bool IsHeld { get; set; }
+    public bool IsHeld { get => toServer.IsHeld; set => toServer.IsHeld = value; }
 
-    /// <summary>Seconds by which the server's messages arrive late.</summary>
-    public double Delay { get; set; }
+    /// <summary>Seconds by which the server's messages arrive later than usual.</summary>
+    public double Delay { get => toGame.Delay; set => toGame.Delay = value; }
 
-    /// <summary>Receives every message that reaches the game.</summary>
+    /// <summary>Receives every message that the server sends to the game.</summary>
     public Action<Message>? Listener { get; set; }
 
     public int Calls { get; private set; }
@@ -35,27 +36,25 @@ public sealed class Wire(Func<GameServer> server)
     /// <summary>Names of all that the game has sent, in their order.</summary>
     public List<string> Asked { get; } = [];
 
-    public Action<byte[]>? Join(Action<byte[]> game)
+    public Action<byte[]>? Join(Action<byte[]> receiver)
     {
         Calls++;
         if (IsRefused) return null;
-        toGame = game;
-        toServer = server().Join(Answer);
-        return toServer == null ? null : Ask;
+        Action<byte[]>? entrance = server().Join(Answer);
+        (game, line) = (receiver, entrance);
+        return entrance == null ? null : Ask;
 
         void Ask(byte[] bytes)
         {
             if (bytes.Length > 0) Asked.Add(codec.Describe(bytes).Split(' ')[0]);
-            if (IsHeld) held.Enqueue(bytes);
-            else if (!IsDeaf) toServer?.Invoke(bytes);
+            if (!IsDeaf) toServer.Send(() => entrance(bytes));
         }
 
         void Answer(byte[] bytes)
         {
             if (IsMute) return;
             if (bytes.Length > 0 && Listener != null && codec.Read(bytes) is { } message) Listener(message);
-            if (Delay > 0 || underWay.Count > 0) underWay.Enqueue((now + Delay, () => game(bytes)));
-            else game(bytes);
+            toGame.Send(() => receiver(bytes));
         }
     }
 
@@ -65,19 +64,48 @@ public sealed class Wire(Func<GameServer> server)
     /// <summary>Breaks the connection at both ends.</summary>
     public void Cut()
     {
-        underWay.Clear();
-        held.Clear();
-        toGame?.Invoke([]);
-        toServer?.Invoke([]);
+        toGame.Clear();
+        toServer.Clear();
+        game?.Invoke([]);
+        line?.Invoke([]);
     }
 
     /// <summary>Passes bytes to the game as if the server had sent them.</summary>
-    public void Throw(byte[] bytes) => toGame?.Invoke(bytes);
+    public void Throw(byte[] bytes) => game?.Invoke(bytes);
 
     public void Pass(double seconds)
     {
-        now += seconds;
-        while (!IsHeld && held.TryDequeue(out byte[]? late)) toServer?.Invoke(late);
-        while (underWay.TryPeek(out var next) && next.Due <= now) underWay.Dequeue().Arrive();
+        toServer.Pass(seconds);
+        toGame.Pass(seconds);
+    }
+
+    /// <summary>One direction of the connection.</summary>
+    sealed class Lane(double time, Random chance)
+    {
+        readonly Queue<(double Due, Action Arrive)> underWay = new();
+        double now, last;
+
+        public bool IsHeld { get; set; }
+
+        public double Delay { get; set; }
+
+        public void Send(Action arrive)
+        {
+            // No message overtakes another.
+            last = Math.Max(last, now + Delay + (time * (0.75 + (0.5 * chance.NextDouble()))));
+            underWay.Enqueue((last, arrive));
+        }
+
+        public void Pass(double seconds)
+        {
+            now += seconds;
+            while (!IsHeld && underWay.TryPeek(out var next) && next.Due <= now) underWay.Dequeue().Arrive();
+        }
+
+        public void Clear()
+        {
+            underWay.Clear();
+            last = now;
+        }
     }
 }

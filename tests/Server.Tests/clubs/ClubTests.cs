@@ -1,3 +1,5 @@
+using Felthaven.Server.Clubs;
+
 namespace Felthaven.Server.Tests.Clubs;
 
 public sealed class ClubTests : ServerTest
@@ -122,6 +124,31 @@ public sealed class ClubTests : ServerTest
         Server.Order("joinclub anna Seven Corners");
         Leap(hours: 24 * 40);
         Assert.Equal(History(anna).historyDate.OrderDescending(), History(anna).historyDate);
+    }
+
+    /// <summary>With many clubs, the server begins their week in steps.</summary>
+    [Fact]
+    public void Each_club_gets_one_rank_for_the_week_though_the_server_ends_in_between()
+    {
+        const int Clubs = 200, FirstBot = 2_000_000_000;
+        Server.Do(static work =>
+        {
+            for (int place = 0; place < Clubs; place++) work.Clubs.Found($"Club {place}", work.PlayerOf(FirstBot + place)).Earn(FirstBot + place, 10 * (1 + (place % 50)));
+        });
+        TestGame anna = Named("Anna");
+        Leap(hours: 24 * 7);
+        for (int start = 0; start < 3; start++)
+        {
+            if (start > 0) Restart();
+            rs_guildlist clubs = Return(anna).Ask<rs_guildlist>(new rq_guildlist { start = 195, count = 50 });
+            Assert.Equal(Enumerable.Range(196, 45), clubs.totalRank);
+            Assert.Equal(clubs.totalScore.OrderDescending(), clubs.totalScore);
+        }
+
+        Pass(seconds: 70);
+        List<ClubEvent> events = [];
+        Server.Do(work => events.AddRange(work.Clubs.Ranked(0, int.MaxValue).SelectMany(club => work.Get<Club>(club).History)));
+        Assert.Equal(Enumerable.Range(1, Clubs + 40), events.Where(static one => one.Kind == ClubEventKind.WeekRank).Select(static one => one.Number).Order());
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Felthaven.Server.Keeping;
 using Felthaven.Server.Money;
 
 namespace Felthaven.Server.Tests.Keeping;
@@ -95,11 +96,58 @@ public sealed class DamageTests : ServerTest
         Log.Clear();
     }
 
+    /// <summary>A large file isn't checked before the server starts, or nobody could sign in for a minute.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void Damage_to_a_large_file_is_noticed_while_the_server_runs(bool isReadFirst)
+    {
+        TestGame anna = SignIn("Anna's computer"), ben = SignIn("Ben's computer");
+        Server.Do(static work => work.Get<Ballast>().Text = new('x', 70_000_000));
+        Server.Order($"money {anna.Serial} gold 5000");
+        Restart(() => Damage(static file => Put(file, Find(file, "Gold\":8") + 6, (byte)'9')));
+        Assert.Empty(Log);
+        ben = Return(ben);
+        if (isReadFirst) Server.Do(work => Assert.Equal(8000, work.PlayerOf(anna.Serial).Purse.Gold));
+        for (DateTime end = DateTime.UtcNow.AddMinutes(1); Log.Count < 2 && DateTime.UtcNow < end; Thread.Sleep(10)) Pass(1);
+        Assert.Contains("is damaged", Log[0], StringComparison.Ordinal);
+        Log.Clear();
+        Pass(1);
+        Assert.False(ben.IsConnected);
+        Assert.Equal((8000, 3000), (Return(anna).SignInWith(anna.Ids).coin, Return(ben).SignInWith(ben.Ids).coin));
+        Server.Order($"money {anna.Serial} gold 700");
+        Restart(() => File.Delete(Database));
+        Assert.Contains("is missing", Assert.Single(Log), StringComparison.Ordinal);
+        Log.Clear();
+        Assert.Equal(8700, Return(anna).SignInWith(anna.Ids).coin);
+    }
+
+    [Fact]
+    public void A_running_server_renews_its_copy_every_day()
+    {
+        TestGame anna = SignIn("Anna's computer");
+        string copy = Path.ChangeExtension(Database, ".intact.db"), backup = Database + ".backup";
+        for (int day = 0; day < 3; day++)
+        {
+            Server.Order($"money {anna.Serial} gold 1000");
+            DateTime before = File.GetLastWriteTimeUtc(copy);
+            Leap(25);
+            for (DateTime end = DateTime.UtcNow.AddMinutes(1); File.GetLastWriteTimeUtc(copy) == before && DateTime.UtcNow < end; Thread.Sleep(10)) Pass(1);
+        }
+
+        File.Copy(copy, backup);
+        Server.Order($"money {anna.Serial} gold 700");
+        Restart(() =>
+        {
+            File.Delete(copy);
+            File.Move(backup, Database, overwrite: true);
+        });
+        Assert.Equal(6000, Return(anna).SignInWith(anna.Ids).coin);
+    }
+
     [Fact]
     public void Nobody_gets_the_first_players_account_when_the_last_number_is_lost()
     {
         TestGame anna = SignIn("Anna's computer");
-        Server.Do(static work => work.Remove(work.Get<Felthaven.Server.Keeping.Serials>()));
+        Server.Do(static work => work.Remove(work.Get<Serials>()));
         Assert.True(SignIn("Ben's computer").Serial > anna.Serial);
     }
 
@@ -126,5 +174,11 @@ public sealed class DamageTests : ServerTest
         byte[] all = new byte[file.Length];
         file.ReadExactly(all);
         return all.AsSpan().LastIndexOf(System.Text.Encoding.ASCII.GetBytes(text));
+    }
+
+    [KeptAs("Ballast")]
+    sealed class Ballast : Kept
+    {
+        public string Text { get; set; } = "";
     }
 }

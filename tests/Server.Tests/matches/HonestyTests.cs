@@ -43,8 +43,24 @@ public class HonestyTests : MatchTest
         Assert.False(shooter.Has<rs_pvp_result>());
         Assert.Equal(2, shooter.Count<rs_pvp_turn_start>());
         Assert.Equal(shooter.Serial, shooter.Last<rs_pvp_shot_result_b>().userSerial);
-        Assert.Contains(shooter.Last<rs_pvp_shot_result_b>().tableInfo.Chunk(3 * sizeof(double)), static ball => BitConverter.ToDouble(ball, 2 * sizeof(double)) == 8);
+        Assert.True(Has8(shooter.Last<rs_pvp_shot_result_b>()));
     }
+
+    [Fact]
+    public void The_server_judges_a_shot_during_which_it_has_failed()
+    {
+        TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
+        Meet(anna, ben);
+        (anna.Turn.userSerial == anna.Serial ? anna : ben).Send(TableGame.Shot);
+        Restart();
+        (anna, ben) = (Return(anna), Return(ben));
+        foreach (TableGame game in new[] { anna, ben }) game.Report(1, (8, 0));
+        Assert.False(anna.Has<rs_pvp_result>());
+        Assert.True(Has8(anna.Last<rs_pvp_shot_result_b>()));
+    }
+
+    static bool Has8(rs_pvp_shot_result_b shot) =>
+        shot.tableInfo.Chunk(3 * sizeof(double)).Any(static ball => BitConverter.ToDouble(ball, 2 * sizeof(double)) == 8);
 
     /// <summary>One person has two accounts, and gives up match after match with one of them. At most five a day may bring a profit.</summary>
     [Theory]

@@ -168,9 +168,9 @@ public class LeavingTests : MatchTest
     }
 
     /// <summary>If a shared router or the server's own line fails, the server notices one lost connection some seconds before the other.</summary>
-    /// <param name="comeBack">Whether both return, Ben just after Anna's minute and Anna within another one.</param>
-    [Theory, InlineData(false), InlineData(true)]
-    public void If_both_connections_are_lost_the_first_to_be_noticed_doesnt_decide_who_loses(bool comeBack)
+    /// <param name="back">Seconds after which Ben returns, shortly before or after Anna's minute; Anna follows within another one. 0 if both stay away.</param>
+    [Theory, InlineData(0), InlineData(50), InlineData(58)]
+    public void If_both_connections_are_lost_the_first_to_be_noticed_doesnt_decide_who_loses(double back)
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
         Server.Order("money all gold 1000000");
@@ -179,14 +179,62 @@ public class LeavingTests : MatchTest
         anna.Game.Disconnect();
         Pass(5);
         ben.Game.Disconnect();
-        Pass(comeBack ? 58 : 61);
-        if (comeBack)
+        Pass(back == 0 ? 61 : back);
+        if (back != 0)
         {
             ben = Return(ben);
             Wait(50, ben);
             Assert.True(Return(anna).Has<rs_pvp_rejoin_match>());
         }
         else Assert.Equal(had, (GoldOf(anna), GoldOf(ben)));
+    }
+
+    [Fact]
+    public void A_player_who_loses_the_connection_a_third_time_while_the_opponent_is_away_can_return()
+    {
+        TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
+        Meet(anna, ben);
+        for (int time = 0; time < 2; time++)
+        {
+            anna.Game.Disconnect();
+            anna = Return(anna);
+        }
+
+        ben.Game.Disconnect();
+        anna.Game.Disconnect();
+        Assert.True(Return(anna).Has<rs_pvp_rejoin_match>());
+    }
+
+    [Fact]
+    public void If_a_shared_line_fails_three_times_nobody_loses_by_that()
+    {
+        TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
+        Meet(anna, ben);
+        for (int time = 0; time < 3; time++)
+        {
+            anna.Game.Disconnect();
+            Pass(5);
+            ben.Game.Disconnect();
+            (anna, ben) = (Return(anna), Return(ben));
+            Assert.True(anna.Has<rs_pvp_rejoin_match>() && ben.Has<rs_pvp_rejoin_match>());
+        }
+    }
+
+    /// <summary>Otherwise a player who has just lost the connection would win all coins from somebody for whom nobody waited.</summary>
+    [Fact]
+    public void A_player_who_is_late_for_the_next_frame_doesnt_lose_while_the_opponent_is_disconnected()
+    {
+        TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
+        Server.Order("money all gold 1000000");
+        Meet(anna, ben, AllIn);
+        Server.Order($"wins {anna.Serial}");
+        Wait(20, anna, ben);
+        anna.Game.Disconnect();
+        Wait(50, ben);
+        anna = Return(anna);
+        Wait(50, anna, ben);
+        ben.Send(new rq_pvp_start());
+        Assert.True(ben.Has<rs_pvp_start>());
     }
 
     [Fact]

@@ -124,6 +124,8 @@ public class WholeMatchTests : MatchTest
 
         shooter.Send(TableGame.Shot);
         Restart();
+        // The order isn't stored.
+        Server.Order("watchshots off");
         watcher = Return(watcher);
         shooter = Return(shooter);
         Assert.Equal(shooter.Serial, shooter.Last<rs_pvp_shot_b>().userSerial);

@@ -61,6 +61,23 @@ public sealed class MissionTests : MatchTest
         Assert.Fail("A day has passed without new missions.");
     }
 
+    /// <summary>The server tells only a few at once.</summary>
+    [Fact]
+    public void A_crowd_hears_of_the_new_day_and_each_player_once()
+    {
+        TestGame[] crowd = [.. Enumerable.Range(0, 50).Select(place => SignIn($"{place}"))];
+        Ask(crowd[0], Day);
+        foreach (TestGame one in crowd) one.Heard.Clear();
+        Leap(24);
+        crowd[^1].Disconnect();
+        Pass(seconds: 3);
+        Assert.All(crowd[..^1], static one =>
+        {
+            one.Listen();
+            Assert.Single(one.Heard.OfType<rs_check_attendance>());
+        });
+    }
+
     [Fact]
     public void Levels_pay_step_by_step_as_soon_as_they_are_reached()
     {

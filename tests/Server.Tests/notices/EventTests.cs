@@ -24,19 +24,25 @@ public class EventTests : ServerTest
     }
 
     /// <summary>The pages are listed from Monday to Sunday. With a countdown, the cup would seem to end tonight.</summary>
-    [Fact]
-    public void The_cup_and_the_races_have_pages_on_their_days_without_a_countdown()
+    [Theory]
+    [InlineData(0, 10, "", "", "event_cup.jpg to 1112", "", "", "", "")]
+    [InlineData(10, 10, "", "", "event_cup.jpg to 1112", "", "event_race.jpg to 4102", "event_race.jpg to 4102", "event_race.jpg to 4102")]
+    [InlineData(10, 4, "", "", "", "", "", "", "")]
+    public void The_cup_and_the_races_have_pages_without_a_countdown_for_players_who_can_enter_them(int hours, int level, params string[] pages)
     {
+        Leap(hours);
         List<string> week = [];
         for (int day = 1; day <= 7; day++)
         {
-            rs_login_event_data told = SignIn($"Computer {day}").Heard.OfType<rs_login_event_data>().Last();
-            week.Add(string.Join(' ', told.msgs.Select(static link => link[(link.LastIndexOf('/') + 1)..])));
+            TestGame game = SignIn($"Computer {day}");
+            Server.Order($"level {game.Serial} {level}");
+            rs_login_event_data told = Return(game).Heard.OfType<rs_login_event_data>().Last();
+            week.Add(string.Join(' ', told.msgs.Zip(told.param2, static (link, room) => $"{link[(link.LastIndexOf('/') + 1)..]} to {room}")));
             Assert.All(told.remainTime, static rest => Assert.Equal(0, rest));
             Leap(24);
         }
 
-        Assert.Equal(["", "", "event_cup.jpg", "", "event_race.jpg", "event_race.jpg", "event_race.jpg"], week);
+        Assert.Equal(pages, week);
     }
 
     /// <summary>

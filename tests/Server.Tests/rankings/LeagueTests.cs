@@ -5,9 +5,9 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 namespace Felthaven.Server.Tests.Rankings;
 
 /// <summary>Weeks of seven leagues, with real players among the made-up ones.</summary>
-public class LeagueTests : ServerTest
+public class LeagueTests : RankingTest
 {
-    const int Lowest = 101, Leagues = 7, Day = 24, Week = 7 * Day, OfLeague = 1, OfCountry = 2;
+    const int Lowest = 101, Leagues = 7;
 
     const double MatchHours = 20 / 3600.0;
 
@@ -17,9 +17,6 @@ public class LeagueTests : ServerTest
         .. Data.Tables.Rows<BS_GAMETABLE>().Where(static room => room is { game_ServiceType: false, game_RoomType: EGAME_ROOM_TYPE._8BALL_1V1, game_RoomPrizeRule: not EGAME_ROOM_PRIZERULE.EGAME_ROOM_PRIZE_RULE_ALLIN }
             && room.game_RoomRule1 != EGAME_ROOM_RULE1._8BALL_BETTING).OrderBy(static room => room.game_RoomEntranceMoney),
     ];
-
-    /// <summary>A player's row in a ranking.</summary>
-    readonly record struct Row(long Player, long Score, int Rank, int League);
 
     [Fact]
     public void After_a_week_each_player_is_in_the_league_that_the_rank_leads_to()
@@ -130,7 +127,6 @@ public class LeagueTests : ServerTest
     [Fact]
     public void A_profile_shows_the_place_among_all_players()
     {
-        const int OfAll = 0;
         TestGame anna = SignIn("Anna's computer"), ben = SignIn("Ben's computer");
         Assert.Equal(0, PlaceOf(anna.Serial));
         Server.Order($"winnings {anna.Serial} 30000");
@@ -153,25 +149,5 @@ public class LeagueTests : ServerTest
         game.Ask(new rq_pvp_start());
         Leap(MatchHours / 2);
         Server.Order($"wins {game.Serial}");
-    }
-
-    static Row Own(TestGame game, int ranking) => Rows(game, ranking, -1, 0).Single();
-
-    static IEnumerable<Row> All(TestGame game, int ranking)
-    {
-        const int Page = 50;
-        for (int start = 0; ; start += Page)
-        {
-            Row[] page = Rows(game, ranking, start, Page);
-            foreach (Row row in page) yield return row;
-            if (page.Length < Page) yield break;
-        }
-    }
-
-    static Row[] Rows(TestGame game, int ranking, int start, int count)
-    {
-        rs_rb_ranklist page = game.Ask<rs_rb_ranklist>(new rq_rb_ranklist { rankType = ranking, start = start, count = (sbyte)count });
-        Assert.Equal((ranking, start), (page.rankType, page.start));
-        return [.. page.userSerial.Select((player, i) => new Row(player, page.battleScore[i], page.rank[i], page.grade[i]))];
     }
 }

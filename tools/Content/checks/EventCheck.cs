@@ -17,6 +17,8 @@ static class EventCheck
     {
         if (WeeklyEvent.Read(line) is not { } weekly)
             yield return "An event has six fields between tabs: its kind, its first and last day from 1 to 7, title, text and address.";
+        else if (weekly is { Kind: WeeklyEvent.Page, Address: not ("" or WeeklyEvent.Race or WeeklyEvent.Cup) })
+            yield return $"A page leads to a {WeeklyEvent.Race}, a {WeeklyEvent.Cup} or nowhere, not to \"{weekly.Address}\".";
         else
             foreach (var key in new[] { weekly.Title, weekly.Text }.Where(text => text != "" && text.All(char.IsAsciiDigit) && !sources.Texts.Has(text)))
                 yield return $"There is no text \"{key}\".";

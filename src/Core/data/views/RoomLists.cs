@@ -52,5 +52,6 @@ public sealed class RoomLists
         return combos[0].index;
     }
 
-    List<BS_GAMETABLE> Sorted(int first, int last) => [.. open.Where(room => room.index >= first && room.index <= last).OrderBy(static room => room.index)];
+    List<BS_GAMETABLE> Sorted(int first, int last) =>
+        [.. open.Where(room => room.index >= first && room.index <= last).OrderBy(static room => room.game_RoomEntranceLv).ThenBy(static room => room.index)];
 }

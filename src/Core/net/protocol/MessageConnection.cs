@@ -32,6 +32,9 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
     /// <summary>Bytes that may wait until the other end reads them. If there are more, the connection is given up.</summary>
     public int MostUnread { get; init; } = 1024 * FrameCodec.LargestFrame;
 
+    /// <summary>Whether the owner's thread serves many connections, so that worker threads have to send for it.</summary>
+    public bool IsBusy { get; init; }
+
     public bool IsConnected => transport is { IsOpen: true };
 
     /// <summary>Events that may wait for <see cref="Poll"/>. If there are more, nothing is received until it has caught up.</summary>

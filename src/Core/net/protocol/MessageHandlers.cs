@@ -12,7 +12,7 @@ public sealed class MessageHandlers
     public void Add(PROTOCOL id, Action<Message> handler) => handlers.TryAdd(id, handler);
 
     /// <summary>Adds a general handler for all responses that the game decodes and that have no handler yet.</summary>
-    public void AddPlain(Action<Response> handler)
+    public void AddDefault(Action<Response> handler)
     {
         foreach (PROTOCOL id in Catalogue.DecodedResponses)
             Add(id, message => handler((Response)message));

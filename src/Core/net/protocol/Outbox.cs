@@ -1,17 +1,21 @@
+using System.Buffers;
 using System.Net.Sockets;
 
 namespace Felthaven.Core.Net.Protocol;
 
-/// <summary>Collects whole frames while earlier ones are still leaving, and sends them in their order.</summary>
+/// <summary>
+/// Collects whole frames while earlier ones are still leaving, and sends them in their order. It only holds memory while there is something to send:
+/// a server has thousands of these.
+/// </summary>
 /// <param name="socket">Sends the frames.</param>
 /// <param name="codec">Turns messages into frames.</param>
 /// <param name="most">Bytes that may wait until the other end reads them. If there are more, sending has failed.</param>
+/// <param name="isBusy">Whether the thread that adds messages has no time to send them, and leaves that to others.</param>
 /// <param name="failed">Called with the reason when sending fails.</param>
-sealed class Outbox(Socket socket, FrameCodec codec, int most, Action<Exception> failed)
+sealed class Outbox(Socket socket, FrameCodec codec, int most, bool isBusy, Action<Exception> failed) : IThreadPoolWorkItem
 {
     readonly Lock gate = new();
-    byte[] waiting = new byte[2 * FrameCodec.LargestFrame];
-    byte[] leaving = new byte[2 * FrameCodec.LargestFrame];
+    byte[] waiting = [];
     int size;
     bool isSending;
 
@@ -35,23 +39,29 @@ sealed class Outbox(Socket socket, FrameCodec codec, int most, Action<Exception>
                 return;
             }
             if (waiting.Length - size < FrameCodec.LargestFrame)
-                Array.Resize(ref waiting, 2 * waiting.Length);
+                Grow();
             size += codec.Write(message, waiting.AsSpan(size));
             if (isSending)
                 return;
             isSending = true;
         }
-        _ = SendAll();
+        if (isBusy)
+            ThreadPool.UnsafeQueueUserWorkItem(this, preferLocal: false);
+        else
+            _ = SendAll();
     }
+
+    void IThreadPoolWorkItem.Execute() => _ = SendAll();
 
     async Task SendAll()
     {
         try
         {
-            for (int count = TakeWaiting(); count > 0; count = TakeWaiting())
+            while (TakeWaiting() is { Count: > 0 } leaving)
             {
-                for (int sent = 0; sent < count;)
-                    sent += await socket.SendAsync(leaving.AsMemory(sent, count - sent)).ConfigureAwait(false);
+                for (int sent = 0; sent < leaving.Count;)
+                    sent += await socket.SendAsync(leaving[sent..]).ConfigureAwait(false);
+                ArrayPool<byte>.Shared.Return(leaving.Array!);
             }
         }
         catch (Exception error) when (error is SocketException or ObjectDisposedException)
@@ -60,15 +70,25 @@ sealed class Outbox(Socket socket, FrameCodec codec, int most, Action<Exception>
         }
     }
 
-    int TakeWaiting()
+    ArraySegment<byte> TakeWaiting()
     {
         lock (gate)
         {
-            (waiting, leaving) = (leaving, waiting);
-            int count = size;
+            ArraySegment<byte> taken = new(waiting, 0, size);
+            if (size > 0)
+                waiting = [];
             size = 0;
-            isSending = count > 0;
-            return count;
+            isSending = taken.Count > 0;
+            return taken;
         }
+    }
+
+    void Grow()
+    {
+        byte[] larger = ArrayPool<byte>.Shared.Rent(Math.Max(2 * waiting.Length, 2 * FrameCodec.LargestFrame));
+        waiting.AsSpan(0, size).CopyTo(larger);
+        if (waiting.Length > 0)
+            ArrayPool<byte>.Shared.Return(waiting);
+        waiting = larger;
     }
 }

@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Net.Sockets;
 
 namespace Felthaven.Core.Net.Protocol;
@@ -13,7 +14,7 @@ sealed class SocketTransport : Transport
         this.socket = socket;
         // Sends small frames at once: aiming makes many of them, and the opponent watches it live.
         socket.NoDelay = true;
-        outbox = new(socket, owner.Codec, owner.MostUnread, error => End($"Send Function Fail : {error.Message}"));
+        outbox = new(socket, owner.Codec, owner.MostUnread, owner.IsBusy, error => End($"Send Function Fail : {error.Message}"));
     }
 
     public override bool IsOpen => base.IsOpen && socket.Connected;
@@ -41,18 +42,26 @@ sealed class SocketTransport : Transport
 
     public async Task Receive()
     {
-        byte[] buffer = new byte[2 * FrameCodec.LargestFrame];
+        byte[] buffer = [];
         int filled = 0;
         try
         {
             while (true)
             {
+                if (filled == 0)
+                {
+                    // Holds no buffer while nothing arrives: most of a server's connections are silent.
+                    await socket.ReceiveAsync(Memory<byte>.Empty).ConfigureAwait(false);
+                    buffer = ArrayPool<byte>.Shared.Rent(2 * FrameCodec.LargestFrame);
+                }
                 int count = await socket.ReceiveAsync(buffer.AsMemory(filled)).ConfigureAwait(false);
                 if (count == 0)
                     break;
                 int rest = Read(buffer.AsSpan(0, filled + count));
                 buffer.AsSpan(filled + count - rest, rest).CopyTo(buffer);
                 filled = rest;
+                if (filled == 0)
+                    ArrayPool<byte>.Shared.Return(buffer);
                 await Owner.HasRoom().ConfigureAwait(false);
             }
             End("Received Zero bytes..Disconnect");

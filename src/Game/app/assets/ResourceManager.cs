@@ -34,7 +34,7 @@ public sealed class ResourceManager : MonoSingleton<ResourceManager>
     public bool isPreloadFinish { get; private set; }
 
     /// <summary>All menus that are built so far.</summary>
-    public IEnumerable<PreloadUnitAtomic> Made => cache.Values;
+    public IEnumerable<PreloadUnitAtomic> BuiltMenus => cache.Values;
 
     public bool Initialize()
     {

@@ -32,7 +32,7 @@ sealed partial class SendPostMenuController : MenuController
         [
             friends,
             new TitleBar(Say.Gifts) { Back = HideView, Money = OwnMoney.Labels(ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal) },
-            new Slab(CardPlane.Side, 344, 592)
+            new Slab(CardPlane.SidePanel, 344, 592)
             {
                 At = new(436f, -32f),
                 Children = [new Sprite("mail_large", 344, 330) { At = new(0f, 100f) }, new Sprite("ball_yellow", 104, 104) { At = new(22f, 90f) }, sent, sendAll, signIn],

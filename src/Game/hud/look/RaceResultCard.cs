@@ -4,7 +4,7 @@ namespace Felthaven.Game.Hud.Look;
 public sealed class RaceResultCard : Component
 {
     const int Places = 4;
-    const int Wide = 680, High = 396;
+    const int Wide = 780, High = 396;
     const float TitleBelowTop = 56f, FirstRow = 132f, RowStep = 66f;
 
     readonly Dimmer back = new() { Name = "Back", On = false };

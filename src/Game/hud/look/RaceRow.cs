@@ -5,6 +5,8 @@ namespace Felthaven.Game.Hud.Look;
 /// <summary>One racer in the result. The player's own row is dark.</summary>
 sealed class RaceRow : Widget
 {
+    const int GiftWide = 96;
+
     readonly Label place = new("", Letters.Rank) { Name = "Place" };
     readonly Portrait portrait = new("", 40) { Name = "Profile", Sights = false };
     readonly Label name = new("", Letters.Name) { Name = "Name", Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (190, 26), Writing = { Markup = false } };
@@ -12,12 +14,14 @@ sealed class RaceRow : Widget
     readonly Label score = new("", Letters.Label) { Name = "ScoreLabel", Pivot = Pivot.Left };
     readonly Sprite coin = new("gold_single", 26, 26) { Name = "Coin" };
     readonly Label prize = new("", Letters.Number) { Name = "WinPrize", Pivot = Pivot.Right };
+    readonly Sprite giftSign = new("place_gift", 28, 28) { Name = "Gift" };
+    readonly Label gift = new("", Letters.Number) { Name = "BattleCoin", Pivot = Pivot.Right, Sizing = TextSizing.Shrink, Size = (GiftWide, 26) };
     bool isOwn;
 
     public RaceRow(int width)
     {
         Size = (width, 58);
-        Children = [place, portrait, name, grade, score, coin, prize];
+        Children = [place, portrait, name, grade, score, coin, prize, giftSign, gift];
     }
 
     /// <param name="racer">Null for an empty row.</param>
@@ -34,14 +38,17 @@ sealed class RaceRow : Widget
         grade.Picture = SpriteNames.GradeSprite(racer.grade);
         score.Text = Say.Score(racer.CushionScore);
         bool isGiftDue = !isOwn || MainLobbyModel.Instant is not { RewardMaxCount: > 0 } today || today.RewardCurrCount < today.RewardMaxCount;
-        // If all other racers have left, the server has sent the amount that the player gets.
-        long won = NetData.Instant.matchInfo.forfeitPrize ?? PrizeOf(rank, racer.CushionScore) + (isGiftDue ? GiftOf(rank) : 0);
-        coin.On = won > 0 || isGiftDue;
-        prize.Text = coin.On ? AmountText.ConvertNumberText(won, isConvert: false) : Texts.Get(Say.UsedUpToday);
+        // If all other racers have left, the server has sent what the player gets, with the gift.
+        long? whole = NetData.Instant.matchInfo.forfeitPrize;
+        long won = whole ?? PrizeOf(rank, racer.CushionScore);
+        coin.On = prize.On = won > 0;
+        prize.Text = AmountText.ConvertNumberText(won, isConvert: false);
+        giftSign.On = gift.On = whole == null;
+        gift.Text = isGiftDue ? AmountText.ConvertNumberText(GiftOf(rank), isConvert: false) : Texts.Get(Say.UsedUpToday);
         place.Style = isOwn ? Letters.Rank : Letters.Rank.OnChalk();
         name.Style = isOwn ? Letters.Name : Letters.Name.OnChalk();
         score.Style = isOwn ? Letters.Label : Letters.Label.OnChalk();
-        prize.Style = isOwn ? Letters.Number : Letters.Number.OnChalk();
+        prize.Style = gift.Style = isOwn ? Letters.Number : Letters.Number.OnChalk();
     }
 
     /// <summary>The winner gets the room's prize. A winner without a point only gets the fee back, like the second place.</summary>
@@ -65,8 +72,12 @@ sealed class RaceRow : Widget
         name.At = new Vector2(area.Left + 106f, middle);
         grade.At = new Vector2(area.Left + 106f + MathF.Min(name.Writing.Width, 190f) + 18f, middle);
         score.At = new Vector2(area.Left + 350f, middle);
-        coin.At = new Vector2(area.Right - prize.Writing.Width - 40f, middle);
-        prize.At = new Vector2(area.Right - 20f, middle);
+        const float Inset = 20f, BesideSign = 20f;
+        float prizeEnds = area.Right - Inset - GiftWide - 52f;
+        coin.At = new Vector2(prizeEnds - prize.Writing.Width - BesideSign, middle);
+        prize.At = new Vector2(prizeEnds, middle);
+        giftSign.At = new Vector2(area.Right - Inset - MathF.Min(gift.Writing.Width, GiftWide) - BesideSign, middle + 1f);
+        gift.At = new Vector2(area.Right - Inset, middle);
     }
 
     protected override void Paint(Canvas canvas) => canvas.Plane(isOwn ? Planes.Row : Planes.RowOnChalk, Area, Colour);

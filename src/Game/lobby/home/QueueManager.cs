@@ -125,14 +125,14 @@ public static class QueueManager
 
     static void Greet()
     {
-        const float AfterPopups = 0.15f, Alone = 0.5f;
+        const float AfterNews = 0.15f, Alone = 0.5f;
+        float wait = afterLogin.Count > 0 ? AfterNews : Alone;
+        afterLogin.Enqueue(() => ReferenceManager.StartCheckAttendance(wait));
+        loginBonus = false;
         if (EventPageFullPopupModel.Instant.EventPages.Any(static page => !page.DoNotShow))
             afterLogin.Enqueue(static () => Open(ReferenceManager.ShowMultiEventPagePopup, IterateAfterLoginQueue));
         if (GoodsSaleManager.isEventPackageAvailable)
             afterLogin.Enqueue(static () => Open(ReferenceManager.ShowEventPurchasePopup, IterateAfterLoginQueue));
-        float wait = afterLogin.Count > 0 ? AfterPopups : Alone;
-        afterLogin.Enqueue(() => ReferenceManager.StartCheckAttendance(wait));
-        loginBonus = false;
         if (ClubRoomBattleModel.Instant.newSeasonNotice)
             afterLogin.Enqueue(static () => Open(ReferenceManager.ShowClubRoomBallteNoticePopup, IterateAfterLoginQueue));
     }

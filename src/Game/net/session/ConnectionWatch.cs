@@ -48,7 +48,7 @@ sealed class ConnectionWatch
     /// <summary>Whether the server has been silent for too long, or sends messages but not the answer that the sign-in waits for.</summary>
     public bool IsDeaf => listens && (sinceHeard >= longestSilence || (isOwed && sinceAsked >= longestSilence));
 
-    public void Calls() => Heard();
+    public void BeginConnecting() => Heard();
 
     public void AsksToSignIn()
     {

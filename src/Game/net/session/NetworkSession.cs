@@ -52,7 +52,7 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
     public void Initialize()
     {
         AddOwnHandlers();
-        handlers.AddPlain(NetworkEvent.Raise);
+        handlers.AddDefault(NetworkEvent.Raise);
         connection = new(codec, id => handlers.Find(id) != null) { Log = LogFile.Write };
         connection.Connected += () => Connected(true);
         connection.ConnectFailed += () => Connected(false);
@@ -128,7 +128,7 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
     {
         Task open = road.Open();
         if (!open.IsCompleted) yield return Wait.For(open);
-        watch.Calls();
+        watch.BeginConnecting();
         road.Connect(connection);
     }
 

@@ -2,7 +2,8 @@ namespace Felthaven.Game.Net.Session;
 
 /// <summary>
 /// A question from a menu to the server. Each request sent through it is open until it is answered or refused, and sending the same one again
-/// meanwhile does nothing. Nobody waits for the answer any more once the menu, or the part of it that asked, has closed.
+/// meanwhile does nothing. A question ends with its menu: nobody waits for the answer any more once the menu, or the part of it that asked, has
+/// closed. What opens another menu belongs into <see cref="Opens"/>.
 /// <code>
 /// readonly Question&lt;rs_join_guild&gt; joining;
 ///
@@ -14,11 +15,19 @@ namespace Felthaven.Game.Net.Session;
 /// </summary>
 public abstract class Question(object asker) : IRequestSender
 {
+    /// <summary>The menu that was in front at the last request.</summary>
+    Controller? front;
+
     /// <summary>Whether the loading screen covers everything until the answer comes, and blocks all input.</summary>
     public bool Covers { get; init; }
 
     /// <summary>Called when no answer is due any more: it has come, or the server has refused, or the game has stopped waiting.</summary>
     public Action? Ended { get; init; }
+
+    /// <summary>
+    /// Opens the menu that shows the answer. Not called if the player has opened or closed a menu since asking: it would open over that one.
+    /// </summary>
+    public Action? Opens { get; init; }
 
     /// <summary>Called if the answer was lost, in place of sending the request again. Needed if the request changes something.</summary>
     public Action? IfLost { get; init; }
@@ -31,15 +40,21 @@ public abstract class Question(object asker) : IRequestSender
     /// <summary>Whether an answer is still due.</summary>
     public bool IsOpen => NetworkSession.Verify && NetworkSession.Instant.Questions.IsOpen(this);
 
-    /// <summary>False once the menu that asked has closed.</summary>
-    internal bool IsWanted => asker switch
+    /// <summary>False once the menu that asked has closed, or the player has gone on from where the answer was to open another one.</summary>
+    internal bool IsWanted => (Opens == null || Foremost == front) && asker switch
     {
         Controller menu => menu.IsActive,
         Component part => part.ActiveAndEnabled,
         _ => true,
     };
 
-    public void Send(Request request) => NetworkSession.Instant.Questions.Ask(this, request);
+    static Controller? Foremost => BackButtonManager.Verify ? BackButtonManager.Instant.Foremost : null;
+
+    public void Send(Request request)
+    {
+        front = Foremost;
+        NetworkSession.Instant.Questions.Ask(this, request);
+    }
 
     /// <summary>Stops waiting for answers. Only needed if the asker is no menu, since for menus closing is enough.</summary>
     public void End()

@@ -8,14 +8,21 @@ public sealed class Questions
     readonly List<Question> answered = [];
     bool isCovered;
 
+    /// <summary>Whether the loading screen was there before the current message was handled.</summary>
+    bool wasCovered;
+
     public Questions(NetworkSession session)
     {
         this.session = session;
         session.NetworkEvent.Coming += Hear;
         session.NetworkEvent.Known += End;
+        // The player has to reach the box that reports the lost connection.
+        session.EventDisconnected += () => isCovered = false;
     }
 
     public int Count => open.Count;
+
+    bool NeedsCover => open.Exists(static asked => asked.Question is { Covers: true, IsWanted: true });
 
     /// <summary>Whether the message that is being handled answers a question. If not, the server has sent it by itself.</summary>
     public bool HearsAnswer => answered.Count > 0;
@@ -33,7 +40,7 @@ public sealed class Questions
     /// <summary>Hides the loading screen when the menus that needed it have closed.</summary>
     public void Advance()
     {
-        if (isCovered && !open.Exists(static asked => asked.Question is { Covers: true, IsWanted: true })) Uncover();
+        if (isCovered && !NeedsCover) Uncover();
     }
 
     public void Forget(Question question) => open.RemoveAll(asked => asked.Question == question);
@@ -61,6 +68,7 @@ public sealed class Questions
     /// <summary>Closes the question before its answer is handled, since the handlers may ask the same again.</summary>
     void Hear(Response response)
     {
+        wasCovered = isCovered && PopupManager.Instant.LoadingScreen is { On: true };
         int place = response is rs_error refusal
             ? open.FindIndex(asked => (int)asked.Request.Id == refusal.param)
             : open.FindIndex(asked => asked.Question.IsAnsweredBy(response));
@@ -73,8 +81,15 @@ public sealed class Questions
     {
         Question[] ended = [.. answered];
         answered.Clear();
-        foreach (Question question in ended) End(question);
+        foreach (Question question in ended)
+        {
+            if (response is not rs_error && question.IsWanted) question.Opens?.Invoke();
+            End(question);
+        }
+
         if (response is rs_login { result: 1 }) AskAgain();
+        // Some answers hide the loading screen, although another question still needs it.
+        if (wasCovered && isCovered && NeedsCover) PopupManager.Instant.AddLoadingScreen(blockInput: true);
     }
 
     void End(Question question)

@@ -20,6 +20,9 @@ public sealed class EventPage
     /// <summary>Address on the web that opens when the page is pressed; empty for none.</summary>
     public string linkURL { get; init; } = "";
 
+    /// <summary>Number of the room whose place the announced race or cup takes; 0 for none.</summary>
+    public int Room { get; init; }
+
     /// <summary>Whether the player has hidden the page for today.</summary>
     public bool DoNotShow => URL != "" && HiddenToday.Contains(URL);
 

@@ -2,7 +2,7 @@ using Felthaven.Engine.Services.Web;
 
 namespace Felthaven.Game.News.Events;
 
-/// <summary>Shows pages about current events. After a login it opens before all other greetings.</summary>
+/// <summary>Shows pages about current events. After a login it opens once the day's gifts are collected.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/EventPageFullPopup")]
 sealed partial class EventPageFullPopupController : FSPopupController
 {
@@ -11,6 +11,7 @@ sealed partial class EventPageFullPopupController : FSPopupController
     readonly PageTable table;
     readonly EndTime ends = new();
     readonly MenuButton more = new(Say.ReadMore, size: ButtonSize.Large) { Name = "More", Width = 248, At = new(404f, -272f) };
+    readonly MenuButton play = new(Say.PlayNow, ButtonKind.Primary, ButtonSize.Large) { Name = "Play", Width = 248, At = new(404f, -272f) };
     readonly MenuButton notToday = new(Say.NotToday, size: ButtonSize.Small) { Name = "Not today", Width = 136 };
 
     /// <summary>The pages on the table. The model may get others while they are shown.</summary>
@@ -18,14 +19,15 @@ sealed partial class EventPageFullPopupController : FSPopupController
 
     /// <summary>Whether the first page for this visit to the lobby was already chosen.</summary>
     bool hasBegun;
+
     public EventPageFullPopupController()
     {
         table = new PageTable(Palette.NineBall) { Chosen = ShowPage, MarksWide = 220f };
-        (more.Clicked, notToday.Clicked) = (RedirectWebPage, HideToday);
+        (more.Clicked, play.Clicked, notToday.Clicked) = (RedirectWebPage, GoToRoom, HideToday);
         Window =
         [
             new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh) { Name = "Ground" },
-            table, ends, notToday, more,
+            table, ends, notToday, more, play,
             new IconButton("icon_close") { Name = "Close", At = new(582f, 306f), Clicked = HideView },
         ];
     }
@@ -73,7 +75,7 @@ sealed partial class EventPageFullPopupController : FSPopupController
     PicturePage NewPage(EventPage page) => new(Texts.Get(page.Title), Texts.Get(page.Message), page.URL == "" ? null : page.Texture)
     {
         KeepsWords = page.Title != "",
-        Clicked = LeadsToWeb(page) ? RedirectWebPage : null,
+        Clicked = LeadsToWeb(page) ? RedirectWebPage : page.Room != 0 ? GoToRoom : null,
     };
 
     void ShowPage(int page)
@@ -81,6 +83,7 @@ sealed partial class EventPageFullPopupController : FSPopupController
         ends.Ends = pages[page].EndsTime;
         ends.On = ends.Ends != 0;
         more.On = LeadsToWeb(pages[page]);
+        play.On = pages[page].Room != 0;
         notToday.On = pages[page].URL != "" && !pages[page].DoNotShow;
         // Left of the balls that stand for the pages.
         notToday.At = new(pages.Count > 1 ? -216f : 0f, -272f);
@@ -89,6 +92,14 @@ sealed partial class EventPageFullPopupController : FSPopupController
     void HideToday()
     {
         HiddenToday.Add(pages[table.Page].URL);
+        HideView();
+    }
+
+    /// <summary>Opens the rooms once the player has seen all greetings that are still to come.</summary>
+    void GoToRoom()
+    {
+        int room = pages[table.Page].Room;
+        QueueManager.AddAfterLoginQueueStack(() => MainLobbyController.LeaveFor(() => UIControllerManager.Find<RoomSelectionMenuController>()?.ShowRoom(room)));
         HideView();
     }
 

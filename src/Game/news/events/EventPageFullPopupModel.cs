@@ -22,6 +22,7 @@ public sealed class EventPageFullPopupModel : MenuModel<EventPageFullPopupModel>
             URL = PictureLinkOf(message.msgs[i]),
             Message = PictureLinkOf(message.msgs[i]) == "" ? message.msgs[i] : "",
             Title = message.titles[i],
+            Room = message.param2[i],
             Time = Days(message.beginDate[i], message.endDate[i]),
             EndsTime = EndOf(message.remainTime[i]),
         })),

@@ -29,6 +29,12 @@ sealed partial class FreeMoneyPopupController : PopupController
         Refresh();
     }
 
+    /// <summary>If the coins are still on their way, they won't fly any more, and nothing else would release the gold label.</summary>
+    protected override void ResetData()
+    {
+        if (taking.IsOpen) GlobalProfileInfo.Instant.ForceUpdateUserMoney();
+    }
+
     protected override void OnFrame()
     {
         if (IsActive) Refresh();
@@ -39,7 +45,7 @@ sealed partial class FreeMoneyPopupController : PopupController
     [Hears]
     void OnAnswer(rs_time_event message)
     {
-        if (message.timeEventType != FreeCoins) return;
+        if (!IsActive || message.timeEventType != FreeCoins) return;
         if (message.result != 1)
         {
             GlobalProfileInfo.Instant.ForceUpdateUserMoney();

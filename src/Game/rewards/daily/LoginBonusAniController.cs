@@ -93,7 +93,9 @@ public sealed partial class LoginBonusAniController : PopupController
     /// <summary>Shows the next reward, unless the player has already gone on.</summary>
     void GoOn()
     {
-        if (IsActive && !claiming.IsOpen && !extra.On && Stamps.IsReceived(shown.Index) && Stamps.Verify) Show(Stamps.IndexOfType);
+        if (!IsActive || claiming.IsOpen || extra.On || !Stamps.IsReceived(shown.Index) || !Stamps.Verify) return;
+        Show(Stamps.IndexOfType);
+        Pointer.IgnorePresses();
     }
 
     /// <summary>Called after a refused claim, after a lost connection, when a missed day was paid for, and when a new day has begun.</summary>

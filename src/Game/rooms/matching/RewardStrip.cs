@@ -15,7 +15,7 @@ sealed partial class RewardStrip : Component
     readonly RewardTable[] tables = [.. Enumerable.Range(0, Most).Select(static i => new RewardTable { At = new Vector2(i * Distance, 0f) })];
     readonly DoubleButton twice = new();
 
-    /// <summary>What the coins are for: new players know neither the slot machines nor the winners' shop.</summary>
+    /// <summary>What coins and pieces are for: new players know neither the slot machines nor the winners' shop.</summary>
     readonly Label uses = new("", Letters.Label with { Colour = Palette.QuietOnInk }) { Name = "Uses", Pivot = Pivot.Left, Sizing = TextSizing.Shrink };
 
     readonly Question<rs_reward_item_list> doubling;
@@ -51,7 +51,8 @@ sealed partial class RewardStrip : Component
         twice.At = new Vector2(Math.Min(things.Length, Most) * Distance, 0f);
         uses.At = new Vector2(twice.At.X + (twice.On ? Distance : 0f) - 40f, 0f);
         uses.Size = ((int)(Wide - uses.At.X), High);
-        uses.Text = UsesOf([.. groups[0].Select(static money => (ServerMoneyType)money.index)]);
+        IEnumerable<BS_CUE_PIECE> pieces = groups[3].Select(static piece => TableUtil.Find<BS_CUE_PIECE>(piece.index)).OfType<BS_CUE_PIECE>();
+        uses.Text = string.Join('\n', [.. UsesOf([.. groups[0].Select(static money => (ServerMoneyType)money.index)]), .. pieces.Select(static piece => Say.PiecesMakeTheCue(piece.piece_Count)).Distinct()]);
     }
 
     /// <summary>Asks for the doubled rewards. A player who closes the video too early can press the button again.</summary>
@@ -78,13 +79,11 @@ sealed partial class RewardStrip : Component
     static string PictureOf(ServerMoneyType money) => money == ServerMoneyType.BattleCoin ? "VSCoin" : UIDefine.ServerMoneyTypeToMaterialName(money);
 
     /// <summary>All coins for the slot machines share one sentence: a win brings several kinds.</summary>
-    static string UsesOf(ServerMoneyType[] money)
+    static IEnumerable<string> UsesOf(ServerMoneyType[] money)
     {
         string forSlots = string.Join(", ", money.Where(IsForSlots).Select(UIDefine.ServerMoneyTypeToLocalizeName));
-        List<string> lines = [];
-        if (forSlots.Length > 0) lines.Add(Say.ForTheSlotMachines(forSlots));
-        if (money.Contains(ServerMoneyType.BattleCoin)) lines.Add(WhatFor(ServerMoneyType.BattleCoin));
-        return string.Join('\n', lines);
+        if (forSlots.Length > 0) yield return Say.ForTheSlotMachines(forSlots);
+        if (money.Contains(ServerMoneyType.BattleCoin)) yield return WhatFor(ServerMoneyType.BattleCoin);
     }
 
     static string WhatFor(ServerMoneyType money)

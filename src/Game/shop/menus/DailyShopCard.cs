@@ -53,7 +53,7 @@ sealed class DailyShopCard : ProductCard
     public override void Refresh()
     {
         owned.On = pieces is { IsCueOwned: true };
-        CuePieceData? enough = pieces != null && CueModel.FindPieces(Product.data.shop_CuePieceIndex) is { AreEnough: true } stock ? stock : null;
+        CuePieceData? enough = CueModel.FindPieces(Product.data.shop_CuePieceIndex) is { AreEnough: true } stock ? stock : null;
         left.Text = enough != null ? Say.Pieces(enough.CurrAmount, enough.CompleteAmount) : Say.OfLeftToday(Product.remainBuyCount, Product.maxBuyCount);
         ShowPrice();
         Price.Alpha = Product.remainBuyCount > 0 ? 1f : 0.5f;

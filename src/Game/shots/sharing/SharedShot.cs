@@ -29,14 +29,14 @@ public sealed record SharedShot(
     public static IEnumerable<BS_BESTSHOT_THUMB> BadgesOf(int mask) =>
         TableUtil.All<BS_BESTSHOT_THUMB>().Where(badge => badge.index >= FirstBadge && badge.index < FirstBadge + 32 && (mask >> (badge.index - FirstBadge) & 1) != 0).Take(MostBadges);
 
-    public static List<SharedShot> Rows(rs_share_shot_list list) =>
+    public static List<SharedShot> Read(rs_share_shot_list list) =>
     [
         .. list.clipSerial.Select((serial, i) => new SharedShot(
             serial, list.userSerial[i], list.nickName[i], list.profile[i], list.location[i], list.grade[i], list.lv[i], list.guildName[i], list.guildEmblem[i],
             list.symbolMask[i], list.recommandedCount[i], list.elapseTime[i], Math.Max(0, list.maxRecommandedCount - list.recommandedCount[i]), false)),
     ];
 
-    public static List<SharedShot> Rows(rs_best_shot_list list) =>
+    public static List<SharedShot> Read(rs_best_shot_list list) =>
     [
         .. list.clipSerial.Select((serial, i) => new SharedShot(
             serial, list.userSerial[i], list.nickName[i], list.profile[i], list.location[i], list.grade[i], list.lv[i], list.guildName[i], list.guildEmblem[i],

@@ -32,7 +32,7 @@ sealed class SharedShotsPage : Component
 
         Children =
         [
-            new Slab(CardPlane.Side, 296, 524) { At = new(-460f, -66f), Children = [round, reward, new Slab(Planes.Rail, 248, 2) { At = new(0f, 43f) }, .. games] },
+            new Slab(CardPlane.SidePanel, 296, 524) { At = new(-460f, -66f), Children = [round, reward, new Slab(Planes.Rail, 248, 2) { At = new(0f, 43f) }, .. games] },
             rows,
         ];
     }
@@ -58,13 +58,13 @@ sealed class SharedShotsPage : Component
 
     public void ShowPoints() => reward.Set();
 
-    public void Show(rs_best_shot_list list) => Show(SharedShot.Rows(list));
+    public void Show(rs_best_shot_list list) => Show(SharedShot.Read(list));
 
     /// <summary>Shows all rows at once, so that none moves just when the player wants to press it.</summary>
     public void Show(rs_share_shot_list list)
     {
         round.Likes = list.maxRecommandedCount;
-        Show(SharedShot.Rows(list));
+        Show(SharedShot.Read(list));
     }
 
     void Show(List<SharedShot> now)

@@ -6,5 +6,5 @@ public static class CardPlane
     public const int Width = 856, Height = 104;
 
     public static readonly PlaneStyle Style = Planes.Panel with { Radius = 22f, Side = 0x0F121A, Depth = 5f, Shadow = default };
-    public static readonly PlaneStyle Side = Planes.Panel with { Radius = Corner.Card, Side = 0x0F121A, Depth = 6f };
+    public static readonly PlaneStyle SidePanel = Planes.Panel with { Radius = Corner.Card, Side = 0x0F121A, Depth = 6f };
 }

@@ -6,6 +6,10 @@ public abstract class ClosableController : Controller
     readonly bool popUp;
     readonly Panel panel = new();
     bool closesSoon;
+    bool closesByItself;
+
+    /// <summary>What was open below this menu when it closed.</summary>
+    Controller? below;
 
     private protected ClosableController(bool popUp = false)
     {
@@ -61,6 +65,8 @@ public abstract class ClosableController : Controller
         HidingView?.Invoke();
         Opened.Remove(this);
         panel.IsShut = true;
+        (closesByItself, below) = (Pointer.IsIdle, BackButtonManager.Instant.Foremost);
+        if (closesByItself) Pointer.IgnorePresses();
         // If the field kept the focus, a second Enter would send its text again.
         if (Pointer.Selected?.Get<TextInput>() is { Focused: true } field && field.Object.Above<ClosableController>() == this) field.Focused = false;
         base.HideView();
@@ -80,6 +86,8 @@ public abstract class ClosableController : Controller
     private protected override void Left()
     {
         InFocus = false;
+        // If another menu has opened meanwhile, the player may have read that one already.
+        if (closesByItself && BackButtonManager.Instant.Foremost == below) Pointer.IgnorePresses();
         base.Left();
     }
 }

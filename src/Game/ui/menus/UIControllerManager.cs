@@ -39,7 +39,7 @@ public sealed class UIControllerManager : Component
     {
         ResourceManager.Instant.FinishNow();
         Controller[] own = [.. Object.Root.AllBelow<Controller>(inactiveToo: true)];
-        foreach (PreloadUnitAtomic menu in ResourceManager.Instant.Made)
+        foreach (PreloadUnitAtomic menu in ResourceManager.Instant.BuiltMenus)
         {
             menu.obj.AttachTo(ParentOf(menu.path), keepPose: false);
             // Pages inside a menu are found here as well, so that no menu has to start their handlers.

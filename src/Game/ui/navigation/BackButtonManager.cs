@@ -14,11 +14,10 @@ public sealed partial class BackButtonManager : MonoSingleton<BackButtonManager>
 
     public List<Controller> ActiveMenus { get; } = [];
 
-    /// <summary>
-    /// The newest pop-up or menu, or else the room selection; null on the home screen. If it is another one than at a question, the player has gone on.
-    /// </summary>
-    public Controller? Foremost =>
-        Newest(ActivePopups, ActiveMatchingMenus, ActiveMenus) ?? (ActiveRoomSelectionMenu ? UIControllerManager.Find<RoomSelectionMenuController>() : null);
+    /// <summary>The newest pop-up or menu, or else the room selection or the home screen; null while the player is between two screens.</summary>
+    public Controller? Foremost => Newest(ActivePopups, ActiveMatchingMenus, ActiveMenus)
+        ?? (ActiveRoomSelectionMenu ? UIControllerManager.Find<RoomSelectionMenuController>()
+        : UIControllerManager.Find<MainLobbyController>() is { IsActive: true } home ? home : null);
 
     public bool IsAnythingOpen => GlobalPopups.Count + ActivePopups.Count + ActiveMatchingMenus.Count + ActiveMenus.Count > 0;
 

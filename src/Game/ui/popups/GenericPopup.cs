@@ -105,7 +105,10 @@ public class GenericPopup : Component
         plane.Alpha = Math.Clamp(plane.Alpha + (covered ? -step : step), 0f, 1f);
     }
 
-    protected override void OnDestroyed() => LeaveList();
+    protected override void OnDestroyed()
+    {
+        if (LeaveList()) Pointer.IgnorePresses();
+    }
 
     MenuButton Button(string name, ButtonKind kind) => new("", kind) { Name = name, On = false, Clicked = OnClickButton };
 
@@ -137,8 +140,6 @@ public class GenericPopup : Component
         TweenScaleEnd.Finished.AddOnce(ImmediateDestroy);
     }
 
-    void LeaveList()
-    {
-        if (BackButtonManager.Verify) BackButtonManager.Instant.GlobalPopups.Remove(this);
-    }
+    /// <returns>False if the box had left already, since the player has pressed one of its buttons.</returns>
+    bool LeaveList() => BackButtonManager.Verify && BackButtonManager.Instant.GlobalPopups.Remove(this);
 }

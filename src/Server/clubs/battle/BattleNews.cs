@@ -20,7 +20,7 @@ static class BattleNews
         {
             BattleRoom battle = work.Get<BattleRoom>(room.index);
             Club? holder = work.Clubs.Find(battle.Holder);
-            Standing place = own == 0 ? default : battle.Standings(season, season.Share).Find(standing => standing.Club == own);
+            Standing place = own == 0 ? default : battle.Ranking.Of(own);
             answer.stageIndex.Add(room.index);
             answer.guildSerial.Add(holder?.Serial ?? 0);
             answer.guildEmblem.Add(holder?.Emblem ?? SeededClub.None.Emblem);
@@ -51,7 +51,9 @@ static class BattleNews
         season.TellTime(work.Player);
         int own = work.Player.Club?.Serial ?? 0;
         rs_stage_guildlist answer = new() { stageIndex = asked.stageIndex };
-        foreach (Standing standing in BattleRoom.StandingsIn(work, asked.stageIndex).Where(standing => standing.Rank <= MostClubs || standing.Club == own))
+        RoomRanking? ranking = BattleRoom.RankingIn(work, asked.stageIndex);
+        Standing[] best = [.. ranking?.Best(MostClubs) ?? []];
+        foreach (Standing standing in ranking?.Of(own) is { Rank: > MostClubs } last ? [.. best, last] : best)
         {
             Club club = work.Clubs.Find(standing.Club)!;
             answer.guildSerial.Add(club.Serial);

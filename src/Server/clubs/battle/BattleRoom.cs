@@ -9,8 +9,13 @@ public sealed class BattleRoom : Kept
     /// <summary>Serial of the club that holds the room; 0 for none so far.</summary>
     public int Holder { get; set; }
 
-    /// <summary>This season's points by club, without those that <see cref="SeededPoints"/> adds for the made-up clubs.</summary>
-    public Dictionary<int, int> Points { get; set; } = [];
+    /// <summary>Points by club in a file from a former release, until they are in the list of the season.</summary>
+    [KeptAs("Points")]
+    public Dictionary<int, int> FormerPoints { get; set; } = [];
+
+    internal RoomRanking Ranking => new(Work, (int)Number, Work.Get<ClubSeason>().Round, Work.Get<ClubSeason>().Share);
+
+    string List => RoomRanking.ListOf((int)Number, Work.Get<ClubSeason>().Round);
 
     /// <summary>All rooms of the battle, in the order of the table. Closed ones are left out, since nobody can win anything there.</summary>
     public static IEnumerable<BS_GAMETABLE> All(Work work) => work.Data.Tables.Rows<BS_GAMETABLE>().Where(static room => FamilyOf(room.index) == room.index && !room.game_ServiceType);
@@ -18,8 +23,8 @@ public sealed class BattleRoom : Kept
     /// <summary>Null where nobody holds the room.</summary>
     public static Club? HolderOf(Work work, int room) => Find(work, room) is { } battle ? work.Clubs.Find(battle.Holder) : null;
 
-    /// <summary>How the clubs stand now; empty for a room outside the battle.</summary>
-    public static List<Standing> StandingsIn(Work work, int room) => Find(work, room) is { } battle ? battle.Standings(ClubSeason.Current(work), ClubSeason.Current(work).Share) : [];
+    /// <summary>How the clubs stand now; null for a room outside the battle.</summary>
+    internal static RoomRanking? RankingIn(Work work, int room) => Find(work, room)?.Ranking;
 
     [Order("gives a player's club points in a room")]
     public static void RoomPoints(Work _, Player player, int room, int points) =>
@@ -28,30 +33,28 @@ public sealed class BattleRoom : Kept
     /// <summary>Counts points that a member has won in a room.</summary>
     public static void Count(Club club, int room, int points)
     {
-        if (Find(club.Work, room) is { } battle) battle.Points[club.Serial] = battle.Points.GetValueOrDefault(club.Serial) + points;
+        if (Find(club.Work, room) is { } battle) club.Work.SetScore(battle.List, club.Serial, club.Work.Scores(battle.List).ScoreOf(club.Serial) + points);
     }
 
-    /// <summary>The clubs that have points, the best first.</summary>
-    /// <param name="season">The current one.</param>
-    /// <param name="share">How much of the season is over, from 0 to 1.</param>
-    public List<Standing> Standings(ClubSeason season, double share)
+    /// <summary>Removes a club that has ended from the rankings of all rooms.</summary>
+    internal static void Forget(Club club)
     {
-        Dictionary<int, int> all = new(Points);
-        foreach (int club in SeededPoints.ClubsIn((int)Number)) all[club] = all.GetValueOrDefault(club) + SeededPoints.Of(club, (int)Number, season.Round, share);
+        foreach (BS_GAMETABLE room in All(club.Work)) club.Work.SetScore(Find(club.Work, room.index)!.List, club.Serial, 0);
+    }
+
+    internal void EnterFormerPoints()
+    {
         ClubRegister clubs = Work.Clubs;
-        var ranked = all.Where(club => club.Value > 0 && clubs.Serials.Contains(club.Key)).OrderByDescending(static club => club.Value).ThenBy(static club => club.Key).ToArray();
-        return [.. ranked.Select((club, place) => new Standing(club.Key, club.Value, place + 1, ranked.Length))];
+        foreach ((int club, int points) in FormerPoints.Where(club => clubs.Exists(club.Key))) Work.SetScore(List, club, points);
+        FormerPoints = [];
     }
 
-    /// <summary>Gives the room to the best club, pays the prizes and clears the points. If no club has points, the holder stays.</summary>
-    internal void End(BS_GAMETABLE room, ClubSeason season, DateTime when)
+    /// <summary>Gives the room to the best club. If no club has points, the holder stays.</summary>
+    internal void End(BS_GAMETABLE room, int round, DateTime when)
     {
-        List<Standing> standings = Standings(season, share: 1);
-        Points.Clear();
-        if (standings.Count == 0) return;
-        Holder = standings[0].Club;
+        if (new RoomRanking(Work, (int)Number, round, share: 1).Best(1).FirstOrDefault() is not { Club: not 0 and var best }) return;
+        Holder = best;
         if (Work.Data.Tables.FindData<BS_TROPHY>(room.trophy_index) is { } trophy) Work.Clubs.Find(Holder)!.WinTrophy(trophy, when);
-        foreach (Standing standing in standings) SeasonPrizes.Pay(Work, room, season.Round, standing);
     }
 
     /// <summary>Null for a room outside the battle.</summary>

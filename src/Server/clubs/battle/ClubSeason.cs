@@ -22,6 +22,14 @@ public sealed class ClubSeason : Kept
 
     public DateTime Began { get; set; }
 
+    /// <summary>The last season whose prizes are all sent; null in a file from a former release, which sent them at once.</summary>
+    public int? Paid { get; set; }
+
+    /// <summary>How far <see cref="SeasonPrizes"/> has come in the season after <see cref="Paid"/>: rooms, and clubs in the next one.</summary>
+    public int PaidRooms { get; set; }
+
+    public int PaidClubs { get; set; }
+
     DateTime Ends => first.AddDays(Week * (Round - Ordered + 1));
 
     /// <summary>How much of the season is over, from 0 to 1.</summary>
@@ -39,8 +47,15 @@ public sealed class ClubSeason : Kept
             season.Round = season.RoundNow - Earlier;
         }
 
+        if (season.Paid == null)
+        {
+            season.Paid = season.Round - 1;
+            foreach (BS_GAMETABLE room in BattleRoom.All(work)) work.Get<BattleRoom>(room.index).EnterFormerPoints();
+        }
+
         season.FollowClock();
         while (season.Round < season.RoundNow) season.End();
+        SeasonPrizes.GoOn(season);
         season.Await();
         return season;
     }
@@ -54,7 +69,7 @@ public sealed class ClubSeason : Kept
         season.Began = work.Now;
         season.TellAll();
         // The client asks for the season's result when it receives this message. Otherwise it would ask only at midnight.
-        foreach (long player in work.PlayersHere) Attendance.Tell(work.PlayerOf(player));
+        work.ForPlayersHere(Attendance.Tell);
     }
 
     /// <summary>Sends how long the season still lasts.</summary>
@@ -78,9 +93,10 @@ public sealed class ClubSeason : Kept
     void End()
     {
         DateTime when = Ends < Work.Now ? Ends : Work.Now;
-        foreach (BS_GAMETABLE room in BattleRoom.All(Work)) Work.Get<BattleRoom>(room.index).End(room, this, when);
+        foreach (BS_GAMETABLE room in BattleRoom.All(Work)) Work.Get<BattleRoom>(room.index).End(room, Round, when);
         Round++;
         Began = first.AddDays(Week * (Round - Ordered));
+        SeasonPrizes.PaySome(this);
     }
 
     /// <summary>Plans the season's end, so that players who are connected then hear of the new season at once.</summary>
@@ -96,10 +112,7 @@ public sealed class ClubSeason : Kept
         });
     }
 
-    void TellAll()
-    {
-        foreach (long player in Work.PlayersHere) TellTime(Work.PlayerOf(player));
-    }
+    void TellAll() => Work.ForPlayersHere(static player => Current(player.Work).TellTime(player));
 
     sealed class SeasonEnd : Passing
     {

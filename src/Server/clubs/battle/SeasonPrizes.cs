@@ -5,20 +5,65 @@ using Felthaven.Server.World;
 
 namespace Felthaven.Server.Clubs.Battle;
 
-/// <summary>Mails the members of the best clubs their prizes for a season, whether they are here or not.</summary>
+/// <summary>
+/// Mails the members of the best clubs their prizes for a season, whether they are here or not. Many clubs have many members, so it is done in steps;
+/// a server that ends between two of them goes on with the next one.
+/// </summary>
 static class SeasonPrizes
 {
+    const int MailsAtOnce = 40;
+
     /// <summary>In tenths of a percent.</summary>
     const int BestTenth = 100, BestFifth = 200;
 
-    public static void Pay(Work work, BS_GAMETABLE room, int round, Standing standing)
+    /// <summary>Called with each request about the battle, so that no prize is forgotten.</summary>
+    public static void GoOn(ClubSeason season) => PlanRest(season, Steps.Delay);
+
+    /// <summary>Sends the next prizes that are due, room by room.</summary>
+    public static void PaySome(ClubSeason season)
     {
-        if (GroupOf(standing) is not { } group || work.Data.Tables.FindData<BS_GUILD_STAGE_REWARD>(room.league_reward_index) is not { } prizes) return;
-        RoomBattleRewardData prize = prizes.GetRoomBattleRewardData(group, round % prizes.reward_Type.GetLength(1));
-        foreach (ClubMember member in work.Clubs.Find(standing.Club)!.Members)
+        BS_GAMETABLE[] rooms = [.. BattleRoom.All(season.Work)];
+        for (int mails = 0; mails < MailsAtOnce && season.Paid < season.Round - 1;)
         {
-            if (Bot.Find(member.Player) == null) work.PlayerOf(member.Player).Get<Mailbox>().Add(new Letter { Gift = ItemOf(prize), Text = $"@{room.game_RoomName}{prize.post_Msg}" });
+            if (season.PaidRooms < rooms.Length) mails += PaySome(season, rooms[season.PaidRooms]);
+            else (season.Paid, season.PaidRooms) = (season.Paid + 1, 0);
         }
+
+        PlanRest(season, Steps.Pause);
+    }
+
+    static void PlanRest(ClubSeason season, TimeSpan time)
+    {
+        if (season.Paid < season.Round - 1) season.Work.After(time, static work => PaySome(ClubSeason.Current(work)), "season prizes");
+    }
+
+    /// <returns>How many mails were sent.</returns>
+    static int PaySome(ClubSeason season, BS_GAMETABLE room)
+    {
+        (Work work, int round, int mails) = (season.Work, season.Paid!.Value + 1, 0);
+        RoomRanking ranking = new(work, room.index, round, share: 1);
+        foreach (Standing standing in ranking.Best(ranking.Count).Skip(season.PaidClubs).TakeWhile(static standing => GroupOf(standing) != null))
+        {
+            mails += Pay(work, room, round, standing);
+            season.PaidClubs++;
+            if (mails >= MailsAtOnce) return mails;
+        }
+
+        // Nobody needs the season's ranking any more. It may take several steps to remove it.
+        season.PaidClubs = int.MaxValue;
+        string list = RoomRanking.ListOf(room.index, round);
+        if (work.Scores(list).Count > 0 && work.RemoveSomeScores(list)) return MailsAtOnce;
+        (season.PaidRooms, season.PaidClubs) = (season.PaidRooms + 1, 0);
+        return mails;
+    }
+
+    static int Pay(Work work, BS_GAMETABLE room, int round, Standing standing)
+    {
+        if (work.Data.Tables.FindData<BS_GUILD_STAGE_REWARD>(room.league_reward_index) is not { } prizes || work.Clubs.Find(standing.Club) is not { } club) return 0;
+        RoomBattleRewardData prize = prizes.GetRoomBattleRewardData(GroupOf(standing)!.Value, round % prizes.reward_Type.GetLength(1));
+        long[] people = [.. club.Members.Select(static member => member.Player).Where(static player => Bot.Find(player) == null)];
+        foreach (long player in people) work.PlayerOf(player).Get<Mailbox>().Add(new Letter { Gift = ItemOf(prize), Text = $"@{room.game_RoomName}{prize.post_Msg}" });
+        return people.Length;
     }
 
     /// <summary>

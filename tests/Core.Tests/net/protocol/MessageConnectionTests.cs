@@ -24,10 +24,11 @@ public sealed class MessageConnectionTests : IDisposable
 
     int Port => ((IPEndPoint)listener.LocalEndpoint).Port;
 
-    [Fact]
-    public void Game_and_server_talk_over_the_same_code()
+    /// <param name="isBusy">Whether the server leaves the sending to worker threads.</param>
+    [Theory, InlineData(true), InlineData(false)]
+    public void Game_and_server_talk_over_the_same_code(bool isBusy)
     {
-        var server = new MessageConnection(codec, _ => true);
+        var server = new MessageConnection(codec, _ => true) { IsBusy = isBusy };
         var asked = new List<Message>();
         server.Received += asked.Add;
 

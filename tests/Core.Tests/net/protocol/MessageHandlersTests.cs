@@ -12,7 +12,7 @@ public sealed class MessageHandlersTests
         var handlers = new MessageHandlers();
         handlers.Add<rs_login>(login => heard.Add($"login {login.result}"));
         handlers.Add<rs_login>(_ => heard.Add("too late"));
-        handlers.AddPlain(response => heard.Add($"plain {response.Id}"));
+        handlers.AddDefault(response => heard.Add($"plain {response.Id}"));
 
         handlers.Find(PROTOCOL.RS_LOGIN)!(new rs_login { result = 1 });
         handlers.Find(PROTOCOL.RS_LOGOUT)!(new rs_logout());

@@ -12,7 +12,7 @@ public sealed class ResourceManagerTests : GameTest, ITimeSource
     {
         GameStart.SetUp();
         Manager.FinishNow();
-        ofTheGame = Manager.Made.Count();
+        ofTheGame = Manager.BuiltMenus.Count();
         Clock.Source = this;
         for (int i = 0; i < 4; i++)
         {
@@ -72,7 +72,7 @@ public sealed class ResourceManagerTests : GameTest, ITimeSource
         Run(1);
         Assert.True(Manager.isPreloadFinish);
         Assert.Null(Manager.FindPreloadObject("Unknown"));
-        Assert.Equal(4, Manager.Made.Count() - ofTheGame);
+        Assert.Equal(4, Manager.BuiltMenus.Count() - ofTheGame);
     }
 
     SceneObject Make()

@@ -12,9 +12,9 @@ public sealed partial class EveryMenuTests : LobbyTest
     public void Every_menu_opens_without_data_and_closes_without_a_trace()
     {
         OpenLobby();
-        Assert.NotEmpty(ResourceManager.Instant.Made);
+        Assert.NotEmpty(ResourceManager.Instant.BuiltMenus);
         using Hand hand = new();
-        foreach (PreloadUnitAtomic made in ResourceManager.Instant.Made)
+        foreach (PreloadUnitAtomic made in ResourceManager.Instant.BuiltMenus)
         {
             Controller menu = made.obj.Get<Controller>()!;
             menu.ShowView();

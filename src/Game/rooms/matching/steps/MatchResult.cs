@@ -111,10 +111,13 @@ sealed partial class MatchResult : Result
         MatchDoor.Open(call);
     }
 
-    /// <summary>The rematch of an all-in is another all-in, so it asks the same question as the room.</summary>
+    /// <summary>
+    /// The rematch of an all-in is another all-in, so it asks the same question as the room. A player who has lost everything only reads that the
+    /// gold isn't enough.
+    /// </summary>
     void ChooseReplay()
     {
-        if (RoomUtils.currentGameTable is { IsAllIn: true }) RoomEntry.AskForAllCoins(AskForReplay);
+        if (RoomUtils.currentGameTable is { IsAllIn: true } room && RoomUtils.UserMoneyCheckToEnter(room)) RoomEntry.AskForAllCoins(AskForReplay);
         else AskForReplay();
     }
 

@@ -137,7 +137,7 @@ sealed partial class Search : MatchingStep
     [Hears]
     void OnFriendRefused(rs_pvp_invite message)
     {
-        if (message.result != 0 && message.partnerSerial == Data.Friend) Matching.HideView();
+        if (message.result != (int)InviteAnswer.Asked && message.partnerSerial == Data.Friend) Matching.HideView();
     }
 
     /// <summary>The player may have spent the fee since joining the queue.</summary>

@@ -1,4 +1,4 @@
-namespace Felthaven.Server.Friends;
+namespace Felthaven.Core.Net.Protocol;
 
 /// <summary>
 /// What a player is told about a challenge. The client has a sentence with the friend's name for each value but <see cref="Agreed"/>.

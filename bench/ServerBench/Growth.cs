@@ -1,0 +1,137 @@
+using System.Diagnostics;
+
+namespace Felthaven.ServerBench;
+
+/// <summary>
+/// Compares a server with few accounts to one with many. Everything runs on one thread, so that the time passed is what the game's thread needs.
+/// </summary>
+static class Growth
+{
+    const int Few = 100;
+    const string Usual = "Any other hour";
+
+    static readonly TimeSpan hour = TimeSpan.FromHours(1), week = TimeSpan.FromDays(7), longestPause = TimeSpan.FromMilliseconds(100), silence = TimeSpan.FromSeconds(30);
+
+    public static async Task<IEnumerable<string>> Measure(int accounts)
+    {
+        // The first run only warms up the code.
+        await Visit(Few);
+        (Dictionary<string, double> few, _) = await Visit(Few);
+        (Dictionary<string, double> many, List<string> rest) = await Visit(accounts);
+        return
+        [
+            $"{"Milliseconds on the server's thread with",-42}{Few,9:n0}{accounts,9:n0} accounts",
+            .. few.Select(one => $"{one.Key,-42}{one.Value,9:n3}{many[one.Key],9:n3}{many[one.Key] / one.Value,8:n1} times"),
+            "",
+            .. rest,
+        ];
+    }
+
+    static async Task<(Dictionary<string, double> Times, List<string> More)> Visit(int accounts)
+    {
+        using House house = new();
+        using Town town = new(house);
+        long start = Stopwatch.GetTimestamp();
+        await town.Fill(accounts);
+        Console.Error.WriteLine($"{accounts:n0} accounts were made in {Stopwatch.GetElapsedTime(start).TotalSeconds:n0} s.");
+        Dictionary<string, double> times = await new Questions(house, town.Guest).TimeAll();
+        if (accounts == Few) return (times, []);
+
+        List<string> rest = [$"{"Longest time in which nobody is answered",-42}{"ms",9}"];
+        rest.AddRange((await PassWeek(house, town)).Select(static one => $"{one.Key,-42}{one.Value.Time,9:n0}  {one.Value.Why}"));
+        town.SendHome();
+        house.Close();
+        double closed = OwnTime.Now;
+        house.Open();
+        double opened = OwnTime.Now - closed;
+        start = Stopwatch.GetTimestamp();
+        await town.Guest.SignIn(house.Server);
+        rest.AddRange(["", $"{"From the start to the first login",-42}{opened + Stopwatch.GetElapsedTime(start).TotalMilliseconds,9:n0}"]);
+        return (times, rest);
+    }
+
+    /// <summary>Lets a week pass by the hour, with all kinds of questions after each, and returns the longest standstill of each occasion.</summary>
+    static async Task<Dictionary<string, (double Time, string Why)>> PassWeek(House house, Town town)
+    {
+        Dictionary<string, (double Time, string Why)> longest = [];
+        Questions questions = new(house, town.Guest);
+        DateTime begins = house.Now;
+        using Watch watch = new(house.Server);
+        await watch.Guest.SignIn(house.Server);
+        while (house.Now < begins + week)
+        {
+            await town.KeepHere();
+            house.Clock.Move(new DateTime(house.Now.Ticks - (house.Now.Ticks % hour.Ticks)) + hour - house.Now);
+            string occasion = house.Now switch
+            {
+                { Hour: 0, DayOfWeek: DayOfWeek.Monday } => "The week's end",
+                { Hour: 0, DayOfWeek: DayOfWeek.Friday } => "The end of the clubs' season",
+                { Hour: 0 } => "Any other midnight",
+                { Hour: 9 } => "The daily copy",
+                _ => Usual,
+            };
+            Note(watch.CatchUp(), "the server's own work");
+            if (occasion != Usual || house.Now.Hour % 6 == 0)
+                foreach ((string question, double time) in questions.AskEach()) Note(time, question);
+
+            // What takes long is done in steps. The pauses between them are real, since other threads copy and settle the database meanwhile.
+            for (DateTime alive = house.Now; house.Server.Plans.Rest is var pause && pause < longestPause;)
+            {
+                Thread.Sleep(pause);
+                house.Clock.Move(pause);
+                Note(watch.CatchUp(), "the server's own work");
+                if (house.Now - alive < silence) continue;
+                await town.KeepHere();
+                alive = house.Now;
+            }
+
+            void Note(double time, string why)
+            {
+                if (time > longest.GetValueOrDefault(occasion).Time) longest[occasion] = (time, why);
+            }
+        }
+
+        return longest;
+    }
+
+    /// <summary>
+    /// A player whose client asks again as soon as it has got an answer. The server answers between two pieces of its own work, so the longest wait
+    /// is the time that the longest piece took.
+    /// </summary>
+    sealed class Watch : IDisposable
+    {
+        readonly GameServer server;
+        double longest, asked;
+
+        public Watch(GameServer server)
+        {
+            this.server = server;
+            Guest.Heard += message =>
+            {
+                if (message is not rs_alive || asked == 0) return;
+                longest = Math.Max(longest, OwnTime.Now - asked);
+                asked = 0;
+                if (server.Plans.Rest == TimeSpan.Zero) Ask();
+            };
+        }
+
+        public Guest Guest { get; } = new();
+
+        /// <summary>Lets the server do all that is due, and returns the longest wait in milliseconds.</summary>
+        public double CatchUp()
+        {
+            longest = 0;
+            Ask();
+            server.CatchUp();
+            return longest;
+        }
+
+        public void Dispose() => Guest.Dispose();
+
+        void Ask()
+        {
+            asked = OwnTime.Now;
+            Guest.Tell(new rq_alive());
+        }
+    }
+}

@@ -1,0 +1,30 @@
+using System.Diagnostics;
+
+namespace Felthaven.ServerBench;
+
+/// <summary>
+/// Milliseconds that the current thread has worked, or waited for anything but a processor. So other programs on the machine don't change what is
+/// measured. Outside of Linux their share counts, too.
+/// </summary>
+static class OwnTime
+{
+    const string Schedule = "/proc/thread-self/schedstat";
+    const double Nanoseconds = 1e6;
+
+    static readonly bool isKnown = File.Exists(Schedule);
+
+    public static double Now
+    {
+        get
+        {
+            while (true)
+            {
+                double waited = Waited, now = Stopwatch.GetTimestamp() * 1000.0 / Stopwatch.Frequency;
+                // Otherwise the thread had to wait between the two readings.
+                if (Waited == waited) return now - waited;
+            }
+        }
+    }
+
+    static double Waited => isKnown ? double.Parse(File.ReadAllText(Schedule).Split(' ')[1], null) / Nanoseconds : 0;
+}

@@ -1,0 +1,104 @@
+using System.Diagnostics;
+using static Felthaven.Core.Data.Records.BS_DATA;
+
+namespace Felthaven.ServerBench;
+
+/// <summary>What a client asks most often: at the login, in the lobby's menus and around a match.</summary>
+sealed class Questions(House house, Guest guest)
+{
+    const int Room = 1101, Rounds = 5;
+    const double LongEnough = 40;
+
+    static readonly (string Name, Func<Guest, Request> Make)[] all =
+    [
+        ("A sign of life", static _ => new rq_alive()),
+        ("One's own profile", static guest => new rq_user_info { userSerial = guest.Serial }),
+        ("A new country", static _ => new rq_set_location { location = Random.Shared.Next(1, 200) }),
+        ("One's friends, and who is here", static _ => new rq_friends_here()),
+        ("The friends' page", static _ => new rq_facebook_friend_list_end()),
+        ("A friend sought by name", static _ => new rq_invite_friend_nickname { nickname = "Player50x" }),
+        ("Today's missions", static _ => new rq_mission_status { missionGroup = (int)MISSION_GROUP_TYPE.MISSION_DAILY }),
+        ("The day's gifts", static _ => new rq_check_attendance()),
+        ("The mails", static _ => new rq_post_list()),
+        ("The shop", static _ => new rq_item_sale_data()),
+        ("The rooms' events", static _ => new rq_stage_event_list()),
+        ("Ranking: the league", static _ => new rq_rb_ranklist { rankType = 1, count = 50 }),
+        ("Ranking: one's own row", static _ => new rq_rb_ranklist { rankType = 1, start = -1, count = 1 }),
+        ("Ranking: the country", static _ => new rq_rb_ranklist { rankType = 2, count = 50 }),
+        ("Ranking: friends", static _ => new rq_rb_ranklist { rankType = 3, count = 50 }),
+        ("Ranking: everybody", static _ => new rq_rb_ranklist { rankType = 0, count = 50 }),
+        ("Ranking: champions", static _ => new rq_champ_ranklist { count = 50 }),
+        ("Last week's first three", static _ => new rq_rb_weekresult()),
+        ("The daily prize", static _ => new rq_confirm_daily_rank_reward()),
+        ("A club", static _ => new rq_guild_info { guildSerial = 7 }),
+        ("A club by its name", static _ => new rq_guild_info { guildName = "Seven Corners" }),
+        ("The club's members", static _ => new rq_guild_members()),
+        ("The best clubs", static _ => new rq_guildlist { type = 0, count = 50 }),
+        ("Recommended clubs", static _ => new rq_guildlist { type = 2, count = 10 }),
+        ("Clubs sought by a part of the name", static _ => new rq_guild_search_name { name = "Lamp" }),
+        ("The clubs' rooms", static _ => new rq_guild_stage_list()),
+        ("The clubs in a room", static _ => new rq_stage_guildlist { stageIndex = Room }),
+        ("Shared shots", static _ => new rq_share_shot_list { count = 20 }),
+    ];
+
+    /// <summary>Returns the milliseconds that each request takes: the mean of the best of several rounds.</summary>
+    public async Task<Dictionary<string, double>> TimeAll()
+    {
+        Dictionary<string, double> times = [];
+        foreach ((string name, Func<Guest, Request> make) in all) times[name] = Enumerable.Range(0, Rounds).Min(_ => Time(make));
+        times["A login"] = double.MaxValue;
+        times["Looking for an opponent"] = double.MaxValue;
+        times["The end of a match"] = double.MaxValue;
+        for (int round = 0; round < 2 * Rounds; round++)
+        {
+            guest.Leave();
+            Best("A login", await Stop(() => guest.SignIn(house.Server)));
+            Best("Looking for an opponent", await Stop(() => guest.Ask<rs_pvp_register>(new rq_pvp_register { battleStage = Room })));
+            house.Pass(TimeSpan.FromSeconds(25));
+            await guest.Ask<rs_pvp_ready>(new rq_pvp_ready());
+            await guest.Ask<rs_pvp_start>(new rq_pvp_start());
+            house.Pass(TimeSpan.FromSeconds(20));
+            Best("The end of a match", await Stop(() =>
+            {
+                house.Server.Order($"wins {guest.Serial}");
+                return Task.CompletedTask;
+            }));
+        }
+
+        return times;
+
+        void Best(string name, double time) => times[name] = Math.Min(times[name], time);
+    }
+
+    /// <summary>Asks each question once, and returns how many milliseconds it took.</summary>
+    public IEnumerable<(string Name, double Time)> AskEach()
+    {
+        guest.IsDeaf = true;
+        foreach ((string name, Func<Guest, Request> make) in all)
+        {
+            double start = OwnTime.Now;
+            guest.Tell(make(guest));
+            yield return (name, OwnTime.Now - start);
+        }
+
+        guest.IsDeaf = false;
+    }
+
+    double Time(Func<Guest, Request> make)
+    {
+        guest.IsDeaf = true;
+        double start = OwnTime.Now;
+        long began = Stopwatch.GetTimestamp();
+        int count = 0;
+        for (; count == 0 || Stopwatch.GetElapsedTime(began).TotalMilliseconds < LongEnough; count++) guest.Tell(make(guest));
+        guest.IsDeaf = false;
+        return (OwnTime.Now - start) / count;
+    }
+
+    static async Task<double> Stop(Func<Task> deed)
+    {
+        long start = Stopwatch.GetTimestamp();
+        await deed();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+}

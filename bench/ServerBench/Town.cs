@@ -1,0 +1,84 @@
+using Felthaven.Server.Accounts;
+using Felthaven.Server.Clubs;
+using Felthaven.Server.Clubs.Battle;
+using Felthaven.Server.Friends;
+using Felthaven.Server.Orders;
+using Felthaven.Server.Shots;
+using Felthaven.Server.Working;
+
+namespace Felthaven.ServerBench;
+
+/// <summary>Accounts that have all played this week. Two in five are in clubs, one in a hundred has shared a shot, and the first thousand are connected.</summary>
+sealed class Town(House house) : IDisposable
+{
+    const int Connected = 1000, Members = 20, AtOnce = 5000, Friends = 20, PlayersOfClub = 50, PlayersOfShot = 100, Countries = 200;
+
+    readonly List<Guest> guests = [];
+
+    /// <summary>The player who asks all questions: in a club like the others, and with friends.</summary>
+    public Guest Guest => guests[0];
+
+    public async Task Fill(int accounts)
+    {
+        for (int i = 0; i < Math.Min(accounts, Connected); i++)
+        {
+            guests.Add(new());
+            await guests[i].SignIn(house.Server);
+        }
+
+        long[] serials = [.. guests.Select(static guest => guest.Serial)];
+        for (int done = 0; done < accounts; done += AtOnce)
+        {
+            int first = done;
+            house.Server.Do(work => Settle(work, first, Math.Min(AtOnce, accounts - first), serials));
+        }
+
+        house.Server.Do(work =>
+        {
+            foreach (long friend in serials[1..(Friends + 1)]) work.PlayerOf(Guest.Serial).Get<FriendBook>().Add(friend);
+        });
+    }
+
+    /// <summary>Has all clients give a sign of life, since the server would disconnect them otherwise.</summary>
+    public async Task KeepHere()
+    {
+        foreach (Guest guest in guests) await guest.Ask<rs_alive>(new rq_alive());
+    }
+
+    public void SendHome()
+    {
+        foreach (Guest guest in guests) guest.Leave();
+    }
+
+    public void Dispose() => guests.ForEach(static guest => guest.Dispose());
+
+    static void Settle(Work work, int first, int count, long[] connected)
+    {
+        Club? club = null;
+        for (int place = first; place < first + count; place++)
+        {
+            Player player = place < connected.Length ? work.PlayerOf(connected[place]) : Register(work);
+            player.Account.Country = 1 + (place % Countries);
+            OrderBook.Run(work, $"nickname {player.Serial} Player{place}x");
+            OrderBook.Run(work, $"money {player.Serial} gold 50000000");
+            OrderBook.Run(work, $"level {player.Serial} 10");
+            // Scattered, but the same in each run.
+            OrderBook.Run(work, $"winnings {player.Serial} {10 * (1 + (place * 7919L % 50_021))} {10 * (place * 104_729L % 23)}");
+            if (place % PlayersOfShot == 0) ShotRound.Current(work).Add(new() { Serial = work.NewSerial(), Player = player.Serial, Time = work.Now });
+            if (place % PlayersOfClub == 0) club = work.Clubs.Found($"Club {place}", player);
+            else if (place % PlayersOfClub < Members) club!.Add(player);
+            else continue;
+            club!.Earn(player.Serial, 10 * (1 + (place * 31 % 97)));
+            BattleRoom.Count(club, 1101, 10 * (1 + (place * 17 % 89)));
+        }
+    }
+
+    static Player Register(Work work)
+    {
+        Player player = work.PlayerOf(work.NewSerial());
+        (player.Account.Created, player.Account.LastSeen) = (work.Seconds, work.Seconds);
+        AccountIds.Renew(player);
+        StartStock.GiveTo(player);
+        return player;
+    }
+}

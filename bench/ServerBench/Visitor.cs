@@ -1,0 +1,174 @@
+using System.Diagnostics;
+using Felthaven.Core.Physics;
+
+namespace Felthaven.ServerBench;
+
+/// <summary>One player of a crowd, who looks at menus or plays one match after the other.</summary>
+/// <param name="guest">Is signed in.</param>
+/// <param name="seed">Decides what the player does by chance.</param>
+/// <param name="order">Gives the server an order.</param>
+sealed class Visitor(Guest guest, int seed, Action<string> order)
+{
+    const int Room = 1101;
+
+    static readonly List<byte> zero = ShotBytes.Pack(0.0);
+
+    readonly Random chance = new(seed);
+    readonly Dictionary<PROTOCOL, long> owed = [];
+    readonly List<double> times = [];
+    int asked, shots;
+
+    /// <summary>Requests since the last call of <see cref="Forget"/>.</summary>
+    public int Asked => asked;
+
+    /// <summary>Forgets all that was counted and measured so far.</summary>
+    public void Forget()
+    {
+        lock (owed)
+        {
+            asked = 0;
+            times.Clear();
+        }
+    }
+
+    /// <summary>How long each answer took, in milliseconds. One that hasn't come yet counts with the time until now.</summary>
+    public List<double> Times
+    {
+        get
+        {
+            lock (owed) return [.. times, .. owed.Values.Select(static start => Stopwatch.GetElapsedTime(start).TotalMilliseconds)];
+        }
+    }
+
+    public async Task LookAround(CancellationToken end)
+    {
+        guest.Heard += Note;
+        (Request Question, PROTOCOL Answer)[] questions = Habits.InLobby(guest.Serial);
+        _ = StayAlive(Habits.AliveInLobby, end);
+        double pause = Habits.LookAround / questions.Length;
+        await Wait(chance.NextDouble() * pause, end);
+        for (int first = chance.Next(questions.Length), next = first; !end.IsCancellationRequested; next++)
+        {
+            (Request question, PROTOCOL answer) = questions[next % questions.Length];
+            Ask(question, answer);
+            // The first round is hurried, since the server has to read everything about the player then.
+            await Wait(next < first + questions.Length ? pause / 5 : pause, end);
+        }
+    }
+
+    public async Task Play(CancellationToken end)
+    {
+        // The first frames last differently long, so that later ones don't all begin and end together.
+        shots = chance.Next(Habits.Shots);
+        guest.Heard += message =>
+        {
+            Note(message);
+            _ = PlayOn(message, end);
+        };
+        _ = StayAlive(Habits.AliveAtTable, end);
+        await Wait(chance.NextDouble() * (Habits.Aim + Habits.Roll), end);
+        Ask(new rq_pvp_register { battleStage = Room }, PROTOCOL.RS_PVP_REGISTER);
+    }
+
+    async Task PlayOn(Message message, CancellationToken end)
+    {
+        switch (message)
+        {
+            case rs_pvp_matched:
+                Ask(new rq_pvp_ready());
+                break;
+            case rs_pvp_ready:
+                await Wait(1, end);
+                Ask(new rq_pvp_start());
+                Ask(new rq_pvp_aim_count());
+                break;
+            case rs_pvp_turn_start turn when turn.userSerial == guest.Serial:
+                await Shoot(end);
+                break;
+            case rs_pvp_shot_b:
+                shots++;
+                await Wait(Habits.Roll, end);
+                Report();
+                break;
+            case rs_pvp_result:
+                shots = 0;
+                foreach (Request question in Habits.AfterFrame(guest.Serial)) Ask(question);
+                await Wait(3, end);
+                Ask(new rq_pvp_register { battleStage = Room }, PROTOCOL.RS_PVP_REGISTER);
+                break;
+        }
+    }
+
+    async Task Shoot(CancellationToken end)
+    {
+        if (shots >= Habits.Shots)
+        {
+            order($"wins {guest.Serial}");
+            return;
+        }
+
+        double angle = chance.Next(360);
+        for (int move = 0; move < Habits.CueMoves; move++)
+        {
+            Ask(new rq_pvp_cue_move_b { cueDir = ShotBytes.Pack(angle - Habits.CueMoves + move) }, PROTOCOL.RS_PVP_CUE_MOVE_B);
+            await Wait(Habits.Aim / Habits.CueMoves, end);
+        }
+
+        (double x, double y) = Math.SinCos(angle * Math.PI / 180);
+        Ask(new rq_pvp_shot_b
+        {
+            hitPointX = zero,
+            hitPointY = zero,
+            cueBallPosX = zero,
+            cueBallPosY = zero,
+            cueDir = ShotBytes.Pack(angle),
+            cuePower = ShotBytes.Pack(0.3 + (0.6 * chance.NextDouble())),
+            shotParam = ShotBytes.Pack(8.0),
+            lineParam = ShotBytes.Pack(new Vect(x, y, 0)),
+            additionalParam1 = ShotBytes.Pack(0.5),
+            additionalParam2 = ShotBytes.Pack(-83.0),
+        }, PROTOCOL.RS_PVP_SHOT_B);
+    }
+
+    /// <summary>Sends reports of the usual size, but makes them up: the result on the server's own table counts, and to compute it here would take as long.</summary>
+    void Report()
+    {
+        const int Balls = 16;
+        List<byte> places = ShotBytes.PackList(Enumerable.Range(0, Balls).Select(static ball => new Vect(0.05 * (ball - 8), 0.1, ball)).ToList());
+        List<byte> turns = ShotBytes.PackList(new Vect[3 * Balls].ToList());
+        Ask(new rq_pvp_shot_precheck { ballInfo = [], tableInfo = places, ballDirInfo = turns });
+        Ask(new rq_pvp_shot_result_b { ballInfo = [], tableInfo = places, ballDirInfo = turns });
+    }
+
+    async Task StayAlive(double seconds, CancellationToken end)
+    {
+        await Wait(chance.NextDouble() * seconds, end);
+        while (!end.IsCancellationRequested)
+        {
+            Ask(new rq_alive(), PROTOCOL.RS_ALIVE);
+            await Wait(seconds, end);
+        }
+    }
+
+    /// <param name="answer">Its time is measured. If an earlier one of the same kind is still missing, only that one's.</param>
+    void Ask(Request question, PROTOCOL answer = default)
+    {
+        lock (owed)
+        {
+            asked++;
+            if (answer != default) owed.TryAdd(answer, Stopwatch.GetTimestamp());
+        }
+
+        guest.Tell(question);
+    }
+
+    void Note(Message message)
+    {
+        lock (owed)
+        {
+            if (owed.Remove(message.Id, out long start)) times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+    }
+
+    static Task Wait(double seconds, CancellationToken end) => Task.Delay(TimeSpan.FromSeconds(seconds), end);
+}

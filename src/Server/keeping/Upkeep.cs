@@ -1,0 +1,122 @@
+using Microsoft.Data.Sqlite;
+
+namespace Felthaven.Server.Keeping;
+
+/// <summary>Copies the database, and mends it when it is damaged. Nobody has to wait for a copy: another thread makes it.</summary>
+/// <param name="journal">All that changes in the database.</param>
+/// <param name="log">Receives reports of damage.</param>
+sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) : IDisposable
+{
+    /// <summary>Changes that the journal holds at most. Above that, it takes more memory than a new copy is worth.</summary>
+    const int MostChanges = 200_000;
+
+    /// <summary>Changes that may lie in the write-ahead log. Above that, SQLite would move them within a request.</summary>
+    const int MostUnsettled = 4000;
+
+    /// <summary>Seconds until the next try when there was no room for a copy.</summary>
+    const int PauseAfterFailure = 600;
+
+    const int BadDisk = 10, Corrupt = 11, NotADatabase = 26;
+
+    bool isDue;
+    int pause;
+    string trouble = "";
+
+    /// <summary>
+    /// Called when a large database was damaged before the start, and this has only been noticed now. The last copy has taken its place, and all that
+    /// has happened since is lost.
+    /// </summary>
+    public Action Lost { get; set; } = static () => { };
+
+    /// <summary>Has the database checked and copied soon.</summary>
+    public void KeepCopy() => isDue = true;
+
+    /// <summary>Called each second.</summary>
+    public void LookAfter()
+    {
+        if (database.IsDoneBeside && EndBeside() == CopyEnd.Damaged) Mend();
+        if (pause > 0) pause--;
+        try
+        {
+            if (database is { IsOpen: true, IsShared: false }) BeginBeside();
+        }
+        catch (SqliteException problem) when (Mend(problem))
+        {
+            // Mended, and tried again in a second.
+        }
+
+        // A database that was cut or deleted would go on answering for a while and then fail.
+        if (database.HasShrunk() || !database.IsOpen) Mend();
+    }
+
+    /// <summary>Mends the database if this problem shows that it is damaged.</summary>
+    /// <returns>Whether the request is worth another try.</returns>
+    public bool Mend(Exception problem) =>
+        database.IsOpen && problem is SqliteException { SqliteErrorCode: BadDisk or Corrupt or NotADatabase } && Mend();
+
+    /// <summary>Brings the copy up to date and closes the database.</summary>
+    public void Dispose()
+    {
+        if (database.IsShared && EndBeside() == CopyEnd.Damaged) Mend();
+        bool isCopied = database is { IsOpen: true, IsLarge: true, IsChecked: true, HasCopy: true } && database.UpdateCopy(journal) == CopyEnd.Done;
+        if (database.IsOpen && !isCopied && database.TakeCopy() == CopyEnd.Damaged) Mend();
+        database.Dispose();
+    }
+
+    void BeginBeside()
+    {
+        if (pause == 0 && (isDue || !database.IsChecked || journal.Count > MostChanges))
+        {
+            database.BeginCopy();
+            journal.BeginCopy();
+            isDue = false;
+        }
+        else if (journal.Unsettled > MostUnsettled)
+        {
+            database.BeginSettling();
+            journal.Unsettled = 0;
+        }
+    }
+
+    CopyEnd EndBeside()
+    {
+        bool wasCopying = database.IsCopying;
+        CopyEnd end = database.EndBeside();
+        if (wasCopying) journal.EndCopy(end == CopyEnd.Done);
+        if (wasCopying && end == CopyEnd.Failed) pause = PauseAfterFailure;
+        return end;
+    }
+
+    bool Mend()
+    {
+        if (database.IsShared) EndBeside();
+        try
+        {
+            bool wasChecked = database.IsChecked;
+            database.Reopen(isThorough: true);
+            if (database.IsReplaced && wasChecked)
+            {
+                journal.Repeat(database.Sql);
+                log("All that has happened since then is in them again: the server goes on, and nobody has lost anything.");
+            }
+            else if (database.IsReplaced)
+            {
+                journal.Clear();
+                log("The damage is older than the server's start: all players have to sign in again.");
+                Lost();
+            }
+
+            database.IsReplaced = false;
+            if (database.TakeCopy() == CopyEnd.Done) journal.Clear();
+            trouble = "";
+            return true;
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException or SqliteException)
+        {
+            // Tried again each second, so the same problem is logged only once.
+            if (trouble != problem.Message) log($"The accounts are out of reach: {problem.Message}");
+            trouble = problem.Message;
+            return false;
+        }
+    }
+}

@@ -1,0 +1,64 @@
+namespace Felthaven.Server.Rankings;
+
+/// <summary>
+/// Gives players the prizes of a week that has ended, and moves them to their next league. To do this for everybody at once would keep all requests
+/// waiting for seconds. So it is done for a player as soon as somebody opens their purse, and for the others in small steps.
+/// </summary>
+static class WeekEnd
+{
+    /// <summary>
+    /// Name of a stored list: players who have won something and haven't got the prizes for it yet, by the number of that week.
+    /// </summary>
+    const string Awaiting = "Awaiting the week's end";
+
+    const int PlayersAtOnce = 20;
+
+    /// <summary>Called with a player's first win in a week, for whose end they will get prizes.</summary>
+    public static void Await(Player player, int week) => player.Work.SetScore(Awaiting, player.Serial, week);
+
+    public static void Forget(Player player) => player.Work.SetScore(Awaiting, player.Serial, 0);
+
+    /// <summary>Gives the player the prizes of the last week with winnings, if it has ended and they haven't got them yet.</summary>
+    public static void Settle(Player player)
+    {
+        Work work = player.Work;
+        int week = (int)work.Scores(Awaiting).ScoreOf(player.Serial);
+        if (week == 0 || week == work.Get<Calendar>().Weeks[^1]) return;
+        work.SetScore(Awaiting, player.Serial, 0);
+        RankingWeek ended = new(work, week);
+        if (ended.Winners.GoldOf(player.Serial) > 0) WeekPrizes.Award(player, ended);
+    }
+
+    /// <summary>Makes sure that the next step is planned, if there is one.</summary>
+    public static void GoOn(Calendar calendar) => Plan(calendar, Steps.Delay);
+
+    static void Plan(Calendar calendar, TimeSpan time)
+    {
+        if (IsAwaited(calendar) || calendar.Weeks.Count > 2) calendar.Work.After(time, Step, Awaiting);
+    }
+
+    static bool IsAwaited(Calendar calendar) => calendar.Work.Scores(Awaiting) is { Count: > 0 and var count } all && all[count - 1].Score < calendar.Weeks[^1];
+
+    static void Step(Work work)
+    {
+        Calendar calendar = work.Get<Calendar>();
+        if (IsAwaited(calendar))
+        {
+            // The last rows are those of the oldest week.
+            ScoreList all = work.Scores(Awaiting);
+            for (int i = 0; i < PlayersAtOnce && IsAwaited(calendar); i++) Settle(work.PlayerOf(all[all.Count - 1].Number));
+        }
+        else if (calendar.Weeks.Count > 2)
+        {
+            string[] lists = [.. new Winners(work, calendar.Weeks[0]).Lists];
+            if (!work.RemoveSomeScores(lists[calendar.Removed])) calendar.Removed++;
+            if (calendar.Removed == lists.Length)
+            {
+                calendar.Weeks.RemoveAt(0);
+                calendar.Removed = 0;
+            }
+        }
+
+        Plan(calendar, Steps.Pause);
+    }
+}

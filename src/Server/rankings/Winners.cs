@@ -1,0 +1,117 @@
+using Felthaven.Core.Data.Records;
+using Felthaven.Server.Accounts;
+using Felthaven.Server.Money;
+
+namespace Felthaven.Server.Rankings;
+
+/// <summary>
+/// What real players have won in a week. It is stored in lists that are ordered by score, so that no request has to look at everybody. The lists'
+/// names are in the file, and must not change.
+/// </summary>
+readonly record struct Winners(Work Work, int Week)
+{
+    /// <summary>Rankings with stored lists. That of a player's friends is made anew for each request.</summary>
+    static readonly RankingKind[] ranked = [RankingKind.Everybody, RankingKind.League, RankingKind.Country];
+
+    /// <summary>Name of the list of players by their points in the champions' room.</summary>
+    public string Champions => $"Week {Week} champions";
+
+    /// <summary>Name of the list of made-up players by their leagues.</summary>
+    public string MadeUp => $"Week {Week} made up";
+
+    /// <summary>The names of all lists that a week may have.</summary>
+    public IEnumerable<string> Lists
+    {
+        get
+        {
+            Winners week = this;
+            return
+            [
+                Champions, MadeUp, GroupsOf(RankingKind.League), GroupsOf(RankingKind.Country), ListOf(RankingKind.Everybody, 0),
+                .. Work.Data.Tables.Rows<BS_LEAGUETABLE>().Select(league => week.ListOf(RankingKind.League, league.index)),
+                .. Work.Data.Tables.Rows<BS_COUNTRY_TABLE>().Select(static country => country.index).Prepend(0).Select(country => week.ListOf(RankingKind.Country, country)),
+            ];
+        }
+    }
+
+    /// <summary>Name of the list of players by the gold they have won. The group is their league or country, and 0 for everybody.</summary>
+    public string ListOf(RankingKind kind, int group) => $"Week {Week} gold {(int)kind} {group}";
+
+    /// <summary>Whether the player has won anything in this week.</summary>
+    public bool Has(long player) => Work.Scores(GroupsOf(RankingKind.League)).ScoreOf(player) > 0;
+
+    public long GoldOf(long player) => Work.Scores(ListOf(RankingKind.Everybody, 0)).ScoreOf(player);
+
+    /// <summary>The player's league or country in this week, if the ranking compares players by it; otherwise 0.</summary>
+    public int GroupOf(RankingKind kind, long player) => kind switch
+    {
+        RankingKind.League or RankingKind.Country when Has(player) => (int)Work.Scores(GroupsOf(kind)).ScoreOf(player),
+        RankingKind.League => Work.PlayerOf(player).Purse.Grade,
+        RankingKind.Country => Work.PlayerOf(player).Account.Country,
+        _ => 0,
+    };
+
+    /// <summary>Counts prize money.</summary>
+    public void Win(Player player, long gold)
+    {
+        Enter(player);
+        SetGold(player.Serial, GoldOf(player.Serial) + gold);
+    }
+
+    /// <summary>Counts a match in the champions' room.</summary>
+    public void CountChampion(Player player, bool hasWon)
+    {
+        const int Win = 10, Loss = 5;
+        if (hasWon) Enter(player);
+        Work.SetScore(Champions, player.Serial, Work.Scores(Champions).ScoreOf(player.Serial) + (hasWon ? Win : -Loss));
+    }
+
+    /// <summary>Sets what a player has won so far: gold, and points of the champions' room.</summary>
+    public void Set(Player player, long gold, int points)
+    {
+        Enter(player);
+        SetGold(player.Serial, gold);
+        Work.SetScore(Champions, player.Serial, points);
+    }
+
+    /// <summary>Adds a player with everything that was won in the week.</summary>
+    public void Add(long player, int league, int country, long gold, int points)
+    {
+        Work.SetScore(GroupsOf(RankingKind.League), player, league);
+        Work.SetScore(GroupsOf(RankingKind.Country), player, country);
+        SetGold(player, gold);
+        Work.SetScore(Champions, player, points);
+    }
+
+    /// <summary>Ranks a player who has changed league or country among the players there.</summary>
+    public void Move(long player, RankingKind kind, int group)
+    {
+        if (!Has(player)) return;
+        long gold = GoldOf(player);
+        SetGold(player, 0);
+        Work.SetScore(GroupsOf(kind), player, group);
+        SetGold(player, gold);
+    }
+
+    public void Remove(long player)
+    {
+        SetGold(player, 0);
+        foreach (string list in (string[])[Champions, GroupsOf(RankingKind.League), GroupsOf(RankingKind.Country)]) Work.SetScore(list, player, 0);
+    }
+
+    /// <summary>Name of the list of players by their leagues, or by their countries.</summary>
+    string GroupsOf(RankingKind kind) => $"Week {Week} groups {(int)kind}";
+
+    /// <summary>Called with each win; after the first one of the week, it changes nothing.</summary>
+    void Enter(Player player)
+    {
+        if (Has(player.Serial)) return;
+        Add(player.Serial, player.Purse.Grade, player.Account.Country, gold: 0, points: 0);
+        WeekEnd.Await(player, Week);
+    }
+
+    void SetGold(long player, long gold)
+    {
+        foreach (RankingKind kind in ranked) Work.SetScore(ListOf(kind, GroupOf(kind, player)), player, gold);
+    }
+}

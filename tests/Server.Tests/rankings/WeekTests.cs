@@ -1,0 +1,183 @@
+using Felthaven.Core.Data.Records;
+using Felthaven.Server.Accounts;
+
+namespace Felthaven.Server.Tests.Rankings;
+
+/// <summary>Random weeks, compared with rankings that the test makes in the plainest way: it sorts all players anew.</summary>
+public class WeekTests : RankingTest
+{
+    const int Weeks = 4;
+
+    readonly List<Somebody> players = [];
+    Random chance = new(0);
+
+    /// <summary>What the test knows of a player.</summary>
+    sealed class Somebody
+    {
+        public required TestGame Game { get; set; }
+
+        public long Serial => Game.Serial;
+
+        public long Gold { get; set; }
+
+        public int League { get; set; } = 101;
+
+        public int Country { get; set; }
+
+        public HashSet<long> Friends { get; } = [];
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Each_player_has_the_right_place_and_gets_the_weeks_prizes_once(int seed)
+    {
+        chance = new(seed);
+        for (int i = 0; i < 9; i++) players.Add(new() { Game = SignIn($"Computer {i}") });
+        // Each week is looked at in the last hour of its Sunday, and again an hour later.
+        Leap(Week - 10);
+        for (int week = 0; week < Weeks; week++)
+        {
+            for (int change = 0; change < 30; change++) ChangeSomething();
+            AssertRankingsAreRight();
+            Leap(1);
+            // The first player's prizes are paid at once, and the next step would bring those of others. The server ends before it.
+            Assert.Equal(players[0].Gold > 0 ? LastRanks(players[0].Game) : [], Result(players[0]));
+            Restart();
+            foreach (Somebody player in players)
+            {
+                // A refused request takes back the prizes that it has brought along, so they are still due.
+                Assert.Throws<FormatException>(() => Server.Order($"money {player.Serial} gold {-long.MaxValue}"));
+                player.Game = Return(player.Game);
+                int[] ranks = LastRanks(player.Game);
+                Assert.Equal(player.Gold > 0 && player != players[0] ? ranks : [], Result(player));
+                Assert.Empty(Result(player));
+                if (player.Gold > 0) player.League = Data.Tables.FindData<BS_LEAGUETABLE>(player.League)!.LeagueAfter(ranks[OfLeague]);
+                player.Gold = 0;
+                Assert.Equal(player.League, player.Game.Ask<rs_my_league_status>(new rq_my_league_status()).grade);
+            }
+
+            Leap(Week - 1);
+        }
+    }
+
+    [Fact]
+    public void Everybody_gets_the_prizes_even_if_nobody_asks_and_the_server_ends_meanwhile()
+    {
+        const int First = 20_001, Winners = 50;
+        TestGame anna = SignIn("Anna's computer");
+        for (int i = 0; i < Winners; i++)
+        {
+            Server.Do(work => work.PlayerOf(First + i).Account.Created = 1);
+            Server.Order($"winnings {First + i} {1000 * i}");
+        }
+
+        Leap(Week);
+        anna.Ask(new rq_my_league_status());
+        Pass(61);
+        Restart(() => Assert.InRange(CountResults(), 1, Winners - 2));
+        anna = Return(anna);
+        Pass(65);
+        // The one who has won nothing gets nothing.
+        Restart(() => Assert.Equal(Winners - 1, CountResults()));
+
+        // Clients look back to the week before, so the lists of earlier ones vanish.
+        for (int week = 0; week < 2; week++)
+        {
+            anna = Return(anna);
+            Leap(Week);
+        }
+
+        anna.Ask(new rq_my_league_status());
+        Pass(1000);
+        Restart(() => Assert.Equal(2, ListKept("scores").Select(static row => row.Kind.Split(' ')).Where(static words => words[0] == "Week").Select(static words => words[1]).Distinct().Count()));
+
+        int CountResults() => ListKept().Count(static row => row is { Kind: "Player.Results", Number: >= First });
+    }
+
+    [Fact]
+    public void A_week_goes_on_after_the_machines_clock_was_a_week_ahead()
+    {
+        players.Add(new() { Game = SignIn("Anna's computer") });
+        Server.Order($"winnings {players[0].Serial} 500");
+        SetClock(TimeSpan.FromDays(7));
+        Look(500);
+        Server.Order($"winnings {players[0].Serial} 700");
+        SetClock(default);
+        Assert.Equal(700, Own(players[0].Game, OfAll).Score);
+        Assert.Empty(Result(players[0]));
+        Leap(Week);
+        Look(700);
+
+        void Look(long gold)
+        {
+            Assert.Equal(0, Own(players[0].Game, OfAll).Score);
+            Assert.Equal(gold, players[0].Game.Ask<rs_rb_weekresult>(new rq_rb_weekresult()).battleScore[^1]);
+            Assert.NotEmpty(Result(players[0]));
+            Assert.Empty(Result(players[0]));
+        }
+    }
+
+    void ChangeSomething()
+    {
+        Somebody player = players[chance.Next(players.Count)], other = players[chance.Next(players.Count)];
+        switch (chance.Next(8))
+        {
+            case 0:
+                player.Country = chance.Next(69, 72);
+                player.Game.Ask(new rq_set_location { location = player.Country });
+                break;
+            case 1:
+                player.League = chance.Next(101, 108);
+                Server.Order($"league {player.Serial} {player.League}");
+                break;
+            case 2 when player != other && player.Friends.Add(other.Serial):
+                other.Friends.Add(player.Serial);
+                Server.Order($"befriend {player.Serial} {other.Serial}");
+                break;
+            case 3 when chance.Next(4) == 0:
+                player.Game.Ask<rs_unregist_account>(new rq_unregist_account());
+                players.Remove(player);
+                players.Add(new() { Game = SignIn($"Computer {chance.Next()}") });
+                break;
+            default:
+                // Few different sums, so that many players have won the same.
+                player.Gold = chance.Next(6) * (long)Math.Pow(10, chance.Next(3, 8));
+                Server.Order($"winnings {player.Serial} {player.Gold}");
+                break;
+        }
+    }
+
+    void AssertRankingsAreRight()
+    {
+        foreach (Somebody player in players)
+        {
+            for (int ranking = OfAll; ranking <= OfFriends; ranking++)
+            {
+                Row[] shown = [.. All(player.Game, ranking)];
+                (long, long, int)[] right =
+                [
+                    .. shown.Where(row => players.All(one => one.Serial != row.Player)).Select(static row => (row.Player, row.Score))
+                        .Concat(players.Where(one => one.Gold > 0 && IsIn(one)).Select(static one => (Player: one.Serial, Score: one.Gold)))
+                        .OrderByDescending(static row => row.Score).ThenBy(static row => row.Player).Select(static (row, place) => (row.Player, row.Score, place + 1)),
+                ];
+                Assert.Equal(right, shown.Select(static row => (row.Player, row.Score, row.Rank)));
+                Assert.Equal(right.FirstOrDefault(row => row.Item1 == player.Serial).Item3, Own(player.Game, ranking).Rank);
+                int start = chance.Next(shown.Length);
+                Assert.Equal(shown.Skip(start).Take(7), Rows(player.Game, ranking, start, 7));
+
+                bool IsIn(Somebody one) => ranking switch
+                {
+                    OfLeague => one.League == player.League,
+                    OfCountry => one.Country == player.Country,
+                    OfFriends => one == player || player.Friends.Contains(one.Serial),
+                    _ => true,
+                };
+            }
+        }
+    }
+
+    /// <summary>The ranks for which the player gets prizes; none if no prizes are due.</summary>
+    static IEnumerable<int> Result(Somebody player) => player.Game.Ask<rs_rb_confirm_weekresult>(new rq_rb_confirm_weekresult()).rewardInfo;
+}
