@@ -31,7 +31,7 @@ public sealed class ReleaseTests : ServerTest
                 .ToDictionary(static type => (type.IsSubclassOf(typeof(PlayerPart)) ? "Player." : "") + type.GetCustomAttributes(false).OfType<KeptAsAttribute>().Single().Name);
             foreach ((string kind, long number) in rows) typeof(Work).GetMethod(nameof(Work.Get))!.MakeGenericMethod(types[kind]).Invoke(work, BindingFlags.DoNotWrapExceptions, null, [number], null);
             // That release wrote bytes as lists of numbers.
-            Assert.Equal(16 * 3 * sizeof(double), work.Get<Match>(rows.Single(static row => row.Kind == "Match").Number).Layout!.Places.Count);
+            Assert.All(rows.Where(static row => row.Kind == "Match"), row => Assert.Equal(16 * 3 * sizeof(double), work.Get<Match>(row.Number).Layout!.Places.Count));
         });
         Assert.NotEqual(10001, SignIn("Anna's computer").Serial);
     }
