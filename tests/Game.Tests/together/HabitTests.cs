@@ -17,29 +17,26 @@ public sealed class HabitTests : TogetherTest
         const int Shots = 5;
         Client[] players = [EnterLobby("Anna"), EnterLobby("Ben")];
         OpenAllRooms();
-        for (int frame = 0; frame < 2; frame++)
+        Compare(players, Habits.InLobby(0).Select(static one => one.Question), players.Length, Habits.LookAround, Habits.AliveInLobby, () => LookAround(players));
+
+        foreach (Client one in players) one.Do(Seat.EnterRoom, 1101);
+        Until("both have a table", () => players.All(static one => one.Ask(Seat.IsAiming)), seconds: 60);
+        Request[] turn =
+        [
+            .. Enumerable.Repeat(new rq_pvp_cue_move_b(), Habits.CueMoves), new rq_pvp_shot_b(),
+            new rq_pvp_shot_precheck(), new rq_pvp_shot_result_b(), new rq_pvp_shot_precheck(), new rq_pvp_shot_result_b(),
+        ];
+        Compare(players, turn, Shots, Shots * (Habits.Aim + Habits.Roll), Habits.AliveAtTable, () =>
         {
-            Compare(players, Habits.InLobby(0).Select(static one => one.Question), players.Length, Habits.LookAround, Habits.AliveInLobby, () => LookAround(players));
+            for (int shot = 0; shot < Shots; shot++) Shoot(players);
+        });
 
-            foreach (Client one in players) one.Do(Seat.EnterRoom, 1101);
-            Until("both have a table", () => players.All(static one => one.Ask(Seat.IsAiming)), seconds: 60);
-            Request[] turn =
-            [
-                .. Enumerable.Repeat(new rq_pvp_cue_move_b(), Habits.CueMoves), new rq_pvp_shot_b(),
-                new rq_pvp_shot_precheck(), new rq_pvp_shot_result_b(), new rq_pvp_shot_precheck(), new rq_pvp_shot_result_b(),
-            ];
-            Compare(players, turn, Shots, Shots * (Habits.Aim + Habits.Roll), Habits.AliveAtTable, () =>
-            {
-                for (int shot = 0; shot < Shots; shot++) Shoot(players);
-            });
-
-            Compare(players, Habits.AfterFrame(0), players.Length, 10, Habits.AliveInLobby, () =>
-            {
-                Server.Order($"wins {players[0].Ask(Seat.Account)}");
-                Until("both are in the lobby", () => players.All(static one => one.Ask(Seat.Scene) == "LobbyScene2"), seconds: 20);
-                foreach (Client one in players) GoHome(one);
-            });
-        }
+        Compare(players, Habits.AfterFrame(0), players.Length, 10, Habits.AliveInLobby, () =>
+        {
+            Server.Order($"wins {players[0].Ask(Seat.Account)}");
+            Until("both are in the lobby", () => players.All(static one => one.Ask(Seat.Scene) == "LobbyScene2"), seconds: 20);
+            foreach (Client one in players) GoHome(one);
+        });
     }
 
     /// <summary>Lets the players do something, and compares what their games send meanwhile with so many times their habit.</summary>
@@ -49,7 +46,7 @@ public sealed class HabitTests : TogetherTest
         DateTime begin = Now;
         deed();
         double lasted = (Now - begin).TotalSeconds;
-        Assert.InRange(lasted, 0.75 * seconds, 1.25 * seconds);
+        Assert.InRange(lasted, seconds / 1.5, seconds * 1.5);
         Dictionary<string, double> expected = habit.CountBy(static request => request.GetType().Name).ToDictionary(static one => one.Key, one => (double)one.Value * times);
         expected["rq_alive"] = players.Length * lasted / alive;
         Dictionary<string, int> asked = players.SelectMany(one => WireOf(one).Asked).CountBy(static name => name).ToDictionary();

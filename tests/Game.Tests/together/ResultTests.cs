@@ -343,6 +343,7 @@ public sealed class ResultTests : TogetherTest
         Assert.Equal(coins + anna.Ask(OwnPrize), anna.Ask(Coins));
         Assert.True(anna.Ask(OwnPrize) > 0 && ben.Ask(OwnPrize) < 0);
         Server.Order("money all gold 100000");
+        RoundTrip();
         foreach (Client one in both) one.Do(static () => Seat.Hand.Press("Again"));
         Run(1);
         Assert.True(both.All(static one => one.Ask(Seat.Reads, Say.AllInAllYourGold)), "A rematch stakes all coins without asking.");
