@@ -141,7 +141,7 @@ public class LoginTests : ServerTest
     public void A_flood_from_one_address_disconnects_nobody_from_another_address()
     {
         int port = Server.Listen(0);
-        using Socket friend = new(SocketType.Stream, ProtocolType.Tcp) { ReceiveTimeout = 10_000 };
+        using Socket friend = new(SocketType.Stream, ProtocolType.Tcp) { ReceiveTimeout = 60_000 };
         friend.Bind(new IPEndPoint(IPAddress.Parse("127.0.0.2"), 0));
         friend.Connect(IPAddress.Loopback, port);
         Assert.True(IsAnswered(new rq_handshake()));

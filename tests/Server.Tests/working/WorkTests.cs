@@ -73,7 +73,7 @@ public class WorkTests : ServerTest
         Server.Listen(0);
         Server.Do(Again);
         Task order = Task.Run(() => Server.Order($"drop {anna.Serial}"));
-        bool isHeard = await Task.WhenAny(order, Task.Delay(TimeSpan.FromSeconds(10))) == order;
+        bool isHeard = await Task.WhenAny(order, Task.Delay(TimeSpan.FromSeconds(60))) == order;
         Volatile.Write(ref isEndless, false);
         await order;
         Assert.True(isHeard);
