@@ -63,7 +63,7 @@ sealed class SafeDatabase : IDisposable
     public bool HasShrunk()
     {
         // A deleted file can still be read over this connection, but over no other. It only counts as deleted once a copy has saved its content.
-        if (new FileInfo(path) is not { Exists: true, Length: var now }) return IsOpen && TakeCopy() == CopyEnd.Done;
+        if (new FileInfo(path) is not { Exists: true, Length: var now }) return IsOpen && !IsShared && TakeCopy() == CopyEnd.Done;
         long before = length;
         length = now;
         return length < before;
@@ -156,6 +156,13 @@ sealed class SafeDatabase : IDisposable
         });
     }
 
+    /// <summary>Lets requests fail until <see cref="Reopen"/> succeeds.</summary>
+    public void Close()
+    {
+        Sql?.Dispose();
+        Connection?.Dispose();
+    }
+
     public void Dispose() => Close();
 
     /// <returns>What is damaged; null when all is well.</returns>
@@ -231,11 +238,5 @@ sealed class SafeDatabase : IDisposable
         Sql.Set($"locking_mode = {(isShared ? "NORMAL" : "EXCLUSIVE")}");
         // The mode changes with the next reading.
         Sql.Number("SELECT 1 FROM kept LIMIT 1");
-    }
-
-    void Close()
-    {
-        Sql?.Dispose();
-        Connection?.Dispose();
     }
 }

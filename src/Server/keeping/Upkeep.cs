@@ -65,7 +65,7 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
 
     void BeginBeside()
     {
-        if (pause == 0 && (isDue || !database.IsChecked || journal.Count > MostChanges))
+        if (pause == 0 && (isDue || !database.IsChecked || !database.HasCopy || journal.Count > MostChanges))
         {
             database.BeginCopy();
             journal.BeginCopy();
@@ -83,7 +83,7 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
         bool wasCopying = database.IsCopying;
         CopyEnd end = database.EndBeside();
         if (wasCopying) journal.EndCopy(end == CopyEnd.Done);
-        if (wasCopying && end == CopyEnd.Failed) pause = PauseAfterFailure;
+        if (wasCopying && end == CopyEnd.Failed) (isDue, pause) = (true, PauseAfterFailure);
         return end;
     }
 
@@ -116,6 +116,8 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
             // Tried again each second, so the same problem is logged only once.
             if (trouble != problem.Message) log($"The accounts are out of reach: {problem.Message}");
             trouble = problem.Message;
+            // If the copy has taken the file's place, but the disk had no room for the changes since then, nobody may go on with what is in it.
+            database.Close();
             return false;
         }
     }

@@ -96,6 +96,29 @@ public sealed class DamageTests : ServerTest
         Log.Clear();
     }
 
+    /// <summary>The copy takes the damaged file's place, so from then on there is none until a new one is made.</summary>
+    [Fact]
+    public void A_copy_that_had_no_room_is_made_before_the_next_damage()
+    {
+        TestGame anna = SignIn("Anna's computer");
+        Restart();
+        string copy = Path.ChangeExtension(Database, ".intact.db"), room = copy + ".new";
+        Directory.CreateDirectory(room);
+        Damage(static file => file.SetLength(file.Length / 2));
+        Pass(2);
+        Assert.False(File.Exists(copy));
+        Directory.Delete(room);
+        // Ten minutes after the last try.
+        Pass(610);
+        for (DateTime end = DateTime.UtcNow.AddMinutes(1); !File.Exists(copy) && DateTime.UtcNow < end;) Thread.Sleep(10);
+        Pass(1);
+        Damage(static file => file.SetLength(file.Length / 2));
+        Pass(1);
+        Assert.DoesNotContain(Log, static line => line.Contains("begin anew", StringComparison.Ordinal));
+        Log.Clear();
+        Assert.Equal(3000, Return(anna).SignInWith(anna.Ids).coin);
+    }
+
     /// <summary>A large file isn't checked before the server starts, or nobody could sign in for a minute.</summary>
     [Theory, InlineData(true), InlineData(false)]
     public void Damage_to_a_large_file_is_noticed_while_the_server_runs(bool isReadFirst)
