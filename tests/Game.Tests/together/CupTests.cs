@@ -128,6 +128,26 @@ public sealed class CupTests : TogetherTest
         Assert.Equal((false, false, gold), (five[0].Ask(CanLeave), IsAtTable(five[0]), GoldOf(five[0])));
     }
 
+    /// <summary>The answers take longer than the time in which the player can't leave. By then the fee is paid.</summary>
+    [Fact]
+    public void A_player_who_leaves_a_cup_that_has_begun_already_still_plays_it()
+    {
+        Client anna = EnterLobby("Anna");
+        OpenAllRooms("opponent computer 2");
+        long gold = GoldOf(anna);
+        Wire wire = WireOf(anna);
+        wire.Listener = message => wire.Delay = message is rs_pvp_ready ? 4 : wire.Delay;
+        anna.Do(static () => NetworkSession.Instant.On_rq_stage_event_list());
+        Run(0.5);
+        anna.Do(Seat.EnterRoom, TownCup);
+        Until("the round begins", () => wire.Delay > 0, seconds: 40);
+        Run(1);
+        Until("she can leave", () => anna.Ask(CanLeave));
+        anna.Do(static () => Seat.Hand.Press("Leave"));
+        Until("she plays the first round", () => IsAtTable(anna), seconds: 20);
+        Assert.Equal(gold - Fee, GoldOf(anna));
+    }
+
     /// <summary>The server has the fee and has begun the round, but its last messages are lost.</summary>
     /// <param name="hasLeft">Whether the player has left another table before, which must not count for this one.</param>
     [Theory, InlineData(false), InlineData(true)]
