@@ -105,6 +105,16 @@ sealed partial class MissedEnd : Answers
     }
 
     /// <summary>
+    /// Called when the player has lost the last match. If the connection broke just as the match began, the game doesn't know that it did, and would say
+    /// that the fee is refunded.
+    /// </summary>
+    [Hears]
+    void Lose(rs_pvp_lost_away message)
+    {
+        if (Remembered == Last.NeverBegan) Tell(Last.Match);
+    }
+
+    /// <summary>
     /// Notes the cup that goes on for a returning player, so that the lobby leads them back to it. Players who were between two rounds don't need
     /// this: their screen reports to the server itself, and closing the game there means leaving the cup.
     /// </summary>

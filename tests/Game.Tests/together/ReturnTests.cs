@@ -184,6 +184,24 @@ public sealed class ReturnTests : LiveMatchTest
     }
 
     [Fact]
+    public void A_player_who_hasnt_heard_that_the_match_began_and_stays_away_doesnt_read_that_the_fee_is_refunded()
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        OpenAllRooms();
+        foreach (Client one in new[] { anna, ben }) one.Do(Seat.EnterRoom, EightBall);
+        Until("Ben has a table", () => ben.Ask(Seat.Scene) == "GameScene", seconds: 30);
+        WireOf(ben).IsMute = true;
+        Until("the match has begun", () => anna.Ask(Seat.IsAiming));
+        WireOf(ben).IsRefused = true;
+        WireOf(ben).Cut();
+        Until("the match is over", () => anna.Ask(static () => InGameResultUI.Instant is { On: true }), seconds: 65);
+        WireOf(ben).IsRefused = WireOf(ben).IsMute = false;
+        ben.Do(Seat.StartAgain);
+        ReachLobby(ben);
+        Assert.Equal((true, false), (ben.Ask(Seat.Reads, Say.YourLastMatchEndedWhile), ben.Ask(Seat.Reads, Say.YourLastMatchCouldntBegin)));
+    }
+
+    [Fact]
     public void A_player_who_closes_the_game_between_two_frames_and_stays_away_reads_that_the_match_is_over()
     {
         (Client shooter, Client watcher) = SitDown(Series);
