@@ -45,7 +45,7 @@ sealed partial class FriendAnswers : Answers
     [Hears]
     void Request(rs_friend_invited message)
     {
-        Friends.News.RemoveAll(news => news.Kind == FriendNewsKind.Request && news.Player == message.userSerial);
+        ForgetRequest(message.userSerial);
         Friends.News.Add(new FriendNews(FriendNewsKind.Request, message.userSerial) { Nickname = message.nickname });
     }
 
@@ -53,9 +53,12 @@ sealed partial class FriendAnswers : Answers
     [Hears]
     void Friendship(rs_invite_friend_serial message)
     {
+        ForgetRequest(message.userSerial);
         Friends.News.Add(new FriendNews(FriendNewsKind.Friendship, message.userSerial));
         FriendMenuModel.RequestGameFriendData();
     }
+
+    static void ForgetRequest(long player) => Friends.News.RemoveAll(news => news.Kind == FriendNewsKind.Request && news.Player == player);
 
     [Hears]
     void WhoIsHere(rs_friends_here message)

@@ -14,6 +14,7 @@ sealed partial class MissedEnd : Answers
 
         /// <summary>The match has begun. If the player doesn't return in time, it ends without them.</summary>
         Match,
+        CupMatch,
         Race,
 
         /// <summary>The player waits between two rounds of a cup. Closing the game there means leaving the cup.</summary>
@@ -24,6 +25,7 @@ sealed partial class MissedEnd : Answers
         CalledOff,
         CupCalledOff,
         Won,
+        CupWon,
     }
 
     static string AtTable => $"AT_TABLE_{NetData.Instant.GetMySerialID()}";
@@ -45,6 +47,9 @@ sealed partial class MissedEnd : Answers
         set => PrefsX.SetString(AtTable, $"{value}");
     }
 
+    /// <summary>What to remember of a match that has begun, other than a race.</summary>
+    static Last Begun => Cup.IsPlayed ? Last.CupMatch : Last.Match;
+
     /// <summary>Returns the message about a match that ended without the player, and forgets it. Empty for players who saw the end or left.</summary>
     public static string Take()
     {
@@ -54,13 +59,14 @@ sealed partial class MissedEnd : Answers
         if (last == Last.CupRound) NetworkSession.Instant.On_rq_pvp_leave();
         return last switch
         {
-            Last.Match => Texts.Get(Say.YourLastMatchEndedWhile),
+            Last.Match or Last.CupMatch => Texts.Get(Say.YourLastMatchEndedWhile),
             Last.Race => Texts.Get(Say.YourLastRaceEndedWhile),
             Last.CupRound => Texts.Get(Say.YouClosedTheGameDuringACup),
             Last.NeverBegan => Texts.Get(Say.YourLastMatchCouldntBegin),
             Last.CalledOff => Texts.Get(Say.YourMatchEndedWithAFault),
             Last.CupCalledOff => Texts.Get(Say.YourCupEndedWithAFault),
             Last.Won => Texts.Get(Say.YouWonYourLastMatchWhile),
+            Last.CupWon => Texts.Get(Say.YouWonTheCupWhile),
             _ => "",
         };
     }
@@ -73,7 +79,7 @@ sealed partial class MissedEnd : Answers
     /// <summary>
     /// Notes that the player is in a match that has begun, though the lobby is shown: between two frames of a series, or on the way to a cup's table.
     /// </summary>
-    public static void WaitForGame() => Remembered = Last.Match;
+    public static void WaitForGame() => Remembered = Begun;
 
     /// <summary>
     /// Notes that the player is at a table where nobody can shoot yet. If the connection is lost now, there is no match to come back to, and the
@@ -84,7 +90,7 @@ sealed partial class MissedEnd : Answers
         if (Remembered == Last.None && !MatchHelper.isRaceMatch()) Remembered = Last.NeverBegan;
     }
 
-    [Hears] void Begin(rs_pvp_start message) => Remembered = MatchHelper.isRaceMatch() || MatchHelper.isClubRaceMatch() ? Last.Race : Last.Match;
+    [Hears] void Begin(rs_pvp_start message) => Remembered = MatchHelper.isRaceMatch() || MatchHelper.isClubRaceMatch() ? Last.Race : Begun;
 
     [Hears]
     void CallOff(rs_pvp_called_off message) => Tell(Remembered switch
@@ -101,7 +107,8 @@ sealed partial class MissedEnd : Answers
     [Hears]
     void Win(rs_pvp_won_away message)
     {
-        if (Remembered != Last.None) Tell(Last.Won);
+        // The only match of a cup that counts as won is the final.
+        if (Remembered != Last.None) Tell(Remembered is Last.CupRound or Last.CupMatch ? Last.CupWon : Last.Won);
     }
 
     /// <summary>

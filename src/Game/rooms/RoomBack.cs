@@ -7,12 +7,13 @@ sealed class RoomBack : Slab
     static readonly TextStyle caption = Letters.Name with { Colour = Palette.QuietOnInk, Size = 19 };
     static readonly TextStyle sentence = Letters.Item with { Weight = Weight.SemiBold, LineHeight = 1.27f };
 
+    readonly TouchListener touches = new();
     readonly IconButton back;
 
     public RoomBack(BS_GAMETABLE room)
         : base(Planes.Cloth(RoomLooks.ClothOf(room).MixedWith(Palette.Ink0, 0.35f), Corner.Card, card: true), RoomCard.Width, RoomCard.Height)
     {
-        With = [new HitArea(), new DragHelper()];
+        With = [new HitArea(), touches, new DragHelper()];
         Children =
         [
             new Label(Texts.Get(room.game_RoomHint1), Letters.Title with { Size = 30 }) { Pivot = Pivot.Left, At = sheet.Place(28, 50), Sizing = TextSizing.Shrink, Size = (360, 40) },
@@ -24,6 +25,11 @@ sealed class RoomBack : Slab
     public Action? Return
     {
         set => back.Clicked = value;
+    }
+
+    public Action? Clicked
+    {
+        set => touches.WhenClicked = value;
     }
 
     /// <summary>Places the rules one below the other, however long they are. Rules without a text are left out.</summary>

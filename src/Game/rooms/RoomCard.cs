@@ -67,7 +67,7 @@ sealed class RoomCard : Component
 
     RoomFront FrontOf(BS_GAMETABLE room) => new(room, isEvent: room != Room) { Name = $"Room {room.index}", Clicked = () => Choose(room), Rules = ShowRules, Holder = TellOfHolder };
 
-    RoomBack BackOf(BS_GAMETABLE room) => new(room) { Return = () => sides.Turn() };
+    RoomBack BackOf(BS_GAMETABLE room) => new(room) { Return = () => sides.Turn(), Clicked = () => Approaches?.Invoke(this) };
 
     /// <summary>Ignores presses while the card turns: a player who double-clicks to read the rules doesn't want to enter.</summary>
     void Choose(BS_GAMETABLE room)

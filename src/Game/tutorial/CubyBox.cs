@@ -40,7 +40,7 @@ sealed class CubyBox : Component
         const float Middle = 84f;
         cuby.At = new Vector2(-Wide / 2f + 62f, 22f);
         title.At = new Vector2(Middle, High / 2f - 40f);
-        message.At = new Vector2(Middle, 30f);
+        message.At = new Vector2(Middle, 23f);
         diamond.At = new Vector2(Wide / 2f - 8f, High / 2f - 8f);
         accept.At = new Vector2(Middle, -High / 2f + 64f);
     }

@@ -44,6 +44,15 @@ public sealed class CueStock : PlayerPart
         return cue;
     }
 
+    /// <summary>Adds a cue that the player has bought. If it is better than the one in use, the next shot is already played with it.</summary>
+    public void AddBought(int index, int grade)
+    {
+        Cue cue = Add(index, grade);
+        if (Current is { } own && Strength(cue) > Strength(own)) Use(cue);
+
+        int Strength(Cue one) => Work.Data.Views.Cues.StatsOf(one.Index, one.Grade).Sum();
+    }
+
     /// <summary>Changes the player's cue, also for the opponent at the table.</summary>
     void Use(Cue cue)
     {

@@ -172,7 +172,7 @@ static class Meeting
     static rs_pvp_match_info_b Introduce(Match match, int own)
     {
         Seat other = match.Seats[1 - own];
-        rs_user_info info = Rivals.Describe(match, own);
+        rs_user_info info = Rivals.Describe(match.Work.PlayerOf(match.Seats[own].Player), other.Player);
         return new()
         {
             stageIndex = match.Room,

@@ -48,15 +48,13 @@ static class Rivals
     };
 
     /// <summary>
-    /// Returns what a player learns about the opponent. A bot whose cue would beat the player's takes one like the player's for this match.
+    /// Returns what a player at a table learns about an opponent. A bot whose cue would beat the player's takes one like the player's for this match.
     /// </summary>
-    /// <param name="match">The match in which they meet.</param>
-    /// <param name="own">The player's seat.</param>
-    public static rs_user_info Describe(Match match, int own)
+    public static rs_user_info Describe(Player player, long opponent)
     {
-        Work work = match.Work;
-        rs_user_info info = PlayerInfo.Of(work, match.Seats[1 - own].Player);
-        if (Bot.Find(info.userSerial) == null || work.PlayerOf(match.Seats[own].Player).Cues.Current is not { } cue) return info;
+        Work work = player.Work;
+        rs_user_info info = PlayerInfo.Of(work, opponent);
+        if (Bot.Find(opponent) == null || player.Cues.Current is not { } cue) return info;
         CueChains cues = work.Data.Views.Cues;
         if (cues.StatsOf(info.equippedCueIndex, info.equippedCueGrade).Sum() <= cues.StatsOf(cue.Index, cue.Grade).Sum()) return info;
         (info.equippedCueIndex, info.equippedCueGrade, info.equippedCueLv, info.cueAdvStat) = (cue.Index, cue.Grade, cue.Level, [.. cue.Parts]);

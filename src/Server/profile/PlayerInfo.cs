@@ -4,6 +4,7 @@ using Felthaven.Server.Chat;
 using Felthaven.Server.Clubs;
 using Felthaven.Server.Cues;
 using Felthaven.Server.Friends;
+using Felthaven.Server.Matches;
 using Felthaven.Server.Money;
 using Felthaven.Server.Rankings;
 using Felthaven.Server.World;
@@ -16,7 +17,8 @@ static class PlayerInfo
     [Answers]
     public static void Tell(Work work, rq_user_info asked)
     {
-        rs_user_info info = Of(work, asked.userSerial);
+        // At the table, a bot's profile shows the cue with which the bot plays there.
+        rs_user_info info = work.Player.Match != null ? Rivals.Describe(work.Player, asked.userSerial) : Of(work, asked.userSerial);
         PlayerStats own = work.Player.Get<PlayerStats>();
         info.myWinCount = own.WonAgainst.GetValueOrDefault(asked.userSerial);
         info.myLoseCount = own.LostAgainst.GetValueOrDefault(asked.userSerial);

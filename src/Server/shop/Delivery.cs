@@ -22,7 +22,7 @@ static class Delivery
             case ESHOP_SHOP_TYPE.CUE:
                 item = item with { Amount = 1, Grade = row.shop_Param_1 };
                 if (row.shop_Param_2 > 0) player.Cues.Add(row.shop_CueIndex, item.Grade, player.Work.Seconds + row.shop_Param_2);
-                else item.GiveTo(player);
+                else player.Cues.AddBought(item.Index, item.Grade);
                 return item;
             case ESHOP_SHOP_TYPE.MESSAGEPACK: player.MessagePacks.Add(row.shop_MessagePackIndex); return item;
             case ESHOP_SHOP_TYPE.CHEST: player.Boxes.Add(row.shop_BoxIndex, item.Amount); return item;

@@ -1,3 +1,5 @@
+using Felthaven.Engine.Spheres;
+
 namespace Felthaven.Game.Tests.Rooms;
 
 /// <summary>What players see between the matches of a cup. Nothing may keep them from the next match.</summary>
@@ -79,5 +81,26 @@ public sealed class CupTests : GameTest
         Assert.True(hand.Find(Say.PlayOn) == null && hand.Find("Again") == null);
         hand.Press("Leave");
         hand.Until("the rooms are there", () => hand.Find("Leave") == null, 2);
+    }
+
+    [Fact]
+    public void The_next_won_cup_shows_the_trophy_as_large_as_the_first_one()
+    {
+        OpenPlace("cup-won");
+        using Hand hand = new();
+        float first = SizeOfTrophy();
+        hand.Press(Say.PlayOn);
+        hand.Until("the whole result is there", () => hand.Find("Leave") != null, 3);
+        hand.Press("Leave");
+        hand.Until("the rooms are there", () => hand.Find("Leave") == null, 2);
+        NetworkSession.Instant.NetworkEvent.Call_rs_pvp_result(new rs_pvp_result { winnerSerial = 1, result = 1 });
+        ReferenceManager.ShowMatchingResult();
+        Assert.Equal(first, SizeOfTrophy());
+
+        float SizeOfTrophy()
+        {
+            hand.Until("the player can go on", () => hand.Find(Say.PlayOn) != null, 8);
+            return Stage.FindAll<SphereRenderer>().Max(static ball => ball.Object.SceneScale.X);
+        }
     }
 }

@@ -105,6 +105,23 @@ public sealed class RoomRulesTests : GameTest
     }
 
     [Fact]
+    public void A_card_that_shows_its_rules_comes_to_the_middle_when_pressed()
+    {
+        const string Turned = "2101", Next = "2102";
+        OpenPlace("rooms-carom");
+        using Hand hand = new();
+        hand.Run(1);
+        hand.PressAt(Hand.OnScreen(Card(Turned).Named($"Room {Turned}")!.Named("Rules")!));
+        hand.Run(1);
+        hand.PressAt(Hand.OnScreen(Card(Next)));
+        hand.Until("the next room is in the middle", () => Card(Next).Scale.X > 0.99f, 1);
+        hand.PressAt(Hand.OnScreen(Card(Turned)));
+        hand.Until("the turned card is back there", () => Card(Turned).Scale.X > 0.99f, 1);
+
+        static SceneObject Card(string room) => UIControllerManager.Instant!.Object.Named(room)!;
+    }
+
+    [Fact]
     public void Room_cards_keep_their_clubs_when_a_race_begins_and_follow_a_change_of_language()
     {
         OpenRooms();

@@ -248,6 +248,24 @@ public sealed class CupTests : TogetherTest
     }
 
     [Fact]
+    public void A_player_who_wins_the_cup_and_loses_the_connection_at_the_table_still_sees_the_celebration()
+    {
+        Client anna = EnterLobby("Anna");
+        long gold = EnterCup(anna);
+        ReachFinal(anna);
+        Until("she plays the final", () => IsAtTable(anna), seconds: 30);
+        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        Until("she has won", () => anna.Ask(Seat.Winner) != 0);
+        WireOf(anna).Cut();
+        ComeBack(anna);
+        GoOn(anna);
+        Until("she can go", () => anna.Ask(CanLeave), seconds: 5);
+        Assert.Equal((gold - Fee + Prize, gold - Fee + Prize), (anna.Ask(Coins), GoldOf(anna)));
+        anna.Do(static () => Seat.Hand.Press("Leave"));
+        Until("she is at the rooms", () => anna.Ask(SeesRooms), seconds: 3);
+    }
+
+    [Fact]
     public void A_disconnected_finalist_whose_opponent_gives_up_reads_about_the_win_later()
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
@@ -260,7 +278,7 @@ public sealed class CupTests : TogetherTest
         Run(1);
         WireOf(anna).IsRefused = false;
         ComeBack(anna);
-        Until("she reads it", () => anna.Ask(Seat.Reads, Say.YouWonYourLastMatchWhile));
+        Until("she reads it", () => anna.Ask(Seat.Reads, Say.YouWonTheCupWhile));
         Assert.Equal(gold - Fee + Prize, anna.Ask(Coins));
     }
 

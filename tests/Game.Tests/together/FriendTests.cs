@@ -80,6 +80,22 @@ public sealed class FriendTests : TogetherTest
     }
 
     [Fact]
+    public void A_player_who_asks_for_friendship_twice_is_answered_once()
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        for (int asked = 0; asked < 2; asked++)
+        {
+            anna.Do(static ben => NetworkSession.Instant.On_rq_invite_friend_serial(ben), ben.Ask(Seat.Account));
+            Run(1);
+        }
+
+        ben.Do(static () => Buttons("Request").First(static button => button.Object.Name == "AcceptButton").Clicked!());
+        Until("Ben has a friend", () => ben.Ask(static () => NetData.Instant.GameFriends.Count == 1), 3);
+        Run(3);
+        Assert.Equal(0, ben.Ask(static () => Buttons("Request").Count()));
+    }
+
+    [Fact]
     public void A_challenge_can_be_seen_and_taken_back()
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");

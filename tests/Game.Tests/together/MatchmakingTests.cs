@@ -290,6 +290,22 @@ public sealed class MatchmakingTests : TogetherTest
     }
 
     [Fact]
+    public void A_search_keeps_its_stake_while_the_connection_is_lost()
+    {
+        Client anna = EnterLobby("Anna");
+        Server.Order("level all 20");
+        Server.Order("money all gold 20000");
+        Server.Order("opponent computer 300");
+        Run(0.5);
+        anna.Do(Seat.EnterRoom, 5103);
+        Run(1);
+        WireOf(anna).IsRefused = true;
+        WireOf(anna).Cut();
+        Run(25);
+        Assert.Equal((5103, false), (anna.Ask(Room), anna.Ask(Seat.Reads, Say.NobodyPlaysForThisStakeLooking)));
+    }
+
+    [Fact]
     public void A_player_whose_opponent_gives_up_a_series_between_two_frames_sees_a_result()
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");

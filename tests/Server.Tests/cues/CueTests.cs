@@ -45,6 +45,20 @@ public class CueTests : ServerTest
     }
 
     [Fact]
+    public void A_bought_cue_is_used_at_once_unless_the_one_in_use_is_better()
+    {
+        const int FirstRare = 201301, Common = 201102;
+        TestGame anna = SignIn("Anna's computer");
+        Server.Order($"level {anna.Serial} 10");
+        Server.Order($"money {anna.Serial} gold 10000");
+        anna.Ask<rs_purchase_item>(new rq_purchase_item { index = FirstRare });
+        Assert.Equal(anna.Heard.OfType<rs_cue_create>().Last().cueSerial, anna.Heard.OfType<rs_cue_change>().Single().cueSerial);
+        anna.Heard.Clear();
+        anna.Ask<rs_purchase_item>(new rq_purchase_item { index = Common });
+        Assert.Empty(anna.Heard.OfType<rs_cue_change>());
+    }
+
+    [Fact]
     public void Pieces_become_a_cue_only_when_there_are_enough()
     {
         TestGame anna = SignIn("Anna's computer");

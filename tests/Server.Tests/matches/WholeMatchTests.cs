@@ -35,7 +35,8 @@ public class WholeMatchTests : MatchTest
         const int First = 1101, FirstEpic = 1401, LastEpic = 1407, Legend = 1501;
         TableGame anna = Come("Anna's computer");
         MeetComputer(anna);
-        Assert.Equal(First, anna.Last<rs_pvp_match_info_b>().cueIndex);
+        rs_pvp_match_info_b rival = anna.Last<rs_pvp_match_info_b>();
+        Assert.Equal((First, First), (rival.cueIndex, anna.Game.Ask<rs_user_info>(new rq_user_info { userSerial = rival.userSerial }).equippedCueIndex));
 
         Server.Order($"cue {anna.Serial} {Legend} 3");
         rs_cue_load cues = anna.Game.Ask<rs_cue_load>(new rq_cue_load());

@@ -19,7 +19,7 @@ public sealed class PurchaseTests : ServerTest
     {
         long offer = OfferOf(Ash).Serial;
         List<Message> answers = anna.Ask(new rq_purchase_item { shopSerial = offer, index = Ash });
-        Assert.Equal(["rs_cue_create", "rs_user_update", "rs_purchase_item"], answers.Select(answer => answer.GetType().Name));
+        Assert.Equal(["rs_cue_create", "rs_user_update", "rs_cue_change", "rs_purchase_item"], answers.Select(answer => answer.GetType().Name));
         Assert.Equal(9100, answers.OfType<rs_user_update>().Single().coin);
         // Asks again, as after a double press or a lost connection, or when another window was faster.
         Assert.Equal(65, anna.Ask<rs_error>(new rq_purchase_item { shopSerial = offer, index = Ash }).cmd);

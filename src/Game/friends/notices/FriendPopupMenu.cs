@@ -69,12 +69,12 @@ public sealed partial class FriendPopupMenu : Component
 
     /// <summary>
     /// A new friendship waits for the list of friends, which has the name. Friendships are shown one at a time, and so are requests, since many may
-    /// come at once. Requests also wait while an invitation is open.
+    /// come at once; only a player who asks again isn't kept waiting behind their own first request. Requests also wait while an invitation is open.
     /// </summary>
     bool CanShow(FriendNews news) => news.Kind switch
     {
         FriendNewsKind.Friendship => FriendMenuModel.Find(news.Player) != null && !IsOpen(news.Kind),
-        FriendNewsKind.Request => !open.Exists(static notice => notice.News.IsInvitation || notice.News.Kind == FriendNewsKind.Request),
+        FriendNewsKind.Request => !open.Exists(notice => notice.News.IsInvitation || (notice.News.Kind == FriendNewsKind.Request && notice.News.Player != news.Player)),
         _ => true,
     };
 

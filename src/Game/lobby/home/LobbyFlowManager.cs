@@ -6,6 +6,9 @@ static class LobbyFlowManager
     public static bool IsResultOfOneMatchDue =>
         GlobalGameData.Instant is { videoReplay: false, matchType: MatchType.OneVSOne or MatchType.Tournament } && Matching1v1Model.Instant.ResultDue && ReferenceManager.IsHeard(ReferenceManager.ShowMatchingResult);
 
+    /// <summary>Whether the player has won a cup and hasn't seen the result yet.</summary>
+    static bool IsCupWon => IsResultOfOneMatchDue && Matching1v1Model.Instant.HasWon && Cup.IsPlayed && Cup.IsOver;
+
     public static void StartContextUI()
     {
         GlobalGameData game = GlobalGameData.Instant;
@@ -13,6 +16,11 @@ static class LobbyFlowManager
         if (Matching1v1Model.Instant.CupToReturnTo != 0 && UIControllerManager.Find<Matching1v1Controller>() is { } matching)
         {
             matching.ReturnToCup();
+        }
+        else if (KWSceneManager.Instant.PrevScene != KWSceneManager.SceneType.GameScene && IsCupWon)
+        {
+            // The connection was lost at the table. The result of a single match isn't shown then, but a won cup is celebrated.
+            ReferenceManager.ShowMatchingResult();
         }
         else if (KWSceneManager.Instant.PrevScene != KWSceneManager.SceneType.GameScene)
         {

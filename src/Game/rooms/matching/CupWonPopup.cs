@@ -13,7 +13,7 @@ sealed class CupWonPopup : FSPopupController
     const float FirstChord = 0.43f, NextChord = 0.65f;
     const int Chords = 4;
 
-    const float LampTime = 0.18f, FallTime = 0.4f, FallHeight = 90f, EchoTime = 0.7f, BetweenWords = 0.3f, CountTime = 0.8f, FoldTime = 0.4f;
+    const float LampTime = 0.18f, FallTime = 0.4f, FallHeight = 36f, EchoTime = 0.7f, BetweenWords = 0.3f, CountTime = 0.8f, FoldTime = 0.4f;
     const float CupScale = 4.9f, Sway = 20f;
 
     static readonly Vector3 cupPlace = new(0f, 128f, 0f), below = new(0f, -560f, 0f);
@@ -96,6 +96,8 @@ sealed class CupWonPopup : FSPopupController
     protected override void InitData()
     {
         isSeen = false;
+        // They may not have ended when the last celebration closed.
+        leaving.Enabled = wordsLeaving.Enabled = shrinking.Enabled = false;
         room.Alpha = wordsLeaving.Value = 1f;
         light.Alpha = 0f;
         rays.On = echo.On = rack.On = cup.HasBall = false;

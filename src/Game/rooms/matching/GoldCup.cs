@@ -20,7 +20,7 @@ sealed class GoldCup : Component
 
     /// <summary>Outlines from below to above: how far each point lies from the cup's axis, and its height. The cup is 60 units high.</summary>
     static readonly Vector2[] foot = [new(9.5f, -19f), new(9f, -17.4f), new(4f, -15.6f), new(2.9f, -13.6f), new(5f, -12f), new(5f, -10.6f), new(3f, -9f)],
-        bowl = [new(3f, -9f), new(7f, -6f), new(11.5f, -1f), new(15f, 6f), new(17f, 14f), new(17.8f, 22f), new(18f, 25.4f), new(19.2f, 26f), new(19.2f, 28f)],
+        bowl = [new(3f, -9f), new(7f, -6f), new(11.5f, -1f), new(15f, 6f), new(17f, 14f), new(17.8f, 22f), new(17.9f, 24.2f), new(19.2f, 25.6f), new(19.2f, 28f)],
         inside = [new(19.2f, 28f), new(17.2f, 28f), new(16.6f, 20f), new(13f, 10f)],
         plinth = [new(18f, -32f), new(17f, -20.4f), new(15.6f, -19f), new(0f, -19f)];
 

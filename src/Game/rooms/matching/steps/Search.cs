@@ -80,7 +80,7 @@ sealed partial class Search : MatchingStep
 
     protected override void OnFrame()
     {
-        if (GiveWayToEnd() || Data.Friend != 0) return;
+        if (GiveWayToEnd() || Data.Friend != 0 || !NetworkSession.isConnected) return;
         waited += Clock.Delta;
         bool forStakes = RoomUtils.IsCurrentMatchComboModeExtra(GlobalGameData.Instant.CurrentRoomIndex);
         if (waited < (forStakes ? PAM.Instant.ComboMatchingWaitTime : WaitToastTime)) return;
