@@ -21,6 +21,13 @@ public sealed class AbsenceStormTests : LiveMatchTest
     /// <summary>Seconds between two looks at the screens, and until players count as stuck.</summary>
     const double Step = 0.2, Longest = 600;
 
+    static readonly (string Key, string End)[] boxes =
+    [
+        (Say.YouWonYourLastMatchWhile, "w"), (Say.YouWonTheCupWhile, "w"),
+        (Say.YourLastMatchEndedWhile, "l"), (Say.YourLastRaceEndedWhile, "l"), (Say.YouClosedTheGameDuringACup, "l"), (Say.YouWerentThereForYourNextMatch, "l"),
+        (Say.YourLastMatchCouldntBegin, "r"), (Say.YourMatchEndedWithAFault, "r"), (Say.YourCupEndedWithAFault, "r"), (Say.YourOpponentLeftBeforeTheBreak, "r"),
+    ];
+
     readonly List<string> story = [];
     Random chance = new(0);
 
@@ -130,6 +137,7 @@ public sealed class AbsenceStormTests : LiveMatchTest
             Tell($"{one.Name}: {change:+0;-0;0}, read {string.Join(", ", one.Read)}");
             Assert.True(one.Client.Ask(Seat.IsHome), $"{one.Name} can't go on.");
             Assert.Equal(GoldOf(one), one.Client.Ask(static () => NetData.Instant.AccountProfile.money.Coin));
+            Assert.Equal("", one.Client.Ask(Seat.ErrorsSoFar));
             Assert.True(room is TownCup or Race ? one.ExplainsRounds(change) : one.Explains(change), $"{one.Name} reads something else than what happened to the purse.");
         }
 
@@ -282,29 +290,22 @@ public sealed class AbsenceStormTests : LiveMatchTest
         return true;
     }
 
+    /// <summary>
+    /// Returns how the last match has ended, as the player reads it now: W and the prize, L, w or l for won and lost, in small letters if only a box in the
+    /// lobby tells; r if the fee is refunded.
+    /// </summary>
     static string ReadEnd()
     {
-        if (GlobalGameData.Instant.matchType is MatchType.Tournament or MatchType.Race && ReadRound() is { Length: > 0 } round) return round;
-        if (GlobalGameData.Instant.matchType is MatchType.Tournament) return ReadBox();
+        foreach ((string key, string end) in boxes)
+            if (Seat.Reads(key)) return end;
+        GlobalGameData game = GlobalGameData.Instant;
+        bool hasWon = game.winSerialID == Seat.Account();
+        if (game.matchType == MatchType.Race) return InGameResultUI.Instant is { On: true } ? "L" : "";
+        // Only the last round of a cup has a prize.
+        if (game.matchType == MatchType.Tournament) return Seat.Reads(Say.WinsTheCup) && hasWon ? "W" : Seat.Winner() != 0 && !hasWon ? "L" : "";
         bool isShown = UIControllerManager.Find("Matching1v1") is { IsActive: true } && Matching1v1Model.Instant.CurrMatchState == Matching1v1Model.MatchState.Replay;
-        if (isShown || (Seat.Winner() != 0 && GlobalGameData.Instant.matchType != MatchType.AllIn))
-            return GlobalGameData.Instant.winSerialID == Seat.Account() ? $"W{NetData.Instant.matchInfo.forfeitPrize ?? NetData.Instant.MatchPrize}" : "L";
-        return ReadBox();
-    }
-
-    static string ReadRound()
-    {
-        if (Seat.Reads(Say.WinsTheCup)) return GlobalGameData.Instant.winSerialID == Seat.Account() ? "W" : "L";
-        if (InGameResultUI.Instant is { On: true } && GlobalGameData.Instant.matchType == MatchType.Race) return "L";
-        string[] lost = [Say.YouWentOutInTheQuarterFinal, Say.YouReachedTheSemiFinal, Say.YouReachedTheFinal, Say.YouWerentThereForYourNextMatch, Say.YouClosedTheGameDuringACup, Say.YourLastRaceEndedWhile];
-        return lost.Any(Seat.Reads) ? "L" : "";
-    }
-
-    static string ReadBox()
-    {
-        if (Seat.Reads(Say.YouWonYourLastMatchWhile)) return "w";
-        if (Seat.Reads(Say.YourLastMatchEndedWhile)) return "l";
-        return Seat.Reads(Say.YourLastMatchCouldntBegin) || Seat.Reads(Say.YourMatchEndedWithAFault) || Seat.Reads(Say.YourCupEndedWithAFault) || Seat.Reads(Say.YourOpponentLeftBeforeTheBreak) ? "r" : "";
+        if (!isShown && (Seat.Winner() == 0 || game.matchType == MatchType.AllIn)) return "";
+        return hasWon ? $"W{NetData.Instant.matchInfo.forfeitPrize ?? NetData.Instant.MatchPrize}" : "L";
     }
 
     sealed class Guest(Client client, string name)

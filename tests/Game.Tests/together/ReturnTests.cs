@@ -107,6 +107,20 @@ public sealed class ReturnTests : LiveMatchTest
         AwaitTurn(shooter, watcher);
     }
 
+    /// <summary>The table opens after the result has come, and sets the kind of match anew.</summary>
+    [Fact]
+    public void A_player_whose_series_ends_while_the_table_opens_sees_the_result_and_waits_for_no_further_frame()
+    {
+        (Client shooter, Client watcher) = SitDown(Series);
+        Server.Order($"wins {shooter.Ask(Seat.Account)}");
+        Until("the game is over", () => shooter.Ask(Seat.Scene) != "GameScene" && watcher.Ask(Seat.Scene) != "GameScene", seconds: 20);
+        AwaitTurn(shooter, watcher);
+        Server.Order($"wins {shooter.Ask(Seat.Account)}");
+        Until("the result has come", () => watcher.Ask(Seat.Winner) != 0);
+        watcher.Do(static () => RoomUtils.SetGameInfo(Series));
+        Until("he can play again or leave", () => watcher.Ask(static () => Seat.Scene() == "LobbyScene2" && Seat.Hand.Find("Again") != null), seconds: 20);
+    }
+
     [Fact]
     public void A_returning_player_sees_the_coins_that_shots_have_won_and_lost()
     {
