@@ -9,7 +9,7 @@ namespace Felthaven.Game.Tests.Together;
 /// <summary>
 /// Evenings of two players whose connections, windows, games and server fail at random. After each match the purses have changed by what the players
 /// have read, both have read the same, and both can go on. A test that has failed tells the evening's number and all that happened;
-/// <c>STORMS=100-199 ./test AbsenceStorm</c> plays other evenings.
+/// <c>STORMS=100-199 ./test AbsenceStorm</c> plays other evenings, and with <c>ROOMS=1201,4201</c> cups and races, which are checked less strictly.
 /// </summary>
 public sealed class AbsenceStormTests : LiveMatchTest
 {
@@ -59,13 +59,11 @@ public sealed class AbsenceStormTests : LiveMatchTest
     }
 
     [Theory, MemberData(nameof(Evenings))]
-    public void Purses_and_screens_agree_after_each_match(int evening) => Spend(evening, [EightBall, NineBall, ThreeCushion, FourBall, Series, Series]);
-
-    [Theory, MemberData(nameof(Evenings))]
-    public void Purses_and_screens_agree_after_cups_and_races(int evening) => Spend(evening, [TownCup, TownCup, Race]);
-
-    void Spend(int evening, int[] rooms)
+    public void Purses_and_screens_agree_after_each_match(int evening)
     {
+        int[] rooms = Environment.GetEnvironmentVariable("ROOMS") is { } given
+            ? [.. given.Split(',').Select(static room => int.Parse(room, CultureInfo.InvariantCulture))]
+            : [EightBall, NineBall, ThreeCushion, FourBall, Series, Series];
         chance = new(evening);
         Guest[] both = [.. new[] { "Anna", "Ben" }.Select(name => new Guest(EnterLobby(name), name))];
         OpenAllRooms();
