@@ -85,7 +85,7 @@ public sealed class AbsenceStormTests : LiveMatchTest
     }
 
     static string Screen() =>
-        $"{Seat.Scene()}: {string.Join(" | ", (from label in Stage.FindAll<Label>() where label is { ActiveAndEnabled: true, Writing.PlainText.Length: > 5 } select label.Writing.PlainText).Take(25))}";
+        $"{Seat.Scene()}: {string.Join(" | ", Stage.FindAll<Label>().Where(static label => label.ActiveAndEnabled).Select(static label => label.Writing.PlainText).Take(40))}";
 
     void Play(Guest[] both, int room)
     {
@@ -136,11 +136,13 @@ public sealed class AbsenceStormTests : LiveMatchTest
             Assert.True(one.Client.Ask(Seat.IsHome), $"{one.Name} can't go on.");
             Assert.Equal(GoldOf(one), one.Client.Ask(static () => NetData.Instant.AccountProfile.money.Coin));
             Assert.Equal("", one.Client.Ask(Seat.ErrorsSoFar));
-            Assert.True(room is TownCup or Race ? one.ExplainsRounds(change) : one.Explains(change), $"{one.Name} reads something else than what happened to the purse.");
+            bool fits = room is TownCup or Race ? one.ExplainsRounds(change) : one.Explains(change);
+            Assert.True(fits, $"{one.Name} reads something else than what happened to the purse.");
         }
 
         if (room is TownCup or Race) return;
-        ILookup<long, char> ends = both.Where(static one => one.Matches.Count == 1 && one.Read is [not "q"]).ToLookup(static one => one.Matches.Keys.Single(), static one => char.ToLowerInvariant(one.Read[0][0]));
+        ILookup<long, char> ends = both.Where(static one => one is { Matches.Count: 1, Read: [not "q"] })
+            .ToLookup(static one => one.Matches.Keys.Single(), static one => char.ToLowerInvariant(one.Read[0][0]));
         foreach (IGrouping<long, char> end in ends)
             if (end.Count() == 2) Assert.Contains(string.Concat(end.Order()), new[] { "lw", "rr" });
     }
@@ -289,8 +291,8 @@ public sealed class AbsenceStormTests : LiveMatchTest
     }
 
     /// <summary>
-    /// Returns how the last match has ended, as the player reads it now: W and the prize, L, w or l for won and lost, in small letters if only a box in the
-    /// lobby tells; r if the fee is refunded.
+    /// Returns how the last match has ended, if the player reads it now: W with the prize, or L. If only a box in the lobby tells: w, l, or r if the fee is
+    /// refunded.
     /// </summary>
     static string ReadEnd()
     {
@@ -301,7 +303,8 @@ public sealed class AbsenceStormTests : LiveMatchTest
         if (game.matchType == MatchType.Race) return InGameResultUI.Instant is { On: true } ? "L" : "";
         // Only the last round of a cup has a prize.
         if (game.matchType == MatchType.Tournament) return Seat.Reads(Say.WinsTheCup) && hasWon ? "W" : Seat.Winner() != 0 && !hasWon ? "L" : "";
-        bool isShown = UIControllerManager.Find("Matching1v1") is { IsActive: true } && Matching1v1Model.Instant.CurrMatchState == Matching1v1Model.MatchState.Replay;
+        bool isShown = UIControllerManager.Find("Matching1v1") is { IsActive: true }
+            && Matching1v1Model.Instant.CurrMatchState == Matching1v1Model.MatchState.Replay;
         if (!isShown && (Seat.Winner() == 0 || game.matchType == MatchType.AllIn)) return "";
         return hasWon ? $"W{NetData.Instant.matchInfo.forfeitPrize ?? NetData.Instant.MatchPrize}" : "L";
     }
@@ -332,7 +335,9 @@ public sealed class AbsenceStormTests : LiveMatchTest
 
         public Dictionary<long, Played> Matches { get; } = [];
 
-        public bool IsDone => !IsSeated && !IsAway && client.Ask(Seat.IsPlaying) && client.Ask(static () => Seat.Scene() == "LobbyScene2" && UIControllerManager.Instant is { isReady: true } && UIControllerManager.Find("Matching1v1") is not { IsActive: true });
+        /// <summary>Whether the player is in the lobby, and no match is sought, played or just over.</summary>
+        public bool IsDone => !IsSeated && !IsAway && client.Ask(Seat.IsPlaying) && client.Ask(static () =>
+            Seat.Scene() == "LobbyScene2" && UIControllerManager.Instant is { isReady: true } && UIControllerManager.Find("Matching1v1") is not { IsActive: true });
 
         public void Begin(long gold)
         {
