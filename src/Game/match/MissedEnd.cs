@@ -139,7 +139,14 @@ sealed partial class MissedEnd : Answers
         if (KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.LobbyScene2)) PopupManager.Instant.AddMsgBoxOk(null, Take(), Wording.OK);
     }
 
-    [Hears] void End(rs_pvp_result message) => SeeResult();
+    /// <summary>
+    /// After a won round the cup goes on. If the connection breaks before the lobby is open and the player misses the next round, the lobby has to tell.
+    /// </summary>
+    [Hears]
+    void End(rs_pvp_result message)
+    {
+        if (!Cup.GoesOn) SeeResult();
+    }
 
     [Hears] void EndRace(rs_race_result message) => SeeResult();
 

@@ -266,6 +266,21 @@ public sealed class CupTests : TogetherTest
     }
 
     [Fact]
+    public void A_player_who_minimises_the_window_at_the_end_of_a_round_and_loses_the_connection_reads_that_the_cup_is_over()
+    {
+        Client anna = EnterLobby("Anna");
+        EnterCup(anna);
+        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        Until("she has won the round", () => anna.Ask(Seat.Winner) != 0);
+        anna.Do(Seat.GoAway);
+        WireOf(anna).Cut();
+        Run(75);
+        anna.Do(Seat.ComeBack, 75 / 60.0);
+        ComeBack(anna);
+        Until("she reads it", () => anna.Ask(Seat.Reads, Say.YourLastMatchEndedWhile));
+    }
+
+    [Fact]
     public void A_disconnected_finalist_whose_opponent_gives_up_reads_about_the_win_later()
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
