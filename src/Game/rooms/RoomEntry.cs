@@ -29,7 +29,7 @@ public static class RoomEntry
     }
 
     /// <summary>Asks whether the player really wants to play all-in, for all their coins.</summary>
-    public static void AskForAllCoins(Action agreed) =>
+    public static GenericPopup? AskForAllCoins(Action agreed) =>
         PopupManager.Instant.AddMsgBoxOkCancel(agreed, null, Texts.Get(Say.AllInAllYourGold), Wording.OK, Wording.CANCEL, playEndAnimation: true, instantCallback: true);
 
     /// <summary>Joins the room's queue and opens the search for an opponent. False if the player can't enter.</summary>

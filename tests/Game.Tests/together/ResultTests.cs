@@ -352,6 +352,26 @@ public sealed class ResultTests : TogetherTest
         Assert.True(anna.Ask(static () => GlobalGameData.Instant.matchType == MatchType.AllIn), "The second series is an ordinary match.");
     }
 
+    [Fact]
+    public void The_question_before_the_rematch_of_an_all_in_goes_with_the_opponent()
+    {
+        Client[] both = EnterRich(1108);
+        (Client anna, Client ben) = (both[0], both[1]);
+        for (int frame = 0; frame < 2; frame++)
+        {
+            BeginToPlay(both);
+            Server.Order($"wins {anna.Ask(Seat.Account)}");
+            ReturnToLobby(both);
+        }
+
+        Until("Anna can play again", () => anna.Ask(static () => Seat.Hand.Find("Again") != null));
+        anna.Do(static () => Seat.Hand.Press("Again"));
+        Until("she is asked", () => anna.Ask(Seat.Reads, Say.AllInAllYourGold));
+        GoHome(ben);
+        Until("she is no longer asked", () => !anna.Ask(Seat.Reads, Say.AllInAllYourGold));
+        Assert.True(anna.Ask(Seat.Reads, Say.YourOpponentHasLeftTheRoom));
+    }
+
     [Theory]
     [InlineData(0.5)]
     [InlineData(4.5)]

@@ -11,6 +11,9 @@ sealed partial class MatchResult : Result
     /// <summary>Leads to the table once both players want a rematch; null until then.</summary>
     Routine? rematch;
 
+    /// <summary>Asks whether the player stakes everything again.</summary>
+    GenericPopup? question;
+
     /// <summary>True from the start if the opponent left while the player was still at the table.</summary>
     bool opponentLeft = NetData.Instant.OpponentLeft || NetData.Instant.matchInfo.pvpClosed;
 
@@ -56,6 +59,7 @@ sealed partial class MatchResult : Result
     {
         opponentLeft = true;
         waiting.On = false;
+        question.OrNull()?.HideView();
         if (!IsRead) return;
         rematch?.Stop();
         rematch = null;
@@ -117,7 +121,7 @@ sealed partial class MatchResult : Result
     /// </summary>
     void ChooseReplay()
     {
-        if (RoomUtils.currentGameTable is { IsAllIn: true } room && RoomUtils.UserMoneyCheckToEnter(room)) RoomEntry.AskForAllCoins(AskForReplay);
+        if (RoomUtils.currentGameTable is { IsAllIn: true } room && RoomUtils.UserMoneyCheckToEnter(room)) question = RoomEntry.AskForAllCoins(AskForReplay);
         else AskForReplay();
     }
 
