@@ -18,10 +18,13 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
     /// <summary>The club about which the battle's menus have asked last.</summary>
     int wantedClub;
 
+    /// <summary>The room about whose holder the player has asked last.</summary>
+    int wantedRoom;
+
     public ClubRoomBattleModel()
     {
         askingForRooms = new(this) { Opens = OpenBattle };
-        askingForHolder = new(this) { Opens = ReferenceManager.ShowClubRBPopup };
+        askingForHolder = new(this) { Opens = ReferenceManager.ShowClubRBPopup, Fits = info => info.stageIndex == wantedRoom };
         askingForClub = new(this) { Opens = OpenClub, Fits = info => info.guildSerial == 0 || info.guildSerial == wantedClub };
         string[] links = [PAM.Instant.GlobalClubBattleImage1URL, PAM.Instant.GlobalClubBattleImage2URL];
         roomBattleImgData = [.. links.Where(static link => link != "").Select(static (link, i) => new DownloadImgClass(link, FirstPicture + i))];
@@ -78,7 +81,7 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
 
     public void RequestRoomClubInfo(int stageIndex, RoomBattleMenuState state)
     {
-        menuState = state;
+        (menuState, wantedRoom) = (state, stageIndex);
         askingForHolder.On_rq_stage_guild_info(stageIndex);
     }
 

@@ -112,6 +112,16 @@ sealed partial class MissedEnd : Answers
     }
 
     /// <summary>
+    /// Called when the player has lost the last match. If the connection broke just as the match began, the game doesn't know that it did, and would say
+    /// that the fee is refunded.
+    /// </summary>
+    [Hears]
+    void Lose(rs_pvp_lost_away message)
+    {
+        if (Remembered == Last.NeverBegan) Tell(Last.Match);
+    }
+
+    /// <summary>
     /// Notes the cup that goes on for a returning player, so that the lobby leads them back to it. Players who were between two rounds don't need
     /// this: their screen reports to the server itself, and closing the game there means leaving the cup.
     /// </summary>
@@ -129,7 +139,14 @@ sealed partial class MissedEnd : Answers
         if (KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.LobbyScene2)) PopupManager.Instant.AddMsgBoxOk(null, Take(), Wording.OK);
     }
 
-    [Hears] void End(rs_pvp_result message) => SeeResult();
+    /// <summary>
+    /// After a won round the cup goes on. If the connection breaks before the lobby is open and the player misses the next round, the lobby has to tell.
+    /// </summary>
+    [Hears]
+    void End(rs_pvp_result message)
+    {
+        if (!Cup.GoesOn) SeeResult();
+    }
 
     [Hears] void EndRace(rs_race_result message) => SeeResult();
 

@@ -25,6 +25,9 @@ public sealed class Matching1v1Model : MenuModel<Matching1v1Model>
     /// <summary>Whether a match has ended whose result the player hasn't seen yet.</summary>
     public bool ResultDue { get; set; }
 
+    /// <summary>Whether the result that is due ends a series.</summary>
+    public bool IsSeriesOver { get; set; }
+
     /// <summary>Room of a cup that goes on for the player after a lost connection. The lobby leads back to it; 0 for none.</summary>
     public int CupToReturnTo { get; set; }
 

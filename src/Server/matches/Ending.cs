@@ -88,6 +88,7 @@ static class Ending
         Player player = match.Work.PlayerOf(match.Seats[seat].Player);
         // A player who left the cup between two rounds may have deleted the account since.
         if (!FriendBook.Exists(match.Work, player.Serial)) return;
+        player.Get<MatchStatus>().HasLost = !hasWon;
         BS_GAMETABLE room = match.Table;
         player.Get<FriendBook>().Remember(match.Seats[1 - seat].Player, match.Room);
         // Some wins by forfeit don't count. Every defeat does, or players would leave before losing.

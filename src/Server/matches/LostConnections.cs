@@ -34,7 +34,8 @@ static class LostConnections
         MatchStatus status = work.Player.Get<MatchStatus>();
         if (status.IsCalledOff) work.Answer(new rs_pvp_called_off());
         if (status.HasWon) work.Answer(new rs_pvp_won_away());
-        status.IsCalledOff = status.HasWon = false;
+        if (status is { HasLost: true, IsCalledOff: false }) work.Answer(new rs_pvp_lost_away());
+        status.IsCalledOff = status.HasWon = status.HasLost = false;
         if (work.Player.Match == null && work.Player.Cup is { } next) Entrants.Expect(next, work.Player);
         work.Answer(new rs_pvp_rejoinable_match { stageIndex = work.Player.Match is { HasBegun: true } running ? running.Room : 0 });
     }

@@ -139,7 +139,8 @@ static class Meeting
             Stakes.Pay(match, seat, -match.Price);
             if (!seat.IsPerson) continue;
             Player player = work.PlayerOf(seat.Player);
-            player.Get<MatchStatus>().HasWon = false;
+            MatchStatus status = player.Get<MatchStatus>();
+            status.HasWon = status.HasLost = false;
             Challenges.Forget(player, InviteAnswer.Playing);
         }
 

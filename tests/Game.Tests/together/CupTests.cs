@@ -128,6 +128,26 @@ public sealed class CupTests : TogetherTest
         Assert.Equal((false, false, gold), (five[0].Ask(CanLeave), IsAtTable(five[0]), GoldOf(five[0])));
     }
 
+    /// <summary>The answers take longer than the time in which the player can't leave. By then the fee is paid.</summary>
+    [Fact]
+    public void A_player_who_leaves_a_cup_that_has_begun_already_still_plays_it()
+    {
+        Client anna = EnterLobby("Anna");
+        OpenAllRooms("opponent computer 2");
+        long gold = GoldOf(anna);
+        Wire wire = WireOf(anna);
+        wire.Listener = message => wire.Delay = message is rs_pvp_ready ? 4 : wire.Delay;
+        anna.Do(static () => NetworkSession.Instant.On_rq_stage_event_list());
+        Run(0.5);
+        anna.Do(Seat.EnterRoom, TownCup);
+        Until("the round begins", () => wire.Delay > 0, seconds: 40);
+        Run(1);
+        Until("she can leave", () => anna.Ask(CanLeave));
+        anna.Do(static () => Seat.Hand.Press("Leave"));
+        Until("she plays the first round", () => IsAtTable(anna), seconds: 20);
+        Assert.Equal(gold - Fee, GoldOf(anna));
+    }
+
     /// <summary>The server has the fee and has begun the round, but its last messages are lost.</summary>
     /// <param name="hasLeft">Whether the player has left another table before, which must not count for this one.</param>
     [Theory, InlineData(false), InlineData(true)]
@@ -243,6 +263,21 @@ public sealed class CupTests : TogetherTest
         Assert.Equal((gold - Fee + Prize, gold - Fee + Prize), (anna.Ask(Coins), GoldOf(anna)));
         anna.Do(static () => Seat.Hand.Press("Leave"));
         Until("she is at the rooms", () => anna.Ask(SeesRooms), seconds: 3);
+    }
+
+    [Fact]
+    public void A_player_who_minimises_the_window_at_the_end_of_a_round_and_loses_the_connection_reads_that_the_cup_is_over()
+    {
+        Client anna = EnterLobby("Anna");
+        EnterCup(anna);
+        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        Until("she has won the round", () => anna.Ask(Seat.Winner) != 0);
+        anna.Do(Seat.GoAway);
+        WireOf(anna).Cut();
+        Run(75);
+        anna.Do(Seat.ComeBack, 75 / 60.0);
+        ComeBack(anna);
+        Until("she reads it", () => anna.Ask(Seat.Reads, Say.YourLastMatchEndedWhile));
     }
 
     [Fact]

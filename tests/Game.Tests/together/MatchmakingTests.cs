@@ -61,6 +61,25 @@ public sealed class MatchmakingTests : TogetherTest
         Until("both are at the table", () => anna.Ask(Seat.Scene) == "GameScene" && ben.Ask(Seat.Scene) == "GameScene");
     }
 
+    /// <summary>The match begins while the server is being told that the player leaves.</summary>
+    /// <param name="delay">Seconds by which the server's messages arrive late.</param>
+    [Theory, InlineData(0.6), InlineData(3)]
+    public void A_player_who_leaves_a_queue_just_as_a_match_begins_sits_at_the_right_table_next(double delay)
+    {
+        const int EightBall = 1101, NineBall = 4101, Balls = 10;
+        Client anna = EnterLobby("Anna");
+        OpenAllRooms("opponent computer 1");
+        Wire wire = WireOf(anna);
+        wire.Listener = message => wire.Delay = message is rs_pvp_ready ? delay : wire.Delay;
+        anna.Do(Seat.EnterRoom, EightBall);
+        Until("the match begins", () => wire.Delay > 0);
+        anna.Do(static () => Seat.Hand.Press("Leave"));
+        Until("she chooses a room again", () => anna.Ask(Seat.SeesRooms));
+        anna.Do(Seat.EnterRoom, NineBall);
+        Until("she plays", () => anna.Ask(Seat.IsAiming), seconds: 30);
+        Assert.Equal((NineBall, Balls), anna.Ask(static () => (GlobalGameData.Instant.CurrentRoomIndex, GameManager.Instant!.GetBallsType().ball.Count(static ball => ball.in_game))));
+    }
+
     /// <summary>When the player returns, the server has called the match off, as it does when a player doesn't come to the table.</summary>
     [Theory]
     [InlineData(1, 25)]

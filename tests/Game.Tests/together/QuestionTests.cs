@@ -222,6 +222,23 @@ public sealed class QuestionTests : TogetherTest
     }
 
     [Fact]
+    public void Of_two_rooms_whose_holders_are_asked_for_quickly_the_last_one_opens()
+    {
+        Client anna = EnterLobby("Anna");
+        anna.Do(Seat.OpenRooms);
+        Until("the rooms are there", () => anna.Ask(Seat.SeesRooms));
+        WireOf(anna).Delay = 2;
+        foreach (int room in new[] { 1101, 1102 })
+        {
+            anna.Do(static room => ClubRoomBattleModel.Instant.RequestRoomClubInfo(room, RoomBattleMenuState.RANKPOPUP), room);
+            Run(0.7);
+        }
+
+        Until("the holder is there", () => anna.Ask(IsOpen, "ClubRoomBattleRankingPopup"));
+        Assert.Equal(1102, anna.Ask(static () => ClubRoomBattleModel.Instant.RankedRoom));
+    }
+
+    [Fact]
     public void A_second_press_over_a_slow_connection_does_nothing()
     {
         Client anna = EnterLobby("Anna");

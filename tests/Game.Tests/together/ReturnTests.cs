@@ -107,6 +107,20 @@ public sealed class ReturnTests : LiveMatchTest
         AwaitTurn(shooter, watcher);
     }
 
+    /// <summary>The table opens after the result has come, and sets the kind of match anew.</summary>
+    [Fact]
+    public void A_player_whose_series_ends_while_the_table_opens_sees_the_result_and_waits_for_no_further_frame()
+    {
+        (Client shooter, Client watcher) = SitDown(Series);
+        Server.Order($"wins {shooter.Ask(Seat.Account)}");
+        Until("the game is over", () => shooter.Ask(Seat.Scene) != "GameScene" && watcher.Ask(Seat.Scene) != "GameScene", seconds: 20);
+        AwaitTurn(shooter, watcher);
+        Server.Order($"wins {shooter.Ask(Seat.Account)}");
+        Until("the result has come", () => watcher.Ask(Seat.Winner) != 0);
+        watcher.Do(static () => RoomUtils.SetGameInfo(Series));
+        Until("he can play again or leave", () => watcher.Ask(static () => Seat.Scene() == "LobbyScene2" && Seat.Hand.Find("Again") != null), seconds: 20);
+    }
+
     [Fact]
     public void A_returning_player_sees_the_coins_that_shots_have_won_and_lost()
     {
@@ -181,6 +195,24 @@ public sealed class ReturnTests : LiveMatchTest
             ReachLobby(player);
             Assert.Equal((reads, false), (player.Ask(Seat.Reads, Missed), player.Ask(Seat.Reads, Say.YouWonYourLastMatchWhile)));
         }
+    }
+
+    [Fact]
+    public void A_player_who_hasnt_heard_that_the_match_began_and_stays_away_doesnt_read_that_the_fee_is_refunded()
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        OpenAllRooms();
+        foreach (Client one in new[] { anna, ben }) one.Do(Seat.EnterRoom, EightBall);
+        Until("Ben has a table", () => ben.Ask(Seat.Scene) == "GameScene", seconds: 30);
+        WireOf(ben).IsMute = true;
+        Until("the match has begun", () => anna.Ask(Seat.IsAiming));
+        WireOf(ben).IsRefused = true;
+        WireOf(ben).Cut();
+        Until("the match is over", () => anna.Ask(static () => InGameResultUI.Instant is { On: true }), seconds: 65);
+        WireOf(ben).IsRefused = WireOf(ben).IsMute = false;
+        ben.Do(Seat.StartAgain);
+        ReachLobby(ben);
+        Assert.Equal((true, false), (ben.Ask(Seat.Reads, Say.YourLastMatchEndedWhile), ben.Ask(Seat.Reads, Say.YourLastMatchCouldntBegin)));
     }
 
     [Fact]

@@ -44,6 +44,8 @@ public sealed class Seat : GameTest
     /// <summary>Clears the log of errors that the test has provoked.</summary>
     public static void ForgetErrors() => instant!.Errors.Clear();
 
+    public static string ErrorsSoFar() => string.Join('\n', instant!.Errors);
+
     /// <summary>
     /// From now on only the test presses buttons. Until then the seat itself goes on from the title to the lobby, and closes notices of new levels.
     /// </summary>

@@ -13,6 +13,8 @@ static class LobbyFlowManager
     {
         GlobalGameData game = GlobalGameData.Instant;
         string missed = MissedEnd.Take();
+        // If a series ends while a returning player's table opens, the table takes it for one that goes on, and the player would wait for its next frame.
+        if (game.matchType == MatchType.AllIn && Matching1v1Model.Instant is { ResultDue: true, IsSeriesOver: true }) game.matchType = MatchType.OneVSOne;
         if (Matching1v1Model.Instant.CupToReturnTo != 0 && UIControllerManager.Find<Matching1v1Controller>() is { } matching)
         {
             matching.ReturnToCup();

@@ -25,7 +25,8 @@ public abstract class Question(object asker) : IRequestSender
     public Action? Ended { get; init; }
 
     /// <summary>
-    /// Opens the menu that shows the answer. Not called if the player has opened or closed a menu since asking: it would open over that one.
+    /// Opens the menu that shows the answer. Not called if the player has opened or closed a menu since asking: it would open over that one. Of several
+    /// requests only the last one opens a menu; if their answers can be told apart, set <c>Fits</c>.
     /// </summary>
     public Action? Opens { get; init; }
 

@@ -16,7 +16,7 @@ sealed partial class MatchResultAnswers : Answers
         KeepStakes();
         // The end of a series is shown like that of any other match.
         if (Game.matchType == MatchType.AllIn) Game.matchType = MatchType.OneVSOne;
-        Data.ResultDue = true;
+        Data.ResultDue = Data.IsSeriesOver = true;
         DoubleReward();
     }
 
@@ -45,7 +45,7 @@ sealed partial class MatchResultAnswers : Answers
         Game.winSerialID = message.winnerSerial;
         NetData.Instant.CountWin(message.winnerSerial);
         Game.matchType = MatchType.AllIn;
-        Data.ResultDue = true;
+        (Data.ResultDue, Data.IsSeriesOver) = (true, false);
     }
 
     /// <summary>

@@ -17,6 +17,10 @@ public sealed partial class rs_pvp_called_off;
 [Message(0xE69A)]
 public sealed partial class rs_pvp_won_away;
 
+// The player has lost the last match, perhaps without having heard that it had begun. Sent before rs_pvp_rejoinable_match.
+[Message(0xE69C)]
+public sealed partial class rs_pvp_lost_away;
+
 // The player is in a cup but at no table, and is expected for its next round. Sent before rs_pvp_rejoinable_match.
 [Message(0xE69B)]
 public sealed partial class rs_pvp_next_round

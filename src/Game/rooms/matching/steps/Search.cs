@@ -14,8 +14,11 @@ sealed partial class Search : MatchingStep
     /// <summary>Whether the server has found an opponent, and waits for the player to get ready.</summary>
     bool isCalled;
 
-    /// <summary>Whether the player is moving from one queue to another. Until the server confirms that, its messages are about the old one.</summary>
+    /// <summary>Whether the player has left the queue. Until the server confirms that, its messages are about the old one.</summary>
     bool changing;
+
+    /// <summary>Whether the screen closes as soon as the server has confirmed that the player is out of the queue.</summary>
+    bool isLeaving;
 
     public override Matching1v1Model.MatchState Phase => Matching1v1Model.MatchState.Start;
 
@@ -23,7 +26,23 @@ sealed partial class Search : MatchingStep
 
     public override void Begin() => Matching.ShowSearch();
 
-    public override void GoBack() => Matching.HideView();
+    /// <summary>
+    /// Once the player was called, the match may begin while the server is being told. So the screen stays until it has answered: otherwise this match
+    /// would open in the room that the player chooses next. A cup that has begun goes on, since its fee is paid.
+    /// </summary>
+    public override void GoBack()
+    {
+        if (!isCalled)
+        {
+            Matching.HideView();
+            return;
+        }
+
+        (isLeaving, changing) = (true, !Cup.IsPlayed);
+        CancelCall(GetReady);
+        Matching.AllowExit(false);
+        SayGoodbye();
+    }
 
     public override void SayGoodbye() => NetworkSession.Instant.On_rq_pvp_unregister();
 
@@ -32,7 +51,7 @@ sealed partial class Search : MatchingStep
     /// </summary>
     protected override void LoseOpponent()
     {
-        if (isCalled) Matching.LookAgain(Say.YourOpponentHasLeftTheRoom);
+        if (isCalled && !isLeaving) Matching.LookAgain(Say.YourOpponentHasLeftTheRoom);
     }
 
     /// <summary>Does nothing yet: a cup may have begun without the player, who has paid for it. The server's next messages tell.</summary>
@@ -45,7 +64,7 @@ sealed partial class Search : MatchingStep
 
     protected override void AnswerCall()
     {
-        if (changing) return;
+        if (changing || isLeaving) return;
         (waited, isCalled) = (0f, true);
         StopLooking();
         // A cup costs its fee as soon as both players are ready, and leaving then doesn't bring it back. If nothing has begun by then, the opponent's
@@ -86,13 +105,20 @@ sealed partial class Search : MatchingStep
     /// <summary>Removes the message that the search goes on.</summary>
     void StopLooking() => stillLooking.OrNull()?.Object.Destroy();
 
-    [Hears] void OnUnregistered(rs_pvp_unregister message) => changing = false;
+    [Hears]
+    void OnUnregistered(rs_pvp_unregister message)
+    {
+        changing = false;
+        if (isLeaving) Matching.Close();
+    }
 
     /// <summary>Called after each login. Room 0 means that no match goes on for the player.</summary>
     [Hears]
     void OnRejoinable(rs_pvp_rejoinable_match message)
     {
-        if (message.stageIndex == 0) Matching.LookAgain(Say.YourLineWasLostAskAgain);
+        if (message.stageIndex != 0) return;
+        if (isLeaving) Matching.Close();
+        else Matching.LookAgain(Say.YourLineWasLostAskAgain);
     }
 
     /// <summary>Called when a cup's first round goes on that began without the player.</summary>
