@@ -11,9 +11,15 @@ public abstract class Kept
     [JsonIgnore]
     public long Number { get; internal set; }
 
-    /// <summary>The request that has last asked for this object.</summary>
+    /// <summary>The current request.</summary>
     [JsonIgnore]
-    protected internal Work Work { get; internal set; } = null!;
+    protected internal Work Work => Memory.Work;
+
+    /// <summary>
+    /// Set when the object is read. Each object used to refer to the request itself: with thousands of players, the garbage collector then took ten
+    /// times as long to find all these references to new objects.
+    /// </summary>
+    internal Memory Memory { get; set; } = null!;
 
     /// <summary>The object's <see cref="Fingerprint"/> when it was last read or saved.</summary>
     internal ulong Saved { get; set; }
