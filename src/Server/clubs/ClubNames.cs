@@ -7,7 +7,7 @@ sealed class ClubNames : Passing
 {
     Dictionary<long, string>? all;
 
-    /// <summary>All names in one text, which is searched twenty times as fast as a thousand short ones. Null after a change.</summary>
+    /// <summary>All names in one text: to search it takes a twentieth of the time that one name after the other would take. Null after a change.</summary>
     string? text;
 
     /// <summary>The clubs in the order of the text, each with the place where its name begins.</summary>

@@ -16,8 +16,8 @@ public abstract class Kept
     protected internal Work Work => Memory.Work;
 
     /// <summary>
-    /// Set when the object is read. Each object used to refer to the request itself: with thousands of players, the garbage collector then took ten
-    /// times as long to find all these references to new objects.
+    /// Leads to the current request. If each object referred to the request itself, the garbage collector would need twice the time with thousands of
+    /// players, since it looks through all old objects that refer to new ones.
     /// </summary>
     internal Memory Memory { get; set; } = null!;
 
