@@ -70,7 +70,7 @@ static class Growth
                 { Hour: 9 } => "The daily copy",
                 _ => Usual,
             };
-            Note(watch.CatchUp(), "the server's own work");
+            Note(watch.CatchUp(), watch.Why);
             if (occasion != Usual || house.Now.Hour % 6 == 0)
                 foreach ((string question, double time) in questions.AskEach()) Note(time, question);
 
@@ -79,7 +79,7 @@ static class Growth
             {
                 Thread.Sleep(pause);
                 house.Clock.Move(pause);
-                Note(watch.CatchUp(), "the server's own work");
+                Note(watch.CatchUp(), watch.Why);
                 if (house.Now - alive < silence) continue;
                 await town.KeepHere();
                 alive = house.Now;
@@ -102,6 +102,7 @@ static class Growth
     {
         readonly GameServer server;
         double longest, asked;
+        TimeSpan collected;
 
         public Watch(GameServer server)
         {
@@ -109,13 +110,17 @@ static class Growth
             Guest.Heard += message =>
             {
                 if (message is not rs_alive || asked == 0) return;
-                longest = Math.Max(longest, OwnTime.Now - asked);
+                double time = OwnTime.Now - asked;
+                if (time > longest) (longest, Why) = (time, (GC.GetTotalPauseDuration() - collected).TotalMilliseconds > time / 2 ? "garbage collection" : "the server's own work");
                 asked = 0;
                 if (server.Plans.Rest == TimeSpan.Zero) Ask();
             };
         }
 
         public Guest Guest { get; } = new();
+
+        /// <summary>What took most of the longest wait.</summary>
+        public string Why { get; private set; } = "";
 
         /// <summary>Lets the server do all that is due, and returns the longest wait in milliseconds.</summary>
         public double CatchUp()
@@ -130,6 +135,7 @@ static class Growth
 
         void Ask()
         {
+            collected = GC.GetTotalPauseDuration();
             asked = OwnTime.Now;
             Guest.Tell(new rq_alive());
         }

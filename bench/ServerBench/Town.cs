@@ -8,10 +8,13 @@ using Felthaven.Server.Working;
 
 namespace Felthaven.ServerBench;
 
-/// <summary>Accounts that have all played this week. Two in five are in clubs, one in a hundred has shared a shot, and the first thousand are connected.</summary>
+/// <summary>
+/// Accounts that have all played this week. Two in five are in clubs, one in a hundred has shared a shot, and the first thousand are connected. A small
+/// town gets further clubs and shots, since a list with few rows can't be compared to one with many.
+/// </summary>
 sealed class Town(House house) : IDisposable
 {
-    const int Connected = 1000, Members = 20, AtOnce = 5000, Friends = 20, PlayersOfClub = 50, PlayersOfShot = 100, Countries = 200;
+    const int Connected = 1000, Members = 20, AtOnce = 5000, Friends = 20, PlayersOfClub = 50, PlayersOfShot = 100, Countries = 200, LeastClubs = 100, LeastShots = 20;
 
     readonly List<Guest> guests = [];
 
@@ -35,6 +38,7 @@ sealed class Town(House house) : IDisposable
 
         house.Server.Do(work =>
         {
+            for (int place = accounts / PlayersOfClub; place < LeastClubs; place++) Found(work, $"More {place}", Register(work), place);
             foreach (long friend in serials[1..(Friends + 1)]) work.PlayerOf(Guest.Serial).Get<FriendBook>().Add(friend);
         });
     }
@@ -64,13 +68,25 @@ sealed class Town(House house) : IDisposable
             OrderBook.Run(work, $"level {player.Serial} 10");
             // Scattered, but the same in each run.
             OrderBook.Run(work, $"winnings {player.Serial} {10 * (1 + (place * 7919L % 50_021))} {10 * (place * 104_729L % 23)}");
-            if (place % PlayersOfShot == 0) ShotRound.Current(work).Add(new() { Serial = work.NewSerial(), Player = player.Serial, Time = work.Now });
-            if (place % PlayersOfClub == 0) club = work.Clubs.Found($"Club {place}", player);
-            else if (place % PlayersOfClub < Members) club!.Add(player);
-            else continue;
-            club!.Earn(player.Serial, 10 * (1 + (place * 31 % 97)));
-            BattleRoom.Count(club, 1101, 10 * (1 + (place * 17 % 89)));
+            if (place % PlayersOfShot == 0 || place < LeastShots) ShotRound.Current(work).Add(new() { Serial = work.NewSerial(), Player = player.Serial, Time = work.Now });
+            if (place % PlayersOfClub == 0) club = Found(work, $"Club {place}", player, place);
+            if (place % PlayersOfClub is 0 or >= Members) continue;
+            club!.Add(player);
+            Earn(club, player, place);
         }
+    }
+
+    static Club Found(Work work, string name, Player leader, int place)
+    {
+        Club club = work.Clubs.Found(name, leader);
+        Earn(club, leader, place);
+        return club;
+    }
+
+    static void Earn(Club club, Player player, int place)
+    {
+        club.Earn(player.Serial, 10 * (1 + (place * 31 % 97)));
+        BattleRoom.Count(club, 1101, 10 * (1 + (place * 17 % 89)));
     }
 
     static Player Register(Work work)

@@ -9,7 +9,10 @@ public static class CaromWalls
     const double X = BallPoolDef.TABLE_W * 0.5;
     const double Y = BallPoolDef.TABLE_L * 0.5;
 
-    public static BordersType Create()
+    /// <summary>Shared by all tables, so it must not be changed.</summary>
+    public static BordersType All { get; } = Create();
+
+    static BordersType Create()
     {
         BorderType[] border =
         [

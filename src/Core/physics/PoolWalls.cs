@@ -28,7 +28,10 @@ public static class PoolWalls
     static readonly (int X, int Y)[] Corners = [(1, 1), (-1, 1), (1, -1), (-1, -1)];
     static readonly (int X, int Y)[] Sides = [(-1, 1), (-1, -1), (1, 1), (1, -1)];
 
-    public static BordersType Create()
+    /// <summary>Shared by all tables, so it must not be changed.</summary>
+    public static BordersType All { get; } = Create();
+
+    static BordersType Create()
     {
         List<BorderType> border = [.. Cushions(), .. JawPoints(), .. JawFaces(), .. Bed()];
         for (int i = 0; i < border.Count; i++) border[i].nr = i;

@@ -20,7 +20,7 @@ public partial class TableWorld
         balls.ball = newBalls;
     }
 
-    public void Create6HoleWalls() => walls = PoolWalls.Create();
+    public void Create6HoleWalls() => walls = PoolWalls.All;
 
     /// <summary>Starts the opening roll: the carom balls roll up the table before the first shot.</summary>
     public void BeginRandomRoll(int randomSeed)

@@ -40,7 +40,7 @@ public partial class TableWorld
             PhysicGameType.GAME_3CUSHION => CaromBalls.ThreeCushion(randomRoll),
             PhysicGameType.GAME_4BALL => CaromBalls.FourBall(randomRoll),
         });
-        walls = IsCarom ? CaromWalls.Create() : PoolWalls.Create();
+        walls = IsCarom ? CaromWalls.All : PoolWalls.All;
         InitFreeBallArea();
     }
 

@@ -23,7 +23,7 @@ public sealed class HoleBonusUI : Component
     {
         Name = "HoleBonus";
         With = [new Panel { Depth = OverTable }];
-        HoleType[] holes = PoolWalls.Create().hole;
+        HoleType[] holes = PoolWalls.All.hole;
         holdeBonus = [.. Enumerable.Range(0, Count).Select(pocket => new HoleBonusVP(pocket, TableOnScreen.Place(holes[Pockets.InSimulation(pocket) - 1].pos)))];
         Children = [.. holdeBonus];
     }

@@ -67,6 +67,13 @@ public sealed class ClubRegister : Kept
         return Enumerable.Range(start, Math.Clamp(ranking.Count - start, 0, count)).Select(place => (int)ranking[place].Number);
     }
 
+    /// <summary>Orders clubs by their points, the one with the most first.</summary>
+    public IEnumerable<int> Rank(IEnumerable<long> clubs)
+    {
+        ScoreList ranking = Ranking;
+        return clubs.Select(club => new Scored(club, ranking.ScoreOf(club))).Where(static row => row.Score > 0).Order().Select(static row => (int)row.Number);
+    }
+
     /// <summary>Clubs behind this rank that everybody can join, the best first. If there are none, it begins anew with the first of all.</summary>
     public IEnumerable<int> OpenBehind(int rank)
     {

@@ -70,15 +70,7 @@ static class Fingerprint
 
     static ulong AddOptional<T>(T? value, ulong sum) where T : struct => value is { } known ? Item<T>.Add(known, Add(1, sum)) : Add(0, sum);
 
-    static ulong AddText(string? text, ulong sum)
-    {
-        if (text == null) return Add(ulong.MaxValue, sum);
-        sum = Add((ulong)text.Length, sum);
-        ReadOnlySpan<ulong> words = MemoryMarshal.Cast<char, ulong>(text);
-        foreach (ulong word in words) sum = Add(word, sum);
-        foreach (char letter in text.AsSpan(words.Length * (sizeof(ulong) / sizeof(char)))) sum = Add(letter, sum);
-        return sum;
-    }
+    static ulong AddText(string? text, ulong sum) => text == null ? Add(ulong.MaxValue, sum) : AddItems<char>(text, sum);
 
     static ulong AddVersion(Version? version, ulong sum) => AddText(version?.ToString(), sum);
 
@@ -91,8 +83,20 @@ static class Fingerprint
     static ulong AddItems<T>(ReadOnlySpan<T> all, ulong sum)
     {
         sum = Add((ulong)all.Length, sum);
+        if (typeof(T).IsPrimitive)
+            return AddBytes(MemoryMarshal.CreateReadOnlySpan(ref Unsafe.As<T, byte>(ref MemoryMarshal.GetReference(all)), all.Length * Unsafe.SizeOf<T>()), sum);
         foreach (T item in all) sum = Item<T>.Add(item, sum);
         return sum;
+    }
+
+    /// <summary>Adds eight bytes at once: a match holds thousands that say where its balls lie.</summary>
+    static ulong AddBytes(ReadOnlySpan<byte> all, ulong sum)
+    {
+        ReadOnlySpan<ulong> words = MemoryMarshal.Cast<byte, ulong>(all);
+        foreach (ulong word in words) sum = Add(word, sum);
+        ulong rest = 0;
+        all[(words.Length * sizeof(ulong))..].CopyTo(MemoryMarshal.AsBytes(new Span<ulong>(ref rest)));
+        return Add(rest, sum);
     }
 
     static ulong AddAll<T>(IEnumerable<T>? all, ulong sum)

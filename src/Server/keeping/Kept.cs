@@ -11,9 +11,15 @@ public abstract class Kept
     [JsonIgnore]
     public long Number { get; internal set; }
 
-    /// <summary>The request that has last asked for this object.</summary>
+    /// <summary>The current request.</summary>
     [JsonIgnore]
-    protected internal Work Work { get; internal set; } = null!;
+    protected internal Work Work => Memory.Work;
+
+    /// <summary>
+    /// Leads to the current request. If each object referred to the request itself, the garbage collector would need twice the time with thousands of
+    /// players, since it looks through all old objects that refer to new ones.
+    /// </summary>
+    internal Memory Memory { get; set; } = null!;
 
     /// <summary>The object's <see cref="Fingerprint"/> when it was last read or saved.</summary>
     internal ulong Saved { get; set; }

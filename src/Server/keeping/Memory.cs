@@ -22,6 +22,9 @@ sealed class Memory(KeptFile file)
 
     public Scores Scores { get; } = new(file);
 
+    /// <summary>The request that has last asked for an object.</summary>
+    public Work Work { get; private set; } = null!;
+
     /// <inheritdoc cref="KeptFile.LargestNumber"/>
     public long LargestNumber => file.LargestNumber;
 
@@ -34,7 +37,7 @@ sealed class Memory(KeptFile file)
             current[place] = kept;
         }
 
-        kept.Work = work;
+        Work = work;
         if (!kept.IsTouched) touched.Add((kept, Fingerprint<T>.Of));
         kept.IsTouched = true;
         return (T)kept;
@@ -111,7 +114,7 @@ sealed class Memory(KeptFile file)
     {
         byte[]? content = typeof(T).IsSubclassOf(typeof(Passing)) ? passing.GetValueOrDefault((typeof(T), number)) : file.Read(KeptForm.KindOf(typeof(T)), number);
         T kept = content == null ? new() : KeptForm.Read<T>(content, number);
-        kept.Number = number;
+        (kept.Number, kept.Memory) = (number, this);
         kept.Saved = Fingerprint<T>.Of(kept);
         return kept;
     }

@@ -11,6 +11,12 @@ sealed class SafeDatabase : IDisposable
     /// <summary>Bytes that are checked in half a second.</summary>
     const long CheckedAtOnce = 64 << 20;
 
+    /// <summary>Pages of 4 KB in the write-ahead log, after which it begins anew.</summary>
+    const int LongestLog = 50_000;
+
+    /// <summary>Milliseconds in which another server may still close the file.</summary>
+    const int Patience = 1000;
+
     const int Busy = 5;
 
     readonly string path;
@@ -55,7 +61,7 @@ sealed class SafeDatabase : IDisposable
     {
         SqliteConnection connection = new(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, Mode = SqliteOpenMode.ReadWrite }.ToString());
         connection.Open();
-        raw.sqlite3_busy_timeout(connection.Handle, 1000);
+        raw.sqlite3_busy_timeout(connection.Handle, Patience);
         return connection;
     }
 
@@ -110,6 +116,10 @@ sealed class SafeDatabase : IDisposable
     {
         using Statements sql = new(second);
         sql.Set("wal_checkpoint(PASSIVE)");
+        long pages = sql.Ask("PRAGMA wal_checkpoint(PASSIVE)", static row => raw.sqlite3_column_int64(row, 1));
+        // While thousands play, there are always new changes, and the log would grow for ever. To begin it anew, requests have to wait for a moment:
+        // only for the few changes since the line above.
+        if (pages > LongestLog) sql.Set("wal_checkpoint(RESTART)");
         return null;
     });
 
@@ -178,7 +188,8 @@ sealed class SafeDatabase : IDisposable
             Sql.Set("journal_mode = WAL");
             Sql.Set("synchronous = NORMAL");
             Sql.Set("cache_size = -65536");
-            Sql.Set("wal_autocheckpoint = 20000");
+            // Only if BeginSettling hasn't managed to: a request would have to do it, and everybody would wait for the disk.
+            Sql.Set($"wal_autocheckpoint = {4 * LongestLog}");
             foreach (string create in Table.All.SelectMany(static table => table.Create)) Sql.Run(create);
             Share(false);
             HasCopy = Sql.Number("PRAGMA user_version") is > 0 and var stamp && copy.Has(stamp);
@@ -236,6 +247,8 @@ sealed class SafeDatabase : IDisposable
     void Share(bool isShared)
     {
         Sql.Set($"locking_mode = {(isShared ? "NORMAL" : "EXCLUSIVE")}");
+        // A request that meets the other connection at work waits for it, however slow the disk is.
+        raw.sqlite3_busy_timeout(Connection.Handle, isShared ? 30_000 : Patience);
         // The mode changes with the next reading.
         Sql.Number("SELECT 1 FROM kept LIMIT 1");
     }

@@ -107,21 +107,20 @@ static class OwnTable
         && (!match.Pool.IsBreak || place.y <= BallPoolDef.QUEUE_BALL_INIT_Y + Blur);
 
     /// <summary>Puts the cue ball back if the shot had no right to move it.</summary>
-    public static void KeepCueBall(Match match, rq_pvp_shot_b shot)
+    public static void KeepCueBall(Match match, TableWorld table, rq_pvp_shot_b shot)
     {
         if (shot.cueBallPosX.Count == 0) return;
-        Vect place = Set(match).GetCueBallPos(), told = PlaceOf(shot.cueBallPosX, shot.cueBallPosY);
+        Vect place = table.GetCueBallPos(), told = PlaceOf(shot.cueBallPosX, shot.cueBallPosY);
         if (!MayPlace(match, told) && Vect.Distance(place, told) >= Blur) (shot.cueBallPosX, shot.cueBallPosY) = (ShotBytes.Pack(place.x), ShotBytes.Pack(place.y));
     }
 
     /// <summary>Makes the first ball that is hit go where the aim line shows it, not wherever a client would like it to go.</summary>
-    public static void KeepAim(Match match, rq_pvp_shot_b shot)
+    public static void KeepAim(Match match, TableWorld table, rq_pvp_shot_b shot)
     {
         // Clients let a break stray by chance from the line that was drawn, by up to a tenth of a degree.
         const double Straying = 0.11;
         Vect told = ShotBytes.Unpack<Vect>(shot.lineParam);
         if (match.PoolJudge == null || told == default) return;
-        TableWorld table = Set(match);
         if (shot.cueBallPosX.Count > 0) table.SetCueBallPos(Number(shot.cueBallPosX), Number(shot.cueBallPosY));
         Vect way = WayAt(0);
         double allowed = Vect.Distance(way, WayAt(-Straying)) + Vect.Distance(way, WayAt(Straying)) + Blur;

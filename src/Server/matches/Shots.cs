@@ -1,3 +1,4 @@
+using Felthaven.Core.Physics;
 using Felthaven.Core.Rules;
 using Felthaven.Server.Missions.Stages;
 
@@ -26,8 +27,9 @@ static class Shots
         }
 
         if (match.Now < match.HeldUntil) return;
-        OwnTable.KeepCueBall(match, asked);
-        OwnTable.KeepAim(match, asked);
+        TableWorld table = OwnTable.Set(match);
+        OwnTable.KeepCueBall(match, table, asked);
+        OwnTable.KeepAim(match, table, asked);
         Begin(match, asked);
     }
 

@@ -39,7 +39,7 @@ public sealed class Work
     internal GameServer Server { get; }
 
     /// <summary>The connection that the request came over.</summary>
-    internal Client? Client { get; private set; }
+    internal Client? Client { get; }
 
     /// <summary>The row with this index; a request that names one that doesn't exist is refused.</summary>
     public T Row<T>(int index) where T : BS_BASE_DATA => Data.Tables.FindData<T>(index)
@@ -83,14 +83,13 @@ public sealed class Work
     public void Answer(Response message)
     {
         if (message is rs_error error) error.param = (int)asked;
-        if (Client != null) outbox.Add(new(Client, 0, part, PlaceOf(message), message));
+        if (Client != null) Put(Client, 0, message);
     }
 
-    public void Tell(long player, Response message) => outbox.Add(new(null, player, part, PlaceOf(message), message));
+    public void Tell(long player, Response message) => Put(null, player, message);
 
     /// <summary>Also reaches players who haven't signed in yet.</summary>
-    public void TellEverybody(Response message) => InSteps(Server.Clients.All.Where(static client => client.HasGreeted), 500, (work, client) =>
-        work.outbox.Add(new(client, 0, work.part, PlaceOf(message), message)));
+    public void TellEverybody(Response message) => InSteps(Server.Clients.All.Where(static client => client.HasGreeted), 500, (work, client) => work.Put(client, 0, message));
 
     /// <summary>Does something for each player who is connected.</summary>
     public void ForPlayersHere(Action<Player> deed) => InSteps(PlayersHere, 20, (work, player) =>
@@ -129,18 +128,14 @@ public sealed class Work
     /// </summary>
     internal void Afterwards(Action deed) => afterwards.Add(deed);
 
-    internal void Finish(IEnumerable<Kept> changed)
+    internal void Finish(List<Kept> changed)
     {
         part = 0;
-        foreach (PlayerPart kept in changed.OfType<PlayerPart>())
-            if (kept.News() is { } news) Tell(kept.Number, news);
+        foreach (Kept kept in changed)
+            if (kept is PlayerPart owned && owned.News() is { } news) Tell(kept.Number, news);
         foreach (Action deed in afterwards) deed();
-        foreach (Outgoing message in outbox.OrderBy(message => message.Part).ThenBy(message => message.Place))
+        foreach (Outgoing message in outbox)
             (message.Client ?? Server.Clients.Of(message.Player))?.Send(message.Message);
-        // Stored objects refer to their last request, perhaps for months: without this, its connection and messages would stay in memory as long.
-        outbox.Clear();
-        afterwards.Clear();
-        Client = null;
     }
 
     /// <summary>
@@ -166,6 +161,15 @@ public sealed class Work
         });
     }
 
+    /// <summary>Puts a message behind all that leave before it.</summary>
+    void Put(Client? client, long player, Response message)
+    {
+        (int Part, int Place) turn = (part, PlaceOf(message));
+        int behind = outbox.Count;
+        while (behind > 0 && outbox[behind - 1].Turn.CompareTo(turn) > 0) behind--;
+        outbox.Insert(behind, new(client, player, turn, message));
+    }
+
     static int PlaceOf(Response message) => message switch
     {
         rs_cue_create or rs_piece_create or rs_piece_update or rs_consumable_create or rs_consumable_update or rs_char_create or rs_char_update
@@ -176,5 +180,5 @@ public sealed class Work
         _ => 4,
     };
 
-    readonly record struct Outgoing(Client? Client, long Player, int Part, int Place, Response Message);
+    readonly record struct Outgoing(Client? Client, long Player, (int Part, int Place) Turn, Response Message);
 }

@@ -7,7 +7,7 @@ public class CaromEventTests
 {
     readonly BallPhysic physic = new();
     readonly BallsType balls = new() { nr = 3, ball = NewBalls.Carom(3) };
-    readonly BordersType walls = CaromWalls.Create();
+    readonly BordersType walls = CaromWalls.All;
 
     public CaromEventTests()
     {

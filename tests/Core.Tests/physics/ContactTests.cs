@@ -25,8 +25,8 @@ public class ContactTests
     {
         BallType pool = NewBalls.Pool(1)[0], carom = NewBalls.Carom(1)[0];
         pool.v = carom.v = new(1, 0, 0);
-        Cloth(physic_mode.mode_8ball).ball_wall_interaction(pool, PoolWalls.Create().border[0], 1);
-        Cloth(physic_mode.mode_3cushion).ball_wall_interaction(carom, CaromWalls.Create().border[0], 1);
+        Cloth(physic_mode.mode_8ball).ball_wall_interaction(pool, PoolWalls.All.border[0], 1);
+        Cloth(physic_mode.mode_3cushion).ball_wall_interaction(carom, CaromWalls.All.border[0], 1);
         Assert.Equal(-0.73388874, pool.v.x, 1e-8);
         Assert.Equal(-0.76286249, carom.v.x, 1e-8);
         Assert.Equal((0, 0), (pool.v.y, carom.v.y));
@@ -36,7 +36,7 @@ public class ContactTests
     public void Side_spin_throws_a_ball_along_the_cushion()
     {
         BallPhysic physic = Cloth(physic_mode.mode_8ball);
-        BorderType right = PoolWalls.Create().border[0];
+        BorderType right = PoolWalls.All.border[0];
         double Thrown(double spin)
         {
             BallType ball = NewBalls.Pool(1)[0];

@@ -81,7 +81,7 @@ public class LayoutTests
     [Fact]
     public void Cushions_and_pockets_are_in_the_same_places_on_every_client()
     {
-        BordersType pool = PoolWalls.Create();
+        BordersType pool = PoolWalls.All;
         Assert.Equal((32, 6), (pool.nr, pool.holenr));
         Assert.Equal(0.43800001044292003, pool.border[0].r1.x);
         Assert.Equal(0.81449149057423786, pool.border[0].r1.y);
@@ -90,7 +90,7 @@ public class LayoutTests
         Assert.Equal(new Vect(-0.46769849595148116, 0.9098198264837265, 0), pool.hole[3].pos);
         Assert.Equal(new Vect(0.41800001088995486, 0.8580000214278698, 0), pool.hole[2].aim);
         Assert.All(pool.border, element => Assert.Equal(1, Vect.vec_abs(element.n), 1e-7));
-        Assert.Equal([1, 1, 2, 2, 3, 4], CaromWalls.Create().border.Select(element => element.nr));
+        Assert.Equal([1, 1, 2, 2, 3, 4], CaromWalls.All.border.Select(element => element.nr));
     }
 
     [Fact]

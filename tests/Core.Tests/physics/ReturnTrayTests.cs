@@ -14,7 +14,7 @@ public class ReturnTrayTests
         balls.ball[ball].in_game = true;
         balls.ball[ball].in_hole = 3;
         balls.ball[ball].r = new(0.47, 0.9, -0.6);
-        physic.proceed_dt(balls, PoolWalls.Create(), new(), TableWorld.StepTime, 0);
+        physic.proceed_dt(balls, PoolWalls.All, new(), TableWorld.StepTime, 0);
     }
 
     [Fact]

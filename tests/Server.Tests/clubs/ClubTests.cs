@@ -22,6 +22,20 @@ public sealed class ClubTests : ServerTest
     }
 
     [Fact]
+    public void A_part_of_a_name_finds_all_clubs_that_have_it_the_best_first()
+    {
+        TestGame anna = Rich("Anna");
+        Found(anna);
+        rs_guildlist all = anna.Ask<rs_guildlist>(new rq_guildlist { count = 50 });
+        foreach (string part in (string[])["o", "S", "night cues", "cues", "q0"])
+        {
+            Assert.Equal(
+                all.guildSerial.Where((_, place) => all.name[place].Contains(part, StringComparison.OrdinalIgnoreCase)),
+                anna.Ask<rs_guild_search_name>(new rq_guild_search_name { name = part }).guildSerial);
+        }
+    }
+
+    [Fact]
     public void A_refused_club_costs_nothing()
     {
         TestGame anna = Rich("Anna"), ben = Named("Ben");

@@ -29,7 +29,7 @@ public sealed class RuleCallMarkUI : Component
     {
         Name = "Pocket call";
         info.Children = [label];
-        HoleType[] holes = PoolWalls.Create().hole;
+        HoleType[] holes = PoolWalls.All.hole;
         for (int pocket = 0; pocket < Count; pocket++)
         {
             int called = pocket;

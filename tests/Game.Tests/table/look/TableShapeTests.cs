@@ -8,7 +8,7 @@ public class TableShapeTests : GameTest
     [Fact]
     public void Cushions_and_pockets_are_drawn_where_the_balls_meet_them()
     {
-        BordersType walls = PoolWalls.Create();
+        BordersType walls = PoolWalls.All;
         List<Vector2> noses = [];
         foreach (BorderType wall in walls.border)
         {
