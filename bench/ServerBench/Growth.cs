@@ -111,7 +111,8 @@ static class Growth
             {
                 if (message is not rs_alive || asked == 0) return;
                 double time = OwnTime.Now - asked;
-                if (time > longest) (longest, Why) = (time, (GC.GetTotalPauseDuration() - collected).TotalMilliseconds > time / 2 ? "garbage collection" : "the server's own work");
+                double garbage = (GC.GetTotalPauseDuration() - collected).TotalMilliseconds;
+                if (time > longest) (longest, Why) = (time, garbage > time / 2 ? "garbage collection" : "the server's own work");
                 asked = 0;
                 if (server.Plans.Rest == TimeSpan.Zero) Ask();
             };
