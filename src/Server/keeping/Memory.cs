@@ -11,7 +11,7 @@ sealed class Memory(KeptFile file)
 
     readonly List<(Kept Kept, Func<Kept, ulong> Sum)> touched = [];
 
-    /// <summary>What the file is for other objects, this is for those that are forgotten when the server ends.</summary>
+    /// <summary>Content of <see cref="Passing"/> objects, which aren't in the file and are forgotten when the server ends.</summary>
     readonly Dictionary<(Type Type, long Number), byte[]> passing = [];
 
     /// <summary>

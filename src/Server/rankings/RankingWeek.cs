@@ -29,7 +29,7 @@ sealed record RankingWeek(Work Work, int Number, double Passed = 1)
     public static void Forget(Player player)
     {
         RankingWeek now = Now(player.Work), last = Last(player.Work);
-        // Friends who still await last week's prizes get those for having beaten this player.
+        // Friends who still await last week's prizes get them now, while this player is among those they have beaten.
         foreach (Friend friend in player.Get<FriendBook>().All) WeekEnd.Settle(player.Work.PlayerOf(friend.Player));
         WeekEnd.Forget(player);
         now.Winners.Remove(player.Serial);
