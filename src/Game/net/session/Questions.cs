@@ -85,8 +85,10 @@ public sealed class Questions
         answered.Clear();
         foreach (Question question in ended)
         {
-            if (response is not rs_error && question.IsWanted) question.Opens?.Invoke();
+            bool opens = response is not rs_error && question.IsWanted;
+            // Comes first: once another menu is open, nobody waits for this question any more.
             End(question);
+            if (opens) question.Opens?.Invoke();
         }
 
         if (response is rs_login { result: 1 }) AskAgain();
