@@ -57,6 +57,15 @@ sealed class SafeDatabase : IDisposable
     /// <summary>False after an attempt to open the file has failed.</summary>
     public bool IsOpen => Connection.State == ConnectionState.Open;
 
+    /// <summary>Whether another thread uses the file.</summary>
+    public bool IsShared => beside != null;
+
+    /// <summary>Whether another thread copies the file.</summary>
+    public bool IsCopying { get; private set; }
+
+    /// <summary>Whether the thread that used the file has finished.</summary>
+    public bool IsDoneBeside => beside is { IsCompleted: true };
+
     public static SqliteConnection Connect(string path)
     {
         SqliteConnection connection = new(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, Mode = SqliteOpenMode.ReadWrite }.ToString());
@@ -122,15 +131,6 @@ sealed class SafeDatabase : IDisposable
         if (pages > LongestLog) sql.Set("wal_checkpoint(RESTART)");
         return null;
     });
-
-    /// <summary>Whether another thread uses the file.</summary>
-    public bool IsShared => beside != null;
-
-    /// <summary>Whether another thread copies the file.</summary>
-    public bool IsCopying { get; private set; }
-
-    /// <summary>Whether the thread that used the file has finished.</summary>
-    public bool IsDoneBeside => beside is { IsCompleted: true };
 
     /// <summary>Waits for the thread that uses the file.</summary>
     public CopyEnd EndBeside()
