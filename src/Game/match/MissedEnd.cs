@@ -140,7 +140,7 @@ sealed partial class MissedEnd : Answers
     }
 
     /// <summary>
-    /// After a won round the cup goes on. If the connection breaks before the lobby is open and the player misses the next round, the lobby has to tell.
+    /// After a won round the cup goes on. If the connection breaks before the lobby is open and the player misses the next round, the lobby says so.
     /// </summary>
     [Hears]
     void End(rs_pvp_result message)

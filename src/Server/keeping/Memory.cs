@@ -15,8 +15,8 @@ sealed class Memory(KeptFile file)
     readonly Dictionary<(Type Type, long Number), byte[]> passing = [];
 
     /// <summary>
-    /// Whatever is used moves from the earlier generation to the current one. Once that is full, the earlier one is thrown away, and read again if
-    /// needed.
+    /// Objects that are used move from the earlier generation to the current one. Once that is full, the earlier one is thrown away; its objects are
+    /// read again if needed.
     /// </summary>
     Dictionary<(Type Type, long Number), Kept> current = [], earlier = [];
 

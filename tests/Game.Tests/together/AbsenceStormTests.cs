@@ -374,7 +374,7 @@ public sealed class AbsenceStormTests : LiveMatchTest
         /// <summary>Whether the purse can have changed by this much, if what the player has read is true.</summary>
         public bool Explains(long change) => Sums([.. Matches.Values], [.. Read]).Any(sum => change - sum is >= 0 and <= MostGoldFound);
 
-        /// <summary>Whether a cup or race that has changed the purse also told so.</summary>
+        /// <summary>Whether the player has read about a cup or race that has changed the purse.</summary>
         public bool ExplainsRounds(long change) => change is >= 0 and <= MostGoldFound ? Matches.Values.All(static match => !match.HasBegun) || Read.Count > 0
             : change > 0 ? Read.Exists(static end => end is not "r") : Read.Exists(static end => end is not "r" and not "w" and not "W");
 

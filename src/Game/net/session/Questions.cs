@@ -33,7 +33,7 @@ public sealed class Questions
     {
         string text = request.ToString();
         if (open.Exists(asked => asked.Question == question && asked.Text == text)) return;
-        // Of several things asked for quickly, only the last one opens.
+        // Of several menus asked for quickly, only the last one opens.
         if (question.Opens != null) Forget(question);
         open.Add(new(question, request, text));
         Send(question, request);
