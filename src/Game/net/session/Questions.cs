@@ -27,6 +27,8 @@ public sealed class Questions
     /// <summary>Whether the message that is being handled answers a question. If not, the server has sent it by itself.</summary>
     public bool HearsAnswer => answered.Count > 0;
 
+    public bool HearsAnswerTo(Question question) => answered.Contains(question);
+
     public bool IsOpen(Question question) => open.Exists(asked => asked.Question == question);
 
     public void Ask(Question question, Request request)
