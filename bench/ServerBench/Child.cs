@@ -23,7 +23,7 @@ sealed class Child : IDisposable
 
     public StreamReader Lines => process.StandardOutput;
 
-    /// <summary>Sends a line to the child's input, which may be called on any thread.</summary>
+    /// <summary>Sends a line to the child. May be called on any thread.</summary>
     public void Tell(string line)
     {
         lock (process) process.StandardInput.WriteLine(line);

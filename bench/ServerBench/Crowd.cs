@@ -3,9 +3,8 @@ using System.Diagnostics;
 namespace Felthaven.ServerBench;
 
 /// <summary>
-/// Connects players who do what players do. A third of them play 8-ball against each other: they aim for four seconds, in which the opponent is shown
-/// the cue 14 times, then the balls roll for six; a frame has 16 shots. The others open a menu of the lobby every seven seconds. <see cref="Habits"/>
-/// has the numbers, and a test counts them in real games.
+/// Connects players who do what players do: a third of them play 8-ball against each other, the others open menus in the lobby. <see cref="Habits"/>
+/// says how often they do what.
 /// </summary>
 static class Crowd
 {

@@ -18,7 +18,7 @@ public static class Habits
     /// <summary>Shots in a frame.</summary>
     public const int Shots = 16;
 
-    /// <summary>What a game asks while its player opens eight menus, and the message that answers each question.</summary>
+    /// <summary>What a client asks while its player opens eight menus, and the message that answers each question.</summary>
     public static (Request Question, PROTOCOL Answer)[] InLobby(long player) =>
     [
         (new rq_rb_ranklist { rankType = 1, count = 20 }, PROTOCOL.RS_RB_RANKLIST),
@@ -34,7 +34,7 @@ public static class Habits
         (new rq_mission_status { missionGroup = 1 }, PROTOCOL.RS_MISSION_STATUS),
     ];
 
-    /// <summary>What a game asks when its player returns from a table.</summary>
+    /// <summary>What a client asks when its player returns from a table.</summary>
     public static Request[] AfterFrame(long player) =>
     [
         new rq_pvp_leave(), new rq_last_stage_reward_twice(), new rq_last_stage_reward_twice(), new rq_guild_chat_list(), new rq_post_count(), new rq_my_league_status(), new rq_stage_list(),

@@ -52,13 +52,13 @@ sealed class Questions(House house, Guest guest)
         for (int round = 0; round < 2 * Rounds; round++)
         {
             guest.Leave();
-            Best("A login", await Stop(() => guest.SignIn(house.Server)));
-            Best("Looking for an opponent", await Stop(() => guest.Ask<rs_pvp_register>(new rq_pvp_register { battleStage = Room })));
+            Best("A login", await Time(() => guest.SignIn(house.Server)));
+            Best("Looking for an opponent", await Time(() => guest.Ask<rs_pvp_register>(new rq_pvp_register { battleStage = Room })));
             house.Pass(TimeSpan.FromSeconds(25));
             await guest.Ask<rs_pvp_ready>(new rq_pvp_ready());
             await guest.Ask<rs_pvp_start>(new rq_pvp_start());
             house.Pass(TimeSpan.FromSeconds(20));
-            Best("The end of a match", await Stop(() =>
+            Best("The end of a match", await Time(() =>
             {
                 house.Server.Order($"wins {guest.Serial}");
                 return Task.CompletedTask;
@@ -95,7 +95,7 @@ sealed class Questions(House house, Guest guest)
         return (OwnTime.Now - start) / count;
     }
 
-    static async Task<double> Stop(Func<Task> deed)
+    static async Task<double> Time(Func<Task> deed)
     {
         long start = Stopwatch.GetTimestamp();
         await deed();

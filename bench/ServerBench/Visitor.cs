@@ -4,7 +4,7 @@ using Felthaven.Core.Physics;
 namespace Felthaven.ServerBench;
 
 /// <summary>One player of a crowd, who looks at menus or plays one match after the other.</summary>
-/// <param name="guest">Is signed in.</param>
+/// <param name="guest">The player's connection, signed in already.</param>
 /// <param name="seed">Decides what the player does by chance.</param>
 /// <param name="order">Gives the server an order.</param>
 sealed class Visitor(Guest guest, int seed, Action<string> order)
@@ -31,7 +31,7 @@ sealed class Visitor(Guest guest, int seed, Action<string> order)
         }
     }
 
-    /// <summary>How long each answer took, in milliseconds. One that hasn't come yet counts with the time until now.</summary>
+    /// <summary>How long each answer took, in milliseconds. An answer that is still due counts with the time until now.</summary>
     public List<double> Times
     {
         get
@@ -150,7 +150,7 @@ sealed class Visitor(Guest guest, int seed, Action<string> order)
         }
     }
 
-    /// <param name="answer">Its time is measured. If an earlier one of the same kind is still missing, only that one's.</param>
+    /// <param name="answer">Kind of the answer whose time is measured. While an earlier one of this kind is due, only that one is.</param>
     void Ask(Request question, PROTOCOL answer = default)
     {
         lock (owed)

@@ -44,7 +44,7 @@ public sealed class FloodTests : ServerTest
         }
     }
 
-    /// <summary>Silent connections wait for a place as long as any, so a new one that has sent nothing yet mustn't lose its own.</summary>
+    /// <summary>Each has an address of its own, so only their age counts. A player's new connection is silent at first, too, but stays.</summary>
     [Fact]
     public async Task Of_too_many_silent_connections_the_oldest_has_to_go()
     {

@@ -25,7 +25,8 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
     {
         askingForRooms = new(this) { Opens = OpenBattle };
         askingForHolder = new(this) { Opens = ReferenceManager.ShowClubRBPopup, Fits = info => info.stageIndex == wantedRoom };
-        askingForClub = new(this) { Opens = OpenClub, Fits = info => info.guildSerial == 0 || info.guildSerial == wantedClub };
+        // After a login the player's own club comes first, whatever was asked.
+        askingForClub = new(this) { Opens = OpenClub, Fits = info => !NetData.Instant.isFirstMyGuildLoad && (info.guildSerial == 0 || info.guildSerial == wantedClub) };
         string[] links = [PAM.Instant.GlobalClubBattleImage1URL, PAM.Instant.GlobalClubBattleImage2URL];
         roomBattleImgData = [.. links.Where(static link => link != "").Select(static (link, i) => new DownloadImgClass(link, FirstPicture + i))];
         foreach (DownloadImgClass picture in roomBattleImgData) NetData.Instant.DownloadPictureLocalCache(picture.URL, picture.Texture, picture.ID);
@@ -58,8 +59,8 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
     /// <summary>What the best clubs of the chosen room win this season, from the first place down; empty for a room without prizes.</summary>
     public IReadOnlyList<RoomBattleRewardData> rewardData { get; private set; } = [];
 
-    /// <summary>Whether the battle's menus wait for a club. The next one that the server sends is for them then.</summary>
-    public bool receiveCurrClub { get; set; }
+    /// <summary>Whether the club that the server is sending is for the battle's menus.</summary>
+    public bool receiveCurrClub => NetworkSession.Instant.Questions.HearsAnswerTo(askingForClub);
 
     public RoomBattleMenuState menuState { get; private set; }
 
@@ -97,7 +98,7 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
     /// <summary>Asks for a club, which the battle's pop-up then shows.</summary>
     public void RequestClub(int serial)
     {
-        (receiveCurrClub, wantedClub) = (true, serial);
+        wantedClub = serial;
         askingForClub.On_rq_guild_info(serial, "");
     }
 
@@ -172,7 +173,6 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
     {
         int room = menuState == RoomBattleMenuState.REWARDMENU ? currRoomGuildData.stageIndex : currClub.stageIndex;
         otherClub = message.guildSerial == 0 ? new() : InRoom(room, message);
-        receiveCurrClub = false;
     }
 
     public void ReceivedRoomClubRanking(rs_stage_guildlist message)

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Match;
 
 /// <summary>
-/// Tells players how a match ended while they were away. The server doesn't mention a lost match to players who come back, so the game remembers
-/// across runs that they sat at a table.
+/// Tells players how a match ended while they were away. The server says no more than whether a match was won, lost or called off, so the
+/// game remembers across runs at what kind of table they sat.
 /// </summary>
 sealed partial class MissedEnd : Answers
 {
@@ -140,7 +140,7 @@ sealed partial class MissedEnd : Answers
     }
 
     /// <summary>
-    /// After a won round the cup goes on. If the connection breaks before the lobby is open and the player misses the next round, the lobby has to tell.
+    /// After a won round the cup goes on. If the connection breaks before the lobby is open and the player misses the next round, the lobby says so.
     /// </summary>
     [Hears]
     void End(rs_pvp_result message)

@@ -42,7 +42,7 @@ public sealed class MatchRejoinInfo
     /// <summary>A shot that was played while this table was being set up.</summary>
     public rs_pvp_shot_b? shotProtocol { get; set; }
 
-    /// <summary>Who won the frame, and how, if it ended while this table was being set up.</summary>
+    /// <summary>The frame's winner and how it ended, if that happened while this table was being set up.</summary>
     public (long Winner, int Reason)? end { get; set; }
 
     /// <summary>Whether a character forgives a foul in this turn.</summary>

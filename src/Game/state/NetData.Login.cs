@@ -131,7 +131,7 @@ public sealed partial class NetData
         // After each login the server first describes the player's own club. Earlier questions about clubs get no answer any more.
         isFirstMyGuildLoad = true;
         ForgetSelectedClub();
-        isOtherGuildInfo = ClubRoomBattleModel.Instant.receiveCurrClub = false;
+        isOtherGuildInfo = false;
         TakeAccount(message);
         TakeMoney(message);
         RequestDefaultData();

@@ -111,7 +111,7 @@ public sealed class Club : Kept
         return earned;
     }
 
-    /// <summary>Like <see cref="Earn"/>, but callers see to the club's place in the rankings.</summary>
+    /// <summary>Like <see cref="Earn"/>, but callers have to call <see cref="Place"/> afterwards.</summary>
     internal int Count(ClubMember member, int points)
     {
         if (BonusEnds > Work.Seconds) points *= 2;

@@ -14,7 +14,7 @@ public sealed class ClubRegister : Kept
 {
     const string ByPoints = "Clubs by points", WithSeats = "Clubs with seats", ByDay = "Clubs by day";
 
-    /// <summary>More than there are at first, so that a small server has nothing left for later.</summary>
+    /// <summary>Clubs whose day begins in one step. At first there are fewer, so a small server needs no second one.</summary>
     const int AtOnce = 50;
 
     /// <summary>Clubs that are in no list yet: those that exist from the start, and those from a former release.</summary>
@@ -24,7 +24,7 @@ public sealed class ClubRegister : Kept
     /// <summary>The last day that has begun.</summary>
     public DateTime Today { get; set; }
 
-    /// <summary>The day that began before <see cref="Today"/>. In between, nobody may have been here for long.</summary>
+    /// <summary>The day that began before <see cref="Today"/>: yesterday, or long ago if nobody was here.</summary>
     public DateTime LastDay { get; set; }
 
     /// <summary>How many days have begun. The clock may be set back, this never is.</summary>
@@ -74,7 +74,7 @@ public sealed class ClubRegister : Kept
         return clubs.Select(club => new Scored(club, ranking.ScoreOf(club))).Where(static row => row.Score > 0).Order().Select(static row => (int)row.Number);
     }
 
-    /// <summary>Clubs behind this rank that everybody can join, the best first. If there are none, it begins anew with the first of all.</summary>
+    /// <summary>Clubs behind this rank that everybody can join, the best first. If there are none, the list begins anew.</summary>
     public IEnumerable<int> OpenBehind(int rank)
     {
         ScoreList open = Work.Scores(WithSeats);
@@ -110,7 +110,7 @@ public sealed class ClubRegister : Kept
         Work.SetScore(ByWeek(Weeks), club.Serial, club.WeekPoints);
     }
 
-    /// <summary>Begins a new day with the first call on it, and sees to it that all clubs follow.</summary>
+    /// <summary>Begins a new day on its first call, and plans the steps in which all clubs follow.</summary>
     internal ClubRegister CatchUp()
     {
         if (Unlisted.Count > 0) Enter();

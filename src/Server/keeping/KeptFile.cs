@@ -24,6 +24,9 @@ sealed class KeptFile(SafeDatabase database, Journal journal)
     /// <summary>Of all that is kept; 0 if there is nothing.</summary>
     public long LargestNumber => database.Sql.Number($"{Kinds} SELECT max((SELECT max(number) FROM kept WHERE kept.kind = kinds.kind)) FROM kinds", "", LastKind) ?? 0;
 
+    /// <summary>Names of all lists that have scores.</summary>
+    public List<string> ScoreLists => database.Sql.List("SELECT DISTINCT kind FROM scores", static row => Text(row));
+
     public byte[]? Read(string kind, long number)
     {
         (byte[]? content, long sum) = database.Sql.Ask(
@@ -68,8 +71,6 @@ sealed class KeptFile(SafeDatabase database, Journal journal)
 
     public List<(string Mark, long Number)> ReadMarks(string kind) =>
         database.Sql.List("SELECT mark, number FROM marks WHERE kind = ?", static row => (Text(row), Number(row, 1)), kind);
-
-    public List<string> ScoreLists => database.Sql.List("SELECT DISTINCT kind FROM scores", static row => Text(row));
 
     public List<Scored> ReadScores(string list) =>
         database.Sql.List("SELECT number, score FROM scores WHERE kind = ?", static row => new Scored(Number(row, 0), Number(row, 1)), list);

@@ -11,12 +11,12 @@ sealed class Memory(KeptFile file)
 
     readonly List<(Kept Kept, Func<Kept, ulong> Sum)> touched = [];
 
-    /// <summary>What the file is for other objects, this is for those that are forgotten when the server ends.</summary>
+    /// <summary>Content of <see cref="Passing"/> objects, which aren't in the file and are forgotten when the server ends.</summary>
     readonly Dictionary<(Type Type, long Number), byte[]> passing = [];
 
     /// <summary>
-    /// Whatever is used moves from the earlier generation to the current one. Once that is full, the earlier one is thrown away, and read again if
-    /// needed.
+    /// Objects that are used move from the earlier generation to the current one. Once that is full, the earlier one is thrown away; its objects are
+    /// read again if needed.
     /// </summary>
     Dictionary<(Type Type, long Number), Kept> current = [], earlier = [];
 

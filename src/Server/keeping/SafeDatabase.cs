@@ -8,7 +8,7 @@ namespace Felthaven.Server.Keeping;
 /// <summary>The open database. A damaged file is replaced by the last <see cref="IntactCopy"/>.</summary>
 sealed class SafeDatabase : IDisposable
 {
-    /// <summary>Bytes that are checked in half a second.</summary>
+    /// <summary>Bytes of the largest file that is checked before the server starts, which takes half a second.</summary>
     const long CheckedAtOnce = 64 << 20;
 
     /// <summary>Pages of 4 KB in the write-ahead log, after which it begins anew.</summary>
@@ -57,6 +57,15 @@ sealed class SafeDatabase : IDisposable
     /// <summary>False after an attempt to open the file has failed.</summary>
     public bool IsOpen => Connection.State == ConnectionState.Open;
 
+    /// <summary>Whether another thread uses the file.</summary>
+    public bool IsShared => beside != null;
+
+    /// <summary>Whether another thread copies the file.</summary>
+    public bool IsCopying { get; private set; }
+
+    /// <summary>Whether the thread that used the file has finished.</summary>
+    public bool IsDoneBeside => beside is { IsCompleted: true };
+
     public static SqliteConnection Connect(string path)
     {
         SqliteConnection connection = new(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, Mode = SqliteOpenMode.ReadWrite }.ToString());
@@ -101,7 +110,7 @@ sealed class SafeDatabase : IDisposable
         return end;
     }
 
-    /// <summary>Does the same on another thread, while requests go on writing.</summary>
+    /// <summary>Checks and copies the database on another thread, while requests go on writing.</summary>
     public void BeginCopy()
     {
         BeginBeside(second => copy.Take(second));
@@ -123,16 +132,7 @@ sealed class SafeDatabase : IDisposable
         return null;
     });
 
-    /// <summary>Whether another thread uses the file.</summary>
-    public bool IsShared => beside != null;
-
-    /// <summary>Whether it does so for a copy.</summary>
-    public bool IsCopying { get; private set; }
-
-    /// <summary>Whether the other thread has finished.</summary>
-    public bool IsDoneBeside => beside is { IsCompleted: true };
-
-    /// <summary>Waits for the other thread.</summary>
+    /// <summary>Waits for the thread that uses the file.</summary>
     public CopyEnd EndBeside()
     {
         (Task<string?> done, beside) = (beside!, null);

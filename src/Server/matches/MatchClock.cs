@@ -41,7 +41,7 @@ static class MatchClock
         switch (match.Phase)
         {
             case MatchPhase.Meeting or MatchPhase.Entering:
-                // While the opponent has lost the connection, nobody waits at the table.
+                // While one player has lost the connection, nobody waits for the other.
                 if (match is { HasBegun: true, Cup: null } && match.Seats.Any(static seat => seat.Missing != null)) break;
                 Seat[] absent = Array.FindAll(match.Seats, static seat => seat is { IsReady: false, IsPerson: true, Missing: null });
                 if (match is { HasBegun: true, Cup: null, IsEven: true } && absent.Length > 1)

@@ -22,7 +22,7 @@ public sealed class MatchStatus : PlayerPart
     /// </summary>
     [KeptAs("HasWonAway")] public bool HasWon { get; set; }
 
-    /// <summary>The player lost the last match. Told at the next login, like a win.</summary>
+    /// <summary>The player has lost the last match. Sent at the next login, like a win.</summary>
     public bool HasLost { get; set; }
 
     /// <summary>The last opponent never came to the table. The next one is a computer player, which always comes.</summary>

@@ -121,7 +121,7 @@ static class Shots
         else Settle(match);
     }
 
-    /// <summary>How long no honest client's balls can rest.</summary>
+    /// <summary>The shortest time until an honest client's balls can rest.</summary>
     static TimeSpan TimeToRest(Match match)
     {
         DateTime rest = match.Struck + (Foresee(match)?.Length - fastestGame ?? TimeSpan.Zero);

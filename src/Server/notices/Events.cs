@@ -136,7 +136,7 @@ sealed class Events : Passing
     /// <param name="Title">For a page with a link, the address to which it leads.</param>
     /// <param name="Text">A text, or the link of a picture.</param>
     /// <param name="Param1">Kind of a boost, or number of an offer.</param>
-    /// <param name="Param2">Row of the shop, for an offer. For a page about a race or cup, the room whose place it takes.</param>
+    /// <param name="Param2">Row of the shop, for an offer. For a page about a race or cup, the room whose place that takes.</param>
     /// <param name="GoesOn">Whether what the page announces goes on after it, like the daily cup. No time left is shown then.</param>
     /// <param name="LeadsTo">The kind of room that a page announces, as <see cref="WeeklyEvent.Address"/> names it.</param>
     public sealed record Event(int Type, string Title, string Text, long Param1 = 0, int Param2 = 0, long Begins = 0, long Ends = 0, bool GoesOn = false, string LeadsTo = "");

@@ -3,8 +3,6 @@ namespace Felthaven.Server.Rankings;
 /// <summary>Takes over the rankings of earlier releases, which stored all players of a week in one object.</summary>
 static class FormerWeeks
 {
-    const int LowestLeague = 101;
-
     /// <summary>Called once, before the first week; does nothing in a new file.</summary>
     public static void TakeOver(Calendar calendar)
     {
@@ -14,7 +12,7 @@ static class FormerWeeks
         foreach (int number in (int[])[former.Before, former.Week])
         {
             FormerWeek week = work.Get<FormerWeek>(number);
-            calendar.Begin(number, week.MadeUp.SelectMany(static (players, league) => players.Select(player => new Scored(player, LowestLeague + league))));
+            calendar.Begin(number, week.MadeUp.SelectMany(static (players, league) => players.Select(player => new Scored(player, MadeUpLeagues.Lowest + league))));
             // The best first, so that each one comes at the end of the lists by gold: anywhere else, adding a row takes longer.
             foreach ((long player, FormerWinner won) in week.Winners.OrderByDescending(static winner => winner.Value.Gold).ThenBy(static winner => winner.Key))
             {

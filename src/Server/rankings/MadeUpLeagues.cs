@@ -6,7 +6,9 @@ namespace Felthaven.Server.Rankings;
 /// <summary>Which made-up players play in a week, each with their league as the score.</summary>
 static class MadeUpLeagues
 {
-    const int Lowest = 101, Leagues = 7, WeeksForLeague = 6;
+    public const int Lowest = 101, Highest = 107;
+
+    const int Leagues = Highest - Lowest + 1, WeeksForLeague = 6;
 
     /// <summary>
     /// Made-up players in the highest league at first. Each week ten come up, and all from rank 200 on go down: ten as well.

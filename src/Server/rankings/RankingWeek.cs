@@ -8,8 +8,6 @@ namespace Felthaven.Server.Rankings;
 /// <param name="Passed">Share of the week that has passed, from 0 to 1.</param>
 sealed record RankingWeek(Work Work, int Number, double Passed = 1)
 {
-    const int HighestLeague = 107;
-
     /// <summary>The current week. If it has just begun, the week before is closed first.</summary>
     public static RankingWeek Now(Work work)
     {
@@ -29,7 +27,7 @@ sealed record RankingWeek(Work Work, int Number, double Passed = 1)
     public static void Forget(Player player)
     {
         RankingWeek now = Now(player.Work), last = Last(player.Work);
-        // Friends who still await last week's prizes get those for having beaten this player.
+        // Friends who still await last week's prizes get them now, while this player is among those they have beaten.
         foreach (Friend friend in player.Get<FriendBook>().All) WeekEnd.Settle(player.Work.PlayerOf(friend.Player));
         WeekEnd.Forget(player);
         now.Winners.Remove(player.Serial);
@@ -71,7 +69,7 @@ sealed record RankingWeek(Work Work, int Number, double Passed = 1)
 
     /// <summary>The ranking of the champions' room, with the made-up players of the highest league.</summary>
     public Ranking RankChampions() => Rank(Winners.Champions, () =>
-        MadeUp.Where(static player => player.Score == HighestLeague).Select(player => new Scored(player.Number, Takings.PointsOf(player.Number, Number, Passed))));
+        MadeUp.Where(static player => player.Score == MadeUpLeagues.Highest).Select(player => new Scored(player.Number, Takings.PointsOf(player.Number, Number, Passed))));
 
     Ranking RankFriends(long player) =>
         new(new([.. Work.PlayerOf(player).Get<FriendBook>().All.Select(static friend => friend.Player).Append(player).Select(one => new Scored(one, ScoreOf(one))).Where(static row => row.Score > 0)]), new([]));

@@ -8,7 +8,7 @@ namespace Felthaven.Game.Tests.Together;
 
 /// <summary>
 /// Evenings of two players whose connections, windows, games and server fail at random. After each match the purses have changed by what the players
-/// have read, both have read the same, and both can go on. A test that has failed tells the evening's number and all that happened;
+/// have read, both have read the same, and both can go on. A test that has failed prints the evening's number and all that happened;
 /// <c>STORMS=100-199 ./test AbsenceStorm</c> plays other evenings, and with <c>ROOMS=1201,4201</c> cups and races, which are checked less strictly.
 /// </summary>
 public sealed class AbsenceStormTests : LiveMatchTest
@@ -291,8 +291,8 @@ public sealed class AbsenceStormTests : LiveMatchTest
     }
 
     /// <summary>
-    /// Returns how the last match has ended, if the player reads it now: W with the prize, or L. If only a box in the lobby tells: w, l, or r if the fee is
-    /// refunded.
+    /// Returns how the last match has ended, if the player reads it now: W with the prize, or L. If only a box in the lobby says so: w, l, or r for a
+    /// refunded fee.
     /// </summary>
     static string ReadEnd()
     {
@@ -330,7 +330,7 @@ public sealed class AbsenceStormTests : LiveMatchTest
 
         public string Last { get; set; } = "";
 
-        /// <summary>How matches have ended, as the player has read it: won, lost or refunded; small letters for what the lobby tells later.</summary>
+        /// <summary>How matches have ended, as the player has read it: won, lost or refunded; small letters for what the lobby shows later.</summary>
         public List<string> Read { get; } = [];
 
         public Dictionary<long, Played> Matches { get; } = [];
@@ -374,7 +374,7 @@ public sealed class AbsenceStormTests : LiveMatchTest
         /// <summary>Whether the purse can have changed by this much, if what the player has read is true.</summary>
         public bool Explains(long change) => Sums([.. Matches.Values], [.. Read]).Any(sum => change - sum is >= 0 and <= MostGoldFound);
 
-        /// <summary>Whether a cup or race that has changed the purse also told so.</summary>
+        /// <summary>Whether the player has read about a cup or race that has changed the purse.</summary>
         public bool ExplainsRounds(long change) => change is >= 0 and <= MostGoldFound ? Matches.Values.All(static match => !match.HasBegun) || Read.Count > 0
             : change > 0 ? Read.Exists(static end => end is not "r") : Read.Exists(static end => end is not "r" and not "w" and not "W");
 

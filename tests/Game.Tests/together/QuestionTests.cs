@@ -238,6 +238,34 @@ public sealed class QuestionTests : TogetherTest
         Assert.Equal(1102, anna.Ask(static () => ClubRoomBattleModel.Instant.RankedRoom));
     }
 
+    /// <param name="name">The player's own club, or another one.</param>
+    [Theory, InlineData("Seven Corners"), InlineData("Bent Nails")]
+    public void A_club_that_was_asked_for_just_before_the_connection_broke_is_shown_after_the_login(string name)
+    {
+        const int First = 21;
+        Client anna = EnterLobby("Anna");
+        Server.Order($"joinclub {anna.Ask(Seat.Account)} Seven Corners");
+        int second = 0;
+        Server.Do(work => second = work.Clubs.Find(name)!.Serial);
+        anna.Do(Take, "Club battle");
+        Run(1);
+        anna.Do(static club => ClubRoomBattleModel.Instant.RequestClub(club), First);
+        Until("the first club is there", () => anna.Ask(IsOpen, "ClubRoomBattleClubInfoPopup"));
+        anna.Do(static () => Seat.Hand.Hit(Key.Escape));
+        Run(1);
+        WireOf(anna).IsMute = true;
+        anna.Do(static club => ClubRoomBattleModel.Instant.RequestClub(club), second);
+        Run(0.3);
+        WireOf(anna).Cut();
+        WireOf(anna).IsMute = false;
+        Until("the second club is there", () =>
+        {
+            anna.Do(PressBox);
+            return anna.Ask(IsOpen, "ClubRoomBattleClubInfoPopup");
+        });
+        Assert.Equal(second, anna.Ask(static () => ClubRoomBattleModel.Instant.otherClub.guildSerial));
+    }
+
     [Fact]
     public void A_second_press_over_a_slow_connection_does_nothing()
     {

@@ -11,7 +11,7 @@ public sealed class Wire(Func<GameServer> server, double latency, Random chance)
     readonly Lane toGame = new(latency / 2, chance), toServer = new(latency / 2, chance);
     readonly FrameCodec codec = new(ConnectionSettings.Load().Scramble);
     Action<byte[]>? game;
-    Action<byte[]>? line;
+    Action<byte[]>? host;
 
     /// <summary>Whether the server can't be reached.</summary>
     public bool IsRefused { get; set; }
@@ -41,7 +41,7 @@ public sealed class Wire(Func<GameServer> server, double latency, Random chance)
         Calls++;
         if (IsRefused) return null;
         Action<byte[]>? entrance = server().Join(Answer);
-        (game, line) = (receiver, entrance);
+        (game, host) = (receiver, entrance);
         return entrance == null ? null : Ask;
 
         void Ask(byte[] bytes)
@@ -67,7 +67,7 @@ public sealed class Wire(Func<GameServer> server, double latency, Random chance)
         toGame.Clear();
         toServer.Clear();
         game?.Invoke([]);
-        line?.Invoke([]);
+        host?.Invoke([]);
     }
 
     /// <summary>Passes bytes to the game as if the server had sent them.</summary>

@@ -220,7 +220,7 @@ public class LeavingTests : MatchTest
         }
     }
 
-    /// <summary>Otherwise a player who has just lost the connection would win all coins from somebody for whom nobody waited.</summary>
+    /// <summary>Otherwise the disconnected opponent would win all coins, though nobody waits at the table.</summary>
     [Fact]
     public void A_player_who_is_late_for_the_next_frame_doesnt_lose_while_the_opponent_is_disconnected()
     {

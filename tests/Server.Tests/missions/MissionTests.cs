@@ -61,7 +61,7 @@ public sealed class MissionTests : MatchTest
         Assert.Fail("A day has passed without new missions.");
     }
 
-    /// <summary>The server tells only a few at once.</summary>
+    /// <summary>The server sends the news to a few players at a time.</summary>
     [Fact]
     public void A_crowd_hears_of_the_new_day_and_each_player_once()
     {

@@ -79,7 +79,7 @@ public class WeekTests : RankingTest
         Restart(() => Assert.InRange(CountResults(), 1, Winners - 2));
         anna = Return(anna);
         Pass(65);
-        // The one who has won nothing gets nothing.
+        // The first player has won nothing, and gets nothing.
         Restart(() => Assert.Equal(Winners - 1, CountResults()));
 
         // Clients look back to the week before, so the lists of earlier ones vanish.

@@ -43,7 +43,4 @@ abstract class BattlePopupController : PopupController
         icon.Picture = picture;
         title.Text = Texts.Get(key);
     }
-
-    /// <summary>From now on, clubs that the server sends are for the clubs' own menus again.</summary>
-    protected override void ResetData() => Model.receiveCurrClub = false;
 }

@@ -3,7 +3,7 @@ namespace Felthaven.Game.Net.Session;
 /// <summary>
 /// A question from a menu to the server. Each request sent through it is open until it is answered or refused, and sending the same one again
 /// meanwhile does nothing. A question ends with its menu: nobody waits for the answer any more once the menu, or the part of it that asked, has
-/// closed. What opens another menu belongs into <see cref="Opens"/>.
+/// closed. What opens another menu belongs in <see cref="Opens"/>.
 /// <code>
 /// readonly Question&lt;rs_join_guild&gt; joining;
 ///
@@ -41,7 +41,7 @@ public abstract class Question(object asker) : IRequestSender
     /// <summary>Whether an answer is still due.</summary>
     public bool IsOpen => NetworkSession.Verify && NetworkSession.Instant.Questions.IsOpen(this);
 
-    /// <summary>False once the menu that asked has closed, or the player has gone on from where the answer was to open another one.</summary>
+    /// <summary>False once the menu that asked has closed. With <see cref="Opens"/>, also once the player has opened or closed any other.</summary>
     internal bool IsWanted => (Opens == null || Foremost == front) && asker switch
     {
         Controller menu => menu.IsActive,

@@ -27,13 +27,15 @@ public sealed class Questions
     /// <summary>Whether the message that is being handled answers a question. If not, the server has sent it by itself.</summary>
     public bool HearsAnswer => answered.Count > 0;
 
+    public bool HearsAnswerTo(Question question) => answered.Contains(question);
+
     public bool IsOpen(Question question) => open.Exists(asked => asked.Question == question);
 
     public void Ask(Question question, Request request)
     {
         string text = request.ToString();
         if (open.Exists(asked => asked.Question == question && asked.Text == text)) return;
-        // Of several things asked for quickly, only the last one opens.
+        // Of several menus asked for quickly, only the last one opens.
         if (question.Opens != null) Forget(question);
         open.Add(new(question, request, text));
         Send(question, request);
@@ -85,8 +87,10 @@ public sealed class Questions
         answered.Clear();
         foreach (Question question in ended)
         {
-            if (response is not rs_error && question.IsWanted) question.Opens?.Invoke();
+            bool opens = response is not rs_error && question.IsWanted;
+            // Comes first: once another menu is open, nobody waits for this question any more.
             End(question);
+            if (opens) question.Opens?.Invoke();
         }
 
         if (response is rs_login { result: 1 }) AskAgain();

@@ -96,7 +96,7 @@ sealed class CupWonPopup : FSPopupController
     protected override void InitData()
     {
         isSeen = false;
-        // They may not have ended when the last celebration closed.
+        // These tweens may not have ended when the last celebration closed.
         leaving.Enabled = wordsLeaving.Enabled = shrinking.Enabled = false;
         room.Alpha = wordsLeaving.Value = 1f;
         light.Alpha = 0f;

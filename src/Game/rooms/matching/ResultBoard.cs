@@ -3,7 +3,7 @@ namespace Felthaven.Game.Rooms.Matching;
 /// <summary>The result of a match: who has won, how it ended, and what it has brought.</summary>
 sealed class ResultBoard : Component
 {
-    /// <summary>The pose of a cup's trophy among the result.</summary>
+    /// <summary>Size and place of a cup's trophy in the result.</summary>
     public const float CupScale = 1.9f;
     public static readonly Vector2 CupPlace = new(0f, 62f);
 

@@ -25,9 +25,10 @@ public sealed class ClubSeason : Kept
     /// <summary>The last season whose prizes are all sent; null in a file from a former release, which sent them at once.</summary>
     public int? Paid { get; set; }
 
-    /// <summary>How far <see cref="SeasonPrizes"/> has come in the season after <see cref="Paid"/>: rooms, and clubs in the next one.</summary>
+    /// <summary>How many rooms' prizes are all sent for the season after <see cref="Paid"/>.</summary>
     public int PaidRooms { get; set; }
 
+    /// <summary>How many clubs have their prizes for the next of these rooms.</summary>
     public int PaidClubs { get; set; }
 
     DateTime Ends => first.AddDays(Week * (Round - Ordered + 1));

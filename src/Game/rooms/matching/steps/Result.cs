@@ -16,7 +16,7 @@ abstract partial class Result : MatchingStep
     public override void GoBack() => Matching.HideView();
 
     /// <summary>Shows the prize in the middle, and lets its coins roll to the winner.</summary>
-    /// <param name="after">Seconds until then.</param>
+    /// <param name="after">Seconds to wait before that.</param>
     protected IEnumerator<Wait> Reward(bool isCup, float after = Matching1v1Controller.EnterTime)
     {
         if (after > 0f) yield return Wait.Seconds(after);

@@ -27,8 +27,8 @@ sealed partial class Search : MatchingStep
     public override void Begin() => Matching.ShowSearch();
 
     /// <summary>
-    /// Once the player was called, the match may begin while the server is being told. So the screen stays until it has answered: otherwise this match
-    /// would open in the room that the player chooses next. A cup that has begun goes on, since its fee is paid.
+    /// Once the player was called, the match may begin before the server hears that the player leaves. So the screen stays until the server has
+    /// answered: otherwise this match would open in the room that the player chooses next. A cup that has begun goes on, since its fee is paid.
     /// </summary>
     public override void GoBack()
     {
