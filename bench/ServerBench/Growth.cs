@@ -54,6 +54,8 @@ static class Growth
     static async Task<Dictionary<string, (double Time, string Why)>> PassWeek(House house, Town town)
     {
         Dictionary<string, (double Time, string Why)> longest = [];
+        // What filling the town has left behind would otherwise be collected in the first hour.
+        GC.Collect();
         Questions questions = new(house, town.Guest);
         DateTime begins = house.Now;
         using Watch watch = new(house.Server);
