@@ -67,12 +67,10 @@ public sealed partial class GameScene
         if (IsOpponents(message.userSerial) && TryRead(message.shotMove, out double power)) CueController.Instant?.NetSyncCuePower(power);
     }
 
-    /// <summary>Also moves the ball of a computer player: this game plays for it, but the ball moves only when the server says so.</summary>
     [Hears]
     void OnBallInHand(rs_pvp_ball_inhand_b message)
     {
-        bool isComputers = MatchHelper.isAIPlayerFromSerialID(message.userSerial);
-        if ((isComputers || IsOpponents(message.userSerial)) && TryRead(message.ballPosX, out double x) && TryRead(message.ballPosY, out double y))
+        if (IsOpponents(message.userSerial) && TryRead(message.ballPosX, out double x) && TryRead(message.ballPosY, out double y))
             CueController.Instant?.NetSyncFreeBallPos(x, y);
     }
 

@@ -233,6 +233,37 @@ public sealed class LiveMatchTests : LiveMatchTest
     }
 
     [Fact]
+    public void A_computer_player_shoots_from_where_it_puts_the_cue_ball_even_if_the_server_answers_late()
+    {
+        Client anna = EnterLobby("Anna");
+        Server.Order("breaks rival");
+        anna.Do(Seat.EnterRoom, EightBall);
+        Miss();
+        Until("the computer has the ball in hand", () => anna.Ask(Seat.IsAiming) && anna.Ask(static () => MatchHelper.isFreeCueBall() && !MatchHelper.isMyTurn()), seconds: 30);
+        WireOf(anna).IsHeld = true;
+        Until("the computer shoots", () => anna.Ask(IsRolling), seconds: 30);
+        WireOf(anna).IsHeld = false;
+        RoundTrip();
+        (long account, byte[] put, byte[] shot) = (anna.Ask(Seat.Account), [], []);
+        Server.Do(work =>
+        {
+            ServersMatch match = work.Get<ServersMatch>(work.PlayerOf(account).Get<MatchStatus>().Match);
+            (put, shot) = ([.. match.CueBall!.ballPosX, .. match.CueBall.ballPosY], [.. match.Shot!.cueBallPosX, .. match.Shot.cueBallPosY]);
+        });
+        Assert.Equal(put, shot);
+
+        // If her table differed from the server's, it would log that after her next shot.
+        Miss();
+        Until("the next turn begins", () => anna.Ask(Seat.IsAiming), seconds: 30);
+
+        void Miss()
+        {
+            Until("Anna may shoot", () => anna.Ask(Seat.CanStrike) && anna.Ask(Seat.HasTurn), seconds: 180);
+            anna.Do(Seat.Miss);
+        }
+    }
+
+    [Fact]
     public void A_9_potted_with_a_foul_is_spotted_again_beside_a_ball_on_its_spot()
     {
         (Client shooter, Client watcher) = SitDown(NineBall);

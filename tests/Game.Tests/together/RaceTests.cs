@@ -294,6 +294,19 @@ public sealed class RaceTests : TogetherTest
 
     static bool Waits() => NotifyDisplayUI.Instant!.Object.Named("Penalty")!.Active;
 
+    [Fact]
+    public void A_racer_stays_in_the_race_when_another_one_leaves_before_the_start()
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        OpenAllRooms($"race {NineBall} {NineRace} 2");
+        foreach (Client one in new[] { anna, ben }) one.Do(Seat.EnterRoom, NineRace);
+        Until("Anna is ready", () => WireOf(anna).Asked.Contains("rq_pvp_ready"), seconds: 30);
+        WireOf(ben).IsRefused = true;
+        WireOf(ben).Cut();
+        Until("Anna may shoot", () => anna.Ask(Seat.CanStrike), seconds: 30);
+        Assert.Single(WireOf(anna).Asked, static name => name == "rq_pvp_register_b");
+    }
+
     /// <summary>Where the power bar is. It leaves the screen while the player can't shoot.</summary>
     static float BarPlace() => CuePowerUI.Instant!.At.X;
 

@@ -26,11 +26,14 @@ public abstract partial class ComputerPlayer
         if (match.isExerciseMatch) GameManager.Instant!.SetCueBallPos(freeBallCurrPos.x, freeBallCurrPos.y);
         else if (isThere || sendNetTimer.isFinish)
         {
-            // The ball on this table moves only when the server sends this place back, as with an opponent at another machine.
+            // The ball on this table follows at once. If it waited for the server's answer, it could be moved after the stroke.
+            Cue?.NetSyncFreeBallPos(freeBallCurrPos.x, freeBallCurrPos.y);
             NetworkSession.Instant.On_rq_pvp_ball_inhand_b(freeBallCurrPos.x, freeBallCurrPos.y);
             sendNetTimer.Reset();
         }
 
-        if (isThere) ChangeAIState(PlayerAIState.AI_CueAngle);
+        if (!isThere) return;
+        Cue?.NetSyncFreeBallPosFinish();
+        ChangeAIState(PlayerAIState.AI_CueAngle);
     }
 }

@@ -82,10 +82,11 @@ abstract partial class MatchingStep : Component
 
     [Hears] void OnClosed(rs_pvp_closed message) => LoseMatch();
 
+    /// <summary>A race goes on: before its start a made-up player takes the place of a racer who leaves.</summary>
     [Hears]
     void OnLeave(rs_pvp_leave message)
     {
-        if (!NetData.Instant.isMySerialID(message.userSerial)) LoseOpponent();
+        if (!NetData.Instant.isMySerialID(message.userSerial) && GlobalGameData.Instant.matchType != MatchType.Race) LoseOpponent();
     }
 
     [Hears]
