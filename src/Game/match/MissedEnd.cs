@@ -71,6 +71,9 @@ sealed partial class MissedEnd : Answers
         };
     }
 
+    /// <summary>Whether the player won a cup while away, and hasn't read that yet.</summary>
+    public static bool IsCupWon => Remembered == Last.CupWon;
+
     public static void Forget() => PrefsX.DeleteKey(AtTable);
 
     /// <summary>Notes that the player waits between two rounds of a cup, with no table to come back to.</summary>

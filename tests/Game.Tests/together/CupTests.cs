@@ -265,6 +265,40 @@ public sealed class CupTests : TogetherTest
         Until("she is at the rooms", () => anna.Ask(SeesRooms), seconds: 3);
     }
 
+    /// <param name="after">Seconds from the opening of the lobby to the loss of the connection.</param>
+    /// <param name="minutes">How long the window is minimised meanwhile. After half an hour, the game goes on from the title.</param>
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1, 0)]
+    [InlineData(1, 40)]
+    public void A_player_who_loses_the_connection_before_the_celebration_has_ended_sees_it_from_its_beginning(double after, double minutes)
+    {
+        Client anna = EnterLobby("Anna");
+        EnterCup(anna);
+        ReachFinal(anna);
+        Until("she plays the final", () => IsAtTable(anna), seconds: 30);
+        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        Until("the lobby opens", () => anna.Ask(Seat.Scene) == "LobbyScene2", seconds: 15);
+        Run(after);
+        if (minutes > 0) anna.Do(Seat.GoAway);
+        WireOf(anna).Cut();
+        if (minutes > 0) anna.Do(Seat.ComeBack, minutes);
+        Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
+        Run(5);
+        ComeBack(anna);
+        Run(2.5);
+        Assert.False(anna.Ask(Seat.Reads, Say.PlayOn));
+        Until("the cup is won", () => anna.Ask(Seat.Reads, Say.PlayOn));
+
+        // She has seen the celebration now, and it doesn't begin again.
+        WireOf(anna).Cut();
+        ComeBack(anna);
+        Run(1.5);
+        Assert.True(anna.Ask(Seat.IsPlaying) && anna.Ask(Seat.Reads, Say.PlayOn));
+        GoOn(anna);
+        Until("she can go", () => anna.Ask(CanLeave), seconds: 5);
+    }
+
     [Fact]
     public void A_player_who_minimises_the_window_at_the_end_of_a_round_and_loses_the_connection_reads_that_the_cup_is_over()
     {
@@ -281,7 +315,7 @@ public sealed class CupTests : TogetherTest
     }
 
     [Fact]
-    public void A_disconnected_finalist_whose_opponent_gives_up_reads_about_the_win_later()
+    public void A_disconnected_finalist_whose_opponent_gives_up_reads_about_the_win_later_and_sees_the_celebration()
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
         long gold = EnterCup(anna, ben);
@@ -295,6 +329,10 @@ public sealed class CupTests : TogetherTest
         ComeBack(anna);
         Until("she reads it", () => anna.Ask(Seat.Reads, Say.YouWonTheCupWhile));
         Assert.Equal(gold - Fee + Prize, anna.Ask(Coins));
+        Run(0.5);
+        anna.Do(Seat.Press, Say.Ok);
+        GoOn(anna);
+        Until("she is at home", () => anna.Ask(Seat.IsHome), seconds: 3);
     }
 
     [Fact]

@@ -55,11 +55,13 @@ public static class QueueManager
     public static void AddAfterLoginQueueStack(Action step) => afterLogin.Enqueue(step);
 
     /// <param name="news">Shown before all greetings; "" for none.</param>
-    public static void AfterLogin(string news = "")
+    /// <param name="isCupWon">Whether the news is a won cup, which is then celebrated.</param>
+    public static void AfterLogin(string news = "", bool isCupWon = false)
     {
         ReferenceManager.SetMainLobbyBlockInput(true);
         afterLogin.Clear();
         if (news != "") afterLogin.Enqueue(() => Tell(news));
+        if (isCupWon) afterLogin.Enqueue(CelebrateCup);
         if (TutorialManager.IsTutorialClear) Greet();
         Do(static () => ReferenceManager.SetMainLobbyBlockInput(false));
         if (TutorialManager.IsTutorialClear)
@@ -140,6 +142,16 @@ public static class QueueManager
     static void Tell(string news)
     {
         if (PopupManager.Instant.AddMsgBoxOk(IterateAfterLoginQueue, news, Wording.OK) == null) Next(afterLogin);
+    }
+
+    /// <summary>
+    /// Celebrates a cup that the player has won while away. The game doesn't know how much the prize was; after a restart it doesn't know the cup either.
+    /// </summary>
+    static void CelebrateCup()
+    {
+        if (Cup.IsPlayed && RoomUtils.currentGameTable is { } cup && UIControllerManager.Find<CupWonPopup>() is { } celebration)
+            celebration.Show(cup.game_RoomName, won: 0, then: IterateAfterLoginQueue);
+        else Next(afterLogin);
     }
 
     /// <summary>Goes straight on if the pop-up doesn't exist, since it couldn't open the next one.</summary>

@@ -9,7 +9,9 @@ namespace Felthaven.Game.Rooms.Matching;
 [Menu("GUI/UI_Lobby/PopupMenu/CupWon")]
 sealed class CupWonPopup : FSPopupController
 {
-    /// <summary>Seconds from the start of the sound WINTOUR to the first of its full chords, and from each of them to the next.</summary>
+    const string Music = "WINTOUR";
+
+    /// <summary>Seconds from the start of the music to the first of its full chords, and from each of them to the next.</summary>
     const float FirstChord = 0.43f, NextChord = 0.65f;
     const int Chords = 4;
 
@@ -46,8 +48,11 @@ sealed class CupWonPopup : FSPopupController
     readonly MenuButton goOn = new(Say.PlayOn, ButtonKind.Primary, ButtonSize.Large) { Name = "Go on", Width = 240, At = new(0f, -296f) };
 
     long prize;
-    Action? finished;
+    Action? finished, seen;
     Routine? show;
+
+    /// <summary>Whether the trophy is on its way into the light.</summary>
+    bool isRising;
 
     /// <summary>Whether all was shown, so that a press may go on.</summary>
     bool isSeen;
@@ -75,12 +80,18 @@ sealed class CupWonPopup : FSPopupController
         foreach (Emitter each in shower) Effects.Lift(each, light, above: 1);
     }
 
+    /// <summary>Whether a message hides the celebration, or is about to because the connection was lost.</summary>
+    static bool IsCovered =>
+        NetworkSession.Instant.IsLost || BackButtonManager.Instant.GlobalPopups.Count > 0 || PopupManager.Instant.LoadingScreen is { On: true };
+
     /// <param name="cupName">Text key of the cup's name.</param>
+    /// <param name="won">0 shows no prize.</param>
     /// <param name="then">Called when the celebration has closed, however that happened.</param>
-    public void Show(string player, string cupName, long won, Action then)
+    /// <param name="whenSeen">Called when the player has seen everything.</param>
+    public void Show(string cupName, long won, Action then, Action? whenSeen = null)
     {
-        finished = then;
-        (winner.Text, title.Text, prize) = (player, Say.WinsThisCup(Texts.Get(cupName)), won);
+        (finished, seen) = (then, whenSeen);
+        (winner.Text, title.Text, prize) = (NetData.Instant.AccountProfile.account.nickName, Say.WinsThisCup(Texts.Get(cupName)), won);
         ShowView();
     }
 
@@ -95,15 +106,24 @@ sealed class CupWonPopup : FSPopupController
 
     protected override void InitData()
     {
-        isSeen = false;
-        // These tweens may not have ended when the last celebration closed.
-        leaving.Enabled = wordsLeaving.Enabled = shrinking.Enabled = false;
+        isRising = isSeen = false;
+        // These tweens may not have ended when the last celebration closed or was interrupted.
+        leaving.Enabled = wordsLeaving.Enabled = shrinking.Enabled = lightUp.Enabled = false;
         room.Alpha = wordsLeaving.Value = 1f;
         light.Alpha = 0f;
-        rays.On = echo.On = rack.On = cup.HasBall = false;
+        cup.On = rays.On = echo.On = rack.On = cup.HasBall = false;
         foreach (Emitter each in shower) each.On = false;
         foreach (SceneObject word in words.Children) word.On = false;
         show = Run(Celebrate());
+    }
+
+    /// <summary>Begins anew if a message comes up before the player has seen everything.</summary>
+    protected override void OnFrame()
+    {
+        if (!isRising || BackButtonManager.Instant.GlobalPopups.Count == 0) return;
+        show?.Stop();
+        JukeBox.Instant.Stop(Music);
+        InitData();
     }
 
     protected override void ResetData() => show?.Stop();
@@ -118,6 +138,9 @@ sealed class CupWonPopup : FSPopupController
     IEnumerator<Wait> Celebrate()
     {
         const float LastChord = FirstChord + (Chords - 1) * NextChord;
+        if (IsCovered) yield return Wait.Until(static () => !IsCovered);
+        isRising = cup.On = true;
+        JukeBox.Instant.Play(Music, false);
         turning.Style = TweenStyle.Once;
         cup.Light = 0.35f;
         cup.Object.Scale = new Vector3(CupScale);
@@ -154,15 +177,19 @@ sealed class CupWonPopup : FSPopupController
         yield return Wait.Seconds(BetweenWords);
         coin.On = amount.On = prize > 0;
         TweenUtils.Set(counting, 0f, 1f, CountTime, Curve.EaseOut);
+        isRising = false;
         isSeen = goOn.On = true;
+        seen?.Invoke();
     }
 
     IEnumerator<Wait> Fold()
     {
+        // At home there is no result that the trophy could become a part of.
+        float small = BackButtonManager.Instant.ActiveMatchingMenus.Count > 0 ? ResultBoard.CupScale : 0f;
         turning.Style = TweenStyle.Once;
         TweenUtils.Set(turning, turning.Value, Vector3.Zero, FoldTime, Curve.EaseInOut);
         TweenUtils.Set(moving, cupPlace, new Vector3(ResultBoard.CupPlace, 0f), FoldTime, Curve.EaseInOut);
-        TweenUtils.Set(shrinking, new Vector3(CupScale), new Vector3(ResultBoard.CupScale), FoldTime, Curve.EaseInOut);
+        TweenUtils.Set(shrinking, new Vector3(CupScale), new Vector3(small), FoldTime, Curve.EaseInOut);
         TweenUtils.Set(leaving, 1f, 0f, FoldTime, Curve.EaseInOut);
         TweenUtils.Set(wordsLeaving, 1f, 0f, FoldTime / 2f, Curve.EaseOut);
         rack.FadeOut(FoldTime);

@@ -194,7 +194,8 @@ sealed partial class Matching1v1Controller : Controller
         Other.MoveIn();
         (Data.HasWon ? Other : Own).LieInPocket(true);
         Board.Show(caption);
-        JukeBox.Instant.Play((Data.HasWon ? "WIN" : "LOSE") + (isFinal ? "TOUR" : ""), false);
+        // The celebration of a won cup has music of its own, and may have to wait.
+        if (!isFinal || !Data.HasWon) JukeBox.Instant.Play((Data.HasWon ? "WIN" : "LOSE") + (isFinal ? "TOUR" : ""), false);
     }
 
     /// <summary>Shows the ball with this number in the middle, for the countdown to the next frame of a series.</summary>

@@ -25,12 +25,18 @@ sealed class CupResult : Result
     protected override void BeginMatch() { }
 
     /// <summary>Shows the prize at once when the celebration closes: its trophy has just shrunk to that place.</summary>
-    void Celebrate(CupWonPopup celebration) => celebration.Show(
-        NetData.Instant.AccountProfile.account.nickName, $"{RoomUtils.currentGameTable?.game_RoomName}", Won,
-        then: () =>
-        {
-            if (!Destroyed) Run(Reward(isCup: true, after: 0f));
-        });
+    void Celebrate(CupWonPopup celebration)
+    {
+        // If the game has to sign in from the title before the player has seen the celebration, the next lobby begins with it.
+        Data.ResultDue = true;
+        celebration.Show(
+            $"{RoomUtils.currentGameTable?.game_RoomName}", Won,
+            then: () =>
+            {
+                if (!Destroyed) Run(Reward(isCup: true, after: 0f));
+            },
+            whenSeen: static () => Data.ResultDue = false);
+    }
 
     IEnumerator<Wait> ShowDefeat()
     {
