@@ -140,7 +140,7 @@ public sealed class ClubRegister : Kept
 
     void PlanRest(TimeSpan time)
     {
-        if (HasMore) Work.After(time, static work => work.Clubs.GoOn(), "clubs");
+        if (HasMore) Work.NextStep(time, static work => work.Clubs.GoOn(), "clubs");
     }
 
     /// <summary>Begins the day for the next clubs. Once all have their rank in the last week, its ranking is removed.</summary>

@@ -7,7 +7,7 @@ namespace Felthaven.Server.Keeping;
 sealed class Journal
 {
     readonly Dictionary<Row, object?> begun = [];
-    Dictionary<Row, object?> changes = [], copied = [];
+    Changes changes = new(), copied = new();
 
     public int Count => changes.Count + copied.Count;
 
@@ -20,7 +20,7 @@ sealed class Journal
 
     public void Commit()
     {
-        foreach ((Row row, object? value) in begun) changes[row] = value;
+        foreach ((Row row, object? value) in begun) changes.Set(row, value);
         Unsettled += begun.Count;
         begun.Clear();
     }
@@ -36,20 +36,24 @@ sealed class Journal
     {
         if (!isDone)
         {
-            foreach ((Row row, object? value) in changes) copied[row] = value;
+            foreach ((Row row, object? value) in changes.All) copied.Set(row, value);
             (changes, copied) = (copied, changes);
         }
 
-        copied = [];
+        copied.Clear();
     }
 
-    public void Clear() => (changes, copied) = ([], []);
+    public void Clear()
+    {
+        changes.Clear();
+        copied.Clear();
+    }
 
     /// <summary>Makes all changes again.</summary>
     public void Repeat(Statements sql)
     {
         sql.Run("BEGIN IMMEDIATE");
-        foreach ((Row row, object? value) in copied.Concat(changes)) row.Table.Write(sql, row.Kind, row.Name, value);
+        foreach ((Row row, object? value) in copied.All.Concat(changes.All)) row.Table.Write(sql, row.Kind, row.Name, value);
         sql.Run("COMMIT");
     }
 

@@ -11,6 +11,9 @@ sealed class Memory(KeptFile file)
 
     readonly List<(Kept Kept, Func<Kept, ulong> Sum)> touched = [];
 
+    /// <summary>Objects that only the current step needs, see <see cref="Work.NextStep"/>.</summary>
+    readonly List<(Type Type, long Number)> brief = [];
+
     /// <summary>Content of <see cref="Passing"/> objects, which aren't in the file and are forgotten when the server ends.</summary>
     readonly Dictionary<(Type Type, long Number), byte[]> passing = [];
 
@@ -33,7 +36,12 @@ sealed class Memory(KeptFile file)
         var place = (typeof(T), number);
         if (!current.TryGetValue(place, out Kept? kept))
         {
-            if (!earlier.Remove(place, out kept)) kept = Read<T>(number);
+            if (!earlier.Remove(place, out kept))
+            {
+                kept = Read<T>(number);
+                if (work.IsStep) brief.Add(place);
+            }
+
             current[place] = kept;
         }
 
@@ -63,6 +71,8 @@ sealed class Memory(KeptFile file)
             if (kept is Passing) passing[PlaceOf(kept)] = KeptForm.Write(kept);
         foreach ((Kept kept, _) in touched) kept.IsTouched = false;
         touched.Clear();
+        foreach (var place in brief) current.Remove(place);
+        brief.Clear();
         MakeRoom();
         return changed;
     }
@@ -75,6 +85,7 @@ sealed class Memory(KeptFile file)
         // To be read again: what was read during the request may include changes that are now rolled back.
         foreach ((Kept kept, _) in touched) current.Remove(PlaceOf(kept));
         touched.Clear();
+        brief.Clear();
     }
 
     /// <summary>Called between two requests, when the file holds something else than before.</summary>

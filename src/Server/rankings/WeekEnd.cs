@@ -34,7 +34,7 @@ static class WeekEnd
 
     static void Plan(Calendar calendar, TimeSpan time)
     {
-        if (IsAwaited(calendar) || calendar.Weeks.Count > 2) calendar.Work.After(time, Step, Awaiting);
+        if (IsAwaited(calendar) || calendar.Weeks.Count > 2) calendar.Work.NextStep(time, Step, Awaiting);
     }
 
     static bool IsAwaited(Calendar calendar) => calendar.Work.Scores(Awaiting) is { Count: > 0 and var count } all && all[count - 1].Score < calendar.Weeks[^1];

@@ -38,6 +38,9 @@ public sealed class Work
 
     internal GameServer Server { get; }
 
+    /// <summary>Whether this was planned by <see cref="NextStep"/>.</summary>
+    internal bool IsStep { get; private set; }
+
     /// <summary>The connection that the request came over.</summary>
     internal Client? Client { get; }
 
@@ -102,6 +105,19 @@ public sealed class Work
 
     /// <summary>Does something later, if this request succeeds. Plans with the same name become one, for the earliest of their times.</summary>
     public void After(TimeSpan time, Action<Work> deed, string name = "") => afterwards.Add(() => Server.Plans.Add(time, () => Server.Do(deed), name));
+
+    /// <summary>
+    /// Like <see cref="After"/>, for one of many steps that together go through all accounts or clubs. What only the step needs doesn't stay in memory,
+    /// where it would take the place of what players use.
+    /// </summary>
+    internal void NextStep(TimeSpan time, Action<Work> deed, string name) => After(
+        time,
+        work =>
+        {
+            work.IsStep = true;
+            deed(work);
+        },
+        name);
 
     /// <summary>A number that nothing else has.</summary>
     public long NewSerial() => Get<Serials>().Next();

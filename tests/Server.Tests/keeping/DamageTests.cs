@@ -65,6 +65,39 @@ public sealed class DamageTests : ServerTest
         }
     }
 
+    [Fact]
+    public void Changes_of_all_sizes_are_made_again_after_damage()
+    {
+        const int Objects = 30;
+        Random chance = new(1);
+        string[] texts = new string[Objects];
+        Array.Fill(texts, "");
+        SignIn("Anna's computer");
+        Restart();
+        for (int damage = 0; damage < 3; damage++)
+        {
+            for (int change = 0; change < 300; change++)
+            {
+                int number = chance.Next(Objects);
+                string text = texts[number] = chance.Next(4) == 0 ? "" : new((char)chance.Next('a', 'z'), chance.Next(1 << chance.Next(1, 18)));
+                Server.Do(work =>
+                {
+                    if (text == "") work.Remove(work.Get<Ballast>(number));
+                    else work.Get<Ballast>(number).Text = text;
+                });
+            }
+
+            Damage(static file => file.SetLength(file.Length / 2));
+            Pass(1);
+            Assert.Contains("nobody has lost anything", Log[^1], StringComparison.Ordinal);
+            Log.Clear();
+            // Read from the file, not from the server's memory.
+            Restart();
+            Server.Do(work => Assert.Equal(texts, Enumerable.Range(0, Objects).Select(number => work.Get<Ballast>(number).Text)));
+            Assert.Empty(Log);
+        }
+    }
+
     /// <summary>Journals left over from the lost file must not spoil the copy.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void A_missing_file_is_made_from_the_copy(bool whileItRuns)

@@ -34,7 +34,7 @@ static class SeasonPrizes
 
     static void PlanRest(ClubSeason season, TimeSpan time)
     {
-        if (season.Paid < season.Round - 1) season.Work.After(time, static work => PaySome(ClubSeason.Current(work)), "season prizes");
+        if (season.Paid < season.Round - 1) season.Work.NextStep(time, static work => PaySome(ClubSeason.Current(work)), "season prizes");
     }
 
     /// <returns>How many mails were sent.</returns>
