@@ -4,7 +4,6 @@ using Felthaven.Server.Clubs.Battle;
 using Felthaven.Server.Cups;
 using Felthaven.Server.Friends;
 using Felthaven.Server.Orders;
-using Felthaven.Server.Profile;
 using Felthaven.Server.Shots;
 using Felthaven.Server.Working;
 
@@ -23,7 +22,7 @@ sealed class Town(House house) : IDisposable
 
     readonly List<Guest> guests = [];
 
-    /// <summary>The player who asks all questions: in a club like the others, with friends, invited by all clubs, and an opponent of everybody here.</summary>
+    /// <summary>The player who asks all questions: in a club like the others, with friends, and invited by all clubs.</summary>
     public Guest Guest => guests[0];
 
     public async Task Fill(int accounts)
@@ -53,7 +52,6 @@ sealed class Town(House house) : IDisposable
         {
             Player player = work.PlayerOf(Guest.Serial);
             foreach (Guest friend in guests[1..(Friends + 1)]) FriendRequests.Befriend(player, work.PlayerOf(friend.Serial));
-            foreach (Guest opponent in guests[1..]) Encounters.Count(player, opponent.Serial, hasWon: true);
             player.Get<Membership>().Invitations.AddRange(work.Clubs.Ranked(0, int.MaxValue));
         });
         for (int place = PlayersOfEvent; place < guests.Count; place += PlayersOfEvent) Begin(guests[place], guests[place + 1], guests[place + 2]);

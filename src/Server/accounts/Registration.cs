@@ -2,7 +2,6 @@ using Felthaven.Server.Clubs;
 using Felthaven.Server.Connections;
 using Felthaven.Server.Friends;
 using Felthaven.Server.Matches;
-using Felthaven.Server.Profile;
 using Felthaven.Server.Rankings;
 using Felthaven.Server.Rooms;
 using Felthaven.Server.Shots;
@@ -54,7 +53,6 @@ static class Registration
         Challenges.Forget(work.Player, InviteAnswer.Away);
         RankingWeek.Forget(work.Player);
         ShotRound.Forget(work.Player);
-        Encounters.Forget(work.Player);
         work.Remove(work.Player);
         work.SignOut();
         work.Answer(new rs_unregist_account { result = 1 });

@@ -39,7 +39,7 @@ static class Fingerprint
             _ when type == typeof(Version) => Make(nameof(AddVersion)),
             { IsArray: true } => Make(nameof(AddArray), parts),
             _ when form == JsonTypeInfoKind.Object => Make(nameof(AddObject), type),
-            _ when form == JsonTypeInfoKind.Dictionary => Make(type.GetGenericTypeDefinition() == typeof(Dictionary<,>) ? nameof(AddDictionary) : nameof(AddPairs), parts),
+            _ when form == JsonTypeInfoKind.Dictionary => Make(nameof(AddPairs), parts),
             _ when form == JsonTypeInfoKind.Enumerable => Make(type.GetGenericTypeDefinition() == typeof(List<>) ? nameof(AddList) : nameof(AddAll), parts),
             { IsValueType: true } => Make(nameof(AddPlain), type),
             _ => throw new NotSupportedException($"{type} can't be kept."),
@@ -107,14 +107,6 @@ static class Fingerprint
     }
 
     static ulong AddPairs<TKey, TValue>(IEnumerable<KeyValuePair<TKey, TValue>>? all, ulong sum)
-    {
-        if (all == null) return Add(ulong.MaxValue, sum);
-        foreach ((TKey key, TValue value) in all) sum = Item<TValue>.Add(value, Item<TKey>.Add(key, Add(1, sum)));
-        return Add(0, sum);
-    }
-
-    /// <summary>The same as <see cref="AddPairs"/>, in half the time: a player may have met hundreds of opponents.</summary>
-    static ulong AddDictionary<TKey, TValue>(Dictionary<TKey, TValue>? all, ulong sum) where TKey : notnull
     {
         if (all == null) return Add(ulong.MaxValue, sum);
         foreach ((TKey key, TValue value) in all) sum = Item<TValue>.Add(value, Item<TKey>.Add(key, Add(1, sum)));

@@ -24,16 +24,13 @@ static class Rivals
     public static Seat Find(Player player, int room, SeatKind kind)
     {
         int level = player.Purse.Level;
+        Encounters met = Encounters.Of(player);
         Bot[] near = [.. Bot.All.Where(one => one.Level <= level + LevelsAhead).OrderBy(one => Math.Abs(one.Level - level)).Take(Choice)];
         int least = near.Min(Met);
         Bot[] fresh = [.. near.Where(one => Met(one) == least)];
         return SeatOf(player.Work, fresh[player.Work.Chance.Next(fresh.Length)].Serial, room, kind);
 
-        int Met(Bot one)
-        {
-            (int won, int lost) = Encounters.Of(player, one.Serial);
-            return won + lost;
-        }
+        int Met(Bot one) => met.WonAgainst(one.Serial) + met.LostAgainst(one.Serial);
     }
 
     /// <summary>One more made-up player of about this level.</summary>

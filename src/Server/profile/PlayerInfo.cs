@@ -19,7 +19,8 @@ static class PlayerInfo
     {
         // At the table, a bot's profile shows the cue with which the bot plays there.
         rs_user_info info = work.Player.Match != null ? Rivals.Describe(work.Player, asked.userSerial) : Of(work, asked.userSerial);
-        (info.myWinCount, info.myLoseCount) = Encounters.Of(work.Player, asked.userSerial);
+        Encounters own = Encounters.Of(work.Player);
+        (info.myWinCount, info.myLoseCount) = (own.WonAgainst(asked.userSerial), own.LostAgainst(asked.userSerial));
         info.totalRank = RankingWeek.Now(work).Rank(RankingKind.Everybody, group: 0).RankOf(asked.userSerial);
         work.Answer(info);
     }

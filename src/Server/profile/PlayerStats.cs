@@ -24,9 +24,6 @@ public sealed class PlayerStats : PlayerPart
 
     public int CaromPoints { get; set; }
 
-    /// <summary>Which <see cref="Encounters"/> the player has: a bit for each.</summary>
-    public ulong EncounterShares { get; set; }
-
     /// <summary>Matches won against each opponent, in a file from a former release, until they are in <see cref="Encounters"/>.</summary>
     [KeptAs("WonAgainst")]
     public Dictionary<long, int> FormerWon { get; set; } = [];
@@ -58,7 +55,7 @@ public sealed class PlayerStats : PlayerPart
         if (prize > 0) RankingWeek.Now(Work).Winners.Win(Owner, prize);
         Series = hasWon ? Series + 1 : 0;
         if (hasWon) Won[kind]++;
-        Encounters.Count(Owner, opponent, hasWon);
+        Encounters.Of(Owner).Count(opponent, hasWon);
         switch (kind)
         {
             case 0 or 1: Potted8Ball += points; break;

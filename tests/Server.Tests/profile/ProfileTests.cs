@@ -39,7 +39,6 @@ public class ProfileTests : ServerTest
     {
         const int Room = 1101;
         TestGame anna = SignIn("Anna's computer"), ben = SignIn("Ben's computer");
-        // Former releases kept all opponents in one object.
         Server.Do(work => work.PlayerOf(anna.Serial).Get<PlayerStats>().FormerWon[ben.Serial] = 2);
         foreach (bool hasWon in new[] { true, false })
             Server.Do(work => work.PlayerOf(anna.Serial).Get<PlayerStats>().Count(work.Row<BS_GAMETABLE>(Room), ben.Serial, hasWon, points: 0, prize: 0));
@@ -47,8 +46,6 @@ public class ProfileTests : ServerTest
         anna = Return(anna);
         rs_user_info info = anna.Ask<rs_user_info>(new rq_user_info { userSerial = ben.Serial });
         Assert.Equal((3, 1), (info.myWinCount, info.myLoseCount));
-        anna.Ask(new rq_unregist_account());
-        Restart(() => Assert.DoesNotContain(ListKept(), static row => row.Kind == "Encounters"));
     }
 
     [Fact]
