@@ -54,6 +54,8 @@ static class Growth
     static async Task<Dictionary<string, (double Time, string Why)>> PassWeek(House house, Town town)
     {
         Dictionary<string, (double Time, string Why)> longest = [];
+        // The clients are in this process, too: collecting the garbage of ten thousand would take longer than anything that the server does.
+        town.SendHome(but: 1000);
         // What filling the town has left behind would otherwise be collected in the first hour.
         GC.Collect();
         Questions questions = new(house, town.Guest);
@@ -62,7 +64,7 @@ static class Growth
         await watch.Guest.SignIn(house.Server);
         while (house.Now < begins + week)
         {
-            await town.KeepHere();
+            town.KeepHere();
             house.Clock.Move(new DateTime(house.Now.Ticks - (house.Now.Ticks % hour.Ticks)) + hour - house.Now);
             string occasion = house.Now switch
             {
@@ -83,7 +85,7 @@ static class Growth
                 house.Clock.Move(pause);
                 Note(watch.CatchUp(), watch.Why);
                 if (house.Now - alive < silence) continue;
-                await town.KeepHere();
+                town.KeepHere();
                 alive = house.Now;
             }
 

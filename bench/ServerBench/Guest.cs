@@ -37,6 +37,9 @@ sealed class Guest : IDisposable
     /// <summary>Whether answers of a server in this process are thrown away unread, so that only the server's own time counts.</summary>
     public bool IsDeaf { get; set; }
 
+    /// <summary>Gives the guest an account that was made without a connection.</summary>
+    public void Take((byte[] Public, byte[] Private) account) => ids = ([.. account.Public.Select(static value => (sbyte)value)], [.. account.Private.Select(static value => (sbyte)value)]);
+
     public async Task SignIn(int port)
     {
         await Connect(port);

@@ -1,4 +1,8 @@
 using System.Diagnostics;
+using Felthaven.Core.Data.Records;
+using Felthaven.Server.Cues;
+using Felthaven.Server.Cups;
+using Felthaven.Server.Friends;
 using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.ServerBench;
@@ -6,8 +10,13 @@ namespace Felthaven.ServerBench;
 /// <summary>What a client asks most often: at the login, in the lobby's menus and around a match.</summary>
 sealed class Questions(House house, Guest guest)
 {
-    const int Room = 1101, Rounds = 5;
+    public const int Room = 1101, CupRoom = 1201;
+
+    const int Rounds = 5, Few = 10;
     const double LongEnough = 40;
+
+    /// <summary>Larger than the processor's caches.</summary>
+    static readonly long[] unrelated = new long[16 << 20];
 
     static readonly (string Name, Func<Guest, Request> Make)[] all =
     [
@@ -28,7 +37,9 @@ sealed class Questions(House house, Guest guest)
         ("Ranking: friends", static _ => new rq_rb_ranklist { rankType = 3, count = 50 }),
         ("Ranking: everybody", static _ => new rq_rb_ranklist { rankType = 0, count = 50 }),
         ("Ranking: champions", static _ => new rq_champ_ranklist { count = 50 }),
+        ("One's rank in the league", static _ => new rq_my_league_status()),
         ("Last week's first three", static _ => new rq_rb_weekresult()),
+        ("Last week's champions", static _ => new rq_champ_weekresult()),
         ("The daily prize", static _ => new rq_confirm_daily_rank_reward()),
         ("A club", static _ => new rq_guild_info { guildSerial = 7 }),
         ("A club by its name", static _ => new rq_guild_info { guildName = "Seven Corners" }),
@@ -36,7 +47,13 @@ sealed class Questions(House house, Guest guest)
         ("The best clubs", static _ => new rq_guildlist { type = 0, count = 50 }),
         ("Recommended clubs", static _ => new rq_guildlist { type = 2, count = 10 }),
         ("Clubs sought by a part of the name", static _ => new rq_guild_search_name { name = "Lamp" }),
+        ("Clubs sought by a common letter", static _ => new rq_guild_search_name { name = "l" }),
+        ("Clubs that have invited one", static _ => new rq_guildlist { type = 1, count = 50 }),
+        ("The club's history", static _ => new rq_guild_history()),
+        ("The club's chat", static _ => new rq_guild_chat_list()),
+        ("The rooms", static _ => new rq_stage_list()),
         ("The clubs' rooms", static _ => new rq_guild_stage_list()),
+        ("A room's holder", static _ => new rq_stage_guild_info { stageIndex = Room }),
         ("The clubs in a room", static _ => new rq_stage_guildlist { stageIndex = Room }),
         ("Shared shots", static _ => new rq_share_shot_list { count = 20 }),
     ];
@@ -46,6 +63,13 @@ sealed class Questions(House house, Guest guest)
     {
         Dictionary<string, double> times = [];
         foreach ((string name, Func<Guest, Request> make) in all) times[name] = Enumerable.Range(0, Rounds).Min(_ => Time(make));
+        long friend = 0;
+        house.Server.Do(work => friend = work.PlayerOf(guest.Serial).Get<FriendBook>().All[0].Player);
+        times["A challenge to a friend"] = Enumerable.Range(0, Rounds).Min(_ => Time(_ => new rq_pvp_invite { partnerSerial = friend, battleStage = Room }));
+        times["A cup, drawn and left"] = TimeFew(DrawCup);
+        times["A cue made of its pieces"] = TimeFew(MakeCue);
+        times["A club, founded and left"] = double.MaxValue;
+        times["A deleted account"] = double.MaxValue;
         times["A login"] = double.MaxValue;
         times["Looking for an opponent"] = double.MaxValue;
         times["The end of a match"] = double.MaxValue;
@@ -53,16 +77,25 @@ sealed class Questions(House house, Guest guest)
         {
             guest.Leave();
             Best("A login", await Time(() => guest.SignIn(house.Server)));
-            Best("Looking for an opponent", await Time(() => guest.Ask<rs_pvp_register>(new rq_pvp_register { battleStage = Room })));
+            guest.IsDeaf = true;
+            Best("Looking for an opponent", Time(() => guest.Tell(new rq_pvp_register { battleStage = Room })));
+            guest.IsDeaf = false;
             house.Pass(TimeSpan.FromSeconds(25));
             await guest.Ask<rs_pvp_ready>(new rq_pvp_ready());
             await guest.Ask<rs_pvp_start>(new rq_pvp_start());
             house.Pass(TimeSpan.FromSeconds(20));
-            Best("The end of a match", await Time(() =>
+            Best("The end of a match", Time(() => house.Server.Order($"wins {guest.Serial}")));
+            using Guest newcomer = new();
+            await newcomer.SignIn(house.Server);
+            house.Server.Order($"level {newcomer.Serial} 10");
+            house.Server.Order($"money {newcomer.Serial} gold 50000000");
+            newcomer.IsDeaf = true;
+            Best("A club, founded and left", Time(() =>
             {
-                house.Server.Order($"wins {guest.Serial}");
-                return Task.CompletedTask;
+                newcomer.Tell(new rq_create_guild { name = "Newcomers", emblem = 1001, location = 1 });
+                newcomer.Tell(new rq_leave_guild());
             }));
+            Best("A deleted account", Time(() => newcomer.Tell(new rq_unregist_account())));
         }
 
         return times;
@@ -93,6 +126,48 @@ sealed class Questions(House house, Guest guest)
         for (; count == 0 || Stopwatch.GetElapsedTime(began).TotalMilliseconds < LongEnough; count++) guest.Tell(make(guest));
         guest.IsDeaf = false;
         return (OwnTime.Now - start) / count;
+    }
+
+    /// <summary>For requests that leave something behind, and take longer after thousands of them.</summary>
+    double TimeFew(Action deed)
+    {
+        guest.IsDeaf = true;
+        double best = Enumerable.Range(0, Rounds).Min(_ => Time(() =>
+        {
+            for (int i = 0; i < Few; i++) deed();
+        }) / Few);
+        guest.IsDeaf = false;
+        return best;
+    }
+
+    void DrawCup()
+    {
+        house.Server.Do(work => Draw.Arrange(work, CupRoom, [guest.Serial]));
+        guest.Tell(new rq_pvp_leave());
+    }
+
+    /// <summary>The server tells all players of a new cue, for which its owner mustn't have to wait.</summary>
+    void MakeCue()
+    {
+        long pieces = 0;
+        house.Server.Do(work =>
+        {
+            BS_CUE_PIECE cue = work.Data.Tables.Rows<BS_CUE_PIECE>()[0];
+            pieces = work.PlayerOf(guest.Serial).CuePieces.Add(cue.index, cue.piece_Count).Serial;
+        });
+        guest.Tell(new rq_piece_complete { pieceSerial = pieces });
+    }
+
+    /// <summary>
+    /// Empties the processor's caches first: in a large town they are full of other things when a rare request comes, and in a small one the request
+    /// would find its own data there.
+    /// </summary>
+    static double Time(Action deed)
+    {
+        Array.Fill(unrelated, Stopwatch.GetTimestamp());
+        double start = OwnTime.Now;
+        deed();
+        return OwnTime.Now - start;
     }
 
     static async Task<double> Time(Func<Task> deed)

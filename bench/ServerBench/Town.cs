@@ -1,6 +1,7 @@
 using Felthaven.Server.Accounts;
 using Felthaven.Server.Clubs;
 using Felthaven.Server.Clubs.Battle;
+using Felthaven.Server.Cups;
 using Felthaven.Server.Friends;
 using Felthaven.Server.Orders;
 using Felthaven.Server.Shots;
@@ -9,71 +10,102 @@ using Felthaven.Server.Working;
 namespace Felthaven.ServerBench;
 
 /// <summary>
-/// Accounts that have all played this week. Two in five are in clubs, one in a hundred has shared a shot, and the first thousand are connected. A small
-/// town gets further clubs and shots, since a list with few rows can't be compared to one with many.
+/// Accounts that have all played this week. Two in five are in clubs, one in a hundred has shared a shot, and the first ten thousand are connected. A
+/// small town gets further clubs and shots, since a list with few rows can't be compared to one with many.
 /// </summary>
 sealed class Town(House house) : IDisposable
 {
-    const int Connected = 1000, Members = 20, AtOnce = 5000, Friends = 20, PlayersOfClub = 50, PlayersOfShot = 100, Countries = 200, LeastClubs = 100, LeastShots = 20;
+    const int Connected = 10_000, Members = 20, AtOnce = 5000, Friends = 20, PlayersOfClub = 50, PlayersOfShot = 100, Countries = 200, LeastClubs = 100, LeastShots = 20;
+
+    /// <summary>Of so many connected players, one has challenged a friend, and another one plays a cup.</summary>
+    const int PlayersOfEvent = 20;
 
     readonly List<Guest> guests = [];
 
-    /// <summary>The player who asks all questions: in a club like the others, and with friends.</summary>
+    /// <summary>The player who asks all questions: in a club like the others, with friends, and invited by all clubs.</summary>
     public Guest Guest => guests[0];
 
     public async Task Fill(int accounts)
     {
-        for (int i = 0; i < Math.Min(accounts, Connected); i++)
-        {
-            guests.Add(new());
-            await guests[i].SignIn(house.Server);
-        }
-
-        long[] serials = [.. guests.Select(static guest => guest.Serial)];
         for (int done = 0; done < accounts; done += AtOnce)
         {
             int first = done;
-            house.Server.Do(work => Settle(work, first, Math.Min(AtOnce, accounts - first), serials));
+            house.Server.Do(work => Settle(work, first, Math.Min(AtOnce, accounts - first)));
         }
 
         house.Server.Do(work =>
         {
-            for (int place = accounts / PlayersOfClub; place < LeastClubs; place++) Found(work, $"More {place}", Register(work), place);
-            foreach (long friend in serials[1..(Friends + 1)]) work.PlayerOf(Guest.Serial).Get<FriendBook>().Add(friend);
+            for (int place = accounts / PlayersOfClub; place < LeastClubs; place++)
+            {
+                Club club = Found(work, $"Club {place}x", Register(work, $"Leader{place}x").Player, place);
+                for (int member = 1; member < Members; member++) Join(club, Register(work, $"Member{place}x{member}").Player, member);
+            }
         });
+        foreach (Guest guest in guests)
+        {
+            await guest.SignIn(house.Server);
+            guest.IsDeaf = true;
+        }
+
+        Guest.IsDeaf = false;
+        house.Server.Do(work =>
+        {
+            Player player = work.PlayerOf(Guest.Serial);
+            foreach (Guest friend in guests[1..(Friends + 1)]) FriendRequests.Befriend(player, work.PlayerOf(friend.Serial));
+            player.Get<Membership>().Invitations.AddRange(work.Clubs.Ranked(0, int.MaxValue));
+        });
+        for (int place = PlayersOfEvent; place < guests.Count; place += PlayersOfEvent) Begin(guests[place], guests[place + 1], guests[place + 2]);
     }
 
     /// <summary>Has all clients give a sign of life, since the server would disconnect them otherwise.</summary>
-    public async Task KeepHere()
+    public void KeepHere()
     {
-        foreach (Guest guest in guests) await guest.Ask<rs_alive>(new rq_alive());
+        foreach (Guest guest in guests) guest.Tell(new rq_alive());
     }
 
-    public void SendHome()
+    /// <param name="but">So many players stay.</param>
+    public void SendHome(int but = 0)
     {
-        foreach (Guest guest in guests) guest.Leave();
+        foreach (Guest guest in guests.Skip(but)) guest.Leave();
     }
 
     public void Dispose() => guests.ForEach(static guest => guest.Dispose());
 
-    static void Settle(Work work, int first, int count, long[] connected)
+    /// <summary>Has one player challenge a friend, and another one play a cup.</summary>
+    void Begin(Guest challenger, Guest friend, Guest entrant)
+    {
+        house.Server.Do(work => FriendRequests.Befriend(work.PlayerOf(challenger.Serial), work.PlayerOf(friend.Serial)));
+        challenger.Tell(new rq_pvp_invite { partnerSerial = friend.Serial, battleStage = Questions.Room });
+        house.Server.Do(work => Draw.Arrange(work, Questions.CupRoom, [entrant.Serial]));
+    }
+
+    void Settle(Work work, int first, int count)
     {
         Club? club = null;
         for (int place = first; place < first + count; place++)
         {
-            Player player = place < connected.Length ? work.PlayerOf(connected[place]) : Register(work);
+            (Player player, var ids) = Register(work, $"Player{place}x");
+            if (place < Connected)
+            {
+                guests.Add(new());
+                guests[place].Take(ids);
+            }
+
             player.Account.Country = 1 + (place % Countries);
-            OrderBook.Run(work, $"nickname {player.Serial} Player{place}x");
             OrderBook.Run(work, $"money {player.Serial} gold 50000000");
             OrderBook.Run(work, $"level {player.Serial} 10");
             // Scattered, but the same in each run.
             OrderBook.Run(work, $"winnings {player.Serial} {10 * (1 + (place * 7919L % 50_021))} {10 * (place * 104_729L % 23)}");
             if (place % PlayersOfShot == 0 || place < LeastShots) ShotRound.Current(work).Add(new() { Serial = work.NewSerial(), Player = player.Serial, Time = work.Now });
             if (place % PlayersOfClub == 0) club = Found(work, $"Club {place}", player, place);
-            if (place % PlayersOfClub is 0 or >= Members) continue;
-            club!.Add(player);
-            Earn(club, player, place);
+            if (place % PlayersOfClub is not 0 and < Members) Join(club!, player, place);
         }
+    }
+
+    static void Join(Club club, Player player, int place)
+    {
+        club.Add(player);
+        Earn(club, player, place);
     }
 
     static Club Found(Work work, string name, Player leader, int place)
@@ -89,12 +121,12 @@ sealed class Town(House house) : IDisposable
         BattleRoom.Count(club, 1101, 10 * (1 + (place * 17 % 89)));
     }
 
-    static Player Register(Work work)
+    static (Player Player, (byte[] Public, byte[] Private) Ids) Register(Work work, string name)
     {
         Player player = work.PlayerOf(work.NewSerial());
         (player.Account.Created, player.Account.LastSeen) = (work.Seconds, work.Seconds);
-        AccountIds.Renew(player);
         StartStock.GiveTo(player);
-        return player;
+        OrderBook.Run(work, $"nickname {player.Serial} {name}");
+        return (player, AccountIds.Renew(player));
     }
 }

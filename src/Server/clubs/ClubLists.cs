@@ -17,7 +17,7 @@ static class ClubLists
         rs_guildlist answer = Page(work, asked.type switch
         {
             Top => clubs.Ranked(start, count),
-            Invited => work.Player.Get<Membership>().Invitations.Select(clubs.Find).OfType<Club>().OrderBy(clubs.RankOf).Select(static club => club.Serial).Skip(start).Take(count),
+            Invited => clubs.Rank(work.Player.Get<Membership>().Invitations.Select(static club => (long)club)).Skip(start).Take(count),
             Recommended => clubs.OpenBehind(asked.start).Take(Math.Min(count, AtOnce)),
             _ => [],
         });

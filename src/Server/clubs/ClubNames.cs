@@ -21,8 +21,12 @@ sealed class ClubNames : Passing
     /// <summary>Clubs whose names hold this text, in capital or small letters, the one with the most points first.</summary>
     public static IEnumerable<int> Search(Work work, string part)
     {
-        ClubRegister clubs = work.Clubs;
-        return clubs.Rank(work.Get<ClubNames>().Find(MarkOf(part)));
+        const int Many = 200;
+        (ClubRegister clubs, ClubNames names, string mark) = (work.Clubs, work.Get<ClubNames>(), MarkOf(part));
+        long[] found = [.. names.Find(mark).Take(Many)];
+        // With more, it is quicker to go through the ranking: callers only take the first few clubs.
+        return found.Length < Many ? clubs.Rank(found)
+            : clubs.Ranked(0, int.MaxValue).Where(club => names.All.TryGetValue(club, out string? name) && name.Contains(mark, StringComparison.Ordinal));
     }
 
     /// <summary>Callers make sure that no other club has the name.</summary>

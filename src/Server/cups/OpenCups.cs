@@ -1,26 +1,45 @@
+using Felthaven.Core.Data.Amounts;
+
 namespace Felthaven.Server.Cups;
 
 /// <summary>Cups in progress. After the server has failed, each waits for its players, some of whom never come back.</summary>
 [KeptAs("OpenCups")]
 public sealed class OpenCups : Kept
 {
-    static readonly TimeSpan longestWait = TimeSpan.FromDays(1);
+    /// <summary>Name of a stored list: the number of each cup, by the second in which it was drawn or last woken.</summary>
+    const string ByTime = "Open cups";
 
-    /// <summary>When each cup was drawn, by its number.</summary>
-    public Dictionary<long, DateTime> All { get; set; } = [];
+    /// <summary>Old cups that are woken with each new one. A failure may leave hundreds, and all at once would keep players waiting.</summary>
+    const int AtOnce = 3;
 
-    /// <summary>Makes a new cup, and wakes those that are over a day old, so that abandoned ones end.</summary>
+    const long LongestWait = 24 * 60 * 60;
+
+    /// <summary>When each cup was drawn, in a file from a former release, until the cups are in the list.</summary>
+    [KeptAs("All")]
+    public Dictionary<long, DateTime> Former { get; set; } = [];
+
+    /// <summary>Makes a new cup, and wakes some of those that are over a day old, so that abandoned ones end.</summary>
     public Cup Open()
     {
-        foreach (long left in All.Keys.Where(cup => All[cup] + longestWait < Work.Now).ToList()) Entrants.Wake(Work.Get<Cup>(left));
-        Cup cup = Work.Get<Cup>(Work.NewSerial());
-        All[cup.Number] = Work.Now;
-        return cup;
+        foreach ((long cup, DateTime drawn) in Former) Work.SetScore(ByTime, cup, ServerTime.SecondsOf(drawn));
+        Former = [];
+        ScoreList all = Work.Scores(ByTime);
+        for (int count = 0; count < AtOnce && all.Count > 0 && all[all.Count - 1] is var oldest && oldest.Score + LongestWait < Work.Seconds; count++)
+        {
+            // One that goes on is looked at again only a day later, so that the others have their turn.
+            Work.SetScore(ByTime, oldest.Number, Work.Seconds);
+            Entrants.Wake(Work.Get<Cup>(oldest.Number));
+        }
+
+        Cup next = Work.Get<Cup>(Work.NewSerial());
+        Work.SetScore(ByTime, next.Number, Work.Seconds);
+        return next;
     }
 
     public void Close(Cup cup)
     {
-        All.Remove(cup.Number);
+        Former.Remove(cup.Number);
+        Work.SetScore(ByTime, cup.Number, 0);
         cup.Room = 0;
         Work.Remove(cup);
     }

@@ -7,8 +7,6 @@ namespace Felthaven.Server.Friends;
 /// <param name="IsAccepted">Whether the friend has agreed, and waits for the challenger to confirm.</param>
 public sealed record Challenge(long From, long To, int Room, long Ticket, bool IsAccepted = false)
 {
-    public bool Concerns(long player) => From == player || To == player;
-
     /// <summary>Whether it is this player's turn to say yes or no.</summary>
     public bool Awaits(long player) => player == (IsAccepted ? From : To);
 

@@ -16,6 +16,7 @@ public sealed class Challenges : Passing
 {
     static readonly TimeSpan timeToAnswer = TimeSpan.FromSeconds(60), timeToConfirm = TimeSpan.FromSeconds(30);
 
+    /// <summary>Open challenges by or to one player, whose serial is this object's number. Each challenge is also in the friend's list.</summary>
     public List<Challenge> All { get; set; } = [];
 
     [Answers]
@@ -24,7 +25,7 @@ public sealed class Challenges : Passing
         Player player = work.Player, friend = work.PlayerOf(asked.partnerSerial);
         if (player.Get<FriendBook>().Find(friend.Serial) == null) throw new Refused(Refusal.UnknownPlayer);
         CheckRoom(player, asked.battleStage);
-        if (work.Get<Challenges>().All.Find(one => one.From == friend.Serial && one.To == player.Serial) is { } crossing)
+        if (Of(work, player.Serial).Find(one => one.From == friend.Serial) is { } crossing)
         {
             // Two friends have challenged each other, and only the first challenge counts. If both are for the same room, the client of the second
             // player accepts the first one by itself.
@@ -34,7 +35,7 @@ public sealed class Challenges : Passing
 
         InviteAnswer answer = Look(friend, asked.battleStage);
         if (answer == InviteAnswer.Asked && friend.Account.RefusesMatches) answer = InviteAnswer.Declined;
-        if (answer == InviteAnswer.Asked) work.Get<Challenges>().Add(new Challenge(player.Serial, friend.Serial, asked.battleStage, work.NewSerial()));
+        if (answer == InviteAnswer.Asked) Add(work, new Challenge(player.Serial, friend.Serial, asked.battleStage, work.NewSerial()));
         Tell(player, friend.Serial, answer);
     }
 
@@ -45,10 +46,10 @@ public sealed class Challenges : Passing
         Player player = work.Player;
         // A client that names its own player declines all open challenges. Friends who have accepted one of the player's own still wait.
         bool isForAll = asked.partnerSerial == player.Serial;
-        List<Challenge> all = work.Get<Challenges>().All;
+        List<Challenge> all = Of(work, player.Serial);
         List<Challenge> open = all.FindAll(one => one.Awaits(player.Serial) && (isForAll ? !one.IsAccepted : one.OtherThan(player.Serial) == asked.partnerSerial));
         // If there is nothing to decline, the player takes back their own challenge, or their yes to the friend's.
-        if (asked.result != Yes && open.Count == 0 && all.Find(one => one.Concerns(player.Serial) && one.OtherThan(player.Serial) == asked.partnerSerial) is { } own)
+        if (asked.result != Yes && open.Count == 0 && all.Find(one => one.OtherThan(player.Serial) == asked.partnerSerial) is { } own)
             End(work, own, player.Serial, InviteAnswer.TakenBack);
         else if (asked.result != Yes) open.ForEach(one => End(work, one, player.Serial, InviteAnswer.Declined));
         else if (open.Count == 0) TellWhy(player, asked.partnerSerial);
@@ -60,8 +61,7 @@ public sealed class Challenges : Passing
     public static void Answer(Challenge challenge, Player friend, bool isWelcome)
     {
         Work work = friend.Work;
-        Challenges challenges = work.Get<Challenges>();
-        if (!challenges.All.Contains(challenge)) return;
+        if (!IsOpen(work, challenge)) return;
         if (!isWelcome)
         {
             End(work, challenge, friend.Serial, InviteAnswer.Declined);
@@ -80,20 +80,20 @@ public sealed class Challenges : Passing
         else
         {
             GetUp(friend);
-            challenges.Await(challenge);
+            Await(work, challenge);
         }
     }
 
     /// <summary>Ends all challenges of a player who leaves or begins to play, and tells the friends why.</summary>
     public static void Forget(Player player, InviteAnswer why)
     {
-        foreach (Challenge one in player.Work.Get<Challenges>().All.FindAll(one => one.Concerns(player.Serial))) End(player.Work, one, player.Serial, why);
+        foreach (Challenge one in Of(player.Work, player.Serial).ToArray()) End(player.Work, one, player.Serial, why);
     }
 
     /// <summary>Called when the player no longer waits for a friend to confirm a match: ends the challenges that the player has accepted.</summary>
     public static void StopWaiting(Player player)
     {
-        foreach (Challenge one in player.Work.Get<Challenges>().All.FindAll(one => one.IsAccepted && one.To == player.Serial)) EndWithReason(player.Work, one, player.Serial);
+        foreach (Challenge one in Of(player.Work, player.Serial).FindAll(one => one.IsAccepted && one.To == player.Serial)) EndWithReason(player.Work, one, player.Serial);
     }
 
     [Leaves]
@@ -106,41 +106,57 @@ public sealed class Challenges : Passing
     /// <param name="room">Where the two wanted to play; 0 if unknown.</param>
     public static void TellWhy(Player player, long friend, int room = 0) => Tell(player, friend, ReasonOf(player.Work, friend, room));
 
-    void Add(Challenge challenge)
+    static List<Challenge> Of(Work work, long player) => work.Get<Challenges>(player).All;
+
+    static bool IsOpen(Work work, Challenge challenge) => Of(work, challenge.From).Contains(challenge);
+
+    static void Put(Work work, Challenge challenge)
+    {
+        Of(work, challenge.From).Add(challenge);
+        Of(work, challenge.To).Add(challenge);
+    }
+
+    static void Remove(Work work, Challenge challenge)
+    {
+        Of(work, challenge.From).Remove(challenge);
+        Of(work, challenge.To).Remove(challenge);
+    }
+
+    static void Add(Work work, Challenge challenge)
     {
         // A new challenge to the same friend, for example to another room, replaces the last one.
-        foreach (Challenge old in All.FindAll(one => one.From == challenge.From && one.To == challenge.To))
+        foreach (Challenge old in Of(work, challenge.From).FindAll(one => one.To == challenge.To))
         {
-            if (old.IsAccepted) End(Work, old, old.From, InviteAnswer.Declined);
-            else All.Remove(old);
+            if (old.IsAccepted) End(work, old, old.From, InviteAnswer.Declined);
+            else Remove(work, old);
         }
 
-        All.Add(challenge);
-        if (Bot.Find(challenge.To) != null) FriendlyBots.Answer(Work.PlayerOf(challenge.From), challenge);
-        else Show(challenge, challenge.From, challenge.To);
-        Work.After(timeToAnswer, later => Expire(later, challenge));
+        Put(work, challenge);
+        if (Bot.Find(challenge.To) != null) FriendlyBots.Answer(work.PlayerOf(challenge.From), challenge);
+        else Show(work, challenge, challenge.From, challenge.To);
+        work.After(timeToAnswer, later => Expire(later, challenge));
     }
 
     /// <summary>Called when the friend has accepted, and waits: asks the challenger to confirm.</summary>
-    void Await(Challenge challenge)
+    static void Await(Work work, Challenge challenge)
     {
-        All.Remove(challenge);
+        Remove(work, challenge);
         Challenge accepted = challenge with { IsAccepted = true };
-        All.Add(accepted);
-        Show(accepted, accepted.To, accepted.From);
-        Work.After(timeToConfirm, later => Expire(later, accepted));
+        Put(work, accepted);
+        Show(work, accepted, accepted.To, accepted.From);
+        work.After(timeToConfirm, later => Expire(later, accepted));
     }
 
-    void Show(Challenge challenge, long from, long to) => Work.Tell(to, new rs_pvp_invited
+    static void Show(Work work, Challenge challenge, long from, long to) => work.Tell(to, new rs_pvp_invited
     {
         userSerial = [from],
-        nickname = [PlayerInfo.Of(Work, from).nickname],
+        nickname = [PlayerInfo.Of(work, from).nickname],
         battleStage = [challenge.Room],
     });
 
     static void Expire(Work work, Challenge challenge)
     {
-        if (work.Get<Challenges>().All.Contains(challenge)) EndWithReason(work, challenge, challenge.IsAccepted ? challenge.From : challenge.To);
+        if (IsOpen(work, challenge)) EndWithReason(work, challenge, challenge.IsAccepted ? challenge.From : challenge.To);
     }
 
     static void EndWithReason(Work work, Challenge challenge, long by) => End(work, challenge, by, ReasonOf(work, by, challenge.Room));
@@ -149,7 +165,7 @@ public sealed class Challenges : Passing
     /// <param name="why">What the other player is told.</param>
     static void End(Work work, Challenge challenge, long by, InviteAnswer why)
     {
-        work.Get<Challenges>().All.Remove(challenge);
+        Remove(work, challenge);
         Tell(work.PlayerOf(challenge.OtherThan(by)), by, why);
     }
 
@@ -157,7 +173,7 @@ public sealed class Challenges : Passing
 
     static void SitDown(Work work, Challenge challenge)
     {
-        work.Get<Challenges>().All.Remove(challenge);
+        Remove(work, challenge);
         GetUp(work.PlayerOf(challenge.From));
         Seat friend = Bot.Find(challenge.To) == null ? Seat.For(challenge.To) : Rivals.SeatOf(work, challenge.To, challenge.Room, work.Get<NextOpponent>().Kind);
         Meeting.Arrange(work, challenge.Room, Seat.For(challenge.From), friend).IsAmongFriends = true;

@@ -11,6 +11,9 @@ static class Presents
     const int Gold = 25;
     const long Day = 24 * 60 * 60;
 
+    /// <summary>Presents sent in one step. Each changes the friend's book and mailbox, which may hold hundreds of entries.</summary>
+    const int AtOnce = 20;
+
     [Answers]
     public static void Send(Work work, rq_send_post asked)
     {
@@ -19,11 +22,13 @@ static class Presents
         work.Answer(new rs_send_post { toUserSerial = friend.Player, presentFriendCount = CountersOf(work.Player).presentFacebookFriendCount });
     }
 
+    /// <summary>Each step has an answer of its own, and clients count them together.</summary>
     [Answers]
     public static void SendAll(Work work, rq_send_post_all _)
     {
-        Friend[] friends = Array.FindAll([.. work.Player.Get<FriendBook>().Current], friend => !HasOne(work, friend) && Send(work.Player, friend));
-        work.Answer(new rs_send_post_all { toUserSerial = [.. friends.Select(friend => friend.Player)], elapsePresentTime = [.. friends.Select(_ => 0L)] });
+        long sender = work.Player.Serial;
+        IEnumerable<long> friends = work.Player.Get<FriendBook>().Current.Where(friend => !HasOne(work, friend)).Select(static friend => friend.Player);
+        work.InSteps(friends.Chunk(AtOnce).DefaultIfEmpty([]), 1, (step, some) => SendSome(step.PlayerOf(sender), some));
     }
 
     public static rs_facebook_friend_list_end CountersOf(Player player)
@@ -53,6 +58,13 @@ static class Presents
     /// as a day old.
     /// </summary>
     public static long Since(Work work, Friend friend) => friend.LastPresent > work.Seconds ? Day : work.Seconds - friend.LastPresent;
+
+    static void SendSome(Player player, long[] friends)
+    {
+        FriendBook book = player.Get<FriendBook>();
+        long[] sent = Array.FindAll(friends, one => book.Find(one) is { } friend && !HasOne(player.Work, friend) && Send(player, friend));
+        player.Tell(new rs_send_post_all { toUserSerial = [.. sent], elapsePresentTime = [.. sent.Select(static _ => 0L)] });
+    }
 
     static bool HasOne(Work work, Friend friend) => Since(work, friend) < Day;
 

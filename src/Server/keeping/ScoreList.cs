@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Felthaven.Server.Keeping;
 
 /// <summary>
@@ -32,10 +34,38 @@ public sealed class ScoreList
 
     internal void Set(long number, long score)
     {
-        if (scores.Remove(number, out long before)) rows.RemoveAt(rows.BinarySearch(new(number, before)));
-        if (score <= 0) return;
-        scores[number] = score;
         Scored row = new(number, score);
-        rows.Insert(~rows.BinarySearch(row), row);
+        if (!scores.TryGetValue(number, out long before))
+        {
+            if (score > 0) rows.Insert(~rows.BinarySearch(row), row);
+        }
+        else if (score <= 0)
+        {
+            rows.RemoveAt(rows.BinarySearch(new(number, before)));
+        }
+        else if (score != before)
+        {
+            Move(rows.BinarySearch(new(number, before)), row);
+        }
+
+        if (score > 0) scores[number] = score;
+        else scores.Remove(number);
+    }
+
+    /// <summary>Moves only the rows between the two places. Removing the row and inserting it again would move all that follow, perhaps 100,000.</summary>
+    void Move(int from, Scored row)
+    {
+        int to = ~rows.BinarySearch(row);
+        Span<Scored> all = CollectionsMarshal.AsSpan(rows);
+        if (to <= from)
+        {
+            all[to..from].CopyTo(all[(to + 1)..]);
+            all[to] = row;
+        }
+        else
+        {
+            all[(from + 1)..to].CopyTo(all[from..]);
+            all[to - 1] = row;
+        }
     }
 }

@@ -24,13 +24,13 @@ static class Rivals
     public static Seat Find(Player player, int room, SeatKind kind)
     {
         int level = player.Purse.Level;
-        PlayerStats stats = player.Get<PlayerStats>();
+        Encounters met = Encounters.Of(player);
         Bot[] near = [.. Bot.All.Where(one => one.Level <= level + LevelsAhead).OrderBy(one => Math.Abs(one.Level - level)).Take(Choice)];
         int least = near.Min(Met);
         Bot[] fresh = [.. near.Where(one => Met(one) == least)];
         return SeatOf(player.Work, fresh[player.Work.Chance.Next(fresh.Length)].Serial, room, kind);
 
-        int Met(Bot one) => stats.WonAgainst.GetValueOrDefault(one.Serial) + stats.LostAgainst.GetValueOrDefault(one.Serial);
+        int Met(Bot one) => met.WonAgainst(one.Serial) + met.LostAgainst(one.Serial);
     }
 
     /// <summary>One more made-up player of about this level.</summary>

@@ -22,7 +22,10 @@ sealed class RarePrizes : Passing
         foreach (Item item in drawn)
         {
             bool isRare = item.Kind == ItemKind.Cue || (item.Kind == ItemKind.Character && (item.Grade >= Legend || (item.Grade == Epic && item.Amount >= ManyPieces)));
-            if (isRare) Tell(player.Work, GuestName.Of(player.Account.Name, player.Serial), item);
+            if (!isRare) continue;
+            string name = GuestName.Of(player.Account.Name, player.Serial);
+            // Thousands of messages, for which the player's own answer shouldn't wait.
+            player.Work.After(Steps.Pause, later => Tell(later, name, item));
         }
     }
 

@@ -19,9 +19,8 @@ static class PlayerInfo
     {
         // At the table, a bot's profile shows the cue with which the bot plays there.
         rs_user_info info = work.Player.Match != null ? Rivals.Describe(work.Player, asked.userSerial) : Of(work, asked.userSerial);
-        PlayerStats own = work.Player.Get<PlayerStats>();
-        info.myWinCount = own.WonAgainst.GetValueOrDefault(asked.userSerial);
-        info.myLoseCount = own.LostAgainst.GetValueOrDefault(asked.userSerial);
+        Encounters own = Encounters.Of(work.Player);
+        (info.myWinCount, info.myLoseCount) = (own.WonAgainst(asked.userSerial), own.LostAgainst(asked.userSerial));
         info.totalRank = RankingWeek.Now(work).Rank(RankingKind.Everybody, group: 0).RankOf(asked.userSerial);
         work.Answer(info);
     }

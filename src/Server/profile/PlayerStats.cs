@@ -24,10 +24,12 @@ public sealed class PlayerStats : PlayerPart
 
     public int CaromPoints { get; set; }
 
-    /// <summary>How many matches the player has won against each opponent, by serial.</summary>
-    public Dictionary<long, int> WonAgainst { get; set; } = [];
+    /// <summary>Matches won against each opponent, in a file from a former release, until they are in <see cref="Encounters"/>.</summary>
+    [KeptAs("WonAgainst")]
+    public Dictionary<long, int> FormerWon { get; set; } = [];
 
-    public Dictionary<long, int> LostAgainst { get; set; } = [];
+    [KeptAs("LostAgainst")]
+    public Dictionary<long, int> FormerLost { get; set; } = [];
 
     [Order("sets how many matches a player has won and lost; KIND 0 is 8-ball, 1 its cup, 2 3-cushion, 4 9-ball")]
     public static void Games(Work _, Player player, int kind, int won, int lost)
@@ -53,8 +55,7 @@ public sealed class PlayerStats : PlayerPart
         if (prize > 0) RankingWeek.Now(Work).Winners.Win(Owner, prize);
         Series = hasWon ? Series + 1 : 0;
         if (hasWon) Won[kind]++;
-        Dictionary<long, int> against = hasWon ? WonAgainst : LostAgainst;
-        against[opponent] = against.GetValueOrDefault(opponent) + 1;
+        Encounters.Of(Owner).Count(opponent, hasWon);
         switch (kind)
         {
             case 0 or 1: Potted8Ball += points; break;

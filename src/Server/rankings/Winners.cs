@@ -87,10 +87,9 @@ readonly record struct Winners(Work Work, int Week)
     public void Move(long player, RankingKind kind, int group)
     {
         if (!Has(player)) return;
-        long gold = GoldOf(player);
-        SetGold(player, 0);
+        Work.SetScore(ListOf(kind, GroupOf(kind, player)), player, 0);
         Work.SetScore(GroupsOf(kind), player, group);
-        SetGold(player, gold);
+        Work.SetScore(ListOf(kind, group), player, GoldOf(player));
     }
 
     public void Remove(long player)

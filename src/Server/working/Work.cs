@@ -144,21 +144,11 @@ public sealed class Work
     /// </summary>
     internal void Afterwards(Action deed) => afterwards.Add(deed);
 
-    internal void Finish(List<Kept> changed)
-    {
-        part = 0;
-        foreach (Kept kept in changed)
-            if (kept is PlayerPart owned && owned.News() is { } news) Tell(kept.Number, news);
-        foreach (Action deed in afterwards) deed();
-        foreach (Outgoing message in outbox)
-            (message.Client ?? Server.Clients.Of(message.Player))?.Send(message.Message);
-    }
-
     /// <summary>
     /// Does something for the first of many at once, and for the others in further steps with pauses between them: for thousands together, it would
     /// keep all requests waiting.
     /// </summary>
-    void InSteps<T>(IEnumerable<T> all, int atOnce, Action<Work, T> deed)
+    internal void InSteps<T>(IEnumerable<T> all, int atOnce, Action<Work, T> deed)
     {
         T[][] steps = [.. all.Chunk(atOnce)];
         if (steps.Length > 0) Do(this, 0);
@@ -175,6 +165,16 @@ public sealed class Work
             // Even if this step has failed.
             if (step + 1 < steps.Length) Plan(step + 1);
         });
+    }
+
+    internal void Finish(List<Kept> changed)
+    {
+        part = 0;
+        foreach (Kept kept in changed)
+            if (kept is PlayerPart owned && owned.News() is { } news) Tell(kept.Number, news);
+        foreach (Action deed in afterwards) deed();
+        foreach (Outgoing message in outbox)
+            (message.Client ?? Server.Clients.Of(message.Player))?.Send(message.Message);
     }
 
     /// <summary>Puts a message behind all that leave before it.</summary>

@@ -287,10 +287,14 @@ public sealed class CupTests : MatchTest
     }
 
     [Fact]
-    public void An_abandoned_cup_is_removed_and_the_next_one_can_be_won()
+    public void Abandoned_cups_are_removed_and_the_next_one_can_be_won()
     {
-        Join(Come("Anna's computer"));
-        Restart();
+        foreach (string name in new[] { "Anna's computer", "Carl's computer", "Dora's computer" })
+        {
+            Join(Come(name));
+            Restart();
+        }
+
         Leap(25);
         TableGame ben = Come("Ben's computer");
         // Ben has no money left for the second round, which costs nothing.

@@ -153,7 +153,11 @@ public class FriendTests : ServerTest
         Assert.Equal(1, anna.Ask<rs_send_post>(new rq_send_post { toUserSerial = ben.Serial }).presentFriendCount);
         Assert.Equal(TooEarly, Refusal(anna, new rq_send_post { toUserSerial = ben.Serial }));
         Assert.Equal(Unknown, Refusal(ben, new rq_send_post { toUserSerial = Bot }));
-        Assert.Equal(60, anna.Ask<rs_send_post_all>(new rq_send_post_all()).toUserSerial.Count);
+        anna.Ask(new rq_send_post_all());
+        Pass(3);
+        anna.Listen();
+        Assert.Equal(60, anna.Heard.OfType<rs_send_post_all>().Sum(static sent => sent.toUserSerial.Count));
+        Assert.Empty(anna.Ask<rs_send_post_all>(new rq_send_post_all()).toUserSerial);
         Assert.Equal(mails + 1, Mails(ben));
         List<Message> told = anna.Ask(new rq_facebook_friend_list_end());
         Assert.Equal([50, 11], told.OfType<rs_facebook_friend_list>().Select(static page => page.userSerial.Count));

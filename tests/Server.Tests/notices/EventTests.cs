@@ -74,7 +74,10 @@ public class EventTests : ServerTest
         TestGame anna = SignIn("Anna's computer");
         Server.Order($"money {anna.Serial} diamond 20");
         Server.Order($"nextspin {anna.Serial} ultra");
-        rs_send_chat drawn = Assert.Single(anna.Ask(new rq_run_slotmachine { machineIndex = 1 }).OfType<rs_send_chat>());
+        anna.Ask(new rq_run_slotmachine { machineIndex = 1 });
+        Pass(1);
+        anna.Listen();
+        rs_send_chat drawn = Assert.Single(anna.Heard.OfType<rs_send_chat>());
         Assert.Equal((9, 4), (drawn.chatIndex, drawn.intArgs[1]));
 
         anna.Ask(new rq_mission_status());

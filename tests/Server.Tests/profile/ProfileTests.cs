@@ -1,3 +1,6 @@
+using Felthaven.Core.Data.Records;
+using Felthaven.Server.Profile;
+
 namespace Felthaven.Server.Tests.Profile;
 
 public class ProfileTests : ServerTest
@@ -29,6 +32,20 @@ public class ProfileTests : ServerTest
         Assert.Equal(club.guildSerial, anna.Ask<rs_guild_info>(new rq_guild_info { guildName = club.guildName.ToUpperInvariant() }).guildSerial);
         Assert.Equal((0, ""), Unknown(anna.Ask<rs_guild_info>(new rq_guild_info { guildName = "Nobody's" })));
         static (int, string) Unknown(rs_guild_info club) => (club.guildSerial, club.guildName);
+    }
+
+    [Fact]
+    public void A_profile_shows_how_often_the_two_players_have_beaten_each_other()
+    {
+        const int Room = 1101;
+        TestGame anna = SignIn("Anna's computer"), ben = SignIn("Ben's computer");
+        Server.Do(work => work.PlayerOf(anna.Serial).Get<PlayerStats>().FormerWon[ben.Serial] = 2);
+        foreach (bool hasWon in new[] { true, false })
+            Server.Do(work => work.PlayerOf(anna.Serial).Get<PlayerStats>().Count(work.Row<BS_GAMETABLE>(Room), ben.Serial, hasWon, points: 0, prize: 0));
+        Restart();
+        anna = Return(anna);
+        rs_user_info info = anna.Ask<rs_user_info>(new rq_user_info { userSerial = ben.Serial });
+        Assert.Equal((3, 1), (info.myWinCount, info.myLoseCount));
     }
 
     [Fact]

@@ -56,6 +56,16 @@ public class WorkTests : ServerTest
         Server.Do(work => work.RemoveSomeScores("test"));
         Assert.Equal("", Read());
 
+        Dictionary<long, long> all = [];
+        Random chance = new(1);
+        for (int change = 0; change < 300; change++)
+        {
+            (long number, long score) = (chance.Next(12), chance.Next(8));
+            Set(number, score);
+            all[number] = score;
+            Assert.Equal(string.Join(' ', all.Where(static one => one.Value > 0).OrderBy(static one => (-one.Value, one.Key)).Select(static one => $"{one.Key}:{one.Value}")), Read());
+        }
+
         void Set(long number, long score) => Server.Do(work => work.SetScore("test", number, score));
 
         string Read()
