@@ -62,18 +62,26 @@ sealed class Town(House house) : IDisposable
         for (int place = first; place < first + count; place++)
         {
             Player player = place < connected.Length ? work.PlayerOf(connected[place]) : Register(work);
-            player.Account.Country = 1 + (place % Countries);
+            player.Account.Country = place < LeastShots ? 1 : 1 + (place % Countries);
             OrderBook.Run(work, $"nickname {player.Serial} Player{place}x");
             OrderBook.Run(work, $"money {player.Serial} gold 50000000");
             OrderBook.Run(work, $"level {player.Serial} 10");
             // Scattered, but the same in each run.
             OrderBook.Run(work, $"winnings {player.Serial} {10 * (1 + (place * 7919L % 50_021))} {10 * (place * 104_729L % 23)}");
-            if (place % PlayersOfShot == 0 || place < LeastShots) ShotRound.Current(work).Add(new() { Serial = work.NewSerial(), Player = player.Serial, Time = work.Now });
+            if (place % PlayersOfShot == 0 || place < LeastShots) Share(work, player);
             if (place % PlayersOfClub == 0) club = Found(work, $"Club {place}", player, place);
             if (place % PlayersOfClub is 0 or >= Members) continue;
             club!.Add(player);
             Earn(club, player, place);
         }
+    }
+
+    static void Share(Work work, Player player)
+    {
+        SharedShot shot = work.Get<SharedShot>(work.NewSerial());
+        (shot.Player, shot.Time) = (player.Serial, work.Now);
+        work.Get<ShotRecord>(shot.Number).Content = new byte[8000];
+        ShotRound.Current(work).Add(shot);
     }
 
     static Club Found(Work work, string name, Player leader, int place)
