@@ -68,7 +68,7 @@ sealed class Town(House house) : IDisposable
             OrderBook.Run(work, $"level {player.Serial} 10");
             // Scattered, but the same in each run.
             OrderBook.Run(work, $"winnings {player.Serial} {10 * (1 + (place * 7919L % 50_021))} {10 * (place * 104_729L % 23)}");
-            if (place % PlayersOfShot == 0 || place < LeastShots) Share(work, player);
+            if (place % PlayersOfShot == 0 || place < LeastShots) Share(work, player, likes: place < LeastShots ? 1 : 0);
             if (place % PlayersOfClub == 0) club = Found(work, $"Club {place}", player, place);
             if (place % PlayersOfClub is 0 or >= Members) continue;
             club!.Add(player);
@@ -76,10 +76,13 @@ sealed class Town(House house) : IDisposable
         }
     }
 
-    static void Share(Work work, Player player)
+    /// <param name="work">The request that makes the town.</param>
+    /// <param name="player">Who shares the shot.</param>
+    /// <param name="likes">A shot without any would give way to later ones.</param>
+    static void Share(Work work, Player player, int likes)
     {
         SharedShot shot = work.Get<SharedShot>(work.NewSerial());
-        (shot.Player, shot.Time) = (player.Serial, work.Now);
+        (shot.Player, shot.Time, shot.Likes) = (player.Serial, work.Now, likes);
         work.Get<ShotRecord>(shot.Number).Content = new byte[8000];
         ShotRound.Current(work).Add(shot);
     }

@@ -30,11 +30,11 @@ sealed class FormerRound : Kept
         {
             // Some releases left the shots of deleted accounts in the round.
             if (FriendBook.Exists(work, shot.Player)) round.Enter(shot.Renew(work));
-            else round.Discard(shot.Renew(work));
+            else round.Discard(shot.Serial);
         }
 
         foreach (FormerShot shot in former.Best) round.EnterBest(shot.Renew(work));
-        foreach (long shot in former.Outdated) round.Discard(work.Get<SharedShot>(shot));
+        foreach (long shot in former.Outdated) round.Discard(shot);
         work.Remove(former);
         return true;
     }

@@ -29,7 +29,7 @@ public sealed class ShotRound : Kept
 
     internal RankedShots Shots => new(Work, Round);
 
-    /// <summary>Shots of the last round that haven't been removed yet.</summary>
+    /// <summary>Shots of the last round, and others that are to be removed.</summary>
     RankedShots Outdated => new(Work, Round - 1);
 
     public static ShotRound Current(Work work)
@@ -90,7 +90,10 @@ public sealed class ShotRound : Kept
         if (shot.Recording == "" && Shots.OfPlayers is { Count: >= MostShots } others)
         {
             int oldest = others.CountBefore(others[^1] with { Number = 0 });
-            Remove(Work.Get<SharedShot>(others[oldest].Number), Shots);
+            SharedShot removed = Work.Get<SharedShot>(others[oldest].Number);
+            Shots.Remove(removed);
+            Discard(removed.Number);
+            PlanRemoval(Steps.Pause);
         }
 
         Enter(shot);
@@ -118,8 +121,8 @@ public sealed class ShotRound : Kept
         Best.Add(shot.Number);
     }
 
-    /// <summary>Has a shot of the last round removed soon.</summary>
-    internal void Discard(SharedShot shot) => Outdated.Place(shot);
+    /// <summary>Has a shot removed soon that is in no list any more. To remove its recording at once would double the time that sharing takes.</summary>
+    internal void Discard(long shot) => Outdated.Await(shot);
 
     void Begin(DateTime now)
     {
