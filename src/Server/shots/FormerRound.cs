@@ -33,7 +33,7 @@ sealed class FormerRound : Kept
             else round.Discard(shot.Serial);
         }
 
-        foreach (FormerShot shot in former.Best) round.EnterBest(shot.Renew(work));
+        foreach (FormerShot shot in former.Best) round.Best.Add(shot.Renew(work).Number);
         foreach (long shot in former.Outdated) round.Discard(shot);
         work.Remove(former);
         return true;

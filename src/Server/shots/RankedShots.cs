@@ -10,11 +10,14 @@ readonly record struct RankedShots(Work Work, int Round)
     public ScoreList All => Work.Scores(ByChange);
 
     /// <summary>Shots of real players, by the likes of real players.</summary>
-    public ScoreList OfPlayers => Work.Scores(ByPlayers);
+    public ScoreList OfRealPlayers => Work.Scores(ByRealLikes);
 
     string ByChange => $"Shots {Round % 2} by change";
 
-    string ByPlayers => $"Shots {Round % 2} by players";
+    string ByRealLikes => $"Shots {Round % 2} by real likes";
+
+    /// <summary>Name of the list in which a shot's score is its player's serial, so that the shots of a player stand side by side.</summary>
+    string ByPlayer => $"Shots {Round % 2} by player";
 
     /// <summary>Returns how often a shot in one of the lists has been liked. Shots without likes are listed, too.</summary>
     public static int LikesOf(Scored row) => (int)row.Score - 1;
@@ -25,15 +28,23 @@ readonly record struct RankedShots(Work Work, int Round)
 
     public ScoreList Of(SharedGame game, IEnumerable<long> players)
     {
-        (Work work, ScoreList all) = (Work, Of(game));
-        return new([.. players.SelectMany(player => work.PlayerOf(player).Get<OwnShots>().Serials).Select(shot => new Scored(shot, all.ScoreOf(shot))).Where(static row => row.Score > 0)]);
+        ScoreList all = Of(game);
+        return new([.. players.SelectMany(Of).Select(shot => new Scored(shot, all.ScoreOf(shot))).Where(static row => row.Score > 0)]);
+    }
+
+    /// <summary>Returns the serials of a player's shots.</summary>
+    public IEnumerable<long> Of(long player)
+    {
+        ScoreList all = Work.Scores(ByPlayer);
+        for (int place = all.CountBefore(new(0, player)); place < all.Count && all[place].Score == player; place++) yield return all[place].Number;
     }
 
     /// <summary>Gives a shot its place in all lists. Called after each change of its likes.</summary>
     public void Place(SharedShot shot)
     {
         SetLikes(shot, shot.Time > Work.Now ? 0 : ScoreOf(shot.LikesAt(Work.Now)));
-        if (shot.Recording == "") Work.SetScore(ByPlayers, shot.Number, ScoreOf(shot.Likes));
+        if (shot.Recording == "") Work.SetScore(ByRealLikes, shot.Number, ScoreOf(shot.Likes));
+        Work.SetScore(ByPlayer, shot.Number, shot.Player);
         Work.SetScore(ByChange, shot.Number, shot.NextChange(Work.Now).Ticks);
     }
 
@@ -51,7 +62,7 @@ readonly record struct RankedShots(Work Work, int Round)
     public void Remove(SharedShot shot)
     {
         SetLikes(shot, 0);
-        foreach (string list in (string[])[ByPlayers, ByChange]) Work.SetScore(list, shot.Number, 0);
+        foreach (string list in (string[])[ByRealLikes, ByPlayer, ByChange]) Work.SetScore(list, shot.Number, 0);
     }
 
     static long ScoreOf(int likes) => likes + 1L;

@@ -58,10 +58,3 @@ public sealed class ShotRecord : Kept
 {
     public byte[] Content { get; set; } = [];
 }
-
-/// <summary>Serials of the shots that a player, real or made up, has shared in this round and the last one.</summary>
-[KeptAs("OwnShots")]
-public sealed class OwnShots : PlayerPart
-{
-    public List<long> Serials { get; set; } = [];
-}

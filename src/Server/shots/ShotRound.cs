@@ -63,31 +63,31 @@ public sealed class ShotRound : Kept
     public static void Forget(Player player)
     {
         ShotRound round = Current(player.Work);
-        foreach (SharedShot shot in round.ListedOf(player)) round.Remove(shot, round.Shots);
+        foreach (long shot in round.Shots.Of(player.Serial).ToArray()) round.Remove(player.Work.Get<SharedShot>(shot), round.Shots);
     }
 
     /// <summary>Lists the shots of a player who has changed country among those of the new one.</summary>
     public static void Move(Player player)
     {
-        // Most players have shared nothing, and needn't wait for a round to begin or end.
-        if (player.Get<OwnShots>().Serials.Count == 0) return;
-        ShotRound round = Current(player.Work);
-        foreach (SharedShot shot in round.ListedOf(player)) round.Shots.Move(shot, player.Account.Country);
+        // Current would also begin or end a round, which a player who signs in for the first time needn't wait for.
+        RankedShots shots = player.Work.Get<ShotRound>().Shots;
+        foreach (long shot in shots.Of(player.Serial)) shots.Move(player.Work.Get<SharedShot>(shot), player.Account.Country);
     }
 
     /// <summary>Whether the shot is in this round, or among the best of the last one.</summary>
-    public bool Has(long serial) => IsListed(serial) || Best.Contains(serial);
+    public bool Has(long serial) => Shots.All.ScoreOf(serial) > 0 || Best.Contains(serial);
 
     public SharedShot? Find(long serial) => Has(serial) ? Work.Get<SharedShot>(serial) : null;
 
     /// <param name="player">Who has shared the shot.</param>
     /// <param name="clip">The number that the player's client has given to it.</param>
-    public SharedShot? Find(Player player, long clip) => player.Get<OwnShots>().Serials.Select(Find).FirstOrDefault(shot => shot?.Clip == clip);
+    public SharedShot? Find(Player player, long clip) =>
+        Shots.Of(player.Serial).Concat(Best).Select(Work.Get<SharedShot>).FirstOrDefault(shot => shot.Player == player.Serial && shot.Clip == clip);
 
     /// <summary>If there are too many shots, the one with the fewest likes of real players is removed, and among equals the oldest.</summary>
     public void Add(SharedShot shot)
     {
-        if (shot.Recording == "" && Shots.OfPlayers is { Count: >= MostShots } others)
+        if (shot.Recording == "" && Shots.OfRealPlayers is { Count: >= MostShots } others)
         {
             int oldest = others.CountBefore(others[^1] with { Number = 0 });
             SharedShot removed = Work.Get<SharedShot>(others[oldest].Number);
@@ -108,17 +108,8 @@ public sealed class ShotRound : Kept
     /// <summary>Adds a shot to this round.</summary>
     internal void Enter(SharedShot shot)
     {
-        Player player = Work.PlayerOf(shot.Player);
-        shot.Country = Bot.Find(shot.Player)?.Country ?? player.Account.Country;
-        player.Get<OwnShots>().Serials.Add(shot.Number);
+        shot.Country = Bot.Find(shot.Player)?.Country ?? Work.PlayerOf(shot.Player).Account.Country;
         Shots.Place(shot);
-    }
-
-    /// <summary>Adds a shot to the best of the last round.</summary>
-    internal void EnterBest(SharedShot shot)
-    {
-        Work.PlayerOf(shot.Player).Get<OwnShots>().Serials.Add(shot.Number);
-        Best.Add(shot.Number);
     }
 
     /// <summary>Has a shot removed soon that is in no list any more. To remove its recording at once would double the time that sharing takes.</summary>
@@ -182,15 +173,9 @@ public sealed class ShotRound : Kept
     void Remove(SharedShot shot, RankedShots lists)
     {
         lists.Remove(shot);
-        Work.PlayerOf(shot.Player).Get<OwnShots>().Serials.Remove(shot.Number);
         Work.Remove(Work.Get<ShotRecord>(shot.Number));
         Work.Remove(shot);
     }
-
-    bool IsListed(long serial) => Shots.All.ScoreOf(serial) > 0;
-
-    /// <summary>The player's shots of this round.</summary>
-    SharedShot[] ListedOf(Player player) => [.. player.Get<OwnShots>().Serials.Where(IsListed).Select(shot => Work.Get<SharedShot>(shot))];
 
     void PlanRemoval(TimeSpan time)
     {
