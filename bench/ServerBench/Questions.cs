@@ -3,6 +3,7 @@ using Felthaven.Core.Data.Records;
 using Felthaven.Server.Cues;
 using Felthaven.Server.Cups;
 using Felthaven.Server.Friends;
+using Felthaven.Server.Shots;
 using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.ServerBench;
@@ -56,6 +57,9 @@ sealed class Questions(House house, Guest guest)
         ("A room's holder", static _ => new rq_stage_guild_info { stageIndex = Room }),
         ("The clubs in a room", static _ => new rq_stage_guildlist { stageIndex = Room }),
         ("Shared shots", static _ => new rq_share_shot_list { count = 20 }),
+        ("Shared shots: friends", static _ => new rq_share_shot_list { groupType = 1, count = 20 }),
+        ("Shared shots: the club", static _ => new rq_share_shot_list { groupType = 2, count = 20 }),
+        ("The best shots", static _ => new rq_best_shot_list()),
     ];
 
     /// <summary>Returns the milliseconds that each request takes: the mean of the best of several rounds.</summary>
@@ -70,6 +74,7 @@ sealed class Questions(House house, Guest guest)
         times["A cue made of its pieces"] = TimeFew(MakeCue);
         times["A club, founded and left"] = double.MaxValue;
         times["A deleted account"] = double.MaxValue;
+        await TimeShots(times);
         times["A login"] = double.MaxValue;
         times["Looking for an opponent"] = double.MaxValue;
         times["The end of a match"] = double.MaxValue;
@@ -115,6 +120,39 @@ sealed class Questions(House house, Guest guest)
         }
 
         guest.IsDeaf = false;
+    }
+
+    /// <summary>Times requests that would be refused if they were sent over and over: a player likes a shot once, and shares five a day.</summary>
+    async Task TimeShots(Dictionary<string, double> times)
+    {
+        const int Days = 7, SharesADay = 5;
+        List<long> shots = (await guest.Ask<rs_share_shot_list>(new rq_share_shot_list { count = 20 })).clipSerial;
+        // The country in which even a small town has many shots.
+        await guest.Ask<rs_set_location>(new rq_set_location { location = 1 });
+        times["Shared shots: the country"] = Enumerable.Range(0, Rounds).Min(_ => Time(static _ => new rq_share_shot_list { groupType = 3, count = 20 }));
+        List<byte> record = [100, 0, 0, 0, .. "BZh9"u8, .. new byte[8000]];
+        long clip = 0;
+        for (int day = 0; day < Days; day++)
+        {
+            house.Server.Do(work =>
+            {
+                work.PlayerOf(guest.Serial).Get<LikedShots>().Serials.Clear();
+                work.PlayerOf(guest.Serial).Get<SharePoints>().Shares = 0;
+            });
+            Best("Watching a shared shot", [.. shots.Select(static shot => new rq_play_share_shot { clipSerial = shot })]);
+            Best("Liking a shared shot", [.. shots.Select(static shot => new rq_share_shot_recommand { clipSerial = shot })]);
+            Best("Sharing a shot", [.. Enumerable.Range(0, SharesADay).Select(_ => new rq_shot_clip_share { shotClipId = ++clip, metaData = record })]);
+        }
+
+        void Best(string name, Request[] requests)
+        {
+            guest.IsDeaf = true;
+            double start = OwnTime.Now;
+            foreach (Request request in requests) guest.Tell(request);
+            double time = (OwnTime.Now - start) / requests.Length;
+            guest.IsDeaf = false;
+            times[name] = Math.Min(times.GetValueOrDefault(name, double.MaxValue), time);
+        }
     }
 
     double Time(Func<Guest, Request> make)

@@ -91,12 +91,12 @@ sealed class Town(House house) : IDisposable
                 guests[place].Take(ids);
             }
 
-            player.Account.Country = 1 + (place % Countries);
+            player.Account.Country = place < LeastShots ? 1 : 1 + (place % Countries);
             OrderBook.Run(work, $"money {player.Serial} gold 50000000");
             OrderBook.Run(work, $"level {player.Serial} 10");
             // Scattered, but the same in each run.
             OrderBook.Run(work, $"winnings {player.Serial} {10 * (1 + (place * 7919L % 50_021))} {10 * (place * 104_729L % 23)}");
-            if (place % PlayersOfShot == 0 || place < LeastShots) ShotRound.Current(work).Add(new() { Serial = work.NewSerial(), Player = player.Serial, Time = work.Now });
+            if (place % PlayersOfShot == 0 || place < LeastShots) Share(work, player, likes: place < LeastShots ? 1 : 0);
             if (place % PlayersOfClub == 0) club = Found(work, $"Club {place}", player, place);
             if (place % PlayersOfClub is not 0 and < Members) Join(club!, player, place);
         }
@@ -106,6 +106,17 @@ sealed class Town(House house) : IDisposable
     {
         club.Add(player);
         Earn(club, player, place);
+    }
+
+    /// <param name="work">The request that makes the town.</param>
+    /// <param name="player">Who shares the shot.</param>
+    /// <param name="likes">A shot without any would give way to later ones.</param>
+    static void Share(Work work, Player player, int likes)
+    {
+        SharedShot shot = work.Get<SharedShot>(work.NewSerial());
+        (shot.Player, shot.Time, shot.Likes) = (player.Serial, work.Now, likes);
+        work.Get<ShotRecord>(shot.Number).Content = new byte[8000];
+        ShotRound.Current(work).Add(shot);
     }
 
     static Club Found(Work work, string name, Player leader, int place)

@@ -102,6 +102,15 @@ public abstract class ServerTest : IDisposable
         return game;
     }
 
+    /// <summary>Signs in the player who has played on this device.</summary>
+    protected TestGame Recover(string device)
+    {
+        TestGame game = Connect();
+        game.Register(device, again: true);
+        game.SignIn();
+        return game;
+    }
+
     public void Dispose()
     {
         Server.Dispose();

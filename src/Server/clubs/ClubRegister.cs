@@ -61,11 +61,7 @@ public sealed class ClubRegister : Kept
     public int RankOf(Club club) => 1 + Ranking.CountBefore(new(club.Serial, ScoreOf(club)));
 
     /// <summary>A range of all clubs, the one with the most points first.</summary>
-    public IEnumerable<int> Ranked(int start, int count)
-    {
-        ScoreList ranking = Ranking;
-        return Enumerable.Range(start, Math.Clamp(ranking.Count - start, 0, count)).Select(place => (int)ranking[place].Number);
-    }
+    public IEnumerable<int> Ranked(int start, int count) => Ranking.Rows(start, count).Select(static row => (int)row.Number);
 
     /// <summary>Orders clubs by their points, the one with the most first.</summary>
     public IEnumerable<int> Rank(IEnumerable<long> clubs)

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Felthaven.Server.Keeping;
 
 /// <summary>
-/// Players or clubs by their scores, the highest first; of equal scores, the smaller number comes first. A list stays in memory, so that a rank
+/// Players, clubs or shots by their scores, the highest first; of equal scores, the smaller number comes first. A list stays in memory, so that a rank
 /// costs the same among a hundred players and among a hundred thousand.
 /// </summary>
 public sealed class ScoreList
@@ -21,6 +21,12 @@ public sealed class ScoreList
 
     /// <param name="place">From 0.</param>
     public Scored this[int place] => rows[place];
+
+    /// <summary>Returns the rows from this place on, or fewer if the list ends before.</summary>
+    public IEnumerable<Scored> Rows(int start, int count)
+    {
+        for (int place = Math.Max(start, 0); count > 0 && place < rows.Count; count--) yield return rows[place++];
+    }
 
     /// <summary>0 for a number that isn't in the list.</summary>
     public long ScoreOf(long number) => scores.GetValueOrDefault(number);

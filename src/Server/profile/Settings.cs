@@ -1,6 +1,7 @@
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Accounts;
 using Felthaven.Server.Rankings;
+using Felthaven.Server.Shots;
 
 namespace Felthaven.Server.Profile;
 
@@ -14,6 +15,7 @@ static class Settings
     {
         work.Player.Account.Country = work.Row<BS_COUNTRY_TABLE>(asked.location).index;
         RankingWeek.Now(work).Winners.Move(work.Player.Serial, RankingKind.Country, asked.location);
+        ShotRound.Move(work.Player);
         work.Answer(new rs_set_location { result = Done, location = asked.location });
     }
 

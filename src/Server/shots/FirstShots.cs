@@ -28,8 +28,8 @@ static partial class FirstShots
     /// <summary>Has bots share every second of these shots, in each game one after the other. The next round gets the rest.</summary>
     public static void Begin(ShotRound round)
     {
-        for (int i = round.Round % 2; i < all.Length; i += 2)
-            Share(round, i, round.Began.AddMinutes(round.Shots.Count(shot => shot.Game == all[i].Game) * MinutesBetween));
+        int[] shared = new int[Enum.GetValues<SharedGame>().Length];
+        for (int i = round.Round % 2; i < all.Length; i += 2) Share(round, i, round.Began.AddMinutes(shared[(int)all[i].Game]++ * MinutesBetween));
     }
 
     /// <summary>Shares this many shots at once, as if one had been shared in each of the last minutes.</summary>
@@ -74,7 +74,9 @@ static partial class FirstShots
     static void Share(ShotRound round, int place, DateTime time)
     {
         (string name, SharedGame game, long player, int badges) = all[place];
-        round.Shots.Add(new SharedShot { Serial = round.Work.NewSerial(), Player = player, Game = game, Badges = badges, Time = time, Recording = name });
+        SharedShot shot = round.Work.Get<SharedShot>(round.Work.NewSerial());
+        (shot.Player, shot.Game, shot.Badges, shot.Time, shot.Recording) = (player, game, badges, time, name);
+        round.Add(shot);
     }
 
     static (string, SharedGame, long, int) ReadName(string name)

@@ -37,17 +37,10 @@ static class Sharing
             SharePoints own = SharePoints.Of(work.Player);
             work.Player.Purse.Gold -= Features.SharePrices[own.Shares++];
             own.Points += PointsForShot + BitOperations.PopCount((uint)asked.symbolMask);
-            SharedShot shot = new()
-            {
-                Serial = work.NewSerial(),
-                Player = work.Player.Serial,
-                Clip = asked.shotClipId,
-                Game = (SharedGame)asked.clipType,
-                Badges = asked.symbolMask,
-                Time = work.Now,
-            };
+            SharedShot shot = work.Get<SharedShot>(work.NewSerial());
+            (shot.Player, shot.Clip, shot.Game, shot.Badges, shot.Time) = (work.Player.Serial, asked.shotClipId, (SharedGame)asked.clipType, asked.symbolMask, work.Now);
             ShotRound.Current(work).Add(shot);
-            work.Get<ShotRecord>(shot.Serial).Content = [.. asked.metaData];
+            work.Get<ShotRecord>(shot.Number).Content = [.. asked.metaData];
         }
 
         work.Answer(new rs_shot_clip_share { result = (int)result });
@@ -62,19 +55,18 @@ static class Sharing
         work.Answer(new rs_shot_clip_list { shotClipId = asked.shotClipId, clipStatus = [.. asked.shotClipId.Select(StatusOf)] });
 
         sbyte StatusOf(long clip) =>
-            Find(round.Best, work.Player, clip) is { } best ? round.HasWon(best) ? Winner : Best
-            : Find(round.Shots, work.Player, clip) != null ? Shared : Unknown;
+            round.Find(work.Player, clip) is not { } shot ? Unknown : !round.IsBest(shot) ? Shared : round.HasWon(shot) ? Winner : Best;
     }
 
     static Result Check(Work work, rq_shot_clip_share asked)
     {
         ShotRound round = ShotRound.Current(work);
+        SharedShot? before = round.Find(work.Player, asked.shotClipId);
         int shares = SharePoints.Of(work.Player).Shares;
         return !Enum.IsDefined((SharedGame)asked.clipType) || !IsRecord([.. asked.metaData]) ? Result.Unfit
             : asked.metaData.Count > LargestRecord ? Result.TooLarge
             : asked.symbolMask >> Badges != 0 || BitOperations.PopCount((uint)asked.symbolMask) > MostBadges ? Result.WrongBadges
-            : Find(round.Best, work.Player, asked.shotClipId) != null ? Result.IsBestShot
-            : Find(round.Shots, work.Player, asked.shotClipId) != null ? Result.SharedBefore
+            : before != null ? round.IsBest(before) ? Result.IsBestShot : Result.SharedBefore
             : shares >= Features.SharePrices.Length ? Result.NoShareLeft
             : work.Player.Purse.Gold < Features.SharePrices[shares] ? Result.CoinsShort
             : Result.Shared;
@@ -83,6 +75,4 @@ static class Sharing
     /// <summary>Looks only at the beginning; the clients that play a recording check all of it.</summary>
     static bool IsRecord(ReadOnlySpan<byte> content) =>
         content.Length > sizeof(int) && BinaryPrimitives.ReadInt32LittleEndian(content) is > 0 and <= LargestPlain && content[sizeof(int)..].StartsWith("BZh"u8);
-
-    static SharedShot? Find(List<SharedShot> shots, Player player, long clip) => shots.Find(shot => shot.Player == player.Serial && shot.Clip == clip);
 }

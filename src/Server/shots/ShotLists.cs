@@ -2,7 +2,6 @@ using Felthaven.Server.Accounts;
 using Felthaven.Server.Clubs;
 using Felthaven.Server.Friends;
 using Felthaven.Server.Profile;
-using Felthaven.Server.World;
 
 namespace Felthaven.Server.Shots;
 
@@ -22,15 +21,10 @@ static class ShotLists
     [Answers]
     public static void List(Work work, rq_share_shot_list asked)
     {
-        ShotRound round = ShotRound.Current(work);
-        Predicate<long> isInGroup = PlayersOf((Group)asked.groupType, work.Player);
-        (SharedShot Shot, int Likes)[] all =
-            [.. round.Visible.Where(shot => (int)shot.Game == asked.modeType && isInGroup(shot.Player)).Select(shot => (shot, round.LikesOf(shot)))];
-        var ranked = all.OrderByDescending(static one => one.Likes).ThenBy(static one => one.Shot.Serial);
-        // Former releases left the shots of deleted accounts in the round.
-        rs_share_shot_list page = Rows(work, ranked.Skip(asked.start).Take(Math.Min((int)asked.count, OnePage)).Where(one => FriendBook.Exists(work, one.Shot.Player)));
+        ScoreList ranked = ListOf(ShotRound.Current(work).Shots, (SharedGame)asked.modeType, (Group)asked.groupType, work.Player);
+        rs_share_shot_list page = Rows(work, ranked.Rows(asked.start, Math.Min((int)asked.count, OnePage)).Select(row => (work.Get<SharedShot>(row.Number), RankedShots.LikesOf(row))));
         (page.groupType, page.modeType, page.searchWord, page.start) = (asked.groupType, asked.modeType, asked.searchWord, asked.start);
-        (page.totalCount, page.maxRecommandedCount) = (all.Length, all.Select(static one => one.Likes).DefaultIfEmpty().Max());
+        (page.totalCount, page.maxRecommandedCount) = (ranked.Count, ranked.Count == 0 ? 0 : RankedShots.LikesOf(ranked[0]));
         work.Answer(page);
     }
 
@@ -39,7 +33,7 @@ static class ShotLists
     {
         const int Best = 2, Winner = 3;
         ShotRound round = ShotRound.Current(work);
-        SharedShot[] best = [.. round.Best.Where(shot => (int)shot.Game == asked.modeType && FriendBook.Exists(work, shot.Player))];
+        SharedShot[] best = [.. round.Best.Select(work.Get<SharedShot>).Where(shot => (int)shot.Game == asked.modeType && FriendBook.Exists(work, shot.Player))];
         rs_best_shot_list answer = Rows(work, best.Select(static shot => (shot, shot.Likes))).As<rs_best_shot_list>();
         answer.modeType = asked.modeType;
         answer.clipStatus = [.. best.Select(shot => round.HasWon(shot) ? Winner : Best)];
@@ -55,7 +49,7 @@ static class ShotLists
         {
             result = shot == null ? Unknown : 0,
             clipSerial = asked.clipSerial,
-            metaData = shot == null ? [] : [.. shot.Recording == "" ? work.Get<ShotRecord>(shot.Serial).Content : FirstShots.Read(work, shot.Recording)],
+            metaData = shot == null ? [] : [.. shot.Recording == "" ? work.Get<ShotRecord>(shot.Number).Content : FirstShots.Read(work, shot.Recording)],
         });
     }
 
@@ -65,25 +59,27 @@ static class ShotLists
         const int Unknown = 1, LikedBefore = 2, Own = 3;
         ShotRound round = ShotRound.Current(work);
         SharedShot? shot = round.Find(asked.clipSerial);
-        List<long> liked = work.Player.Get<LikedShots>().Serials;
-        int refusal = shot == null ? Unknown : shot.Player == work.Player.Serial ? Own : liked.Contains(shot.Serial) ? LikedBefore : 0;
+        LikedShots liked = work.Player.Get<LikedShots>();
+        int refusal = shot == null ? Unknown : shot.Player == work.Player.Serial ? Own : liked.Serials.Contains(shot.Number) ? LikedBefore : 0;
         if (refusal == 0)
         {
-            liked.RemoveAll(old => round.Find(old) == null);
-            liked.Add(shot!.Serial);
-            shot.Likes++;
+            liked.Add(round, shot!);
+            shot!.Likes++;
+            if (!round.IsBest(shot)) round.Shots.Place(shot);
         }
 
         work.Answer(new rs_share_shot_recommand { result = refusal, clipSerial = asked.clipSerial, recommandedCount = shot == null ? 0 : round.LikesOf(shot) });
     }
 
-    static Predicate<long> PlayersOf(Group group, Player player) => group switch
+    static ScoreList ListOf(RankedShots shots, SharedGame game, Group group, Player player) => group switch
     {
-        Group.All => static _ => true,
-        Group.Friends => player.Get<FriendBook>().All.Select(static friend => friend.Player).ToHashSet().Contains,
-        Group.Club => (player.Club?.Members ?? []).Select(static member => member.Player).ToHashSet().Contains,
-        Group.Country => sharer => (Bot.Find(sharer)?.Country ?? player.Work.PlayerOf(sharer).Account.Country) == player.Account.Country,
-        _ => static _ => false,
+        // Each new name would make a list that stays in memory.
+        _ when !Enum.IsDefined(game) => new([]),
+        Group.All => shots.Of(game),
+        Group.Friends => shots.Of(game, player.Get<FriendBook>().All.Select(static friend => friend.Player)),
+        Group.Club => shots.Of(game, (player.Club?.Members ?? []).Select(static member => member.Player)),
+        Group.Country => shots.Of(game, player.Account.Country),
+        _ => new([]),
     };
 
     static rs_share_shot_list Rows(Work work, IEnumerable<(SharedShot, int)> shots)
@@ -93,7 +89,7 @@ static class ShotLists
         {
             rs_user_info player = PlayerInfo.Of(work, shot.Player);
             Club? club = player.guildSerial == 0 ? null : work.Clubs.Find(player.guildSerial);
-            rows.clipSerial.Add(shot.Serial);
+            rows.clipSerial.Add(shot.Number);
             rows.userSerial.Add(shot.Player);
             rows.nickName.Add(player.nickname);
             rows.profile.Add(player.profile);
@@ -117,4 +113,14 @@ static class ShotLists
 public sealed class LikedShots : PlayerPart
 {
     public List<long> Serials { get; set; } = [];
+
+    /// <summary>The last round in which the player has liked a shot.</summary>
+    public int Round { get; set; }
+
+    internal void Add(ShotRound round, SharedShot shot)
+    {
+        if (Round != round.Round) Serials.RemoveAll(old => !round.Has(old));
+        Round = round.Round;
+        Serials.Add(shot.Number);
+    }
 }

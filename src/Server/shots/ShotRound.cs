@@ -1,15 +1,20 @@
+using Felthaven.Server.Accounts;
 using Felthaven.Server.Friends;
 using Felthaven.Server.Rankings;
+using Felthaven.Server.World;
 
 namespace Felthaven.Server.Shots;
 
 /// <summary>The week in which shots are shared and liked. At its end the best of each game are chosen, and all else begins anew.</summary>
-[KeptAs("ShotRound")]
+[KeptAs("ShotWeek")]
 public sealed class ShotRound : Kept
 {
     const int BestOfGame = 3, RemovedAtOnce = 20;
 
-    /// <summary>The most shots of real players in a round. There is a limit because the whole list is read and written with each like.</summary>
+    /// <summary>Shots whose likes of made-up players are counted in one step. At first there are fewer, so a small server needs no second one.</summary>
+    const int CountedAtOnce = 50;
+
+    /// <summary>The most shots of real players in a round. There is a limit because each recording takes up to 16 KB of the file.</summary>
     const int MostShots = 1000;
 
     /// <summary>From 1 on; 0 until somebody first asks for shots.</summary>
@@ -19,26 +24,27 @@ public sealed class ShotRound : Kept
 
     public DateTime Ends { get; set; }
 
-    public List<SharedShot> Shots { get; set; } = [];
+    /// <summary>Serials of the best shots of the last round. The first one of each game has won.</summary>
+    public List<long> Best { get; set; } = [];
 
-    /// <summary>The best shots of the last round. The first one of each game has won.</summary>
-    public List<SharedShot> Best { get; set; } = [];
+    internal RankedShots Shots => new(Work, Round);
 
-    /// <summary>Serials of shots from earlier rounds whose recordings haven't been removed yet.</summary>
-    public List<long> Outdated { get; set; } = [];
-
-    /// <summary>Shots that have appeared by now.</summary>
-    internal IEnumerable<SharedShot> Visible => Shots.Where(shot => shot.Time <= Work.Now);
+    /// <summary>Shots of the last round, and others that are to be removed.</summary>
+    RankedShots Outdated => new(Work, Round - 1);
 
     public static ShotRound Current(Work work)
     {
         ShotRound round = work.Get<ShotRound>();
-        round.PlanRest(Steps.Delay);
-        if (round.Round == 0) round.Begin(Seasons.WeekEnd(work.Now).AddDays(-14));
+        if (round.Round == 0 && !FormerRound.TakeOver(round)) round.Begin(Seasons.WeekEnd(work.Now).AddDays(-14));
         // A round that would go on beyond this week was begun while the machine's clock was ahead: it ends now.
-        if (work.Now < round.Ends && round.Ends <= Seasons.WeekEnd(work.Now).AddDays(1)) return round;
-        round.End(work.Now < round.Ends ? work.Now : round.Ends);
-        round.Begin(Seasons.WeekEnd(work.Now).AddDays(-7));
+        if (work.Now >= round.Ends || round.Ends > Seasons.WeekEnd(work.Now).AddDays(1))
+        {
+            round.End(work.Now < round.Ends ? work.Now : round.Ends);
+            round.Begin(Seasons.WeekEnd(work.Now).AddDays(-7));
+        }
+
+        round.CountLikes();
+        round.PlanRemoval(Steps.Delay);
         return round;
     }
 
@@ -53,67 +59,126 @@ public sealed class ShotRound : Kept
     [Order("has bots share this many more shots")]
     public static void ShareShots(Work work, int amount) => FirstShots.Share(Current(work), amount);
 
-    public SharedShot? Find(long serial) => Shots.Find(shot => shot.Serial == serial) ?? Best.Find(shot => shot.Serial == serial);
-
     /// <summary>Removes the shots of a player who deletes the account. One among the best of the last round stays there, but isn't shown.</summary>
     public static void Forget(Player player)
     {
         ShotRound round = Current(player.Work);
-        foreach (SharedShot shot in round.Shots.FindAll(shot => shot.Player == player.Serial)) round.Remove(shot);
+        foreach (long shot in round.Shots.Of(player.Serial).ToArray()) round.Remove(player.Work.Get<SharedShot>(shot), round.Shots);
     }
 
-    /// <summary>If there are too many shots, the one with the fewest likes is removed, and among equals the oldest.</summary>
+    /// <summary>Lists the shots of a player who has changed country among those of the new one.</summary>
+    public static void Move(Player player)
+    {
+        // Current would also begin or end a round, which a player who signs in for the first time needn't wait for.
+        RankedShots shots = player.Work.Get<ShotRound>().Shots;
+        foreach (long shot in shots.Of(player.Serial)) shots.Move(player.Work.Get<SharedShot>(shot), player.Account.Country);
+    }
+
+    /// <summary>Whether the shot is in this round, or among the best of the last one.</summary>
+    public bool Has(long serial) => Shots.All.ScoreOf(serial) > 0 || Best.Contains(serial);
+
+    public SharedShot? Find(long serial) => Has(serial) ? Work.Get<SharedShot>(serial) : null;
+
+    /// <param name="player">Who has shared the shot.</param>
+    /// <param name="clip">The number that the player's client has given to it.</param>
+    public SharedShot? Find(Player player, long clip) =>
+        Shots.Of(player.Serial).Concat(Best).Select(Work.Get<SharedShot>).FirstOrDefault(shot => shot.Player == player.Serial && shot.Clip == clip);
+
+    /// <summary>If there are too many shots, the one with the fewest likes of real players is removed, and among equals the oldest.</summary>
     public void Add(SharedShot shot)
     {
-        SharedShot[] others = [.. Shots.Where(static other => other.Recording == "")];
-        if (others.Length >= MostShots) Remove(others.MinBy(static other => (other.Likes, other.Serial))!);
-        Shots.Add(shot);
+        if (shot.Recording == "" && Shots.OfRealPlayers is { Count: >= MostShots } others)
+        {
+            int oldest = others.CountBefore(others[^1] with { Number = 0 });
+            SharedShot removed = Work.Get<SharedShot>(others[oldest].Number);
+            Shots.Remove(removed);
+            Discard(removed.Number);
+            PlanRemoval(Steps.Pause);
+        }
+
+        Enter(shot);
     }
 
-    public bool HasWon(SharedShot shot) => Best.Find(other => other.Game == shot.Game) == shot;
+    public bool IsBest(SharedShot shot) => Best.Contains(shot.Number);
 
-    public int LikesOf(SharedShot shot) => Best.Contains(shot) ? shot.Likes : shot.Likes + Applause(shot, Work.Now);
+    public bool HasWon(SharedShot shot) => Best.Find(other => Work.Get<SharedShot>(other).Game == shot.Game) == shot.Number;
 
-    /// <summary>Likes of made-up players. They come quickly while a shot is new, then more slowly.</summary>
-    static int Applause(SharedShot shot, DateTime now) => (int)(Math.Sqrt(Math.Max(0, (now - shot.Time).TotalHours)) * (1 + (shot.Serial % 5)));
+    public int LikesOf(SharedShot shot) => IsBest(shot) ? shot.Likes : shot.LikesAt(Work.Now);
+
+    /// <summary>Adds a shot to this round.</summary>
+    internal void Enter(SharedShot shot)
+    {
+        shot.Country = Bot.Find(shot.Player)?.Country ?? Work.PlayerOf(shot.Player).Account.Country;
+        Shots.Place(shot);
+    }
+
+    /// <summary>Has a shot removed soon that is in no list any more. To remove its recording at once would double the time that sharing takes.</summary>
+    internal void Discard(long shot) => Outdated.Await(shot);
 
     void Begin(DateTime now)
     {
         Round++;
         (Began, Ends) = (now, Seasons.WeekEnd(now));
         FirstShots.Begin(this);
+        PlanRemoval(Steps.Pause);
     }
 
     void End(DateTime now)
     {
-        SharedShot[] before = [.. Best, .. Shots];
-        foreach (SharedShot shot in Shots) shot.Likes += Applause(shot, now);
-        Best =
+        // The next round needs their lists. Only a server that ended soon after the last round has left something.
+        while (Outdated.All.Count > 0) RemoveSome();
+        foreach (long shot in Best) Remove(Work.Get<SharedShot>(shot), Outdated);
+        ScoreList all = Shots.All;
+        SharedShot[] best =
         [
-            .. Shots.Where(shot => shot.Time <= now).OrderByDescending(static shot => shot.Likes).ThenBy(static shot => shot.Serial)
+            .. all.Rows(0, all.Count).Select(row => Work.Get<SharedShot>(row.Number)).Where(shot => shot.Time <= now)
+                .OrderByDescending(shot => shot.LikesAt(now)).ThenBy(static shot => shot.Number)
                 .GroupBy(static shot => shot.Game).SelectMany(game => game.Where(shot => FriendBook.Exists(Work, shot.Player)).Take(BestOfGame)),
         ];
-        Shots = [];
-        Outdated.AddRange(before.Except(Best).Where(static shot => shot.Recording == "").Select(static shot => shot.Serial));
-        RemoveSome();
+        foreach (SharedShot shot in best)
+        {
+            shot.Likes = shot.LikesAt(now);
+            Shots.Remove(shot);
+        }
+
+        Best = [.. best.Select(static shot => shot.Number)];
     }
 
-    /// <summary>Removes the recordings of some former shots. There may be a thousand, which would keep players waiting.</summary>
+    /// <summary>Counts new likes of made-up players, so that each shot stands where its likes put it.</summary>
+    void CountLikes()
+    {
+        ScoreList all = Shots.All;
+        for (int count = 0; all.Count > 0 && all[^1].Score <= Work.Now.Ticks; count++)
+        {
+            if (count == CountedAtOnce)
+            {
+                Work.After(Steps.Pause, static later => Current(later), "likes");
+                return;
+            }
+
+            Shots.Place(Work.Get<SharedShot>(all[^1].Number));
+        }
+    }
+
+    /// <summary>Removes some shots of the last round. There may be a thousand, which would keep players waiting.</summary>
     void RemoveSome()
     {
-        foreach (long shot in Outdated.Take(RemovedAtOnce)) Work.Remove(Work.Get<ShotRecord>(shot));
-        Outdated.RemoveRange(0, Math.Min(RemovedAtOnce, Outdated.Count));
-        PlanRest(Steps.Pause);
+        ScoreList all = Outdated.All;
+        for (int count = 0; count < RemovedAtOnce && all.Count > 0; count++) Remove(Work.Get<SharedShot>(all[^1].Number), Outdated);
+        PlanRemoval(Steps.Pause);
     }
 
-    void PlanRest(TimeSpan time)
+    /// <param name="shot">Any shot, also one that is in no list.</param>
+    /// <param name="lists">Those of the shot's round.</param>
+    void Remove(SharedShot shot, RankedShots lists)
     {
-        if (Outdated.Count > 0) Work.After(time, static later => Current(later).RemoveSome(), "shots");
+        lists.Remove(shot);
+        Work.Remove(Work.Get<ShotRecord>(shot.Number));
+        Work.Remove(shot);
     }
 
-    void Remove(SharedShot shot)
+    void PlanRemoval(TimeSpan time)
     {
-        Shots.Remove(shot);
-        Work.Remove(Work.Get<ShotRecord>(shot.Serial));
+        if (Outdated.All.Count > 0) Work.After(time, static later => Current(later).RemoveSome(), "shots");
     }
 }

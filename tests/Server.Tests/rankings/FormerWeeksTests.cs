@@ -26,12 +26,4 @@ public class FormerWeeksTests : RankingTest
         Assert.Equal(players.Select(static player => player.AtTheEnd), games.Select(static game => game.Ask<rs_rb_confirm_weekresult>(new rq_rb_confirm_weekresult()).rewardInfo.ToArray()));
         Assert.Equal(players.Select(static player => player.League), games.Select(static game => game.Ask<rs_my_league_status>(new rq_my_league_status()).grade));
     }
-
-    TestGame Recover(string device)
-    {
-        TestGame game = Connect();
-        game.Register(device, again: true);
-        game.SignIn();
-        return game;
-    }
 }

@@ -68,9 +68,17 @@ public class SharedShotTests : ServerTest
         Share(ben, 7);
         long liked = Find(ben, anna.Serial).Serial, other = Find(anna, ben.Serial).Serial;
         Like(ben, liked);
+        // Meanwhile made-up players like both shots, which doesn't count.
+        Leap(24);
+        anna = Return(anna);
         Server.Do(static work =>
         {
-            for (int shot = 0; shot < 999; shot++) ShotRound.Current(work).Add(new() { Serial = work.NewSerial(), Player = 17 });
+            for (int i = 0; i < 999; i++)
+            {
+                SharedShot shot = work.Get<SharedShot>(work.NewSerial());
+                (shot.Player, shot.Time) = (17, work.Now);
+                ShotRound.Current(work).Add(shot);
+            }
         });
         Assert.Equal([0, 1], new[] { liked, other }.Select(serial => anna.Ask<rs_play_share_shot>(new rq_play_share_shot { clipSerial = serial }).result));
     }
@@ -99,6 +107,88 @@ public class SharedShotTests : ServerTest
             Assert.Equal((likes[0], first.totalCount, 10), (second.maxRecommandedCount, second.totalCount, second.start));
             Assert.True(first.totalCount > 300);
         }
+    }
+
+    [Fact]
+    public void A_shot_stands_where_the_likes_of_all_players_put_it()
+    {
+        const int Shots = 300;
+        TestGame anna = SignIn("Anna");
+        Server.Order($"shareshots {Shots}");
+        foreach (double hours in new[] { 0.5, 4, 40 })
+        {
+            Leap(hours);
+            anna = Return(anna);
+            // The server counts the likes of made-up players in steps. The first page is in order even before the last one.
+            int[] first = [.. Page(anna, All, EightBall, 0, 20).recommandedCount];
+            Assert.Equal(first.OrderDescending(), first);
+            Pass(10);
+            foreach ((long serial, int likes) in Everything(anna).Where(static (_, place) => place % 20 == 10))
+            {
+                // The second like is refused, and brings the exact number.
+                Assert.Equal([(0, likes + 1), (2, likes + 1)], new[] { Like(anna, serial), Like(anna, serial) });
+                Assert.Contains((serial, likes + 1), Everything(anna));
+            }
+
+            (long Serial, int Likes)[] all = Everything(anna);
+            Assert.InRange(all.Length, Shots / 3, Shots);
+            Assert.Equal(all.DistinctBy(static row => row.Serial).OrderByDescending(static row => row.Likes).ThenBy(static row => row.Serial), all);
+        }
+    }
+
+    [Fact]
+    public void Shots_follow_their_player_to_another_country_and_go_with_the_account()
+    {
+        TestGame anna = SignIn("Anna"), ben = SignIn("Ben");
+        foreach ((TestGame one, int country) in new[] { (anna, 69), (ben, 70) }) one.Ask(new rq_set_location { location = country });
+        Share(ben, 1);
+        Share(ben, 2);
+        int before = Page(anna, All, EightBall, 0).totalCount;
+        Assert.DoesNotContain(ben.Serial, Sharers(anna, Country, EightBall));
+        ben.Ask(new rq_set_location { location = 69 });
+        Assert.Equal(2, Sharers(anna, Country, EightBall).Count(player => player == ben.Serial));
+        anna.Ask(new rq_set_location { location = 70 });
+        Assert.DoesNotContain(ben.Serial, Sharers(anna, Country, EightBall));
+        ben.Ask(new rq_unregist_account());
+        Assert.Equal(before - 2, Page(anna, All, EightBall, 0).totalCount);
+        anna.Ask(new rq_set_location { location = 69 });
+        Assert.DoesNotContain(ben.Serial, Sharers(anna, Country, EightBall));
+    }
+
+    /// <summary>
+    /// The file is from the last release that stored all shots of a round in one object, and so are the expected lists. That release also had a shot
+    /// of a deleted account, and the recording of one from an earlier round.
+    /// </summary>
+    [Fact]
+    public void Shots_of_a_former_release_keep_their_likes_and_places()
+    {
+        // The moment at which the former server ended.
+        Leap(200.5);
+        Restart(() => File.Copy(Path.Combine(AppContext.BaseDirectory, "shots", "shots.db"), Database, overwrite: true));
+        TestGame anna = Recover("Anna's computer"), ben = Recover("Ben's computer"), carla = Recover("Carla's computer");
+        Assert.Equal(
+            [
+                "10064:32 10069:29 10079:28 10068:24 10067:18 10077:18 10066:12 10080:7 10065:6", "10074:30 10073:24 10078:21 10072:18 10071:12 10070:6 10075:5",
+                "10059:31 10058:25 10063:23 10062:18 10061:12 10081:11 10060:6", "10080:7", "", "10081:11", "10079:28 10077:18", "10078:21", "", "10079:28 10077:18", "10078:21", "",
+            ],
+            from list in (int[])[All, Friends, Club, Country] from game in (int[])[EightBall, NineBall, Carom] select Rows(Page(anna, list, game, 0, 20)));
+        Assert.Equal(
+            ["10052:107 10055:72 10044:63", "10053:130 10049:64 10048:51", "10034:64 10039:63 10038:51"],
+            new[] { EightBall, NineBall, Carom }.Select(game => Rows(anna.Ask<rs_best_shot_list>(new rq_best_shot_list { modeType = game }).As<rs_share_shot_list>())));
+        Assert.Equal([3, 0, 1, 1], anna.Ask<rs_shot_clip_list>(new rq_shot_clip_list { shotClipId = [1, 2, 7, 8] }).clipStatus);
+        Assert.Equal([(2, 28), (2, 7), (2, 18), (2, 18), (0, 29)], new[] { (anna, 10079), (ben, 10080), (ben, 10077), (carla, 10077), (carla, 10079) }.Select(static like => Like(like.Item1, like.Item2)));
+        foreach ((long serial, byte clip) in new[] { (10052L, (byte)1), (10079L, (byte)7) })
+            Assert.Equal([100, 0, 0, 0, .. "BZh9"u8, clip], carla.Ask<rs_play_share_shot>(new rq_play_share_shot { clipSerial = serial }).metaData);
+        Server.Order("endshots");
+        Pass(3);
+        Restart(() =>
+        {
+            // Of the ended round, only the best shots are left.
+            Assert.Equal([10078, 10079], ListKept().Where(static row => row.Kind == "ShotRecord").Select(static row => row.Number));
+            Assert.DoesNotContain(ListKept("scores"), static row => row.Kind.StartsWith("Shots 1", StringComparison.Ordinal));
+        });
+
+        static string Rows(rs_share_shot_list page) => string.Join(' ', page.clipSerial.Zip(page.recommandedCount, static (shot, likes) => $"{shot}:{likes}"));
     }
 
     [Fact]
@@ -162,6 +252,14 @@ public class SharedShotTests : ServerTest
 
     static rs_share_shot_list Page(TestGame player, int group, int game, int start, int count = 10) =>
         player.Ask<rs_share_shot_list>(new rq_share_shot_list { groupType = group, modeType = game, searchWord = "", start = start, count = (sbyte)count });
+
+    /// <summary>All rows of a list, page by page.</summary>
+    static (long Serial, int Likes)[] Everything(TestGame player)
+    {
+        List<(long, int)> rows = [];
+        while (Page(player, All, EightBall, rows.Count, 20) is { clipSerial.Count: > 0 } page) rows.AddRange(page.clipSerial.Zip(page.recommandedCount));
+        return [.. rows];
+    }
 
     static IEnumerable<long> Sharers(TestGame player, int group, int game) => Page(player, group, game, 0, 20).userSerial;
 
