@@ -140,12 +140,13 @@ sealed partial class MissedEnd : Answers
     }
 
     /// <summary>
-    /// After a won round the cup goes on. If the connection breaks before the lobby is open and the player misses the next round, the lobby says so.
+    /// A won match of a cup stays noted until the lobby opens. Before that the player may miss the next round, or close the game after the final without
+    /// having seen the prize.
     /// </summary>
     [Hears]
     void End(rs_pvp_result message)
     {
-        if (!Cup.GoesOn) SeeResult();
+        if (!Cup.IsPlayed || !NetData.Instant.isMySerialID(message.winnerSerial)) SeeResult();
     }
 
     [Hears] void EndRace(rs_race_result message) => SeeResult();

@@ -266,6 +266,24 @@ public sealed class CupTests : TogetherTest
     }
 
     [Fact]
+    public void A_player_who_wins_the_cup_and_closes_the_game_at_the_table_reads_about_the_prize_at_the_next_start()
+    {
+        Client anna = EnterLobby("Anna");
+        EnterCup(anna);
+        ReachFinal(anna);
+        Until("she plays the final", () => IsAtTable(anna), seconds: 30);
+        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        Until("she has won", () => anna.Ask(Seat.Winner) != 0);
+        foreach (bool reads in new[] { true, false })
+        {
+            WireOf(anna).Cut();
+            anna.Do(Seat.StartAgain);
+            ReachLobby(anna);
+            Assert.Equal(reads, anna.Ask(Seat.Reads, Say.YouWonTheCupWhile));
+        }
+    }
+
+    [Fact]
     public void A_player_who_minimises_the_window_at_the_end_of_a_round_and_loses_the_connection_reads_that_the_cup_is_over()
     {
         Client anna = EnterLobby("Anna");
@@ -307,6 +325,11 @@ public sealed class CupTests : TogetherTest
         Until("she has won the cup", () => anna.Ask(Seat.Reads, Say.WinsTheCup), seconds: 15);
         Assert.Equal(ben.Ask(Seat.Account), anna.Ask(Opponent));
         Assert.True(anna.Ask(Seat.Reads, Say.YourOpponentLeftTheMatch));
+        // She has seen it, so the next start doesn't tell her again.
+        WireOf(anna).Cut();
+        anna.Do(Seat.StartAgain);
+        ReachLobby(anna);
+        Assert.True(anna.Ask(Seat.IsHome));
     }
 
     [Fact]
