@@ -248,6 +248,30 @@ public sealed class CupTests : TogetherTest
     }
 
     [Fact]
+    public void A_player_who_returns_on_the_way_to_the_table_just_as_the_round_is_won_stays_in_the_cup()
+    {
+        Client anna = EnterLobby("Anna");
+        OpenAllRooms("opponent computer 2");
+        long gold = GoldOf(anna);
+        anna.Do(static () => NetworkSession.Instant.On_rq_stage_event_list());
+        Run(0.5);
+        anna.Do(Seat.EnterRoom, TownCup);
+        Until("the fee is paid", () => anna.Ask(Coins) < gold, seconds: 40);
+        Run(0.5);
+        WireOf(anna).Cut();
+        ComeBack(anna);
+        bool isDescribed = false;
+        WireOf(anna).Listener = message => isDescribed |= message is rs_pvp_rejoin_match;
+        Until("the server describes the match", () => isDescribed);
+        // With a minimised window, the game handles all messages at once when the player comes back, before the table is there.
+        anna.Do(Seat.GoAway);
+        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        Run(1);
+        anna.Do(Seat.ComeBack, 0.0);
+        Until("she waits for the next round", () => anna.Ask(Waits));
+    }
+
+    [Fact]
     public void A_player_who_wins_the_cup_and_loses_the_connection_at_the_table_still_sees_the_celebration()
     {
         Client anna = EnterLobby("Anna");
