@@ -295,6 +295,27 @@ public sealed class RaceTests : TogetherTest
     static bool Waits() => NotifyDisplayUI.Instant!.Object.Named("Penalty")!.Active;
 
     [Fact]
+    public void A_racer_who_returns_just_as_the_race_ends_sees_the_result()
+    {
+        Client anna = EnterRace(NineBall, NineRace);
+        long account = anna.Ask(Seat.Account);
+        Wire wire = WireOf(anna);
+        wire.Cut();
+        anna.Do(Seat.StartAgain);
+        Until("the game is set up", () => anna.Ask(Seat.Scene) == "SplashScene");
+        anna.Do(Seat.LoadTables);
+        bool isDescribed = false;
+        wire.Listener = message => isDescribed |= message is rs_pvp_rejoin_match;
+        Until("the server describes the race", () => isDescribed);
+        // With a minimised window, the game handles all messages at once when the player comes back, before the table is there.
+        anna.Do(Seat.GoAway);
+        Server.Order($"wins {account}");
+        Run(1);
+        anna.Do(Seat.ComeBack, 0.0);
+        Until("she sees the result", () => anna.Ask(SeesResult));
+    }
+
+    [Fact]
     public void A_racer_stays_in_the_race_when_another_one_leaves_before_the_start()
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
