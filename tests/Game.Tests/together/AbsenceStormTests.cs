@@ -29,6 +29,9 @@ public sealed class AbsenceStormTests : LiveMatchTest
         (Say.LeaveTheCup, "q"),
     ];
 
+    /// <summary>The last box on this player's screen. Each client's copy of the code has its own.</summary>
+    static GenericPopup? seen;
+
     readonly List<string> story = [];
     Random chance = new(0);
 
@@ -272,7 +275,9 @@ public sealed class AbsenceStormTests : LiveMatchTest
         if (Seat.Scene() == "SplashScene" && Document.Instant.Table.FindData<BS_GAMETABLE>(EightBall) == null) Seat.LoadTables();
         else if (BackButtonManager.Verify && BackButtonManager.Instant.GlobalPopups is [.., { } box])
         {
-            if (how.Chance % 4 == 0) Seat.Hand.PressAt(Hand.OnScreen(box.ConfirmButton.On ? box.ConfirmButton : box.AcceptButton));
+            // Players read a box before they close it.
+            if (box == seen && how.Chance % 4 == 0) Seat.Hand.PressAt(Hand.OnScreen(box.ConfirmButton.On ? box.ConfirmButton : box.AcceptButton));
+            seen = box;
         }
         else if (Seat.Hand.Find("Go on") != null) Seat.Hand.Press("Go on");
         else if (Seat.CanStrike() && Seat.HasTurn())
@@ -332,9 +337,10 @@ public sealed class AbsenceStormTests : LiveMatchTest
 
         public Dictionary<long, Played> Matches { get; } = [];
 
-        /// <summary>Whether the player is in the lobby, and no match is sought, played or just over.</summary>
+        /// <summary>Whether the player is in the lobby with no box to read, and no match is sought, played or just over.</summary>
         public bool IsDone => !IsSeated && !IsAway && client.Ask(Seat.IsPlaying) && client.Ask(static () =>
-            Seat.Scene() == "LobbyScene2" && UIControllerManager.Instant is { isReady: true } && UIControllerManager.Find("Matching1v1") is not { IsActive: true });
+            Seat.Scene() == "LobbyScene2" && UIControllerManager.Instant is { isReady: true } && BackButtonManager.Instant.GlobalPopups.Count == 0
+            && UIControllerManager.Find("Matching1v1") is not { IsActive: true });
 
         public void Begin(long gold)
         {
