@@ -20,6 +20,7 @@ sealed partial class MissedEnd : Answers
         /// <summary>The player waits between two rounds of a cup. Closing the game there means leaving the cup.</summary>
         CupRound,
         NeverBegan,
+        RaceNeverBegan,
 
         /// <summary>The server has ended the match, and nobody has won.</summary>
         CalledOff,
@@ -62,7 +63,7 @@ sealed partial class MissedEnd : Answers
             Last.Match or Last.CupMatch => Texts.Get(Say.YourLastMatchEndedWhile),
             Last.Race => Texts.Get(Say.YourLastRaceEndedWhile),
             Last.CupRound => Texts.Get(Say.YouClosedTheGameDuringACup),
-            Last.NeverBegan => Texts.Get(Say.YourLastMatchCouldntBegin),
+            Last.NeverBegan or Last.RaceNeverBegan => Texts.Get(Say.YourLastMatchCouldntBegin),
             Last.CalledOff => Texts.Get(Say.YourMatchEndedWithAFault),
             Last.CupCalledOff => Texts.Get(Say.YourCupEndedWithAFault),
             Last.Won => Texts.Get(Say.YouWonYourLastMatchWhile),
@@ -90,7 +91,7 @@ sealed partial class MissedEnd : Answers
     /// </summary>
     public static void ComeToTable()
     {
-        if (Remembered == Last.None && !MatchHelper.isRaceMatch()) Remembered = Last.NeverBegan;
+        if (Remembered == Last.None) Remembered = MatchHelper.isRaceMatch() ? Last.RaceNeverBegan : Last.NeverBegan;
     }
 
     [Hears] void Begin(rs_pvp_start message) => Remembered = MatchHelper.isRaceMatch() || MatchHelper.isClubRaceMatch() ? Last.Race : Begun;
@@ -98,7 +99,7 @@ sealed partial class MissedEnd : Answers
     [Hears]
     void CallOff(rs_pvp_called_off message) => Tell(Remembered switch
     {
-        Last.None or Last.NeverBegan => Last.NeverBegan,
+        Last.None or Last.NeverBegan or Last.RaceNeverBegan => Last.NeverBegan,
         Last.CupRound => Last.CupCalledOff,
         _ => Last.CalledOff,
     });
@@ -122,6 +123,7 @@ sealed partial class MissedEnd : Answers
     void Lose(rs_pvp_lost_away message)
     {
         if (Remembered == Last.NeverBegan) Tell(Last.Match);
+        if (Remembered == Last.RaceNeverBegan) Tell(Last.Race);
     }
 
     /// <summary>
@@ -143,12 +145,13 @@ sealed partial class MissedEnd : Answers
     }
 
     /// <summary>
-    /// After a won round the cup goes on. If the connection breaks before the lobby is open and the player misses the next round, the lobby says so.
+    /// A won match of a cup stays noted until the lobby opens. Before that the player may miss the next round, or close the game after the final without
+    /// having seen the prize.
     /// </summary>
     [Hears]
     void End(rs_pvp_result message)
     {
-        if (!Cup.GoesOn) SeeResult();
+        if (!Cup.IsPlayed || !NetData.Instant.isMySerialID(message.winnerSerial)) SeeResult();
     }
 
     [Hears] void EndRace(rs_race_result message) => SeeResult();

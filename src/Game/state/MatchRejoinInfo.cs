@@ -45,6 +45,9 @@ public sealed class MatchRejoinInfo
     /// <summary>The frame's winner and how it ended, if that happened while this table was being set up.</summary>
     public (long Winner, int Reason)? end { get; set; }
 
+    /// <summary>The result of a race that ended while this table was being set up.</summary>
+    public rs_race_result? raceResult { get; set; }
+
     /// <summary>Whether a character forgives a foul in this turn.</summary>
     public bool isGuarded { get; set; }
 }

@@ -45,6 +45,8 @@ public sealed partial class NetData
 
     [Hears] void OnResult(rs_pvp_result message) => matchRejoin?.end = (message.winnerSerial, message.result);
 
+    [Hears] void OnRaceEnd(rs_race_result message) => matchRejoin?.raceResult = message;
+
     [Hears] void OnNextFrame(rs_pvp_rematch message) => matchRejoin?.end = (message.winnerSerial, message.result);
 
     [Hears] void OnTurn(rs_pvp_turn_start message) => matchRejoin?.hasTurn = true;

@@ -119,7 +119,7 @@ public sealed partial class GameScene
     /// <summary>
     /// Acts on messages that may have come before this scene could listen: the match was closed or called off, or is being resumed.
     /// </summary>
-    static void WatchMatch()
+    void WatchMatch()
     {
         MatchInfo info = NetData.Instant.matchInfo;
         // Once the match has begun or has a result, the lobby tells the player that the opponent has left.
@@ -145,6 +145,8 @@ public sealed partial class GameScene
         // This shot was played while the table was still being set up.
         if (rejoin.shotProtocol is { } shot) Play(shot);
         // Otherwise the player would sit at a table where nothing happens any more, and miss the next frame.
-        if (rejoin.end is { } end && InGameResultUI.Instant is not { On: true }) InGameUI.Instant?.ShowGameNormalResult(NetData.Instant.isMySerialID(end.Winner), end.Reason);
+        if (InGameResultUI.Instant is { On: true }) return;
+        if (rejoin.raceResult is { } result) OnRaceResult(result);
+        if (rejoin.end is { } end) InGameUI.Instant?.ShowGameNormalResult(NetData.Instant.isMySerialID(end.Winner), end.Reason);
     }
 }

@@ -12,6 +12,9 @@ static class Absence
     public static void Return(Work work, rq_enter_foreground _)
     {
         work.Afterwards(() => work.Client!.IsAway = false);
-        if (work.Client!.Account != 0) MatchTime.Remind(work.Player);
+        if (work.Client!.Account == 0) return;
+        MatchTime.Remind(work.Player);
+        // If a match was called off meanwhile, the client has the message now.
+        work.Player.Get<MatchStatus>().IsCalledOff = false;
     }
 }

@@ -77,7 +77,8 @@ static class Ending
         foreach (Seat seat in match.Seats)
         {
             if (seat.IsHere) match.Work.Tell(seat.Player, new rs_pvp_called_off());
-            else match.Work.PlayerOf(seat.Player).Get<MatchStatus>().IsCalledOff = true;
+            // The message may be lost on a dead connection. A client that was only minimised reads it, and says that it is back.
+            if (!seat.IsHere || (seat.IsPerson && MatchClock.IsSilent(match, seat))) match.Work.PlayerOf(seat.Player).Get<MatchStatus>().IsCalledOff = true;
         }
 
         Leavetaking.Clear(match);

@@ -33,9 +33,11 @@ static class LostConnections
         else Entrants.Miss(work.Player);
         MatchStatus status = work.Player.Get<MatchStatus>();
         if (status.IsCalledOff) work.Answer(new rs_pvp_called_off());
+        status.HasLost &= !status.IsCalledOff;
+        status.IsCalledOff = false;
+        // A win or a defeat is sent at each login until the next match: the connection may break again before the client hears it.
         if (status.HasWon) work.Answer(new rs_pvp_won_away());
-        if (status is { HasLost: true, IsCalledOff: false }) work.Answer(new rs_pvp_lost_away());
-        status.IsCalledOff = status.HasWon = status.HasLost = false;
+        if (status.HasLost) work.Answer(new rs_pvp_lost_away());
         if (work.Player.Match == null && work.Player.Cup is { } next) Entrants.Expect(next, work.Player);
         work.Answer(new rs_pvp_rejoinable_match { stageIndex = work.Player.Match is { HasBegun: true } running ? running.Room : 0 });
     }

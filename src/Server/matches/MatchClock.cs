@@ -30,10 +30,10 @@ static class MatchClock
     }
 
     /// <summary>A client sends something every few seconds in a match. If it is silent, its window is minimised or the connection lost.</summary>
-    static bool IsDriverHere(Match match)
+    public static bool IsSilent(Match match, Seat seat)
     {
         const int Silence = 12;
-        return match.Work.Server.Clients.Of(match.Seats[match.Driver].Player) is { IsAway: false, SilentRounds: < Silence };
+        return match.Work.Server.Clients.Of(seat.Player) is not { IsAway: false, SilentRounds: < Silence };
     }
 
     static void Stop(Match match)
@@ -61,8 +61,8 @@ static class MatchClock
                 }
 
                 break;
-            case MatchPhase.Aiming when match.ShootingSeat.Kind == SeatKind.Computer && !IsDriverHere(match): Turns.AwaitDriver(match); break;
-            case MatchPhase.Rolling when !match.IsAwaited && match.IsAgainstComputer && !IsDriverHere(match): Shots.WaitForTables(match); break;
+            case MatchPhase.Aiming when match.ShootingSeat.Kind == SeatKind.Computer && IsSilent(match, match.Seats[match.Driver]): Turns.AwaitDriver(match); break;
+            case MatchPhase.Rolling when !match.IsAwaited && match.IsAgainstComputer && IsSilent(match, match.Seats[match.Driver]): Shots.WaitForTables(match); break;
             case MatchPhase.Aiming:
                 MatchTime.Stop(match);
                 Turns.TimeOut(match);

@@ -17,12 +17,12 @@ public sealed class MatchStatus : PlayerPart
     public bool IsCalledOff { get; set; }
 
     /// <summary>
-    /// The player won the last match. Told at the next login, since the connection may have been dead without anybody noticing; the client ignores it if
-    /// it has shown the result.
+    /// The player won the last match. Told at each login until the next match, since the connection may have been dead without anybody noticing; the
+    /// client ignores it if it has shown the result.
     /// </summary>
     [KeptAs("HasWonAway")] public bool HasWon { get; set; }
 
-    /// <summary>The player has lost the last match. Sent at the next login, like a win.</summary>
+    /// <summary>The player has lost the last match. Sent at each login, like a win.</summary>
     public bool HasLost { get; set; }
 
     /// <summary>The last opponent never came to the table. The next one is a computer player, which always comes.</summary>

@@ -56,7 +56,8 @@ static class RaceEnd
                 Ending.Reward(player, room, place == 0 ? prize : null);
             }
 
-            if (place == 0) player.Get<MatchStatus>().HasWon = true;
+            MatchStatus status = player.Get<MatchStatus>();
+            (status.HasWon, status.HasLost) = (place == 0, place != 0);
             table.Tell(new rs_race_result { winnerSerial = winner, secondSerial = second });
             Leavetaking.GetUp(table, 0);
             race.Work.Remove(table);

@@ -26,7 +26,11 @@ public sealed class AbsenceStormTests : LiveMatchTest
         (Say.YouWonYourLastMatchWhile, "w"), (Say.YouWonTheCupWhile, "w"),
         (Say.YourLastMatchEndedWhile, "l"), (Say.YourLastRaceEndedWhile, "l"), (Say.YouClosedTheGameDuringACup, "l"), (Say.YouWerentThereForYourNextMatch, "l"),
         (Say.YourLastMatchCouldntBegin, "r"), (Say.YourMatchEndedWithAFault, "r"), (Say.YourCupEndedWithAFault, "r"), (Say.YourOpponentLeftBeforeTheBreak, "r"),
+        (Say.LeaveTheCup, "q"),
     ];
+
+    /// <summary>The last box on this player's screen. Each client's copy of the code has its own.</summary>
+    static GenericPopup? seen;
 
     readonly List<string> story = [];
     Random chance = new(0);
@@ -239,8 +243,7 @@ public sealed class AbsenceStormTests : LiveMatchTest
             if (!isDown) Server.Do(work => NoteMatch(work, one));
             if (one.IsAway) continue;
             string act = one.Client.Ask(Act, (chance.Next(), one.Read.Count > 0 || now > 200));
-            one.IsFresh |= one.Client.Ask(Seat.Winner) == 0;
-            if (act != one.Last && act != "" && (one.IsFresh || act[0] is not ('W' or 'L'))) one.Hear(act, Tell);
+            if (act != one.Last && act != "") one.Hear(act, Tell);
             one.Last = act;
         }
     }
@@ -272,7 +275,9 @@ public sealed class AbsenceStormTests : LiveMatchTest
         if (Seat.Scene() == "SplashScene" && Document.Instant.Table.FindData<BS_GAMETABLE>(EightBall) == null) Seat.LoadTables();
         else if (BackButtonManager.Verify && BackButtonManager.Instant.GlobalPopups is [.., { } box])
         {
-            if (how.Chance % 4 == 0) Seat.Hand.PressAt(Hand.OnScreen(box.ConfirmButton.On ? box.ConfirmButton : box.AcceptButton));
+            // Players read a box before they close it.
+            if (box == seen && how.Chance % 4 == 0) Seat.Hand.PressAt(Hand.OnScreen(box.ConfirmButton.On ? box.ConfirmButton : box.AcceptButton));
+            seen = box;
         }
         else if (Seat.Hand.Find("Go on") != null) Seat.Hand.Press("Go on");
         else if (Seat.CanStrike() && Seat.HasTurn())
@@ -299,13 +304,13 @@ public sealed class AbsenceStormTests : LiveMatchTest
         foreach ((string key, string end) in boxes)
             if (Seat.Reads(key)) return end;
         GlobalGameData game = GlobalGameData.Instant;
-        bool hasWon = game.winSerialID == Seat.Account();
-        if (game.matchType == MatchType.Race) return InGameResultUI.Instant is { On: true } ? "L" : "";
+        bool hasWon = game.winSerialID == Seat.Account(), tableShowsIt = InGameResultUI.Instant is { On: true };
+        if (game.matchType == MatchType.Race) return tableShowsIt ? "L" : "";
         // Only the last round of a cup has a prize.
-        if (game.matchType == MatchType.Tournament) return Seat.Reads(Say.WinsTheCup) && hasWon ? "W" : Seat.Winner() != 0 && !hasWon ? "L" : "";
-        bool isShown = UIControllerManager.Find("Matching1v1") is { IsActive: true }
-            && Matching1v1Model.Instant.CurrMatchState == Matching1v1Model.MatchState.Replay;
-        if (!isShown && (Seat.Winner() == 0 || game.matchType == MatchType.AllIn)) return "";
+        if (game.matchType == MatchType.Tournament) return Seat.Reads(Say.WinsTheCup) && hasWon ? "W" : tableShowsIt && !hasWon ? "L" : "";
+        bool lobbyShowsIt = UIControllerManager.Find("Matching1v1") is { IsActive: true } && Matching1v1Model.Instant.CurrMatchState == Matching1v1Model.MatchState.Replay;
+        // The table also shows the frames of a series.
+        if (!lobbyShowsIt && (!tableShowsIt || game.matchType == MatchType.AllIn)) return "";
         return hasWon ? $"W{NetData.Instant.matchInfo.forfeitPrize ?? NetData.Instant.MatchPrize}" : "L";
     }
 
@@ -323,27 +328,24 @@ public sealed class AbsenceStormTests : LiveMatchTest
 
         public bool IsAway { get; private set; }
 
-        /// <summary>Whether the game has forgotten the result of the match before.</summary>
-        public bool IsFresh { get; set; }
-
         public bool IsSeated { get; set; }
 
         public string Last { get; set; } = "";
 
-        /// <summary>How matches have ended, as the player has read it: won, lost or refunded; small letters for what the lobby shows later.</summary>
+        /// <summary>How matches have ended, as the player has read it: won, lost or refunded; small letters for what the lobby shows later, q for leaving.</summary>
         public List<string> Read { get; } = [];
 
         public Dictionary<long, Played> Matches { get; } = [];
 
-        /// <summary>Whether the player is in the lobby, and no match is sought, played or just over.</summary>
+        /// <summary>Whether the player is in the lobby with no box to read, and no match is sought, played or just over.</summary>
         public bool IsDone => !IsSeated && !IsAway && client.Ask(Seat.IsPlaying) && client.Ask(static () =>
-            Seat.Scene() == "LobbyScene2" && UIControllerManager.Instant is { isReady: true } && UIControllerManager.Find("Matching1v1") is not { IsActive: true });
+            Seat.Scene() == "LobbyScene2" && UIControllerManager.Instant is { isReady: true } && BackButtonManager.Instant.GlobalPopups.Count == 0
+            && UIControllerManager.Find("Matching1v1") is not { IsActive: true });
 
         public void Begin(long gold)
         {
             Gold = gold;
             Last = client.Ask(ReadEnd);
-            IsFresh = client.Ask(Seat.Winner) == 0;
             Read.Clear();
             Matches.Clear();
         }

@@ -248,6 +248,30 @@ public sealed class CupTests : TogetherTest
     }
 
     [Fact]
+    public void A_player_who_returns_on_the_way_to_the_table_just_as_the_round_is_won_stays_in_the_cup()
+    {
+        Client anna = EnterLobby("Anna");
+        OpenAllRooms("opponent computer 2");
+        long gold = GoldOf(anna);
+        anna.Do(static () => NetworkSession.Instant.On_rq_stage_event_list());
+        Run(0.5);
+        anna.Do(Seat.EnterRoom, TownCup);
+        Until("the fee is paid", () => anna.Ask(Coins) < gold, seconds: 40);
+        Run(0.5);
+        WireOf(anna).Cut();
+        ComeBack(anna);
+        bool isDescribed = false;
+        WireOf(anna).Listener = message => isDescribed |= message is rs_pvp_rejoin_match;
+        Until("the server describes the match", () => isDescribed);
+        // With a minimised window, the game handles all messages at once when the player comes back, before the table is there.
+        anna.Do(Seat.GoAway);
+        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        Run(1);
+        anna.Do(Seat.ComeBack, 0.0);
+        Until("she waits for the next round", () => anna.Ask(Waits));
+    }
+
+    [Fact]
     public void A_player_who_wins_the_cup_and_loses_the_connection_at_the_table_still_sees_the_celebration()
     {
         Client anna = EnterLobby("Anna");
@@ -300,6 +324,24 @@ public sealed class CupTests : TogetherTest
     }
 
     [Fact]
+    public void A_player_who_wins_the_cup_and_closes_the_game_at_the_table_reads_about_the_prize_at_the_next_start()
+    {
+        Client anna = EnterLobby("Anna");
+        EnterCup(anna);
+        ReachFinal(anna);
+        Until("she plays the final", () => IsAtTable(anna), seconds: 30);
+        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        Until("she has won", () => anna.Ask(Seat.Winner) != 0);
+        foreach (bool reads in new[] { true, false })
+        {
+            WireOf(anna).Cut();
+            anna.Do(Seat.StartAgain);
+            ReachLobby(anna);
+            Assert.Equal(reads, anna.Ask(Seat.Reads, Say.YouWonTheCupWhile));
+        }
+    }
+
+    [Fact]
     public void A_player_who_minimises_the_window_at_the_end_of_a_round_and_loses_the_connection_reads_that_the_cup_is_over()
     {
         Client anna = EnterLobby("Anna");
@@ -345,6 +387,11 @@ public sealed class CupTests : TogetherTest
         Until("she has won the cup", () => anna.Ask(Seat.Reads, Say.WinsTheCup), seconds: 15);
         Assert.Equal(ben.Ask(Seat.Account), anna.Ask(Opponent));
         Assert.True(anna.Ask(Seat.Reads, Say.YourOpponentLeftTheMatch));
+        // She has seen it, so the next start doesn't tell her again.
+        WireOf(anna).Cut();
+        anna.Do(Seat.StartAgain);
+        ReachLobby(anna);
+        Assert.True(anna.Ask(Seat.IsHome));
     }
 
     [Fact]

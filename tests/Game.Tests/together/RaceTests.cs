@@ -294,6 +294,49 @@ public sealed class RaceTests : TogetherTest
 
     static bool Waits() => NotifyDisplayUI.Instant!.Object.Named("Penalty")!.Active;
 
+    [Theory, InlineData(true, Say.YourLastRaceEndedWhile), InlineData(false, Say.YourLastMatchCouldntBegin)]
+    public void A_racer_who_loses_the_connection_before_hearing_of_the_start_reads_what_became_of_the_race(bool begins, string reads)
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        OpenAllRooms($"race {NineBall} {NineRace} 2");
+        foreach (Client one in new[] { anna, ben }) one.Do(Seat.EnterRoom, NineRace);
+        Until("Anna is ready", () => WireOf(anna).Asked.Contains("rq_pvp_ready"), seconds: 30);
+        RoundTrip();
+        // The race begins when both have reported that their tables are there.
+        WireOf(anna).IsHeld = !begins;
+        Until("Ben has a table", () => ben.Ask(Seat.Scene) == "GameScene", seconds: 30);
+        WireOf(ben).IsMute = true;
+        if (begins) Until("Anna may shoot", () => anna.Ask(Seat.CanStrike), seconds: 30);
+        else RoundTrip();
+        WireOf(ben).Cut();
+        WireOf(ben).IsMute = false;
+        if (begins) Server.Order($"wins {anna.Ask(Seat.Account)}");
+        ben.Do(Seat.StartAgain);
+        ReachLobby(ben);
+        Assert.True(ben.Ask(Seat.Reads, reads));
+    }
+
+    [Fact]
+    public void A_racer_who_returns_just_as_the_race_ends_sees_the_result()
+    {
+        Client anna = EnterRace(NineBall, NineRace);
+        long account = anna.Ask(Seat.Account);
+        Wire wire = WireOf(anna);
+        wire.Cut();
+        anna.Do(Seat.StartAgain);
+        Until("the game is set up", () => anna.Ask(Seat.Scene) == "SplashScene");
+        anna.Do(Seat.LoadTables);
+        bool isDescribed = false;
+        wire.Listener = message => isDescribed |= message is rs_pvp_rejoin_match;
+        Until("the server describes the race", () => isDescribed);
+        // With a minimised window, the game handles all messages at once when the player comes back, before the table is there.
+        anna.Do(Seat.GoAway);
+        Server.Order($"wins {account}");
+        Run(1);
+        anna.Do(Seat.ComeBack, 0.0);
+        Until("she sees the result", () => anna.Ask(SeesResult));
+    }
+
     [Fact]
     public void A_racer_stays_in_the_race_when_another_one_leaves_before_the_start()
     {

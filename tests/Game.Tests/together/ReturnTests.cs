@@ -268,6 +268,26 @@ public sealed class ReturnTests : LiveMatchTest
     }
 
     [Fact]
+    public void A_player_whose_connection_breaks_again_at_the_login_still_reads_about_the_win()
+    {
+        (Client shooter, Client watcher) = SitDown();
+        Wire wire = WireOf(watcher);
+        wire.Cut();
+        shooter.Do(static () => NetworkSession.Instant.On_rq_pvp_leave());
+        Run(0.5);
+        wire.Listener = message => wire.IsMute |= message is rs_pvp_won_away;
+        watcher.Do(Seat.StartAgain);
+        Until("the game is set up", () => watcher.Ask(Seat.Scene) == "SplashScene");
+        watcher.Do(Seat.LoadTables);
+        Until("the server has told him", () => wire.IsMute);
+        (wire.Listener, wire.IsMute) = (null, false);
+        wire.Cut();
+        watcher.Do(Seat.StartAgain);
+        ReachLobby(watcher);
+        Assert.True(watcher.Ask(Seat.Reads, Say.YouWonYourLastMatchWhile));
+    }
+
+    [Fact]
     public void A_shooter_who_disconnects_while_the_balls_roll_is_still_awaited_once_the_balls_rest()
     {
         (Client shooter, Client watcher) = SitDown();

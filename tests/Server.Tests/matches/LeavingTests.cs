@@ -145,11 +145,13 @@ public class LeavingTests : MatchTest
     }
 
     /// <summary>Otherwise the order of the seats would decide who loses all coins.</summary>
+    /// <param name="isNoticed">Whether the server knows that the connections are lost.</param>
     [Theory]
-    [InlineData(0, true)]
-    [InlineData(2, true)]
-    [InlineData(2, false)]
-    public void If_both_players_of_a_series_stay_away_at_an_even_score_neither_loses_the_stake(int frames, bool areCutOff)
+    [InlineData(0, true, true)]
+    [InlineData(2, true, true)]
+    [InlineData(2, true, false)]
+    [InlineData(2, false, false)]
+    public void If_both_players_of_a_series_stay_away_at_an_even_score_neither_loses_the_stake(int frames, bool areCutOff, bool isNoticed)
     {
         TableGame[] both = [Come("Anna's computer"), Come("Ben's computer")];
         Server.Order("money all gold 1000000");
@@ -161,7 +163,7 @@ public class LeavingTests : MatchTest
             Server.Order($"wins {both[frame].Serial}");
         }
 
-        if (areCutOff) foreach (TableGame game in both) game.Game.Disconnect();
+        if (isNoticed) foreach (TableGame game in both) game.Game.Disconnect();
         Wait(61, areCutOff ? [] : both);
         Assert.Equal(had, both.Select(GoldOf));
         Assert.All(both, game => Assert.True((areCutOff ? Return(game) : game).Has<rs_pvp_called_off>()));

@@ -11,6 +11,7 @@ sealed class CupResult : Result
 
     public override void Begin()
     {
+        MissedEnd.Forget();
         Matching.ShowOutcome(Texts.Get(isFinal ? Say.WinsTheCup : Say.Winner), isFinal);
         if (!Data.HasWon) Matching.Own.Speak(Cup.HowFar);
         if (!isFinal) Run(ShowDefeat());

@@ -19,5 +19,10 @@ sealed partial class RoundMeeting : RoundAhead
 
     public override void GoBack() { }
 
-    [Hears] void OnResult(rs_pvp_result message) => WinWithoutTable(message);
+    /// <summary>Shows the result, unless the table is about to open: there a returning player sees it.</summary>
+    [Hears]
+    void OnResult(rs_pvp_result message)
+    {
+        if (!IsLate) WinWithoutTable(message);
+    }
 }
