@@ -14,31 +14,14 @@ static class Growth
 
     public static async Task<IEnumerable<string>> Measure(int accounts)
     {
-        // The first run only warms up the code.
-        await Visit(Few);
-        (Dictionary<string, double> few, _) = await Visit(Few);
-        (Dictionary<string, double> many, List<string> rest) = await Visit(accounts);
-        return
-        [
-            $"{"Milliseconds on the server's thread with",-42}{Few,9:n0}{accounts,9:n0} accounts",
-            .. few.Select(one => $"{one.Key,-42}{one.Value,9:n3}{many[one.Key],9:n3}{many[one.Key] / one.Value,8:n1} times"),
-            "",
-            .. rest,
-        ];
-    }
-
-    static async Task<(Dictionary<string, double> Times, List<string> More)> Visit(int accounts)
-    {
         using House house = new();
         using Town town = new(house);
         long start = Stopwatch.GetTimestamp();
         await town.Fill(accounts);
         Console.Error.WriteLine($"{accounts:n0} accounts were made in {Stopwatch.GetElapsedTime(start).TotalSeconds:n0} s.");
-        Dictionary<string, double> times = await new Questions(house, town.Guest).TimeAll();
-        if (accounts == Few) return (times, []);
-
-        List<string> rest = [$"{"Longest time in which nobody is answered",-42}{"ms",9}"];
-        rest.AddRange((await PassWeek(house, town)).Select(static one => $"{one.Key,-42}{one.Value.Time,9:n0}  {one.Value.Why}"));
+        List<string> lines = [$"{"Milliseconds on the server's thread with",-42}{Few,9:n0}{accounts,9:n0} accounts", .. await Compare(house, town)];
+        lines.AddRange(["", $"{"Longest time in which nobody is answered",-42}{"ms",9}"]);
+        lines.AddRange((await PassWeek(house, town)).Select(static one => $"{one.Key,-42}{one.Value.Time,9:n0}  {one.Value.Why}"));
         town.SendHome();
         house.Close();
         double closed = OwnTime.Now;
@@ -46,8 +29,30 @@ static class Growth
         double opened = OwnTime.Now - closed;
         start = Stopwatch.GetTimestamp();
         await town.Guest.SignIn(house.Server);
-        rest.AddRange(["", $"{"From the start to the first login",-42}{opened + Stopwatch.GetElapsedTime(start).TotalMilliseconds,9:n0}"]);
-        return (times, rest);
+        lines.AddRange(["", $"{"From the start to the first login",-42}{opened + Stopwatch.GetElapsedTime(start).TotalMilliseconds,9:n0}"]);
+        return lines;
+    }
+
+    /// <summary>Asks the server of a small town and that of a large one in turns, since the machine isn't equally fast all the time.</summary>
+    static async Task<IEnumerable<string>> Compare(House large, Town many)
+    {
+        const int Rounds = 8;
+        using House small = new();
+        using Town few = new(small);
+        await few.Fill(Few);
+        Questions ofFew = new(small, few.Guest), ofMany = new(large, many.Guest);
+        for (int round = 0; round < Rounds; round++)
+        {
+            foreach ((Town town, Questions questions) in new[] { (few, ofFew), (many, ofMany) })
+            {
+                town.KeepHere();
+                await questions.TimeAll();
+                // The first round only warms up the code.
+                if (round == 0) questions.Times.Clear();
+            }
+        }
+
+        return ofFew.Times.Select(one => $"{one.Key,-42}{one.Value,9:n3}{ofMany.Times[one.Key],9:n3}{ofMany.Times[one.Key] / one.Value,8:n1} times");
     }
 
     /// <summary>Lets a week pass by the hour, with all kinds of questions after each, and returns the longest standstill of each occasion.</summary>

@@ -13,7 +13,9 @@ sealed class Questions(House house, Guest guest)
 {
     public const int Room = 1101, CupRoom = 1201;
 
-    const int Rounds = 5, Few = 10;
+    /// <summary>How often a request is timed in each round that leaves something behind, and would take longer after thousands of them.</summary>
+    const int Few = 5;
+
     const double LongEnough = 40;
 
     /// <summary>Larger than the processor's caches.</summary>
@@ -62,50 +64,23 @@ sealed class Questions(House house, Guest guest)
         ("The best shots", static _ => new rq_best_shot_list()),
     ];
 
-    /// <summary>Returns the milliseconds that each request takes: the mean of the best of several rounds.</summary>
-    public async Task<Dictionary<string, double>> TimeAll()
+    /// <summary>Number of the last shared shot.</summary>
+    long clip;
+
+    /// <summary>Milliseconds that each request takes: the best of all rounds.</summary>
+    public Dictionary<string, double> Times { get; } = [];
+
+    /// <summary>Times each request for one more round.</summary>
+    public async Task TimeAll()
     {
-        Dictionary<string, double> times = [];
-        foreach ((string name, Func<Guest, Request> make) in all) times[name] = Enumerable.Range(0, Rounds).Min(_ => Time(make));
-        long friend = 0;
-        house.Server.Do(work => friend = work.PlayerOf(guest.Serial).Get<FriendBook>().All[0].Player);
-        times["A challenge to a friend"] = Enumerable.Range(0, Rounds).Min(_ => Time(_ => new rq_pvp_invite { partnerSerial = friend, battleStage = Room }));
-        times["A cup, drawn and left"] = TimeFew(DrawCup);
-        times["A cue made of its pieces"] = TimeFew(MakeCue);
-        times["A club, founded and left"] = double.MaxValue;
-        times["A deleted account"] = double.MaxValue;
-        await TimeShots(times);
-        times["A login"] = double.MaxValue;
-        times["Looking for an opponent"] = double.MaxValue;
-        times["The end of a match"] = double.MaxValue;
-        for (int round = 0; round < 2 * Rounds; round++)
+        foreach ((string name, Func<Guest, Request> make) in all) Note(name, Time(make));
+        TimeFriends();
+        await TimeShots();
+        for (int i = 0; i < Few; i++)
         {
-            guest.Leave();
-            Best("A login", await Time(() => guest.SignIn(house.Server)));
-            guest.IsDeaf = true;
-            Best("Looking for an opponent", Time(() => guest.Tell(new rq_pvp_register { battleStage = Room })));
-            guest.IsDeaf = false;
-            house.Pass(TimeSpan.FromSeconds(25));
-            await guest.Ask<rs_pvp_ready>(new rq_pvp_ready());
-            await guest.Ask<rs_pvp_start>(new rq_pvp_start());
-            house.Pass(TimeSpan.FromSeconds(20));
-            Best("The end of a match", Time(() => house.Server.Order($"wins {guest.Serial}")));
-            using Guest newcomer = new();
-            await newcomer.SignIn(house.Server);
-            house.Server.Order($"level {newcomer.Serial} 10");
-            house.Server.Order($"money {newcomer.Serial} gold 50000000");
-            newcomer.IsDeaf = true;
-            Best("A club, founded and left", Time(() =>
-            {
-                newcomer.Tell(new rq_create_guild { name = "Newcomers", emblem = 1001, location = 1 });
-                newcomer.Tell(new rq_leave_guild());
-            }));
-            Best("A deleted account", Time(() => newcomer.Tell(new rq_unregist_account())));
+            await TimeMatch();
+            await TimeNewcomer();
         }
-
-        return times;
-
-        void Best(string name, double time) => times[name] = Math.Min(times[name], time);
     }
 
     /// <summary>Asks each question once, and returns how many milliseconds it took.</summary>
@@ -122,38 +97,79 @@ sealed class Questions(House house, Guest guest)
         guest.IsDeaf = false;
     }
 
-    /// <summary>Times requests that would be refused if they were sent over and over: a player likes a shot once, and shares five a day.</summary>
-    async Task TimeShots(Dictionary<string, double> times)
+    void TimeFriends()
     {
-        const int Days = 7, SharesADay = 5;
+        long friend = 0;
+        house.Server.Do(work => friend = work.PlayerOf(guest.Serial).Get<FriendBook>().All[0].Player);
+        Note("A challenge to a friend", Time(_ => new rq_pvp_invite { partnerSerial = friend, battleStage = Room }));
+        guest.IsDeaf = true;
+        for (int i = 0; i < Few; i++)
+        {
+            Note("A cup, drawn and left", Time(DrawCup));
+            Note("A cue made of its pieces", Time(MakeCue));
+        }
+
+        guest.IsDeaf = false;
+    }
+
+    /// <summary>Times requests that would be refused if they were sent over and over: a player likes a shot once, and shares five a day.</summary>
+    async Task TimeShots()
+    {
+        const int SharesADay = 5;
         List<long> shots = (await guest.Ask<rs_share_shot_list>(new rq_share_shot_list { count = 20 })).clipSerial;
         // The country in which even a small town has many shots.
         await guest.Ask<rs_set_location>(new rq_set_location { location = 1 });
-        times["Shared shots: the country"] = Enumerable.Range(0, Rounds).Min(_ => Time(static _ => new rq_share_shot_list { groupType = 3, count = 20 }));
+        Note("Shared shots: the country", Time(static _ => new rq_share_shot_list { groupType = 3, count = 20 }));
         List<byte> record = [100, 0, 0, 0, .. "BZh9"u8, .. new byte[8000]];
-        long clip = 0;
-        for (int day = 0; day < Days; day++)
+        house.Server.Do(work =>
         {
-            house.Server.Do(work =>
-            {
-                work.PlayerOf(guest.Serial).Get<LikedShots>().Serials.Clear();
-                work.PlayerOf(guest.Serial).Get<SharePoints>().Shares = 0;
-            });
-            Best("Watching a shared shot", [.. shots.Select(static shot => new rq_play_share_shot { clipSerial = shot })]);
-            Best("Liking a shared shot", [.. shots.Select(static shot => new rq_share_shot_recommand { clipSerial = shot })]);
-            Best("Sharing a shot", [.. Enumerable.Range(0, SharesADay).Select(_ => new rq_shot_clip_share { shotClipId = ++clip, metaData = record })]);
-        }
-
-        void Best(string name, Request[] requests)
-        {
-            guest.IsDeaf = true;
-            double start = OwnTime.Now;
-            foreach (Request request in requests) guest.Tell(request);
-            double time = (OwnTime.Now - start) / requests.Length;
-            guest.IsDeaf = false;
-            times[name] = Math.Min(times.GetValueOrDefault(name, double.MaxValue), time);
-        }
+            work.PlayerOf(guest.Serial).Get<LikedShots>().Serials.Clear();
+            work.PlayerOf(guest.Serial).Get<SharePoints>().Shares = 0;
+        });
+        NoteMean("Watching a shared shot", [.. shots.Select(static shot => new rq_play_share_shot { clipSerial = shot })]);
+        NoteMean("Liking a shared shot", [.. shots.Select(static shot => new rq_share_shot_recommand { clipSerial = shot })]);
+        NoteMean("Sharing a shot", [.. Enumerable.Range(0, SharesADay).Select(_ => new rq_shot_clip_share { shotClipId = ++clip, metaData = record })]);
     }
+
+    async Task TimeMatch()
+    {
+        guest.Leave();
+        Note("A login", await Time(() => guest.SignIn(house.Server)));
+        guest.IsDeaf = true;
+        Note("Looking for an opponent", Time(() => guest.Tell(new rq_pvp_register { battleStage = Room })));
+        guest.IsDeaf = false;
+        house.Pass(TimeSpan.FromSeconds(25));
+        await guest.Ask<rs_pvp_ready>(new rq_pvp_ready());
+        await guest.Ask<rs_pvp_start>(new rq_pvp_start());
+        house.Pass(TimeSpan.FromSeconds(20));
+        Note("The end of a match", Time(() => house.Server.Order($"wins {guest.Serial}")));
+    }
+
+    async Task TimeNewcomer()
+    {
+        using Guest newcomer = new();
+        await newcomer.SignIn(house.Server);
+        house.Server.Order($"level {newcomer.Serial} 10");
+        house.Server.Order($"money {newcomer.Serial} gold 50000000");
+        newcomer.IsDeaf = true;
+        Note("A club, founded and left", Time(() =>
+        {
+            newcomer.Tell(new rq_create_guild { name = "Newcomers", emblem = 1001, location = 1 });
+            newcomer.Tell(new rq_leave_guild());
+        }));
+        Note("A deleted account", Time(() => newcomer.Tell(new rq_unregist_account())));
+    }
+
+    void NoteMean(string name, Request[] requests)
+    {
+        guest.IsDeaf = true;
+        double start = OwnTime.Now;
+        foreach (Request request in requests) guest.Tell(request);
+        Note(name, (OwnTime.Now - start) / requests.Length);
+        guest.IsDeaf = false;
+    }
+
+    void Note(string name, double time) => Times[name] = Math.Min(Times.GetValueOrDefault(name, double.MaxValue), time);
 
     double Time(Func<Guest, Request> make)
     {
@@ -164,18 +180,6 @@ sealed class Questions(House house, Guest guest)
         for (; count == 0 || Stopwatch.GetElapsedTime(began).TotalMilliseconds < LongEnough; count++) guest.Tell(make(guest));
         guest.IsDeaf = false;
         return (OwnTime.Now - start) / count;
-    }
-
-    /// <summary>For requests that leave something behind, and take longer after thousands of them.</summary>
-    double TimeFew(Action deed)
-    {
-        guest.IsDeaf = true;
-        double best = Enumerable.Range(0, Rounds).Min(_ => Time(() =>
-        {
-            for (int i = 0; i < Few; i++) deed();
-        }) / Few);
-        guest.IsDeaf = false;
-        return best;
     }
 
     void DrawCup()

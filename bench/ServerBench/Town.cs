@@ -15,14 +15,14 @@ namespace Felthaven.ServerBench;
 /// </summary>
 sealed class Town(House house) : IDisposable
 {
-    const int Connected = 10_000, Members = 20, AtOnce = 5000, Friends = 20, PlayersOfClub = 50, PlayersOfShot = 100, Countries = 200, LeastClubs = 100, LeastShots = 20;
+    const int Connected = 10_000, Members = 20, AtOnce = 5000, Friends = 20, Inviting = 50, PlayersOfClub = 50, PlayersOfShot = 100, Countries = 200, LeastClubs = 100, LeastShots = 20;
 
     /// <summary>Of so many connected players, one has challenged a friend, and another one plays a cup.</summary>
     const int PlayersOfEvent = 20;
 
     readonly List<Guest> guests = [];
 
-    /// <summary>The player who asks all questions: in a club like the others, with friends, and invited by all clubs.</summary>
+    /// <summary>The player who asks all questions: in a club like the others, with friends, and with invitations by others.</summary>
     public Guest Guest => guests[0];
 
     public async Task Fill(int accounts)
@@ -52,7 +52,7 @@ sealed class Town(House house) : IDisposable
         {
             Player player = work.PlayerOf(Guest.Serial);
             foreach (Guest friend in guests[1..(Friends + 1)]) FriendRequests.Befriend(player, work.PlayerOf(friend.Serial));
-            player.Get<Membership>().Invitations.AddRange(work.Clubs.Ranked(0, int.MaxValue));
+            player.Get<Membership>().Invitations.AddRange(work.Clubs.Ranked(0, Inviting));
         });
         for (int place = PlayersOfEvent; place < guests.Count; place += PlayersOfEvent) Begin(guests[place], guests[place + 1], guests[place + 2]);
     }

@@ -35,8 +35,6 @@ static class Damage
     static void AddDigests(SqliteConnection database, Statements sql, Table table)
     {
         Digest.AddTo(database);
-        sql.Run("BEGIN IMMEDIATE");
-        foreach (string step in table.AddDigests) sql.Run(step);
-        sql.Run("COMMIT");
+        sql.RunAll(table.AddDigests);
     }
 }

@@ -10,19 +10,12 @@ namespace Felthaven.Server.Keeping;
 /// <param name="journal">Receives all changes.</param>
 sealed class KeptFile(SafeDatabase database, Journal journal)
 {
-    /// <summary>Finds all kinds between two texts by one look at the index for each, instead of reading all rows.</summary>
-    const string Kinds = """
-        WITH RECURSIVE kinds(kind) AS (
-            SELECT min(kind) FROM kept WHERE kind >= ?1
-            UNION ALL SELECT (SELECT min(kind) FROM kept WHERE kind > kinds.kind AND kind < ?2) FROM kinds WHERE kind IS NOT NULL)
-        """;
-
     const string LastKind = "~";
 
     bool isChanging;
 
     /// <summary>Of all that is kept; 0 if there is nothing.</summary>
-    public long LargestNumber => database.Sql.Number($"{Kinds} SELECT max((SELECT max(number) FROM kept WHERE kept.kind = kinds.kind)) FROM kinds", "", LastKind) ?? 0;
+    public long LargestNumber => database.Sql.Number("SELECT max(number) FROM kept") ?? 0;
 
     /// <summary>Names of all lists that have scores.</summary>
     public List<string> ScoreLists => database.Sql.List("SELECT DISTINCT kind FROM scores", static row => Text(row));
@@ -43,8 +36,8 @@ sealed class KeptFile(SafeDatabase database, Journal journal)
     public void RemoveAll(string kinds, long number)
     {
         string last = kinds + LastKind;
-        const string Used = $"{Kinds} SELECT kind FROM kinds WHERE EXISTS (SELECT 1 FROM kept WHERE kept.kind = kinds.kind AND number = ?3)";
-        foreach (string kind in database.Sql.List(Used, static row => Text(row), kinds, last, number)) Remove(kind, number);
+        const string Used = "SELECT kind FROM kept WHERE number = ? AND kind BETWEEN ? AND ?";
+        foreach (string kind in database.Sql.List(Used, static row => Text(row), number, kinds, last)) Remove(kind, number);
         const string Marks = "SELECT kind, mark FROM marks WHERE number = ? AND +kind BETWEEN ? AND ?";
         foreach (var (kind, mark) in database.Sql.List(Marks, static row => (Text(row), Text(row, 1)), number, kinds, last)) Unmark(kind, mark);
     }

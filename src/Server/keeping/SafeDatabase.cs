@@ -194,9 +194,13 @@ sealed class SafeDatabase : IDisposable
             Share(false);
             HasCopy = Sql.Number("PRAGMA user_version") is > 0 and var stamp && copy.Has(stamp);
             Sql.Set("user_version = 0");
-            if (!isThorough && new FileInfo(path).Length > CheckedAtOnce && Table.All.All(table => Sql.Number(table.HasDigests) != null)) return null;
-            if (Damage.Find(Connection) is { } damage) return damage;
-            IsChecked = true;
+            if (isThorough || new FileInfo(path).Length <= CheckedAtOnce || Table.All.Any(table => Sql.Number(table.HasDigests) == null))
+            {
+                if (Damage.Find(Connection) is { } damage) return damage;
+                IsChecked = true;
+            }
+
+            foreach (Table table in Table.All.Where(table => Sql.Number(table.IsInOrder) == null)) Sql.RunAll(table.PutInOrder);
             return null;
         }
         catch (SqliteException problem) when (Damage.IsShownBy(problem))

@@ -17,6 +17,15 @@ sealed class Statements(SqliteConnection connection) : IDisposable
     /// <exception cref="SqliteException">The file is damaged, full or out of reach.</exception>
     public void Run(string sql, params ReadOnlySpan<object?> values) => Ask(sql, static _ => true, values);
 
+    /// <summary>Runs all or, if one fails, none.</summary>
+    /// <inheritdoc cref="Run"/>
+    public void RunAll(IEnumerable<string> steps)
+    {
+        Run("BEGIN IMMEDIATE");
+        foreach (string step in steps) Run(step);
+        Run("COMMIT");
+    }
+
     /// <summary>Runs a PRAGMA. Some take effect when they are prepared, so these statements aren't kept.</summary>
     /// <inheritdoc cref="Run"/>
     public void Set(string pragma) => Check(raw.sqlite3_exec(connection.Handle, $"PRAGMA {pragma}"));

@@ -8,22 +8,27 @@ namespace Felthaven.Server.Keeping;
 /// </summary>
 sealed class Table
 {
-    public static readonly Table
-        Kept = new("kept", "number INTEGER", "content BLOB"),
-        Marks = new("marks", "mark TEXT", "number INTEGER"),
-        Scores = new("scores", "number INTEGER", "score INTEGER");
+    /// <summary>
+    /// Ordered by number, so that all that belongs to a player stands side by side. A request that changes much of it then writes one or two pages of the
+    /// file, and not one for each object.
+    /// </summary>
+    public static readonly Table Kept = new("kept", "number INTEGER", "content BLOB", "number, kind");
+
+    public static readonly Table Marks = new("marks", "mark TEXT", "number INTEGER", "kind, mark"), Scores = new("scores", "number INTEGER", "score INTEGER", "kind, number");
 
     readonly string all, put, remove;
 
-    Table(string table, string name, string value)
+    Table(string table, string name, string value, string key)
     {
         string nameOnly = name.Split(' ')[0], valueOnly = value.Split(' ')[0];
         string digest = $"digest(kind, number, {(nameOnly == "number" ? valueOnly : nameOnly)})";
-        string create = $"CREATE TABLE IF NOT EXISTS {table} (kind TEXT, {name}, {value}, sum INTEGER, PRIMARY KEY (kind, {nameOnly})) WITHOUT ROWID";
+        string create = $"CREATE TABLE IF NOT EXISTS {table} (kind TEXT, {name}, {value}, sum INTEGER, PRIMARY KEY ({key})) WITHOUT ROWID";
         // Without the index, deleting an account would read the marks of all others.
         Create = table == "marks" ? [create, "CREATE INDEX IF NOT EXISTS marks_by_number ON marks (number)"] : [create];
         HasDigests = $"SELECT 1 FROM pragma_table_info('{table}') WHERE name = 'sum'";
         AddDigests = [$"ALTER TABLE {table} ADD COLUMN sum INTEGER", $"UPDATE {table} SET sum = {digest}"];
+        IsInOrder = $"SELECT 1 FROM sqlite_master WHERE name = '{table}' AND sql LIKE '%({key})%'";
+        PutInOrder = [$"ALTER TABLE {table} RENAME TO former", create, $"INSERT INTO {table} SELECT kind, {nameOnly}, {valueOnly}, sum FROM former ORDER BY {key}", "DROP TABLE former"];
         all = $"SELECT kind, {nameOnly}, {valueOnly}, sum FROM {table}";
         put = $"INSERT OR REPLACE INTO {table} VALUES (?, ?, ?, ?)";
         remove = $"DELETE FROM {table} WHERE kind = ? AND {nameOnly} = ?";
@@ -37,6 +42,11 @@ sealed class Table
 
     /// <summary>For a file from an earlier release, which had none.</summary>
     public IReadOnlyList<string> AddDigests { get; }
+
+    public string IsInOrder { get; }
+
+    /// <summary>For a file from an earlier release, whose rows were in another order.</summary>
+    public IReadOnlyList<string> PutInOrder { get; }
 
     /// <summary>Reads the whole table.</summary>
     /// <returns>A row whose digest is wrong; null when all are right.</returns>

@@ -141,9 +141,8 @@ public sealed class DamageTests : ServerTest
         Pass(2);
         Assert.False(File.Exists(copy));
         Directory.Delete(room);
-        // Ten minutes after the last try.
-        Pass(610);
-        for (DateTime end = DateTime.UtcNow.AddMinutes(1); !File.Exists(copy) && DateTime.UtcNow < end;) Thread.Sleep(10);
+        // Ten minutes after the server has noticed that the last try failed on another thread.
+        for (DateTime end = DateTime.UtcNow.AddMinutes(1); !File.Exists(copy) && DateTime.UtcNow < end; Thread.Sleep(10)) Pass(60);
         Pass(1);
         Damage(static file => file.SetLength(file.Length / 2));
         Pass(1);
