@@ -140,7 +140,7 @@ static class Meeting
             if (!seat.IsPerson) continue;
             Player player = work.PlayerOf(seat.Player);
             MatchStatus status = player.Get<MatchStatus>();
-            status.HasWon = status.HasLost = false;
+            status.HasWon = status.HasLost = status.IsCalledOff = false;
             Challenges.Forget(player, InviteAnswer.Playing);
         }
 

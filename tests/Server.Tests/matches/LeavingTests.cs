@@ -169,6 +169,27 @@ public class LeavingTests : MatchTest
         Assert.All(both, game => Assert.True((areCutOff ? Return(game) : game).Has<rs_pvp_called_off>()));
     }
 
+    /// <summary>The server can't tell a client that is slow for a while from a dead connection.</summary>
+    [Fact]
+    public void Players_who_were_silent_when_a_match_was_called_off_dont_hear_about_it_after_the_next_one()
+    {
+        TableGame[] both = [Come("Anna's computer"), Come("Ben's computer")];
+        Server.Order("money all gold 1000000");
+        Meet(both[0], both[1], AllIn);
+        foreach (TableGame winner in both)
+        {
+            foreach (TableGame game in both) game.Send(new rq_pvp_start());
+            Server.Order($"wins {winner.Serial}");
+        }
+
+        Wait(40, both);
+        Pass(21);
+        Assert.All(both, static game => Assert.True(game.Has<rs_pvp_called_off>()));
+        Meet(both[0], both[1]);
+        Server.Order($"wins {both[0].Serial}");
+        Assert.All(both, game => Assert.False(Return(game).Has<rs_pvp_called_off>()));
+    }
+
     /// <summary>If a shared router or the server's own line fails, the server notices one lost connection some seconds before the other.</summary>
     /// <param name="back">Seconds after which Ben returns, shortly before or after Anna's minute; Anna follows within another one. 0 if both stay away.</param>
     [Theory, InlineData(0), InlineData(50), InlineData(58)]
