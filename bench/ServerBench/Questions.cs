@@ -8,12 +8,12 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.ServerBench;
 
-/// <summary>What a client asks most often: at the login, in the lobby's menus and around a match.</summary>
+/// <summary>What clients ask at the login, in the lobby's menus and around a match.</summary>
 sealed class Questions(House house, Guest guest)
 {
     public const int Room = 1101, CupRoom = 1201;
 
-    /// <summary>How often a request is timed in each round that leaves something behind, and would take longer after thousands of them.</summary>
+    /// <summary>How often a round times a request that leaves something behind: after thousands of them, it would take longer.</summary>
     const int Few = 5;
 
     const double LongEnough = 40;

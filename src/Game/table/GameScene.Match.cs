@@ -144,8 +144,8 @@ public sealed partial class GameScene
         if (rejoin.isGuarded) Match?.GetCurrTurnPlayer()?.ActiveFoulGuard(true);
         // This shot was played while the table was still being set up.
         if (rejoin.shotProtocol is { } shot) Play(shot);
-        // Otherwise the player would sit at a table where nothing happens any more, and miss the next frame.
         if (InGameResultUI.Instant is { On: true }) return;
+        // Otherwise the player would sit at a table where nothing happens any more, and miss the next frame.
         if (rejoin.raceResult is { } result) OnRaceResult(result);
         if (rejoin.end is { } end) InGameUI.Instant?.ShowGameNormalResult(NetData.Instant.isMySerialID(end.Winner), end.Reason);
     }

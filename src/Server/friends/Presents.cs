@@ -22,7 +22,7 @@ static class Presents
         work.Answer(new rs_send_post { toUserSerial = friend.Player, presentFriendCount = CountersOf(work.Player).presentFacebookFriendCount });
     }
 
-    /// <summary>Each step has an answer of its own, and clients count them together.</summary>
+    /// <summary>Each step has an answer of its own; clients add them up.</summary>
     [Answers]
     public static void SendAll(Work work, rq_send_post_all _)
     {

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Felthaven.Server.Keeping;
 
 /// <summary>
-/// Players, clubs or shots by their scores, the highest first; of equal scores, the smaller number comes first. A list stays in memory, so that a rank
-/// costs the same among a hundred players and among a hundred thousand.
+/// Players, clubs, shots or cups by their scores, the highest first; of equal scores, the smaller number comes first. A list stays in memory, so that a
+/// rank costs the same among a hundred players and among a hundred thousand.
 /// </summary>
 public sealed class ScoreList
 {

@@ -1,7 +1,7 @@
 namespace Felthaven.Server.Keeping;
 
 /// <summary>A row of a <see cref="ScoreList"/>.</summary>
-/// <param name="Number">A player's, a club's or a shot's serial.</param>
+/// <param name="Number">Serial of a player, a club, a shot or a cup.</param>
 /// <param name="Score">Above 0.</param>
 public readonly record struct Scored(long Number, long Score) : IComparable<Scored>
 {

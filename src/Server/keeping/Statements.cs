@@ -17,7 +17,7 @@ sealed class Statements(SqliteConnection connection) : IDisposable
     /// <exception cref="SqliteException">The file is damaged, full or out of reach.</exception>
     public void Run(string sql, params ReadOnlySpan<object?> values) => Ask(sql, static _ => true, values);
 
-    /// <summary>Runs all or, if one fails, none.</summary>
+    /// <summary>Runs all in one transaction. If one fails, callers close the connection, which takes the others back.</summary>
     /// <inheritdoc cref="Run"/>
     public void RunAll(IEnumerable<string> steps)
     {

@@ -1,6 +1,6 @@
 namespace Felthaven.Server.Matches;
 
-/// <summary>The player's match and cup, and what the player hasn't been told yet about the last match.</summary>
+/// <summary>The player's match and cup, and how the last match ended, for players who may not have seen it.</summary>
 [KeptAs("Place")]
 public sealed class MatchStatus : PlayerPart
 {
@@ -13,11 +13,11 @@ public sealed class MatchStatus : PlayerPart
     /// <summary>The server has failed, and the player hasn't been back since. Coming too late for the match or the next round then costs no stake.</summary>
     public bool KeepsStake { get; set; }
 
-    /// <summary>The last match was called off, and the player hasn't been told yet.</summary>
+    /// <summary>The last match was called off, and the player may not know yet.</summary>
     public bool IsCalledOff { get; set; }
 
     /// <summary>
-    /// The player won the last match. Told at each login until the next match, since the connection may have been dead without anybody noticing; the
+    /// The player won the last match. Sent at each login until the next match, since the connection may have been dead without anybody noticing; the
     /// client ignores it if it has shown the result.
     /// </summary>
     [KeptAs("HasWonAway")] public bool HasWon { get; set; }

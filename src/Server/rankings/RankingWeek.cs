@@ -38,14 +38,7 @@ sealed record RankingWeek(Work Work, int Number, double Passed = 1)
     public Winners Winners => new(Work, Number);
 
     /// <summary>Made-up players, each with their league as the score. Leagues are stored, because real players may have pushed them up or down.</summary>
-    public IEnumerable<Scored> MadeUp
-    {
-        get
-        {
-            ScoreList all = Work.Scores(Winners.MadeUp);
-            return Enumerable.Range(0, all.Count).Select(place => all[place]);
-        }
-    }
+    public IEnumerable<Scored> MadeUp => Work.Scores(Winners.MadeUp).Rows(0, int.MaxValue);
 
     /// <summary>The league of any player, real or made up, in this week.</summary>
     public int LeagueOf(long player) => Bot.Find(player) is not { } bot ? Winners.GroupOf(RankingKind.League, player)

@@ -56,7 +56,7 @@ readonly record struct RankedShots(Work Work, int Round)
         Place(shot);
     }
 
-    /// <summary>Puts a shot into the list of <see cref="All"/> and no other, so that clients don't see it.</summary>
+    /// <summary>Lists a shot that is to be removed: in <see cref="All"/> only, where clients don't see it.</summary>
     public void Await(long shot) => Work.SetScore(ByChange, shot, 1);
 
     public void Remove(SharedShot shot)

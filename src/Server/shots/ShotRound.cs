@@ -125,7 +125,7 @@ public sealed class ShotRound : Kept
 
     void End(DateTime now)
     {
-        // The next round needs their lists. Only a server that ended soon after the last round has left something.
+        // The next round needs the lists of the last one. They are empty, unless the server ended soon after the last round.
         while (Outdated.All.Count > 0) RemoveSome();
         foreach (long shot in Best) Remove(Work.Get<SharedShot>(shot), Outdated);
         ScoreList all = Shots.All;

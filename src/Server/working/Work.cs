@@ -67,10 +67,10 @@ public sealed class Work
     /// <summary>Deletes something that belongs to no player and has no marks.</summary>
     public void Remove(Kept kept) => Server.Memory.Remove(kept);
 
-    /// <summary>Players, clubs or shots by their scores. Each list has a name of its own, and is empty at first.</summary>
+    /// <summary>Players, clubs, shots or cups by their scores. Each list has a name of its own, and is empty at first.</summary>
     public ScoreList Scores(string list) => Server.Memory.Scores.Get(list);
 
-    /// <summary>Places a player, club or shot in a list; with a score of 0 or less, takes them out.</summary>
+    /// <summary>Places a player, club, shot or cup in a list; a score of 0 or less takes it out.</summary>
     public void SetScore(string list, long number, long score) => Server.Memory.Scores.Set(list, number, score);
 
     /// <inheritdoc cref="Keeping.Scores.RemoveSome"/>

@@ -12,7 +12,7 @@ static class LobbyFlowManager
     public static void StartContextUI()
     {
         GlobalGameData game = GlobalGameData.Instant;
-        bool hasWonAway = MissedEnd.IsCupWon;
+        bool hasWonCupAway = MissedEnd.IsCupWon;
         string missed = MissedEnd.Take();
         // If a series ends while a returning player's table opens, the table takes it for one that goes on, and the player would wait for its next frame.
         if (game.matchType == MatchType.AllIn && Matching1v1Model.Instant is { ResultDue: true, IsSeriesOver: true }) game.matchType = MatchType.OneVSOne;
@@ -28,7 +28,7 @@ static class LobbyFlowManager
         else if (KWSceneManager.Instant.PrevScene != KWSceneManager.SceneType.GameScene)
         {
             ReferenceManager.ShowMainLobbyMenu();
-            QueueManager.AfterLogin(missed, hasWonAway);
+            QueueManager.AfterLogin(missed, hasWonCupAway);
         }
         else if (game.matchType == MatchType.Lobby && !game.videoReplay)
         {

@@ -3,8 +3,8 @@ using Felthaven.Game.Slots.Prizes;
 namespace Felthaven.Game.Rooms.Matching;
 
 /// <summary>
-/// Celebrates a won cup, before the usual result. The trophy turns from the dark into the light, and the eight ball drops into it on the last chord of
-/// the winner's music. Then a press lets the trophy shrink to its place in the result.
+/// Celebrates a won cup: before the usual result, or at home if the player has won it while away. The trophy turns from the dark into the light, and
+/// the eight ball drops into it on the last chord of the winner's music. Then a press lets the trophy shrink to its place in the result.
 /// </summary>
 [Menu("GUI/UI_Lobby/PopupMenu/CupWon")]
 sealed class CupWonPopup : FSPopupController
