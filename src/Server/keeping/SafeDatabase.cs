@@ -200,7 +200,15 @@ sealed class SafeDatabase : IDisposable
                 IsChecked = true;
             }
 
-            foreach (Table table in Table.All.Where(table => Sql.Number(table.IsInOrder) == null)) Sql.RunAll(table.PutInOrder);
+            foreach (Table table in Table.All.Where(table => Sql.Number(table.IsInOrder) == null))
+            {
+                Sql.RunAll(table.PutInOrder);
+                // Otherwise the file would stay twice as large, and so would each copy.
+                Sql.Run("VACUUM");
+                // If the file shrank only later, it would be taken for a damaged one.
+                Sql.Set("wal_checkpoint(TRUNCATE)");
+            }
+
             return null;
         }
         catch (SqliteException problem) when (Damage.IsShownBy(problem))

@@ -30,11 +30,14 @@ public sealed class ReleaseTests : ServerTest
     public void Accounts_of_a_former_release_are_all_there(string file, (long Serial, long Gold)[] players)
     {
         List<(string Kind, long Number)> rows = [];
+        long size = 0;
         Restart(() =>
         {
             File.Copy(Path.Combine(AppContext.BaseDirectory, "keeping", file), Database, overwrite: true);
-            rows = ListKept();
+            (rows, size) = (ListKept(), new FileInfo(Database).Length);
         });
+        // The rows are put into a new order, which leaves no gaps behind.
+        Restart(() => Assert.InRange(new FileInfo(Database).Length, 0, size * 5 / 4));
         Server.Do(work =>
         {
             Assert.Equal(players.Select(static player => player.Gold), players.Select(player => work.PlayerOf(player.Serial).Purse.Gold));
