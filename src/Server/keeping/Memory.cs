@@ -39,7 +39,8 @@ sealed class Memory(KeptFile file)
             if (!earlier.Remove(place, out kept))
             {
                 kept = Read<T>(number);
-                if (work.IsStep) brief.Add(place);
+                // What passes may hold something computed that the next steps need, too.
+                if (work.IsStep && kept is not Passing) brief.Add(place);
             }
 
             current[place] = kept;
