@@ -55,14 +55,16 @@ sealed partial class ShotAnswers : Answers
     [Hears]
     void Like(rs_share_shot_recommand message)
     {
+        const int LikedBefore = 2;
         Speak(message.result switch
         {
             0 => Say.ThankYouForYourLike,
             1 => Say.ThisShotIsntThereAnyMore,
-            2 => Say.YouHaveLikedThisShotAlready,
+            LikedBefore => Say.YouHaveLikedThisShotAlready,
             _ => Say.YourLikeCouldNotBeCounted,
         });
-        if (message.result != 0) return;
+        // The answer to the first like may have been lost.
+        if (message.result is not (0 or LikedBefore)) return;
         SharedShots.RememberLike(message.clipSerial);
         byte category = MatchHelper.isVideoPlayMenuMode();
         if (category != GlobalShareVideoMenuController.MyShots) Model.RequestAgain(bestShots: category == GlobalShareVideoMenuController.BestShots);

@@ -38,10 +38,11 @@ public sealed class SharedShotTests : StateTest
         Shots.RequestList(1, 2, 0, 10);
         GlobalGameData.Instant.videoPlayMenuMode = 1;
         Asked();
-        Hear(new rs_share_shot_recommand { clipSerial = 7 }, new rs_share_shot_recommand { clipSerial = 8, result = 2 });
+        Hear(new rs_share_shot_recommand { clipSerial = 7 }, new rs_share_shot_recommand { clipSerial = 8, result = 1 });
         Assert.Equal([nameof(rq_share_shot_list)], Asked());
         GlobalGameData.Instant.videoPlayMenuMode = 2;
-        Hear(new rs_share_shot_recommand { clipSerial = 9 });
+        // The server has counted this like earlier.
+        Hear(new rs_share_shot_recommand { clipSerial = 9, result = 2 });
         Assert.Empty(Asked());
         Assert.Equal(["7", "9"], PrefsX.GetStringArray("likeSaveClipSerial"));
     }

@@ -1,5 +1,6 @@
 using Felthaven.Game.Friends;
 using Felthaven.Game.Friends.Notices;
+using Felthaven.Game.Friends.Presents;
 
 namespace Felthaven.Game.Tests.Together;
 
@@ -61,6 +62,32 @@ public sealed class FriendTests : TogetherTest
         Run(0.3);
         WireOf(anna).Cut();
         Assert.Equal(4, anna.Ask(static () => NetData.Instant.GameFriends.Count));
+    }
+
+    /// <summary>The server answers in parts. The first one would otherwise count as the whole answer.</summary>
+    [Fact]
+    public void All_presents_count_as_sent_though_the_connection_breaks_after_the_first_part()
+    {
+        const int All = 60;
+        Client anna = EnterLobby("Anna");
+        Server.Order($"friends {anna.Ask(Seat.Account)} {All}");
+        anna.Do(static () => ReferenceManager.ShowSendPostMenu());
+        Until("she sees her friends", () => anna.Ask(static () => Seat.Hand.Find("Send") != null));
+        Run(1);
+        WireOf(anna).Listener = message => WireOf(anna).IsMute |= message is rs_send_post_all;
+        anna.Do(static () => Seat.Hand.Press("Send to all"));
+        Until("a part has come", () => anna.Ask(Sent) > 0);
+        Run(0.5);
+        Assert.InRange(anna.Ask(Sent), 1, All - 1);
+        WireOf(anna).Listener = null;
+        WireOf(anna).Cut();
+        WireOf(anna).IsMute = false;
+        Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
+        Run(1);
+        anna.Do(Seat.Press, Say.Ok);
+        Until("she reads that all are sent", () => anna.Ask(static () => Seat.ReadsWords(Say.GiftsSentToday(All, SendPostMenuModel.Instant.sentTotalFBFriendCount))), 5);
+
+        static int Sent() => SendPostMenuModel.Instant.sentPresentFBFriendCount;
     }
 
     [Fact]

@@ -84,6 +84,7 @@ public sealed class QuestionTests : TogetherTest
         ["SendPostMenuController.asking"] = new(["!ShowSendPostMenu"], static () => NetData.Instant.KAppFriends.Count == 4) { Orders = friends },
         ["SendPostMenuController.sending"] = new(["!ShowSendPostMenu", "Send"], static () => NetData.Instant.KAppFriends.Count(static one => one.elapsePresentTime < 60) == 1) { Orders = friends },
         ["SendPostMenuController.sendingAll"] = new(["!ShowSendPostMenu", "Send to all"], static () => NetData.Instant.KAppFriends.Count(static one => one.elapsePresentTime < 60) == 4) { Orders = friends },
+        ["SharedShots.liking"] = new(["!ShowGlobalShareShotVideoMenu", Say.SharedShots, "!LikeShot"], static () => SharedShots.IsLiked(FirstShot.Serial) && FirstShot.Likes == SharedShots.Instant.Watched!.Likes + 1) { Orders = ["shareshots 4"] },
         ["SharedShotsPage.asking"] = new(["!ShowGlobalShareShotVideoMenu", Say.SharedShots]),
         ["SharedShotsPage.watching"] = new(["!ShowGlobalShareShotVideoMenu", Say.SharedShots, "Watch"], static () => MatchHelper.isVideoReplay()) { Orders = ["shareshots 4"] },
         ["SharePointsPanel.collecting"] = new(["!ShowGlobalShareShotVideoMenu", "Collect"], static () => CloseRewards() && SharedShots.Instant.globalShareShotBaseInfoConfig.clipPointStep == 1) { Orders = ["shotpoints {0} 10"] },
@@ -96,7 +97,7 @@ public sealed class QuestionTests : TogetherTest
     static readonly Dictionary<string, Action> deeds = new Action[]
     {
         NameClub, NameFriend, ChangeEmblem, ChooseClub, ChooseMember, ShowSlots, ChooseMachine, AskForBattle, AskForStamps, Stamp,
-        ShowRoom, ShowFriend, ShowMember, ShowTrial, ShareShot, BuyCue, PlayStage, SolveWave, LoseStage, FinishTutorial, SeeResult,
+        ShowRoom, ShowFriend, ShowMember, ShowTrial, ShareShot, LikeShot, BuyCue, PlayStage, SolveWave, LoseStage, FinishTutorial, SeeResult,
     }.ToDictionary(static deed => deed.Method.Name);
 
     /// <summary>Every question that a menu declares, each lost in both ways.</summary>
@@ -420,6 +421,15 @@ public sealed class QuestionTests : TogetherTest
         ReferenceManager.ShowGlobalMyShotClipSavePopup(shot);
 
         void Set(string name, object value) => typeof(GlbalSelectMyShotMetaData).GetProperty(name)!.SetValue(shot, value);
+    }
+
+    static SharedShot FirstShot => SharedShot.Read(SharedShots.Instant.save_rs_share_shot_list)[0];
+
+    /// <summary>Likes the first shot of the list, as if she had watched it.</summary>
+    static void LikeShot()
+    {
+        typeof(SharedShots).GetProperty(nameof(SharedShots.Watched))!.SetValue(SharedShots.Instant, FirstShot);
+        SharedShots.Instant.Like();
     }
 
     static void BuyCue() => Seat.Hand.Press($"Buy {CueOnSale}");

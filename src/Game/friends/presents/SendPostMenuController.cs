@@ -67,6 +67,17 @@ sealed partial class SendPostMenuController : MenuController
 
     [Hears] void OnSendPostAllSuccess(rs_send_post_all message) => PopulateData();
 
+    /// <summary>
+    /// Presents to many friends are answered in parts, and the connection may have been lost after the first. Waits until lost questions have been
+    /// asked again, since one of them may bring the same list.
+    /// </summary>
+    [Hears] void OnLogin(rs_login message) => CallLater(AskAgain, 0f);
+
+    void AskAgain()
+    {
+        if (IsActive && !asking.IsOpen) AskForFriends();
+    }
+
     /// <summary>Signs in to the social network, then lets the game's server check the player's account there.</summary>
     void SignIn()
     {

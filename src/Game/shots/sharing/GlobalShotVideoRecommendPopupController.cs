@@ -34,6 +34,6 @@ sealed partial class GlobalShotVideoRecommendPopupController : PopupController
     void ShareShotLike()
     {
         HideView();
-        NetworkSession.Instant.On_rq_share_shot_recommand(SharedShots.Instant.Watched!.Serial);
+        SharedShots.Instant.Like();
     }
 }

@@ -5,6 +5,8 @@ namespace Felthaven.Game.Shots.Sharing;
 /// <summary>What the server has sent about shared shots: the state of the player's own, and the lists of all.</summary>
 public sealed class SharedShots : MenuModel<SharedShots>
 {
+    readonly Question<rs_share_shot_recommand> liking;
+
     /// <summary>Group and mode of the list that was asked for last; answers to earlier questions are dropped.</summary>
     (int Group, int Mode) asked;
 
@@ -12,6 +14,8 @@ public sealed class SharedShots : MenuModel<SharedShots>
 
     /// <summary>The state of the player's own shots, by the shot's serial.</summary>
     IReadOnlyDictionary<long, sbyte> myShotClips = new Dictionary<long, sbyte>();
+
+    public SharedShots() => liking = new(this);
 
     public GlobalShareShotBaseInfoConfig globalShareShotBaseInfoConfig { get; set; } = new();
 
@@ -105,6 +109,9 @@ public sealed class SharedShots : MenuModel<SharedShots>
         save_rs_best_shot_list = message;
         ReferenceManager.ShowGlobalRsBestShotListSave(message);
     }
+
+    /// <summary>Likes the shot that the player has watched. If the connection breaks, the like is sent again, which the server counts only once.</summary>
+    public void Like() => liking.On_rq_share_shot_recommand(Watched!.Serial);
 
     public static bool IsLiked(long clipSerial) => PrefsX.GetStringArray(UIDefine.likeSaveClipSerial).Contains(Written(clipSerial));
 
