@@ -1,5 +1,6 @@
 using Felthaven.Game.Friends;
 using Felthaven.Game.Friends.Notices;
+using Felthaven.Game.Friends.Presents;
 
 namespace Felthaven.Game.Tests.Together;
 
@@ -61,6 +62,27 @@ public sealed class FriendTests : TogetherTest
         Run(0.3);
         WireOf(anna).Cut();
         Assert.Equal(4, anna.Ask(static () => NetData.Instant.GameFriends.Count));
+    }
+
+    /// <summary>The server reports presents for many friends in several messages.</summary>
+    [Fact]
+    public void Presents_whose_report_was_lost_with_the_connection_are_counted_after_the_login()
+    {
+        Client anna = EnterLobby("Anna");
+        Server.Order($"friends {anna.Ask(Seat.Account)} 60");
+        anna.Do(static () => ReferenceManager.ShowSendPostMenu());
+        Run(2);
+        WireOf(anna).Listener = message => WireOf(anna).IsMute |= message is rs_send_post_all;
+        anna.Do(static () => Seat.Hand.Press("Send to all"));
+        Run(2);
+        (WireOf(anna).Listener, WireOf(anna).IsMute) = (null, false);
+        Assert.Equal(20, anna.Ask(Sent));
+        WireOf(anna).Cut();
+        Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
+        anna.Do(Seat.Press, Say.Ok);
+        Until("she sees all", () => anna.Ask(Sent) == 60, 10);
+
+        static int Sent() => SendPostMenuModel.Instant.sentPresentFBFriendCount;
     }
 
     [Fact]

@@ -67,6 +67,15 @@ sealed partial class SendPostMenuController : MenuController
 
     [Hears] void OnSendPostAllSuccess(rs_send_post_all message) => PopulateData();
 
+    /// <summary>
+    /// Called after each login. Presents for all friends are reported in several messages, and the last ones may have been lost with the connection.
+    /// </summary>
+    [Hears]
+    void SignedIn(rs_pvp_rejoinable_match message)
+    {
+        if (IsActive && !asking.IsOpen) AskForFriends();
+    }
+
     /// <summary>Signs in to the social network, then lets the game's server check the player's account there.</summary>
     void SignIn()
     {
