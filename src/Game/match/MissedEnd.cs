@@ -145,20 +145,14 @@ sealed partial class MissedEnd : Answers
     }
 
     /// <summary>
-    /// A won match of a cup stays noted until the lobby opens. Before that the player may miss the next round, or close the game after the final without
-    /// having seen the prize.
+    /// A race, and a won match of a cup, stay noted until the lobby opens. Before that the player may miss the next round, or lose the connection or close
+    /// the game without having seen the prize.
     /// </summary>
     [Hears]
     void End(rs_pvp_result message)
     {
-        if (!Cup.IsPlayed || !NetData.Instant.isMySerialID(message.winnerSerial)) SeeResult();
-    }
-
-    [Hears] void EndRace(rs_race_result message) => SeeResult();
-
-    /// <summary>Players who are just signing in again see no result at the title, so the lobby still has to tell them.</summary>
-    static void SeeResult()
-    {
-        if (!KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.TitleScene)) Forget();
+        bool isNeeded = Cup.IsPlayed && NetData.Instant.isMySerialID(message.winnerSerial);
+        // Players who are just signing in again see no result at the title, so the lobby still has to tell them.
+        if (!isNeeded && !KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.TitleScene)) Forget();
     }
 }
