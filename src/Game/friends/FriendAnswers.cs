@@ -68,7 +68,10 @@ sealed partial class FriendAnswers : Answers
 
     [Hears] void Parting(rs_remove_friend message) => NetData.Instant.GameFriends.RemoveAll(friend => friend.userSerial == message.userSerial);
 
-    /// <summary>While a slot machine is spinning, challenges are declined. Only a friend whom the player has challenged gets through.</summary>
+    /// <summary>
+    /// While a slot machine is spinning, challenges are declined. Only a friend whom the player has challenged gets through. A yes to a challenge that
+    /// was taken back at the same moment looks like the friend's own challenge, and is declined, too.
+    /// </summary>
     [Hears]
     void Invitation(rs_pvp_invited message)
     {
@@ -76,6 +79,12 @@ sealed partial class FriendAnswers : Answers
         for (int i = 0; i < message.userSerial.Count; i++)
         {
             bool isOwn = Friends.EndChallenge(message.userSerial[i]);
+            if (!isOwn && Friends.HasJustTakenBack(message.userSerial[i]))
+            {
+                NetworkSession.Instant.On_rq_pvp_accept(0, message.userSerial[i]);
+                continue;
+            }
+
             if (!isOwn && SlotMachineModel.Instant.isBlockInput)
             {
                 isDeclined = true;

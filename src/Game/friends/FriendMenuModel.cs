@@ -8,8 +8,14 @@ public sealed class FriendMenuModel : MenuModel<FriendMenuModel>
     /// <summary>How many friends' ids fit into one message.</summary>
     const int sendLimitCount = 50;
 
+    /// <summary>Seconds after which a friend can't have accepted a challenge without knowing that it was taken back.</summary>
+    const float TimeToCross = 3f;
+
     /// <summary>Whether the server still has to be told who the player's friends in the social network are.</summary>
     bool firstKakaoFriendDataRequest = true;
+
+    /// <summary>The friend whose challenge was taken back last, and the game time until which a yes to it may still arrive.</summary>
+    (long Friend, float End) takenBack;
 
     /// <summary>The friend whom the player will challenge once a room has been chosen; 0 for none.</summary>
     public long ChanllengeFriendUserSerial { get; set; }
@@ -32,10 +38,14 @@ public sealed class FriendMenuModel : MenuModel<FriendMenuModel>
 
     public bool IsChallenged(long friend) => Challenged.TryGetValue(friend, out float end) && Clock.Game < end;
 
+    /// <summary>Whether the player has just taken back a challenge to this friend, who may have accepted it at the same moment.</summary>
+    public bool HasJustTakenBack(long friend) => takenBack.Friend == friend && Clock.Game < takenBack.End;
+
     /// <summary>Withdraws the player's challenge. The server tells the friend.</summary>
     public void TakeBack(long friend)
     {
         Challenged.Remove(friend);
+        takenBack = (friend, Clock.Game + TimeToCross);
         NetworkSession.Instant.On_rq_pvp_accept(0, friend);
     }
 

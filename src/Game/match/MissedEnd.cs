@@ -31,6 +31,8 @@ sealed partial class MissedEnd : Answers
 
     static string AtTable => $"AT_TABLE_{NetData.Instant.GetMySerialID()}";
 
+    static string CupRoom => $"CUP_{NetData.Instant.GetMySerialID()}";
+
     static Last Remembered
     {
         get => PrefsX.GetString(AtTable) switch
@@ -75,6 +77,9 @@ sealed partial class MissedEnd : Answers
     /// <summary>Whether the player won a cup while away, and hasn't read that yet.</summary>
     public static bool IsCupWon => Remembered == Last.CupWon;
 
+    /// <summary>The cup in which the player was last, also after a restart. Null if there was none.</summary>
+    public static BS_GAMETABLE? LastCup => TableUtil.Find<BS_GAMETABLE>(PrefsX.GetInt(CupRoom));
+
     public static void Forget() => PrefsX.DeleteKey(AtTable);
 
     /// <summary>Notes that the player waits between two rounds of a cup, with no table to come back to.</summary>
@@ -94,7 +99,12 @@ sealed partial class MissedEnd : Answers
         if (Remembered == Last.None) Remembered = MatchHelper.isRaceMatch() ? Last.RaceNeverBegan : Last.NeverBegan;
     }
 
-    [Hears] void Begin(rs_pvp_start message) => Remembered = MatchHelper.isRaceMatch() || MatchHelper.isClubRaceMatch() ? Last.Race : Begun;
+    [Hears]
+    void Begin(rs_pvp_start message)
+    {
+        Remembered = MatchHelper.isRaceMatch() || MatchHelper.isClubRaceMatch() ? Last.Race : Begun;
+        if (Cup.IsPlayed) PrefsX.SetInt(CupRoom, GlobalGameData.Instant.CurrentRoomIndex);
+    }
 
     [Hears]
     void CallOff(rs_pvp_called_off message) => Tell(Remembered switch
@@ -145,20 +155,14 @@ sealed partial class MissedEnd : Answers
     }
 
     /// <summary>
-    /// A won match of a cup stays noted until the lobby opens. Before that the player may miss the next round, or close the game after the final without
-    /// having seen the prize.
+    /// A race, and a won match of a cup, stay noted until the lobby opens. Before that the player may miss the next round, or lose the connection or close
+    /// the game without having seen the prize.
     /// </summary>
     [Hears]
     void End(rs_pvp_result message)
     {
-        if (!Cup.IsPlayed || !NetData.Instant.isMySerialID(message.winnerSerial)) SeeResult();
-    }
-
-    [Hears] void EndRace(rs_race_result message) => SeeResult();
-
-    /// <summary>Players who are just signing in again see no result at the title, so the lobby still has to tell them.</summary>
-    static void SeeResult()
-    {
-        if (!KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.TitleScene)) Forget();
+        bool isNeeded = Cup.IsPlayed && NetData.Instant.isMySerialID(message.winnerSerial);
+        // Players who are just signing in again see no result at the title, so the lobby still has to tell them.
+        if (!isNeeded && !KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.TitleScene)) Forget();
     }
 }

@@ -324,7 +324,7 @@ public sealed class CupTests : TogetherTest
     }
 
     [Fact]
-    public void A_player_who_wins_the_cup_and_closes_the_game_at_the_table_reads_about_the_prize_at_the_next_start()
+    public void A_player_who_wins_the_cup_and_closes_the_game_at_the_table_sees_the_celebration_once_at_the_next_start()
     {
         Client anna = EnterLobby("Anna");
         EnterCup(anna);
@@ -338,6 +338,9 @@ public sealed class CupTests : TogetherTest
             anna.Do(Seat.StartAgain);
             ReachLobby(anna);
             Assert.Equal(reads, anna.Ask(Seat.Reads, Say.YouWonTheCupWhile));
+            if (!reads) continue;
+            anna.Do(Seat.Press, Say.Ok);
+            GoOn(anna);
         }
     }
 

@@ -261,6 +261,24 @@ public sealed class InvitationTests : TogetherTest
     }
 
     [Fact]
+    public void A_yes_to_a_challenge_that_was_just_taken_back_isnt_shown_as_the_friends_own_challenge()
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        (long account, long friend) = (anna.Ask(Seat.Account), ben.Ask(Seat.Account));
+        Server.Order($"befriend {account} {friend}");
+        anna.Do(Challenge, friend);
+        Until("Ben is asked", () => ben.Ask(Hears, FriendNewsKind.Invitation.ToString()), 3);
+        Run(0.5);
+        WireOf(anna).IsHeld = true;
+        anna.Do(static friend => FriendMenuModel.Instant.TakeBack(friend), friend);
+        ben.Do(Accept);
+        Run(1);
+        WireOf(anna).IsHeld = false;
+        Until("Ben reads why there is no match", () => ben.Ask(Hears, FriendNewsKind.Refusal.ToString()), 3);
+        Assert.False(anna.Ask(Hears, FriendNewsKind.Invitation.ToString()));
+    }
+
+    [Fact]
     public void A_friendship_that_was_offered_before_a_match_is_still_offered_after_it()
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");

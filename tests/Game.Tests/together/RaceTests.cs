@@ -338,6 +338,21 @@ public sealed class RaceTests : TogetherTest
     }
 
     [Fact]
+    public void A_winner_of_a_race_whose_connection_breaks_before_the_result_can_be_read_is_told_after_the_login()
+    {
+        Client anna = EnterRace(NineBall, NineRace);
+        bool isOver = false;
+        WireOf(anna).Listener = message => isOver |= message is rs_race_result;
+        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        Until("the race is over", () => isOver);
+        Run(0.5);
+        WireOf(anna).Cut();
+        Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
+        anna.Do(Seat.Press, Say.Ok);
+        Until("she reads it", () => anna.Ask(Seat.Reads, Say.YouWonYourLastMatchWhile), 20);
+    }
+
+    [Fact]
     public void A_racer_stays_in_the_race_when_another_one_leaves_before_the_start()
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");

@@ -61,7 +61,8 @@ public sealed class ScrollView : Component, ITouched
     /// <summary>How far the content would still run if nothing stopped it.</summary>
     public Vector2 Momentum => speed / Friction;
 
-    public event Action? DragStarted;
+    /// <summary>Called when the player begins to drag the content, and with each turn of the wheel that moves it.</summary>
+    public event Action? Scrolled;
 
     public event Action? DragEnded;
 
@@ -197,7 +198,7 @@ public sealed class ScrollView : Component, ITouched
     void ITouched.OnDragStart()
     {
         dragged = held;
-        if (dragged) DragStarted?.Invoke();
+        if (dragged) Scrolled?.Invoke();
     }
 
     void ITouched.OnDrag(Vector2 delta)
@@ -244,6 +245,7 @@ public sealed class ScrollView : Component, ITouched
         Vector2 run = Vector2.Clamp(Momentum + way * WheelStep, -new Vector2(most.X, most.Y), new Vector2(other.X, other.Y));
         speed = run * Friction;
         settled = false;
+        Scrolled?.Invoke();
     }
 
     bool MayDrag => Dragging switch

@@ -69,16 +69,15 @@ public sealed partial class FriendPopupMenu : Component
 
     /// <summary>
     /// A new friendship waits for the list of friends, which has the name. Friendships are shown one at a time, and so are requests, since many may
-    /// come at once; only a player who asks again isn't kept waiting behind their own first request. Requests also wait while an invitation is open.
+    /// come at once; only a player who asks again isn't kept waiting behind their own first request. Both also wait while an invitation is open, which
+    /// news about the same player would replace.
     /// </summary>
     bool CanShow(FriendNews news) => news.Kind switch
     {
-        FriendNewsKind.Friendship => FriendMenuModel.Find(news.Player) != null && !IsOpen(news.Kind),
+        FriendNewsKind.Friendship => FriendMenuModel.Find(news.Player) != null && !open.Exists(notice => notice.News.IsInvitation || notice.News.Kind == news.Kind),
         FriendNewsKind.Request => !open.Exists(notice => notice.News.IsInvitation || (notice.News.Kind == FriendNewsKind.Request && notice.News.Player != news.Player)),
         _ => true,
     };
-
-    bool IsOpen(FriendNewsKind kind) => open.Exists(notice => notice.News.Kind == kind);
 
     void Show(FriendNews news)
     {

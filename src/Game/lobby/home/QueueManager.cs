@@ -144,12 +144,10 @@ public static class QueueManager
         if (PopupManager.Instant.AddMsgBoxOk(IterateAfterLoginQueue, news, Wording.OK) == null) Next(afterLogin);
     }
 
-    /// <summary>
-    /// Celebrates a cup that the player has won while away. The game doesn't know how much the prize was; after a restart it doesn't know the cup either.
-    /// </summary>
+    /// <summary>Celebrates a cup that the player has won while away. The game doesn't know how much the prize was.</summary>
     static void CelebrateCup()
     {
-        if (Cup.IsPlayed && RoomUtils.currentGameTable is { } cup && UIControllerManager.Find<CupWonPopup>() is { } celebration)
+        if (MissedEnd.LastCup is { } cup && UIControllerManager.Find<CupWonPopup>() is { } celebration)
             celebration.Show(cup.game_RoomName, won: 0, then: IterateAfterLoginQueue);
         else Next(afterLogin);
     }

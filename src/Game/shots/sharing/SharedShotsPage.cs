@@ -22,8 +22,7 @@ sealed class SharedShotsPage : Component
         watching = new(this) { Covers = true };
         rows = new((int)(Columns * ColumnStep) - (int)Space.Gap, ListHigh, RowStep, NewRow) { At = new(156f, -78f), TrackAway = Space.Near, Fill = ShowRow };
         rows.Nothing.Key = Say.NoShotsHereYet;
-        rows.View.DragStarted += ReferenceManager.HideShotThumbInfo;
-        rows.View.WheelTurned += static _ => ReferenceManager.HideShotThumbInfo();
+        rows.View.Scrolled += ReferenceManager.HideShotThumbInfo;
         for (int i = 0; i < games.Length; i++)
         {
             int game = i;

@@ -101,6 +101,8 @@ public sealed class ScrollViewTests : InterfaceTest
     public void The_wheel_brings_the_list_to_its_end_and_not_further()
     {
         OpenList(20);
+        int heard = 0;
+        View.Scrolled += () => heard++;
         for (int i = 0; i < 60; i++)
         {
             Pointer.Report(middle, false, wheel: -1);
@@ -110,6 +112,7 @@ public sealed class ScrollViewTests : InterfaceTest
 
         Hand.Until("the list is at rest", () => View.Still);
         Assert.Equal(1f, View.Progress.Y, 0.01f);
+        Assert.Equal(60, heard);
     }
 
     [Fact]
