@@ -181,12 +181,7 @@ public sealed class CupTests : TogetherTest
     public void A_player_who_closes_the_game_on_the_way_to_the_first_round_and_stays_away_reads_why_the_fee_is_gone()
     {
         Client anna = EnterLobby("Anna");
-        OpenAllRooms("opponent computer 2");
-        long gold = GoldOf(anna);
-        anna.Do(static () => NetworkSession.Instant.On_rq_stage_event_list());
-        Run(0.5);
-        anna.Do(Seat.EnterRoom, TownCup);
-        Until("the fee is paid", () => anna.Ask(Coins) < gold, seconds: 40);
+        long gold = PayForCup(anna);
         Run(0.5);
         WireOf(anna).IsRefused = true;
         WireOf(anna).Cut();
@@ -251,12 +246,7 @@ public sealed class CupTests : TogetherTest
     public void A_player_who_returns_on_the_way_to_the_table_just_as_the_round_is_won_stays_in_the_cup()
     {
         Client anna = EnterLobby("Anna");
-        OpenAllRooms("opponent computer 2");
-        long gold = GoldOf(anna);
-        anna.Do(static () => NetworkSession.Instant.On_rq_stage_event_list());
-        Run(0.5);
-        anna.Do(Seat.EnterRoom, TownCup);
-        Until("the fee is paid", () => anna.Ask(Coins) < gold, seconds: 40);
+        long gold = PayForCup(anna);
         Run(0.5);
         WireOf(anna).Cut();
         ComeBack(anna);
@@ -475,6 +465,18 @@ public sealed class CupTests : TogetherTest
         }
 
         Until("all play the first round", () => players.All(IsAtTable), seconds: 40);
+        return gold;
+    }
+
+    /// <summary>Enters a cup and waits for the fee to be paid, before the first round. Returns the gold that the player had before.</summary>
+    long PayForCup(Client player)
+    {
+        OpenAllRooms("opponent computer 2");
+        long gold = GoldOf(player);
+        player.Do(static () => NetworkSession.Instant.On_rq_stage_event_list());
+        Run(0.5);
+        player.Do(Seat.EnterRoom, TownCup);
+        Until("the fee is paid", () => player.Ask(Coins) < gold, seconds: 40);
         return gold;
     }
 
