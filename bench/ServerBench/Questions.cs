@@ -18,7 +18,7 @@ sealed class Questions(House house, Guest guest)
 
     const double LongEnough = 40;
 
-    /// <summary>Larger than the processor's caches.</summary>
+    /// <summary>Fills the processor's caches, see <see cref="Time(Action)"/>.</summary>
     static readonly long[] unrelated = new long[16 << 20];
 
     static readonly (string Name, Func<Guest, Request> Make)[] all =

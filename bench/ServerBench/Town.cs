@@ -17,7 +17,7 @@ sealed class Town(House house) : IDisposable
 {
     const int Connected = 10_000, Members = 20, AtOnce = 5000, Friends = 20, Inviting = 50, PlayersOfClub = 50, PlayersOfShot = 100, Countries = 200, LeastClubs = 100, LeastShots = 20;
 
-    /// <summary>Of so many connected players, one has challenged a friend, and another one plays a cup.</summary>
+    /// <summary>One in this many connected players has challenged a friend, and another one plays a cup.</summary>
     const int PlayersOfEvent = 20;
 
     readonly List<Guest> guests = [];
@@ -63,7 +63,7 @@ sealed class Town(House house) : IDisposable
         foreach (Guest guest in guests) guest.Tell(new rq_alive());
     }
 
-    /// <param name="but">So many players stay.</param>
+    /// <param name="but">Number of players who stay connected.</param>
     public void SendHome(int but = 0)
     {
         foreach (Guest guest in guests.Skip(but)) guest.Leave();
@@ -109,7 +109,7 @@ sealed class Town(House house) : IDisposable
     }
 
     /// <param name="work">The request that makes the town.</param>
-    /// <param name="player">Who shares the shot.</param>
+    /// <param name="player">The player who shares the shot.</param>
     /// <param name="likes">A shot without any would give way to later ones.</param>
     static void Share(Work work, Player player, int likes)
     {

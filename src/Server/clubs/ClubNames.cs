@@ -24,7 +24,7 @@ sealed class ClubNames : Passing
         const int Many = 200;
         (ClubRegister clubs, ClubNames names, string mark) = (work.Clubs, work.Get<ClubNames>(), MarkOf(part));
         long[] found = [.. names.Find(mark).Take(Many)];
-        // With more, it is quicker to go through the ranking: callers only take the first few clubs.
+        // With more clubs, it is quicker to go through the ranking: callers only take the first few.
         return found.Length < Many ? clubs.Rank(found)
             : clubs.Ranked(0, int.MaxValue).Where(club => names.All.TryGetValue(club, out string? name) && name.Contains(mark, StringComparison.Ordinal));
     }

@@ -26,7 +26,7 @@ public sealed class OpenCups : Kept
         ScoreList all = Work.Scores(ByTime);
         for (int count = 0; count < AtOnce && all.Count > 0 && all[all.Count - 1] is var oldest && oldest.Score + LongestWait < Work.Seconds; count++)
         {
-            // One that goes on is looked at again only a day later, so that the others have their turn.
+            // A cup that still goes on is woken again only a day later, so that the others have their turn.
             Work.SetScore(ByTime, oldest.Number, Work.Seconds);
             Entrants.Wake(Work.Get<Cup>(oldest.Number));
         }

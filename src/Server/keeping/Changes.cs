@@ -21,7 +21,7 @@ sealed class Changes
     /// <summary>All changed rows, with the values that <see cref="Set"/> has got last.</summary>
     public IEnumerable<(Journal.Row Row, object? Value)> All => rows.Select(static row => (row.Key, row.Value.Read()));
 
-    /// <param name="row">What has changed.</param>
+    /// <param name="row">The row that has changed.</param>
     /// <param name="value">Bytes, a number, or null if the row was removed.</param>
     public void Set(Journal.Row row, object? value)
     {

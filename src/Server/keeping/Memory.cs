@@ -39,7 +39,7 @@ sealed class Memory(KeptFile file)
             if (!earlier.Remove(place, out kept))
             {
                 kept = Read<T>(number);
-                // What passes may hold something computed that the next steps need, too.
+                // Passing objects may hold computed lists, which each further step would have to compute again.
                 if (work.IsStep && kept is not Passing) brief.Add(place);
             }
 

@@ -2,7 +2,7 @@ using Felthaven.Core.Rules;
 
 namespace Felthaven.Server.Matches;
 
-/// <summary>Whose turn it is, and for how long.</summary>
+/// <summary>Decides whose turn it is, and for how long.</summary>
 static class Turns
 {
     const int AllowedTimeOuts = 3;

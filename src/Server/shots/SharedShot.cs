@@ -37,7 +37,7 @@ public sealed class SharedShot : Kept
     {
         if (Time > now) return Time;
         double rootOfHours = (ApplauseAt(now) + 1.0) / Charm;
-        // Without the second, the like might still be missing at that time, because both results are rounded.
+        // One second later, since both results are rounded: otherwise the like might still be missing at that time.
         return Time.AddHours(rootOfHours * rootOfHours).AddSeconds(1);
     }
 

@@ -79,7 +79,7 @@ public sealed class ShotRound : Kept
 
     public SharedShot? Find(long serial) => Has(serial) ? Work.Get<SharedShot>(serial) : null;
 
-    /// <param name="player">Who has shared the shot.</param>
+    /// <param name="player">The player who has shared the shot.</param>
     /// <param name="clip">The number that the player's client has given to it.</param>
     public SharedShot? Find(Player player, long clip) =>
         Shots.Of(player.Serial).Concat(Best).Select(Work.Get<SharedShot>).FirstOrDefault(shot => shot.Player == player.Serial && shot.Clip == clip);
@@ -112,7 +112,7 @@ public sealed class ShotRound : Kept
         Shots.Place(shot);
     }
 
-    /// <summary>Has a shot removed soon that is in no list any more. To remove its recording at once would double the time that sharing takes.</summary>
+    /// <summary>Plans the removal of a shot that is in no list any more. To remove its recording at once would double the time that sharing takes.</summary>
     internal void Discard(long shot) => Outdated.Await(shot);
 
     void Begin(DateTime now)

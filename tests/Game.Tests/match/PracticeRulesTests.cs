@@ -2,7 +2,7 @@ using static Felthaven.Game.Hud.Notices.NotifyDisplayUI;
 
 namespace Felthaven.Game.Tests.Match;
 
-/// <summary>Who plays next, and with which balls.</summary>
+/// <summary>The player of the next turn, and that player's balls.</summary>
 public sealed class PracticeRulesTests : PracticeTest
 {
     static void Break()

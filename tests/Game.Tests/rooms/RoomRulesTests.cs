@@ -2,7 +2,7 @@ using Felthaven.Engine.Services.Storage;
 
 namespace Felthaven.Game.Tests.Rooms;
 
-/// <summary>Who may enter a room, what there is to win, and when it is a race.</summary>
+/// <summary>Conditions for entering a room, its prizes, and the hours in which it is a race.</summary>
 public sealed class RoomRulesTests : GameTest
 {
     const int TownCup = 1201;

@@ -65,7 +65,7 @@ public abstract class LiveMatchTest : TogetherTest
         bool AreAiming() => one.Ask(Seat.IsAiming) && other.Ask(Seat.IsAiming);
     }
 
-    /// <summary>Whose turn it is, who has to pot which balls, and in rooms for stakes the coins on both panels.</summary>
+    /// <summary>The player whose turn it is, the balls that each player has to pot, and in rooms for stakes the coins on both panels.</summary>
     static string Situation() => $"{MatchHelper.GetCurrTurnSerialID()} {MatchHelper.isBreakCueBall()} {MatchHelper.isFreeCueBall()} "
         + string.Join("; ", new[] { MatchHelper.GetPlayer(0)!, MatchHelper.GetPlayer(1)! }.OrderBy(static player => player.serialID)
             .Select(static player => $"{player.CurrPlayBallType}: {string.Join(',', player.HaveBalls)}, {string.Join(',', player.HaveHoleinBalls)}, cards {player.Cards.Bits}, {player.CushionScore} points, {player.takeMoney} of {MatchHelper.GetTableMoney()} coins, {Held(player)} held"));
