@@ -62,6 +62,7 @@ sealed class ClubCard : Widget
     public void Wait()
     {
         ShowNothing();
+        words.Reset();
         waiting.On = true;
     }
 

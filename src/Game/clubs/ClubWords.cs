@@ -30,9 +30,12 @@ sealed class ClubWords : Slab
     {
         club = shown;
         about.At = new(notice.At.X + (notice.On ? notice.Width + 28f : 0f), notice.At.Y);
-        if (notice.On) ShowNotice();
+        if (notice.On && !about.IsChosen) ShowNotice();
         else ShowAbout();
     }
+
+    /// <summary>Forgets which text the player has chosen.</summary>
+    public void Reset() => about.IsChosen = false;
 
     void ShowNotice()
     {

@@ -25,4 +25,35 @@ public sealed class ClubPagesTests : GameTest
         hand.Hit(Key.Escape);
         hand.Until("he is home", () => hand.Find("Play") != null, 1);
     }
+
+    /// <summary>The list of members, which comes every few seconds, once brought back the leader's notice.</summary>
+    [Fact]
+    public void Members_can_read_about_their_club_until_they_close_its_page()
+    {
+        OpenPlace("home");
+        hand.Run(1);
+        NetData.Instant.AccountProfile.account.guildSerial = 7;
+        OpenClub();
+        hand.Press("About us");
+        TellMembers();
+        Assert.True(hand.Sees("We play on Fridays"));
+        hand.Hit(Key.Escape);
+        hand.Run(1);
+        OpenClub();
+        Assert.True(hand.Sees("Tonight at eight"));
+
+        void OpenClub()
+        {
+            ReferenceManager.ShowClubMenu();
+            hand.Run(0.5);
+            NetworkSession.Instant.NetworkEvent.Call_rs_guild_info(new rs_guild_info { guildSerial = 7, guildDesc = "We play on Fridays", guildNotice = "Tonight at eight" });
+            TellMembers();
+        }
+
+        void TellMembers()
+        {
+            NetworkSession.Instant.NetworkEvent.Call_rs_guild_member_list_end(new rs_guild_member_list_end());
+            hand.Run(0.1);
+        }
+    }
 }
