@@ -71,12 +71,17 @@ public sealed class EventTests : GameTest
         Assert.Empty(Errors);
     }
 
-    [Fact]
-    public void A_page_about_a_race_leads_to_its_room()
+    /// <param name="isAtSlotMachines">Whether the page is opened from the banner above the slot machines.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_page_about_a_race_leads_to_its_room(bool isAtSlotMachines)
     {
         const int BarberShop = 4102;
         Tell((1, First, BarberShop));
-        ReferenceManager.ShowMultiEventPagePopup();
+        if (isAtSlotMachines) MainLobbyController.LeaveFor(ReferenceManager.ShowSlotMachineMenu);
+        hand.Run(1);
+        ReferenceManager.ShowSingleEventPagePopup();
         hand.Run(0.5);
         hand.Press("Play");
         hand.Until("the rooms are there", () => hand.Find($"Room {BarberShop}") != null, 3);

@@ -17,8 +17,12 @@ public sealed partial class MainLobbyController : Controller
         Children = [.. allMovingMenus, new LobbyTicker { At = new(0f, -342f) }, new Announcements(), blocker];
     }
 
-    /// <summary>Opens a menu that takes the home screen's place.</summary>
-    public static void LeaveFor(Action open) => UIControllerManager.Find<MainLobbyController>()?.centre.QueueNewMenu(open);
+    /// <summary>Opens a menu that takes the place of the home screen, or of the menus that cover it.</summary>
+    public static void LeaveFor(Action open)
+    {
+        if (BackButtonManager.Instant.ActiveMenus.Count > 0) BackButtonManager.Instant.Run(CloseMenusFor(open));
+        else UIControllerManager.Find<MainLobbyController>()?.centre.QueueNewMenu(open);
+    }
 
     /// <summary>The home screen subscribes after all other menus, so from here on they can be opened.</summary>
     public override void Subscribe()
@@ -82,6 +86,13 @@ public sealed partial class MainLobbyController : Controller
     {
         if (NetData.Instant.LoginBonusData.Verify) UIControllerManager.Find<LoginBonusAniController>()!.Greet();
         else QueueManager.IterateAfterLoginQueue();
+    }
+
+    static IEnumerator<Wait> CloseMenusFor(Action open)
+    {
+        BackButtonManager.Instant.CloseAllActive();
+        yield return Wait.Until(static () => !BackButtonManager.Instant.CloseMenuLoop);
+        open();
     }
 
     static void AskServer()
