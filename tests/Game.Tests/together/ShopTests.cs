@@ -36,6 +36,24 @@ public sealed class ShopTests : TogetherTest
         Assert.True(bought > 55, $"Only {bought} things were bought.");
     }
 
+    [Fact]
+    public void A_player_who_asks_for_more_messages_in_practice_comes_to_their_shop_afterwards()
+    {
+        Client anna = EnterLobby("Anna");
+        anna.Do(Seat.Practise);
+        Until("the table is there", () => anna.Ask(Seat.CanStrike), seconds: 30);
+        anna.Do(static () => Seat.Hand.Press("Chat"));
+        Run(0.5);
+        anna.Do(static () => Seat.Hand.Press("More messages"));
+        Run(0.5);
+        anna.Do(Seat.Press, Say.OkInMatch);
+        anna.Do(static () => InGameUI.Instant!.ShowGameNormalResult(true, reason: 1, MatchHelper.GetPlayer(0)));
+        Until("the shop is open", () => anna.Ask(static () => UIControllerManager.Find("Shop") is { IsActive: true }), seconds: 20);
+        Run(1);
+        anna.Do(Seat.GoBack);
+        Until("she is home", () => anna.Ask(Seat.IsHome));
+    }
+
     int BuyAll(Client anna, params string[] tabs)
     {
         int bought = 0;

@@ -57,6 +57,8 @@ static class LobbyFlowManager
         game.videoReplay = false;
         if (watched && ReferenceManager.IsHeard(ReferenceManager.ShowGlobalShareShotVideoMenu)) GlobalShareVideoMenuController.ComeBack();
         else if (hasResult && ReferenceManager.IsHeard(ReferenceManager.ShowMatchingResult)) ReferenceManager.ShowMatchingResult();
+        // After a practice or a race, no screen with a result opens this shop as it closes.
+        else if (Matching1v1Controller.OpenMessageShop()) return;
         // A race has shown its result at the table. The list of rooms opens at its room, for players who want to race again.
         else if (!watched && game.matchType == MatchType.Race && ReferenceManager.IsHeard(ReferenceManager.ShowRoomSelectionMenu))
             ReferenceManager.ShowRoomSelectionMenu(Discipline.Current.Rooms, EnterType.MatchingMenu);

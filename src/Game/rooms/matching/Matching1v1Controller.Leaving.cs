@@ -130,7 +130,7 @@ sealed partial class Matching1v1Controller
     }
 
     /// <summary>Opens the shop for chat messages if the player asked for it at the table.</summary>
-    static bool OpenMessageShop()
+    internal static bool OpenMessageShop()
     {
         bool wanted = State.QueueChatPackShop && ReferenceManager.IsHeard(ReferenceManager.ShowShopMenu);
         State.QueueChatPackShop = false;
