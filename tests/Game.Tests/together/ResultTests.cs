@@ -101,6 +101,24 @@ public sealed class ResultTests : TogetherTest
     }
 
     [Theory]
+    [InlineData("Leave")]
+    [InlineData("Level")]
+    public void Players_who_asked_for_more_messages_come_to_the_shop_after_the_result_unless_they_choose_another_menu(string next)
+    {
+        Client anna = EnterLobby("Anna");
+        anna.Do(Seat.EnterRoom, 1101);
+        BeginToPlay(anna);
+        anna.Do(static () => NetData.Instant.QueueChatPackShop = true);
+        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        ReturnToLobby(anna);
+        Until("she can play again", () => anna.Ask(static () => Seat.Hand.Find("Again") != null));
+        anna.Do(static (string next) => Seat.Hand.Press(next), next);
+        Run(2);
+        Assert.Equal(next == "Leave", anna.Ask(static () => UIControllerManager.Find("Shop") is { IsActive: true }));
+        Assert.Equal(next == "Level", anna.Ask(Seat.Reads, Say.CuePiecesTab));
+    }
+
+    [Theory]
     [InlineData(5101)]
     [InlineData(5201)]
     public void The_result_includes_the_coins_that_balls_and_fouls_have_cost(int room)

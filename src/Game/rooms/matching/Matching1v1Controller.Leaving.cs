@@ -104,13 +104,15 @@ sealed partial class Matching1v1Controller
     /// <summary>Opens the menu that the player has chosen, or the one from which they came.</summary>
     void OpenNext()
     {
-        if (OpenMessageShop()) return;
         if (onward != null)
         {
+            // The player's newest wish counts, not the one from the table.
+            State.QueueChatPackShop = false;
             onward();
             return;
         }
 
+        if (OpenMessageShop()) return;
         BackButtonManager back = BackButtonManager.Instant;
         if (back.PreviousMenu is { } menu)
         {
