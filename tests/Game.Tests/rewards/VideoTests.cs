@@ -33,11 +33,9 @@ public sealed class VideoTests : StateTest
     {
         DevelopData.Instant.Videos = videos;
         ViewAdsManager.Instant.ShowRewardedAd(RewardZone.ShopChest);
-        UIDefine.isShopFlowPopup = true;
         Run(0.5);
         if (videos == VideoTypes.Card) BackButtonManager.Instant.CloseLatestUI();
         Run(0.1);
-        Assert.False(UIDefine.isShopFlowPopup);
         Assert.NotNull(Stage.Find<GenericToast>());
         Assert.Empty(Asked());
 

@@ -88,6 +88,7 @@ public sealed class QuestionTests : TogetherTest
         ["SharedShotsPage.asking"] = new(["!ShowGlobalShareShotVideoMenu", Say.SharedShots]),
         ["SharedShotsPage.watching"] = new(["!ShowGlobalShareShotVideoMenu", Say.SharedShots, "Watch"], static () => MatchHelper.isVideoReplay()) { Orders = ["shareshots 4"] },
         ["SharePointsPanel.collecting"] = new(["!ShowGlobalShareShotVideoMenu", "Collect"], static () => CloseRewards() && SharedShots.Instant.globalShareShotBaseInfoConfig.clipPointStep == 1) { Orders = ["shotpoints {0} 10"] },
+        ["ShopDetailPopupController.opening"] = new(["!ShowShopDetailPopup", "card_chest"], static () => !GoodsSaleManager.isShopFreeChest && CloseRewards()),
         ["ShopPage.buying"] = new(["!ShowShopMenu", "!BuyCue", Ok], static () => CloseRewards() && CueModel.isOwnedFromCueIndex(TableUtil.Find<BS_SHOPTABLE>(CueOnSale)!.shop_CueIndex)) { Orders = ["level {0} 60", "money {0} gold 9000000"] },
         ["SlotMachineController.spinning"] = new(["!ShowSlots", "!ChooseMachine", "Ten spins"], static () => CloseRewards() && Stage.FindAll<SlotMachineController>().Single().IsIdle && !SlotUtils.IsFirstSpinsFree(SlotMachineModel.Instant.slotinfo!)) { Prepare = static player => player.Account.EventMask &= ~FirstSpins },
         ["TutorialManager.finishing"] = new(["!FinishTutorial"], static () => (NetData.Instant.AccountProfile.money.EventMask & 2) != 0),

@@ -206,6 +206,23 @@ public sealed class ShopTests : TogetherTest
         Assert.False(anna.Ask(static () => GoodsSaleManager.isShopFreeChest));
     }
 
+    [Fact]
+    public void The_shop_doesnt_open_by_itself_after_it_was_closed_before_the_free_chest_came()
+    {
+        Client anna = EnterLobby("Anna");
+        anna.Do(static () => ReferenceManager.ShowShopDetailPopup());
+        Run(1);
+        WireOf(anna).Delay = 1;
+        anna.Do(static () => Seat.Hand.Press("card_chest"));
+        anna.Do(static () => Seat.Hand.Hit(Key.Escape));
+        Run(3);
+        anna.Do(static () => Seat.Hand.Press("Play"));
+        Run(1);
+        anna.Do(static () => Seat.Hand.Hit(Key.Escape));
+        Run(2);
+        Assert.True(anna.Ask(Seat.IsHome));
+    }
+
     static void Buy(Client anna, int row)
     {
         anna.Do(ShowRow, row);

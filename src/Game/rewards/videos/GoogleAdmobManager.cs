@@ -33,16 +33,8 @@ public sealed class GoogleAdmobManager : ScriptSingleton<GoogleAdmobManager>
         }
 
         isShowing = false;
-        if (!isWatched) GiveUp(zone);
+        if (!isWatched) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ThereIsNoVideoRightNow));
         else if (NetworkSession.isActivated) Reward(zone, asker);
-    }
-
-    /// <summary>Called when there was no video, or the player has closed it.</summary>
-    static void GiveUp(RewardZone zone)
-    {
-        // Otherwise the shop would wait for its chest for ever, and ignore the next press on it.
-        if (zone == RewardZone.ShopChest) UIDefine.isShopFlowPopup = false;
-        PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ThereIsNoVideoRightNow));
     }
 
     static void Reward(RewardZone zone, IRequestSender asker)

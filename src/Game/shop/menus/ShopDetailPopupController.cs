@@ -9,6 +9,7 @@ sealed partial class ShopDetailPopupController : PopupController
     /// <summary>Darkens the card for offers while there are none; its text stays readable.</summary>
     static readonly Colour unlit = 0x808080;
 
+    readonly Question<Response> opening;
     readonly PopUpPlane plane = new(0, (int)High) { With = [new HitArea()] };
     readonly IconButton close = new("icon_close") { Name = "Close" };
     readonly ModeCard chest, cues, offers;
@@ -22,6 +23,7 @@ sealed partial class ShopDetailPopupController : PopupController
 
     public ShopDetailPopupController()
     {
+        opening = new(this) { Fits = static answer => answer is rs_purchase_item or rs_open_box, IfLost = static () => NetworkSession.Instant.On_rq_item_sale_data() };
         chest = Card(Say.FreeChest, Palette.EightBall, "card_chest", OpenChest);
         cues = Card(Say.Cues, Palette.Rare, "card_cues", OpenCues);
         offers = Card(Say.Offers, Palette.Legend, "card_offers", OpenOffers);
@@ -66,27 +68,24 @@ sealed partial class ShopDetailPopupController : PopupController
     [Hears(nameof(ReferenceManager.OpenShopDetailPopup))] void Open() => ShowView();
 
     [Hears]
-    void OnSales(rs_item_sale_data_list_end message) => GoOn();
+    void OnSales(rs_item_sale_data_list_end message) => ShowChange();
 
     [Hears]
-    void OnPurchase(rs_purchase_item message) => GoOn();
+    void OnPurchase(rs_purchase_item message) => ShowChange();
 
     [Hears]
-    void OnBox(rs_box_update message) => GoOn();
+    void OnBox(rs_box_update message) => ShowChange();
 
     /// <summary>Opens the chest that the player gets for a video.</summary>
     [Hears]
     void OnNewBox(rs_box_create message)
     {
-        if (IsActive && Owned is { } box && box.boxSerial == message.boxSerial) NetworkSession.Instant.On_rq_open_box(box.boxSerial);
+        if (IsActive && Owned is { } box && box.boxSerial == message.boxSerial) opening.On_rq_open_box(box.boxSerial);
     }
 
-    /// <summary>Lets the player press the chest again, and shows what has changed.</summary>
-    void GoOn()
+    void ShowChange()
     {
-        if (!IsActive) return;
-        UIDefine.isShopFlowPopup = false;
-        Refresh();
+        if (IsActive) Refresh();
     }
 
     void Refresh()
@@ -125,11 +124,10 @@ sealed partial class ShopDetailPopupController : PopupController
 
     void OpenChest()
     {
-        if (UIDefine.isShopFlowPopup || !GoodsSaleManager.isShopFreeChest || Product is not { } product) return;
+        if (!GoodsSaleManager.isShopFreeChest || Product is not { } product) return;
         ChestModel chests = ChestModel.Instant;
         (chests.adBoxSerial, chests.saleItemSerial, chests.shopTableIndex) = Owned is { } box ? (box.boxSerial, 0L, 0) : (0L, product.saleItemSerial, product.data.index);
-        UIDefine.isShopFlowPopup = true;
-        ViewAdsManager.Instant.ShowRewardedAd(RewardZone.ShopChest);
+        ViewAdsManager.Instant.ShowRewardedAd(RewardZone.ShopChest, opening);
     }
 
     void OpenCues()
