@@ -70,6 +70,18 @@ public sealed class FirstHintTests : HudTest
     }
 
     [Fact]
+    public void A_hint_in_practice_doesnt_wait_for_an_opponent()
+    {
+        SitDown([.. keys.Where(static key => key != "VIDEO")]);
+        Open(GameMode.Mode8Ball, MatchType.Exercise);
+        NetData.Instant.AccountProfile.account.winCnt = [1];
+        GlobalGameData.Instant.givesHints = true;
+        Draw(300);
+        Run(4);
+        Assert.Equal((true, Say.SaveYourBestShotsHere), (Part("HintBanner").On, TextOf("HintInfo")));
+    }
+
+    [Fact]
     public void A_player_who_lets_two_turns_pass_in_a_row_is_warned_about_the_third()
     {
         SitDown();

@@ -2,7 +2,7 @@ namespace Felthaven.Game.Hud.Notices;
 
 /// <summary>
 /// Some matches show one hint about something that the player may have missed. It appears while the opponent aims, unless it helps with the player's
-/// own shot. Each hint is shown only a few times.
+/// own shot or the player is alone at the table. Each hint is shown only a few times.
 /// </summary>
 public sealed class HintDisplayUI : Component
 {
@@ -95,7 +95,9 @@ public sealed class HintDisplayUI : Component
     protected override void OnFrame()
     {
         if (endsWithTurn && banner.On && !IsReading) TakeBack();
-        if (drawn is not { } kind || IsBusy || !(hints[kind].InOwnTurn ? IsReading : IsWatching)) return;
+        if (drawn is not { } kind || IsBusy) return;
+        bool isInOwnTurn = hints[kind].InOwnTurn || !MatchHelper.hasTurnOverMatch();
+        if (!(isInOwnTurn ? IsReading : IsWatching)) return;
         drawn = null;
         Show(kind);
     }
