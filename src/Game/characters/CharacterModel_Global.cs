@@ -68,7 +68,7 @@ public sealed class CharacterModel_Global : MenuModel<CharacterModel_Global>
         {
             character.charSerial = message.charSerial;
             Set(character, message.level, message.pieceCount);
-            character.Owned = true;
+            character.Owned = character.isNew = true;
             PrefsX.SetBool(NewMark(character), true);
         }
 

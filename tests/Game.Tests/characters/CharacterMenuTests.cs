@@ -59,6 +59,15 @@ public sealed class CharacterMenuTests : GameTest
     }
 
     [Fact]
+    public void A_character_that_has_just_come_is_marked_as_new()
+    {
+        Assert.False(hand.Sees(Say.New));
+        Server.Call_rs_char_create(new rs_char_create { charSerial = Lee, charIndex = Lee, level = 1 });
+        hand.Run(0.1);
+        Assert.True(hand.Sees(Say.New));
+    }
+
+    [Fact]
     public void A_missing_character_says_where_its_pieces_can_be_found()
     {
         hand.Press($"Act {Lee}");
