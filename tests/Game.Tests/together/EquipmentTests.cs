@@ -72,6 +72,26 @@ public sealed class EquipmentTests : TogetherTest
         Assert.False(anna.Ask(static () => NoticeNewCuePopupModel.CheckNoticeTrialCue()));
     }
 
+    [Fact]
+    public void A_trial_that_ends_while_the_connection_is_lost_takes_the_cues_card_along()
+    {
+        Client anna = EnterLobby("Anna");
+        Server.Order($"cue {anna.Ask(Seat.Account)} {SaltLine} 1 2");
+        Run(1);
+        anna.Do(static () => ReferenceManager.ShowMyEquipmentMenu());
+        Until("she sees it", () => anna.Ask(SeesSaltLine));
+        WireOf(anna).IsRefused = true;
+        WireOf(anna).Cut();
+        Until("she is asked to connect again", () => anna.Ask(Seat.Reads, Say.Ok));
+        Sleep(hours: 3);
+        WireOf(anna).IsRefused = false;
+        Run(0.5);
+        anna.Do(Seat.Press, Say.Ok);
+        Until("it is gone", () => anna.Ask(Seat.IsPlaying) && !anna.Ask(SeesSaltLine));
+    }
+
+    static bool SeesSaltLine() => Seat.Hand.Find($"Use {SaltLine}") != null;
+
     void Compare(Client anna, long last, string card)
     {
         Until("she has the cue", () => anna.Ask(Newest) > last);

@@ -27,6 +27,13 @@ sealed partial class CueRack : Component
 
     protected override void OnDestroyed() => StopListening();
 
+    /// <summary>Called after each login: the trial of a cue may have ended while the connection was lost.</summary>
+    [Hears]
+    void OnCues(rs_cue_load message)
+    {
+        if (ActiveAndEnabled) Refresh();
+    }
+
     /// <summary>Called when another cue is in use. The cards keep their places, so that none jumps away from under the pointer.</summary>
     [Hears(nameof(ReferenceManager.CueChangeData))]
     void ShowInUse()
