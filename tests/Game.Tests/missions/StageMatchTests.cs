@@ -39,6 +39,16 @@ public sealed class StageMatchTests : TableTest
         Assert.True(NotifyDisplayUI.Instant?.isGameOutReady() != false);
     }
 
+    /// <summary>The second wave names no ball to aim at, so the cue turns to the one that it would point at in a match.</summary>
+    [Fact]
+    public void Each_wave_begins_with_the_cue_pointing_at_a_ball()
+    {
+        Begin(TwoWaves);
+        Strike(angle: 16.7, power: 0.295, spinX: 0.0122, spinY: -0.0053);
+        Run(0.5);
+        Assert.InRange(Table.GetCurrentCueAngle(), 133, 137);
+    }
+
     [Fact]
     public void A_stage_that_is_won_by_points_still_has_its_goal_at_the_end()
     {

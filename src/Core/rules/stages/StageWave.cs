@@ -54,7 +54,7 @@ public sealed class StageWave
     public int wallhitcount { get; }
     public int cueball { get; }
 
-    /// <summary>The ball to aim at; -1 for none, -2 for a place at a cushion.</summary>
+    /// <summary>The ball at which the cue points at first; -1 for the same as in a match, -2 for a place at a cushion.</summary>
     public int aimball { get; }
 
     /// <summary>

@@ -13,10 +13,10 @@ public sealed partial class Cushion3Match
 
     Vect? FindTarget(GameManager table, int cueBall, bool isMission)
     {
-        const int AtCushion = -2, Usual = 0;
-        MissionAim mission = isMission ? MissionAim : new(false, Usual, default);
+        const int AtCushion = -2;
+        MissionAim mission = isMission ? MissionAim : MissionAim.None;
         if (mission.BallIndex == AtCushion && mission.CushionPos != default) return mission.CushionPos;
-        if (mission.BallIndex is not (AtCushion or Usual)) return table.GetBall(mission.BallIndex)?.r;
+        if (mission.BallIndex > 0 && table.GetBall(mission.BallIndex) is { } wanted) return wanted.r;
 
         Vect from = table.GetBall(cueBall)!.r;
         Vect? others = table.GetBall(1 - cueBall)?.r;
