@@ -69,6 +69,21 @@ public sealed class CaromTests : TableTest
         Assert.Equal(("Player 1 wins", "Player 1 10 : 0 Player 2"), Ending());
     }
 
+    [Fact]
+    public void In_practice_a_point_shows_while_the_balls_still_roll()
+    {
+        OpenPractice(GameMode.Mode3Cushion);
+        Place(new(0, -0.4, 0), new(-0.2, -0.1, 0), new(0.13, 0.27, 0));
+        CueController.Instant!.SetCueAngle(37);
+        Run(0.04);
+        CueController.Instant.CueShot();
+        Table.SetCuePower(0.8);
+        Table.QueueShot3Cushion(8.5);
+        MatchHelper.ChangeMatchState(MatchState.Shot);
+        while (MatchHelper.GetPlayer(0)!.CushionScore == 0) Run(0.02);
+        Assert.Equal(MatchState.Shot, MatchHelper.GetMatchState());
+    }
+
     [Theory]
     [InlineData(GameMode.Mode4Ball)]
     [InlineData(GameMode.Mode3Cushion)]

@@ -51,12 +51,13 @@ public sealed class CaromPractice
 
     public void CueShot() => turnTimer.Active(false);
 
+    /// <summary>Called when the result of a shot is known. As in a match, its points show at once, while the balls still roll.</summary>
+    public void Count(Rule3CushionType result) => match.SetScore(RunningMatch.FirstPractiser + next.Seat, next.Score + Judge(result).Points);
+
     /// <summary>Called when all balls of a shot have come to rest.</summary>
     public void TurnEnd(Rule3CushionType result)
     {
-        CaromVerdict verdict = match.Judge.Judge(next, result, MatchHelper.GetGoalScore());
-        Player player = match.GetPlayer(next.Seat)!;
-        match.SetScore(player.serialID, player.CushionScore + verdict.Points);
+        CaromVerdict verdict = Judge(result);
         // When time is up, the match still goes on until the turn passes.
         if (verdict.Winner == null && match.RemainMatchTime <= 0 && !next.SuddenDeath && verdict.Next.Seat != next.Seat) verdict = CaromJudge.JudgeTimeUp(verdict.Next);
         winner = verdict.Winner;
@@ -78,6 +79,8 @@ public sealed class CaromPractice
 
     /// <summary>Whether the turn that is about to begin follows one without a shot.</summary>
     public bool HasTimedOut { get; private set; }
+
+    CaromVerdict Judge(Rule3CushionType result) => match.Judge.Judge(next, result, MatchHelper.GetGoalScore());
 
     void GiveTurn(CaromTurn turn) => (next, turnIsDue) = (turn, true);
 

@@ -84,6 +84,8 @@ public sealed partial class Cushion3Match
         commentary.IsForgiven = foulGuardSuccess;
         // No sound for a shot that hit no ball: that is a foul only once the balls are at rest.
         if (isFoul && !foulGuardSuccess && !isOver) JukeBox.Instant.Play("INGAME_SHOT_HIRO", false);
+        practice?.Count(shotRuleResult);
+        stage?.Count(shotRuleResult);
         Tell();
         TellResult();
     }

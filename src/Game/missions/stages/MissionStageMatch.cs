@@ -118,23 +118,20 @@ public sealed partial class MissionStageMatch
         UpdateTopHud();
     }
 
+    /// <summary>Called when the result of a shot is known. In free play its points show at once, while the balls still roll.</summary>
+    public void Count(Rule3CushionType result)
+    {
+        if (StageData!.CurrentWave is { freeplay: true }) match.GetPlayer(0)!.AddCushionScore(Math.Max(0, match.PointsOf(result)));
+    }
+
     /// <summary>Called when all balls have come to rest.</summary>
     public void TurnEnd(Rule3CushionType result)
     {
         int points = match.PointsOf(result);
         bool passed = StageData!.Judge(points, match.Analyser);
         if (!passed) Cushion3Match.TellFault(points < 1 ? match.Lack() : StageData.GetFault(match.Analyser));
-        if (StageData.CurrentWave is { freeplay: true })
-        {
-            match.GetPlayer(0)!.AddCushionScore(Math.Max(0, points));
-            if (!passed && !StageData.IsMissionFail)
-            {
-                turn = Turn.New;
-                return;
-            }
-        }
-
-        EndWave(passed);
+        if (StageData.CurrentWave is { freeplay: true } && !passed && !StageData.IsMissionFail) turn = Turn.New;
+        else EndWave(passed);
     }
 
     void LoadStage()
