@@ -178,6 +178,23 @@ public sealed class RaceTests : TogetherTest
     }
 
     [Fact]
+    public void A_racer_who_takes_a_shot_back_has_to_wait_for_the_answer_even_if_it_is_late()
+    {
+        Client anna = EnterRace(ThreeCushion, CaromRace, "money all diamond 100");
+        Shoot(anna, Seat.PullTheBar);
+        Shoot(anna, static () => Seat.PullTheBar(100f));
+        WireOf(anna).Delay = 7;
+        anna.Do(static () => Seat.Hand.Press("Shot back button"));
+        Run(0.5);
+        anna.Do(Seat.Press, Say.TakeBack);
+        Run(6);
+        anna.Do(Seat.PullTheBar);
+        Assert.True(anna.Ask(Seat.IsAiming));
+        Run(2);
+        Assert.Equal(ObjectBalls(anna), anna.Ask(ObjectBalls));
+    }
+
+    [Fact]
     public void At_carom_a_turn_without_a_shot_costs_a_point()
     {
         Client anna = EnterLobby("Anna");

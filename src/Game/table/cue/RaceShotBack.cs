@@ -3,8 +3,11 @@ namespace Felthaven.Game.Table.Cue;
 /// <summary>In a race, a shot that scored nothing can be played again for diamonds, a few times in a match.</summary>
 public sealed class RaceShotBack : Component
 {
-    /// <summary>Seconds to wait for the server's answer.</summary>
-    const float LongestWait = 5f;
+    /// <summary>
+    /// Seconds to wait for the server's answer. After so much silence the game connects anew. If the player could shoot sooner, a late answer would
+    /// take the balls out of that shot.
+    /// </summary>
+    const float LongestWait = 10f;
 
     readonly ElapsedTimer sendShotBackTimer = new();
     readonly Badge uses = new() { Name = "Uses", Face = Palette.Ink4, At = new Vector2(24f, 22f) };
