@@ -9,7 +9,7 @@ namespace Felthaven.Game.Tests.Slots;
 /// <summary>How the prizes of slot machines are shown.</summary>
 public sealed class PrizeTests : GameTest
 {
-    const int Sixteen = 3400, Nine = 3200;
+    const int Sixteen = 3400, Nine = 3200, Waiting = 3304;
 
     readonly Hand hand = new();
     readonly List<string> told = [];
@@ -73,6 +73,17 @@ public sealed class PrizeTests : GameTest
         hand.Run(0.5);
         hand.Press("Collect");
         Assert.Equal(["over"], told);
+    }
+
+    /// <summary>Characters who require others can have more pieces than their picture, before they have a level.</summary>
+    [Fact]
+    public void The_picture_of_a_waiting_character_stays_whole_when_more_pieces_are_won()
+    {
+        Tell(Waiting, 0, 10);
+        SlotMachineModel.Instant.ProcBeforeSlotStart(0, 0);
+        Tell(Waiting, 0, 12);
+        UIControllerManager.Find<FXSlotReward>()!.Show(Say.TenSpinsOneBonus, [new(4, Waiting, 0, 2)], () => told.Add("over"));
+        hand.Until("the box is open", () => hand.Sees("9/9 pieces") && hand.Find("Collect") != null, 8);
     }
 
     [Fact]

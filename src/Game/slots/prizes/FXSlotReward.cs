@@ -176,7 +176,7 @@ public sealed class FXSlotReward : FSPopupController
         character = who;
         FXCharacterData_Global before = SlotMachineModel.Instant.LandPieces(reward);
         bool isGrown = before.charLevel >= CharacterData_Global.MAX_CHAR_LEVEL;
-        pieces = isGrown ? who.Peice_Count : before.pieceCount % Math.Max(1, who.Peice_Count);
+        pieces = isGrown ? who.Peice_Count : Math.Min(before.pieceCount, who.Peice_Count);
         goal = Math.Min(who.Peice_Count, pieces + reward.Amount);
         bool isWhole = goal == who.Peice_Count && CharacterModel_Global.Instant.myCharacterData[who.index].charLevel > before.charLevel;
         newLevel = isWhole ? before.charLevel + 1 : 0;
