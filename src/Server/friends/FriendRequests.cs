@@ -30,13 +30,8 @@ static class FriendRequests
         work.Answer(new rs_remove_friend { userSerial = asked.userSerial });
     }
 
-    /// <summary>In the lobby, a client shows the requests that came during a match, so they count as shown.</summary>
-    [Answers]
-    public static void Show(Work work, rq_log_game_step told)
-    {
-        const int Lobby = 4;
-        if (told.step == Lobby) work.Player.Get<FriendBook>().Askers.ForEach(static asker => asker.IsKnown = true);
-    }
+    /// <summary>Called when the home screen opens, because there a client shows the requests that came during a match.</summary>
+    public static void CountAsShown(Player player) => player.Get<FriendBook>().Askers.ForEach(static asker => asker.IsKnown = true);
 
     public static void Befriend(Player player, Player other)
     {

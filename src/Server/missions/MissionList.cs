@@ -1,5 +1,6 @@
 using Felthaven.Core.Data;
 using Felthaven.Core.Data.Records;
+using Felthaven.Server.Friends;
 using Felthaven.Server.Goods;
 using Felthaven.Server.Money;
 using Felthaven.Server.Notices;
@@ -32,6 +33,8 @@ public sealed class MissionList : PlayerPart
         // Clients ask this when the home screen opens: from now on both of these have somebody to send news to.
         Midnight.Await(work);
         RarePrizes.ScheduleNext(work);
+        // At the end of a match they ask for the missions of the day, too, but there they show no requests.
+        if (asked.missionGroup != Day) FriendRequests.CountAsShown(work.Player);
     }
 
     [Answers]

@@ -4,7 +4,7 @@ namespace Felthaven.Server.Tests.Friends;
 
 public class FriendTests : ServerTest
 {
-    const int Unknown = 38, FriendAlready = 43, Oneself = 45, TooEarly = 57, NoRequests = 105, Bot = 7;
+    const int Unknown = 38, FriendAlready = 43, Oneself = 45, TooEarly = 57, NoRequests = 105, Bot = 7, LevelRewards = 2;
 
     [Fact]
     public void Two_players_are_friends_once_each_has_asked_for_the_other()
@@ -55,6 +55,14 @@ public class FriendTests : ServerTest
         anna.Ask(new rq_invite_friend_serial { userSerial = ben.Serial });
         ben = Return(ben);
         Assert.Single(ben.Heard.OfType<rs_friend_invited>());
+
+        // Once more at a table, but this time Ben goes back to the home screen, where the game shows the request.
+        ben.Ask(new rq_enter_single_game());
+        anna.Ask(new rq_invite_friend_serial { userSerial = ben.Serial });
+        ben.Ask(new rq_leave_single_game());
+        ben.Ask(new rq_mission_status { missionGroup = LevelRewards });
+        ben = Return(ben);
+        Assert.Empty(ben.Heard.OfType<rs_friend_invited>());
         ben.Ask<rs_invite_friend_serial>(new rq_invite_friend_serial { userSerial = anna.Serial });
     }
 
