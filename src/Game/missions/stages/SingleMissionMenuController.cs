@@ -145,7 +145,11 @@ sealed partial class SingleMissionMenuController : ComponentMenuController
         title.Text = row.stageTitle_Loc == "" ? row.stageNote : Texts.Get(row.stageTitle_Loc);
         description.Text = Texts.Get(found.File.desc);
         picture.Show(found.File);
-        for (int i = 0; i < prizes.Length; i++) prizes[i].On = i < row.rewardCount && prizes[i].Show(row, i);
+        for (int i = 0; i < prizes.Length; i++)
+        {
+            prizes[i].On = i < row.rewardCount && prizes[i].Show(row, i);
+            prizes[i].IsTaken = CushionStageMenuModel.StarsOf(number) > 0;
+        }
     }
 
     void StartSelectedGame()

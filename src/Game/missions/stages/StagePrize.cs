@@ -10,9 +10,20 @@ sealed class StagePrize : Slab
     readonly Sprite picture = new("", 32, 32) { At = new(-38f, 12f) };
     readonly Label count = new("", Letters.Name) { Name = "CountLabel", Pivot = Pivot.Left, At = new(-14f, 12f), Sizing = TextSizing.Shrink, Size = (72, 24) };
     readonly Label name = new("", Letters.Caption) { Name = "NameLabel", Pivot = Pivot.Left, At = new(-53f, -19f), Sizing = TextSizing.Shrink, Size = (106, 20) };
+    readonly Sprite tick = new("icon_check", 20, 20) { At = new(50f, 22f), Colour = Palette.GoodLight };
 
     public StagePrize()
-        : base(Planes.Panel, CardWidth, CardHeight) => Children = [picture, count, name];
+        : base(Planes.Panel, CardWidth, CardHeight) => Children = [picture, count, name, tick];
+
+    /// <summary>Whether the player has won the prize. A stage brings its prizes only once.</summary>
+    public bool IsTaken
+    {
+        set
+        {
+            tick.On = value;
+            picture.Alpha = count.Alpha = value ? 0.5f : 1f;
+        }
+    }
 
     /// <summary>Returns false for a kind of prize that has no card.</summary>
     public bool Show(BS_MISSIONSTAGE stage, int place)
