@@ -20,15 +20,16 @@ sealed partial class NicknameRegisterPopupController : PopupController
 
     [Hears(nameof(ReferenceManager.OpenNicknameRegisterPopup))] void Open() => ShowView();
 
-    /// <summary>Called when the server has answered. If it agrees, the account has the new name already.</summary>
+    /// <summary>
+    /// Called when the server has answered. If it agrees, the account has the new name already, even if the player has closed the pop-up meanwhile.
+    /// </summary>
     [Hears(nameof(ReferenceManager.NicknameData))]
     void NicknameRegistered(rs_create_nickname answer)
     {
-        if (!IsActive) return;
         Nicknames.TellResult(answer.result);
         if (answer.result != 1) return;
         ReferenceManager.NicknameChanged();
-        HideView();
+        if (IsActive) HideView();
     }
 
     void OnClickNicknameRegisterButton() => Nicknames.Ask(names.Nickname);

@@ -65,6 +65,19 @@ public sealed class HomeTests : GameTest
         Assert.Equal(0, Opened);
     }
 
+    [Fact]
+    public void The_home_screen_shows_a_new_name_whose_answer_comes_after_the_pop_up_has_closed()
+    {
+        Enter("home");
+        ReferenceManager.ShowNicknameRegisterPopup();
+        hand.Run(1);
+        hand.Hit(Key.Escape);
+        hand.Run(1);
+        NetworkSession.Instant.NetworkEvent.Call_rs_create_nickname(new rs_create_nickname { result = 1, nickName = "Annabel" });
+        hand.Run(0.1);
+        Assert.True(hand.Sees("Annabel"));
+    }
+
     /// <summary>On the way from the home screen to the rooms, neither is open for a moment.</summary>
     [Theory, InlineData(0.04), InlineData(0.16), InlineData(0.3)]
     public void The_back_key_on_the_way_to_the_rooms_leads_home_without_a_question(double after)
