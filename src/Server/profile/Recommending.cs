@@ -22,8 +22,10 @@ static class Recommending
     {
         Account account = work.Player.Account;
         Player? recommender = Names.Find(work, asked.nickname.Trim());
-        int result = recommender == null ? Unknown : recommender == work.Player || account.Recommender != 0 ? Refused : 0;
-        if (result == 0)
+        bool isRefused = recommender == work.Player || (account.Recommender != 0 && account.Recommender != recommender?.Serial);
+        int result = recommender == null ? Unknown : isRefused ? Refused : 0;
+        // A client that names the same friend again hasn't received the first answer.
+        if (result == 0 && account.Recommender == 0)
         {
             account.Recommender = recommender!.Value.Serial;
             if (recommender.Value.Account.Brought++ < MostThanked) Thank(recommender.Value, "@70230009");

@@ -86,7 +86,7 @@ public class MailTests : ServerTest
         for (int level = 1; level < 10; level++) Server.Order($"levelup {anna.Serial}");
         Assert.Equal([180001, 181001, 2, 1], anna.Ask<rs_post_list>(new rq_post_list()).itemIndex);
 
-        for (int i = 0; i < 2; i++) ben.Ask(new rq_register_recommender { nickname = "Anna" });
+        for (int i = 0; i < 2; i++) Assert.Equal(0, ben.Ask<rs_register_recommender>(new rq_register_recommender { nickname = "Anna" }).result);
         Assert.Equal((5, 3), (Count(anna), Count(ben)));
         static int Count(TestGame game) => game.Ask<rs_post_list>(new rq_post_list()).postSerial.Count;
     }
