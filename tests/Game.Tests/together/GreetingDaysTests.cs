@@ -56,6 +56,7 @@ public sealed class GreetingDaysTests : TogetherTest
         {
             Seat.Hand.Press("Collect");
             NetworkSession.Instant.On_rq_complete_user_guide(1);
+            Seat.Hand.Hit(Key.Escape);
         });
         Until("it is counted", () => anna.Ask(Diamonds) > before);
         Run(1);

@@ -52,12 +52,12 @@ sealed partial class GuidePagePopupController : FSPopupController
         if (Data.NextReward is { } reward && Data.GuidePages.FirstOrDefault(page => page.Row == reward) is { } page) Show([page], 0, reward);
     }
 
+    /// <summary>The reward has been paid even if the player has closed the page meanwhile.</summary>
     [Hears(nameof(ReferenceManager.OpenGuideRewardResult))]
     void GuideRewardResult(rs_complete_user_guide message)
     {
-        if (claimed == 0 || message.index != claimed) return;
-        if (message.result == 0) Give();
-        else Refuse();
+        if (message.result == 0 && !Data.IsRewarded(message.index)) Give(message.index);
+        else if (message.result != 0 && message.index == claimed) Refuse();
     }
 
     /// <summary>If the connection broke before the answer came, the list of rewards shows whether the server has given this one.</summary>
@@ -65,7 +65,7 @@ sealed partial class GuidePagePopupController : FSPopupController
     void OnList(rs_user_guide_list message)
     {
         if (claimed == 0) return;
-        if (message.index.Contains(claimed)) Give();
+        if (message.index.Contains(claimed)) Give(claimed);
         else EndClaim();
     }
 
@@ -112,10 +112,10 @@ sealed partial class GuidePagePopupController : FSPopupController
         PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ThisRewardIsntReadyYet));
     }
 
-    void Give()
+    void Give(int page)
     {
-        BS_GUIDETABLE row = TableUtil.Find<BS_GUIDETABLE>(claimed)!;
-        HideView();
+        BS_GUIDETABLE row = TableUtil.Find<BS_GUIDETABLE>(page)!;
+        if (IsActive) HideView();
         Data.Reward(row.index);
         PrefsX.SetBool(UIDefine.GuideStraightRewardCheck, false);
         ReferenceManager.LobbyAlarmChange();
