@@ -78,8 +78,8 @@ public sealed class BallRow : Component
 
     public Sprite[] Checks { get; }
 
-    /// <summary>A ring around the black ball, shown once the player has to pot it.</summary>
-    public Sprite LastBall { get; } = null!;
+    /// <summary>A ring around the black ball, shown once the player has to pot it. Null for a shared rack that ends before ball 8.</summary>
+    public Sprite? LastBall { get; }
 
     public bool OnChalk
     {
@@ -121,7 +121,7 @@ public sealed class BallRow : Component
     {
         Sprite black = Balls[Black - 1];
         if (black.On == show) return;
-        black.On = LastBall.On = show;
+        black.On = LastBall!.On = show;
         from[Black - 1] = PlaceOf(-2);
         to[Black - 1] = PlaceOf(0);
         rolled = 0f;
@@ -156,7 +156,7 @@ public sealed class BallRow : Component
     public void Hide()
     {
         for (int i = 0; i < Balls.Length; i++) Balls[i].On = Checks[i].On = false;
-        LastBall.On = false;
+        LastBall?.On = false;
     }
 
     protected override void OnMotion()
