@@ -10,7 +10,7 @@ static class Greeting
     {
         if (work.Client!.Faults.IgnoresHandshake) return;
         List<ushort> words = [Word(), Word()];
-        work.Afterwards(() => work.Client.Greet(words));
+        work.WhenDone(() => work.Client.Greet(words));
         work.Answer(new rs_handshake { key = words });
 
         static ushort Word() => (ushort)RandomNumberGenerator.GetInt32(1 << 16);

@@ -15,7 +15,7 @@ static class Registration
     [Answers(BeforeLogin = true)]
     public static void DeviceInfo(Work work, rq_device_info asked)
     {
-        work.Afterwards(() => work.Client!.Device = asked.email);
+        work.WhenDone(() => work.Client!.Device = asked.email);
         int found = AccountIds.OfDevice(work, asked.email) == null ? 0 : 1;
         work.Answer(new rs_device_info { result = found, accountType = found * GuestAccount });
     }
@@ -61,7 +61,7 @@ static class Registration
     static Player? MakeAccount(Work work, Client client)
     {
         if (!work.Server.Arrivals.MayMakeAccount(client)) return null;
-        work.Afterwards(() => work.Server.Arrivals.Count(client));
+        work.WhenDone(() => work.Server.Arrivals.Count(client));
         Player player;
         do player = work.PlayerOf(work.NewSerial());
         while (player.Account.Created != 0);

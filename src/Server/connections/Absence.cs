@@ -6,12 +6,12 @@ namespace Felthaven.Server.Connections;
 static class Absence
 {
     [Answers(BeforeLogin = true)]
-    public static void Leave(Work work, rq_enter_background _) => work.Afterwards(() => work.Client!.IsAway = true);
+    public static void Leave(Work work, rq_enter_background _) => work.WhenDone(() => work.Client!.IsAway = true);
 
     [Answers(BeforeLogin = true)]
     public static void Return(Work work, rq_enter_foreground _)
     {
-        work.Afterwards(() => work.Client!.IsAway = false);
+        work.WhenDone(() => work.Client!.IsAway = false);
         if (work.Client!.Account == 0) return;
         MatchTime.Remind(work.Player);
         // If a match was called off meanwhile, the client has the message now.

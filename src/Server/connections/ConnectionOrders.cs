@@ -4,10 +4,10 @@ namespace Felthaven.Server.Connections;
 static class ConnectionOrders
 {
     [Order("refuses new connections, as if there were no server")]
-    public static void Refuse(Work work, bool on) => work.Afterwards(() => work.Server.IsRefusing = on);
+    public static void Refuse(Work work, bool on) => work.WhenDone(() => work.Server.IsRefusing = on);
 
     [Order("cuts the player's connection")]
-    public static void Drop(Work work, Player player) => work.Afterwards(() => work.Server.Clients.Of(player.Serial)?.Connection.Disconnect());
+    public static void Drop(Work work, Player player) => work.WhenDone(() => work.Server.Clients.Of(player.Serial)?.Connection.Disconnect());
 
     [Order("never answers the first message of a new connection")]
     public static void IgnoreHandshake(Work work, bool on) => work.Server.Faults.IgnoresHandshake = on;

@@ -61,7 +61,7 @@ static class LostConnections
         seat.Missing = null;
         seat.IsComing = true;
         if (!seat.IsExcused) seat.Returns++;
-        work.Afterwards(() => work.Client!.BackAt = match.Number);
+        work.WhenDone(() => work.Client!.BackAt = match.Number);
         Seat other = match.Seats[1 - own];
         if (other.Missing is { } gone)
         {

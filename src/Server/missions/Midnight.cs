@@ -19,7 +19,7 @@ sealed class Midnight : Passing
         // More would overflow dates and timers, and end the server.
         if (hours is not (>= 0 and <= MostHours)) throw new FormatException($"0 to {MostHours} hours can pass at once.");
         work.Get<Midnight>().Next = default;
-        work.Afterwards(() => work.Server.Ahead += TimeSpan.FromHours(hours));
+        work.WhenDone(() => work.Server.Ahead += TimeSpan.FromHours(hours));
         work.After(TimeSpan.Zero, Strike);
     }
 

@@ -11,7 +11,7 @@ namespace Felthaven.Server.Working;
 public sealed class Work
 {
     readonly List<Outgoing> outbox = [];
-    readonly List<Action> afterwards = [];
+    readonly List<Action> whenDone = [];
     readonly PROTOCOL asked;
     int part;
 
@@ -104,7 +104,7 @@ public sealed class Work
     public void Then() => part++;
 
     /// <summary>Does something later, if this request succeeds. Plans with the same name become one, for the earliest of their times.</summary>
-    public void After(TimeSpan time, Action<Work> deed, string name = "") => afterwards.Add(() => Server.Plans.Add(time, () => Server.Do(deed), name));
+    public void After(TimeSpan time, Action<Work> deed, string name = "") => whenDone.Add(() => Server.Plans.Add(time, () => Server.Do(deed), name));
 
     /// <summary>
     /// Like <see cref="After"/>, for one of many steps that together go through all accounts or clubs. What only the step needs doesn't stay in memory,
@@ -123,9 +123,9 @@ public sealed class Work
     public long NewSerial() => Get<Serials>().Next();
 
     /// <summary>From now on, requests over this connection come from this player.</summary>
-    internal void SignIn(Player player) => afterwards.Add(() => Server.Clients.SignIn(Client!, player.Serial));
+    internal void SignIn(Player player) => whenDone.Add(() => Server.Clients.SignIn(Client!, player.Serial));
 
-    internal void SignOut() => afterwards.Add(() => Server.Clients.SignOut(Client!));
+    internal void SignOut() => whenDone.Add(() => Server.Clients.SignOut(Client!));
 
     /// <summary>Ends the player's other connection and tells the client there why.</summary>
     internal void DropElsewhere(Player player, byte reason)
@@ -133,7 +133,7 @@ public sealed class Work
         if (Server.Clients.Of(player.Serial) is { } other && other != Client) Drop(other, reason);
     }
 
-    internal void Drop(Client client, byte reason) => afterwards.Add(() =>
+    internal void Drop(Client client, byte reason) => whenDone.Add(() =>
     {
         client.Send(new rs_force_disconnect { reason = reason });
         client.Connection.Disconnect();
@@ -142,7 +142,7 @@ public sealed class Work
     /// <summary>
     /// Does something at the end of the request, if it succeeds. For connections and whatever else isn't stored, and couldn't be undone.
     /// </summary>
-    internal void Afterwards(Action deed) => afterwards.Add(deed);
+    internal void WhenDone(Action deed) => whenDone.Add(deed);
 
     /// <summary>
     /// Does something for the first of many at once, and for the others in further steps with pauses between them: for thousands together, it would
@@ -152,7 +152,7 @@ public sealed class Work
     {
         T[][] steps = [.. all.Chunk(atOnce)];
         if (steps.Length > 0) Do(this, 0);
-        if (steps.Length > 1) afterwards.Add(() => Plan(1));
+        if (steps.Length > 1) whenDone.Add(() => Plan(1));
 
         void Do(Work work, int step)
         {
@@ -172,7 +172,7 @@ public sealed class Work
         part = 0;
         foreach (Kept kept in changed)
             if (kept is PlayerPart owned && owned.News() is { } news) Tell(kept.Number, news);
-        foreach (Action deed in afterwards) deed();
+        foreach (Action deed in whenDone) deed();
         foreach (Outgoing message in outbox)
             (message.Client ?? Server.Clients.Of(message.Player))?.Send(message.Message);
     }
