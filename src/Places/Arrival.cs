@@ -68,7 +68,11 @@ sealed partial class Arrival : Component
     {
         if (UIControllerManager.Instant is not { isReady: true }) return;
         Enabled = IsUnderWay = false;
-        Then?.Invoke();
+        if (Then == null) return;
+        // The pages that greet players would cover what it opens.
+        QueueManager.IterateAfterLoginQueueClear();
+        ReferenceManager.SetMainLobbyBlockInput(false);
+        Then();
     }
 
     [Hears]
