@@ -47,12 +47,14 @@ public sealed partial class PlayerUI
         gatherSpeed = (luck - currLuckyGauge) / gatherTime;
         drainSpeed = TimeGauge.FillAmount / gatherTime;
         goalLuckyGauge = luck;
+        Luck.IsLegendary = MatchHelper.isCurrentLegendCue();
     }
 
     void Gather(float elapsed)
     {
         gatherTime -= elapsed;
         currLuckyGauge = gatherTime > 0f ? currLuckyGauge + gatherSpeed * elapsed : goalLuckyGauge;
+        if (gatherTime <= 0f) Luck.IsLegendary = false;
         // Once the next turn has begun, TimeGauge shows the time of that turn.
         if (MatchHelper.GetMatchState() == MatchState.ShotWait) return;
         TimeGauge.FillAmount = TimeWarning.FillAmount = gatherTime > 0f ? Math.Max(0f, TimeGauge.FillAmount - drainSpeed * elapsed) : 0f;
