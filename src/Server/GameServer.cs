@@ -162,11 +162,22 @@ public sealed class GameServer : IDisposable
     }
 
     /// <summary>Does something wholly or not at all, like a player's request.</summary>
-    public void Do(Action<Work> deed)
+    /// <returns>False if an unexpected problem has undone it, which the log tells.</returns>
+    public bool Do(Action<Work> deed)
     {
-        lock (gate) Do(deed, null, problem => Log($"Something has failed and is taken back. {problem}"));
+        bool isDone = true;
+        lock (gate)
+        {
+            Do(deed, null, problem =>
+            {
+                isDone = false;
+                Log($"Something has failed and is taken back. {problem}");
+            });
+        }
+
         // The deed may have planned something for earlier than the thread would wake.
         bell.Set();
+        return isDone;
     }
 
     /// <summary>Runs an order that a developer has typed; "help" lists the orders.</summary>
@@ -176,7 +187,7 @@ public sealed class GameServer : IDisposable
     {
         if (words.Trim() == "help") return OrderBook.Help;
         Exception? misunderstood = null;
-        Do(work =>
+        bool isDone = Do(work =>
         {
             try
             {
@@ -188,7 +199,8 @@ public sealed class GameServer : IDisposable
                 throw new Refused();
             }
         });
-        return misunderstood == null ? "Done." : throw new FormatException(misunderstood.Message, misunderstood);
+        if (misunderstood != null) throw new FormatException(misunderstood.Message, misunderstood);
+        return isDone ? "Done." : "This has failed, and nothing has changed. The log says why.";
     }
 
     /// <summary>Waits for the current request, then closes all connections.</summary>

@@ -102,7 +102,7 @@ public sealed class ReleaseTests : ServerTest
     }
 
     [Fact]
-    public void Signing_in_fails_for_an_account_that_a_later_release_has_written()
+    public void Logins_and_orders_fail_for_an_account_that_a_later_release_has_written()
     {
         TestGame anna = SignIn("Anna's computer");
         Server.Do(work => work.PlayerOf(anna.Serial).Get<LaterPurse>().Pearls = 1);
@@ -110,6 +110,7 @@ public sealed class ReleaseTests : ServerTest
         TestGame again = Connect();
         Assert.Equal(2, again.SignInWith(anna.Ids).result);
         Assert.Contains("Pearls", Assert.Single(Log), StringComparison.Ordinal);
+        Assert.Contains("has failed", Server.Order($"money {anna.Serial} gold 5"), StringComparison.Ordinal);
         Log.Clear();
     }
 
