@@ -72,13 +72,14 @@ sealed class KeptFile(SafeDatabase database, Journal journal)
 
     public void RemoveScore(string list, long number) => Change(new(Table.Scores, list, number), null);
 
-    /// <summary>Removes some rows of the list.</summary>
+    /// <summary>Removes some rows of the lists between these two names.</summary>
     /// <returns>Whether there are more.</returns>
-    public bool RemoveScores(string list)
+    public bool RemoveScores(string first, string last)
     {
         const long AtOnce = 2000;
-        List<long> some = database.Sql.List("SELECT number FROM scores WHERE kind = ? LIMIT ?", static row => Number(row, 0), list, AtOnce);
-        foreach (long number in some) RemoveScore(list, number);
+        List<(string List, long Number)> some =
+            database.Sql.List("SELECT kind, number FROM scores WHERE kind BETWEEN ? AND ? LIMIT ?", static row => (Text(row), Number(row, 1)), first, last, AtOnce);
+        foreach ((string list, long number) in some) RemoveScore(list, number);
         return some.Count == AtOnce;
     }
 

@@ -26,7 +26,14 @@ sealed class Scores(KeptFile file)
     public bool RemoveSome(string list)
     {
         lists.Remove(list);
-        return file.RemoveScores(list);
+        return file.RemoveScores(list, list);
+    }
+
+    /// <summary>Like <see cref="RemoveSome"/>, for all lists whose names begin with this text.</summary>
+    public bool RemoveSomeOfAll(string start)
+    {
+        foreach (string list in lists.Keys.Where(list => list.StartsWith(start, StringComparison.Ordinal)).ToArray()) lists.Remove(list);
+        return file.RemoveScores(start, start + "~");
     }
 
     /// <summary>Reads all lists when the server starts. Later, somebody would have to wait for a long one.</summary>

@@ -1,7 +1,7 @@
 namespace Felthaven.Server.Rankings;
 
 /// <summary>The weeks of the rankings. Their numbers only rise, even if the machine's clock was far ahead for a while.</summary>
-[KeptAs("RankingWeeks")]
+[KeptAs("RankingWeeks"), KeptOnce("Removed")]
 public sealed class Calendar : Kept
 {
     const int DaysOfWeek = 7;
@@ -13,9 +13,6 @@ public sealed class Calendar : Kept
 
     /// <summary>By how many weeks the numbers are ahead of the machine's clock.</summary>
     public int Ahead { get; set; }
-
-    /// <summary>How many lists of the oldest week have been removed; see <see cref="WeekEnd"/>.</summary>
-    public int Removed { get; set; }
 
     DateTime Begins => BeginOf(Weeks[^1] - Ahead);
 

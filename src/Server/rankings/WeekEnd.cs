@@ -48,15 +48,9 @@ static class WeekEnd
             ScoreList all = work.Scores(Awaiting);
             for (int i = 0; i < PlayersAtOnce && IsAwaited(calendar); i++) Settle(work.PlayerOf(all[all.Count - 1].Number));
         }
-        else if (calendar.Weeks.Count > 2)
+        else if (calendar.Weeks.Count > 2 && !work.RemoveSomeScoresOfAll(new Winners(work, calendar.Weeks[0]).Start))
         {
-            string[] lists = [.. new Winners(work, calendar.Weeks[0]).Lists];
-            if (!work.RemoveSomeScores(lists[calendar.Removed])) calendar.Removed++;
-            if (calendar.Removed == lists.Length)
-            {
-                calendar.Weeks.RemoveAt(0);
-                calendar.Removed = 0;
-            }
+            calendar.Weeks.RemoveAt(0);
         }
 
         Plan(calendar, Steps.Pause);

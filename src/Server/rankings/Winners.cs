@@ -1,4 +1,3 @@
-using Felthaven.Core.Data.Records;
 using Felthaven.Server.Accounts;
 using Felthaven.Server.Money;
 
@@ -19,20 +18,8 @@ readonly record struct Winners(Work Work, int Week)
     /// <summary>Name of the list of made-up players by their leagues.</summary>
     public string MadeUp => $"Week {Week} made up";
 
-    /// <summary>The names of all lists that a week may have.</summary>
-    public IEnumerable<string> Lists
-    {
-        get
-        {
-            Winners week = this;
-            return
-            [
-                Champions, MadeUp, GroupsOf(RankingKind.League), GroupsOf(RankingKind.Country), ListOf(RankingKind.Everybody, 0),
-                .. Work.Data.Tables.Rows<BS_LEAGUETABLE>().Select(league => week.ListOf(RankingKind.League, league.index)),
-                .. Work.Data.Tables.Rows<BS_COUNTRY_TABLE>().Select(static country => country.index).Prepend(0).Select(country => week.ListOf(RankingKind.Country, country)),
-            ];
-        }
-    }
+    /// <summary>The names of all lists of the week begin with this.</summary>
+    public string Start => $"Week {Week} ";
 
     /// <summary>Name of the list of players by the gold they have won. The group is their league or country, and 0 for everybody.</summary>
     public string ListOf(RankingKind kind, int group) => $"Week {Week} gold {(int)kind} {group}";

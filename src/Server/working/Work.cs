@@ -76,6 +76,9 @@ public sealed class Work
     /// <inheritdoc cref="Keeping.Scores.RemoveSome"/>
     public bool RemoveSomeScores(string list) => Server.Memory.Scores.RemoveSome(list);
 
+    /// <inheritdoc cref="Keeping.Scores.RemoveSomeOfAll"/>
+    public bool RemoveSomeScoresOfAll(string start) => Server.Memory.Scores.RemoveSomeOfAll(start);
+
     /// <summary>Serials of all players who are connected. To do something for each of them, use <see cref="ForPlayersHere"/>.</summary>
     public IReadOnlyCollection<long> PlayersHere => Server.Clients.Players;
 
