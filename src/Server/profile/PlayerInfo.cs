@@ -25,6 +25,7 @@ static class PlayerInfo
         work.Answer(info);
     }
 
+    /// <exception cref="Refused">The player has deleted the account. Lists that may hold such players have to leave them out.</exception>
     public static rs_user_info Of(Work work, long player) =>
         Bot.Find(player) is { } bot ? Of(work, bot) : Of(work.PlayerOf(player));
 
