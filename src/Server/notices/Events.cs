@@ -19,7 +19,7 @@ sealed class Events : Passing
     [Order("shows everybody a page after the login: a text, or the link of a picture")]
     public static void EventPage(Work work, int days, string text) => Begin(work, days, new(Page, "News", text));
 
-    [Order("... with a link to an address on the web")]
+    [Order("after the login, shows everybody a page that leads to an address on the web")]
     public static void EventLink(Work work, int days, string address, string text) => Begin(work, days, new(PageWithLink, address, text));
 
     [Order("offers a row of the shop after the login")]
