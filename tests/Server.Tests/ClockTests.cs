@@ -23,6 +23,36 @@ public sealed class ClockTests : MatchTest
         Assert.Equal(2, anna.Count<rs_pvp_turn_start>());
     }
 
+    /// <summary>As at the end of summer time in some countries, or on a journey to the west.</summary>
+    [Fact]
+    public void A_clock_that_is_set_back_over_midnight_brings_no_gift_twice()
+    {
+        TestGame anna = SignIn("Anna's computer"), ben = SignIn("Ben's computer");
+        Server.Order($"befriend {anna.Serial} {ben.Serial}");
+        Server.Order($"joinclub {anna.Serial} Seven Corners");
+        Server.Order($"winnings {anna.Serial} 5000");
+        Leap(hours: 15.5);
+        // The month's gift, the club's, the prize for the rank, and a present for a friend.
+        Assert.Equal((0, 0, 0, true), TakeAll());
+        SetClock(TimeSpan.FromHours(-1));
+        Restart();
+        Assert.Equal((1, 1, 1, false), TakeAll());
+        Leap(hours: 1);
+        Assert.Equal((1, 1, 1, false), TakeAll());
+        Leap(hours: 24);
+        Assert.Equal((0, 0, 0, true), TakeAll());
+
+        (int, int, int, bool) TakeAll()
+        {
+            anna = Return(anna);
+            return (
+                anna.Ask<rs_register_attendance>(new rq_register_attendance { type = 1 }).result,
+                anna.Ask<rs_donate_guild>(new rq_donate_guild()).result,
+                anna.Ask<rs_confirm_daily_rank_reward>(new rq_confirm_daily_rank_reward()).result,
+                anna.Ask(new rq_send_post { toUserSerial = ben.Serial }).OfType<rs_send_post>().Any());
+        }
+    }
+
     /// <summary>The tests' clock begins in 2030.</summary>
     [Theory]
     [InlineData(-7 * 365)]

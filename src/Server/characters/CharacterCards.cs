@@ -66,7 +66,7 @@ public sealed partial class CharacterCards : PlayerPart
     /// <summary>Forgets yesterday's uses, and tells a client that has stayed open overnight.</summary>
     public void BeginDay()
     {
-        long today = ServerTime.SecondsOf(Work.Now.Date);
+        long today = ServerTime.SecondsOf(Work.Today);
         if (SkillDay == today) return;
         SkillDay = today;
         if (SkillUses.Count == 0) return;

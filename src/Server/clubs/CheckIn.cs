@@ -18,7 +18,7 @@ static class CheckIn
         if (player.Club is not { } club) throw new Refused(new rs_donate_guild { result = NoClub });
         // A second check-in on the same day earns nothing, not even in another club.
         if (player.Get<Membership>().HasCheckedIn) throw new Refused(new rs_donate_guild { result = DoneAlready });
-        player.Get<Membership>().CheckedIn = work.Now.Date;
+        player.Get<Membership>().CheckedIn = work.Today;
         player.Purse.Gold += Gold;
         club.CheckIns++;
         work.Answer(new rs_donate_guild { result = Done, gainGuildPoint = club.Earn(player.Serial, Points), gainGold = Gold });

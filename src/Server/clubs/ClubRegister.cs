@@ -110,11 +110,11 @@ public sealed class ClubRegister : Kept
     internal ClubRegister CatchUp()
     {
         if (Unlisted.Count > 0) Enter();
-        if (Today != Work.Now.Date)
+        if (Today != Work.Today)
         {
             // Only a server that ended soon after midnight has left something.
             while (HasMore) GoOn();
-            (LastDay, Today) = (Today, Work.Now.Date);
+            (LastDay, Today) = (Today, Work.Today);
             Days++;
             if (LastDay != default && Seasons.WeekEnd(LastDay) is var end && end <= Today)
             {

@@ -21,7 +21,7 @@ public sealed class Membership : PlayerPart
     /// <summary>Serial of the club; 0 for none.</summary>
     public int Club => Moved ?? SeededClub.Of(Number);
 
-    public bool HasCheckedIn => CheckedIn == Work.Now.Date || ComesOn(Number, Work.Now.Date);
+    public bool HasCheckedIn => CheckedIn == Work.Today || ComesOn(Number, Work.Today);
 
     /// <summary>Whether a made-up player is here on this day. That follows from the serial, so nothing has to be kept.</summary>
     public static bool ComesOn(long player, DateTime day) => Bot.Find(player) != null && (player + day.DayOfYear) % 3 != 0;

@@ -68,7 +68,7 @@ public sealed class FriendBook : PlayerPart
     internal bool TakePresent()
     {
         const int MostADay = 100;
-        if (PresentDay != Work.Now.Date) (PresentDay, Presents) = (Work.Now.Date, 0);
+        if (PresentDay != Work.Today) (PresentDay, Presents) = (Work.Today, 0);
         return ++Presents <= MostADay;
     }
 

@@ -54,10 +54,10 @@ static class Presents
     }
 
     /// <summary>
-    /// Seconds since the player has last sent the friend a present. One dated later than now was sent while the machine's clock was ahead, and counts
-    /// as a day old.
+    /// Seconds since the player has last sent the friend a present. One dated later than now was sent just before the machine's clock was set back. If
+    /// the clock was more than a day ahead, the present counts as a day old.
     /// </summary>
-    public static long Since(Work work, Friend friend) => friend.LastPresent > work.Seconds ? Day : work.Seconds - friend.LastPresent;
+    public static long Since(Work work, Friend friend) => friend.LastPresent - work.Seconds > Day ? Day : Math.Max(0, work.Seconds - friend.LastPresent);
 
     static void SendSome(Player player, long[] friends)
     {

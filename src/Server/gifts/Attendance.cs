@@ -24,7 +24,7 @@ public sealed class Attendance : PlayerPart
     /// <summary>The last day on which the player was here.</summary>
     public DateTime Seen { get; set; }
 
-    AttendanceKind Month => Work.Now.Month % 2 == 1 ? AttendanceKind.OddMonth : AttendanceKind.EvenMonth;
+    AttendanceKind Month => Work.Today.Month % 2 == 1 ? AttendanceKind.OddMonth : AttendanceKind.EvenMonth;
 
     [Order("whether players get login rewards, which pop up after the login")]
     public static void LoginGifts(Work work, bool isOn)
@@ -53,7 +53,7 @@ public sealed class Attendance : PlayerPart
     {
         Attendance attendance = player.Get<Attendance>();
         attendance.DealCards();
-        DateTime today = player.Work.Now.Date;
+        DateTime today = player.Work.Today;
         bool areGiftsOff = player.Work.Get<LoginGifts>().AreOff;
         var open = attendance.Cards.Where(card => card.Value.IsOpen(today) && (IsPack(card.Key) || !areGiftsOff)).ToArray();
         player.Tell(new rs_check_attendance
@@ -74,16 +74,16 @@ public sealed class Attendance : PlayerPart
         Attendance attendance = work.Player.Get<Attendance>();
         attendance.DealCards();
         StampCard? card = attendance.Cards.GetValueOrDefault(kind);
-        bool isOpen = card?.IsOpen(work.Now.Date) == true, isDue = isOpen && card!.Last != work.Now.Date;
+        bool isOpen = card?.IsOpen(work.Today) == true, isDue = isOpen && card!.Last != work.Today;
         if (isDue)
         {
-            card!.Last = work.Now.Date;
+            card!.Last = work.Today;
             attendance.Stamp(kind, card);
         }
 
         // For a pack, the count 0 means that none is running.
         int days = card == null || (IsPack(kind) && !isOpen) ? 0 : card.Days;
-        work.Answer(new rs_register_attendance { result = isDue ? Done : NothingDue, type = asked.type, month = work.Now.Month, count = days });
+        work.Answer(new rs_register_attendance { result = isDue ? Done : NothingDue, type = asked.type, month = work.Today.Month, count = days });
     }
 
     /// <summary>
@@ -96,7 +96,7 @@ public sealed class Attendance : PlayerPart
         Attendance attendance = work.Player.Get<Attendance>();
         attendance.DealCards();
         StampCard card = attendance.Cards[attendance.Month];
-        if (card.Last != work.Now.Date || card.Days >= work.Now.Day) throw new Refused(Refusal.NotOnSale);
+        if (card.Last != work.Today || card.Days >= work.Today.Day) throw new Refused(Refusal.NotOnSale);
         work.Player.Purse.Diamonds -= (int)work.Row<BS_SHOPTABLE>(MakeUpRow).shop_PaymentCost;
         attendance.Stamp(attendance.Month, card);
         Tell(work.Player);
@@ -106,7 +106,7 @@ public sealed class Attendance : PlayerPart
     public void BeginPack(BS_SHOPTABLE row)
     {
         AttendanceKind pack = row.shop_GemValue > 0 ? AttendanceKind.DailyDiamonds : AttendanceKind.DailyGold;
-        DateTime today = Work.Now.Date;
+        DateTime today = Work.Today;
         if (!Cards.TryGetValue(pack, out StampCard? card) || !card.IsOpen(today)) Cards[pack] = card = new StampCard { Begins = today, Ends = today };
         card.Amount = row.shop_Param_1;
         card.Ends = card.Ends.AddDays(row.shop_Param_2);
@@ -115,7 +115,7 @@ public sealed class Attendance : PlayerPart
 
     void DealCards()
     {
-        DateTime today = Work.Now.Date, first = today.AddDays(1 - today.Day);
+        DateTime today = Work.Today, first = today.AddDays(1 - today.Day);
         if (Cards.GetValueOrDefault(Month)?.Begins != first) Cards[Month] = new StampCard { Begins = first, Ends = first.AddMonths(1) };
         if (!Cards.ContainsKey(AttendanceKind.NewPlayer)) Deal(AttendanceKind.NewPlayer, ServerTime.GetDate(Owner.Account.Created).Date);
         if (Seen != default && (today - Seen).Days >= LongAway) Deal(AttendanceKind.ReturningPlayer, today);

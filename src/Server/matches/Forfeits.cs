@@ -30,7 +30,7 @@ public sealed class Forfeits : PlayerPart
     /// <returns>Whether this forfeit still pays in full: only the first few of a day do.</returns>
     public bool Count()
     {
-        if (Day != Work.Now.Date) (Day, Had) = (Work.Now.Date, 0);
+        if (Day != Work.Today) (Day, Had) = (Work.Today, 0);
         return ++Had <= ADay;
     }
 }

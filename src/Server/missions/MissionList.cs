@@ -91,8 +91,8 @@ public sealed class MissionList : PlayerPart
 
     void BeginDay()
     {
-        if (Today == Work.Now.Date) return;
-        Today = Work.Now.Date;
+        if (Today == Work.Today) return;
+        Today = Work.Today;
         foreach (int former in Amounts.Keys) Steps.Remove(former);
         int[] all = [.. Work.Data.Tables.Rows<BS_MISSION>().Where(mission => mission.mission_Group == Day).Select(mission => mission.index)];
         Work.Chance.Shuffle(all);

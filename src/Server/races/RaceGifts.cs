@@ -38,7 +38,7 @@ public sealed class RaceGifts : PlayerPart
 
     void BeginDay()
     {
-        if (Day != Work.Now.Date) Had = 0;
-        Day = Work.Now.Date;
+        if (Day != Work.Today) Had = 0;
+        Day = Work.Today;
     }
 }

@@ -26,7 +26,7 @@ public sealed class Results : PlayerPart
 
     [Order("ends the day for a player, at this rank of the league")]
     public static void EndDay(Work work, Player player, int rank = 12, int before = 20) => End(player, results =>
-        (results.Day, results.DayRank, results.DayLeague, results.RankBefore) = (work.Now.Date, rank, player.Purse.Grade, before));
+        (results.Day, results.DayRank, results.DayLeague, results.RankBefore) = (work.Today, rank, player.Purse.Grade, before));
 
     [Order("ends the week for a player; the rank decides whether they move up, stay or move down")]
     public static void EndWeek(Work _, Player player, int rank = 3) => End(player, _ => WeekPrizes.Award(player, [0, rank, 0, 0], static _ => true));
@@ -75,7 +75,7 @@ public sealed class Results : PlayerPart
     /// <summary>Notes the player's rank at last midnight, once a day. There are no prizes for earlier days without a login.</summary>
     void EndDay()
     {
-        DateTime today = Work.Now.Date;
+        DateTime today = Work.Today;
         if (Day == today) return;
         Day = today;
         RankingWeek week = RankingWeek.Now(Work);

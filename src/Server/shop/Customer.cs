@@ -63,8 +63,8 @@ public sealed class Customer : PlayerPart
 
     void BeginDay()
     {
-        if (Day == Work.Now.Date) return;
-        Day = Work.Now.Date;
+        if (Day == Work.Today) return;
+        Day = Work.Today;
         Today.Clear();
         RenewGoods();
     }
@@ -107,8 +107,16 @@ public sealed class Customer : PlayerPart
     long PeriodOf(BS_SHOPTABLE row) => row.shop_Type switch
     {
         ESHOP_SHOP_TYPE.CUE => row.shop_Param_2,
-        // A chest that was taken while the machine's clock was ahead keeps nobody waiting.
-        ESHOP_SHOP_TYPE.CHEST => ChestReady - Work.Seconds is var left && left > row.shop_Param_2 ? 0 : Math.Max(0, left),
+        ESHOP_SHOP_TYPE.CHEST => RestOfChest(row.shop_Param_2),
         _ => 0,
     };
+
+    /// <summary>
+    /// Seconds until the next free chest is ready. Never more than its usual time, even if the machine's clock was ahead when the last one was taken.
+    /// </summary>
+    long RestOfChest(long longest)
+    {
+        ChestReady = Math.Min(ChestReady, Work.Seconds + longest);
+        return Math.Max(0, ChestReady - Work.Seconds);
+    }
 }

@@ -35,7 +35,7 @@ public sealed class SharePoints : PlayerPart
         (SharePoints own, Work work) = (player.Get<SharePoints>(), player.Work);
         int round = ShotRound.Current(work).Round;
         if (own.Round != round) (own.Round, own.Step, own.Points) = (round, 0, 0);
-        if (own.Day != work.Now.Date) (own.Day, own.Shares) = (work.Now.Date, 0);
+        if (own.Day != work.Today) (own.Day, own.Shares) = (work.Today, 0);
         return own;
     }
 
@@ -75,7 +75,7 @@ public sealed class SharePoints : PlayerPart
             clipPoint = Points,
             maxClipPoint = Most,
             shareCount = Shares,
-            remainShareTime = (long)(Work.Now.Date.AddDays(1) - Work.Now).TotalSeconds,
+            remainShareTime = (long)(Work.Today.AddDays(1) - Work.Now).TotalSeconds,
             roundId = round.Round,
             remainRoundTime = (int)(round.Ends - Work.Now).TotalSeconds,
         });

@@ -26,6 +26,9 @@ public sealed class Work
     /// <summary>Wall-clock time at which the request began.</summary>
     public DateTime Now { get; }
 
+    /// <summary>The current day, for all that comes once a day.</summary>
+    public DateTime Today => Get<CurrentDay>().Today;
+
     /// <summary><see cref="Now"/>, as messages carry it.</summary>
     public long Seconds => ServerTime.SecondsOf(Now);
 
