@@ -6,7 +6,12 @@ namespace Felthaven.Server.Friends;
 static class FriendOrders
 {
     [Order("makes two players friends; OTHER may be a bot")]
-    public static void Befriend(Work work, Player player, string other) => FriendRequests.Befriend(player, Find(work, other));
+    public static void Befriend(Work work, Player player, string other)
+    {
+        Player friend = Find(work, other);
+        if (friend.Serial == player.Serial) throw new Refused(Refusal.Oneself);
+        FriendRequests.Befriend(player, friend);
+    }
 
     [Order("gives a player this many bots as friends")]
     public static void Friends(Work _, Player player, int amount)

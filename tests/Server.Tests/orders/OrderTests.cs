@@ -50,6 +50,7 @@ public class OrderTests : ServerTest
     [InlineData("tell {0} rq_alive")]
     [InlineData("tell {0} rs_pvp_leave user=5")]
     [InlineData("wins {0}")]
+    [InlineData("befriend {0} {0}")]
     [InlineData("hours -1")]
     [InlineData("hours 75000000")]
     [InlineData("hours 999999999")]
