@@ -19,38 +19,31 @@ sealed class IntactCopy(string path)
     /// <returns>What is damaged; null when all is well.</returns>
     /// <exception cref="IOException">There is no room for it, or no right to write.</exception>
     /// <param name="isWhole">Whether the database has just been checked.</param>
-    public string? Take(SqliteConnection database, bool isWhole = false) => Replace(fresh =>
+    public string? Take(SqliteConnection database, bool isWhole = false)
     {
-        database.BackupDatabase(fresh);
-        return isWhole ? null : Damage.Find(fresh);
-    });
-
-    /// <summary>Brings the copy up to date, without reading the database.</summary>
-    /// <param name="journal">All that has changed since the copy was taken.</param>
-    /// <param name="stamp">Lets <see cref="Has"/> recognise it.</param>
-    /// <exception cref="IOException">There is no copy, no room for it, or no right to write.</exception>
-    public void Update(Journal journal, long stamp) => Replace(fresh =>
-    {
-        using (SqliteConnection last = SafeDatabase.Connect(copy)) last.BackupDatabase(fresh);
-        using Statements sql = new(fresh);
-        journal.Repeat(sql);
-        sql.Set($"user_version = {stamp}");
-        return null;
-    });
-
-    /// <summary>Whether the copy was last brought up to date with this stamp.</summary>
-    public bool Has(long stamp)
-    {
-        if (!File.Exists(copy)) return false;
+        string name = copy + ".new";
+        File.Delete(name);
+        OwnersFile.Create(name);
         try
         {
-            using SqliteConnection last = SafeDatabase.Connect(copy);
-            using Statements sql = new(last);
-            return sql.Number("PRAGMA user_version") == stamp;
+            using (SqliteConnection fresh = SafeDatabase.Connect(name))
+            {
+                database.BackupDatabase(fresh);
+                if (!isWhole && Damage.Find(fresh) is { } damage) return damage;
+                using Statements sql = new(fresh);
+                sql.Set("journal_mode = DELETE");
+            }
+
+            File.Move(name, copy, overwrite: true);
+            return null;
         }
-        catch (SqliteException)
+        catch (SqliteException problem) when (!Damage.IsShownBy(problem))
         {
-            return false;
+            throw new IOException(problem.Message, problem);
+        }
+        finally
+        {
+            File.Delete(name);
         }
     }
 
@@ -72,32 +65,4 @@ sealed class IntactCopy(string path)
     }
 
     string NameOf(int number) => Path.ChangeExtension(path, $".damaged-{number}.db");
-
-    /// <param name="fill">Fills the new copy, and returns why it must not replace the former one.</param>
-    string? Replace(Func<SqliteConnection, string?> fill)
-    {
-        string name = copy + ".new";
-        File.Delete(name);
-        OwnersFile.Create(name);
-        try
-        {
-            using (SqliteConnection fresh = SafeDatabase.Connect(name))
-            {
-                if (fill(fresh) is { } damage) return damage;
-                using Statements sql = new(fresh);
-                sql.Set("journal_mode = DELETE");
-            }
-
-            File.Move(name, copy, overwrite: true);
-            return null;
-        }
-        catch (SqliteException problem) when (!Damage.IsShownBy(problem))
-        {
-            throw new IOException(problem.Message, problem);
-        }
-        finally
-        {
-            File.Delete(name);
-        }
-    }
 }

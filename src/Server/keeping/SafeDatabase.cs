@@ -22,6 +22,10 @@ sealed class SafeDatabase : IDisposable
     readonly string path;
     readonly Action<string> log;
     readonly IntactCopy copy;
+
+    /// <summary>Written into the file, to tell it from an older one that somebody has copied over it.</summary>
+    readonly int stamp = RandomNumberGenerator.GetInt32(int.MaxValue);
+
     Task<string?>? beside;
     long length;
     string trouble = "";
@@ -45,10 +49,7 @@ sealed class SafeDatabase : IDisposable
     /// <summary>Whether the whole file has been found intact since the start.</summary>
     public bool IsChecked { get; private set; }
 
-    /// <summary>Whether checking the file takes so long that nobody should have to wait for it.</summary>
-    public bool IsLarge => length > CheckedAtOnce;
-
-    /// <summary>Whether there is a copy from this run, or from the end of the last one.</summary>
+    /// <summary>Whether there is a copy from this run.</summary>
     public bool HasCopy { get; private set; }
 
     /// <summary>Whether the last copy has taken the file's place, and lacks what has happened since.</summary>
@@ -152,20 +153,6 @@ sealed class SafeDatabase : IDisposable
         return end;
     }
 
-    /// <summary>Brings the copy of a large file up to date when the server ends, which takes less time than a new one.</summary>
-    /// <param name="journal">All that has changed since the last copy.</param>
-    public CopyEnd UpdateCopy(Journal journal)
-    {
-        int stamp = RandomNumberGenerator.GetInt32(1, int.MaxValue);
-        return Finish(() =>
-        {
-            copy.Update(journal, stamp);
-            // From now on the next start takes the copy for as new as the database, so nothing may change any more.
-            Sql.Set($"user_version = {stamp}");
-            return null;
-        });
-    }
-
     /// <summary>Lets requests fail until <see cref="Reopen"/> succeeds.</summary>
     public void Close()
     {
@@ -192,8 +179,11 @@ sealed class SafeDatabase : IDisposable
             Sql.Set($"wal_autocheckpoint = {4 * LongestLog}");
             foreach (string create in Table.All.SelectMany(static table => table.Create)) Sql.Run(create);
             Share(false);
-            HasCopy = Sql.Number("PRAGMA user_version") is > 0 and var stamp && copy.Has(stamp);
-            Sql.Set("user_version = 0");
+            HasCopy = false;
+            bool isOther = length > 0 && !IsReplaced && Sql.Number("PRAGMA user_version") != stamp;
+            // Without a change, SQLite wouldn't take the lock that keeps other servers out.
+            Sql.Set($"user_version = {stamp}");
+            if (isOther) return "it is another file";
             if (isThorough || new FileInfo(path).Length <= CheckedAtOnce || Table.All.Any(table => Sql.Number(table.HasDigests) == null))
             {
                 if (Damage.Find(Connection) is { } damage) return damage;

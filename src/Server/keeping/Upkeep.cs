@@ -54,12 +54,11 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
     public bool Mend(Exception problem) =>
         database.IsOpen && problem is SqliteException { SqliteErrorCode: BadDisk or Corrupt or NotADatabase } && Mend();
 
-    /// <summary>Brings the copy up to date and closes the database.</summary>
+    /// <summary>Makes a last copy and closes the database.</summary>
     public void Dispose()
     {
         if (database.IsShared && EndBeside() == CopyEnd.Damaged) Mend();
-        bool isCopied = database is { IsOpen: true, IsLarge: true, IsChecked: true, HasCopy: true } && database.UpdateCopy(journal) == CopyEnd.Done;
-        if (database.IsOpen && !isCopied && database.TakeCopy() == CopyEnd.Damaged) Mend();
+        if (database.IsOpen && database.TakeCopy() == CopyEnd.Damaged) Mend();
         database.Dispose();
     }
 

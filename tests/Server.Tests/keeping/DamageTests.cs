@@ -66,6 +66,36 @@ public sealed class DamageTests : ServerTest
     }
 
     [Fact]
+    public void An_older_file_that_is_copied_over_the_one_in_use_takes_nothing_back()
+    {
+        TestGame anna = SignIn("Anna's computer");
+        byte[] old = [];
+        Restart(() => old = File.ReadAllBytes(Database));
+        Server.Order($"money {anna.Serial} gold 5000");
+        // So many changes that the server soon moves them from the write-ahead log into the file.
+        Server.Do(static work =>
+        {
+            for (int number = 1; number < 5000; number++) work.SetScore("Test", number, 1);
+        });
+        for (DateTime end = DateTime.UtcNow.AddMinutes(1); new FileInfo(Database).Length == old.Length && DateTime.UtcNow < end; Thread.Sleep(10)) Pass(1);
+        Thread.Sleep(100);
+        Pass(2);
+        Damage(file =>
+        {
+            file.SetLength(0);
+            file.Write(old);
+        });
+        Pass(1);
+        Assert.Contains("nobody has lost anything", Log[^1], StringComparison.Ordinal);
+        Log.Clear();
+        for (int run = 0; run < 2; run++)
+        {
+            Assert.Equal(8000, Return(anna).SignInWith(anna.Ids).coin);
+            Restart();
+        }
+    }
+
+    [Fact]
     public void Changes_of_all_sizes_are_made_again_after_damage()
     {
         const int Objects = 30;
@@ -196,6 +226,14 @@ public sealed class DamageTests : ServerTest
             File.Move(backup, Database, overwrite: true);
         });
         Assert.Equal(6000, Return(anna).SignInWith(anna.Ids).coin);
+    }
+
+    /// <summary>Even before the first one has stored anything.</summary>
+    [Fact]
+    public void A_second_server_cant_use_the_file()
+    {
+        Restart();
+        Assert.Throws<IOException>(() => new GameServer(Data, Settings, Database, TimeProvider.System, new Random(1), Log.Add));
     }
 
     [Fact]
