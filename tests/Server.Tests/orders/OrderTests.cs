@@ -41,6 +41,7 @@ public class OrderTests : ServerTest
     [Theory]
     [InlineData("dance")]
     [InlineData("money nobody gold 5")]
+    [InlineData("stages {0} 40000 3")]
     [InlineData("money {0} gold")]
     [InlineData("money {0} gold lots")]
     [InlineData("money {0} shells 5")]

@@ -17,9 +17,9 @@ public sealed class StageProgress : PlayerPart
     }
 
     [Order("counts all stages up to LAST as passed, with this many stars")]
-    public static void Stages(Work _, Player player, int last, int stars)
+    public static void Stages(Work _, Player player, short last, int stars)
     {
-        for (short stage = 1; stage <= last; stage++) player.Get<StageProgress>().Pass(Carom, stage, (sbyte)stars);
+        for (int stage = 1; stage <= last; stage++) player.Get<StageProgress>().Pass(Carom, (short)stage, (sbyte)stars);
     }
 
     /// <summary>Players may play the stages that they have passed, and the next one.</summary>
