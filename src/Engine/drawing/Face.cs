@@ -40,9 +40,12 @@ internal sealed class Face
         shaper.SetScale(Measure, Measure);
         shaper.SetFunctionsOpenType();
         letters = new SKFont(typeface, 1);
-        Ascent = -letters.Metrics.Ascent;
-        Descent = letters.Metrics.Descent;
-        CapHeight = letters.Metrics.CapHeight > 0 ? letters.Metrics.CapHeight : 0.727f;
+        // Some fonts don't say how high their capitals are, so an H is measured. At a size of one it would count whole pixels.
+        using SKFont large = new(typeface, Measure);
+        SKFontMetrics metrics = large.Metrics;
+        Ascent = -metrics.Ascent / Measure;
+        Descent = metrics.Descent / Measure;
+        CapHeight = metrics.CapHeight > 0 ? metrics.CapHeight / Measure : 0.727f;
     }
 
     public int Number { get; } = Interlocked.Increment(ref count);
