@@ -23,7 +23,7 @@ internal static class SystemFonts
     public static Face? Find(int letter, Weight weight)
     {
         if (!found.TryGetValue(weight, out List<Face>? known)) found.Add(weight, known = []);
-        Face? face = known.Find(one => one.Has(letter));
+        Face? face = known.Find(one => Has(one.Typeface, letter));
         if (face != null) return face;
         SKTypeface? typeface = OperatingSystem.IsLinux() ? FromFiles(letter, (int)weight) : FromSystem(letter, (int)weight);
         if (typeface == null) return null;
@@ -68,9 +68,16 @@ internal static class SystemFonts
         return rank < 0 ? preferred.Length : rank;
     }
 
+    /// <summary>
+    /// Whether the font has an outline for the letter. Some fonts for Hangul list Chinese letters but leave them blank, and fonts for emoji have
+    /// coloured pictures, which can't be painted as letters.
+    /// </summary>
     static bool Has(SKTypeface typeface, int letter)
     {
         using SKFont font = new(typeface);
-        return font.ContainsGlyph(letter);
+        ushort glyph = font.GetGlyph(letter);
+        if (glyph == 0) return false;
+        using SKPath? outline = font.GetGlyphPath(glyph);
+        return outline is { IsEmpty: false };
     }
 }
