@@ -141,7 +141,7 @@ public sealed class ShopTests : TogetherTest
     }
 
     [Fact]
-    public void Pieces_of_a_cue_are_sold_only_until_there_are_enough_to_make_it()
+    public void The_last_missing_piece_makes_the_cue_and_then_no_more_are_sold()
     {
         const int Pieces = 150003;
         Client anna = EnterShop();
@@ -153,7 +153,7 @@ public sealed class ShopTests : TogetherTest
         Assert.True(anna.Ask(static () => Button(Pieces).Usable));
         Buy(anna, Pieces);
         anna.Do(static () => Seat.Press(Ok));
-        Until("there are enough", () => anna.Ask(static () => CueModel.FindPieces(5303)!.CurrAmount) == 20, seconds: 2);
+        Until("the cue is hers", () => anna.Ask(static () => CueModel.isOwnedFromCueIndex(1303)), seconds: 2);
         Run(0.5);
         Assert.False(anna.Ask(static () => Button(Pieces).Usable));
     }

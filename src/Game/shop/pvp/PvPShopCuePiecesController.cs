@@ -22,6 +22,14 @@ sealed partial class PvPShopCuePiecesController : ShopPage
         return card;
     }
 
+    /// <summary>With the last missing piece the player gets the cue at once.</summary>
+    protected override void Tell(ShopProductsData product)
+    {
+        if (IsActive && CueModel.FindPieces(product.data.shop_CuePieceIndex) is { } pieces && pieces.CurrAmount >= pieces.CompleteAmount)
+            completing.On_rq_piece_complete(pieces.Serial);
+        else base.Tell(product);
+    }
+
     void BuyMissing(CuePieceShopCard card)
     {
         BS_SHOPTABLE row = card.Product.data;
