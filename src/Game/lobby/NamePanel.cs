@@ -72,5 +72,10 @@ sealed class NamePanel : Component
     }
 
     /// <summary>Makes the letters of a long name smaller, so that it stays clear of the chalk.</summary>
-    void Shrink(string name) => nickname.Letters = new(Math.Clamp(440f / Math.Max(1, name.Length), 24f, 44f), Weight.Bold, Palette.Chalk);
+    void Shrink(string name)
+    {
+        const float Largest = 44f, Room = 292f;
+        float wide = new TextLayout(name, Largest, Weight.Bold) { Markup = false }.Width;
+        nickname.Letters = new(Largest * Math.Min(1f, Room / Math.Max(1f, wide)), Weight.Bold, Palette.Chalk);
+    }
 }
