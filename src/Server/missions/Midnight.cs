@@ -10,6 +10,8 @@ sealed class Midnight : Passing
 {
     const double MostHours = 10_000;
 
+    const string Plan = "midnight";
+
     /// <summary>The midnight that is planned; one in the past if none is.</summary>
     public DateTime Next { get; set; }
 
@@ -20,7 +22,7 @@ sealed class Midnight : Passing
         if (hours is not (>= 0 and <= MostHours)) throw new FormatException($"0 to {MostHours} hours can pass at once.");
         work.Get<Midnight>().Next = default;
         work.WhenDone(() => work.Server.Ahead += TimeSpan.FromHours(hours));
-        work.After(TimeSpan.Zero, Strike);
+        work.After(TimeSpan.Zero, Strike, Plan);
     }
 
     public static void Await(Work work)
@@ -28,7 +30,7 @@ sealed class Midnight : Passing
         Midnight midnight = work.Get<Midnight>();
         if (IsNear(midnight.Next, work.Now)) return;
         midnight.Next = work.Now.Date.AddDays(1);
-        work.After(midnight.Next - work.Now, Strike);
+        work.After(midnight.Next - work.Now, Strike, Plan);
     }
 
     /// <summary>
@@ -38,8 +40,14 @@ sealed class Midnight : Passing
 
     static void Strike(Work work)
     {
-        // This plan is out of date: a developer has let time pass since, and a later midnight is planned.
-        if (IsNear(work.Get<Midnight>().Next, work.Now.AddMinutes(1))) return;
+        DateTime next = work.Get<Midnight>().Next;
+        // The machine's clock was set back after this had been planned, as at the end of summer time.
+        if (IsNear(next, work.Now.AddMinutes(1)))
+        {
+            work.After(next - work.Now, Strike, Plan);
+            return;
+        }
+
         RankingWeek.Now(work);
         work.ForPlayersHere(static player =>
         {

@@ -69,6 +69,20 @@ public class ResultTests : ServerTest
         }
     }
 
+    /// <summary>As at the end of summer time.</summary>
+    [Fact]
+    public void A_player_who_is_here_at_midnight_hears_of_the_new_day_though_the_clock_was_set_back()
+    {
+        TestGame anna = SignIn("Anna's computer");
+        anna.Ask(new rq_mission_status { missionGroup = 1 });
+        SetClock(TimeSpan.FromHours(-1));
+        Leap(15);
+        anna.Ask(new rq_alive());
+        Leap(1);
+        anna.Listen();
+        Assert.Single(anna.Heard.OfType<rs_check_attendance>());
+    }
+
     [Fact]
     public void A_player_who_was_away_for_three_weeks_gets_one_daily_and_one_weekly_result()
     {
