@@ -42,7 +42,7 @@ sealed class Midnight : Passing
     {
         DateTime next = work.Get<Midnight>().Next;
         // The machine's clock was set back after this had been planned, as at the end of summer time.
-        if (IsNear(next, work.Now.AddMinutes(1)))
+        if (IsNear(next, work.Now))
         {
             work.After(next - work.Now, Strike, Plan);
             return;

@@ -69,15 +69,18 @@ public class ResultTests : ServerTest
         }
     }
 
-    /// <summary>As at the end of summer time.</summary>
-    [Fact]
-    public void A_player_who_is_here_at_midnight_hears_of_the_new_day_though_the_clock_was_set_back()
+    /// <param name="seconds">An hour, as at the end of summer time, or less, as when the machine asks for the right time.</param>
+    [Theory]
+    [InlineData(3600)]
+    [InlineData(20)]
+    public void A_player_who_is_here_at_midnight_hears_of_the_new_day_though_the_clock_was_set_back(double seconds)
     {
         TestGame anna = SignIn("Anna's computer");
         anna.Ask(new rq_mission_status { missionGroup = 1 });
-        SetClock(TimeSpan.FromHours(-1));
+        SetClock(TimeSpan.FromSeconds(-seconds));
         Leap(15);
         anna.Ask(new rq_alive());
+        anna.Heard.Clear();
         Leap(1);
         anna.Listen();
         Assert.Single(anna.Heard.OfType<rs_check_attendance>());
