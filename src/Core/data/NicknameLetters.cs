@@ -16,5 +16,5 @@ public static class NicknameLetters
     public static bool ContainsWrongChar(string text) => text.Any(static sign => sign < 127 ? !char.IsAsciiLetterOrDigit(sign) : IsUnseen(sign));
 
     static bool IsUnseen(char sign) => Blanks.Contains(sign) || char.GetUnicodeCategory(sign) is
-        UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator;
+        UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.SpaceSeparator or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator;
 }
