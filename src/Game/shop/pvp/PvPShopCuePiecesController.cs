@@ -25,7 +25,7 @@ sealed partial class PvPShopCuePiecesController : ShopPage
     /// <summary>With the last missing piece the player gets the cue at once.</summary>
     protected override void Tell(ShopProductsData product)
     {
-        if (IsActive && CueModel.FindPieces(product.data.shop_CuePieceIndex) is { } pieces && pieces.CurrAmount >= pieces.CompleteAmount)
+        if (IsActive && CueModel.FindPieces(product.data.shop_CuePieceIndex) is { IsReady: true } pieces)
             completing.On_rq_piece_complete(pieces.Serial);
         else base.Tell(product);
     }
