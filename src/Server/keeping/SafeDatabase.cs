@@ -180,10 +180,10 @@ sealed class SafeDatabase : IDisposable
             foreach (string create in Table.All.SelectMany(static table => table.Create)) Sql.Run(create);
             Share(false);
             HasCopy = false;
-            bool isOther = length > 0 && !IsReplaced && Sql.Number("PRAGMA user_version") != stamp;
+            // Not stamped itself: if it can't be put aside now, the next try has to recognise it, too.
+            if (length > 0 && !IsReplaced && Sql.Number("PRAGMA user_version") != stamp) return "it is another file";
             // Without a change, SQLite wouldn't take the lock that keeps other servers out.
             Sql.Set($"user_version = {stamp}");
-            if (isOther) return "it is another file";
             if (isThorough || new FileInfo(path).Length <= CheckedAtOnce || Table.All.Any(table => Sql.Number(table.HasDigests) == null))
             {
                 if (Damage.Find(Connection) is { } damage) return damage;

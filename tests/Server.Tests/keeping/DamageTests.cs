@@ -85,6 +85,11 @@ public sealed class DamageTests : ServerTest
             file.SetLength(0);
             file.Write(old);
         });
+        // At first the file can't be put aside, as if the program that has copied it still had it open.
+        string inTheWay = Path.ChangeExtension(Database, ".damaged-1.db");
+        Directory.CreateDirectory(inTheWay);
+        Pass(1);
+        Directory.Delete(inTheWay);
         Pass(1);
         Assert.Contains("nobody has lost anything", Log[^1], StringComparison.Ordinal);
         Log.Clear();
