@@ -50,6 +50,16 @@ public sealed class StageMatchTests : TableTest
     }
 
     [Fact]
+    public void The_cue_points_past_a_ball_that_isnt_on_the_table()
+    {
+        Begin(OnePoint);
+        double angle = MatchHelper.GetBestCueAngle();
+        Table.GetBall(1)!.r = (Table.GetBall(0)!.r + Table.GetBall(2)!.r) / 2;
+        // Suggestions are up to one degree off.
+        Assert.Equal(angle, MatchHelper.GetBestCueAngle(), 2.0);
+    }
+
+    [Fact]
     public void A_stage_that_is_won_by_points_still_has_its_goal_at_the_end()
     {
         Begin(OnePoint);

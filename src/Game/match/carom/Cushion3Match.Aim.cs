@@ -8,10 +8,10 @@ public sealed partial class Cushion3Match
         bool isMission = MatchHelper.isSingleScenarioPlay();
         if (GetCurrTurnPlayer() is not { } player || (isMission && MissionAim.ShowsCueAngle)) return null;
         Vect from = table.GetBall((int)player.cushionBall)!.r;
-        return FindTarget(table, (int)player.cushionBall, isMission) is { } target ? Vect.ComputeAngleBAC(from, from + Vect.one_y, target) : null;
+        return Vect.ComputeAngleBAC(from, from + Vect.one_y, FindTarget(table, (int)player.cushionBall, isMission));
     }
 
-    Vect? FindTarget(GameManager table, int cueBall, bool isMission)
+    Vect FindTarget(GameManager table, int cueBall, bool isMission)
     {
         const int AtCushion = -2;
         MissionAim mission = isMission ? MissionAim : MissionAim.None;
@@ -19,7 +19,7 @@ public sealed partial class Cushion3Match
         if (mission.BallIndex > 0 && table.GetBall(mission.BallIndex) is { } wanted) return wanted.r;
 
         Vect from = table.GetBall(cueBall)!.r;
-        Vect? others = table.GetBall(1 - cueBall)?.r;
+        Vect? others = table.GetBall(1 - cueBall) is { in_game: true } rival ? rival.r : null;
         if (table.GetBallCount() == BallPoolDef.BALL_4_NUM)
         {
             (Vect near, Vect far) = (table.GetBall(2)!.r, table.GetBall(3)!.r);
