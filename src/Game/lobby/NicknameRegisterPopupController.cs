@@ -29,7 +29,7 @@ sealed partial class NicknameRegisterPopupController : PopupController
         Nicknames.TellResult(answer.result);
         if (answer.result != 1) return;
         ReferenceManager.NicknameChanged();
-        if (IsActive) HideView();
+        HideView();
     }
 
     void OnClickNicknameRegisterButton() => Nicknames.Ask(names.Nickname);

@@ -115,7 +115,7 @@ sealed partial class GuidePagePopupController : FSPopupController
     void Give(int page)
     {
         BS_GUIDETABLE row = TableUtil.Find<BS_GUIDETABLE>(page)!;
-        if (IsActive) HideView();
+        HideView();
         Data.Reward(row.index);
         PrefsX.SetBool(UIDefine.GuideStraightRewardCheck, false);
         ReferenceManager.LobbyAlarmChange();
