@@ -19,6 +19,9 @@ internal static class SystemFonts
     static readonly Dictionary<Weight, List<Face>> found = [];
     static List<string>? files;
 
+    /// <summary>Fonts that were looked through for a letter. Opening hundreds again for each new emoji would stop the game for a moment.</summary>
+    static readonly Dictionary<string, SKTypeface?> opened = [];
+
     /// <summary>Null if no font has the letter.</summary>
     public static Face? Find(int letter, Weight weight)
     {
@@ -47,7 +50,7 @@ internal static class SystemFonts
         {
             // Among preferred fonts the right weight counts more than the better family; of the others any will do.
             if (best != null && Rank(path) == preferred.Length) break;
-            SKTypeface? typeface = SKTypeface.FromFile(path);
+            if (!opened.TryGetValue(path, out SKTypeface? typeface)) opened.Add(path, typeface = SKTypeface.FromFile(path));
             if (typeface == null || !Has(typeface, letter)) continue;
             if (best == null || Distance(typeface, weight) < Distance(best, weight)) best = typeface;
         }
