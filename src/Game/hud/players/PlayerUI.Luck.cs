@@ -39,6 +39,7 @@ public sealed partial class PlayerUI
         {
             currLuckyGauge = goalLuckyGauge = luck;
             gatherTime = 0f;
+            Luck.IsLegendary = false;
             return;
         }
 
