@@ -39,10 +39,9 @@ internal sealed class Face
         shaper = new Font(face);
         shaper.SetScale(Measure, Measure);
         shaper.SetFunctionsOpenType();
-        letters = new SKFont(typeface, 1);
-        // Some fonts don't say how high their capitals are, so an H is measured. At a size of one it would count whole pixels.
-        using SKFont large = new(typeface, Measure);
-        SKFontMetrics metrics = large.Metrics;
+        // Some fonts don't say how high their capitals are, so an H is measured: in whole pixels, which would be too coarse at a small size.
+        letters = new SKFont(typeface, Measure);
+        SKFontMetrics metrics = letters.Metrics;
         Ascent = -metrics.Ascent / Measure;
         Descent = metrics.Descent / Measure;
         CapHeight = metrics.CapHeight > 0 ? metrics.CapHeight / Measure : 0.727f;
