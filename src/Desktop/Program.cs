@@ -71,6 +71,7 @@ Stage.Log.Heard += entry =>
 };
 Stage.Links = LinkOpener.ForDesktop();
 Stage.Capture = window.Capture;
+Stage.Clipboard = new SystemClipboard();
 if (options.HasTestStore) TestStoreHost.TakeOver();
 Stage.WorksAside = true;
 using Speaker? speaker = Speaker.Open();

@@ -129,6 +129,23 @@ public sealed partial class TextLayout : ICopiedWithOwner
         return x * Size * shrink;
     }
 
+    /// <summary>
+    /// Where a part of the plain text begins and ends in a line, in units from the line's left edge. Both are the same if the part lies in other
+    /// lines.
+    /// </summary>
+    public (float Left, float Right) PartIn(int line, int from, int to)
+    {
+        Update();
+        float left = 0, right = 0;
+        for (int i = lines[line].From; i < lines[line].To; i++)
+        {
+            if (letters[i].Position < from) left += letters[i].Advance;
+            if (letters[i].Position < to) right += letters[i].Advance;
+        }
+
+        return (left * Size * shrink, right * Size * shrink);
+    }
+
     /// <summary>The line, from 0, in which the caret stands before a letter of the plain text.</summary>
     public int LineOf(int position)
     {

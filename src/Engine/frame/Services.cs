@@ -1,4 +1,5 @@
 using Felthaven.Engine.Drawing;
+using Felthaven.Engine.Input;
 using Felthaven.Engine.Services;
 using Felthaven.Engine.Services.Host;
 using Felthaven.Engine.Services.Resources;
@@ -40,6 +41,8 @@ public static partial class Stage
     public static WebClient Web { get; set; } = new();
 
     public static LinkOpener Links { get; set; } = new(static _ => { });
+
+    public static Clipboard Clipboard { get; set; } = new();
 
     public static NativeHost Host { get; set; } = new DesktopHost();
 
@@ -90,6 +93,7 @@ public static partial class Stage
         Sound = new Mixer();
         Web = new WebClient();
         Links = new LinkOpener(static _ => { });
+        Clipboard = new Clipboard();
         Host = new DesktopHost();
         Machine = new Machine();
         Capture = static () => null;

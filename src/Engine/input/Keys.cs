@@ -18,11 +18,20 @@ public static class Keys
 
     public static bool WentUp(Key key) => left.Contains(key);
 
+    /// <summary>Whether Shift was held when the last key went down. After a quick press both are up before the frame begins.</summary>
+    public static bool WithShift { get; private set; }
+
+    /// <summary>Whether Ctrl was held when the last key went down.</summary>
+    public static bool WithControl { get; private set; }
+
     /// <summary>Called by the window or a test. During the next frame <see cref="WentDown"/> or <see cref="WentUp"/> is true for the key.</summary>
     public static void Report(Key key, bool isDown)
     {
         if (isDown ? !down.Add(key) : !down.Remove(key)) return;
         (isDown ? comingDown : comingUp).Add(key);
+        if (!isDown) return;
+        WithShift = IsDown(Key.LeftShift) || IsDown(Key.RightShift);
+        WithControl = IsDown(Key.LeftControl) || IsDown(Key.RightControl);
     }
 
     public static void Type(string text) => comingText += text;
@@ -45,6 +54,7 @@ public static class Keys
         comingDown.Clear();
         comingUp.Clear();
         comingText = "";
+        WithShift = WithControl = false;
         BeginFrame();
     }
 
@@ -73,4 +83,8 @@ public enum Key
     Up,
     Home = 268,
     End,
+    LeftShift = 340,
+    LeftControl,
+    RightShift = 344,
+    RightControl,
 }

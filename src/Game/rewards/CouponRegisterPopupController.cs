@@ -43,7 +43,9 @@ sealed partial class CouponRegisterPopupController : PopupController
 
     void Register()
     {
-        if (code.Value == "") PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.PleaseEnterACouponCode));
-        else asking.On_rq_use_coupon(code.Value);
+        // A copied code often has a blank behind it.
+        string entered = code.Value.Trim();
+        if (entered == "") PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.PleaseEnterACouponCode));
+        else asking.On_rq_use_coupon(entered);
     }
 }

@@ -1,4 +1,5 @@
 using System.Text;
+using Felthaven.Engine.Frame;
 using Felthaven.Engine.Input;
 using Felthaven.Engine.Objects;
 
@@ -6,7 +7,8 @@ namespace Felthaven.Engine.Widgets.Controls;
 
 /// <summary>
 /// Lets the player write one line, or a few. It listens while its object is the selected one. Being selected marks the whole
-/// text, so that writing replaces it; a further click sets the caret.
+/// text, so that writing replaces it; a further click sets the caret. Keys that move the caret mark a part while Shift is held. Ctrl+A marks
+/// everything; Ctrl+C, X and V copy, cut and paste.
 /// </summary>
 public sealed class TextInput : Component, ITouched
 {
@@ -15,6 +17,10 @@ public sealed class TextInput : Component, ITouched
     bool focused;
     bool freshlySelected;
     int first;
+
+    /// <summary>What lies between this place and the caret is marked.</summary>
+    int anchor;
+
     HeldKeys keys = new();
 
     /// <summary>Setting it runs the change handlers at once.</summary>
@@ -25,9 +31,8 @@ public sealed class TextInput : Component, ITouched
         {
             string next = Shorten(value ?? "");
             if (next == this.value) return;
+            (anchor, Caret) = Marked ? (0, next.Length) : (Math.Min(anchor, next.Length), Math.Min(Caret, next.Length));
             this.value = next;
-            Caret = Math.Min(Caret, next.Length);
-            Marked &= next.Length > 0;
             ShowText();
             WhenChanged?.Invoke(next);
         }
@@ -76,13 +81,22 @@ public sealed class TextInput : Component, ITouched
     public int Caret { get; private set; }
 
     /// <summary>The whole text is marked: the next letter replaces it.</summary>
-    public bool Marked { get; private set; }
+    public bool Marked => value.Length > 0 && Mark == (0, value.Length);
+
+    /// <summary>Whether at least a part of the text is marked.</summary>
+    public bool HasMark => anchor != Caret;
+
+    /// <summary>How many characters stand before the marked part, and before its end.</summary>
+    (int From, int To) Mark => (Math.Min(anchor, Caret), Math.Max(anchor, Caret));
 
     /// <summary>From the label's left edge to the caret, in units.</summary>
     public float CaretPlace => Label is { } label && value.Length > 0 ? label.Writing.CaretAt(Caret - first) : 0f;
 
     /// <summary>The line in which the caret stands, from 0.</summary>
     public int CaretLine => Label is { } label && value.Length > 0 ? label.Writing.LineOf(Caret - first) : 0;
+
+    /// <summary>Where the marked part begins and ends in a line, in units from the label's left edge.</summary>
+    public (float Left, float Right) MarkIn(int line) => Label?.Writing.PartIn(line, Mark.From - first, Mark.To - first) ?? default;
 
     /// <summary>Set when the object is built, and kept by copies.</summary>
     public Action<string>? WhenChanged { get; set; }
@@ -98,8 +112,7 @@ public sealed class TextInput : Component, ITouched
     void ITouched.OnSelect(bool selected)
     {
         focused = freshlySelected = selected;
-        Caret = value.Length;
-        Marked = selected && value.Length > 0;
+        (anchor, Caret) = (selected ? 0 : value.Length, value.Length);
         ShowText();
         Selected?.Invoke(selected);
     }
@@ -143,48 +156,74 @@ public sealed class TextInput : Component, ITouched
             if (!Rune.IsControl(letter)) Write(letter.ToString());
         }
 
+        // Letters with Ctrl write nothing. If something was written in this frame, Ctrl was up again by then.
+        if (Keys.WithControl && Keys.Typed == "") UseClipboard();
+        bool marks = Keys.WithShift;
         for (int i = keys.Strikes(Key.Backspace); i > 0; i--) Erase(Before(Caret), Caret);
         for (int i = keys.Strikes(Key.Delete); i > 0; i--) Erase(Caret, After(Caret));
-        for (int i = keys.Strikes(Key.Left); i > 0; i--) MoveCaret(Marked ? 0 : Before(Caret));
-        for (int i = keys.Strikes(Key.Right); i > 0; i--) MoveCaret(Marked ? value.Length : After(Caret));
-        if (Lines > 1 && keys.Strikes(Key.Up) > 0) SetCaretAt(CaretPlace, CaretLine - 1);
-        if (Lines > 1 && keys.Strikes(Key.Down) > 0) SetCaretAt(CaretPlace, CaretLine + 1);
-        if (Keys.WentDown(Key.Home)) MoveCaret(0);
-        if (Keys.WentDown(Key.End)) MoveCaret(value.Length);
+        for (int i = keys.Strikes(Key.Left); i > 0; i--) MoveCaret(HasMark && !marks ? Mark.From : Before(Caret), marks);
+        for (int i = keys.Strikes(Key.Right); i > 0; i--) MoveCaret(HasMark && !marks ? Mark.To : After(Caret), marks);
+        if (Lines > 1 && keys.Strikes(Key.Up) > 0) SetCaretAt(CaretPlace, CaretLine - 1, marks);
+        if (Lines > 1 && keys.Strikes(Key.Down) > 0) SetCaretAt(CaretPlace, CaretLine + 1, marks);
+        if (Keys.WentDown(Key.Home)) MoveCaret(0, marks);
+        if (Keys.WentDown(Key.End)) MoveCaret(value.Length, marks);
         if (Keys.WentDown(Key.Enter)) WhenSubmitted?.Invoke(value);
     }
 
-    void Write(string letter)
+    void UseClipboard()
     {
-        if (Marked) Erase(0, value.Length);
-        if (Limit > 0 && value.Length + letter.Length > Limit) return;
+        if (Keys.WentDown(Key.A))
+        {
+            MoveCaret(0);
+            MoveCaret(value.Length, marks: true);
+        }
+
+        if (HasMark && (Keys.WentDown(Key.C) || Keys.WentDown(Key.X))) Stage.Clipboard.Text = value[Mark.From..Mark.To];
+        if (HasMark && Keys.WentDown(Key.X)) Erase(Mark.From, Mark.To);
+        if (Keys.WentDown(Key.V)) Paste(Stage.Clipboard.Text);
+    }
+
+    /// <summary>Writes a text up to the first letter that has no room. Line breaks at its ends are left out, others become blanks.</summary>
+    void Paste(string text)
+    {
+        foreach (Rune letter in text.Trim('\r', '\n').ReplaceLineEndings(" ").EnumerateRunes())
+        {
+            if (!Rune.IsControl(letter) && !Write(letter.ToString())) return;
+        }
+    }
+
+    /// <returns>False if there is no room for the letter.</returns>
+    bool Write(string letter)
+    {
+        if (HasMark) Erase(Mark.From, Mark.To);
+        if (Limit > 0 && value.Length + letter.Length > Limit) return false;
         int next = Caret + letter.Length;
         string written = value.Insert(Caret, letter);
-        if (!HasRoomFor(written)) return;
+        if (!HasRoomFor(written)) return false;
         // The change handlers may set another value, and the caret has to fit that one.
-        Caret = next;
+        anchor = Caret = next;
         Value = written;
         MoveCaret(Math.Min(Caret, value.Length));
+        return true;
     }
 
     void Erase(int from, int to)
     {
-        if (Marked) (from, to) = (0, value.Length);
+        if (HasMark) (from, to) = Mark;
         if (from >= to) return;
-        Marked = false;
-        Caret = from;
+        anchor = Caret = from;
         Value = value.Remove(from, to - from);
         MoveCaret(Math.Min(Caret, value.Length));
     }
 
-    void MoveCaret(int to)
+    void MoveCaret(int to, bool marks = false)
     {
-        Marked = false;
         Caret = to;
+        if (!marks) anchor = to;
         ShowText();
     }
 
-    void SetCaretAt(float x, int line = 0)
+    void SetCaretAt(float x, int line, bool marks = false)
     {
         if (Label == null) return;
         line = Math.Clamp(line, 0, Math.Max(0, Label.Writing.LineCount - 1));
@@ -194,7 +233,7 @@ public sealed class TextInput : Component, ITouched
             if (Label.Writing.LineOf(i - first) == line && (best < 0 || MathF.Abs(Place(i) - x) < MathF.Abs(Place(best) - x))) best = i;
         }
 
-        MoveCaret(Math.Max(first, best));
+        MoveCaret(Math.Max(first, best), marks);
 
         float Place(int position) => Label!.Writing.CaretAt(position - first);
     }

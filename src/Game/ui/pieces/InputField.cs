@@ -89,14 +89,14 @@ public sealed class InputField : Widget
         canvas.Plane(Input.Focused && !IsOnChalk ? Planes.ActiveInput : Planes.Input, area, Colour);
         if (!Input.Focused) return;
         float high = label.FontSize + CaretOverLetters, left = area.Left + Indent;
-        float middle = Input.Lines > 1 ? area.Top - Above - (Input.CaretLine + 0.5f) * LineStep : area.Centre.Y, bottom = middle - high / 2f;
-        if (Input.Marked)
+        for (int line = 0; Input.HasMark && line < label.Writing.LineCount; line++)
         {
-            if (Input.Lines > 1) canvas.Box(label.Area.Grown(2f), Palette.Ink3);
-            else canvas.Box(new Rect(left - 2f, bottom, label.Width + 4f, high), Palette.Ink3);
-            return;
+            (float from, float to) = Input.MarkIn(line);
+            if (to > from) canvas.Box(new Rect(left + from - 2f, Bottom(line), to - from + 4f, high), Palette.Ink3);
         }
 
-        if (sinceMove % Blink < Blink / 2f) canvas.Box(new Rect(MathF.Round(left + Input.CaretPlace) + 1f, bottom, 3f, high), Palette.One);
+        if (!Input.HasMark && sinceMove % Blink < Blink / 2f) canvas.Box(new Rect(MathF.Round(left + Input.CaretPlace) + 1f, Bottom(Input.CaretLine), 3f, high), Palette.One);
+
+        float Bottom(int line) => (Input.Lines > 1 ? area.Top - Above - (line + 0.5f) * LineStep : area.Centre.Y) - high / 2f;
     }
 }

@@ -41,6 +41,27 @@ public sealed class TextInputTests : InterfaceTest
     }
 
     [Fact]
+    public void Ctrl_with_a_letter_copies_cuts_and_pastes_what_is_marked()
+    {
+        Stage.Clipboard.Text = "two\r\nli\tnes😀\n";
+        input.Focused = true;
+        With(Key.LeftControl, Key.V);
+        Assert.Equal("two line", input.Value);
+        With(Key.LeftControl, Key.C);
+        Assert.EndsWith("😀\n", Stage.Clipboard.Text);
+
+        Hand.Hit(Key.Home);
+        With(Key.LeftShift, Key.Right, Key.Right, Key.Right);
+        With(Key.RightControl, Key.X);
+        Assert.Equal(("two", " line", 0), (Stage.Clipboard.Text, input.Value, input.Caret));
+        With(Key.RightShift, Key.End);
+        Hand.Hit(Key.Left);
+        Assert.Equal((0, false), (input.Caret, input.HasMark));
+        With(Key.LeftControl, Key.V, Key.A, Key.C, Key.V);
+        Assert.Equal(("two line", "two line"), (Stage.Clipboard.Text, input.Value));
+    }
+
+    [Fact]
     public void The_label_shows_value_default_text_or_nothing()
     {
         Assert.Equal("Nickname", label.Text);
@@ -131,5 +152,12 @@ public sealed class TextInputTests : InterfaceTest
         Hand.Hit(Key.Home);
         Assert.StartsWith("the", label.Text);
         Assert.Equal(0, input.CaretPlace);
+    }
+
+    void With(Key held, params ReadOnlySpan<Key> struck)
+    {
+        Keys.Report(held, true);
+        foreach (Key key in struck) Hand.Hit(key);
+        Keys.Report(held, false);
     }
 }

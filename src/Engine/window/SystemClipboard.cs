@@ -1,0 +1,15 @@
+using Felthaven.Engine.Input;
+using Raylib_cs;
+
+namespace Felthaven.Engine.Window;
+
+/// <summary>The clipboard that all programs share; it needs an open window.</summary>
+public sealed class SystemClipboard : Clipboard
+{
+    /// <summary>Empty while the clipboard holds a picture, for example.</summary>
+    public override string Text
+    {
+        get => Raylib.GetClipboardText_() ?? "";
+        set => Raylib.SetClipboardText(value);
+    }
+}
