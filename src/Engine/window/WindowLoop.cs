@@ -145,7 +145,7 @@ public sealed class WindowLoop
 
         foreach ((KeyboardKey there, Key here) in keys)
         {
-            if (Raylib.IsKeyDown(there) != Keys.IsDown(here)) Keys.Report(here, !Keys.IsDown(here));
+            if (Keys.IsDown(here) && !Raylib.IsKeyDown(there)) Keys.Report(here, false);
         }
 
         foreach (int letter in window.Typed) Keys.Type(char.ConvertFromUtf32(letter));
