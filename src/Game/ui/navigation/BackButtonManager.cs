@@ -1,6 +1,8 @@
 namespace Felthaven.Game.Ui.Navigation;
 
-/// <summary>Lists all open menus, the newest last, and remembers where they return to. The back key closes the newest.</summary>
+/// <summary>
+/// Lists all open menus, the newest last, and remembers where they return to. The back key closes the newest, and Enter agrees to the newest box.
+/// </summary>
 public sealed partial class BackButtonManager : MonoSingleton<BackButtonManager>
 {
     /// <summary>Whether the back key was pressed between two screens, and still has to be handled.</summary>
@@ -64,7 +66,10 @@ public sealed partial class BackButtonManager : MonoSingleton<BackButtonManager>
     protected override void OnFrame()
     {
         if (isForNextScreen) GoBackFromNextScreen();
-        if (!Keys.WentDown(Key.Escape) || PopupManager.Instant.InputBlocked) return;
+        if (PopupManager.Instant.InputBlocked) return;
+        TextInput? writing = Pointer.Selected?.Get<TextInput>() is { Focused: true } field ? field : null;
+        if (Keys.WentDown(Key.Enter) && writing == null && GlobalPopups.Count > 0) GlobalPopups[^1].Agree();
+        if (!Keys.WentDown(Key.Escape)) return;
         if (Pointer.Selected?.Get<DropDown>() is { IsOpen: true } list)
         {
             list.Close();
@@ -72,7 +77,7 @@ public sealed partial class BackButtonManager : MonoSingleton<BackButtonManager>
         }
 
         // While the player types, the key only ends typing, except in a pop-up where nothing has been typed yet: that closes.
-        if (Pointer.Selected?.Get<TextInput>() is { Focused: true } text && (ActivePopups.Count == 0 || text is { Value: not "", Marked: false })) text.Focused = false;
+        if (writing != null && (ActivePopups.Count == 0 || writing is { Value: not "", Marked: false })) writing.Focused = false;
         else CloseLatestUI();
     }
 }

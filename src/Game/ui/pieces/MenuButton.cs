@@ -14,6 +14,7 @@ public sealed class MenuButton : Pressable
 
     readonly ButtonSize size;
     readonly int leastWidth;
+    ButtonKind kind;
     ButtonLook look;
     Sprite? icon;
     int? width;
@@ -21,7 +22,7 @@ public sealed class MenuButton : Pressable
     public MenuButton(string text = "", ButtonKind kind = ButtonKind.Secondary, ButtonSize size = ButtonSize.Medium)
     {
         this.size = size;
-        look = ButtonLook.Of(kind, size);
+        look = ButtonLook.Of(this.kind = kind, size);
         leastWidth = size == ButtonSize.Small ? 88 : 114;
         base.Height = look.Height;
         Children = [Label = new Label("", look.Text) { Name = "Label", Key = text }];
@@ -29,9 +30,10 @@ public sealed class MenuButton : Pressable
 
     public ButtonKind Kind
     {
+        get => kind;
         set
         {
-            look = ButtonLook.Of(value, size);
+            look = ButtonLook.Of(kind = value, size);
             Show(Button.State);
         }
     }

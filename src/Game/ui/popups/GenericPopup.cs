@@ -11,9 +11,13 @@ public class GenericPopup : Component
     const float Darkness = 0.6f;
     const float CoverTime = 0.14f;
 
+    /// <summary>Seconds before which nobody can have read the box.</summary>
+    const float Unread = 0.5f;
+
     readonly BoxPlane plane;
     readonly Dimmer dimmer = new() { DarkestAt = Darkness };
     bool playEndAnimation;
+    float sinceShown;
 
     public GenericPopup()
     {
@@ -73,11 +77,15 @@ public class GenericPopup : Component
     public bool IsQuestion => DeclineButton.On;
 
     /// <summary>Closes the box as the back key does: presses the only button, or the one that declines.</summary>
-    public void HideView()
+    public void HideView() => Press(ConfirmButton.Object.Active ? ConfirmButton : DeclineButton);
+
+    /// <summary>
+    /// Presses the main button, as Enter does, but never a red one. Does nothing while the box is so new that the key was meant for something else.
+    /// </summary>
+    public void Agree()
     {
-        MenuButton pressed = ConfirmButton.Object.Active ? ConfirmButton : DeclineButton;
-        Pointer.Press(pressed, false);
-        Pointer.Click(pressed);
+        MenuButton main = ConfirmButton.Object.Active ? ConfirmButton : AcceptButton;
+        if (main.Kind == ButtonKind.Primary && sinceShown >= Unread) Press(main);
     }
 
     /// <summary>Removes the box without an animation, and without pressing a button.</summary>
@@ -87,6 +95,8 @@ public class GenericPopup : Component
     {
         DepthManager.Instant.MoveToFront(Object, ListCategory.Notification);
         BackButtonManager.Instant.GlobalPopups.Add(this);
+        // The text field that has opened the box with Enter would hear the next Enter, too.
+        if (Keys.WentDown(Key.Enter)) Pointer.Select(null);
         TweenUtils.Set(TweenScaleStart, new Vector3(scaleStart), Vector3.One, Duration, Curve.BounceIn);
         TweenUtils.Set(TweenAlpha, 0f, Darkness, Duration, Curve.EaseIn);
     }
@@ -100,6 +110,7 @@ public class GenericPopup : Component
         int place = open.IndexOf(this);
         if (place >= 0) dimmer.DarkestAt = place == 0 ? Darkness : float.PositiveInfinity;
         bool covered = place >= 0 && place < open.Count - 1;
+        sinceShown = covered ? 0f : sinceShown + Clock.RealDelta;
         if (plane.Alpha == (covered ? 0f : 1f)) return;
         float step = Clock.RealDelta / CoverTime;
         plane.Alpha = Math.Clamp(plane.Alpha + (covered ? -step : step), 0f, 1f);
@@ -108,6 +119,12 @@ public class GenericPopup : Component
     protected override void OnDestroyed()
     {
         if (LeaveList()) Pointer.IgnorePresses();
+    }
+
+    static void Press(MenuButton button)
+    {
+        Pointer.Press(button, false);
+        Pointer.Click(button);
     }
 
     MenuButton Button(string name, ButtonKind kind) => new("", kind) { Name = name, On = false, Clicked = OnClickButton };

@@ -99,6 +99,38 @@ public sealed class PopupManagerTests : GameTest
     }
 
     [Fact]
+    public void Enter_agrees_to_the_newest_box_once_it_could_be_read_unless_its_button_is_red()
+    {
+        InputField field = new() { Submitted = _ => Ask() };
+        new Panel { Children = [field] }.Object.AttachTo(Anchor, keepPose: false);
+        hand.Run(0.1);
+        field.Input.Focused = true;
+        hand.Hit(Key.Enter);
+        hand.Hit(Key.Enter);
+        Assert.Single(Open);
+        Manager.AddMsgBoxOk(() => heard.Add("ok"), "Done!", "OK");
+        hand.Run(0.6);
+        hand.Hit(Key.Enter);
+        hand.Hit(Key.Enter);
+        Assert.Single(Open);
+        hand.Run(0.6);
+        Open[0].AcceptButton.Kind = ButtonKind.Danger;
+        hand.Hit(Key.Enter);
+        Assert.Single(Open);
+        Open[0].AcceptButton.Kind = ButtonKind.Primary;
+
+        field.Input.Focused = true;
+        hand.Hit(Key.Enter);
+        Assert.Equal(2, Open.Count);
+        hand.Run(0.6);
+        hand.Hit(Key.Enter);
+        hand.Run(0.6);
+        hand.Hit(Key.Enter);
+        hand.Run(0.3);
+        Assert.Equal(["ok", "yes", "yes"], heard);
+    }
+
+    [Fact]
     public void A_toast_goes_by_itself_unless_a_new_one_takes_its_place()
     {
         Manager.AddToastMsg(() => heard.Add("first"), "One");
