@@ -29,9 +29,9 @@ public sealed partial class IntroUI : Component
     public void Begin()
     {
         On = true;
-        if (names.On || gift.On) return;
         NetworkSession session = NetworkSession.Instant;
         if (Account.location == 0) session.On_rq_set_location(FindCountry(PlayerSetting.Instant.GetISOCountryCode()));
+        if (names.On || gift.On) return;
         session.On_rq_log_game_step(2);
         if (Account.nickName != "") gift.Show();
         else if (NetData.Instant.DisableInviteNickname) session.On_rq_create_nickname(Nicknames.MakeUp());
