@@ -57,7 +57,6 @@ sealed partial class NoticeAnswers : Answers
         Stage.Host.Call("ResetInstallRefereer");
     }
 
-    /// <summary>Deletes everything about the account from this machine once the server has deleted it.</summary>
     [Hears]
     void AccountDeleted(rs_unregist_account message)
     {
@@ -68,10 +67,7 @@ sealed partial class NoticeAnswers : Answers
             return;
         }
 
-        // Messages of the club's chat that are still in memory would be saved again when the game ends.
-        GlobalChattingManager.Instant.DeleteMessageList();
-        PrefsX.DeleteAll();
-        State.ForgetAccount();
+        State.ForgetDeletedAccount();
         Stage.Quit();
     }
 }

@@ -266,6 +266,25 @@ public sealed class HealingTests : TogetherTest
     }
 
     [Theory, InlineData(false), InlineData(true)]
+    public void A_deleted_account_leaves_nothing_on_the_machine_though_the_answer_was_lost(bool startsAgain)
+    {
+        anna.Do(Seat.TakeTime);
+        anna.Do(static () => PrefsX.SetInt("HER OWN", 1));
+        wire.IsMute = true;
+        anna.Do(static () => NetData.Instant.AskToDelete());
+        Run(0.4);
+        wire.Cut();
+        wire.IsMute = false;
+        if (startsAgain) anna.Do(Seat.StartAgain);
+        string way = startsAgain ? Say.PlayOn : Ok;
+        Until("she can go on", () => anna.Ask(Seat.Reads, way));
+        anna.Do(Seat.Press, way);
+        if (startsAgain) Until("she can begin anew", () => anna.Ask(Seat.Reads, Say.PlayAsGuest), seconds: 3);
+        else Until("the game has closed", () => anna.Ask(Seat.HasClosed), seconds: 3);
+        Assert.False(anna.Ask(static () => NetData.Instant.HasAccount || PrefsX.HasKey("HER OWN")));
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
     public void A_server_that_only_knows_the_machine_gives_the_account_back(bool atTitle)
     {
         const string PlayOn = Say.PlayOn;

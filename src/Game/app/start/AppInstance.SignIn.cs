@@ -104,6 +104,11 @@ public sealed partial class AppInstance
                 popups.AddMsgBoxOk(Stage.Quit, Texts.Get(Say.ThisAccountIsBlocked), Wording.OK, instantCallback: true);
                 popups.BlockCreatePopup = true;
                 break;
+            case UnknownAccount when NetData.Instant.HasAskedToDelete:
+                NetData.Instant.ForgetDeletedAccount();
+                if (TitleUI.Instant == null) Stage.Quit();
+                else ShowSignIn();
+                break;
             case UnknownAccount when GlobalGameData.Instant.loginType == LoginType.Login_Guest && NetData.Instant.HasAccount:
                 if (NetData.GiveUpFormerAccount() && NetData.Instant.HasAccount)
                 {
