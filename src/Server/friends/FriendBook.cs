@@ -54,11 +54,11 @@ public sealed class FriendBook : PlayerPart
         return true;
     }
 
-    /// <summary>Ends the friendship in this book; the friend's own book is another one.</summary>
-    internal void Remove(long player)
+    /// <summary>Ends the friendship in this book; the friend's own book is another one. False if the two were no friends.</summary>
+    internal bool Remove(long player)
     {
         WeekEnd.Settle(Owner);
-        All.RemoveAll(friend => friend.Player == player);
+        return All.RemoveAll(friend => friend.Player == player) > 0;
     }
 
     /// <summary>

@@ -26,7 +26,8 @@ static class FriendRequests
     public static void Part(Work work, rq_remove_friend asked)
     {
         work.Player.Get<FriendBook>().Remove(asked.userSerial);
-        if (Bot.Find(asked.userSerial) == null) work.PlayerOf(asked.userSerial).Get<FriendBook>().Remove(work.Player.Serial);
+        if (Bot.Find(asked.userSerial) == null && work.PlayerOf(asked.userSerial) is var other && other.Get<FriendBook>().Remove(work.Player.Serial))
+            other.Tell(new rs_remove_friend { userSerial = work.Player.Serial });
         work.Answer(new rs_remove_friend { userSerial = asked.userSerial });
     }
 

@@ -25,6 +25,8 @@ public class FriendTests : ServerTest
         Assert.Equal(Unknown, Refusal(anna, new rq_invite_friend_nickname { nickname = "Cleo" }));
         Assert.Equal(Unknown, Refusal(anna, new rq_invite_friend_serial { userSerial = 999_999 }));
         anna.Ask(new rq_remove_friend { userSerial = ben.Serial });
+        ben.Listen();
+        Assert.Equal(anna.Serial, ben.Heard.OfType<rs_remove_friend>().Single().userSerial);
         Assert.Empty(FriendsOf(ben));
         ben.Ask(new rq_option { inviteFriendDeny = 1 });
         Assert.Equal(NoRequests, Refusal(anna, new rq_invite_friend_serial { userSerial = ben.Serial }));
