@@ -16,7 +16,7 @@ sealed class TeamPlace : Pressable
     public TeamPlace()
     {
         Size = (Side, Side);
-        Clicked = Open;
+        Clicked = () => ReferenceManager.ShowCharInfoPopup(character!);
         Children = [face, suit];
         Set(null);
     }
@@ -24,7 +24,7 @@ sealed class TeamPlace : Pressable
     public void Set(CharacterData_Global? shown)
     {
         character = shown;
-        face.On = suit.On = shown != null;
+        face.On = suit.On = Usable = shown != null;
         Name = shown == null ? "Free place" : $"Team {shown.charIndex}";
         if (shown == null) return;
         face.Face = shown.Table.Portrait_name;
@@ -32,9 +32,4 @@ sealed class TeamPlace : Pressable
     }
 
     protected override void Paint(Canvas canvas) => canvas.Plane(character == null ? ghost : ball, Area, Colour);
-
-    void Open()
-    {
-        if (character != null) ReferenceManager.ShowCharInfoPopup(character);
-    }
 }
