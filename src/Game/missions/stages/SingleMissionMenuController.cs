@@ -24,6 +24,9 @@ sealed partial class SingleMissionMenuController : ComponentMenuController
     BS_MISSIONSTAGE? stage;
     MissionStageData? stageData;
 
+    /// <summary>Whether the player has pressed a stage. Until then the next one to pass is chosen, even if the list of passed stages comes late.</summary>
+    bool isOwnChoice;
+
     public SingleMissionMenuController()
     {
         Title = Say.Missions;
@@ -34,7 +37,11 @@ sealed partial class SingleMissionMenuController : ComponentMenuController
         for (int i = 0; i < cards.Length; i++)
         {
             StageCard card = cards[i] = new StageCard { TopLeft = (32 + i % Columns * 156, 168 + i / Columns * 268) };
-            card.Clicked = () => SelectStage(card.StageId);
+            card.Clicked = () =>
+            {
+                isOwnChoice = true;
+                SelectStage(card.StageId);
+            };
         }
 
         for (int i = 0; i < prizes.Length; i++) prizes[i] = new StagePrize { At = new(DetailLeft + Inside + StagePrize.CardWidth / 2 + i * (StagePrize.CardWidth + 8), -468) };
@@ -60,6 +67,7 @@ sealed partial class SingleMissionMenuController : ComponentMenuController
 
     protected override void InitData()
     {
+        isOwnChoice = false;
         SelectStage(Data.NextStage);
     }
 
@@ -68,7 +76,7 @@ sealed partial class SingleMissionMenuController : ComponentMenuController
     [Hears(nameof(ReferenceManager.MissionStageData))]
     void OnRefreshStageList(rs_load_mission_stages _)
     {
-        if (IsActive) SelectStage(Data.SelectedStage < 0 ? Data.NextStage : Data.SelectedStage);
+        if (IsActive) SelectStage(isOwnChoice ? Data.SelectedStage : Data.NextStage);
     }
 
     [Hears(nameof(ReferenceManager.TutorialEnterSingleMission))]
