@@ -133,6 +133,7 @@ public sealed class WindowLoop
         for (int pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
         {
             if (AsksForWholeScreen((KeyboardKey)pressed)) wantsOtherScreen = !wantsOtherScreen;
+            else if (pressed == (int)KeyboardKey.KpEnter) Keys.Report(Key.Enter, true);
             else if (Enum.IsDefined((Key)pressed)) Keys.Report((Key)pressed, true);
         }
 
