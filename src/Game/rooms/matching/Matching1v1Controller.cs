@@ -21,6 +21,7 @@ sealed partial class Matching1v1Controller : Controller
     readonly MatchHeader header = new();
     readonly CupPlayers cupPlayers = new() { At = new Vector2(0f, 312f) };
     readonly MatchTable table = new();
+    readonly CupTree tree = new() { At = new Vector2(0f, 3f) };
     readonly PrizeCaption prize = new();
     readonly PlayLine line = new() { At = new Vector2(0f, 68f) };
     readonly MatchTip tip = new() { At = new Vector2(0f, -300f) };
@@ -41,7 +42,7 @@ sealed partial class Matching1v1Controller : Controller
         Children =
         [
             new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh) { Name = "Ground", With = [new HitArea()] },
-            header, cupPlayers, table, line, Ghost, Wheel, Ball, Own, Other, Board, prize, tip, exit,
+            header, cupPlayers, table, tree, line, Ghost, Wheel, Ball, Own, Other, Board, prize, tip, exit,
         ];
     }
 
@@ -159,11 +160,24 @@ sealed partial class Matching1v1Controller : Controller
         JukeBox.Instant.Play(UIDefine.SFX_MatchStart, false);
     }
 
+    /// <summary>Shows the draw of the cup in place of the two players, or the players again.</summary>
+    public void ShowDraw(bool on)
+    {
+        if (on) tree.Show();
+        else if (!tree.On) return;
+        cupPlayers.On = line.On = Wheel.On = Ball.On = !on;
+        tree.On = on;
+        Ghost.On = false;
+        if (on) Own.MoveOut();
+        else Own.MoveIn();
+    }
+
     /// <summary>Shows the opponent and then the prize, and opens the table.</summary>
     public IEnumerator<Wait> Introduce()
     {
         int call = NetworkSession.Instant.ConnectCount;
         AllowExit(false);
+        ShowDraw(false);
         if (Data.Friend != 0) tip.On = false;
         if (Clock.Game < entered) yield return Wait.Seconds(entered - Clock.Game);
         Wheel.On = false;
@@ -221,6 +235,7 @@ sealed partial class Matching1v1Controller : Controller
     {
         BS_GAMETABLE? room = RoomUtils.currentGameTable;
         ShowBracket();
+        ShowDraw(false);
         table.Cloth = RoomLooks.ClothOf(room);
         table.HasPockets = Discipline.Current.IsPool;
         Ball.Show(RoomLooks.SkinOf(room), table.Cloth);

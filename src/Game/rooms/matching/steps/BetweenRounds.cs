@@ -7,7 +7,7 @@ sealed partial class BetweenRounds : RoundAhead
     const float ReadingTime = 4f;
 
     /// <summary>Names the players who still play for the place of the next opponent, as long as that is open.</summary>
-    readonly Label stillPlaying = new("", Letters.Label with { LineHeight = 1.5f }) { Name = "Still playing", At = new Vector2(316f, 68f), LineWidth = 226f };
+    readonly Label stillPlaying = new("", Letters.Label with { LineHeight = 1.5f }) { Name = "Still playing", At = new Vector2(0f, -19f), Sizing = TextSizing.Shrink, Size = (236, 76) };
 
     string round = Cup.RoundName;
     GenericPopup? question;
@@ -63,7 +63,7 @@ sealed partial class BetweenRounds : RoundAhead
         waiting = Run(Await());
     }
 
-    /// <summary>Tells the server that the player is ready for the next round, and shows the next opponent.</summary>
+    /// <summary>Tells the server that the player is ready for the next round. Shows the next opponent, or the draw if there is none yet.</summary>
     IEnumerator<Wait> Await()
     {
         Matching.Board.ShowNotice(Texts.Get(Say.KeepThisWindowOpen));
@@ -71,7 +71,7 @@ sealed partial class BetweenRounds : RoundAhead
         Matching.ShowSearch();
         Matching.AllowExit(true);
         GetReady();
-        yield return Wait.Seconds(Matching1v1Controller.EnterTime);
+        if (Cup.NextOpponent != null) yield return Wait.Seconds(Matching1v1Controller.EnterTime);
         looksAhead = true;
         ShowNextOpponent();
     }
@@ -81,7 +81,7 @@ sealed partial class BetweenRounds : RoundAhead
         GroupPlayerInfo? next = Cup.NextOpponent;
         string[] pairs = next != null ? [] : [.. Cup.MatchesBefore.Select(static match => $"{match.Player1!.nickname} – {match.Player2!.nickname}")];
         stillPlaying.Text = pairs.Length == 0 ? "" : $"{Texts.Get(Say.StillPlaying)}\n{string.Join('\n', pairs)}";
-        Matching.Ghost.On = next == null;
+        Matching.ShowDraw(next == null);
         if (next == null)
         {
             Matching.Other.MoveOut();
