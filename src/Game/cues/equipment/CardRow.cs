@@ -3,7 +3,8 @@ namespace Felthaven.Game.Cues.Equipment;
 /// <summary>Cards of cues in one row that runs off the screen, sorted by the cards' names.</summary>
 sealed class CardRow : Component
 {
-    const float Step = 200f;
+    /// <summary>From one card to the next.</summary>
+    public const int Step = 200;
 
     /// <summary>Room above and below the cards, for shadows and for badges that hang over the edges.</summary>
     const int Above = 14, Below = 32;

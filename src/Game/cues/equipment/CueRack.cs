@@ -3,10 +3,19 @@ namespace Felthaven.Game.Cues.Equipment;
 /// <summary>All cues of the player side by side, the one in use first. Each can be used, or looked at in detail.</summary>
 sealed partial class CueRack : Component
 {
+    /// <summary>Up to this many cards leave enough space for a large picture of the cue in use.</summary>
+    const int Few = 3;
+
     readonly Dictionary<long, MyCueCard> cards = [];
     readonly CardRow row;
+    readonly int width;
+    CueInUse? large;
 
-    public CueRack(int width) => Children = [row = new CardRow(width)];
+    public CueRack(int width)
+    {
+        this.width = width;
+        Children = [row = new CardRow(width)];
+    }
 
     /// <summary>Updates and sorts the cards, and scrolls back to the first one.</summary>
     public void Refresh()
@@ -21,6 +30,7 @@ sealed partial class CueRack : Component
 
         row.PutInOrder();
         row.ToStart();
+        ShowLarge();
     }
 
     protected override void OnCreated() => Listen();
@@ -42,6 +52,8 @@ sealed partial class CueRack : Component
         {
             if (CueModel.MyCueData.TryGetValue(serial, out CueData? cue)) card.Set(cue);
         }
+
+        ShowLarge();
     }
 
     /// <summary>Called when the trial of a cue has ended.</summary>
@@ -51,6 +63,22 @@ sealed partial class CueRack : Component
         if (!cards.ContainsKey(message.cueSerial)) return;
         Remove(message.cueSerial);
         row.PutInOrder();
+        ShowLarge();
+    }
+
+    /// <summary>Shows the cue in use beside the cards, if these leave the space for it.</summary>
+    void ShowLarge()
+    {
+        int free = width - 2 * (int)Space.Edge - cards.Count * CardRow.Step;
+        if (large?.Width != free)
+        {
+            large?.Object.Destroy();
+            large = null;
+        }
+
+        if (cards.Count is 0 or > Few || CueModel.MyEquippedCueData() is not { } cue) return;
+        if (large == null) Children = [large = new CueInUse(free) { At = new((width - free) / 2f - Space.Edge, 0f) }];
+        large.Set(cue);
     }
 
     MyCueCard NewCard(long serial) => new()
