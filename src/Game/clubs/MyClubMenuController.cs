@@ -14,6 +14,7 @@ sealed partial class MyClubMenuController : Controller
     readonly Question<rs_donate_guild> checkingIn;
     readonly ClubCard card = new(isOwn: true) { At = ClubMenuController.LeftCardPlace };
     readonly Tabs tabs = new(Say.Members, Say.History) { TopLeft = (456, 96) };
+    readonly ClubChatBox chat = new() { Name = "Club chat", LowAt = new(852, -646) };
     readonly MenuButton manage = new(Say.Manage) { Icon = "place_club", Name = "Manage", Clicked = ReferenceManager.ShowClubManagementMenu };
     readonly MenuButton about = new(Say.AboutClubs) { Icon = "icon_help", Name = "About clubs", Clicked = ReferenceManager.ShowClubLeagueInfoPopup };
     readonly RowList<ClubMemberRow> members;
@@ -50,7 +51,7 @@ sealed partial class MyClubMenuController : Controller
                 Children =
                 [
                     card, tabs, members, history, about, manage,
-                    new ClubChatBox { Name = "Club chat", At = new(852, -646) },
+                    chat,
                     new MenuButton(Say.LeaveClub, size: ButtonSize.Small) { Name = "Leave", Pivot = Pivot.TopRight, At = new(424, -626), Clicked = AskToLeave },
                 ],
             },
@@ -137,13 +138,18 @@ sealed partial class MyClubMenuController : Controller
         manage.At = new(1248 - about.Width - 12, -96);
         if (tabs.Index != Members) return;
         members.Count = Model.MyClubMembers.Count;
+        LeaveRoomToChat(members.Count);
     }
 
     void ShowHistory()
     {
         if (tabs.Index == Members) return;
         history.Count = Model.MyClubHistory.Count;
+        LeaveRoomToChat(history.Count);
     }
+
+    /// <summary>Lets the chat grow up to the last row of the list. The text for an empty list needs all its space.</summary>
+    void LeaveRoomToChat(int rows) => chat.Grow(rows == 0 ? 0 : ListHeight + (int)Space.Gap - rows * (int)ClubMemberRow.Step);
 
     [Hears]
     void OnCheckIn(rs_donate_guild answer)

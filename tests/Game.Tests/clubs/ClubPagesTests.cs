@@ -26,6 +26,38 @@ public sealed class ClubPagesTests : GameTest
         hand.Until("he is home", () => hand.Find("Play") != null, 1);
     }
 
+    /// <summary>The chat lies over the part of the list that has no members.</summary>
+    [Fact]
+    public void The_chat_of_a_small_club_opens_by_a_press_on_its_middle()
+    {
+        OpenPlace("home");
+        hand.Run(1);
+        NetData.Instant.AccountProfile.account.guildSerial = 7;
+        ReferenceManager.ShowClubMenu();
+        hand.Run(0.5);
+        NetworkEvent server = NetworkSession.Instant.NetworkEvent;
+        server.Call_rs_guild_info(new rs_guild_info { guildSerial = 7 });
+        server.Call_rs_guild_member_list(new rs_guild_member_list
+        {
+            memberSerials = [5],
+            memberNames = ["Zola"],
+            memberProfiles = [""],
+            memberGrades = [101],
+            memberLevels = [1],
+            memberLocations = [0],
+            memberLogins = [1],
+            loginElapseDate = [0],
+            totalScores = [0],
+            weeklyScores = [0],
+            donateCheck = [0],
+        });
+        server.Call_rs_guild_member_list_end(new rs_guild_member_list_end());
+        hand.Run(0.1);
+        Assert.True(hand.Sees(Say.NobodyHasWrittenAnythingYet));
+        hand.Press("Club chat");
+        Assert.NotEmpty(BackButtonManager.Instant.ActivePopups);
+    }
+
     /// <summary>The list of members, which comes every few seconds, once brought back the leader's notice.</summary>
     [Fact]
     public void Members_can_read_about_their_club_until_they_close_its_page()

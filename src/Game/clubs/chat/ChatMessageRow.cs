@@ -6,18 +6,19 @@ sealed class ChatMessageRow : Widget
     public const int RowWidth = 516;
 
     const float BubbleAt = 184f, Side = 18f, Foot = 4f, Above = 12f;
-    const int TextWidth = 290, TipSide = 10;
+    const int TipSide = 10;
 
     static readonly PlaneStyle bubble = Planes.Chalk with { Radius = 16f, Depth = Foot };
 
     readonly Portrait face = new("", 46);
     readonly Label name = new("", new TextStyle(17, Weight.Bold, Palette.Chalk)) { Name = "Writer", Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (108, 22) };
     readonly Label info = new("", Letters.Caption) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (120, 20) };
-    readonly Label text = new("", new TextStyle(17, Weight.Medium, Palette.Ink0, LineHeight: 1.41f)) { Name = "Line", Pivot = Pivot.TopLeft, LineWidth = TextWidth };
+    readonly Label text = new("", new TextStyle(17, Weight.Medium, Palette.Ink0, LineHeight: 1.41f)) { Name = "Line", Pivot = Pivot.TopLeft };
 
-    public ChatMessageRow()
+    public ChatMessageRow(int width = RowWidth)
     {
-        Width = RowWidth;
+        Width = width;
+        text.LineWidth = width - BubbleAt - 2f * Side - 6f;
         With = [new HitArea(), new DragHelper()];
         name.Writing.Markup = text.Writing.Markup = false;
         Children = [face, name, info, text];

@@ -1,20 +1,49 @@
 namespace Felthaven.Game.Clubs.Chat;
 
-/// <summary>The last two lines of the chat, on the club's own page. A press opens the whole chat.</summary>
+/// <summary>
+/// The last two lines of the chat, on the club's own page. If a short list leaves space above the box, it grows, and shows more lines in speech
+/// bubbles. A press opens the whole chat.
+/// </summary>
 sealed partial class ClubChatBox : Pressable
 {
     const int BoxWidth = 792, BoxHeight = 84;
     const float Gap = 10f;
 
-    readonly (Label Name, Label Text)[] rows = [NewRow(14f), NewRow(-13f)];
+    /// <summary>Height of the part below the speech bubbles, and distance of the bubbles from the edges and from each other.</summary>
+    const int Foot = 60, Inside = 16, Between = 10;
 
-    readonly Label prompt = new("", Letters.Detail) { Key = Say.WriteToYourClub, Pivot = Pivot.Left, At = new(-322f, 0f) };
+    /// <summary>With less free space than this, the box stays low.</summary>
+    const int Least = 100;
+
+    readonly (Label Name, Label Text)[] rows = [NewRow(14f), NewRow(-13f)];
+    readonly List<ChatMessageRow> bubbles = [];
+    readonly Sprite sign = new("icon_chat", 32, 32);
+    readonly Label prompt = new("", Letters.Detail) { Key = Say.WriteToYourClub, Pivot = Pivot.Left };
+    readonly Label nothing = new("", Letters.Body) { Key = Say.NobodyHasWrittenAnythingYet, At = new(0f, Foot / 2f) };
+    readonly Slab seam = new(Planes.White, BoxWidth - 2 * Inside, 2) { Colour = Palette.Ink3 };
 
     public ClubChatBox()
     {
         Size = (BoxWidth, BoxHeight);
+        // Without its own panel, the list above would take the presses on the part that has grown into it.
+        With = [new Panel()];
         Clicked = ReferenceManager.ShowClubChat;
-        Children = [new Sprite("icon_chat", 32, 32) { At = new(-360f, 0f) }, prompt, .. rows.SelectMany(static row => new SceneObject[] { row.Name, row.Text })];
+        Children = [sign, prompt, nothing, seam, .. rows.SelectMany(static row => new SceneObject[] { row.Name, row.Text })];
+    }
+
+    /// <summary>Middle of the box while it is low.</summary>
+    public required Vector2 LowAt { get; init; }
+
+    bool IsHigh => Height > BoxHeight;
+
+    /// <summary>Lets the box grow upwards.</summary>
+    /// <param name="free">Height of the free space above it.</param>
+    public void Grow(int free)
+    {
+        int more = free < Least ? 0 : free;
+        Height = BoxHeight + more;
+        At = LowAt + new Vector2(0f, more / 2f);
+        if (ActiveAndEnabled) ShowLast();
     }
 
     protected override void OnEnabled()
@@ -36,6 +65,50 @@ sealed partial class ClubChatBox : Pressable
     void ShowLast()
     {
         IReadOnlyList<GuildChatMessageStruct> lines = GlobalChattingManager.Instant.Lines;
+        float foot = IsHigh ? Area.Bottom + Foot / 2f : 0f;
+        sign.At = new(-360f, foot);
+        prompt.At = new(-322f, foot);
+        seam.At = new(0f, Area.Bottom + Foot);
+        prompt.On = IsHigh || lines.Count == 0;
+        nothing.On = IsHigh && lines.Count == 0;
+        seam.On = IsHigh;
+        foreach (ChatMessageRow bubble in bubbles) bubble.On = false;
+        foreach ((Label name, Label text) in rows) name.On = text.On = !IsHigh;
+        if (IsHigh) ShowBubbles(lines);
+        else ShowTwo(lines);
+    }
+
+    /// <summary>Shows as many of the latest lines as there is space for.</summary>
+    void ShowBubbles(IReadOnlyList<GuildChatMessageStruct> lines)
+    {
+        int shown = 0;
+        float room = Height - Foot - 2f * Inside + Between;
+        for (; shown < lines.Count; shown++)
+        {
+            if (shown == bubbles.Count)
+            {
+                bubbles.Add(new ChatMessageRow(BoxWidth - 2 * Inside));
+                Children = [bubbles[shown]];
+                // A press goes to the box.
+                bubbles[shown].Object.Get<HitArea>()!.Enabled = false;
+            }
+
+            bubbles[shown].Show(lines[^(shown + 1)]);
+            room -= bubbles[shown].Height + Between;
+            if (room < 0f) break;
+            bubbles[shown].On = true;
+        }
+
+        float top = Area.Top - Inside;
+        for (int i = shown - 1; i >= 0; i--)
+        {
+            bubbles[i].At = new(0f, top - bubbles[i].Height / 2f);
+            top -= bubbles[i].Height + Between;
+        }
+    }
+
+    void ShowTwo(IReadOnlyList<GuildChatMessageStruct> lines)
+    {
         for (int i = 0; i < rows.Length; i++)
         {
             int place = Math.Max(0, lines.Count - rows.Length) + i;
@@ -44,8 +117,6 @@ sealed partial class ClubChatBox : Pressable
             text.At = name.At + new Vector2(name.Writing.Width + Gap, 0f);
             text.WriteShort(place < lines.Count ? lines[place].msg : "", (int)(BoxWidth / 2f - 24f - text.At.X));
         }
-
-        prompt.On = lines.Count == 0;
     }
 
     protected override void Paint(Canvas canvas) => canvas.Plane(Planes.Input, Area, Colour.MixedWith(Colour.Black with { A = Colour.A }, Sunk * 0.3f));
