@@ -11,6 +11,7 @@ sealed partial class FriendMenuController : MenuController
     readonly Question<rs_remove_friend> deleting;
     readonly List<FriendCard> cards = [];
     readonly RowList<CardRow> rows;
+    readonly Label more = new("", Letters.Body) { Key = Say.AskAnOpponentOrAddSomebody, FontSize = 20f, At = new(0f, -264f) };
     readonly MenuButton edit = new(Say.Edit) { Name = "Edit" };
     readonly MenuButton add = new(Say.AddFriend) { Name = "Add friend", Clicked = ReferenceManager.ShowFriendRegisterPopup };
     readonly MenuButton invite = new(Say.Invite) { Name = "Invite", Clicked = ReferenceManager.ShowShareLinkPopup };
@@ -33,7 +34,7 @@ sealed partial class FriendMenuController : MenuController
         [
             rows,
             new TitleBar(Say.Friends) { Back = HideView, Money = OwnMoney.Labels(ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal) },
-            edit, add, invite,
+            edit, add, invite, more,
         ];
     }
 
@@ -42,6 +43,7 @@ sealed partial class FriendMenuController : MenuController
     protected override void InitData()
     {
         (isHere, toLook) = (false, 0f);
+        more.On = false;
         invite.On = PAM.Instant.isEnableLinkFriend && ReferenceManager.IsHeard(ReferenceManager.ShowShareLinkPopup);
         ShowEditing(false);
         rows.Wait();
@@ -98,6 +100,7 @@ sealed partial class FriendMenuController : MenuController
         if (!IsActive || !isHere || asking.IsOpen) return;
         rows.Count = (Friends.Count + Columns - 1) / Columns;
         edit.On = Friends.Count > 0;
+        more.On = Friends.Count is > 0 and <= Columns;
         if (!edit.On) ShowEditing(false);
         add.Kind = Friends.Count > 0 ? ButtonKind.Secondary : ButtonKind.Primary;
     }
@@ -111,16 +114,23 @@ sealed partial class FriendMenuController : MenuController
 
     CardRow NewRow()
     {
-        CardRow row = new([.. Enumerable.Range(0, Columns).Select(column => new FriendCard { Deleted = deleting.On_rq_remove_friend, At = new((column - (Columns - 1) / 2f) * ColumnStep, 0f) })]);
+        CardRow row = new([.. Enumerable.Range(0, Columns).Select(_ => new FriendCard { Deleted = deleting.On_rq_remove_friend })]);
         cards.AddRange(row.Cards);
         return row;
     }
 
+    /// <summary>Fills a row. If it is the only one, its cards stand in the middle of the screen, and are larger if there is space for that.</summary>
     static void ShowRow(CardRow row, int place)
     {
+        const float Larger = 1.25f;
+        bool isOnly = Friends.Count <= Columns;
+        int cards = isOnly ? Friends.Count : Columns;
+        float scale = cards < Columns ? Larger : 1f, down = isOnly ? (ListHeight - RowStep) / 2f - 30f : 0f;
         for (int column = 0; column < Columns; column++)
         {
             int friend = place * Columns + column;
+            row.Cards[column].At = new((column - (cards - 1) / 2f) * ColumnStep * scale, -down);
+            row.Cards[column].Object.Scale = new Vector3(scale, scale, 1f);
             row.Cards[column].On = friend < Friends.Count;
             if (friend < Friends.Count) row.Cards[column].Show(Friends[friend]);
         }
