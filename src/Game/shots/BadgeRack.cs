@@ -5,7 +5,7 @@ sealed class BadgeRack : Component
 {
     readonly ShotBadge[] places;
 
-    public BadgeRack(int side = 58)
+    public BadgeRack(int side)
     {
         float right = side * 0.535f, up = side * 0.457f;
         Vector2[] middles = [new(0f, up), new(-right, -up), new(right, -up)];

@@ -5,7 +5,7 @@ sealed class SharedShotCard : ShotCard
 {
     const int FaceSide = 41, Field = 262;
 
-    readonly BadgeRack rack = new() { At = Sheet.Place(75f, 79f) };
+    readonly BadgeTags badges = new() { At = Sheet.Place(75f, 79f) };
     readonly PlayerFace face = new(FaceSide) { At = Sheet.Place(190f, 38f) };
     readonly Label name = new("", Letters.Money) { Name = "Player", Pivot = Pivot.Left, At = Sheet.Place(232f, 27f), Sizing = TextSizing.Shrink, Size = (150, 24) };
     readonly Sprite flag = new("", 24, 16);
@@ -24,7 +24,7 @@ sealed class SharedShotCard : ShotCard
         Name = "Shared shot";
         name.Writing.Markup = club.Writing.Markup = false;
         watch.Clicked = () => Watched?.Invoke(shot!);
-        Children = [rack, face, name, flag, emblem, club, heart, likes, behind, time, watch];
+        Children = [badges, face, name, flag, emblem, club, heart, likes, behind, time, watch];
     }
 
     public Action<SharedShot>? Watched { get; init; }
@@ -33,7 +33,7 @@ sealed class SharedShotCard : ShotCard
     {
         this.shot = shot;
         Cloth = cloth;
-        rack.Show(SharedShot.BadgesOf(shot.Badges));
+        badges.Show([.. SharedShot.BadgesOf(shot.Badges)]);
         face.Show(shot.Player, shot.Picture, shot.Grade, shot.Level);
         name.Text = shot.Name;
         // Also set for an unknown country, where it is empty: the card may have shown another player's flag before.
