@@ -43,6 +43,7 @@ static class Login
     {
         // Closes a ranking week that has ended meanwhile, since that may change the player's league.
         RankingWeek.Now(work);
+        WeekEnd.Settle(player);
         work.DropElsewhere(player, (byte)DisconnectReason.eDuplicateLogin);
         work.SignIn(player);
         Account account = player.Account;

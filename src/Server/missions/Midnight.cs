@@ -51,6 +51,8 @@ sealed class Midnight : Passing
         RankingWeek.Now(work);
         work.ForPlayersHere(static player =>
         {
+            // The league decides on the goods that the player may buy today.
+            WeekEnd.Settle(player);
             player.Get<MissionList>().Tell((int)BS_DATA.MISSION_GROUP_TYPE.MISSION_DAILY);
             SaleList.Tell(player);
             Seasons.Tell(player);

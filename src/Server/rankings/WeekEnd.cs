@@ -2,7 +2,7 @@ namespace Felthaven.Server.Rankings;
 
 /// <summary>
 /// Gives players the prizes of a week that has ended, and moves them to their next league. To do this for everybody at once would keep all requests
-/// waiting for seconds. So it is done for a player as soon as somebody opens their purse, and for the others in small steps.
+/// waiting for seconds. So it is done for players who sign in or are here at midnight, and for the others in small steps.
 /// </summary>
 static class WeekEnd
 {
@@ -46,11 +46,29 @@ static class WeekEnd
         {
             // The last rows are those of the oldest week.
             ScoreList all = work.Scores(Awaiting);
-            for (int i = 0; i < PlayersAtOnce && IsAwaited(calendar); i++) Settle(work.PlayerOf(all[all.Count - 1].Number));
+            long[] players = [.. all.Rows(all.Count - PlayersAtOnce, PlayersAtOnce).Where(row => row.Score < calendar.Weeks[^1]).Select(static row => row.Number)];
+            // Each in a request of their own: a player whose prizes can't be computed would take back those of the others.
+            foreach (long player in players) work.NextStep(TimeSpan.Zero, alone => Settle(alone.PlayerOf(player)), "");
+            work.NextStep(TimeSpan.Zero, next => PassOver(next, players), "");
+            return;
         }
-        else if (calendar.Weeks.Count > 2 && !work.RemoveSomeScoresOfAll(new Winners(work, calendar.Weeks[0]).Start))
+
+        if (calendar.Weeks.Count > 2 && !work.RemoveSomeScoresOfAll(new Winners(work, calendar.Weeks[0]).Start))
         {
             calendar.Weeks.RemoveAt(0);
+        }
+
+        Plan(calendar, Steps.Pause);
+    }
+
+    /// <summary>Gives up the prizes of players who couldn't get them, and goes on with the next ones.</summary>
+    static void PassOver(Work work, long[] players)
+    {
+        Calendar calendar = work.Get<Calendar>();
+        foreach (long player in players.Where(player => work.Scores(Awaiting).ScoreOf(player) is > 0 and var week && week < calendar.Weeks[^1]))
+        {
+            work.Server.Log($"The prizes of a ranking week can't be computed for player {player}, who gets none.");
+            Forget(work.PlayerOf(player));
         }
 
         Plan(calendar, Steps.Pause);

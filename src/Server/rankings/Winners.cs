@@ -92,6 +92,8 @@ readonly record struct Winners(Work Work, int Week)
     void Enter(Player player)
     {
         if (Has(player.Serial)) return;
+        // Prizes of an earlier week come first: they may change the league, and a player can await the end of only one week.
+        WeekEnd.Settle(player);
         Add(player.Serial, player.Purse.Grade, player.Account.Country, gold: 0, points: 0);
         WeekEnd.Await(player, Week);
     }

@@ -30,6 +30,9 @@ public class LeagueTests : RankingTest
         foreach (var league in rows.GroupBy(static row => row.League)) Assert.InRange(league.Count(), 200, 260);
         Leap(1);
         TestGame somebody = SignIn("Somebody");
+        // The server moves players a minute after the week's end, unless they sign in or hear of midnight before.
+        Pass(62);
+        somebody = Return(somebody);
         foreach (Row row in rows)
         {
             int league = somebody.Ask<rs_user_info>(new rq_user_info { userSerial = row.Player }).grade;

@@ -1,5 +1,6 @@
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Accounts;
+using Felthaven.Server.Money;
 
 namespace Felthaven.Server.Tests.Rankings;
 
@@ -65,7 +66,7 @@ public class WeekTests : RankingTest
     [Fact]
     public void Everybody_gets_the_prizes_even_if_nobody_asks_and_the_server_ends_meanwhile()
     {
-        const int First = 20_001, Winners = 50;
+        const int First = 20_001, Winners = 50, Broken = First + Winners - 1;
         TestGame anna = SignIn("Anna's computer");
         for (int i = 0; i < Winners; i++)
         {
@@ -73,14 +74,18 @@ public class WeekTests : RankingTest
             Server.Order($"winnings {First + i} {1000 * i}");
         }
 
+        // Nobody knows the prizes of this league.
+        Server.Do(work => work.PlayerOf(Broken).Purse.Grade = 0);
         Leap(Week);
         anna.Ask(new rq_my_league_status());
         Pass(61);
-        Restart(() => Assert.InRange(CountResults(), 1, Winners - 2));
+        Restart(() => Assert.InRange(CountResults(), 1, Winners - 3));
         anna = Return(anna);
         Pass(65);
         // The first player has won nothing, and gets nothing.
-        Restart(() => Assert.Equal(Winners - 1, CountResults()));
+        Restart(() => Assert.Equal(Winners - 2, CountResults()));
+        Assert.Contains($"player {Broken}", Assert.Single(Log), StringComparison.Ordinal);
+        Log.Clear();
 
         // Clients look back to the week before, so the lists of earlier ones vanish.
         for (int week = 0; week < 2; week++)
