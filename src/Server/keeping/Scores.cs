@@ -8,6 +8,9 @@ sealed class Scores(KeptFile file)
     /// <summary>What the current request has replaced, in case it fails.</summary>
     readonly Stack<(ScoreList List, Scored Before)> replaced = [];
 
+    /// <summary>Beginnings of the names of lists from which the current request has removed rows.</summary>
+    readonly List<string> shortened = [];
+
     public ScoreList Get(string list) => lists.TryGetValue(list, out ScoreList? known) ? known : lists[list] = new(file.ReadScores(list));
 
     public void Set(string list, long number, long score)
@@ -25,14 +28,14 @@ sealed class Scores(KeptFile file)
     /// <returns>Whether there are more.</returns>
     public bool RemoveSome(string list)
     {
-        lists.Remove(list);
+        Shorten(list);
         return file.RemoveScores(list, list);
     }
 
     /// <summary>Like <see cref="RemoveSome"/>, for all lists whose names begin with this text.</summary>
     public bool RemoveSomeOfAll(string start)
     {
-        foreach (string list in lists.Keys.Where(list => list.StartsWith(start, StringComparison.Ordinal)).ToArray()) lists.Remove(list);
+        Shorten(start);
         return file.RemoveScores(start, start + "~");
     }
 
@@ -46,11 +49,30 @@ sealed class Scores(KeptFile file)
     public void Clear() => lists.Clear();
 
     /// <summary>Called when a request has succeeded.</summary>
-    public void Keep() => replaced.Clear();
+    public void Keep()
+    {
+        replaced.Clear();
+        shortened.Clear();
+    }
 
     /// <summary>Takes back what the failed request has changed.</summary>
     public void Restore()
     {
         while (replaced.TryPop(out var change)) change.List.Set(change.Before.Number, change.Before.Score);
+        // The request may have read them again without the rows that are now back.
+        shortened.ForEach(Forget);
+        shortened.Clear();
+    }
+
+    void Shorten(string start)
+    {
+        Forget(start);
+        shortened.Add(start);
+    }
+
+    /// <summary>Lets all lists be read again whose names begin with this text.</summary>
+    void Forget(string start)
+    {
+        foreach (string list in lists.Keys.Where(list => list.StartsWith(start, StringComparison.Ordinal)).ToArray()) lists.Remove(list);
     }
 }

@@ -51,6 +51,13 @@ public class WorkTests : ServerTest
             throw new Refused();
         });
         Assert.Equal("6:90 7:60 5:50", Read());
+        Server.Do(static work =>
+        {
+            work.RemoveSomeScores("test");
+            Assert.Equal(0, work.Scores("test").Count);
+            throw new Refused();
+        });
+        Assert.Equal("6:90 7:60 5:50", Read());
         Restart();
         Assert.Equal("6:90 7:60 5:50", Read());
         Server.Do(work => work.RemoveSomeScores("test"));
