@@ -27,6 +27,7 @@ sealed class SafeDatabase : IDisposable
     readonly int stamp = RandomNumberGenerator.GetInt32(int.MaxValue);
 
     Task<string?>? beside;
+    bool isChecked, isReplaced;
     long length;
     string trouble = "";
 
@@ -38,22 +39,15 @@ sealed class SafeDatabase : IDisposable
         (this.path, this.log, copy) = (path, log, new(path));
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         Reopen(isThorough: false);
-        IsReplaced = false;
-        if (IsChecked && !HasCopy) TakeCopy(isWhole: true);
+        if (isChecked) TakeCopy(isWhole: true);
     }
 
     public SqliteConnection Connection { get; private set; } = null!;
 
     public Statements Sql { get; private set; } = null!;
 
-    /// <summary>Whether the whole file has been found intact since the start.</summary>
-    public bool IsChecked { get; private set; }
-
     /// <summary>Whether there is a copy from this run.</summary>
     public bool HasCopy { get; private set; }
-
-    /// <summary>Whether the last copy has taken the file's place, and lacks what has happened since.</summary>
-    public bool IsReplaced { get; set; }
 
     /// <summary>False after an attempt to open the file has failed.</summary>
     public bool IsOpen => Connection.State == ConnectionState.Open;
@@ -87,16 +81,28 @@ sealed class SafeDatabase : IDisposable
 
     /// <summary>Opens the file anew. If it is damaged or missing, the last copy takes its place.</summary>
     /// <param name="isThorough">Checks files of any size, however long it takes.</param>
+    /// <param name="complete">
+    /// Called when the copy has done so, to add what has happened since. <see cref="HasCopy"/> then still says whether it is from this run. If this
+    /// fails, the next call tries again.
+    /// </param>
     /// <exception cref="IOException">The file can't be used.</exception>
-    public void Reopen(bool isThorough)
+    public void Reopen(bool isThorough, Action? complete = null)
     {
         Close();
         // The second try opens the copy. If that is damaged, too, the third one opens a new database.
-        while (Open(isThorough || IsReplaced) is { } damage)
+        while (Open(isThorough || isReplaced) is { } damage)
         {
             Close();
             log($"{path} is {(File.Exists(path) ? $"damaged ({damage})" : "missing")}. {copy.Restore()}");
-            IsReplaced = true;
+            // If that copy is damaged, too, nothing is left that could be completed.
+            HasCopy &= !isReplaced;
+            isReplaced = true;
+        }
+
+        if (isReplaced)
+        {
+            complete?.Invoke();
+            HasCopy = isReplaced = false;
         }
 
         length = new FileInfo(path).Length;
@@ -107,7 +113,7 @@ sealed class SafeDatabase : IDisposable
     public CopyEnd TakeCopy(bool isWhole = false)
     {
         CopyEnd end = Finish(() => copy.Take(Connection, isWhole));
-        if (end == CopyEnd.Done) HasCopy = IsChecked = true;
+        HasCopy |= end == CopyEnd.Done;
         return end;
     }
 
@@ -148,7 +154,7 @@ sealed class SafeDatabase : IDisposable
                 if (IsOpen) Share(false);
             }
         });
-        if (IsCopying && end == CopyEnd.Done) HasCopy = IsChecked = true;
+        HasCopy |= IsCopying && end == CopyEnd.Done;
         IsCopying = false;
         return end;
     }
@@ -179,15 +185,14 @@ sealed class SafeDatabase : IDisposable
             Sql.Set($"wal_autocheckpoint = {4 * LongestLog}");
             foreach (string create in Table.All.SelectMany(static table => table.Create)) Sql.Run(create);
             Share(false);
-            HasCopy = false;
             // Not stamped itself: if it can't be put aside now, the next try has to recognise it, too.
-            if (length > 0 && !IsReplaced && Sql.Number("PRAGMA user_version") != stamp) return "it is another file";
+            if (length > 0 && !isReplaced && Sql.Number("PRAGMA user_version") != stamp) return "it is another file";
             // Without a change, SQLite wouldn't take the lock that keeps other servers out.
             Sql.Set($"user_version = {stamp}");
             if (isThorough || new FileInfo(path).Length <= CheckedAtOnce || Table.All.Any(table => Sql.Number(table.HasDigests) == null))
             {
                 if (Damage.Find(Connection) is { } damage) return damage;
-                IsChecked = true;
+                isChecked = true;
             }
 
             foreach (Table table in Table.All.Where(table => Sql.Number(table.IsInOrder) == null))

@@ -23,8 +23,8 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
     string trouble = "";
 
     /// <summary>
-    /// Called when a large database was damaged before the start, and this has only been noticed now. The last copy has taken its place, and all that
-    /// has happened since is lost.
+    /// Called when an old copy has taken the database's place, and all that has happened since is lost: a large database was damaged before the start,
+    /// or there has been no room for a copy since then.
     /// </summary>
     public Action Lost { get; set; } = static () => { };
 
@@ -64,7 +64,7 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
 
     void BeginBeside()
     {
-        if (pause == 0 && (isDue || !database.IsChecked || !database.HasCopy || journal.Count > MostChanges))
+        if (pause == 0 && (isDue || !database.HasCopy || journal.Count > MostChanges))
         {
             database.BeginCopy();
             journal.BeginCopy();
@@ -91,21 +91,7 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
         if (database.IsShared) EndBeside();
         try
         {
-            bool wasChecked = database.IsChecked;
-            database.Reopen(isThorough: true);
-            if (database.IsReplaced && wasChecked)
-            {
-                journal.Repeat(database.Sql);
-                log("All that has happened since then is in them again: the server goes on, and nobody has lost anything.");
-            }
-            else if (database.IsReplaced)
-            {
-                journal.Clear();
-                log("The damage is older than the server's start: all players have to sign in again.");
-                Lost();
-            }
-
-            database.IsReplaced = false;
+            database.Reopen(isThorough: true, Complete);
             if (database.TakeCopy() == CopyEnd.Done) journal.Clear();
             trouble = "";
             return true;
@@ -118,6 +104,22 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
             // If the copy has taken the file's place, but the disk had no room for the changes since then, nobody may go on with what is in it.
             database.Close();
             return false;
+        }
+    }
+
+    /// <summary>Called when the last copy has taken the database's place.</summary>
+    void Complete()
+    {
+        if (database.HasCopy)
+        {
+            journal.Repeat(database.Sql);
+            log("All that has happened since then is in them again: the server goes on, and nobody has lost anything.");
+        }
+        else
+        {
+            journal.Clear();
+            log("Nothing newer can be restored: all players have to sign in again.");
+            Lost();
         }
     }
 }

@@ -186,6 +186,32 @@ public sealed class DamageTests : ServerTest
         Assert.Equal(3000, Return(anna).SignInWith(anna.Ids).coin);
     }
 
+    /// <summary>Without a copy from this run, an older one takes the damaged file's place.</summary>
+    [Fact]
+    public void Players_sign_in_again_if_there_was_no_room_for_a_copy_since_the_start()
+    {
+        TestGame anna = SignIn("Anna's computer");
+        Restart();
+        anna = Return(anna);
+        string copy = Path.ChangeExtension(Database, ".intact.db"), old = copy + ".old", room = copy + ".new";
+        File.Copy(copy, old);
+        Server.Order($"money {anna.Serial} gold 5000");
+        Restart(() =>
+        {
+            File.Move(old, copy, overwrite: true);
+            Directory.CreateDirectory(room);
+        });
+        anna = Return(anna);
+        Directory.Delete(room);
+        Damage(static file => file.SetLength(file.Length / 2));
+        Pass(1);
+        Assert.DoesNotContain(Log, static line => line.Contains("nobody has lost anything", StringComparison.Ordinal));
+        Log.Clear();
+        Pass(1);
+        Assert.False(anna.IsConnected);
+        Assert.Equal(3000, Return(anna).SignInWith(anna.Ids).coin);
+    }
+
     /// <summary>A large file isn't checked before the server starts, or nobody could sign in for a minute.</summary>
     [Theory, InlineData(true), InlineData(false)]
     public void Damage_to_a_large_file_is_noticed_while_the_server_runs(bool isReadFirst)
