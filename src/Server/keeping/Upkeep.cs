@@ -16,7 +16,8 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
     /// <summary>Seconds until the next try when there was no room for a copy.</summary>
     const int PauseAfterFailure = 600;
 
-    const int BadDisk = 10, Corrupt = 11, NotADatabase = 26;
+    /// <summary>SQLite's number for a file that can't be read. Somebody may have cut it.</summary>
+    const int Unreadable = 10;
 
     bool isDue;
     int pause;
@@ -52,7 +53,7 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
     /// <summary>Mends the database if this problem shows that it is damaged.</summary>
     /// <returns>Whether the request is worth another try.</returns>
     public bool Mend(Exception problem) =>
-        database.IsOpen && problem is SqliteException { SqliteErrorCode: BadDisk or Corrupt or NotADatabase } && Mend();
+        database.IsOpen && problem is SqliteException known && (Damage.IsShownBy(known) || known.SqliteErrorCode == Unreadable) && Mend();
 
     /// <summary>Makes a last copy and closes the database.</summary>
     public void Dispose()
