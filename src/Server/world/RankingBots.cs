@@ -14,6 +14,9 @@ static class RankingBots
     /// <summary>Serials of these bots begin here, far above all that the server ever gives to anything else.</summary>
     const long FirstTraveller = 1_000_000_000, FirstLocal = 2_000_000_000;
 
+    /// <summary>The first serial above those of all bots. Clients may ask for any number.</summary>
+    const long End = FirstLocal + ((Countries + 1) * InEachCountry);
+
     /// <summary>
     /// Weeks are counted from <see cref="FirstWeek"/> on. A wrong clock may show an earlier one, which is counted after all others.
     /// </summary>
@@ -28,12 +31,12 @@ static class RankingBots
     /// <summary>Whether the bot is ranked only in its country.</summary>
     public static bool StaysAtHome(long player) => player >= FirstLocal;
 
-    public static bool IsOne(long player) => player >= FirstTraveller;
+    public static bool IsOne(long player) => player is >= FirstTraveller and < End;
 
     public static int CountryOf(long player) =>
         StaysAtHome(player) ? (int)((player - FirstLocal) / InEachCountry) : 1 + (int)(Luck.Of(player, 0) * Countries);
 
-    public static Bot? Find(long player) => IsOne(player) && CountryOf(player) <= Countries ? Make(player) : null;
+    public static Bot? Find(long player) => IsOne(player) ? Make(player) : null;
 
     public static Bot? Find(string name)
     {
