@@ -15,14 +15,14 @@ sealed class GameButton : Pressable
 
     public GameButton(int game)
     {
-        Discipline discipline = SharedGame.DisciplineOf(game);
+        Discipline discipline = SharedGames.DisciplineOf(game);
         Size = (Wide, High);
         Name = $"Game {game}";
         cloth = new(Planes.ModeCard(discipline.Colour) with { Radius = Round, Depth = Ui.Look.Depth.M });
         Children =
         [
             ball = new Sprite(discipline.Emblem, BallSide, BallSide), check,
-            name = new Label("", Letters.Rank) { Key = SharedGame.NameOf(game), Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (150, 30) },
+            name = new Label("", Letters.Rank) { Key = SharedGames.NameOf(game), Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (150, 30) },
         ];
     }
 

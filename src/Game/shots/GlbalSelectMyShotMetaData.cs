@@ -9,7 +9,7 @@ public sealed class GlbalSelectMyShotMetaData
     /// <summary>The record's serial.</summary>
     public long selectShotClipId { get; private set; }
 
-    /// <summary>8-ball, 9-ball or carom.</summary>
+    /// <summary>The number of its <see cref="SharedGame"/>.</summary>
     public int clipType { get; private set; }
 
     /// <summary>The record as it is sent to others; empty until a shot is chosen.</summary>
@@ -21,6 +21,6 @@ public sealed class GlbalSelectMyShotMetaData
     {
         long serial = record["record_serial"].Long;
         bIsShare = serial > 0 && !isShared;
-        if (serial > 0) (selectShotClipId, clipType, selectRecordMetaData) = (serial, Discipline.Of((GameMode)record["game_mode"].Int).SharedAs, SharedRecord.Pack(record));
+        if (serial > 0) (selectShotClipId, clipType, selectRecordMetaData) = (serial, (int)Discipline.Of((GameMode)record["game_mode"].Int).SharedAs, SharedRecord.Pack(record));
     }
 }

@@ -44,14 +44,6 @@ public sealed class SharedShot : Kept
     int ApplauseAt(DateTime now) => (int)(Math.Sqrt(Math.Max(0, (now - Time).TotalHours)) * Charm);
 }
 
-/// <summary>Each game has a list of shared shots; both carom games have one together.</summary>
-public enum SharedGame
-{
-    EightBall,
-    NineBall,
-    Carom,
-}
-
 /// <summary>The recording of a shared shot, as the player's client has sent it and others get it.</summary>
 [KeptAs("ShotRecord")]
 public sealed class ShotRecord : Kept

@@ -9,7 +9,7 @@ public abstract class Carom : Discipline
     public override string Trophy => "trophy_3cushion_05_on";
     public override ScoreKind Score => ScoreKind.Points;
     public override RoomSelectionType Rooms => RoomSelectionType.Room3Cushion;
-    public override int SharedAs => SharedGame.Carom;
+    public override SharedGame SharedAs => SharedGame.Carom;
     public override bool IsPool => false;
 
     /// <summary>A twentieth larger than at pool, in single precision like all sizes of the scene.</summary>

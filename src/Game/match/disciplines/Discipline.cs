@@ -49,8 +49,8 @@ public abstract class Discipline
     /// <summary>The list of rooms where players find opponents for this game.</summary>
     public abstract RoomSelectionType Rooms { get; }
 
-    /// <summary>The game's number among shots that players share; one of <see cref="SharedGame"/>.</summary>
-    public abstract int SharedAs { get; }
+    /// <summary>The list in which players share their shots of this game.</summary>
+    public abstract SharedGame SharedAs { get; }
 
     public abstract Colour Colour { get; }
 

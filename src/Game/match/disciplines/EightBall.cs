@@ -13,5 +13,5 @@ public class EightBall : Pool
     public override Colour Colour => Palette.EightBall;
     public override string Trophy => "trophy_1";
     public override RoomSelectionType Rooms => RoomSelectionType.Room8Ball;
-    public override int SharedAs => SharedGame.EightBall;
+    public override SharedGame SharedAs => SharedGame.EightBall;
 }

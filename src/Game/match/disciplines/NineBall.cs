@@ -12,6 +12,6 @@ public sealed class NineBall : Pool
     public override Colour Colour => Palette.NineBall;
     public override string Trophy => "trophy_9ball_05_on";
     public override RoomSelectionType Rooms => RoomSelectionType.Room9Ball;
-    public override int SharedAs => SharedGame.NineBall;
+    public override SharedGame SharedAs => SharedGame.NineBall;
     public override int? RaceGoal => 9;
 }

@@ -63,7 +63,7 @@ sealed partial class GlobalShotVideoUploadController : PopupController
             badges[i].Set(i < all.Length ? all[i] : null);
         }
 
-        cloth.Cloth = SharedGame.DisciplineOf(Model.glbalSelectMyShotMetaData.clipType).Colour;
+        cloth.Cloth = SharedGames.DisciplineOf(Model.glbalSelectMyShotMetaData.clipType).Colour;
         attached.Clear();
         ShowAttached();
         SetThumbInfo(badges[0]);

@@ -45,7 +45,7 @@ sealed class SharedShotsPage : Component
     {
         (round.On, reward.On) = (!bestShots, bestShots);
         for (int i = 0; i < games.Length; i++) games[i].IsChosen = i == Chosen.videoGameMode;
-        cloth = SharedGame.DisciplineOf(Chosen.videoGameMode).Colour;
+        cloth = SharedGames.DisciplineOf(Chosen.videoGameMode).Colour;
         rows.Wait();
         ShowPoints();
         if (bestShots) Model.RequestBestShots(Chosen.videoGameMode, asking);

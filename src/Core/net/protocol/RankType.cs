@@ -1,4 +1,4 @@
-namespace Felthaven.Game.Rankings;
+namespace Felthaven.Core.Net.Protocol;
 
 /// <summary>Which players a ranking compares.</summary>
 public enum RankType
