@@ -24,8 +24,6 @@ public readonly record struct DrawCall(Texture? Texture, int FirstIndex, int Ind
 
     /// <summary>Holds a surface so large that smoothing it would cost more than a draw call of its own.</summary>
     internal bool Wide { get; init; }
-
-    public int Triangles => IndexCount / 3;
 }
 
 /// <summary>All corners of a frame, in final order. The arrays stay from frame to frame, so a steady frame allocates nothing.</summary>

@@ -117,18 +117,6 @@ public abstract class Widget : Component, IFades
         }
     }
 
-    /// <summary>Lower left, upper left, upper right, lower right, in the scene.</summary>
-    public Vector3[] SceneCorners()
-    {
-        Rect area = Area;
-        SceneObject o = Object;
-        return
-        [
-            o.ToScenePoint(new(area.Left, area.Bottom, 0f)), o.ToScenePoint(new(area.Left, area.Top, 0f)),
-            o.ToScenePoint(new(area.Right, area.Top, 0f)), o.ToScenePoint(new(area.Right, area.Bottom, 0f)),
-        ];
-    }
-
     /// <summary>The nearest panel at or above the widget.</summary>
     public Panel? Panel
     {
