@@ -19,6 +19,7 @@ return args switch
         "players [COUNT ...]   exchanges a second and the time of an answer with so many players",
         "crowd [COUNT ...]     so many players do what players do, a third of them at tables: how long answers take, and what a player costs",
         "kills COUNT           kills a server that moves coins and cues, and counts both afterwards",
+        "clubs COUNT           eight players send club requests at the same time: whether clubs and purses are right afterwards",
         "growth [COUNT]        the server's time for each frequent request with so many accounts against a hundred, and its longest standstill in a week",
         "month                 a hundred players play for thirty days: who gets rich, and who can't pay any table",
         "promises              one new account lives for 31 days: what the screens promise, and what it held before and after",
