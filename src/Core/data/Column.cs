@@ -20,7 +20,7 @@ public sealed record Column(string Name, StoredAs Form)
     public bool NamesText { get; init; }
 
     /// <summary>The table that has a row with this value in its column <see cref="RowKey"/>.</summary>
-    public string? NamesRowOf { get; init; }
+    public string? RowTable { get; init; }
 
     public string RowKey { get; init; } = "";
 

@@ -12,7 +12,7 @@ namespace Felthaven.Core.Physics;
 /// </summary>
 public sealed class ShotPreview(PhysicGameType game)
 {
-    /// <summary>What a row of points depends on, except for the places of the balls.</summary>
+    /// <summary>What the preview depends on, besides the places of the balls.</summary>
     /// <param name="CueBall">Its index.</param>
     /// <param name="Stroke">What the cue will give the cue ball.</param>
     /// <param name="Cut">Cut value of the shot.</param>

@@ -16,13 +16,13 @@ public readonly struct Wait
 
     readonly Kind kind;
     readonly float until;
-    readonly object? thing;
+    readonly object? awaited;
 
-    Wait(Kind kind, float until = 0f, object? thing = null)
+    Wait(Kind kind, float until = 0f, object? awaited = null)
     {
         this.kind = kind;
         this.until = until;
-        this.thing = thing;
+        this.awaited = awaited;
     }
 
     public static Wait Frame => default;
@@ -52,9 +52,9 @@ public readonly struct Wait
     bool Over => kind switch
     {
         Kind.Seconds => Clock.Game >= until,
-        Kind.Task => ((Task)thing!).IsCompleted,
-        Kind.Routine => thing is not Routine { Running: true },
-        Kind.Until => ((Func<bool>)thing!)(),
+        Kind.Task => ((Task)awaited!).IsCompleted,
+        Kind.Routine => awaited is not Routine { Running: true },
+        Kind.Until => ((Func<bool>)awaited!)(),
         _ => true,
     };
 }

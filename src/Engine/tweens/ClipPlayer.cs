@@ -9,7 +9,7 @@ public sealed class ClipPlayer : Component
     Clip? playing;
     float time;
     float called;
-    long startedIn;
+    long startFrame;
     bool paused;
 
     public Clip[] Clips { get; set; } = [];
@@ -55,7 +55,7 @@ public sealed class ClipPlayer : Component
     {
         time = 0f;
         called = -1f;
-        startedIn = Clock.FrameNumber;
+        startFrame = Clock.FrameNumber;
         playing?.ShowStart();
     }
 
@@ -69,14 +69,14 @@ public sealed class ClipPlayer : Component
     protected internal override void OnMotion()
     {
         // Time counts from the frame after the start, as for every tween.
-        if (playing is not { } clip || paused || startedIn == Clock.FrameNumber) return;
+        if (playing is not { } clip || paused || startFrame == Clock.FrameNumber) return;
         time += (RealTime ? Clock.RealDelta : Clock.Delta) * Speed;
         bool over = time >= clip.Length;
         clip.Show(MathF.Min(time, clip.Length));
         // Off before the last calls, so that one of them may play the next clip.
         if (over && !clip.Loops) playing = null;
         CallUntil(clip, time, toTheEnd: over);
-        if (!over || playing != clip || startedIn == Clock.FrameNumber) return;
+        if (!over || playing != clip || startFrame == Clock.FrameNumber) return;
         time = clip.Length > 0f ? time % clip.Length : 0f;
         called = -1f;
         clip.Show(time);
@@ -93,7 +93,7 @@ public sealed class ClipPlayer : Component
         {
             if (call.At <= before || call.At > now && !toTheEnd) continue;
             // A call may stop the clip or play another one, which drops the calls that are left; at the end of the clip they all come.
-            if (!toTheEnd && (playing != clip || startedIn == Clock.FrameNumber)) return;
+            if (!toTheEnd && (playing != clip || startFrame == Clock.FrameNumber)) return;
             Call(call);
         }
     }

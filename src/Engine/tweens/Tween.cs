@@ -17,7 +17,7 @@ public enum TweenStyle
 public abstract class Tween : Component
 {
     float time;
-    long startedIn;
+    long startFrame;
 
     public float Duration { get; set; } = 1f;
 
@@ -43,7 +43,7 @@ public abstract class Tween : Component
     public void Reset()
     {
         time = 0f;
-        startedIn = Clock.FrameNumber;
+        startFrame = Clock.FrameNumber;
         Sample(0f, false);
     }
 
@@ -55,12 +55,12 @@ public abstract class Tween : Component
     /// <summary>Sets the value that lies at <paramref name="factor"/> between the start (0) and the end (1).</summary>
     protected abstract void Write(float factor, bool finished);
 
-    protected internal override void OnEnabled() => startedIn = Clock.FrameNumber;
+    protected internal override void OnEnabled() => startFrame = Clock.FrameNumber;
 
     protected internal override void OnMotion()
     {
         // Time counts from the frame after the start.
-        if (startedIn == Clock.FrameNumber) return;
+        if (startFrame == Clock.FrameNumber) return;
         time += RealTime ? Clock.RealDelta : Clock.Delta;
         if (time < Delay) return;
 

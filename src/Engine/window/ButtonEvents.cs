@@ -42,7 +42,7 @@ static unsafe partial class ButtonEvents
 
     public static void Clear() => events.Clear();
 
-    /// <summary>Stands before Xlib's own reader of these events, which goes on doing its work.</summary>
+    /// <summary>Called by Xlib in place of its own reader of these events, which then gets them from here.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static int Hear(nint display, nint read, byte* sent)
     {

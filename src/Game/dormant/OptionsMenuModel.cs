@@ -64,7 +64,7 @@ public sealed class OptionsMenuModel : MenuModel<OptionsMenuModel>
     public void Keep()
     {
         NetworkSession.Instant.On_rq_option(inviteFriendDeny: Deny(SliderStates[Invitations]), inviteMatchDeny: Deny(ToggleStates[2]));
-        OptionSwitches.Keep();
+        OptionSwitches.Save();
         PrefsX.SetBool(InvitationsKey, SliderStates[Invitations]);
         PrefsX.SetBoolArray(UIDefine.ToggleOptionStates, ToggleStates);
         PrefsX.SetInt(UIDefine.CueSensitivityState, CueSensitivity);

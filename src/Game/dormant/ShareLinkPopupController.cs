@@ -14,13 +14,13 @@ sealed partial class ShareLinkPopupController : PopupController
     readonly ProgressRail gauge = new(Wide) { Name = "Invited", At = new(0f, 44f) };
     readonly Label perFriend = new("", Letters.Body.OnChalk()) { Name = "Per friend", Pivot = Pivot.Left, At = new(-Wide / 2f, 82f) };
     readonly Label earned = new("", Letters.Item.OnChalk()) { Name = "Earned", Pivot = Pivot.Left, At = new(-Wide / 2f, 8f) };
-    readonly Label most = new("", Letters.Item.OnChalk()) { Name = "Most", Pivot = Pivot.Right, At = new(Wide / 2f, 8f) };
+    readonly Label mostEarned = new("", Letters.Item.OnChalk()) { Name = "Most", Pivot = Pivot.Right, At = new(Wide / 2f, 8f) };
 
     public ShareLinkPopupController()
     {
         gauge.Style = Planes.RailOnChalk;
         gauge.Bar.Fill!.Colour = Palette.QuietOnChalk;
-        progress.Children = [gauge, perFriend, earned, most];
+        progress.Children = [gauge, perFriend, earned, mostEarned];
         waiting.Position = new(0f, 44f, 0f);
         Window =
         [
@@ -49,7 +49,7 @@ sealed partial class ShareLinkPopupController : PopupController
         gauge.Value = message.maxInviteCount == 0 ? 0f : invited / (float)message.maxInviteCount;
         perFriend.Text = Say.ForEachFriend(AmountText.ConvertNumberText(message.inviteRewardAmount));
         earned.Text = AmountText.ConvertNumberText(invited * message.inviteRewardAmount);
-        most.Text = AmountText.ConvertNumberText(message.maxInviteCount * message.inviteRewardAmount);
+        mostEarned.Text = AmountText.ConvertNumberText(message.maxInviteCount * message.inviteRewardAmount);
     }
 
     /// <summary>Called with the server's answer. If it confirms the link, the device offers to share it.</summary>

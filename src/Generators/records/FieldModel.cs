@@ -59,7 +59,7 @@ sealed class FieldModel
             if (Find("Text") != null || Find("TextKey") != null)
                 settings.Add("NamesText = true");
             if (Find("Row") is { } row)
-                settings.Add($"NamesRowOf = \"{TableOf((INamedTypeSymbol)row.ConstructorArguments[0].Value!)}\", RowKey = \"{row.ConstructorArguments[1].Value}\"");
+                settings.Add($"RowTable = \"{TableOf((INamedTypeSymbol)row.ConstructorArguments[0].Value!)}\", RowKey = \"{row.ConstructorArguments[1].Value}\"");
             var pictures = property.GetAttributes().Where(found => found.AttributeClass?.Name == "PictureAttribute").ToList();
             if (pictures.Count > 0)
                 settings.Add($"Pictures = [{string.Join(", ", pictures.Select(picture => $"\"{picture.ConstructorArguments[0].Value}\""))}]");

@@ -1,6 +1,5 @@
 namespace Felthaven.Game.Places.Gallery;
 
-/// <summary>Pop-ups and notices.</summary>
 static class PopUpsPage
 {
     public static SceneObject Build() => new("Pop-ups")

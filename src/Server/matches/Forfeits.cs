@@ -7,7 +7,7 @@ namespace Felthaven.Server.Matches;
 [KeptAs("Forfeits")]
 public sealed class Forfeits : PlayerPart
 {
-    const int ADay = 5;
+    const int MostADay = 5;
 
     /// <summary>A match given up sooner pays only what was staked.</summary>
     static readonly TimeSpan shortestMatch = TimeSpan.FromMinutes(1);
@@ -31,6 +31,6 @@ public sealed class Forfeits : PlayerPart
     public bool Count()
     {
         if (Day != Work.Today) (Day, Had) = (Work.Today, 0);
-        return ++Had <= ADay;
+        return ++Had <= MostADay;
     }
 }

@@ -21,15 +21,15 @@ static class Teams
 
     public static List<TeamMember> Of(Work work, Seat seat)
     {
-        List<(int Index, int Level)> team = Bot.Find(seat.Player) is { } bot ? MadeUp(work, bot) : Own(work.PlayerOf(seat.Player).Characters);
+        List<(int Index, int Level)> team = Bot.Find(seat.Player) is { } bot ? OfBot(work, bot) : OfPlayer(work.PlayerOf(seat.Player).Characters);
         return [.. team.Select(one => new TeamMember(work.Row<BS_CHAR_GLOBAL>(one.Index), one.Level, work.Data.Views.Characters.LevelTable(one.Index, one.Level)))];
     }
 
-    static List<(int, int)> Own(CharacterCards cards) =>
+    static List<(int, int)> OfPlayer(CharacterCards cards) =>
         [.. cards.Equipped.Where(serial => serial != 0).Select(serial => ((int)serial, cards.Of((int)serial).Level))];
 
     /// <summary>The characters of a made-up player, always the same: none for beginners, three for the best.</summary>
-    static List<(int, int)> MadeUp(Work work, Bot one)
+    static List<(int, int)> OfBot(Work work, Bot one)
     {
         const int LevelsForOne = 10, HighestLevel = 10, Step = 5;
         BS_CHAR_GLOBAL[] all = [.. work.Data.Tables.Rows<BS_CHAR_GLOBAL>()];

@@ -7,7 +7,7 @@ namespace Felthaven.Server.Races;
 public sealed class RaceGifts : PlayerPart
 {
     /// <summary>The rules on the backs of the races' cards name this number.</summary>
-    const int ADay = 5;
+    const int MostADay = 5;
 
     public DateTime Day { get; set; }
 
@@ -17,7 +17,7 @@ public sealed class RaceGifts : PlayerPart
     public int Take(int gold)
     {
         BeginDay();
-        if (gold == 0 || Had >= ADay) return 0;
+        if (gold == 0 || Had >= MostADay) return 0;
         Had++;
         return gold;
     }
@@ -29,7 +29,7 @@ public sealed class RaceGifts : PlayerPart
         {
             id = [1],
             eventType = [1],
-            maxCount = [ADay],
+            maxCount = [MostADay],
             count = [Had],
             beginDate = [ServerTime.SecondsOf(Day)],
             endDate = [ServerTime.SecondsOf(Day.AddDays(1))],

@@ -29,11 +29,11 @@ readonly record struct RankedShots(Work Work, int Round)
     public ScoreList Of(SharedGame game, IEnumerable<long> players)
     {
         ScoreList all = Of(game);
-        return new([.. players.SelectMany(Of).Select(shot => new Scored(shot, all.ScoreOf(shot))).Where(static row => row.Score > 0)]);
+        return new([.. players.SelectMany(OfPlayer).Select(shot => new Scored(shot, all.ScoreOf(shot))).Where(static row => row.Score > 0)]);
     }
 
     /// <summary>Returns the serials of a player's shots.</summary>
-    public IEnumerable<long> Of(long player)
+    public IEnumerable<long> OfPlayer(long player)
     {
         ScoreList all = Work.Scores(ByPlayer);
         for (int place = all.CountBefore(new(0, player)); place < all.Count && all[place].Score == player; place++) yield return all[place].Number;

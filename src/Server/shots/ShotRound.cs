@@ -63,7 +63,7 @@ public sealed class ShotRound : Kept
     public static void Forget(Player player)
     {
         ShotRound round = Current(player.Work);
-        foreach (long shot in round.Shots.Of(player.Serial).ToArray()) round.Remove(player.Work.Get<SharedShot>(shot), round.Shots);
+        foreach (long shot in round.Shots.OfPlayer(player.Serial).ToArray()) round.Remove(player.Work.Get<SharedShot>(shot), round.Shots);
     }
 
     /// <summary>Lists the shots of a player who has changed country among those of the new one.</summary>
@@ -71,7 +71,7 @@ public sealed class ShotRound : Kept
     {
         // Current would also begin or end a round, which a player who signs in for the first time needn't wait for.
         RankedShots shots = player.Work.Get<ShotRound>().Shots;
-        foreach (long shot in shots.Of(player.Serial)) shots.Move(player.Work.Get<SharedShot>(shot), player.Account.Country);
+        foreach (long shot in shots.OfPlayer(player.Serial)) shots.Move(player.Work.Get<SharedShot>(shot), player.Account.Country);
     }
 
     /// <summary>Whether the shot is in this round, or among the best of the last one.</summary>
@@ -82,7 +82,7 @@ public sealed class ShotRound : Kept
     /// <param name="player">The player who has shared the shot.</param>
     /// <param name="clip">The number that the player's client has given to it.</param>
     public SharedShot? Find(Player player, long clip) =>
-        Shots.Of(player.Serial).Concat(Best).Select(Work.Get<SharedShot>).FirstOrDefault(shot => shot.Player == player.Serial && shot.Clip == clip);
+        Shots.OfPlayer(player.Serial).Concat(Best).Select(Work.Get<SharedShot>).FirstOrDefault(shot => shot.Player == player.Serial && shot.Clip == clip);
 
     /// <summary>If there are too many shots, the one with the fewest likes of real players is removed, and among equals the oldest.</summary>
     public void Add(SharedShot shot)

@@ -27,7 +27,7 @@ static class ReferenceCheck
                 foreach (var cell in row.Columns[place])
                 {
                     // In a column that names rows, a number below 0 stands for none.
-                    if (cell.Number < 0 && column.NamesRowOf == null)
+                    if (cell.Number < 0 && column.RowTable == null)
                         sources.Problems.Add(row.Place, $"{column.Name}: {cell.Number} is below 0.");
                     if (column.Names != null && !IsNumberOf(column.Names, column, cell))
                         sources.Problems.Add(row.Place, $"{column.Name}: {column.Names.Name} has no number {cell.Text ?? $"{cell.Number}"}.");
@@ -35,8 +35,8 @@ static class ReferenceCheck
                         sources.Problems.Add(row.Place, $"{column.Name}: there is no file {file}.");
                     if (column.NamesText && TextKey(column, cell) is { } key && !sources.Texts.Has(key))
                         sources.Problems.Add(row.Place, $"{column.Name}: there is no text {key}.");
-                    if (column.NamesRowOf != null && cell.Number > 0 && !Values(column.NamesRowOf, column.RowKey).Contains(cell.Number))
-                        sources.Problems.Add(row.Place, $"{column.Name}: {column.NamesRowOf} has no {column.RowKey} {cell.Number}.");
+                    if (column.RowTable != null && cell.Number > 0 && !Values(column.RowTable, column.RowKey).Contains(cell.Number))
+                        sources.Problems.Add(row.Place, $"{column.Name}: {column.RowTable} has no {column.RowKey} {cell.Number}.");
                 }
             }
         }

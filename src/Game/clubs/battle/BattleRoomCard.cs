@@ -8,7 +8,7 @@ sealed class BattleRoomCard : Pressable
     public const int CardWidth = 256, CardHeight = 140;
 
     /// <summary>From the upper edge to the rail.</summary>
-    const float Felt = 96f;
+    const float FeltHeight = 96f;
     const float Frame = 5f;
 
     static readonly Sheet sheet = new(CardWidth, CardHeight);
@@ -54,7 +54,7 @@ sealed class BattleRoomCard : Pressable
 
     protected override void Paint(Canvas canvas)
     {
-        Rect area = Area, felt = Rect.Between(area.Left, area.Top - Felt, area.Right, area.Top);
+        Rect area = Area, felt = Rect.Between(area.Left, area.Top - FeltHeight, area.Right, area.Top);
         Colour tint = Colour.MixedWith(Colour.Black with { A = Colour.A }, Sunk * 0.2f);
         if (Chosen) canvas.Plane(frame, area.Grown(Frame), tint);
         canvas.Plane(Chosen ? chosenRail : rail, area, tint);

@@ -97,7 +97,7 @@ sealed partial class SendPostMenuController : MenuController
         sendingAll.On_rq_send_post_all();
     }
 
-    /// <summary>The list may be shorter than the menu's rows: the ranking clears it when it asks for a new one.</summary>
+    /// <summary>The list may be shorter than the menu's rows: it is emptied whenever the ranking of friends is asked for anew.</summary>
     static void ShowFriend(PresentCard card, int place)
     {
         if (place < Friends.Count) card.Show(Friends[place]);

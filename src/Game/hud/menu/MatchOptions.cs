@@ -31,5 +31,5 @@ public sealed class MatchOptions : Component
     public void Hide() => On = false;
 
     /// <summary>Saves the options here, because the player may close the whole game instead of this menu.</summary>
-    protected override void OnDisabled() => OptionSwitches.Keep();
+    protected override void OnDisabled() => OptionSwitches.Save();
 }

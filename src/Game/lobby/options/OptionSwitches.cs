@@ -51,7 +51,7 @@ public sealed class OptionSwitches : Component
         }
     }
 
-    public static void Keep() => PrefsX.SetBoolArray("GlobalOption", State.optionStates);
+    public static void Save() => PrefsX.SetBoolArray("GlobalOption", State.optionStates);
 
     /// <summary>Balls that fill the table if there are few switches.</summary>
     static Sprite[] Balls() =>

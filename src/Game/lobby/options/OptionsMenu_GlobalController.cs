@@ -62,7 +62,7 @@ sealed partial class OptionsMenu_GlobalController : PopupController
         ShowLanguage();
     }
 
-    protected override void ResetData() => OptionSwitches.Keep();
+    protected override void ResetData() => OptionSwitches.Save();
 
     [Hears(nameof(ReferenceManager.OpenOptionMenu))] void Open() => ShowView();
 

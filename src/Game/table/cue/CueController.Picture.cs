@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Table.Cue;
 
 /// <summary>
-/// Pictures may come more often than the fifty steps a second. While the player aims, each picture shows the cue as far as it would have moved by
-/// now, with the newest place of the finger. The shot's angle and power change only with the next step.
+/// The screen may be drawn more often than the table's fifty steps a second. While the player aims, the cue is drawn each time as far as it would
+/// have moved by then, with the newest place of the finger. The shot's angle and power change only with the next step.
 /// </summary>
 public sealed partial class CueController
 {

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Ui.Menus;
 
-/// <summary>A pop-up that slides in above what is open.</summary>
+/// <summary>A pop-up that slides in, in front of what is open.</summary>
 public abstract class PopupController : VeiledController
 {
     readonly PositionTween slide;

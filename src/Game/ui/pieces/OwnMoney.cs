@@ -7,7 +7,7 @@ namespace Felthaven.Game.Ui.Pieces;
 public sealed partial class OwnMoney : Component
 {
     ServerMoneyType currency;
-    bool moves;
+    bool wasBusy;
 
     Action? Shop => currency switch
     {
@@ -37,8 +37,8 @@ public sealed partial class OwnMoney : Component
     protected override void OnFrame()
     {
         bool busy = GlobalProfileInfo.Instant.IsBusy;
-        if (busy || moves) Count();
-        moves = busy;
+        if (busy || wasBusy) Count();
+        wasBusy = busy;
     }
 
     protected override void OnDestroyed() => StopListening();
