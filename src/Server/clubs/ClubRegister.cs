@@ -55,6 +55,14 @@ public sealed class ClubRegister : Kept
         return club;
     }
 
+    /// <summary>Like <see cref="Find(int)"/>, but null also for a club that can't be read. For requests that go through many clubs.</summary>
+    public Club? FindOneOfMany(int serial)
+    {
+        Club? club = null;
+        Work.DoForOneOfMany(serial, () => club = Find(serial));
+        return club;
+    }
+
     /// <param name="name">Capital and small letters count as the same.</param>
     public Club? Find(string name) => Work.Server.Memory.Find<Club>(ClubNames.MarkOf(name)) is { } serial ? Find((int)serial) : null;
 
@@ -144,7 +152,7 @@ public sealed class ClubRegister : Kept
     {
         if (WeekEnd != null && !IsBehind && !Work.RemoveSomeScores(ByWeek(Weeks - 1))) WeekEnd = null;
         ScoreList all = Work.Scores(ByDay);
-        for (int count = 0; count < AtOnce && IsBehind; count++) BeginDay(Work.Get<Club>(all[all.Count - 1].Number));
+        for (int count = 0; count < AtOnce && IsBehind; count++) BeginDay(all[all.Count - 1].Number);
         PlanRest(Steps.Pause);
     }
 
@@ -160,6 +168,14 @@ public sealed class ClubRegister : Kept
         }
 
         Unlisted = [];
+    }
+
+    void BeginDay(long serial)
+    {
+        if (Work.DoForOneOfMany(serial, () => BeginDay(Work.Get<Club>(serial)))) return;
+        // Otherwise the same club would come next again. Once it can be read, the next day brings it back into the lists that clients see.
+        Work.SetScore(ByDay, serial, Days);
+        foreach (string list in (string[])[ByPoints, WithSeats]) Work.SetScore(list, serial, 0);
     }
 
     /// <summary>Closes the club's week if it is over, then lets the made-up members who come today check in, and win up to three matches each.</summary>

@@ -62,7 +62,15 @@ static class Presents
     static void SendSome(Player player, long[] friends)
     {
         FriendBook book = player.Get<FriendBook>();
-        long[] sent = Array.FindAll(friends, one => book.Find(one) is { } friend && !HasOne(player.Work, friend) && Send(player, friend));
+        List<long> sent = [];
+        foreach (long one in friends)
+        {
+            player.Work.DoForOneOfMany(one, () =>
+            {
+                if (book.Find(one) is { } friend && !HasOne(player.Work, friend) && Send(player, friend)) sent.Add(one);
+            });
+        }
+
         player.Tell(new rs_send_post_all { toUserSerial = [.. sent], elapsePresentTime = [.. sent.Select(static _ => 0L)] });
     }
 

@@ -46,31 +46,40 @@ static class PlayerInfo
 
     static rs_user_info Of(Player player)
     {
-        Account account = player.Account;
-        if (account.Created == 0) throw new Refused(Refusal.UnknownPlayer);
-        (Purse purse, PlayerStats stats, Cue? cue) = (player.Purse, player.Get<PlayerStats>(), player.Cues.Current);
-        return new()
+        try
         {
-            userSerial = player.Serial,
-            grade = purse.Grade,
-            lv = purse.Level,
-            profile = account.Picture != "" ? account.Picture : PictureOf(player.Work, player.Serial),
-            nickname = GuestName.Of(account.Name, player.Serial),
-            location = account.Country,
-            winCnt = [.. stats.Won],
-            playCnt = [.. stats.Played],
-            wonPrize = stats.Prizes,
-            consWinCnt = stats.Series,
-            inPocketCnt8Ball = stats.Potted8Ball,
-            inPocketCnt9Ball = stats.Potted9Ball,
-            successCushion = stats.CaromPoints,
-            equippedCueIndex = cue?.Index ?? 0,
-            equippedCueGrade = cue?.Grade ?? 0,
-            equippedCueLv = cue?.Level ?? 0,
-            cueAdvStat = [.. cue?.Parts ?? new int[4]],
-            guildSerial = player.Get<Membership>().Club,
-        };
+            if (player.Account.Created == 0) throw new Refused(Refusal.UnknownPlayer);
+            return Describe(player, player.Account, player.Purse, player.Get<PlayerStats>(), player.Cues.Current, player.Get<Membership>().Club);
+        }
+        catch (InvalidDataException problem)
+        {
+            // The file holds something of this player that this release doesn't know. Others can still see rankings and lists with the player in them.
+            player.Work.Server.Complain(problem.Message);
+            return Describe(player, new Account(), new Purse(), new PlayerStats(), cue: null, club: 0);
+        }
     }
+
+    static rs_user_info Describe(Player player, Account account, Purse purse, PlayerStats stats, Cue? cue, int club) => new()
+    {
+        userSerial = player.Serial,
+        grade = purse.Grade,
+        lv = purse.Level,
+        profile = account.Picture != "" ? account.Picture : PictureOf(player.Work, player.Serial),
+        nickname = GuestName.Of(account.Name, player.Serial),
+        location = account.Country,
+        winCnt = [.. stats.Won],
+        playCnt = [.. stats.Played],
+        wonPrize = stats.Prizes,
+        consWinCnt = stats.Series,
+        inPocketCnt8Ball = stats.Potted8Ball,
+        inPocketCnt9Ball = stats.Potted9Ball,
+        successCushion = stats.CaromPoints,
+        equippedCueIndex = cue?.Index ?? 0,
+        equippedCueGrade = cue?.Grade ?? 0,
+        equippedCueLv = cue?.Level ?? 0,
+        cueAdvStat = [.. cue?.Parts ?? new int[4]],
+        guildSerial = club,
+    };
 
     static string PictureOf(Work work, long player) => work.PictureLink(DrawnFaces.Of(player) + ".jpg");
 

@@ -18,7 +18,8 @@ static class ChampionPrizes
         foreach (Ranked champion in champions.Rows(0, Best).Where(static champion => Bot.Find(champion.Player) == null))
         {
             int prize = prizes.PrizeOf(champion.Rank);
-            if (prize > 0) week.Work.PlayerOf(champion.Player).Get<Mailbox>().Add(new Letter { Gift = Item.Of(WeekPrizes.MoneyOf(prizes.rankprize_Type), prize), Text = "@70230012" });
+            Letter letter = new() { Gift = Item.Of(WeekPrizes.MoneyOf(prizes.rankprize_Type), prize), Text = "@70230012" };
+            if (prize > 0) week.Work.DoForOneOfMany(champion.Player, () => week.Work.PlayerOf(champion.Player).Get<Mailbox>().Add(letter));
         }
     }
 }

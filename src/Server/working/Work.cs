@@ -103,8 +103,27 @@ public sealed class Work
     /// <summary>Does something for each player who is connected.</summary>
     public void ForPlayersHere(Action<Player> deed) => InSteps(PlayersHere, 20, (work, player) =>
     {
-        if (work.PlayersHere.Contains(player)) deed(work.PlayerOf(player));
+        if (work.PlayersHere.Contains(player)) work.DoForOneOfMany(player, () => deed(work.PlayerOf(player)));
     });
+
+    /// <summary>
+    /// Does something for a player or a club, unless this release doesn't know something of theirs: a value in the file, or a row of the tables. Then the
+    /// log says so, and the request can go on with the others.
+    /// </summary>
+    /// <returns>Whether it is done.</returns>
+    internal bool DoForOneOfMany(long serial, Action deed)
+    {
+        try
+        {
+            deed();
+            return true;
+        }
+        catch (Exception problem) when (problem is InvalidDataException or Refused)
+        {
+            Server.Complain($"{serial} is passed over. {problem.Message}");
+            return false;
+        }
+    }
 
     /// <summary>Messages from here on leave after all earlier ones, whatever their kind.</summary>
     public void Then() => part++;

@@ -1,0 +1,78 @@
+using Felthaven.Server.Clubs;
+using Felthaven.Server.Keeping;
+using Felthaven.Server.Mail;
+using Felthaven.Server.Profile;
+using Felthaven.Server.Working;
+
+namespace Felthaven.Server.Tests.Keeping;
+
+/// <summary>After a return to an earlier release, the file holds values that the server doesn't know.</summary>
+public class UnreadableTests : ServerTest
+{
+    const int Week = 7 * 24;
+
+    [Fact]
+    public void A_champion_whose_account_cant_be_read_holds_up_nobody_else()
+    {
+        TestGame anna = SignIn("Anna's computer"), ben = SignIn("Ben's computer");
+        foreach (TestGame game in (TestGame[])[anna, ben]) Server.Order($"winnings {game.Serial} 50000000 5000");
+        int mails = MailsOf(ben);
+        Server.Do(work =>
+        {
+            Player player = work.PlayerOf(anna.Serial);
+            work.Remove(player.Get<Mailbox>());
+            player.Get<LaterMailbox>().Colour = 1;
+            work.Remove(player.Get<PlayerStats>());
+            player.Get<LaterStats>().Colour = 1;
+        });
+        Restart();
+        Leap(Week);
+        ben = Return(ben);
+        Assert.Equal(mails + 1, MailsOf(ben));
+        Assert.Contains(anna.Serial, ben.Ask<rs_rb_weekresult>(new rq_rb_weekresult()).userSerial);
+        Assert.Equal([$"{anna.Serial} is passed over", $"PlayerStats {anna.Serial} can't be read and stays as it is"], Log.Select(static line => line.Split('.')[0]));
+        Log.Clear();
+
+        static int MailsOf(TestGame game) => game.Ask<rs_post_count>(new rq_post_count()).postCount;
+    }
+
+    [Fact]
+    public void A_club_that_cant_be_read_holds_up_no_other_club()
+    {
+        const int Broken = 1, Other = 2;
+        Server.Do(static work =>
+        {
+            work.Remove(work.Clubs.Find(Broken)!);
+            work.Get<LaterClub>(Broken).Colour = 1;
+        });
+        Restart();
+        Leap(Week);
+        int checkIns = 0;
+        Server.Do(work => checkIns = work.Clubs.Find(Other)!.CheckIns);
+        Assert.NotEqual(0, checkIns);
+        TestGame anna = SignIn("Anna's computer");
+        Assert.NotEmpty(anna.Ask<rs_guild_stage_list>(new rq_guild_stage_list()).guildSerial);
+        List<int> best = anna.Ask<rs_guildlist>(new rq_guildlist { count = 50 }).guildSerial;
+        Assert.Equal((false, true), (best.Contains(Broken), best.Contains(Other)));
+        Assert.Contains($"Club {Broken} can't be read", Assert.Single(Log), StringComparison.Ordinal);
+        Log.Clear();
+    }
+
+    [KeptAs("Mailbox")]
+    sealed class LaterMailbox : PlayerPart
+    {
+        public int Colour { get; set; }
+    }
+
+    [KeptAs("Record")]
+    sealed class LaterStats : PlayerPart
+    {
+        public int Colour { get; set; }
+    }
+
+    [KeptAs("Club")]
+    sealed class LaterClub : Kept
+    {
+        public int Colour { get; set; }
+    }
+}
