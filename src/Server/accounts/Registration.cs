@@ -47,6 +47,8 @@ static class Registration
     [Answers]
     public static void Unregister(Work work, rq_unregist_account _)
     {
+        // Once the club can be read again, it would have a member without an account.
+        if (work.Player is { HasClub: true, Club: null }) throw new Refused();
         Matchmaking.StopLooking(work.Player);
         Leavetaking.Leave(work.Player);
         work.Player.Club?.Leave(work.Player);

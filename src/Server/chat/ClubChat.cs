@@ -1,4 +1,5 @@
 using Felthaven.Server.Clubs;
+using Felthaven.Server.Friends;
 using Felthaven.Server.Profile;
 
 namespace Felthaven.Server.Chat;
@@ -46,7 +47,7 @@ public sealed class ClubChat : Kept
         if (work.Player.Club is not { } club) throw new Refused(new rs_guild_chat_list_end { result = NoClub });
         int page = 0;
         // Lines of players who have deleted their accounts aren't shown.
-        var news = work.Get<ClubChat>(club.Serial).Lines.Where(line => line.Serial > asked.chatSerial && ClubPeople.Exists(work.PlayerOf(line.Player)));
+        var news = work.Get<ClubChat>(club.Serial).Lines.Where(line => line.Serial > asked.chatSerial && FriendBook.Exists(work, line.Player));
         foreach (ChatLine[] lines in news.Chunk(OnePage)) work.Answer(Page(work, page++, lines));
         work.Answer(new rs_guild_chat_list_end { result = Done });
     }

@@ -38,7 +38,7 @@ static class ClubLists
         foreach (int serial in clubs)
         {
             // Not Find, which may begin the club's day and so change the ranking that is being listed.
-            Club club = work.Get<Club>(serial);
+            if (work.LookAtOneOfMany(serial, () => work.Get<Club>(serial), null) is not { } club) continue;
             page.guildSerial.Add(club.Serial);
             page.name.Add(club.Name);
             page.level.Add(club.Level);

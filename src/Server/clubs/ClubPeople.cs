@@ -1,6 +1,4 @@
-using Felthaven.Server.Accounts;
 using Felthaven.Server.Profile;
-using Felthaven.Server.World;
 
 namespace Felthaven.Server.Clubs;
 
@@ -17,8 +15,6 @@ static class ClubPeople
         foreach (ClubMember[] members in (work.Player.Club?.Members ?? []).Chunk(OnePage)) work.Answer(Page(work, page++, members));
         work.Answer(new rs_guild_member_list_end());
     }
-
-    public static bool Exists(Player player) => Bot.Find(player.Serial) != null || player.Account.Created != 0;
 
     public static string NameOf(Player player) => PlayerInfo.Of(player.Work, player.Serial).nickname;
 
@@ -39,7 +35,7 @@ static class ClubPeople
             page.loginElapseDate.Add(away);
             page.totalScores.Add(member.Points);
             page.weeklyScores.Add(member.WeekPoints);
-            page.donateCheck.Add((byte)(work.PlayerOf(member.Player).Get<Membership>().HasCheckedIn ? 0 : 1));
+            page.donateCheck.Add((byte)(work.LookAtOneOfMany(member.Player, () => work.PlayerOf(member.Player).Get<Membership>().HasCheckedIn, otherwise: false) ? 0 : 1));
         }
 
         return page;

@@ -45,26 +45,15 @@ public sealed class ClubRegister : Kept
 
     public bool Exists(int serial) => Work.Scores(ByDay).ScoreOf(serial) > 0;
 
-    /// <summary>Null for a club that doesn't exist, or no longer does.</summary>
-    public Club? Find(int serial)
-    {
-        long day = Work.Scores(ByDay).ScoreOf(serial);
-        if (day == 0) return null;
-        Club club = Work.Get<Club>(serial);
-        if (day < Days) BeginDay(club);
-        return club;
-    }
+    /// <summary>Null for a club that doesn't exist, or no longer does, and for one that can't be read: its members can still play.</summary>
+    public Club? Find(int serial) => Exists(serial) ? Work.LookAtOneOfMany(serial, () => Get(serial), null) : null;
 
-    /// <summary>Like <see cref="Find(int)"/>, but null also for a club that can't be read. For requests that go through many clubs.</summary>
-    public Club? FindOneOfMany(int serial)
-    {
-        Club? club = null;
-        Work.DoForOneOfMany(serial, () => club = Find(serial));
-        return club;
-    }
+    /// <inheritdoc cref="SerialOf"/>
+    public Club? Find(string name) => Find(SerialOf(name));
 
+    /// <summary>0 if no club has this name.</summary>
     /// <param name="name">Capital and small letters count as the same.</param>
-    public Club? Find(string name) => Work.Server.Memory.Find<Club>(ClubNames.MarkOf(name)) is { } serial ? Find((int)serial) : null;
+    public int SerialOf(string name) => Work.Server.Memory.Find<Club>(ClubNames.MarkOf(name)) is { } serial && Exists((int)serial) ? (int)serial : 0;
 
     public int RankOf(Club club) => 1 + Ranking.CountBefore(new(club.Serial, ScoreOf(club)));
 
@@ -163,11 +152,18 @@ public sealed class ClubRegister : Kept
             Club club = Work.Get<Club>(serial);
             if (serial <= SeededClub.All.Count) SeededClub.All[serial - 1].Begin(club);
             Work.SetScore(ByDay, serial, Days);
-            if (Find(club.Name) == null) ClubNames.Give(club, club.Name);
+            if (SerialOf(club.Name) == 0) ClubNames.Give(club, club.Name);
             Place(club);
         }
 
         Unlisted = [];
+    }
+
+    Club Get(int serial)
+    {
+        Club club = Work.Get<Club>(serial);
+        if (Work.Scores(ByDay).ScoreOf(serial) < Days) BeginDay(club);
+        return club;
     }
 
     void BeginDay(long serial)

@@ -19,5 +19,5 @@ static class ClubWords
     /// <param name="name">Capital and small letters count as the same.</param>
     /// <param name="own">The club that may have this name already and keep it.</param>
     public static bool IsTaken(Work work, string name, Club? own = null) =>
-        name.Equals(SeededClub.None.Name, StringComparison.OrdinalIgnoreCase) || (work.Clubs.Find(name) is { } club && club != own);
+        name.Equals(SeededClub.None.Name, StringComparison.OrdinalIgnoreCase) || (work.Clubs.SerialOf(name) is not 0 and var club && club != own?.Serial);
 }

@@ -26,7 +26,7 @@ static class Founding
 
     static int Judge(Player player, rq_create_guild asked, string name, long price)
     {
-        if (player.Club != null) return InClub;
+        if (player.HasClub) return InClub;
         if (!ClubWords.IsRightLength(name)) return WrongLength;
         if (!ClubWords.IsAllowed(player.Work, name)) return NameNotAllowed;
         if (ClubWords.IsTaken(player.Work, name)) return NameTaken;

@@ -1,3 +1,4 @@
+using Felthaven.Server.Friends;
 using Felthaven.Server.World;
 
 namespace Felthaven.Server.Clubs;
@@ -13,7 +14,7 @@ static class Joining
         const int InClub = 1, Unknown = 2, Full = 3, NotInvited = 4;
         Player player = work.Player;
         Club? club = work.Clubs.Find(asked.guildSerial);
-        int result = player.Club != null ? InClub
+        int result = player.HasClub ? InClub
             : club == null ? Unknown
             : club.IsFull ? Full
             : club.IsOpen || player.Get<Membership>().Invitations.Contains(club.Serial) ? Done
@@ -42,7 +43,7 @@ static class Joining
         const int NotPossible = 1, InClub = 2, InvitedAlready = 3;
         Player player = work.Player, guest = work.PlayerOf(asked.userSerial);
         Membership membership = guest.Get<Membership>();
-        if (player.Club is not { } club || club.Leader != player.Serial || club.IsFull || !ClubPeople.Exists(guest)) Refuse(NotPossible);
+        if (player.Club is not { } club || club.Leader != player.Serial || club.IsFull || !FriendBook.Exists(work, guest.Serial)) Refuse(NotPossible);
         else if (membership.Club != 0) Refuse(InClub);
         else if (membership.Invitations.Contains(club.Serial)) Refuse(InvitedAlready);
         // Made-up players accept at once.

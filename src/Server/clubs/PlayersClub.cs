@@ -4,8 +4,11 @@ public static class PlayersClub
 {
     extension(Player player)
     {
-        /// <summary>Null for a player without a club.</summary>
+        /// <summary>Null for a player without a club, and for one whose club can't be read.</summary>
         public Club? Club => player.Get<Membership>().Club is not 0 and var serial ? player.Work.Clubs.Find(serial) : null;
+
+        /// <summary>Whether the player is in a club, even in one that can't be read.</summary>
+        public bool HasClub => player.Work.Clubs.Exists(player.Get<Membership>().Club);
     }
 
     extension(Work work)

@@ -32,7 +32,9 @@ public sealed class FriendBook : PlayerPart
     /// <summary>Friends who still have an account.</summary>
     internal IEnumerable<Friend> Current => All.Where(friend => Exists(Work, friend.Player));
 
-    internal static bool Exists(Work work, long player) => Bot.Find(player) != null || work.PlayerOf(player).Account.Created != 0;
+    /// <summary>False for a deleted account. One that can't be read still exists.</summary>
+    internal static bool Exists(Work work, long player) =>
+        Bot.Find(player) != null || work.LookAtOneOfMany(player, () => work.PlayerOf(player).Account.Created != 0, otherwise: true);
 
     /// <summary>Makes room in a full list by removing friends who have deleted their accounts; true if it is still full.</summary>
     internal bool IsFull()

@@ -35,7 +35,8 @@ static class PlayerInfo
     public static long SecondsAway(Work work, long player)
     {
         const int Visit = 30 * 60;
-        if (Bot.Find(player) is not { } bot) return work.PlayersHere.Contains(player) ? 0 : Math.Max(60, work.Seconds - work.PlayerOf(player).Account.LastSeen);
+        if (Bot.Find(player) is not { } bot)
+            return work.PlayersHere.Contains(player) ? 0 : Math.Max(60, work.Seconds - work.LookAtOneOfMany(player, () => work.PlayerOf(player).Account.LastSeen, otherwise: 0));
         // Made-up friends are always online, so that nobody has to play alone.
         if (work.Player.Get<FriendBook>().Find(player) != null) return 0;
         // Other made-up players come online again and again, some rarely. One who has just written in a club's chat is online, too.

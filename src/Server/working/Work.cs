@@ -120,9 +120,21 @@ public sealed class Work
         }
         catch (Exception problem) when (problem is InvalidDataException or Refused)
         {
-            Server.Complain($"{serial} is passed over. {problem.Message}");
+            // The message about an unreadable value names its owner, and is the same wherever that value is needed.
+            Server.Complain(problem is Refused ? $"{serial} is passed over. {problem.Message}" : problem.Message);
             return false;
         }
+    }
+
+    /// <summary>Like <see cref="DoForOneOfMany"/>, for something that is only looked up.</summary>
+    /// <param name="serial">Of a player or a club.</param>
+    /// <param name="look">Finds it.</param>
+    /// <param name="otherwise">What is returned if it can't be read.</param>
+    internal T LookAtOneOfMany<T>(long serial, Func<T> look, T otherwise)
+    {
+        T found = otherwise;
+        DoForOneOfMany(serial, () => found = look());
+        return found;
     }
 
     /// <summary>Messages from here on leave after all earlier ones, whatever their kind.</summary>

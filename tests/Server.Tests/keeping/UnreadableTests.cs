@@ -1,3 +1,5 @@
+using System.Globalization;
+using Felthaven.Server.Accounts;
 using Felthaven.Server.Clubs;
 using Felthaven.Server.Keeping;
 using Felthaven.Server.Mail;
@@ -30,10 +32,60 @@ public class UnreadableTests : ServerTest
         ben = Return(ben);
         Assert.Equal(mails + 1, MailsOf(ben));
         Assert.Contains(anna.Serial, ben.Ask<rs_rb_weekresult>(new rq_rb_weekresult()).userSerial);
-        Assert.Equal([$"{anna.Serial} is passed over", $"PlayerStats {anna.Serial} can't be read and stays as it is"], Log.Select(static line => line.Split('.')[0]));
+        Assert.Equal([$"Mailbox {anna.Serial} can't be read and stays as it is", $"PlayerStats {anna.Serial} can't be read and stays as it is"], Log.Select(static line => line.Split('.')[0]));
         Log.Clear();
 
         static int MailsOf(TestGame game) => game.Ask<rs_post_count>(new rq_post_count()).postCount;
+    }
+
+    [Fact]
+    public void Friends_and_fellow_members_of_a_player_whose_account_cant_be_read_play_on()
+    {
+        TestGame anna = SignIn("Anna's computer"), ben = SignIn("Ben's computer"), carl = SignIn("Carl's computer");
+        Server.Order($"befriend {ben.Serial} {anna.Serial}");
+        foreach (TestGame game in (TestGame[])[anna, ben]) Server.Do(work => work.Clubs.Find(1)!.Add(work.PlayerOf(game.Serial)));
+        anna.Ask(new rq_guild_chat { message = "Hello!" });
+        ben.Disconnect();
+        carl.Ask(new rq_invite_friend_serial { userSerial = ben.Serial });
+        Server.Do(work =>
+        {
+            foreach (TestGame game in (TestGame[])[anna, carl])
+            {
+                work.Remove(work.PlayerOf(game.Serial).Account);
+                work.PlayerOf(game.Serial).Get<LaterAccount>().Colour = 1;
+            }
+        });
+        Restart();
+        // The login shows Carl's request for friendship.
+        ben = Return(ben);
+        Assert.Equal([anna.Serial], ben.Ask<rs_friend_list>(new rq_friend_list()).userSerial);
+        Assert.Contains(anna.Serial, ben.Ask(new rq_guild_members()).OfType<rs_guild_member_list>().SelectMany(static page => page.memberSerials));
+        Assert.Contains("Hello!", ben.Ask<rs_guild_chat_list>(new rq_guild_chat_list()).message);
+        Assert.Equal(1, ben.Ask<rs_unregist_account>(new rq_unregist_account()).result);
+        Assert.Equal([carl.Serial, anna.Serial], Log.Select(static line => long.Parse(line.Split(' ')[1], CultureInfo.InvariantCulture)));
+        Log.Clear();
+    }
+
+    [Fact]
+    public void Members_of_a_club_that_cant_be_read_play_on_and_stay_in_it()
+    {
+        const int Broken = 1, InClub = 1;
+        TestGame anna = SignIn("Anna's computer");
+        Server.Do(work =>
+        {
+            Club club = work.Clubs.Find(Broken)!;
+            club.Add(work.PlayerOf(anna.Serial));
+            work.Remove(club);
+            work.Get<LaterClub>(Broken).Colour = 1;
+        });
+        Restart();
+        anna = Return(anna);
+        Assert.DoesNotContain(Broken, anna.Ask<rs_guildlist>(new rq_guildlist { count = 50 }).guildSerial);
+        Assert.Equal(InClub, anna.Ask<rs_join_guild>(new rq_join_guild { guildSerial = 2 }).result);
+        Assert.Equal(InClub, anna.Ask<rs_create_guild>(new rq_create_guild { name = "Others" }).result);
+        Assert.Empty(anna.Ask(new rq_unregist_account()).OfType<rs_unregist_account>());
+        Assert.Contains($"Club {Broken} can't be read", Assert.Single(Log), StringComparison.Ordinal);
+        Log.Clear();
     }
 
     [Fact]
@@ -66,6 +118,12 @@ public class UnreadableTests : ServerTest
 
     [KeptAs("Record")]
     sealed class LaterStats : PlayerPart
+    {
+        public int Colour { get; set; }
+    }
+
+    [KeptAs("Account")]
+    sealed class LaterAccount : PlayerPart
     {
         public int Colour { get; set; }
     }

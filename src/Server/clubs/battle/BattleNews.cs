@@ -19,7 +19,7 @@ static class BattleNews
         foreach (BS_GAMETABLE room in BattleRoom.All(work))
         {
             BattleRoom battle = work.Get<BattleRoom>(room.index);
-            Club? holder = work.Clubs.FindOneOfMany(battle.Holder);
+            Club? holder = work.Clubs.Find(battle.Holder);
             Standing place = own == 0 ? default : battle.Ranking.Of(own);
             answer.stageIndex.Add(room.index);
             answer.guildSerial.Add(holder?.Serial ?? 0);
@@ -55,7 +55,7 @@ static class BattleNews
         Standing[] best = [.. ranking?.Best(MostClubs) ?? []];
         foreach (Standing standing in ranking?.Of(own) is { Rank: > MostClubs } last ? [.. best, last] : best)
         {
-            if (work.Clubs.FindOneOfMany(standing.Club) is not { } club) continue;
+            if (work.Clubs.Find(standing.Club) is not { } club) continue;
             answer.guildSerial.Add(club.Serial);
             answer.name.Add(club.Name);
             answer.level.Add(club.Level);

@@ -54,7 +54,7 @@ public sealed class BattleRoom : Kept
     {
         if (new RoomRanking(Work, (int)Number, round, share: 1).Best(1).FirstOrDefault() is not { Club: not 0 and var best }) return;
         Holder = best;
-        if (Work.Data.Tables.FindData<BS_TROPHY>(room.trophy_index) is { } trophy) Work.Clubs.FindOneOfMany(best)?.WinTrophy(trophy, when);
+        if (Work.Data.Tables.FindData<BS_TROPHY>(room.trophy_index) is { } trophy) Work.Clubs.Find(best)?.WinTrophy(trophy, when);
     }
 
     /// <summary>Null for a room outside the battle.</summary>

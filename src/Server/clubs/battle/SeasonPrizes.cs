@@ -59,7 +59,7 @@ static class SeasonPrizes
 
     static int Pay(Work work, BS_GAMETABLE room, int round, Standing standing)
     {
-        if (work.Data.Tables.FindData<BS_GUILD_STAGE_REWARD>(room.league_reward_index) is not { } prizes || work.Clubs.FindOneOfMany(standing.Club) is not { } club) return 0;
+        if (work.Data.Tables.FindData<BS_GUILD_STAGE_REWARD>(room.league_reward_index) is not { } prizes || work.Clubs.Find(standing.Club) is not { } club) return 0;
         RoomBattleRewardData prize = prizes.GetRoomBattleRewardData(GroupOf(standing)!.Value, round % prizes.reward_Type.GetLength(1));
         long[] people = [.. club.Members.Select(static member => member.Player).Where(static player => Bot.Find(player) == null)];
         foreach (long player in people)
