@@ -46,7 +46,11 @@ static class Ending
             (prize, isEarned) = match.Work.PlayerOf(seats[winner].Player).Get<Forfeits>().Take(match, prize, match.Staked);
         Stakes.Pay(match, seats[winner], prize);
         for (int seat = 0; seat < seats.Length; seat++)
-            if (seats[seat].IsPerson) Finish(match, seat, seat == winner, isRewarded: seat == winner ? isEarned : isPlayedOut);
+        {
+            // Otherwise a player whose account can't be read would keep the opponent at the table.
+            if (seats[seat].IsPerson) match.Work.DoForOneOfMany(seats[seat].Player, () => Finish(match, seat, seat == winner, isRewarded: seat == winner ? isEarned : isPlayedOut));
+        }
+
         if (!isEarned) match.Tell(new rs_pvp_forfeit { prize = prize });
         // In a cup only the final has a prize: the winner of an earlier round just plays on.
         if (match.Prize > 0 && seats[winner].IsPerson) match.Work.PlayerOf(seats[winner].Player).Get<MatchStatus>().HasWon = true;

@@ -47,13 +47,18 @@ static class RaceEnd
                 (prize, isEarned) = player.Get<Forfeits>().Take(table, staked, staked);
             }
 
-            long gift = isEarned ? player.Get<RaceGifts>().Take(rewards?.RewardParam1.ElementAtOrDefault(place) ?? 0) : 0;
+            long gift = 0;
+            // Otherwise a racer whose gifts or results can't be read would keep the others in the race.
+            if (isEarned) race.Work.DoForOneOfMany(serial, () => gift = player.Get<RaceGifts>().Take(rewards?.RewardParam1.ElementAtOrDefault(place) ?? 0));
             player.Purse.Gold += prize + gift;
             if (second == 0) table.Tell(new rs_pvp_forfeit { prize = prize + gift });
             if (isEarned)
             {
-                player.Get<PlayerStats>().Count(room, place == 0 ? second : winner, place == 0, places[place].Score, prize);
-                Ending.Reward(player, room, place == 0 ? prize : null);
+                race.Work.DoForOneOfMany(serial, () =>
+                {
+                    player.Get<PlayerStats>().Count(room, place == 0 ? second : winner, place == 0, places[place].Score, prize);
+                    Ending.Reward(player, room, place == 0 ? prize : null);
+                });
             }
 
             MatchStatus status = player.Get<MatchStatus>();

@@ -4,12 +4,13 @@ using Felthaven.Server.Clubs;
 using Felthaven.Server.Keeping;
 using Felthaven.Server.Mail;
 using Felthaven.Server.Profile;
+using Felthaven.Server.Tests.Matches;
 using Felthaven.Server.Working;
 
 namespace Felthaven.Server.Tests.Keeping;
 
 /// <summary>After a return to an earlier release, the file holds values that the server doesn't know.</summary>
-public class UnreadableTests : ServerTest
+public class UnreadableTests : MatchTest
 {
     const int Week = 7 * 24;
 
@@ -63,6 +64,26 @@ public class UnreadableTests : ServerTest
         Assert.Contains("Hello!", ben.Ask<rs_guild_chat_list>(new rq_guild_chat_list()).message);
         Assert.Equal(1, ben.Ask<rs_unregist_account>(new rq_unregist_account()).result);
         Assert.Equal([carl.Serial, anna.Serial], Log.Select(static line => long.Parse(line.Split(' ')[1], CultureInfo.InvariantCulture)));
+        Log.Clear();
+    }
+
+    [Fact]
+    public void A_match_ends_though_the_opponents_results_cant_be_read()
+    {
+        TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
+        Server.Do(work =>
+        {
+            work.Remove(work.PlayerOf(anna.Serial).Get<PlayerStats>());
+            work.PlayerOf(anna.Serial).Get<LaterStats>().Colour = 1;
+        });
+        Restart();
+        (anna, ben) = (Return(anna), Return(ben));
+        Meet(anna, ben);
+        long gold = GoldOf(ben);
+        Server.Order($"wins {ben.Serial}");
+        Assert.Equal(ben.Serial, anna.Last<rs_pvp_result>().winnerSerial);
+        Assert.True(GoldOf(ben) > gold);
+        Assert.Contains($"PlayerStats {anna.Serial} can't be read", Assert.Single(Log), StringComparison.Ordinal);
         Log.Clear();
     }
 
