@@ -8,10 +8,11 @@ static class LeagueStatus
     [Order("puts a player into a league, from 101 on")]
     public static void League(Work work, Player player, int league)
     {
+        RankingWeek week = RankingWeek.Now(work);
         // Otherwise a week that has ended might soon move the player again.
         WeekEnd.Settle(player);
         player.Purse.Grade = work.Row<BS_LEAGUETABLE>(league).index;
-        RankingWeek.Now(work).Winners.Move(player.Serial, RankingKind.League, league);
+        week.Winners.Move(player.Serial, RankingKind.League, league);
     }
 
     /// <summary>The rank is 0 for a player who hasn't won anything this week.</summary>

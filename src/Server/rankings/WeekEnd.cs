@@ -11,6 +11,12 @@ static class WeekEnd
     /// </summary>
     const string Awaiting = "Awaiting the week's end";
 
+    /// <summary>
+    /// Added to the week's number for players whose accounts can't be read. The steps leave them out, but they get the prizes if they can sign in again
+    /// before the week is removed.
+    /// </summary>
+    const long Unreadable = 1L << 32;
+
     const int PlayersAtOnce = 20;
 
     /// <summary>Called with a player's first win in a week, for whose end they will get prizes.</summary>
@@ -22,11 +28,11 @@ static class WeekEnd
     public static void Settle(Player player)
     {
         Work work = player.Work;
-        int week = (int)work.Scores(Awaiting).ScoreOf(player.Serial);
+        int week = (int)(work.Scores(Awaiting).ScoreOf(player.Serial) % Unreadable);
         if (week == 0 || week == work.Get<Calendar>().Weeks[^1]) return;
-        work.SetScore(Awaiting, player.Serial, 0);
         RankingWeek ended = new(work, week);
-        if (ended.Winners.GoldOf(player.Serial) > 0) WeekPrizes.Award(player, ended);
+        bool isDone = ended.Winners.GoldOf(player.Serial) == 0 || work.DoForOneOfMany(player.Serial, () => WeekPrizes.Award(player, ended));
+        work.SetScore(Awaiting, player.Serial, isDone ? 0 : Unreadable + week);
     }
 
     /// <summary>Makes sure that the next step is planned, if there is one.</summary>
@@ -61,7 +67,7 @@ static class WeekEnd
         Plan(calendar, Steps.Pause);
     }
 
-    /// <summary>Gives up the prizes of players who couldn't get them, and goes on with the next ones.</summary>
+    /// <summary>Gives up the prizes of players whose requests have failed, and goes on with the next ones.</summary>
     static void PassOver(Work work, long[] players)
     {
         Calendar calendar = work.Get<Calendar>();

@@ -26,7 +26,7 @@ static class WeekPrizes
     /// <param name="pays">Whether a ranking has prizes for this player.</param>
     public static void Award(Player player, List<int> ranks, Predicate<RankingKind> pays)
     {
-        Purse purse = player.Purse;
+        (Purse purse, Results results) = (player.Purse, player.Get<Results>());
         BS_LEAGUETABLE league = player.Work.Row<BS_LEAGUETABLE>(purse.Grade);
         BS_RANKPRIZETABLE ofLeague = player.Work.Row<BS_RANKPRIZETABLE>(league.league_weeklyRewardIndex);
         rs_rb_confirm_weekresult result = new() { result = Due, rewardInfo = ranks };
@@ -61,7 +61,7 @@ static class WeekPrizes
         }
 
         purse.Grade = league.LeagueAfter(rank);
-        player.Get<Results>().EndWeek(league.index, rank, result);
+        results.EndWeek(league.index, rank, result);
 
         void Add(int group, ERANKPRIZE_TYPE type, int amount)
         {

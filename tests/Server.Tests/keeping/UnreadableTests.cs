@@ -40,6 +40,33 @@ public class UnreadableTests : MatchTest
     }
 
     [Fact]
+    public void A_winner_whose_account_cant_be_read_at_the_weeks_end_gets_the_prizes_once_it_can()
+    {
+        TestGame anna = SignIn("Anna's computer"), ben = SignIn("Ben's computer");
+        foreach (TestGame game in (TestGame[])[anna, ben])
+        {
+            Server.Order($"winnings {game.Serial} 5000");
+            game.Disconnect();
+        }
+
+        Server.Do(work => work.PlayerOf(anna.Serial).Get<LaterResults>().Colour = 1);
+        Restart();
+        Leap(Week);
+        SignIn("Carl's computer");
+        // By then the server has gone through all players who are away.
+        Pass(62);
+        Assert.NotEmpty(Prizes(Return(ben)));
+        Assert.Contains($"Results {anna.Serial} can't be read", Assert.Single(Log), StringComparison.Ordinal);
+        Log.Clear();
+        Server.Do(work => work.Remove(work.PlayerOf(anna.Serial).Get<LaterResults>()));
+        anna = Return(anna);
+        Assert.NotEmpty(Prizes(anna));
+        Assert.Empty(Prizes(anna));
+
+        static List<int> Prizes(TestGame game) => game.Ask<rs_rb_confirm_weekresult>(new rq_rb_confirm_weekresult()).rewardValue;
+    }
+
+    [Fact]
     public void Friends_and_fellow_members_of_a_player_whose_account_cant_be_read_play_on()
     {
         TestGame anna = SignIn("Anna's computer"), ben = SignIn("Ben's computer"), carl = SignIn("Carl's computer");
@@ -145,6 +172,12 @@ public class UnreadableTests : MatchTest
 
     [KeptAs("Account")]
     sealed class LaterAccount : PlayerPart
+    {
+        public int Colour { get; set; }
+    }
+
+    [KeptAs("Results")]
+    sealed class LaterResults : PlayerPart
     {
         public int Colour { get; set; }
     }

@@ -1,5 +1,6 @@
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Accounts;
+using Felthaven.Server.Friends;
 using Felthaven.Server.Money;
 
 namespace Felthaven.Server.Tests.Rankings;
@@ -74,8 +75,8 @@ public class WeekTests : RankingTest
             Server.Order($"winnings {First + i} {1000 * i}");
         }
 
-        // Nobody knows the prizes of this league.
-        Server.Do(work => work.PlayerOf(Broken).Purse.Grade = 0);
+        // No release has ever stored this.
+        Server.Do(work => work.PlayerOf(Broken).Get<FriendBook>().All = null!);
         Leap(Week);
         anna.Ask(new rq_my_league_status());
         Pass(61);
@@ -84,7 +85,8 @@ public class WeekTests : RankingTest
         Pass(65);
         // The first player has won nothing, and gets nothing.
         Restart(() => Assert.Equal(Winners - 2, CountResults()));
-        Assert.Contains($"player {Broken}", Assert.Single(Log), StringComparison.Ordinal);
+        Assert.Equal(2, Log.Count);
+        Assert.Contains($"player {Broken}", Log[1], StringComparison.Ordinal);
         Log.Clear();
 
         // Clients look back to the week before, so the lists of earlier ones vanish.
