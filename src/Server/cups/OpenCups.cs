@@ -28,7 +28,8 @@ public sealed class OpenCups : Kept
         {
             // A cup that still goes on is woken again only a day later, so that the others have their turn.
             Work.SetScore(ByTime, oldest.Number, Work.Seconds);
-            Entrants.Wake(Work.Get<Cup>(oldest.Number));
+            // In a request of its own, so that a fault in an old cup can't keep the new one from beginning.
+            Work.After(TimeSpan.Zero, later => Entrants.Wake(later.Get<Cup>(oldest.Number)));
         }
 
         Cup next = Work.Get<Cup>(Work.NewSerial());

@@ -1,3 +1,4 @@
+using Felthaven.Server.Cups;
 using Felthaven.Server.Matches;
 using Felthaven.Server.Money;
 using Felthaven.Server.Tests.Matches;
@@ -303,6 +304,20 @@ public sealed class CupTests : MatchTest
         WinAll(ben);
         Assert.Equal(Prize, GoldOf(ben));
         AssertNoCup();
+    }
+
+    [Fact]
+    public void An_old_cup_that_cant_be_resumed_keeps_no_other_from_beginning()
+    {
+        Server.Do(static work =>
+        {
+            // It has no pairings.
+            work.Get<Cup>(1).Room = TownCup;
+            work.SetScore("Open cups", 1, 1);
+        });
+        Join(Come("Anna's computer"));
+        Assert.Contains("has failed", Assert.Single(Log), StringComparison.Ordinal);
+        Log.Clear();
     }
 
     /// <summary>Plays on until the player has won the cup.</summary>
