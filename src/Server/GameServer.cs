@@ -3,6 +3,7 @@ using System.Net;
 using System.Net.Sockets;
 using Felthaven.Server.Accounts;
 using Felthaven.Server.Connections;
+using Felthaven.Server.Shots;
 using Felthaven.Server.Web;
 
 namespace Felthaven.Server;
@@ -47,6 +48,7 @@ public sealed class GameServer : IDisposable
         Clients = new(this);
         Arrivals = new(this);
         Plans.Add(TimeSpan.Zero, () => Do(static work => work.Server.Memory.Scores.ReadAll()));
+        Plans.Add(TimeSpan.Zero, () => Do(ShotRound.LeaveOutUnreadable));
         Plans.Add(round, LookAround);
         Plans.Add(betweenCopies, KeepCopy);
     }

@@ -24,6 +24,12 @@ sealed class Scores(KeptFile file)
         else file.RemoveScore(list, number);
     }
 
+    /// <summary>Takes a number out of all lists whose names begin with this text.</summary>
+    public void RemoveFromAll(string start, long number)
+    {
+        foreach (string list in lists.Keys.Where(list => list.StartsWith(start, StringComparison.Ordinal)).ToArray()) Set(list, number, 0);
+    }
+
     /// <summary>Removes some rows of a list that nobody needs any more. All at once would keep others waiting.</summary>
     /// <returns>Whether there are more.</returns>
     public bool RemoveSome(string list)

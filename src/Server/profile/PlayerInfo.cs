@@ -41,7 +41,8 @@ static class PlayerInfo
         if (work.Player.Get<FriendBook>().Find(player) != null) return 0;
         // Other made-up players come online again and again, some rarely. One who has just written in a club's chat is online, too.
         long came = (work.Seconds + player * 7919) % ((1 + player % 9) * 3 * Visit);
-        if (bot.Club != 0 && work.Get<ClubChat>(bot.Club).Lines.FindLast(line => line.Player == player) is { } said) came = Math.Min(came, Math.Max(0, work.Seconds - said.When));
+        ChatLine? said = bot.Club == 0 ? null : work.LookAtOneOfMany(bot.Club, () => work.Get<ClubChat>(bot.Club).Lines.FindLast(line => line.Player == player), null);
+        if (said != null) came = Math.Min(came, Math.Max(0, work.Seconds - said.When));
         return Math.Max(0, came - Visit);
     }
 

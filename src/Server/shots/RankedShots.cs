@@ -6,6 +6,9 @@ namespace Felthaven.Server.Shots;
 /// </summary>
 readonly record struct RankedShots(Work Work, int Round)
 {
+    /// <summary>The names of all lists begin with this.</summary>
+    public const string Start = "Shots ";
+
     /// <summary>All shots by the time of their <see cref="SharedShot.NextChange"/>, the earliest last.</summary>
     public ScoreList All => Work.Scores(ByChange);
 

@@ -59,6 +59,23 @@ public sealed class ShotRound : Kept
     [Order("has bots share this many more shots")]
     public static void ShareShots(Work work, int amount) => FirstShots.Share(Current(work), amount);
 
+    /// <summary>
+    /// Takes shots that can't be read out of all lists, since every request for shots would fail at them. Called when the server starts: while it runs, no
+    /// shot becomes unreadable.
+    /// </summary>
+    public static void LeaveOutUnreadable(Work work)
+    {
+        ShotRound round = work.Get<ShotRound>();
+        foreach (long shot in (long[])[.. round.Best, .. NumbersIn(round.Shots), .. NumbersIn(round.Outdated)])
+        {
+            if (work.DoForOneOfMany(shot, () => work.Get<SharedShot>(shot))) continue;
+            round.Best.Remove(shot);
+            work.Server.Memory.Scores.RemoveFromAll(RankedShots.Start, shot);
+        }
+
+        static IEnumerable<long> NumbersIn(RankedShots shots) => shots.All.Rows(0, int.MaxValue).Select(static row => row.Number);
+    }
+
     /// <summary>Removes the shots of a player who deletes the account. One among the best of the last round stays there, but isn't shown.</summary>
     public static void Forget(Player player)
     {

@@ -4,6 +4,7 @@ using Felthaven.Server.Clubs;
 using Felthaven.Server.Keeping;
 using Felthaven.Server.Mail;
 using Felthaven.Server.Profile;
+using Felthaven.Server.Shots;
 using Felthaven.Server.Tests.Matches;
 using Felthaven.Server.Working;
 
@@ -95,6 +96,35 @@ public class UnreadableTests : MatchTest
     }
 
     [Fact]
+    public void Shots_are_shared_and_shown_though_one_of_them_cant_be_read()
+    {
+        TestGame anna = SignIn("Anna's computer");
+        long broken = List()[0];
+        Server.Do(work =>
+        {
+            work.Remove(work.Get<SharedShot>(broken));
+            work.Get<LaterShot>(broken).Colour = 1;
+        });
+        Restart();
+        for (int week = 0; week < 3; week++)
+        {
+            anna = Return(anna);
+            Assert.DoesNotContain(broken, List());
+            Leap(Week);
+        }
+
+        Assert.Contains($"SharedShot {broken} can't be read", Assert.Single(Log), StringComparison.Ordinal);
+        Log.Clear();
+
+        List<long> List()
+        {
+            List<long> shots = anna.Ask<rs_share_shot_list>(new rq_share_shot_list { count = 20 }).clipSerial;
+            Assert.NotEmpty(shots);
+            return shots;
+        }
+    }
+
+    [Fact]
     public void A_match_ends_though_the_opponents_results_cant_be_read()
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
@@ -178,6 +208,12 @@ public class UnreadableTests : MatchTest
 
     [KeptAs("Results")]
     sealed class LaterResults : PlayerPart
+    {
+        public int Colour { get; set; }
+    }
+
+    [KeptAs("SharedShot")]
+    sealed class LaterShot : Kept
     {
         public int Colour { get; set; }
     }
