@@ -173,7 +173,7 @@ public sealed class GameServer : IDisposable
             Do(deed, null, problem =>
             {
                 isDone = false;
-                Log($"Something has failed and is taken back. {problem}");
+                if (!ComplainOfUnreadable(problem)) Log($"Something has failed and is taken back. {problem}");
             });
         }
 
@@ -263,7 +263,12 @@ public sealed class GameServer : IDisposable
     {
         client.SilentRounds = 0;
         if (Handlers.Find(message.Id) is { } handler && message.IsIntact && client.May(handler))
-            Do(work => handler.Run(work, message), client, problem => Complain(message, $"has failed and is taken back. {problem}"), message.Id);
+        {
+            Do(work => handler.Run(work, message), client, problem =>
+            {
+                if (!ComplainOfUnreadable(problem)) Complain(message, $"has failed and is taken back. {problem}");
+            }, message.Id);
+        }
         else if (!Unanswered.Holds(message)) Complain(message, "was not expected.");
     }
 
@@ -281,6 +286,15 @@ public sealed class GameServer : IDisposable
     internal void Complain(string line)
     {
         if (complaints.Add(line)) Log(line);
+    }
+
+    /// <summary>Logs one line for a stored value that can't be read, however many requests need it.</summary>
+    /// <returns>False for any other problem.</returns>
+    bool ComplainOfUnreadable(Exception problem)
+    {
+        if (problem is not InvalidDataException) return false;
+        Complain(problem.Message);
+        return true;
     }
 
     void LookAround()

@@ -85,13 +85,14 @@ public class UnreadableTests : MatchTest
             }
         });
         Restart();
+        Assert.NotEqual(1, Connect().SignInWith(anna.Ids).result);
         // The login shows Carl's request for friendship.
         ben = Return(ben);
         Assert.Equal([anna.Serial], ben.Ask<rs_friend_list>(new rq_friend_list()).userSerial);
         Assert.Contains(anna.Serial, ben.Ask(new rq_guild_members()).OfType<rs_guild_member_list>().SelectMany(static page => page.memberSerials));
         Assert.Contains("Hello!", ben.Ask<rs_guild_chat_list>(new rq_guild_chat_list()).message);
         Assert.Equal(1, ben.Ask<rs_unregist_account>(new rq_unregist_account()).result);
-        Assert.Equal([carl.Serial, anna.Serial], Log.Select(static line => long.Parse(line.Split(' ')[1], CultureInfo.InvariantCulture)));
+        Assert.Equal([anna.Serial, carl.Serial], Log.Select(static line => long.Parse(line.Split(' ')[1], CultureInfo.InvariantCulture)));
         Log.Clear();
     }
 
