@@ -1,4 +1,5 @@
 using Felthaven.Game.App.Settings;
+using Felthaven.Game.Places.Hud;
 
 namespace Felthaven.Game.Tests.Hud;
 
@@ -15,26 +16,40 @@ public sealed class FirstHintTests : HudTest
     [Fact]
     public void Each_hint_is_shown_a_few_times_and_only_where_its_advice_can_be_followed()
     {
-        OpenMatch();
+        ShownMatch match = OpenMatch();
         Assert.Equal([0, 0, 0, 0], Counts);
         GlobalGameData.Instant.givesHints = GlobalGameData.Instant.localGamePlay = true;
-        Draw(300);
+        Play(300);
         // A player who has never won gets no hint about saving the best shots.
         Assert.Equal([0, 0, 5, 0], Counts);
         NetData.Instant.AccountProfile.account.winCnt = [1];
-        Draw(300);
+        Play(300);
         Assert.Equal([0, 0, 5, 5], Counts);
 
         GlobalGameData.Instant.localGamePlay = false;
         GlobalGameData.Instant.videoReplay = true;
-        Draw(100);
+        Play(100);
         Assert.Equal([0, 0, 5, 5], Counts);
         GlobalGameData.Instant.videoReplay = false;
         foreach (int cues in new[] { 1, 2 })
         {
             CueModel.MyCueData[cues] = new CueData { Serial = cues, Index = 1101, Grade = 1, CurrLvl = 1 };
-            Draw(300);
+            Play(300);
             Assert.Equal(cues < 2 ? [0, 0, 5, 5] : [5, 5, 5, 5], Counts);
+        }
+
+        void Play(int matches)
+        {
+            for (int i = 0; i < matches; i++)
+            {
+                Draw(1);
+                for (int seat = 0; seat < 2; seat++)
+                {
+                    match.GiveTurn(seat);
+                    do Run(0.04);
+                    while (Part("HintBanner").On);
+                }
+            }
         }
     }
 
@@ -69,16 +84,21 @@ public sealed class FirstHintTests : HudTest
         }
     }
 
+    /// <summary>A quick shot hides the hint before it can be read, so it doesn't count yet, and comes again.</summary>
     [Fact]
-    public void A_hint_in_practice_doesnt_wait_for_an_opponent()
+    public void A_hint_in_practice_appears_in_the_first_turn_that_is_long_enough_to_read_it()
     {
         SitDown([.. keys.Where(static key => key != "VIDEO")]);
         Open(GameMode.Mode8Ball, MatchType.Exercise);
         NetData.Instant.AccountProfile.account.winCnt = [1];
         GlobalGameData.Instant.givesHints = true;
         Draw(300);
+        Run(1);
+        MatchHelper.ChangeMatchState(MatchState.Shot);
+        Run(0.5);
+        Assert.Equal((false, 0), (Part("HintBanner").On, PrefsX.GetInt("VIDEO")));
         Run(4);
-        Assert.Equal((true, Say.SaveYourBestShotsHere), (Part("HintBanner").On, TextOf("HintInfo")));
+        Assert.Equal((true, Say.SaveYourBestShotsHere, 1), (Part("HintBanner").On, TextOf("HintInfo"), PrefsX.GetInt("VIDEO")));
     }
 
     [Fact]

@@ -36,8 +36,10 @@ public sealed class ShopTests : TogetherTest
         Assert.True(bought > 55, $"Only {bought} things were bought.");
     }
 
-    [Fact]
-    public void A_player_who_asks_for_more_messages_in_practice_comes_to_their_shop_afterwards()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_player_who_asks_for_more_messages_in_practice_comes_to_their_shop_afterwards(bool isPlayedOut)
     {
         Client anna = EnterLobby("Anna");
         anna.Do(Seat.Practise);
@@ -47,7 +49,8 @@ public sealed class ShopTests : TogetherTest
         anna.Do(static () => Seat.Hand.Press("More messages"));
         Run(0.5);
         anna.Do(Seat.Press, Say.OkInMatch);
-        anna.Do(static () => InGameUI.Instant!.ShowGameNormalResult(true, reason: 1, MatchHelper.GetPlayer(0)));
+        if (isPlayedOut) anna.Do(static () => InGameUI.Instant!.ShowGameNormalResult(true, reason: 1, MatchHelper.GetPlayer(0)));
+        else anna.Do(static () => PauseUI.Instant!.OnQuitPopupOk());
         Until("the shop is open", () => anna.Ask(static () => UIControllerManager.Find("Shop") is { IsActive: true }), seconds: 20);
         Run(1);
         anna.Do(Seat.GoBack);

@@ -41,13 +41,14 @@ public sealed class HintDisplayUI : Component
     readonly AlphaTween leaving = new() { To = 0f, Duration = Fade, Curve = Curve.EaseIn, Enabled = false };
     readonly Slab banner;
 
-    /// <summary>Index of the hint that waits for the player's or the opponent's turn; null for none.</summary>
+    /// <summary>Index of this match's hint until the player has seen it; null for none.</summary>
     int? drawn;
-    bool endsWithTurn;
+    bool endsWithTurn, showsDrawn;
 
     public HintDisplayUI()
     {
         Name = "HintDisplayUI";
+        coming.WhenFinished = CountDrawn;
         leaving.WhenFinished = Leave;
         Children =
         [
@@ -86,10 +87,7 @@ public sealed class HintDisplayUI : Component
         int first = Stage.Random.Whole(0, 100) < OfTheCue ? 0 : 2;
         int kind = Stage.Random.Whole(first, first + 2);
         Hint hint = hints[kind];
-        int count = PrefsX.GetInt(hint.Key);
-        if (count >= PAM.Instant.InGameHintShowLimitCount || !hint.IsTrue()) return;
-        PrefsX.SetInt(hint.Key, count + 1);
-        drawn = kind;
+        if (PrefsX.GetInt(hint.Key) < PAM.Instant.InGameHintShowLimitCount && hint.IsTrue()) drawn = kind;
     }
 
     protected override void OnFrame()
@@ -98,8 +96,8 @@ public sealed class HintDisplayUI : Component
         if (drawn is not { } kind || IsBusy) return;
         bool isInOwnTurn = hints[kind].InOwnTurn || !MatchHelper.hasTurnOverMatch();
         if (!(isInOwnTurn ? IsReading : IsWatching)) return;
-        drawn = null;
         Show(kind);
+        showsDrawn = true;
     }
 
     /// <summary>Shows a hint at once, even if the player has seen it often enough.</summary>
@@ -116,6 +114,7 @@ public sealed class HintDisplayUI : Component
         arrow.Object.Angles = new Vector3(0f, 0f, spot.Angle);
         CuePowerUI.Instant?.Title.On = spot != fineAim;
         banner.On = true;
+        showsDrawn = false;
         endsWithTurn = IsReading;
         (leaving.Delay, leaving.From) = (Before + Fade + Stay, 1f);
         banner.Object.RestartTweens();
@@ -124,6 +123,14 @@ public sealed class HintDisplayUI : Component
 
     /// <summary>Shows a rule of the game that has just mattered.</summary>
     public void Explain(string text, string picture) => Show(text, picture, new Spot(LeftRail));
+
+    /// <summary>Called when the banner has faded in. A shot may take it away before that: then the hint comes again in the next turn.</summary>
+    void CountDrawn()
+    {
+        if (!showsDrawn || drawn is not { } kind) return;
+        drawn = null;
+        PrefsX.SetInt(hints[kind].Key, PrefsX.GetInt(hints[kind].Key) + 1);
+    }
 
     void TakeBack()
     {

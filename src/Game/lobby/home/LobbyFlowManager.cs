@@ -32,8 +32,8 @@ static class LobbyFlowManager
         }
         else if (game.matchType == MatchType.Lobby && !game.videoReplay)
         {
-            NetData.Instant.QueueChatPackShop = false;
-            ReferenceManager.ShowMainLobbyMenu();
+            // The player has left the table through its menu, which is how most practices end.
+            if (!Matching1v1Controller.OpenMessageShop()) ReferenceManager.ShowMainLobbyMenu();
         }
         else if (game.matchType == MatchType.MissionStage && !game.videoReplay && ReferenceManager.IsHeard(ReferenceManager.ShowSingleMissionMenu))
         {
