@@ -140,22 +140,29 @@ public sealed class ShopTests : TogetherTest
         Assert.Equal(20, anna.Ask(static () => NetData.Instant.AccountProfile.money.Cash));
     }
 
-    [Fact]
-    public void The_last_missing_piece_makes_the_cue_and_then_no_more_are_sold()
+    [Theory, InlineData(Say.CuePieces), InlineData(Say.Today)]
+    public void The_last_missing_piece_makes_the_cue_and_then_no_more_are_sold(string tab)
     {
-        const int Pieces = 150003;
         Client anna = EnterShop();
-        Server.Order($"piece {anna.Ask(Seat.Account)} 5303 18");
         anna.Do(static () => Seat.Hand.Hit(Key.Escape));
         Run(1);
         anna.Do(static () => ReferenceManager.ShowPvPShopMenu());
         Run(1);
-        Assert.True(anna.Ask(static () => Button(Pieces).Usable));
-        Buy(anna, Pieces);
-        anna.Do(static () => Seat.Press(Ok));
-        Until("the cue is hers", () => anna.Ask(static () => CueModel.isOwnedFromCueIndex(1303)), seconds: 2);
+        anna.Do(static tab => Seat.Press(tab), tab);
         Run(0.5);
-        Assert.False(anna.Ask(static () => Button(Pieces).Usable));
+        int pack = anna.Ask(static () => ForSale().Split(' ').Select(int.Parse).First(static row => Row(row).shop_Type == BS_DATA.ESHOP_SHOP_TYPE.CUE_PIECE));
+        Server.Order($"piece {anna.Ask(Seat.Account)} {anna.Ask(static pack => Row(pack).shop_CuePieceIndex, pack)} {anna.Ask(static pack => PiecesOf(pack).piece_Count - 1, pack)}");
+        Run(0.5);
+        Assert.True(anna.Ask(static pack => Button(pack).Usable, pack));
+        Buy(anna, pack);
+        anna.Do(static () => Seat.Press(Ok));
+        Until("the cue is hers", () => anna.Ask(static pack => CueModel.isOwnedFromCueIndex(PiecesOf(pack).piece_CueIndex), pack), seconds: 2);
+        Run(0.5);
+        Assert.False(anna.Ask(static pack => Button(pack).Usable, pack));
+
+        static BS_SHOPTABLE Row(int pack) => TableUtil.Find<BS_SHOPTABLE>(pack)!;
+
+        static BS_CUE_PIECE PiecesOf(int pack) => TableUtil.Find<BS_CUE_PIECE>(Row(pack).shop_CuePieceIndex)!;
     }
 
     [Fact]
