@@ -230,6 +230,22 @@ public sealed class ShopTests : TogetherTest
         Assert.True(anna.Ask(Seat.IsHome));
     }
 
+    [Fact]
+    public void A_player_who_went_from_the_shop_to_a_table_comes_home_without_its_pop_up()
+    {
+        Client anna = EnterLobby("Anna");
+        anna.Do(static () => ReferenceManager.ShowShopDetailPopup());
+        Run(1);
+        anna.Do(static () => Seat.Hand.Press("card_cues"));
+        Run(1);
+        anna.Do(Seat.Practise);
+        Until("the table is there", () => anna.Ask(Seat.CanStrike), seconds: 30);
+        anna.Do(static () => KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2));
+        Until("she is back", () => anna.Ask(Seat.IsPlaying) && anna.Ask(static () => LobbyScene.Instant != null), seconds: 30);
+        Run(2);
+        Assert.True(anna.Ask(Seat.IsHome));
+    }
+
     static void Buy(Client anna, int row)
     {
         anna.Do(ShowRow, row);
