@@ -62,9 +62,11 @@ sealed class ClubCard : Widget
     public void Wait()
     {
         ShowNothing();
-        words.Reset();
         waiting.On = true;
     }
+
+    /// <summary>Called when the page opens: shows the leader's notice first, not the text that the player read last.</summary>
+    public void BeginWithNotice() => words.Reset();
 
     public void ShowNothing()
     {

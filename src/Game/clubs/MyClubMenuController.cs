@@ -65,6 +65,7 @@ sealed partial class MyClubMenuController : Controller
     protected override void InitData()
     {
         hasHistory = manage.On = false;
+        card.BeginWithNotice();
         toLook = LookTime;
         about.Pivot = manage.Pivot = Pivot.TopRight;
         about.At = new(1248, -96);

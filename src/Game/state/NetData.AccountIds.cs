@@ -11,16 +11,9 @@ public sealed partial class NetData
 {
     const string publicKey = "public id";
     const string privateKey = "private id";
-    const string deletionKey = "deletion asked";
 
     /// <summary>Whether ids for this server are stored here. Unreadable ones don't count: the server may still recognise the machine.</summary>
     public bool HasAccount => Read(publicKey).Length > 0 && Read(privateKey).Length > 0;
-
-    /// <summary>
-    /// Whether the player has asked to delete the account, and hasn't signed in since. If the server then doesn't know the account, it has deleted it,
-    /// and only its answer was lost.
-    /// </summary>
-    public bool HasAskedToDelete => Stage.Secrets.Has(KeyHere(deletionKey));
 
     /// <summary>The id, enciphered with the key of the current connection.</summary>
     public List<sbyte> GetEncryptedPublicID() => GetEncryptedAccount(publicKey);
@@ -44,14 +37,7 @@ public sealed partial class NetData
     {
         Stage.Secrets.Delete(KeyHere(publicKey));
         Stage.Secrets.Delete(KeyHere(privateKey));
-        Stage.Secrets.Delete(KeyHere(deletionKey));
         Stage.Secrets.WriteNow();
-    }
-
-    public void AskToDelete()
-    {
-        Stage.Secrets.Set(KeyHere(deletionKey), 1);
-        NetworkSession.Instant.On_rq_unregist_account();
     }
 
     /// <summary>Deletes everything about the account from this machine once the server has deleted it.</summary>

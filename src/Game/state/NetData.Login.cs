@@ -124,7 +124,6 @@ public sealed partial class NetData
     void SignIn(rs_login message)
     {
         KeepFormerAccount();
-        Stage.Secrets.Delete(KeyHere(deletionKey));
         GlobalGameData game = GlobalGameData.Instant;
         // A replay that the player is watching goes on after a reconnect.
         if (!KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.GameScene)) game.videoReplay = false;

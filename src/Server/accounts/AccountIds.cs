@@ -30,6 +30,12 @@ static class AccountIds
         return CryptographicOperations.FixedTimeEquals(Encoding.ASCII.GetBytes(Digest(Bytes(secret))), expected) ? player : null;
     }
 
+    /// <summary>Whether this id belonged to an account that has been deleted.</summary>
+    public static bool IsOfDeleted(Work work, List<sbyte> open) => work.Server.Memory.Find<DeletedAccounts>(IdMark(Convert.ToHexString(Bytes(open)))) != null;
+
+    /// <summary>Called before an account is deleted.</summary>
+    public static void RememberDeleted(Player player) => player.Work.Get<DeletedAccounts>().Mark(IdMark(player.Account.PublicId));
+
     /// <summary>The account that was last used on this device; null for a device without an id.</summary>
     public static Player? OfDevice(Work work, string? device) => string.IsNullOrEmpty(device) ? null : work.Find<Account>(DeviceMark(device));
 

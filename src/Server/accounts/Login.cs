@@ -13,6 +13,7 @@ static class Login
     const int Unknown = 0;
     const int Done = 1;
     const int Blocked = 11;
+    const int Deleted = 12;
 
     [Answers(BeforeLogin = true)]
     public static void ById(Work work, rq_uid_login asked)
@@ -24,7 +25,8 @@ static class Login
         }
 
         SessionKey key = work.Client!.Key;
-        if (AccountIds.Find(work, key.Decipher(asked.publicId), key.Decipher(asked.privateId)) is not { } player) Refuse(work, Unknown);
+        List<sbyte> open = key.Decipher(asked.publicId);
+        if (AccountIds.Find(work, open, key.Decipher(asked.privateId)) is not { } player) Refuse(work, AccountIds.IsOfDeleted(work, open) ? Deleted : Unknown);
         else if (player.Account.IsBlocked) Refuse(work, Blocked);
         else
         {

@@ -55,6 +55,7 @@ static class Registration
         Challenges.Forget(work.Player, InviteAnswer.Away);
         RankingWeek.Forget(work.Player);
         ShotRound.Forget(work.Player);
+        AccountIds.RememberDeleted(work.Player);
         work.Remove(work.Player);
         work.SignOut();
         work.Answer(new rs_unregist_account { result = 1 });

@@ -69,6 +69,9 @@ public sealed class ClubPagesTests : GameTest
         hand.Press("About us");
         TellMembers();
         Assert.True(hand.Sees("We play on Fridays"));
+        NetworkSession.Instant.NetworkEvent.Call_rs_donate_guild(new rs_donate_guild());
+        TellClub();
+        Assert.True(hand.Sees("We play on Fridays"));
         hand.Hit(Key.Escape);
         hand.Run(1);
         OpenClub();
@@ -78,6 +81,11 @@ public sealed class ClubPagesTests : GameTest
         {
             ReferenceManager.ShowClubMenu();
             hand.Run(0.5);
+            TellClub();
+        }
+
+        void TellClub()
+        {
             NetworkSession.Instant.NetworkEvent.Call_rs_guild_info(new rs_guild_info { guildSerial = 7, guildDesc = "We play on Fridays", guildNotice = "Tonight at eight" });
             TellMembers();
         }

@@ -57,11 +57,15 @@ public sealed class GreetingDaysTests : TogetherTest
             Seat.Hand.Press("Collect");
             NetworkSession.Instant.On_rq_complete_user_guide(1);
             Seat.Hand.Hit(Key.Escape);
+            ReferenceManager.ShowGuidePagePopup();
         });
         Until("it is counted", () => anna.Ask(Diamonds) > before);
         Run(1);
         Assert.Equal(6, anna.Ask(Diamonds) - before);
         Assert.Equal(2, anna.Ask(static () => GuidePopupModel.Instant.g_guideGetRewardLastIndex));
+        anna.Do(static () => Seat.Hand.Hit(Key.Escape));
+        Run(1);
+        Assert.True(anna.Ask(static () => UIControllerManager.Find("GuidePagePopup") is { IsActive: true }), "The reward has closed another page of the guide.");
         anna.Do(static () => Seat.Hand.Hit(Key.Escape));
         Run(1);
 

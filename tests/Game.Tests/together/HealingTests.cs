@@ -271,7 +271,7 @@ public sealed class HealingTests : TogetherTest
         anna.Do(Seat.TakeTime);
         anna.Do(static () => PrefsX.SetInt("HER OWN", 1));
         wire.IsMute = true;
-        anna.Do(static () => NetData.Instant.AskToDelete());
+        anna.Do(static () => NetworkSession.Instant.On_rq_unregist_account());
         Run(0.4);
         wire.Cut();
         wire.IsMute = false;

@@ -77,7 +77,6 @@ public sealed class QuestionTests : TogetherTest
         ["ProfilePopupController.asking"] = new(["!ShowFriendMenu", "!ShowFriend"], static () => NetData.Instant.UserInfo.nickname == NetData.Instant.GameFriends[0].nickName) { Orders = friends },
         ["ProfilePopupController.askingForClub"] = new(["!ShowClubMenu", "!ShowMember"]) { Orders = member },
         ["ProfilePopupController.inviting"] = new(["!ShowFriendMenu", "!ShowClubMenu", "!ShowFriend", Say.InviteToClub]) { Orders = [.. friends, .. leader] },
-        ["PvPShopCuePiecesController.completing"] = new(["!ShowPvPShopMenu", "Complete 150003"], static () => CloseRewards() && CueModel.isOwnedFromCueIndex(1303)) { Orders = ["piece {0} 5303 20"] },
         ["RankingMenuController.asking"] = new(["!ShowRankingMenu"]),
         ["ReceivePostMenuController.asking"] = new(["!ShowReceivePostMenu"], static () => ReceivePostMenuModel.Instant.PostData.Count > 0) { Orders = ["mail {0} money 1 500"] },
         ["RewardStrip.doubling"] = new(["!SeeResult"], static () => Seat.Hand.Sees("x10")) { Prepare = static player => player.Get<MatchReward>().Give([Item.Of(ServerMoneyType.Gold, 5)]) },
@@ -90,6 +89,7 @@ public sealed class QuestionTests : TogetherTest
         ["SharePointsPanel.collecting"] = new(["!ShowGlobalShareShotVideoMenu", "Collect"], static () => CloseRewards() && SharedShots.Instant.globalShareShotBaseInfoConfig.clipPointStep == 1) { Orders = ["shotpoints {0} 10"] },
         ["ShopDetailPopupController.opening"] = new(["!ShowShopDetailPopup", "card_chest"], static () => !GoodsSaleManager.isShopFreeChest && CloseRewards()),
         ["ShopPage.buying"] = new(["!ShowShopMenu", "!BuyCue", Ok], static () => CloseRewards() && CueModel.isOwnedFromCueIndex(TableUtil.Find<BS_SHOPTABLE>(CueOnSale)!.shop_CueIndex)) { Orders = ["level {0} 60", "money {0} gold 9000000"] },
+        ["ShopPage.completing"] = new(["!ShowPvPShopMenu", "Complete 150003"], static () => CloseRewards() && CueModel.isOwnedFromCueIndex(1303)) { Orders = ["piece {0} 5303 20"] },
         ["SlotMachineController.spinning"] = new(["!ShowSlots", "!ChooseMachine", "Ten spins"], static () => CloseRewards() && Stage.FindAll<SlotMachineController>().Single().IsIdle && !SlotUtils.IsFirstSpinsFree(SlotMachineModel.Instant.slotinfo!)) { Prepare = static player => player.Account.EventMask &= ~FirstSpins },
         ["TutorialManager.finishing"] = new(["!FinishTutorial"], static () => (NetData.Instant.AccountProfile.money.EventMask & 2) != 0),
     };

@@ -143,22 +143,29 @@ public sealed class ShopTests : TogetherTest
         Assert.Equal(20, anna.Ask(static () => NetData.Instant.AccountProfile.money.Cash));
     }
 
-    [Fact]
-    public void The_last_missing_piece_makes_the_cue_and_then_no_more_are_sold()
+    [Theory, InlineData(Say.CuePieces), InlineData(Say.Today)]
+    public void The_last_missing_piece_makes_the_cue_and_then_no_more_are_sold(string tab)
     {
-        const int Pieces = 150003;
         Client anna = EnterShop();
-        Server.Order($"piece {anna.Ask(Seat.Account)} 5303 18");
         anna.Do(static () => Seat.Hand.Hit(Key.Escape));
         Run(1);
         anna.Do(static () => ReferenceManager.ShowPvPShopMenu());
         Run(1);
-        Assert.True(anna.Ask(static () => Button(Pieces).Usable));
-        Buy(anna, Pieces);
-        anna.Do(static () => Seat.Press(Ok));
-        Until("the cue is hers", () => anna.Ask(static () => CueModel.isOwnedFromCueIndex(1303)), seconds: 2);
+        anna.Do(static tab => Seat.Press(tab), tab);
         Run(0.5);
-        Assert.False(anna.Ask(static () => Button(Pieces).Usable));
+        int pack = anna.Ask(static () => ForSale().Split(' ').Select(int.Parse).First(static row => Row(row).shop_Type == BS_DATA.ESHOP_SHOP_TYPE.CUE_PIECE));
+        Server.Order($"piece {anna.Ask(Seat.Account)} {anna.Ask(static pack => Row(pack).shop_CuePieceIndex, pack)} {anna.Ask(static pack => PiecesOf(pack).piece_Count - 1, pack)}");
+        Run(0.5);
+        Assert.True(anna.Ask(static pack => Button(pack).Usable, pack));
+        Buy(anna, pack);
+        anna.Do(static () => Seat.Press(Ok));
+        Until("the cue is hers", () => anna.Ask(static pack => CueModel.isOwnedFromCueIndex(PiecesOf(pack).piece_CueIndex), pack), seconds: 2);
+        Run(0.5);
+        Assert.False(anna.Ask(static pack => Button(pack).Usable, pack));
+
+        static BS_SHOPTABLE Row(int pack) => TableUtil.Find<BS_SHOPTABLE>(pack)!;
+
+        static BS_CUE_PIECE PiecesOf(int pack) => TableUtil.Find<BS_CUE_PIECE>(Row(pack).shop_CuePieceIndex)!;
     }
 
     [Fact]
@@ -222,6 +229,22 @@ public sealed class ShopTests : TogetherTest
         anna.Do(static () => Seat.Hand.Press("Play"));
         Run(1);
         anna.Do(static () => Seat.Hand.Hit(Key.Escape));
+        Run(2);
+        Assert.True(anna.Ask(Seat.IsHome));
+    }
+
+    [Fact]
+    public void A_player_who_went_from_the_shop_to_a_table_comes_home_without_its_pop_up()
+    {
+        Client anna = EnterLobby("Anna");
+        anna.Do(static () => ReferenceManager.ShowShopDetailPopup());
+        Run(1);
+        anna.Do(static () => Seat.Hand.Press("card_cues"));
+        Run(1);
+        anna.Do(Seat.Practise);
+        Until("the table is there", () => anna.Ask(Seat.CanStrike), seconds: 30);
+        anna.Do(static () => KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2));
+        Until("she is back", () => anna.Ask(Seat.IsPlaying) && anna.Ask(static () => LobbyScene.Instant != null), seconds: 30);
         Run(2);
         Assert.True(anna.Ask(Seat.IsHome));
     }

@@ -22,6 +22,18 @@ public class LoginTests : ServerTest
     }
 
     [Fact]
+    public void A_client_that_has_missed_the_answer_learns_at_the_login_that_its_account_is_deleted()
+    {
+        const int Unknown = 0, Deleted = 12;
+        TestGame anna = SignIn("Anna's computer"), ben = SignIn("Ben's computer");
+        anna.Ask(new rq_unregist_account());
+        Restart();
+        Assert.Equal(Deleted, Connect().SignInWith(anna.Ids).result);
+        Assert.Equal(Unknown, Connect().SignInWith((ben.Ids.Private, ben.Ids.Private)).result);
+        Assert.Equal(1, Connect().SignInWith(ben.Ids).result);
+    }
+
+    [Fact]
     public void A_device_gets_its_own_account_back_and_nobody_elses()
     {
         TestGame anna = SignIn("Anna's computer");

@@ -6,7 +6,7 @@ namespace Felthaven.Server.Tests.Keeping;
 /// <summary>Whatever happens to the server's file, players keep their money and their accounts.</summary>
 public sealed class DamageTests : ServerTest
 {
-    const int Sector = 512;
+    const int Sector = 512, DeletedAccount = 12;
 
     public static TheoryData<string, Action<FileStream>> Ways => new()
     {
@@ -53,7 +53,7 @@ public sealed class DamageTests : ServerTest
         {
             Assert.Equal((way, 8000), (way, Return(anna).SignInWith(anna.Ids).coin));
             Assert.Equal((way, 3700), (way, Return(ben).SignInWith(ben.Ids).coin));
-            Assert.Equal((way, 0), (way, Return(gone).SignInWith(gone.Ids).result));
+            Assert.Equal((way, DeletedAccount), (way, Return(gone).SignInWith(gone.Ids).result));
             Restart();
         }
 

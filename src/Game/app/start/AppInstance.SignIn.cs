@@ -3,7 +3,7 @@ namespace Felthaven.Game.App.Start;
 /// <summary>Signs the player in again after a lost connection, in the lobby or alone at a table. The title does that itself.</summary>
 public sealed partial class AppInstance
 {
-    const int UnknownAccount = 0, BlockedAccount = 11;
+    const int UnknownAccount = 0, BlockedAccount = 11, DeletedAccount = 12;
     const int GuestAccount = 1;
 
     Routine? signingIn;
@@ -93,6 +93,7 @@ public sealed partial class AppInstance
     {
         PopupManager popups = PopupManager.Instant;
         popups.HideLoadingScreen();
+        bool isAsked = NetworkSession.Instant.TakesAnswerTo(PROTOCOL.RQ_UID_LOGIN);
         switch (message.result)
         {
             case 1:
@@ -104,7 +105,8 @@ public sealed partial class AppInstance
                 popups.AddMsgBoxOk(Stage.Quit, Texts.Get(Say.ThisAccountIsBlocked), Wording.OK, instantCallback: true);
                 popups.BlockCreatePopup = true;
                 break;
-            case UnknownAccount when NetData.Instant.HasAskedToDelete:
+            case DeletedAccount when isAsked:
+                // The answer to the deletion was lost.
                 NetData.Instant.ForgetDeletedAccount();
                 if (TitleUI.Instant == null) Stage.Quit();
                 else ShowSignIn();

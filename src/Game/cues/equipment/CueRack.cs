@@ -20,17 +20,8 @@ sealed partial class CueRack : Component
     /// <summary>Updates and sorts the cards, and scrolls back to the first one.</summary>
     public void Refresh()
     {
-        foreach (long gone in cards.Keys.Where(static serial => !CueModel.MyCueData.ContainsKey(serial)).ToArray()) Remove(gone);
-        foreach ((long serial, CueData cue) in CueModel.MyCueData)
-        {
-            if (!cards.TryGetValue(serial, out MyCueCard? card)) row.Add(cards[serial] = card = NewCard(serial));
-            card.Set(cue);
-            card.Name = CueUtils.CueOrderSort(cue);
-        }
-
-        row.PutInOrder();
+        ShowCues();
         row.ToStart();
-        ShowLarge();
     }
 
     protected override void OnCreated() => Listen();
@@ -41,7 +32,7 @@ sealed partial class CueRack : Component
     [Hears]
     void OnCues(rs_cue_load message)
     {
-        if (ActiveAndEnabled) Refresh();
+        if (ActiveAndEnabled) ShowCues();
     }
 
     /// <summary>Called when another cue is in use. The cards keep their places, so that none jumps away from under the pointer.</summary>
@@ -62,6 +53,20 @@ sealed partial class CueRack : Component
     {
         if (!cards.ContainsKey(message.cueSerial)) return;
         Remove(message.cueSerial);
+        row.PutInOrder();
+        ShowLarge();
+    }
+
+    void ShowCues()
+    {
+        foreach (long gone in cards.Keys.Where(static serial => !CueModel.MyCueData.ContainsKey(serial)).ToArray()) Remove(gone);
+        foreach ((long serial, CueData cue) in CueModel.MyCueData)
+        {
+            if (!cards.TryGetValue(serial, out MyCueCard? card)) row.Add(cards[serial] = card = NewCard(serial));
+            card.Set(cue);
+            card.Name = CueUtils.CueOrderSort(cue);
+        }
+
         row.PutInOrder();
         ShowLarge();
     }

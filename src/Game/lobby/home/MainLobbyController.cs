@@ -41,6 +41,8 @@ public sealed partial class MainLobbyController : Controller
     {
         base.Unsubscribe();
         blocker.On = false;
+        // The pop-up opens again for players who return from the shop, but not after a match.
+        UIDefine.isShopFlowPopup = false;
     }
 
     protected override void InitData()

@@ -100,7 +100,7 @@ sealed partial class OptionsMenu_GlobalController : PopupController
         Stage.Quit();
     });
 
-    internal static void AskToDelete() => Ask(Say.DeleteYourAccountEverythingYouOwn, NetData.Instant.AskToDelete)?.AcceptButton.Kind = ButtonKind.Danger;
+    internal static void AskToDelete() => Ask(Say.DeleteYourAccountEverythingYouOwn, NetworkSession.Instant.On_rq_unregist_account)?.AcceptButton.Kind = ButtonKind.Danger;
 
     internal static void WriteToUs()
     {

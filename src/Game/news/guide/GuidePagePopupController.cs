@@ -115,7 +115,8 @@ sealed partial class GuidePagePopupController : FSPopupController
     void Give(int page)
     {
         BS_GUIDETABLE row = TableUtil.Find<BS_GUIDETABLE>(page)!;
-        HideView();
+        // Another page that the player has opened meanwhile stays open.
+        if (collect.On) HideView();
         Data.Reward(row.index);
         PrefsX.SetBool(UIDefine.GuideStraightRewardCheck, false);
         ReferenceManager.LobbyAlarmChange();

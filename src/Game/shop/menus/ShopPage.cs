@@ -6,6 +6,7 @@ namespace Felthaven.Game.Shop.Menus;
 abstract partial class ShopPage : Controller
 {
     readonly Question<rs_purchase_item> buying;
+    readonly Question<rs_piece_complete> completing;
     readonly Grid grid;
     readonly List<ProductCard> cards = [];
 
@@ -14,6 +15,7 @@ abstract partial class ShopPage : Controller
     protected ShopPage(ScrollArea area, Grid grid)
     {
         buying = new(this) { Covers = true, IfLost = static () => NetworkSession.Instant.On_rq_item_sale_data(), Ended = Settle };
+        completing = new(this) { Covers = true, IfLost = Question.LoginTells, Ended = Refresh };
         this.grid = grid;
         grid.At = new(-462f, 0f);
         On = false;
@@ -78,8 +80,15 @@ abstract partial class ShopPage : Controller
         else product.SendPurchasePacket(buying, sale);
     }
 
-    /// <summary>Tells the player that the purchase is complete.</summary>
-    protected virtual void Tell(ShopProductsData product) => PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ItsYours));
+    /// <summary>Tells the player that the purchase is complete. With the last missing piece of a cue, the player gets the cue at once.</summary>
+    protected virtual void Tell(ShopProductsData product)
+    {
+        bool hasPieces = product.data.shop_Type == BS_DATA.ESHOP_SHOP_TYPE.CUE_PIECE;
+        if (IsActive && hasPieces && CueModel.FindPieces(product.data.shop_CuePieceIndex) is { IsReady: true } pieces) MakeCue(pieces);
+        else PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ItsYours));
+    }
+
+    protected void MakeCue(CuePieceData pieces) => completing.On_rq_piece_complete(pieces.Serial);
 
     /// <summary>The answer may come after the player has left the shop, and is shown all the same.</summary>
     [Hears]

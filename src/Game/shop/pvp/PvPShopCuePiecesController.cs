@@ -4,13 +4,8 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 namespace Felthaven.Game.Shop.Pvp;
 
 /// <summary>Sells pieces of cues, one pack at a time or several for the next whole cue.</summary>
-sealed partial class PvPShopCuePiecesController : ShopPage
+sealed partial class PvPShopCuePiecesController() : ShopPage(NewList(), new Grid(308f, CuePieceShopCard.CardHeight + 16f, perLine: 4))
 {
-    readonly Question<rs_piece_complete> completing;
-
-    public PvPShopCuePiecesController() : base(NewList(), new Grid(308f, CuePieceShopCard.CardHeight + 16f, perLine: 4)) =>
-        completing = new(this) { Covers = true, IfLost = Question.LoginTells, Ended = Refresh };
-
     protected override IEnumerable<ShopProductsData> Products => ShopProducts.Instant.GetDataList(ESHOP_SHOP_GROUP.PVP)
         .Where(static product => product.data.shop_Type == ESHOP_SHOP_TYPE.CUE_PIECE)
         .OrderBy(static product => product.data.shop_TabOrder);
@@ -22,20 +17,12 @@ sealed partial class PvPShopCuePiecesController : ShopPage
         return card;
     }
 
-    /// <summary>With the last missing piece the player gets the cue at once.</summary>
-    protected override void Tell(ShopProductsData product)
-    {
-        if (IsActive && CueModel.FindPieces(product.data.shop_CuePieceIndex) is { IsReady: true } pieces)
-            completing.On_rq_piece_complete(pieces.Serial);
-        else base.Tell(product);
-    }
-
     void BuyMissing(CuePieceShopCard card)
     {
         BS_SHOPTABLE row = card.Product.data;
         if (card.Owned >= card.Needed)
         {
-            completing.On_rq_piece_complete(CueModel.FindPieces(row.shop_CuePieceIndex)!.Serial);
+            MakeCue(CueModel.FindPieces(row.shop_CuePieceIndex)!);
             return;
         }
 
