@@ -11,6 +11,15 @@ static class ClubPlaces
     [Place("club-leader", "the player's club, as its leader sees it", HasServer = true)]
     public static SceneObject Leader() => Visit([.. club, "leadclub all"], ReferenceManager.ShowClubMenu);
 
+    [Place("club-one", "a club that the player has just founded, without other members", HasServer = true)]
+    public static SceneObject ClubOfOne() => Visit(["fill all"], static () =>
+    {
+        const int Emblem = 1001, Country = 69;
+        NetworkSession.Instant.On_rq_create_guild("Lantern Street", "", "", Emblem, Country, 0);
+        // By then the server has founded the club.
+        UIControllerManager.Instant!.CallLater(ReferenceManager.ShowClubMenu, 0.5f);
+    });
+
     [Place("club-manage", "the club's settings, which only its leader can change", HasServer = true)]
     public static SceneObject Manage() => Visit([.. club, "leadclub all"], static () => OpenThen(ReferenceManager.ShowClubManagementMenu));
 

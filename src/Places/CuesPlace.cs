@@ -16,6 +16,9 @@ static class CuesPlace
     [Place("cues", "everything that a player owns: cues, pieces of cues, messages, materials", HasServer = true)]
     public static SceneObject Cues() => Visit(ReferenceManager.ShowMyEquipmentMenu);
 
+    [Place("cues-one", "the cues of a new player, who has only one", HasServer = true)]
+    public static SceneObject OneCue() => Arrival.Begin(new Arrival { Nickname = "Mika", Then = ReferenceManager.ShowMyEquipmentMenu });
+
     [Place("cue", "the card of one cue", HasServer = true)]
     public static SceneObject Cue() => Visit(static () =>
     {

@@ -17,6 +17,14 @@ static class CupPlaces
         LobbyScene.Instant!.CallLater(() => Tell([1, 3]), 10f);
     });
 
+    [Place("cup-draw", "the draw of a cup while the next opponent is still playing")]
+    public static SceneObject Draw() => Open(static () =>
+    {
+        Tell([1, 6]);
+        Matching1v1Model.Instant.CupToReturnTo = TownCup;
+        UIControllerManager.Find<Matching1v1Controller>()!.ReturnToCup();
+    });
+
     [Place("cup-called", "between two rounds of a cup; the semi-final begins after 7 seconds")]
     public static SceneObject Called() => Open(() =>
     {

@@ -9,6 +9,9 @@ static class FriendPlaces
     [Place("friends-none", "the menu of friends, without any", HasServer = true)]
     public static SceneObject NoFriends() => Open(ReferenceManager.ShowFriendMenu);
 
+    [Place("friends-one", "the menu of friends, with a single one", HasServer = true)]
+    public static SceneObject OneFriend() => Open(ReferenceManager.ShowFriendMenu, "friends all 1");
+
     [Place("friends-many", "the friends of a player who has more than a hundred", HasServer = true)]
     public static SceneObject ManyFriends() => Open(ReferenceManager.ShowFriendMenu, "friends all 120");
 

@@ -105,6 +105,13 @@ sealed partial class FriendMenuController : MenuController
         add.Kind = Friends.Count > 0 ? ButtonKind.Secondary : ButtonKind.Primary;
     }
 
+    /// <summary>The answer moves other cards under the pointer, where the second press of a double click would delete another friend.</summary>
+    void Delete(long friend)
+    {
+        foreach (FriendCard card in cards) card.LockDeleting();
+        deleting.On_rq_remove_friend(friend);
+    }
+
     void Edit() => ShowEditing(!cards[0].IsEdited);
 
     void ShowEditing(bool on)
@@ -114,7 +121,7 @@ sealed partial class FriendMenuController : MenuController
 
     CardRow NewRow()
     {
-        CardRow row = new([.. Enumerable.Range(0, Columns).Select(_ => new FriendCard { Deleted = deleting.On_rq_remove_friend })]);
+        CardRow row = new([.. Enumerable.Range(0, Columns).Select(_ => new FriendCard { Deleted = Delete })]);
         cards.AddRange(row.Cards);
         return row;
     }

@@ -30,6 +30,26 @@ public sealed class ClubPagesTests : GameTest
     [Fact]
     public void The_chat_of_a_small_club_opens_by_a_press_on_its_middle()
     {
+        OpenClub("Zola");
+        Assert.True(hand.Sees(Say.NobodyHasWrittenAnythingYet));
+        hand.Press("Club chat");
+        Assert.NotEmpty(BackButtonManager.Instant.ActivePopups);
+    }
+
+    /// <summary>With four members, the chat is only slightly higher than with many. A line that didn't fit once left it empty.</summary>
+    [Fact]
+    public void Even_the_longest_line_is_seen_in_the_chat_of_a_small_club()
+    {
+        OpenClub("Zola", "Ines", "Pia", "Ruben");
+        NetworkEvent server = NetworkSession.Instant.NetworkEvent;
+        server.Call_rs_guild_chat_list(new rs_guild_chat_list { chatSerial = [1], nickname = ["Tomasz"], profile = [""], message = [new string('W', 200)], level = [1], elapseTime = [1] });
+        server.Call_rs_guild_chat_list_end(new rs_guild_chat_list_end());
+        hand.Run(0.1);
+        Assert.True(hand.Sees("Tomasz"));
+    }
+
+    void OpenClub(params string[] members)
+    {
         OpenPlace("home");
         hand.Run(1);
         NetData.Instant.AccountProfile.account.guildSerial = 7;
@@ -37,25 +57,23 @@ public sealed class ClubPagesTests : GameTest
         hand.Run(0.5);
         NetworkEvent server = NetworkSession.Instant.NetworkEvent;
         server.Call_rs_guild_info(new rs_guild_info { guildSerial = 7 });
+        byte[] none = new byte[members.Length];
         server.Call_rs_guild_member_list(new rs_guild_member_list
         {
-            memberSerials = [5],
-            memberNames = ["Zola"],
-            memberProfiles = [""],
-            memberGrades = [101],
-            memberLevels = [1],
-            memberLocations = [0],
-            memberLogins = [1],
-            loginElapseDate = [0],
-            totalScores = [0],
-            weeklyScores = [0],
-            donateCheck = [0],
+            memberSerials = [.. members.Select(static (_, i) => 5L + i)],
+            memberNames = [.. members],
+            memberProfiles = [.. members.Select(static _ => "")],
+            memberGrades = [.. members.Select(static _ => 101)],
+            memberLevels = [.. members.Select(static _ => 1)],
+            memberLocations = [.. none],
+            memberLogins = [.. none],
+            loginElapseDate = [.. none],
+            totalScores = [.. none],
+            weeklyScores = [.. none],
+            donateCheck = [.. none],
         });
         server.Call_rs_guild_member_list_end(new rs_guild_member_list_end());
         hand.Run(0.1);
-        Assert.True(hand.Sees(Say.NobodyHasWrittenAnythingYet));
-        hand.Press("Club chat");
-        Assert.NotEmpty(BackButtonManager.Instant.ActivePopups);
     }
 
     /// <summary>The list of members, which comes every few seconds, once brought back the leader's notice.</summary>

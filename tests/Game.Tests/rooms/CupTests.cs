@@ -11,8 +11,8 @@ public sealed class CupTests : GameTest
         OpenPlace("cup-wait");
         using Hand hand = new();
         hand.Until("he reads how far he is", () => hand.Sees(Say.YouAreInTheSemiFinal), 3);
-        hand.Until("he sees who still plays", () => hand.Sees("Zola – Captain Bellamy"), 7);
-        Assert.True(hand.Sees(Say.SemiFinal));
+        hand.Until("he sees who still plays", () => hand.Sees(Say.StillPlaying), 7);
+        Assert.True(hand.Sees(Say.SemiFinal) && hand.Sees("Captain Bellamy"));
         hand.Until("they have ended", () => !hand.Sees(Say.StillPlaying), 6);
         Assert.True(hand.Sees("Zola"));
 
@@ -20,7 +20,7 @@ public sealed class CupTests : GameTest
         NetworkSession.Instant.NetworkEvent.Call_rs_tournament_match_info(
             new rs_tournament_match_info { matchState = [3, 3, 2, 2, 3, 0, 1], userSerial1 = [1, 3, 5, 7, 1, 0, 1], userSerial2 = [2, 4, 6, 8, 3, 0, 0] });
         hand.Until("he reads why he is in the final", () => hand.Sees(Say.YourOpponentHasLeftTheCup), 1);
-        Assert.True(hand.Sees(Say.Final) && hand.Sees("Ines – Tomasz") && hand.Sees("Pia – Ruben"));
+        hand.Until("he sees who plays for the other place", () => hand.Sees(Say.Final) && hand.Sees(Say.StillPlaying) && hand.Sees("Ruben"), 1);
     }
 
     [Fact]

@@ -90,6 +90,17 @@ public sealed class EquipmentTests : TogetherTest
         Until("it is gone", () => anna.Ask(Seat.IsPlaying) && !anna.Ask(SeesSaltLine));
     }
 
+    [Fact]
+    public void A_cue_that_arrives_while_the_player_looks_at_the_others_stands_among_them()
+    {
+        Client anna = EnterLobby("Anna");
+        anna.Do(static () => ReferenceManager.ShowMyEquipmentMenu());
+        Run(1);
+        Assert.False(anna.Ask(SeesSaltLine));
+        Server.Order($"cue {anna.Ask(Seat.Account)} {SaltLine} 1");
+        Until("she sees it", () => anna.Ask(SeesSaltLine), seconds: 1);
+    }
+
     static bool SeesSaltLine() => Seat.Hand.Find($"Use {SaltLine}") != null;
 
     void Compare(Client anna, long last, string card)

@@ -64,6 +64,27 @@ public sealed class FriendTests : TogetherTest
         Assert.Equal(4, anna.Ask(static () => NetData.Instant.GameFriends.Count));
     }
 
+    /// <summary>When a friend has gone, another one's card takes the place under the pointer.</summary>
+    [Fact]
+    public void A_double_click_deletes_one_friend_only()
+    {
+        Client anna = EnterLobby("Anna");
+        Server.Order($"friends {anna.Ask(Seat.Account)} 4");
+        anna.Do(static () => ReferenceManager.ShowFriendMenu());
+        Until("she sees them", () => anna.Ask(static () => Seat.Hand.Find("Challenge") != null), 3);
+        Run(0.5);
+        anna.Do(static () => Seat.Hand.Press("Edit"));
+        Run(0.5);
+        Assert.Equal((3, 3, 2), (Delete(), Delete(), Delete()));
+
+        int Delete()
+        {
+            anna.Do(static () => Seat.Hand.Press("Delete"));
+            Run(0.4);
+            return anna.Ask(static () => NetData.Instant.GameFriends.Count);
+        }
+    }
+
     /// <summary>The server answers in parts. The first one would otherwise count as the whole answer.</summary>
     [Fact]
     public void All_presents_count_as_sent_though_the_connection_breaks_after_the_first_part()

@@ -14,11 +14,14 @@ sealed class ChatMessageRow : Widget
     readonly Label name = new("", new TextStyle(17, Weight.Bold, Palette.Chalk)) { Name = "Writer", Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (108, 22) };
     readonly Label info = new("", Letters.Caption) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (120, 20) };
     readonly Label text = new("", new TextStyle(17, Weight.Medium, Palette.Ink0, LineHeight: 1.41f)) { Name = "Line", Pivot = Pivot.TopLeft };
+    readonly int textWidth, mostLines;
 
-    public ChatMessageRow(int width = RowWidth)
+    /// <param name="mostLines">A longer text ends with an ellipsis.</param>
+    public ChatMessageRow(int width = RowWidth, int mostLines = int.MaxValue)
     {
         Width = width;
-        text.LineWidth = width - BubbleAt - 2f * Side - 6f;
+        textWidth = (int)(width - BubbleAt - 2f * Side - 6f);
+        this.mostLines = mostLines;
         With = [new HitArea(), new DragHelper()];
         name.Writing.Markup = text.Writing.Markup = false;
         Children = [face, name, info, text];
@@ -30,7 +33,7 @@ sealed class ChatMessageRow : Widget
         NetData.Instant.DownloadPicture(line.profileURL, face);
         name.Text = line.nickName;
         info.Text = $"{LevelText.Of(line.level)} · {line.GetTimeString()}";
-        text.Text = line.msg;
+        text.WriteShort(line.msg, textWidth, mostLines);
         Height = (int)MathF.Ceiling(MathF.Max(text.Writing.Height + 2f * Above + Foot, 50f));
         Object.Get<HitArea>()!.Size = new(Width, Height);
         Arrange();

@@ -15,6 +15,9 @@ sealed partial class ClubChatBox : Pressable
     /// <summary>With less free space than this, the box stays low.</summary>
     const int Least = 100;
 
+    /// <summary>Lines in a speech bubble, so that one has space in any box that has grown.</summary>
+    const int BubbleLines = 3;
+
     readonly (Label Name, Label Text)[] rows = [NewRow(14f), NewRow(-13f)];
     readonly List<ChatMessageRow> bubbles = [];
     readonly Sprite sign = new("icon_chat", 32, 32);
@@ -87,7 +90,7 @@ sealed partial class ClubChatBox : Pressable
         {
             if (shown == bubbles.Count)
             {
-                bubbles.Add(new ChatMessageRow(BoxWidth - 2 * Inside));
+                bubbles.Add(new ChatMessageRow(BoxWidth - 2 * Inside, BubbleLines));
                 Children = [bubbles[shown]];
                 // A press goes to the box.
                 bubbles[shown].Object.Get<HitArea>()!.Enabled = false;

@@ -43,14 +43,14 @@ sealed class CueInUse : Widget
         ];
         for (int i = 0; i < stats.Length; i++)
         {
-            float cell = (width - Space.Inside) / 2f, left = Space.Inside + i % 2 * cell, middle = ClothHeight + 54 + i / 2 * CellHeight, words = left + Sign + 12f;
+            float cell = (width - 2f * Space.Inside + Space.Gap) / 2f, left = Space.Inside + i % 2 * cell, middle = ClothHeight + 54 + i / 2 * CellHeight, words = left + Sign + 12f;
             figures[i].At = sheet.Place(words, middle - 22f);
             Children =
             [
-                new Slab(Planes.White, Sign, Sign) { Colour = Palette.Ink3, At = sheet.Place(left + Sign / 2f, middle) },
-                new Sprite(CueUtils.CueSpecialitySprite(stats[i]), 30, 30) { At = sheet.Place(left + Sign / 2f, middle) },
+                new Slab(Planes.White, Sign, Sign) { Colour = Palette.Ink3, At = sheet.Place(left + Sign / 2f, middle - 8f) },
+                new Sprite(CueUtils.CueSpecialitySprite(stats[i]), 30, 30) { At = sheet.Place(left + Sign / 2f, middle - 8f) },
                 figures[i],
-                new Label("", meaning) { Key = $"{FirstText + i}", Pivot = Pivot.TopLeft, At = sheet.Place(words, middle - 8f), Writing = { Level = Level.Top }, Sizing = TextSizing.Shrink, Size = ((int)(left + cell - words - Space.Near), 40) },
+                new Label("", meaning) { Key = $"{FirstText + i}", Pivot = Pivot.TopLeft, At = sheet.Place(words, middle - 8f), Writing = { Level = Level.Top }, Sizing = TextSizing.Shrink, Size = ((int)(left + cell - words - Space.Gap), 40) },
             ];
         }
     }

@@ -35,6 +35,13 @@ sealed partial class CueRack : Component
         if (ActiveAndEnabled) ShowCues();
     }
 
+    /// <summary>Called when the player has got another cue.</summary>
+    [Hears]
+    void OnNew(rs_cue_create message)
+    {
+        if (ActiveAndEnabled) Refresh();
+    }
+
     /// <summary>Called when another cue is in use. The cards keep their places, so that none jumps away from under the pointer.</summary>
     [Hears(nameof(ReferenceManager.CueChangeData))]
     void ShowInUse()

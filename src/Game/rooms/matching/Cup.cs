@@ -27,9 +27,6 @@ static class Cup
     public static GroupPlayerInfo? NextOpponent =>
         Own < 0 ? null : NetData.Instant.isMySerialID(Matches[Own].Player1?.userSerial ?? 0) ? Matches[Own].Player2 : Matches[Own].Player1;
 
-    /// <summary>The unfinished matches that decide who the player's next opponent is.</summary>
-    public static IEnumerable<TournamentInfo> MatchesBefore => Before(Own).Where(static match => !Matches[match].Has(Me)).SelectMany(Undecided);
-
     /// <summary>Index of the player's latest match, which may not have begun yet; -1 before the draw.</summary>
     static int Own => Array.FindLastIndex(Matches, static match => match.Has(Me));
 
@@ -45,10 +42,4 @@ static class Cup
         >= Bracket.Semifinals => semiFinal,
         _ => quarterFinal,
     };
-
-    static IEnumerable<int> Before(int match) => Enumerable.Range(0, Bracket.Final).Where(before => Bracket.After(before) == match);
-
-    static IEnumerable<TournamentInfo> Undecided(int match) =>
-        Matches[match] is not { Player1: not null, Player2: not null } known ? Before(match).SelectMany(Undecided)
-        : known.winnerSerial == 0 ? [known] : [];
 }

@@ -71,6 +71,7 @@ sealed class CupTree : Widget
 
         readonly Portrait face = new("", FaceSide) { Sights = false };
         readonly Label name = new("", Letters.Money) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink };
+        readonly Label stillPlaying = new("", Letters.Label) { Key = Say.StillPlaying, At = new Vector2(0f, -10f), On = false };
         PlaneStyle look = empty;
 
         public Place(int wide)
@@ -78,11 +79,12 @@ sealed class CupTree : Widget
             const int Side = 8, Gap = 10;
             Size = (wide, High);
             name.Writing.Markup = false;
-            Children = [face];
-            // The two places in the final are round, and show only a face.
+            Children = [face, stillPlaying];
+            // The two places in the final are round, and have no space for a name.
             if (wide == FinalWide)
             {
                 Height = wide;
+                (stillPlaying.Style, stillPlaying.LineWidth) = (Letters.Caption with { Colour = Palette.Chalk }, wide - 2 * Side);
                 face.Size = (wide - 2 * Side, wide - 2 * Side);
                 return;
             }
@@ -95,8 +97,12 @@ sealed class CupTree : Widget
 
         public bool IsTaken => face.On;
 
-        /// <summary>Whether the match that leads to this place has begun. Until it is decided, a light runs over the empty place.</summary>
-        public bool IsPlayedFor { get; set; }
+        /// <summary>Whether this place is empty, and both players are known of whom one will take it.</summary>
+        public bool IsPlayedFor
+        {
+            get => stillPlaying.On;
+            set => stillPlaying.On = value && !IsTaken;
+        }
 
         public void Show(GroupPlayerInfo? player, long winner)
         {
@@ -113,12 +119,13 @@ sealed class CupTree : Widget
         protected override void Paint(Canvas canvas)
         {
             const int Sights = 3;
+            const float SightsAt = 15f;
             canvas.Plane(look, Area, Colour);
-            if (IsTaken || !IsPlayedFor) return;
+            if (!IsPlayedFor) return;
             for (int i = 0; i < Sights; i++)
             {
                 float light = 0.3f + 0.7f * MathF.Max(0f, MathF.Sin(4f * Clock.Game - i));
-                canvas.Sprite("sight", Rect.Centred(new Vector2(18f * (i - 1), 0f), 13f, 13f), Palette.Chalk.Faded(light * Colour.Alpha));
+                canvas.Sprite("sight", Rect.Centred(new Vector2(18f * (i - 1), SightsAt), 13f, 13f), Palette.Chalk.Faded(light * Colour.Alpha));
             }
         }
     }

@@ -1,10 +1,11 @@
 namespace Felthaven.Game.Shots.Sharing;
 
-/// <summary>A shared shot: its badges on the cloth, who has played it, and how many like it.</summary>
+/// <summary>A shared shot: its badges on the cloth, or the emblem of its game if it has none, who has played it, and how many like it.</summary>
 sealed class SharedShotCard : ShotCard
 {
     const int FaceSide = 41, Field = 262;
 
+    readonly Sprite game = new("", 88, 88) { At = Sheet.Place(ClothWide / 2f, 79f) };
     readonly BadgeTags badges = new() { At = Sheet.Place(75f, 79f) };
     readonly PlayerFace face = new(FaceSide) { At = Sheet.Place(190f, 38f) };
     readonly Label name = new("", Letters.Money) { Name = "Player", Pivot = Pivot.Left, At = Sheet.Place(232f, 27f), Sizing = TextSizing.Shrink, Size = (150, 24) };
@@ -24,15 +25,17 @@ sealed class SharedShotCard : ShotCard
         Name = "Shared shot";
         name.Writing.Markup = club.Writing.Markup = false;
         watch.Clicked = () => Watched?.Invoke(shot!);
-        Children = [badges, face, name, flag, emblem, club, heart, likes, behind, time, watch];
+        Children = [game, badges, face, name, flag, emblem, club, heart, likes, behind, time, watch];
     }
 
     public Action<SharedShot>? Watched { get; init; }
 
-    public void Show(SharedShot shot, Colour cloth)
+    public void Show(SharedShot shot, Discipline played)
     {
         this.shot = shot;
-        Cloth = cloth;
+        Cloth = played.Colour;
+        game.Picture = played.Emblem;
+        game.On = shot.Badges == 0;
         badges.Show([.. SharedShot.BadgesOf(shot.Badges)]);
         face.Show(shot.Player, shot.Picture, shot.Grade, shot.Level);
         name.Text = shot.Name;

@@ -14,7 +14,6 @@ sealed class SharedShotsPage : Component
     readonly RowList<CardRow> rows;
 
     List<SharedShot> shots = [];
-    Colour cloth;
 
     public SharedShotsPage()
     {
@@ -45,7 +44,6 @@ sealed class SharedShotsPage : Component
     {
         (round.On, reward.On) = (!bestShots, bestShots);
         for (int i = 0; i < games.Length; i++) games[i].IsChosen = i == Chosen.videoGameMode;
-        cloth = SharedGames.DisciplineOf(Chosen.videoGameMode).Colour;
         rows.Wait();
         ShowPoints();
         if (bestShots) Model.RequestBestShots(Chosen.videoGameMode, asking);
@@ -98,7 +96,7 @@ sealed class SharedShotsPage : Component
         {
             int shot = (place * Columns) + column;
             row.Cards[column].On = shot < shots.Count;
-            if (shot < shots.Count) row.Cards[column].Show(shots[shot], cloth);
+            if (shot < shots.Count) row.Cards[column].Show(shots[shot], SharedGames.DisciplineOf(Chosen.videoGameMode));
         }
     }
 

@@ -6,17 +6,12 @@ sealed partial class BetweenRounds : RoundAhead
     /// <summary>Seconds for which the result stays before the wait for the next round begins.</summary>
     const float ReadingTime = 4f;
 
-    /// <summary>Names the players who still play for the place of the next opponent, as long as that is open.</summary>
-    readonly Label stillPlaying = new("", Letters.Label with { LineHeight = 1.5f }) { Name = "Still playing", At = new Vector2(0f, -19f), Sizing = TextSizing.Shrink, Size = (236, 76) };
-
     string round = Cup.RoundName;
     GenericPopup? question;
     Routine? waiting;
 
-    /// <summary>Whether the screen already shows the next opponent, or who still plays for that place.</summary>
+    /// <summary>Whether the screen already shows the next opponent, or the draw.</summary>
     bool looksAhead;
-
-    public BetweenRounds() => Children = [stillPlaying];
 
     /// <summary>Whether the player has just won, and sees the result first.</summary>
     public bool HasResult { get; init; }
@@ -79,8 +74,6 @@ sealed partial class BetweenRounds : RoundAhead
     void ShowNextOpponent()
     {
         GroupPlayerInfo? next = Cup.NextOpponent;
-        string[] pairs = next != null ? [] : [.. Cup.MatchesBefore.Select(static match => $"{match.Player1!.nickname} – {match.Player2!.nickname}")];
-        stillPlaying.Text = pairs.Length == 0 ? "" : $"{Texts.Get(Say.StillPlaying)}\n{string.Join('\n', pairs)}";
         Matching.ShowDraw(next == null);
         if (next == null)
         {
@@ -88,6 +81,7 @@ sealed partial class BetweenRounds : RoundAhead
             return;
         }
 
+        Matching.Ghost.On = false;
         Matching.Other.Show(next.nickname, next.lvl, next.grade, next.profile, DrawnFaces.Of(next.userSerial));
         if (!Matching.Other.IsIn) Matching.Other.MoveIn();
     }
