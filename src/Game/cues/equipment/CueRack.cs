@@ -39,7 +39,7 @@ sealed partial class CueRack : Component
     [Hears]
     void OnNew(rs_cue_create message)
     {
-        if (ActiveAndEnabled) Refresh();
+        if (ActiveAndEnabled) ShowCues();
     }
 
     /// <summary>Called when another cue is in use. The cards keep their places, so that none jumps away from under the pointer.</summary>
