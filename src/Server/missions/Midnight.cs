@@ -53,6 +53,8 @@ sealed class Midnight : Passing
             player.Get<MissionList>().Tell((int)BS_DATA.MISSION_GROUP_TYPE.MISSION_DAILY);
             SaleList.Tell(player);
             Seasons.Tell(player);
+            // If a wrong clock was set right, clients would count down to a time that is years away.
+            player.Get<TimedGifts>().TellAll();
             Attendance.Tell(player);
         });
     }
