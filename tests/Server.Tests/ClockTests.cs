@@ -53,6 +53,35 @@ public sealed class ClockTests : MatchTest
         }
     }
 
+    [Fact]
+    public void A_week_that_has_just_begun_goes_on_though_the_clock_is_set_back_to_Sunday()
+    {
+        TestGame anna = SignIn("Anna's computer");
+        Leap(hours: (6 * 24) + 15.5);
+        anna = Return(anna);
+        int round = anna.Ask<rs_shot_clip_info>(new rq_shot_clip_info()).roundId;
+        Server.Order($"shotpoints {anna.Serial} 10");
+        SetClock(TimeSpan.FromHours(-22));
+        anna = Return(anna);
+        rs_shot_clip_info after = anna.Ask<rs_shot_clip_info>(new rq_shot_clip_info());
+        Assert.Equal((round, 10), (after.roundId, after.clipPoint));
+        Assert.All(anna.Heard.OfType<rs_update_timer>().Where(static timer => timer.type == 1), static timer => Assert.InRange(timer.time, 7 * Day, 8 * Day));
+    }
+
+    [Fact]
+    public void A_player_who_is_here_when_a_wrong_clock_is_set_right_hears_when_the_next_gifts_come()
+    {
+        SetClock(TimeSpan.FromDays(365));
+        TestGame anna = SignIn("Anna's computer");
+        anna.Ask(new rq_mission_status { missionGroup = 1 });
+        anna.Ask(new rq_time_event { timeEventType = 0 });
+        anna.Heard.Clear();
+        SetClock(default);
+        Pass(seconds: 60);
+        anna.Listen();
+        Assert.InRange(anna.Heard.OfType<rs_time_event>().Single(static gift => gift.timeEventType == 0).remainTime, 1, Day);
+    }
+
     /// <summary>The tests' clock begins in 2030.</summary>
     [Theory]
     [InlineData(-7 * 365)]

@@ -32,7 +32,7 @@ sealed class Events : Passing
     [Order("shows today the events of all days of the week")]
     public static void WholeWeek(Work work)
     {
-        DateTime today = work.Now.Date;
+        DateTime today = work.Today;
         work.Get<Events>().All.AddRange(work.Data.WeeklyEvents.Select(one => PartOf(work, one, today, today.AddDays(1))));
         work.ForPlayersHere(Tell);
     }
@@ -94,7 +94,7 @@ sealed class Events : Passing
     /// <summary>The weekly event if it is on today, otherwise null.</summary>
     static Event? TodaysPart(Work work, WeeklyEvent weekly)
     {
-        DateTime today = work.Now.Date;
+        DateTime today = work.Today;
         if (weekly.DaysAt(today) is not var (since, length)) return null;
         DateTime begins = today.AddDays(-since);
         return PartOf(work, weekly, begins, begins.AddDays(length));

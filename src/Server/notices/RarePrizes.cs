@@ -7,15 +7,12 @@ using Felthaven.Server.World;
 namespace Felthaven.Server.Notices;
 
 /// <summary>Names players who draw something rare on all home screens. Now and then a made-up player is named, too.</summary>
-sealed class RarePrizes : Passing
+static class RarePrizes
 {
     const int CueLine = 5, CharacterLine = 9;
     const int Epic = 3, Legend = 4, ManyPieces = 3;
 
     static readonly TimeSpan pause = TimeSpan.FromMinutes(30);
-
-    /// <summary>When a made-up player may next be named, if somebody is online to read it.</summary>
-    public DateTime Next { get; set; }
 
     public static void Tell(Player player, params IEnumerable<Item> drawn)
     {
@@ -36,13 +33,8 @@ sealed class RarePrizes : Passing
         strArgs = [name],
     });
 
-    public static void ScheduleNext(Work work)
-    {
-        RarePrizes luck = work.Get<RarePrizes>();
-        if (luck.Next > work.Now) return;
-        luck.Next = work.Now + pause;
-        work.After(pause, Strike);
-    }
+    /// <summary>Plans when a made-up player may next be named, if somebody is online to read it.</summary>
+    public static void ScheduleNext(Work work) => work.After(pause, Strike, "rare prizes");
 
     static void Strike(Work work)
     {

@@ -12,7 +12,7 @@ static class SpecialOffers
     /// <summary>Packages that the player can buy now; the client shows them after the login.</summary>
     public static IEnumerable<Events.Event> PackagesFor(Player player)
     {
-        DateTime today = player.Work.Now.Date;
+        DateTime today = player.Work.Today;
         DateTime monday = today.AddDays(-(((int)today.DayOfWeek + 6) % 7));
         return player.Customer.Offers()
             .Where(static offer => offer is { Row.shop_Group: ESHOP_SHOP_GROUP.PROMOTION, Left: > 0 })
@@ -23,7 +23,7 @@ static class SpecialOffers
     public static BS_TIME_EVENT DealsOf(Work work)
     {
         BS_TIME_EVENT[] deals = [.. work.Data.Tables.Rows<BS_TIME_EVENT>().Where(static row => row.EvenType == TimeEventType.Event_Daily)];
-        return deals[(int)(work.Now.Ticks / TimeSpan.TicksPerDay % deals.Length)];
+        return deals[(int)(work.Today.Ticks / TimeSpan.TicksPerDay % deals.Length)];
     }
 
     /// <summary>Sends the day's deals; without a store, as if they were over.</summary>
@@ -34,7 +34,7 @@ static class SpecialOffers
         {
             timeEventType = DailyDeals,
             timeEventIndex = DealsOf(work).index,
-            remainTime = work.Get<TestStore>().IsOpen ? (long)(work.Now.Date.AddDays(1) - work.Now).TotalSeconds : 0,
+            remainTime = work.Get<TestStore>().IsOpen ? (long)(work.Today.AddDays(1) - work.Now).TotalSeconds : 0,
         });
     }
 }

@@ -37,7 +37,7 @@ public sealed class ShotRound : Kept
         ShotRound round = work.Get<ShotRound>();
         if (round.Round == 0 && !FormerRound.TakeOver(round)) round.Begin(Seasons.WeekEnd(work.Now).AddDays(-14));
         // A round that would go on beyond this week was begun while the machine's clock was ahead: it ends now.
-        if (work.Now >= round.Ends || round.Ends > Seasons.WeekEnd(work.Now).AddDays(1))
+        if (work.Now >= round.Ends || round.Ends > Seasons.WeekEnd(work.Today))
         {
             round.End(work.Now < round.Ends ? work.Now : round.Ends);
             round.Begin(Seasons.WeekEnd(work.Now).AddDays(-7));

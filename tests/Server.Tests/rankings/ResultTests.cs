@@ -65,23 +65,33 @@ public class ResultTests : ServerTest
             anna.Heard.Clear();
             anna.Listen();
             Assert.Contains(anna.Heard.OfType<rs_update_timer>(), static timer => timer.type == 1);
-            Assert.IsType<rs_check_attendance>(anna.Heard.Last());
+            Assert.Single(anna.Heard.OfType<rs_check_attendance>());
         }
     }
 
-    /// <param name="seconds">An hour, as at the end of summer time, or less, as when the machine asks for the right time.</param>
+    /// <param name="seconds">An hour, as with summer time or a machine that has slept, or less, as when the machine asks for the right time.</param>
     [Theory]
-    [InlineData(3600)]
+    [InlineData(-3600)]
+    [InlineData(-20)]
     [InlineData(20)]
-    public void A_player_who_is_here_at_midnight_hears_of_the_new_day_though_the_clock_was_set_back(double seconds)
+    [InlineData(3600)]
+    public void A_player_who_is_here_at_midnight_hears_of_the_new_day_once_though_the_clock_is_set(double seconds)
     {
+        const double Minute = 1 / 60.0;
         TestGame anna = SignIn("Anna's computer");
         anna.Ask(new rq_mission_status { missionGroup = 1 });
-        SetClock(TimeSpan.FromSeconds(-seconds));
-        Leap(15);
-        anna.Ask(new rq_alive());
+        Leap(15 - (Minute / 6));
         anna.Heard.Clear();
-        Leap(1);
+        SetClock(TimeSpan.FromSeconds(seconds));
+        anna.Ask(new rq_mission_status { missionGroup = 1 });
+        Leap(Minute);
+        Leap(Math.Max(0, -seconds / 3600));
+        anna.Listen();
+        Assert.Single(anna.Heard.OfType<rs_check_attendance>());
+
+        SetClock(TimeSpan.FromSeconds(seconds - 7200));
+        Leap(Minute);
+        Leap(2);
         anna.Listen();
         Assert.Single(anna.Heard.OfType<rs_check_attendance>());
     }
