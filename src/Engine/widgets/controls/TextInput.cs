@@ -7,8 +7,8 @@ namespace Felthaven.Engine.Widgets.Controls;
 
 /// <summary>
 /// Lets the player write one line, or a few. It listens while its object is the selected one. Being selected marks the whole
-/// text, so that writing replaces it; a further click sets the caret. Keys that move the caret mark a part while Shift is held. Ctrl+A marks
-/// everything; Ctrl+C, X and V copy, cut and paste.
+/// text, so that writing replaces it; a further click sets the caret. While Shift is held, keys and clicks that move the caret mark a part. Ctrl+A
+/// marks everything; Ctrl+C, X and V copy, cut and paste.
 /// </summary>
 public sealed class TextInput : Component, ITouched
 {
@@ -121,7 +121,7 @@ public sealed class TextInput : Component, ITouched
     {
         // The click that has just selected the field leaves the text marked. Only later clicks set the caret.
         if (!freshlySelected && Label != null && Pointer.PlaceIn(Label.Object) is { } place)
-            SetCaretAt(place.X - Label.Area.Left, (int)((Label.Area.Top - place.Y) / Label.Writing.Height * Label.Writing.LineCount));
+            SetCaretAt(place.X - Label.Area.Left, (int)((Label.Area.Top - place.Y) / Label.Writing.Height * Label.Writing.LineCount), Keys.IsShiftDown);
         freshlySelected = false;
     }
 

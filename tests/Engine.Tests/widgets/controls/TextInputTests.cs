@@ -59,6 +59,13 @@ public sealed class TextInputTests : InterfaceTest
         Assert.Equal((0, false), (input.Caret, input.HasMark));
         With(Key.LeftControl, Key.V, Key.A, Key.C, Key.V);
         Assert.Equal(("two line", "two line"), (Stage.Clipboard.Text, input.Value));
+
+        Hand.Hit(Key.Home);
+        Keys.Report(Key.LeftShift, true);
+        Hand.PressAt(Hand.OnScreen(label, new Vector2(label.Writing.CaretAt(3) + 1, 0)));
+        Keys.Report(Key.LeftShift, false);
+        Hand.Hit(Key.Backspace);
+        Assert.Equal(" line", input.Value);
     }
 
     [Fact]
