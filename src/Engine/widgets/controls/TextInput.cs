@@ -271,10 +271,9 @@ public sealed class TextInput : Component, ITouched
 
         Label.Text = value;
         if (Lines > 1 || Room <= 0f || Label.Writing.Width <= Room) return;
-        float caret = focused ? Label.Writing.CaretAt(Caret) : 0f;
-        while (first < Caret && caret - Label.Writing.CaretAt(first) > Room) first = After(first);
+        while (focused && first < Caret && Label.Writing.WidthOf(first, Caret) > Room) first = After(first);
         int end = value.Length;
-        while (end > first && Label.Writing.CaretAt(end) - Label.Writing.CaretAt(first) > Room) end = Before(end);
+        while (end > first && Label.Writing.WidthOf(first, end) > Room) end = Before(end);
         Label.Text = value[first..end];
     }
 }

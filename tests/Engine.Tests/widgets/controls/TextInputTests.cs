@@ -161,6 +161,25 @@ public sealed class TextInputTests : InterfaceTest
         Assert.Equal(0, input.CaretPlace);
     }
 
+    [Fact]
+    public void Hebrew_is_written_leftward_and_what_follows_stands_on_its_right()
+    {
+        (input.Limit, input.Room) = (0, 100);
+        input.Focused = true;
+        Hand.Type("שלום");
+        Assert.Equal(0, input.CaretPlace);
+        With(Key.LeftShift, Key.Left);
+        Assert.Equal(0, input.MarkIn(0).Left);
+        Hand.Hit(Key.Home);
+        Assert.Equal(label.Writing.Width, input.CaretPlace, 0.01);
+        Hand.Hit(Key.End);
+        Hand.Type(" ab");
+        Assert.Equal(label.Writing.PartIn(0, 0, 4).Right, label.Writing.PartIn(0, 4, 5).Left);
+        Hand.Type("שלום שלום שלום שלום");
+        Assert.EndsWith("שלום", label.Text);
+        Assert.InRange(label.Writing.Width, 50, 100);
+    }
+
     void With(Key held, params ReadOnlySpan<Key> struck)
     {
         Keys.Report(held, true);
