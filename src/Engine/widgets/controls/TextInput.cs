@@ -165,8 +165,8 @@ public sealed class TextInput : Component, ITouched
         for (int i = keys.Strikes(Key.Right); i > 0; i--) MoveCaret(HasMark && !marks ? Mark.To : After(Caret), marks);
         if (Lines > 1 && keys.Strikes(Key.Up) > 0) SetCaretAt(CaretPlace, CaretLine - 1, marks);
         if (Lines > 1 && keys.Strikes(Key.Down) > 0) SetCaretAt(CaretPlace, CaretLine + 1, marks);
-        if (Keys.WentDown(Key.Home)) MoveCaret(0, marks);
-        if (Keys.WentDown(Key.End)) MoveCaret(value.Length, marks);
+        if (Keys.WentDown(Key.Home)) MoveCaret(LineStart, marks);
+        if (Keys.WentDown(Key.End)) MoveCaret(LineEnd, marks);
         if (Keys.WentDown(Key.Enter)) WhenSubmitted?.Invoke(value);
     }
 
@@ -245,6 +245,26 @@ public sealed class TextInput : Component, ITouched
         bool fits = Label.Writing.LineCount <= Lines;
         Label.Text = value;
         return fits;
+    }
+
+    int LineStart
+    {
+        get
+        {
+            int start = Lines == 1 ? 0 : Caret;
+            while (start > 0 && Label?.Writing.LineOf(Before(start)) == CaretLine) start = Before(start);
+            return start;
+        }
+    }
+
+    int LineEnd
+    {
+        get
+        {
+            int end = Lines == 1 ? value.Length : Caret;
+            while (end < value.Length && Label?.Writing.LineOf(After(end)) == CaretLine) end = After(end);
+            return end;
+        }
     }
 
     /// <summary>Letters outside the basic plane take two characters, which belong together.</summary>

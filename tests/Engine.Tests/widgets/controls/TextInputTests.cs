@@ -128,8 +128,13 @@ public sealed class TextInputTests : InterfaceTest
         Hand.Hit(Key.Up);
         Assert.Equal(0, input.CaretLine);
         Assert.InRange(input.CaretPlace, 60, 100);
+        Hand.Hit(Key.Home);
+        Assert.Equal(0, input.Caret);
         Hand.Hit(Key.Down);
-        Assert.Equal(1, input.CaretLine);
+        Hand.Hit(Key.End);
+        Assert.Equal(input.Value.Length, input.Caret);
+        Hand.Hit(Key.Home);
+        Assert.Equal((1, 0f), (input.CaretLine, input.CaretPlace));
     }
 
     [Fact]
