@@ -67,6 +67,16 @@ internal sealed class Face
         buffer.ClearContents();
         buffer.AddUtf16(text, start, length);
         buffer.GuessSegmentProperties();
+        bool isLeftward = buffer.Direction == Direction.RightToLeft;
+        int word = isLeftward ? text.AsSpan(start, length).TrimEnd().Length : length;
+        if (word < length)
+        {
+            // What follows in another script stands to the right of the word, and so does the blank between them.
+            Shape(text, start, word, evenDigits, result);
+            Shape(text, start + word, length - word, evenDigits, result);
+            return;
+        }
+
         shaper.Shape(buffer, evenDigits ? evenDigitFeatures : []);
         ReadOnlySpan<GlyphInfo> infos = buffer.GetGlyphInfoSpan();
         ReadOnlySpan<GlyphPosition> positions = buffer.GetGlyphPositionSpan();
@@ -74,7 +84,7 @@ internal sealed class Face
         {
             ref readonly GlyphPosition place = ref positions[i];
             (float advance, float x, float y) = (place.XAdvance / (float)Measure, place.XOffset / (float)Measure, place.YOffset / (float)Measure);
-            result.Add(new ShapedGlyph((ushort)infos[i].Codepoint, (int)infos[i].Cluster, advance, x, y));
+            result.Add(new ShapedGlyph((ushort)infos[i].Codepoint, (int)infos[i].Cluster, advance, x, y, isLeftward));
         }
     }
 
@@ -83,5 +93,6 @@ internal sealed class Face
     static readonly Feature[] evenDigitFeatures = [new(new Tag('t', 'n', 'u', 'm'), 1)];
 }
 
-/// <summary>A letter and the distance to the next one, in fractions of the font's size.</summary>
-internal readonly record struct ShapedGlyph(ushort Glyph, int Position, float Advance, float X, float Y);
+/// <summary>A letter and the distance to the one on its right, in fractions of the font's size.</summary>
+/// <param name="IsLeftward">Whether the text goes on to the left, as in Hebrew.</param>
+internal readonly record struct ShapedGlyph(ushort Glyph, int Position, float Advance, float X, float Y, bool IsLeftward);

@@ -16,7 +16,7 @@ public sealed partial class TextLayout
     int fontsKnown;
 
     /// <summary>All lengths are in fractions of the letter size.</summary>
-    internal readonly record struct Letter(Face Face, ushort Glyph, int Position, float Advance, float X, float Y, TextLook Look, bool IsSpace);
+    internal readonly record struct Letter(Face Face, ushort Glyph, int Position, float Advance, float X, float Y, TextLook Look, bool IsSpace, bool IsLeftward = false);
 
     /// <summary>A stretch of letters; its width leaves out the spaces at the end.</summary>
     internal readonly record struct Line(int From, int To, float Width);
@@ -88,7 +88,7 @@ public sealed partial class TextLayout
         {
             bool space = EndsWord(glyph.Position);
             (float advance, float x, float y) = (glyph.Advance * look.Scale, glyph.X * look.Scale, (glyph.Y * look.Scale) + look.Rise);
-            letters.Add(new Letter(face, glyph.Glyph, glyph.Position, advance, x, y, look, space));
+            letters.Add(new Letter(face, glyph.Glyph, glyph.Position, advance, x, y, look, space, glyph.IsLeftward));
         }
     }
 

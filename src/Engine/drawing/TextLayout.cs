@@ -123,10 +123,34 @@ public sealed partial class TextLayout : ICopiedWithOwner
     /// <summary>How far right of the line's left edge the caret stands before a letter of the plain text.</summary>
     public float CaretAt(int position)
     {
-        float x = 0;
         int line = LineOf(position);
-        for (int i = line < lines.Count ? lines[line].From : letters.Count; i < letters.Count && letters[i].Position < position; i++) x += letters[i].Advance;
-        return x * Size * shrink;
+        if (lines.Count == 0) return 0;
+        float x = 0, caret = 0;
+        int next = int.MaxValue, last = -1;
+        for (int i = lines[line].From; i < lines[line].To; i++)
+        {
+            (int at, float left, float right) = (letters[i].Position, x, x + letters[i].Advance);
+            bool isLeftward = letters[i].IsLeftward;
+            // Before the letter that follows. If none does, behind the last one.
+            if (at >= position && (at < next || (at == next && isLeftward))) (next, caret) = (at, isLeftward ? right : left);
+            else if (next == int.MaxValue && (at > last || (at == last && !isLeftward))) (last, caret) = (at, isLeftward ? left : right);
+            x = right;
+        }
+
+        return caret * Size * shrink;
+    }
+
+    /// <summary>How much room a part of the plain text takes, in units.</summary>
+    public float WidthOf(int from, int to)
+    {
+        Update();
+        float width = 0;
+        foreach (Letter letter in letters)
+        {
+            if (letter.Position >= from && letter.Position < to) width += letter.Advance;
+        }
+
+        return width * Size * shrink;
     }
 
     /// <summary>
@@ -136,11 +160,13 @@ public sealed partial class TextLayout : ICopiedWithOwner
     public (float Left, float Right) PartIn(int line, int from, int to)
     {
         Update();
-        float left = 0, right = 0;
+        float x = 0, left = 0, right = 0;
         for (int i = lines[line].From; i < lines[line].To; i++)
         {
-            if (letters[i].Position < from) left += letters[i].Advance;
-            if (letters[i].Position < to) right += letters[i].Advance;
+            bool isIn = letters[i].Position >= from && letters[i].Position < to;
+            if (isIn && right == 0) left = x;
+            x += letters[i].Advance;
+            if (isIn) right = x;
         }
 
         return (left * Size * shrink, right * Size * shrink);

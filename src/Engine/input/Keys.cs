@@ -14,9 +14,12 @@ public static class Keys
 
     public static bool WentDown(Key key) => went.Contains(key);
 
-    internal static bool AnyWentDown => went.Count > 0;
+    /// <summary>Whether any key was pressed, also one that only writes.</summary>
+    public static bool AnyWentDown => went.Count > 0 || Typed != "";
 
     public static bool WentUp(Key key) => left.Contains(key);
+
+    public static bool IsShiftDown => IsDown(Key.LeftShift) || IsDown(Key.RightShift);
 
     /// <summary>Whether Shift was held when the last key went down. After a quick press both are up before the frame begins.</summary>
     public static bool WithShift { get; private set; }
@@ -30,7 +33,7 @@ public static class Keys
         if (isDown ? !down.Add(key) : !down.Remove(key)) return;
         (isDown ? comingDown : comingUp).Add(key);
         if (!isDown) return;
-        WithShift = IsDown(Key.LeftShift) || IsDown(Key.RightShift);
+        WithShift = IsShiftDown;
         WithControl = IsDown(Key.LeftControl) || IsDown(Key.RightControl);
     }
 

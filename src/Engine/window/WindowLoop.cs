@@ -132,9 +132,9 @@ public sealed class WindowLoop
         // A key tapped quickly is up again by now. It is reported as pressed here, and as released further below.
         for (int pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
         {
-            if (AsksForWholeScreen((KeyboardKey)pressed)) wantsOtherScreen = !wantsOtherScreen;
-            else if (pressed == (int)KeyboardKey.KpEnter) Keys.Report(Key.Enter, true);
-            else if (Enum.IsDefined((Key)pressed)) Keys.Report((Key)pressed, true);
+            KeyboardKey key = pressed == (int)KeyboardKey.KpEnter ? KeyboardKey.Enter : (KeyboardKey)pressed;
+            if (AsksForWholeScreen(key)) wantsOtherScreen = !wantsOtherScreen;
+            else if (Enum.IsDefined((Key)key)) Keys.Report((Key)key, true);
         }
 
         // Not during a drag: the picture would move under the pointer, and what is dragged would jump.

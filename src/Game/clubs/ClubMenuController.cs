@@ -142,7 +142,11 @@ sealed partial class ClubMenuController : ComponentMenuController
     void Ask(string question, Action then)
     {
         if (insists) then();
-        else PopupManager.Instant.AddMsgBoxOkCancel(then, () => insists = Keys.WentDown(Key.Escape), Texts.Get(question), Wording.YES, Wording.NO, instantCallback: true);
+        else
+        {
+            PopupManager.Instant.AddMsgBoxOkCancel(then, () => insists = Keys.WentDown(Key.Escape), Texts.Get(question), Wording.YES, Wording.NO, instantCallback: true)
+                ?.AcceptButton.Kind = ButtonKind.Danger;
+        }
     }
 
     Vector2 PlaceOf(Controller page) => PlaceOf(Array.IndexOf(pages, page));

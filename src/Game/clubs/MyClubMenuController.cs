@@ -165,7 +165,8 @@ sealed partial class MyClubMenuController : Controller
     }
 
     void AskToLeave() =>
-        PopupManager.Instant.AddMsgBoxOkCancel(leaving.On_rq_leave_guild, null, Texts.Get(Say.LeaveYourClub), Wording.YES, Wording.NO, instantCallback: true);
+        PopupManager.Instant.AddMsgBoxOkCancel(leaving.On_rq_leave_guild, null, Texts.Get(Say.LeaveYourClub), Wording.YES, Wording.NO, instantCallback: true)
+            ?.AcceptButton.Kind = ButtonKind.Danger;
 
     /// <summary>Also called when the leader has removed the player, who is told that by <see cref="RemovalNews"/>.</summary>
     [Hears(nameof(ReferenceManager.LeaveGuildData))]

@@ -52,7 +52,7 @@ public sealed class ClubTests : TogetherTest
         // After his removal Ben can choose among clubs again, and Anna's list of members loses him at once.
         OpenManagement(anna);
         ChooseBen(anna);
-        Press(anna, Remove, Yes);
+        AgreeToLoss(anna, Remove);
         Until("Ben hears of it", () => ben.Ask(Seat.Reads, Removed));
         Press(ben, Say.Ok);
         Until("Ben is out", () => ben.Ask(IsFree) && anna.Ask(static () => Seat.Hand.Find("Member Ben") == null));
@@ -72,11 +72,12 @@ public sealed class ClubTests : TogetherTest
         anna.Do(static () => Seat.Hand.Hit(Key.Escape));
         anna.Do(static () => Seat.Hand.Hit(Key.Escape));
         Until("she is asked whether to save", () => anna.Ask(static () => Seat.Reads(Say.LeaveWithoutSaving)));
+        PressEnter(anna);
         Press(anna, Say.NoAnswer, Save);
         ChooseBen(anna);
-        Press(anna, HandOver, Yes);
+        AgreeToLoss(anna, HandOver);
         Until("Ben leads", () => anna.Ask(static () => IsHome() && !MyClubMenuModel.Instant.IsLeader));
-        Press(anna, Leave, Yes);
+        AgreeToLoss(anna, Leave);
         Until("Anna is out", () => anna.Ask(IsFree));
 
         ben.Do(static () => Seat.Hand.Hit(Key.Escape));
@@ -84,7 +85,7 @@ public sealed class ClubTests : TogetherTest
         ben.Do(OpenClub);
         Until("Ben reads the notice", () => ben.Ask(static () => Seat.ReadsWords("Tonight at eight") && Seat.Reads(Manage)));
         OpenManagement(ben);
-        Press(ben, Disband, Yes);
+        AgreeToLoss(ben, Disband);
         Until("the club is gone", () => ben.Ask(IsFree));
         Run(1);
         // Neither reads about a removal this time: Anna has left, and Ben has ended the club himself.
@@ -313,6 +314,20 @@ public sealed class ClubTests : TogetherTest
             Run(0.5);
             client.Do(Seat.Press, key);
         }
+    }
+
+    /// <summary>Answers a question whose button is red: Enter has to leave it open.</summary>
+    void AgreeToLoss(Client client, string asks)
+    {
+        Press(client, asks);
+        PressEnter(client);
+        Press(client, Yes);
+    }
+
+    void PressEnter(Client client)
+    {
+        Run(0.6);
+        client.Do(static () => Seat.Hand.Hit(Key.Enter));
     }
 
     static void OpenClub() => ReferenceManager.ShowClubMenu();

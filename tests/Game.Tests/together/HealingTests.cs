@@ -316,8 +316,15 @@ public sealed class HealingTests : TogetherTest
         anna.Do(static () => Stage.Secrets.Set($"private id {PlayerSetting.Instant.ServerName}", "cut in the mid"));
         anna.Do(Seat.StartAgain);
         Until("the title waits", () => anna.Ask(Seat.Reads, Say.PlayAsGuest));
-        anna.Do(Seat.Press, Say.PlayAsGuest);
-        Until("she is asked", () => anna.Ask(Seat.Reads, Say.YouHavePlayedHere), seconds: 5);
+        // The back key doesn't give the account up.
+        for (int i = 0; i < 2; i++)
+        {
+            if (i > 0) anna.Do(static () => Seat.Hand.Hit(Key.Escape));
+            Until("she can sign in", () => anna.Ask(Seat.Reads, Say.PlayAsGuest));
+            anna.Do(Seat.Press, Say.PlayAsGuest);
+            Until("she is asked", () => anna.Ask(Seat.Reads, Say.YouHavePlayedHere), seconds: 5);
+        }
+
         anna.Do(Seat.Press, Say.PlayOn);
         Until("she plays on", () => anna.Ask(Seat.Scene) == Lobby && anna.Ask(Seat.IsPlaying), seconds: 5);
         Assert.Equal(account, anna.Ask(Seat.Account));

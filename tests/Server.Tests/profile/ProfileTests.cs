@@ -10,7 +10,7 @@ public class ProfileTests : ServerTest
     {
         TestGame anna = SignIn("Anna's computer"), ben = SignIn("Ben's computer");
         Assert.Equal(1, Choose(anna, "Anna"));
-        Assert.Equal([2, 2, 3, 3, 4, 4, 4, 4, 5, 4, 2], new[] { "aNNA", "CopperFox", "A", "12345678901234567", "An na", "An\u200ana", "An\u200bna", "Anna\u3164", "ADMIN", $"{anna.Serial}", "All" }.Select(name => Choose(ben, name)));
+        Assert.Equal([2, 2, 3, 3, 4, 4, 4, 4, 4, 4, 5, 4, 2], new[] { "aNNA", "CopperFox", "A", "12345678901234567", "An na", "An\u200ana", "An\u200bna", "Anna\u3164", "Anna\uFE0F", "Anna\U000E0041", "ADMIN", $"{anna.Serial}", "All" }.Select(name => Choose(ben, name)));
         Assert.Equal(1, Choose(anna, "ANNA"));
         Assert.Equal(1, Choose(anna, "Hanna"));
         Assert.Equal(1, Choose(ben, "Anna"));

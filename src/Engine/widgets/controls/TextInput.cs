@@ -7,8 +7,8 @@ namespace Felthaven.Engine.Widgets.Controls;
 
 /// <summary>
 /// Lets the player write one line, or a few. It listens while its object is the selected one. Being selected marks the whole
-/// text, so that writing replaces it; a further click sets the caret. Keys that move the caret mark a part while Shift is held. Ctrl+A marks
-/// everything; Ctrl+C, X and V copy, cut and paste.
+/// text, so that writing replaces it; a further click sets the caret. While Shift is held, keys and clicks that move the caret mark a part. Ctrl+A
+/// marks everything; Ctrl+C, X and V copy, cut and paste.
 /// </summary>
 public sealed class TextInput : Component, ITouched
 {
@@ -121,7 +121,7 @@ public sealed class TextInput : Component, ITouched
     {
         // The click that has just selected the field leaves the text marked. Only later clicks set the caret.
         if (!freshlySelected && Label != null && Pointer.PlaceIn(Label.Object) is { } place)
-            SetCaretAt(place.X - Label.Area.Left, (int)((Label.Area.Top - place.Y) / Label.Writing.Height * Label.Writing.LineCount));
+            SetCaretAt(place.X - Label.Area.Left, (int)((Label.Area.Top - place.Y) / Label.Writing.Height * Label.Writing.LineCount), Keys.IsShiftDown);
         freshlySelected = false;
     }
 
@@ -165,8 +165,8 @@ public sealed class TextInput : Component, ITouched
         for (int i = keys.Strikes(Key.Right); i > 0; i--) MoveCaret(HasMark && !marks ? Mark.To : After(Caret), marks);
         if (Lines > 1 && keys.Strikes(Key.Up) > 0) SetCaretAt(CaretPlace, CaretLine - 1, marks);
         if (Lines > 1 && keys.Strikes(Key.Down) > 0) SetCaretAt(CaretPlace, CaretLine + 1, marks);
-        if (Keys.WentDown(Key.Home)) MoveCaret(0, marks);
-        if (Keys.WentDown(Key.End)) MoveCaret(value.Length, marks);
+        if (Keys.WentDown(Key.Home)) MoveCaret(LineStart, marks);
+        if (Keys.WentDown(Key.End)) MoveCaret(LineEnd, marks);
         if (Keys.WentDown(Key.Enter)) WhenSubmitted?.Invoke(value);
     }
 
@@ -247,6 +247,26 @@ public sealed class TextInput : Component, ITouched
         return fits;
     }
 
+    int LineStart
+    {
+        get
+        {
+            int start = Lines == 1 ? 0 : Caret;
+            while (start > 0 && Label?.Writing.LineOf(Before(start)) == CaretLine) start = Before(start);
+            return start;
+        }
+    }
+
+    int LineEnd
+    {
+        get
+        {
+            int end = Lines == 1 ? value.Length : Caret;
+            while (end < value.Length && Label?.Writing.LineOf(After(end)) == CaretLine) end = After(end);
+            return end;
+        }
+    }
+
     /// <summary>Letters outside the basic plane take two characters, which belong together.</summary>
     int Before(int caret) => Math.Max(0, caret > 1 && char.IsLowSurrogate(value[caret - 1]) ? caret - 2 : caret - 1);
 
@@ -271,10 +291,9 @@ public sealed class TextInput : Component, ITouched
 
         Label.Text = value;
         if (Lines > 1 || Room <= 0f || Label.Writing.Width <= Room) return;
-        float caret = focused ? Label.Writing.CaretAt(Caret) : 0f;
-        while (first < Caret && caret - Label.Writing.CaretAt(first) > Room) first = After(first);
+        while (focused && first < Caret && Label.Writing.WidthOf(first, Caret) > Room) first = After(first);
         int end = value.Length;
-        while (end > first && Label.Writing.CaretAt(end) - Label.Writing.CaretAt(first) > Room) end = Before(end);
+        while (end > first && Label.Writing.WidthOf(first, end) > Room) end = Before(end);
         Label.Text = value[first..end];
     }
 }

@@ -154,7 +154,12 @@ public sealed partial class AppInstance
         OpenTitle();
         accountBox = PopupManager.Instant.AddMsgBoxOkCancel(
             static () => NetworkSession.Instant.On_rq_regist_account(recovery: 1),
-            static () => NetworkSession.Instant.On_rq_regist_account(recovery: 0),
+            static () =>
+            {
+                // A new account takes the old one's place for good, so the back key only leads back to the title.
+                if (Keys.WentDown(Key.Escape)) ShowSignIn();
+                else NetworkSession.Instant.On_rq_regist_account(recovery: 0);
+            },
             Texts.Get(Say.YouHavePlayedHere), Texts.Get(Say.PlayOn), Texts.Get(Say.StartAnew), playEndAnimation: false, instantCallback: true);
     }
 

@@ -196,5 +196,5 @@ public sealed partial class ManagementMenuController : Controller
     static void Tell(string key) => PopupManager.Instant.AddToastMsg(null, Texts.Get(key));
 
     static void Ask(string question, Action then) =>
-        PopupManager.Instant.AddMsgBoxOkCancel(then, null, Texts.Get(question), Wording.YES, Wording.NO, instantCallback: true);
+        PopupManager.Instant.AddMsgBoxOkCancel(then, null, Texts.Get(question), Wording.YES, Wording.NO, instantCallback: true)?.AcceptButton.Kind = ButtonKind.Danger;
 }

@@ -91,8 +91,9 @@ sealed partial class OptionsMenu_GlobalController : PopupController
         With = [new Door(open)],
     };
 
-    static GenericPopup? Ask(string question, Action then) =>
-        PopupManager.Instant.AddMsgBoxOkCancel(then, null, Texts.Get(question), Texts.Get(Say.OkToQuestion), Texts.Get(Say.CancelQuestion));
+    static void Ask(string question, Action then) =>
+        PopupManager.Instant.AddMsgBoxOkCancel(then, null, Texts.Get(question), Texts.Get(Say.OkToQuestion), Texts.Get(Say.CancelQuestion))
+            ?.AcceptButton.Kind = ButtonKind.Danger;
 
     internal static void AskToSignOut() => Ask(Say.SignOutOfTheSocialNetwork, static () =>
     {
@@ -100,7 +101,7 @@ sealed partial class OptionsMenu_GlobalController : PopupController
         Stage.Quit();
     });
 
-    internal static void AskToDelete() => Ask(Say.DeleteYourAccountEverythingYouOwn, NetworkSession.Instant.On_rq_unregist_account)?.AcceptButton.Kind = ButtonKind.Danger;
+    internal static void AskToDelete() => Ask(Say.DeleteYourAccountEverythingYouOwn, NetworkSession.Instant.On_rq_unregist_account);
 
     internal static void WriteToUs()
     {

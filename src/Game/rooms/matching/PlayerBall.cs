@@ -66,7 +66,8 @@ sealed class PlayerBall : Component
         NetData.Instant.DownloadPicture(picture, face);
         level.Text = lv.ToString(CultureInfo.InvariantCulture);
         emblem.Picture = SpriteNames.GradeSprite(grade);
-        name.Text = player;
+        // A longer name would reach the prize between the players.
+        name.Write(player, widest: 290, height: 40);
         float whole = name.Width + 45f;
         emblem.At = new Vector2(-whole / 2f + 17f, -165f);
         name.At = new Vector2(whole / 2f - name.Width / 2f, -165f);

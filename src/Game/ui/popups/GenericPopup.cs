@@ -11,13 +11,13 @@ public class GenericPopup : Component
     const float Darkness = 0.6f;
     const float CoverTime = 0.14f;
 
-    /// <summary>Seconds before which nobody can have read the box.</summary>
+    /// <summary>Seconds without a key before Enter is meant for the box: a player who still writes hasn't read it.</summary>
     const float Unread = 0.5f;
 
     readonly BoxPlane plane;
     readonly Dimmer dimmer = new() { DarkestAt = Darkness };
     bool playEndAnimation;
-    float sinceShown;
+    float quiet;
 
     public GenericPopup()
     {
@@ -80,12 +80,13 @@ public class GenericPopup : Component
     public void HideView() => Press(ConfirmButton.Object.Active ? ConfirmButton : DeclineButton);
 
     /// <summary>
-    /// Presses the main button, as Enter does, but never a red one. Does nothing while the box is so new that the key was meant for something else.
+    /// Presses the main button, as Enter does, but never a red one. Does nothing while the key may be meant for something else: in a new box, and
+    /// right after another key.
     /// </summary>
     public void Agree()
     {
         MenuButton main = ConfirmButton.Object.Active ? ConfirmButton : AcceptButton;
-        if (main.Kind == ButtonKind.Primary && sinceShown >= Unread) Press(main);
+        if (main.Kind == ButtonKind.Primary && quiet >= Unread) Press(main);
     }
 
     /// <summary>Removes the box without an animation, and without pressing a button.</summary>
@@ -110,7 +111,7 @@ public class GenericPopup : Component
         int place = open.IndexOf(this);
         if (place >= 0) dimmer.DarkestAt = place == 0 ? Darkness : float.PositiveInfinity;
         bool covered = place >= 0 && place < open.Count - 1;
-        sinceShown = covered ? 0f : sinceShown + Clock.RealDelta;
+        quiet = covered || Keys.AnyWentDown ? 0f : quiet + Clock.RealDelta;
         if (plane.Alpha == (covered ? 0f : 1f)) return;
         float step = Clock.RealDelta / CoverTime;
         plane.Alpha = Math.Clamp(plane.Alpha + (covered ? -step : step), 0f, 1f);

@@ -59,6 +59,13 @@ public sealed class TextInputTests : InterfaceTest
         Assert.Equal((0, false), (input.Caret, input.HasMark));
         With(Key.LeftControl, Key.V, Key.A, Key.C, Key.V);
         Assert.Equal(("two line", "two line"), (Stage.Clipboard.Text, input.Value));
+
+        Hand.Hit(Key.Home);
+        Keys.Report(Key.LeftShift, true);
+        Hand.PressAt(Hand.OnScreen(label, new Vector2(label.Writing.CaretAt(3) + 1, 0)));
+        Keys.Report(Key.LeftShift, false);
+        Hand.Hit(Key.Backspace);
+        Assert.Equal(" line", input.Value);
     }
 
     [Fact]
@@ -121,8 +128,13 @@ public sealed class TextInputTests : InterfaceTest
         Hand.Hit(Key.Up);
         Assert.Equal(0, input.CaretLine);
         Assert.InRange(input.CaretPlace, 60, 100);
+        Hand.Hit(Key.Home);
+        Assert.Equal(0, input.Caret);
         Hand.Hit(Key.Down);
-        Assert.Equal(1, input.CaretLine);
+        Hand.Hit(Key.End);
+        Assert.Equal(input.Value.Length, input.Caret);
+        Hand.Hit(Key.Home);
+        Assert.Equal((1, 0f), (input.CaretLine, input.CaretPlace));
     }
 
     [Fact]
@@ -152,6 +164,25 @@ public sealed class TextInputTests : InterfaceTest
         Hand.Hit(Key.Home);
         Assert.StartsWith("the", label.Text);
         Assert.Equal(0, input.CaretPlace);
+    }
+
+    [Fact]
+    public void Hebrew_is_written_leftward_and_what_follows_stands_on_its_right()
+    {
+        (input.Limit, input.Room) = (0, 100);
+        input.Focused = true;
+        Hand.Type("שלום");
+        Assert.Equal(0, input.CaretPlace);
+        With(Key.LeftShift, Key.Left);
+        Assert.Equal(0, input.MarkIn(0).Left);
+        Hand.Hit(Key.Home);
+        Assert.Equal(label.Writing.Width, input.CaretPlace, 0.01);
+        Hand.Hit(Key.End);
+        Hand.Type(" ab");
+        Assert.Equal(label.Writing.PartIn(0, 0, 4).Right, label.Writing.PartIn(0, 4, 5).Left);
+        Hand.Type("שלום שלום שלום שלום");
+        Assert.EndsWith("שלום", label.Text);
+        Assert.InRange(label.Writing.Width, 50, 100);
     }
 
     void With(Key held, params ReadOnlySpan<Key> struck)

@@ -99,7 +99,7 @@ public sealed class PopupManagerTests : GameTest
     }
 
     [Fact]
-    public void Enter_agrees_to_the_newest_box_once_it_could_be_read_unless_its_button_is_red()
+    public void Enter_agrees_to_the_newest_box_after_half_a_second_without_a_key_unless_its_button_is_red()
     {
         InputField field = new() { Submitted = _ => Ask() };
         new Panel { Children = [field] }.Object.AttachTo(Anchor, keepPose: false);
@@ -120,6 +120,13 @@ public sealed class PopupManagerTests : GameTest
         Open[0].AcceptButton.Kind = ButtonKind.Primary;
 
         field.Input.Focused = true;
+        hand.Hit(Key.Enter);
+        Assert.Equal(2, Open.Count);
+        hand.Run(0.6);
+        hand.Type("7");
+        hand.Run(0.2);
+        hand.Hit(Key.Enter);
+        hand.Run(0.4);
         hand.Hit(Key.Enter);
         Assert.Equal(2, Open.Count);
         hand.Run(0.6);
