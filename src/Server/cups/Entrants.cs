@@ -163,6 +163,8 @@ static class Entrants
     static void Drop(Cup cup, Player player)
     {
         if (player.Match is { } match) CallOff(cup, match);
+        // The player may be away, and not even know that the cup has begun.
+        player.Get<MatchStatus>().HasLost = cup.HasPaid(player.Serial);
         GoOut(cup, player.Serial);
         // Before the first match nobody wins by this: a made-up player takes the place.
         if (cup.Room != 0 && !cup.HasPaid(player.Serial)) Draw.Replace(cup, player.Serial);

@@ -80,6 +80,8 @@ static class Matchmaking
         // A player who looks for another opponent leaves the last one.
         StopLooking(work.Player);
         Leavetaking.Leave(work.Player);
+        // From now on a defeat can only be news to the player if it happens after this request.
+        work.Player.Get<MatchStatus>().HasLost = false;
         if (answer == RegisterAnswer.Welcome && work.Row<BS_GAMETABLE>(room) is { IsPractice: false }) LookFor(work.Player, room);
     }
 

@@ -24,6 +24,29 @@ public sealed class CupTests : GameTest
     }
 
     [Fact]
+    public void The_widest_name_stays_on_its_side_of_the_table_and_makes_way_for_the_draw()
+    {
+        string widest = new('W', 16);
+        OpenPlace("cup-wait");
+        using Hand hand = new();
+        hand.Until("the round is won", () => hand.Sees(Say.YouAreInTheSemiFinal), 3);
+        NetData.Instant.AccountProfile.account.nickName = widest;
+        NetworkSession.Instant.NetworkEvent.Call_rs_pvp_result(new rs_pvp_result { winnerSerial = 1, result = 1 });
+        ReferenceManager.ShowMatchingResult();
+        hand.Run(1);
+        Label name = Stage.FindAll<Label>().Single(label => label.ActiveAndEnabled && label.Text == widest);
+        // The prize and notices stand in the middle.
+        Assert.InRange(End(), 0f, Middle() - 120f);
+        hand.Until("the draw is there", () => hand.Sees(Say.StillPlaying), 7);
+        hand.Run(0.5);
+        Assert.True(End() < 0f);
+
+        float End() => Hand.OnScreen(name, new Vector2(name.Width / 2f, 0f)).X;
+
+        static float Middle() => Hand.OnScreen(Stage.FindAll<Label>().First(static label => label.Name == "Reason")).X;
+    }
+
+    [Fact]
     public void Leaving_between_two_rounds_asks_first_and_the_next_match_takes_the_question_away()
     {
         OpenPlace("cup-called");

@@ -177,6 +177,42 @@ public sealed class CupTests : TogetherTest
         Assert.Equal((gold - Fee, gold - Fee), (anna.Ask(Coins), GoldOf(anna)));
     }
 
+    /// <param name="hasWon">Whether the player wins the first round without being there, and then misses the next one.</param>
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_player_who_loses_the_connection_as_the_cup_begins_and_stays_away_pays_for_no_second_cup(bool hasWon)
+    {
+        Client anna = EnterLobby("Anna");
+        OpenAllRooms("opponent computer 2");
+        // She has lost a match before, which must not count for this cup.
+        anna.Do(Seat.EnterRoom, 1101);
+        Until("she plays", () => IsAtTable(anna), seconds: 30);
+        Server.Order($"loses {anna.Ask(Seat.Account)}");
+        Until("she can leave", () => anna.Ask(CanLeave), seconds: 20);
+        GoHome(anna);
+        long gold = GoldOf(anna);
+        Wire wire = WireOf(anna);
+        anna.Do(static () => NetworkSession.Instant.On_rq_stage_event_list());
+        Run(0.5);
+        anna.Do(Seat.EnterRoom, TownCup);
+        Run(0.5);
+        wire.Cut();
+        ComeBack(anna);
+        Until("she looks for a cup again", () => anna.Ask(CanLeave));
+        wire.Listener = message => wire.IsMute |= message is rs_pvp_matched;
+        Until("the fee is paid", () => GoldOf(anna) < gold, seconds: 40);
+        (wire.Listener, wire.IsMute, wire.IsRefused) = (null, false, true);
+        wire.Cut();
+        if (hasWon) Server.Order($"wins {anna.Ask(Seat.Account)}");
+        Run(75);
+        wire.IsRefused = false;
+        ComeBack(anna);
+        Until("she reads it", () => anna.Ask(Seat.Reads, Say.YourLastMatchEndedWhile));
+        anna.Do(Seat.Press, Say.Ok);
+        Until("she is at the rooms", () => anna.Ask(SeesRooms), seconds: 3);
+        Run(10);
+        Assert.Equal((gold - Fee, gold - Fee), (anna.Ask(Coins), GoldOf(anna)));
+    }
+
     [Fact]
     public void A_player_who_closes_the_game_on_the_way_to_the_first_round_and_stays_away_reads_why_the_fee_is_gone()
     {

@@ -12,6 +12,9 @@ sealed class PlayerBall : Component
     const float RiseTime = 1f;
     const float Fallen = 84f / 122f;
 
+    /// <summary>A wider name would reach the prize in the middle, or still be seen after the ball has rolled out.</summary>
+    const int WidestName = 290;
+
     readonly Vector3 inside;
     readonly Vector3 outside;
     readonly PositionTween roll = new() { Enabled = false };
@@ -66,8 +69,7 @@ sealed class PlayerBall : Component
         NetData.Instant.DownloadPicture(picture, face);
         level.Text = lv.ToString(CultureInfo.InvariantCulture);
         emblem.Picture = SpriteNames.GradeSprite(grade);
-        // A longer name would reach the prize between the players.
-        name.Write(player, widest: 290, height: 40);
+        name.Write(player, WidestName, 42);
         float whole = name.Width + 45f;
         emblem.At = new Vector2(-whole / 2f + 17f, -165f);
         name.At = new Vector2(whole / 2f - name.Width / 2f, -165f);

@@ -121,6 +121,18 @@ sealed partial class Search : MatchingStep
         else Matching.LookAgain(Say.YourLineWasLostAskAgain);
     }
 
+    /// <summary>
+    /// Called before <see cref="OnRejoinable"/> if a cup has begun and the player has lost it while away. Another cup would cost another fee, so the
+    /// search ends.
+    /// </summary>
+    [Hears]
+    void OnLost(rs_pvp_lost_away message)
+    {
+        if (!Cup.IsPlayed) return;
+        PopupManager.Instant.AddMsgBoxOk(null, Texts.Get(Say.YourLastMatchEndedWhile), Wording.OK);
+        Matching.Close();
+    }
+
     /// <summary>Called when a cup's first round goes on that began without the player.</summary>
     [Hears]
     void OnRejoin(rs_pvp_rejoin_match message)
