@@ -37,11 +37,16 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
     {
         if (database.IsDoneBeside && EndBeside() == CopyEnd.Damaged) Mend();
         if (pause > 0) pause--;
-        // Checked before another thread opens the file.
-        if (database.IsChanged || !database.IsOpen) Mend();
+        if (database.IsChanged || !database.IsOpen)
+        {
+            // Another thread must not open a file that isn't this server's: SQLite would move the write-ahead log into it.
+            Mend();
+            return;
+        }
+
         try
         {
-            if (database is { IsOpen: true, IsShared: false }) BeginBeside();
+            if (!database.IsShared) BeginBeside();
         }
         catch (SqliteException problem) when (Mend(problem))
         {

@@ -1,5 +1,6 @@
 using Felthaven.Server.Keeping;
 using Felthaven.Server.Money;
+using Felthaven.Server.Working;
 
 namespace Felthaven.Server.Tests.Keeping;
 
@@ -126,6 +127,34 @@ public sealed class DamageTests : ServerTest
             Thread.Sleep(100);
             Pass(1);
         }
+    }
+
+    /// <summary>Until there is room, the server goes on with the file that it has open.</summary>
+    [Fact]
+    public void The_copy_in_the_place_of_the_file_takes_nothing_back_without_room_for_another_copy()
+    {
+        TestGame anna = SignIn("Anna's computer");
+        Restart();
+        Server.Order($"money {anna.Serial} gold 5000");
+        string copy = Path.ChangeExtension(Database, ".intact.db"), room = copy + ".new";
+        Directory.CreateDirectory(room);
+        File.Move(copy, Database, overwrite: true);
+        Pass(1);
+        Thread.Sleep(100);
+        Pass(1);
+        // A refused request has the purse read again.
+        Server.Do(work =>
+        {
+            work.PlayerOf(anna.Serial).Purse.Gold++;
+            throw new Refused();
+        });
+        Server.Order($"money {anna.Serial} gold 700");
+        Directory.Delete(room);
+        Pass(1);
+        Assert.Contains("nobody has lost anything", Log[^1], StringComparison.Ordinal);
+        Log.Clear();
+        Restart();
+        Assert.Equal(8700, Return(anna).SignInWith(anna.Ids).coin);
     }
 
     [Fact]
