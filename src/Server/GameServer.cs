@@ -211,7 +211,8 @@ public sealed class GameServer : IDisposable
         bell.Set();
         thread?.Join();
         foreach (Client client in Clients.All) client.Connection.Disconnect();
-        upkeep.Dispose();
+        // The console still takes orders.
+        lock (gate) upkeep.Dispose();
     }
 
     /// <summary>Links to pictures lead to the address at which the client has reached this server.</summary>
