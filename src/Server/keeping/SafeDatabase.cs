@@ -1,11 +1,12 @@
 using System.Data;
+using System.Runtime.InteropServices;
 using Microsoft.Data.Sqlite;
 using SQLitePCL;
 
 namespace Felthaven.Server.Keeping;
 
 /// <summary>The open database. A damaged file is replaced by the last <see cref="IntactCopy"/>.</summary>
-sealed class SafeDatabase : IDisposable
+sealed partial class SafeDatabase : IDisposable
 {
     /// <summary>Bytes of the largest file that is checked before the server starts, which takes half a second.</summary>
     const long CheckedAtOnce = 64 << 20;
@@ -28,7 +29,7 @@ sealed class SafeDatabase : IDisposable
     /// <summary>Whether the last copy lies in the file's place, but lacks what has happened since; and whether it is from this run.</summary>
     bool isReplaced, isRecent;
 
-    /// <summary>The seal of the file when this server last wrote it.</summary>
+    /// <summary>The seal of the file when this server last wrote it; the default value until the file has been opened.</summary>
     Seal seal;
 
     string trouble = "";
@@ -52,7 +53,7 @@ sealed class SafeDatabase : IDisposable
     public bool HasCopy => copy.IsRecent;
 
     /// <summary>Whether another program has deleted, replaced or changed the file.</summary>
-    public bool IsChanged => !IsSettling && seal != default && Seal.Of(path) != seal;
+    public bool IsChanged => seal != default && (HasMoved || (!IsSettling && Seal.Of(path) != seal));
 
     /// <summary>Whether another program has deleted the file, or moved the copy to its place.</summary>
     public bool IsDeleted => IsChanged && !(File.Exists(path) && copy.Exists);
@@ -71,6 +72,17 @@ sealed class SafeDatabase : IDisposable
 
     /// <summary>Whether another thread writes into the file.</summary>
     bool IsSettling => beside is { IsCompleted: false } && !IsCopying;
+
+    /// <summary>Whether the path no longer leads to the file that SQLite has open. Windows doesn't let anybody move an open database.</summary>
+    bool HasMoved
+    {
+        get
+        {
+            const int Question = 20;
+            int answer = 0;
+            return IsOpen && AskFile(Connection.Handle!.DangerousGetHandle(), 0, Question, ref answer) == raw.SQLITE_OK && answer != 0;
+        }
+    }
 
     public static SqliteConnection Connect(string path)
     {
@@ -157,8 +169,9 @@ sealed class SafeDatabase : IDisposable
         bool isChanged = IsChanged;
         Sql?.Dispose();
         Connection?.Dispose();
+        if (isChanged) seal = Seal.Broken;
         // SQLite has just moved the rest of the write-ahead log into the file.
-        if (!isChanged) SetSeal();
+        else if (seal != default) SetSeal();
     }
 
     public void Dispose() => Close();
@@ -218,7 +231,10 @@ sealed class SafeDatabase : IDisposable
         (isReplaced, isRecent) = (true, hasCopy);
     }
 
-    void SetSeal() => seal = Seal.Of(path) ?? seal;
+    void SetSeal() => seal = Seal.Of(path) ?? Seal.Broken;
+
+    [LibraryImport("e_sqlite3", EntryPoint = "sqlite3_file_control")]
+    private static partial int AskFile(nint connection, nint database, int question, ref int answer);
 
     /// <param name="take">Returns what is damaged; null when all is well.</param>
     CopyEnd Finish(Func<string?> take)
