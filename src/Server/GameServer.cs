@@ -41,7 +41,7 @@ public sealed class GameServer : IDisposable
         (begins, beginsAt) = (clock.GetUtcNow().UtcDateTime, clock.GetTimestamp());
         SafeDatabase file = new(Path.GetFullPath(database), log);
         Journal journal = new();
-        upkeep = new(file, journal, log) { Lost = StartOver };
+        upkeep = new(file, journal, log) { Replaced = Reread };
         Memory = new(new KeptFile(file, journal));
         codec = new(settings.Scramble);
         Plans = new(clock);
@@ -213,7 +213,8 @@ public sealed class GameServer : IDisposable
         bell.Set();
         thread?.Join();
         foreach (Client client in Clients.All) client.Connection.Disconnect();
-        upkeep.Dispose();
+        // The console still takes orders.
+        lock (gate) upkeep.Dispose();
     }
 
     /// <summary>Links to pictures lead to the address at which the client has reached this server.</summary>
@@ -311,10 +312,12 @@ public sealed class GameServer : IDisposable
         Plans.Add(betweenCopies, KeepCopy);
     }
 
-    /// <summary>Forgets all accounts as they were, and lets all players sign in anew.</summary>
-    void StartOver()
+    /// <summary>Reads everything anew. What was read last may come from an older file that somebody has copied over the accounts.</summary>
+    /// <param name="isOlder">Lets all players sign in anew, because their accounts aren't what they were.</param>
+    void Reread(bool isOlder)
     {
         Memory.Clear();
+        if (!isOlder) return;
         Plans.Add(TimeSpan.Zero, () =>
         {
             foreach (Client client in Clients.All.ToArray()) client.Connection.Disconnect();

@@ -1,12 +1,12 @@
 using System.Data;
-using System.Security.Cryptography;
+using System.Runtime.InteropServices;
 using Microsoft.Data.Sqlite;
 using SQLitePCL;
 
 namespace Felthaven.Server.Keeping;
 
 /// <summary>The open database. A damaged file is replaced by the last <see cref="IntactCopy"/>.</summary>
-sealed class SafeDatabase : IDisposable
+sealed partial class SafeDatabase : IDisposable
 {
     /// <summary>Bytes of the largest file that is checked before the server starts, which takes half a second.</summary>
     const long CheckedAtOnce = 64 << 20;
@@ -23,12 +23,15 @@ sealed class SafeDatabase : IDisposable
     readonly Action<string> log;
     readonly IntactCopy copy;
 
-    /// <summary>Written into the file, to tell it from an older one that somebody has copied over it.</summary>
-    readonly int stamp = RandomNumberGenerator.GetInt32(int.MaxValue);
-
     Task<string?>? beside;
-    bool isChecked, isReplaced;
-    long length;
+    bool isChecked;
+
+    /// <summary>Whether the last copy lies in the file's place, but lacks what has happened since; and whether it is from this run.</summary>
+    bool isReplaced, isRecent;
+
+    /// <summary>The seal of the file when this server last wrote it; the default value until the file has been opened.</summary>
+    Seal seal;
+
     string trouble = "";
 
     /// <param name="path">Made when there is none.</param>
@@ -47,7 +50,13 @@ sealed class SafeDatabase : IDisposable
     public Statements Sql { get; private set; } = null!;
 
     /// <summary>Whether there is a copy from this run.</summary>
-    public bool HasCopy { get; private set; }
+    public bool HasCopy => copy.IsRecent;
+
+    /// <summary>Whether another program has deleted, replaced or changed the file.</summary>
+    public bool IsChanged => seal != default && (HasMoved || (!IsSettling && Seal.Of(path) != seal));
+
+    /// <summary>Whether another program has deleted the file, or moved the copy to its place.</summary>
+    public bool IsDeleted => IsChanged && !(File.Exists(path) && copy.Exists);
 
     /// <summary>False after an attempt to open the file has failed.</summary>
     public bool IsOpen => Connection.State == ConnectionState.Open;
@@ -61,6 +70,20 @@ sealed class SafeDatabase : IDisposable
     /// <summary>Whether the thread that used the file has finished.</summary>
     public bool IsDoneBeside => beside is { IsCompleted: true };
 
+    /// <summary>Whether another thread writes into the file.</summary>
+    bool IsSettling => beside is { IsCompleted: false } && !IsCopying;
+
+    /// <summary>Whether the path no longer leads to the file that SQLite has open. Windows doesn't let anybody move an open database.</summary>
+    bool HasMoved
+    {
+        get
+        {
+            const int Question = 20;
+            int answer = 0;
+            return IsOpen && AskFile(Connection.Handle!.DangerousGetHandle(), 0, Question, ref answer) == raw.SQLITE_OK && answer != 0;
+        }
+    }
+
     public static SqliteConnection Connect(string path)
     {
         SqliteConnection connection = new(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, Mode = SqliteOpenMode.ReadWrite }.ToString());
@@ -69,53 +92,28 @@ sealed class SafeDatabase : IDisposable
         return connection;
     }
 
-    /// <summary>Whether somebody has cut or deleted the file since the last look; by itself it only grows.</summary>
-    public bool HasShrunk()
-    {
-        // A deleted file can still be read over this connection, but over no other. It only counts as deleted once a copy has saved its content.
-        if (new FileInfo(path) is not { Exists: true, Length: var now }) return IsOpen && !IsShared && TakeCopy() == CopyEnd.Done;
-        long before = length;
-        length = now;
-        return length < before;
-    }
-
-    /// <summary>Opens the file anew. If it is damaged or missing, the last copy takes its place.</summary>
+    /// <summary>Opens the file anew. If it is damaged or missing, or another program has changed it, the last copy takes its place.</summary>
     /// <param name="isThorough">Checks files of any size, however long it takes.</param>
     /// <param name="complete">
-    /// Called when the copy has done so, to add what has happened since. <see cref="HasCopy"/> then still says whether it is from this run. If this
-    /// fails, the next call tries again.
+    /// Called when the copy has done so, to add what has happened since; gets whether the copy is from this run. If this fails, the next call tries
+    /// again.
     /// </param>
     /// <exception cref="IOException">The file can't be used.</exception>
-    public void Reopen(bool isThorough, Action? complete = null)
+    public void Reopen(bool isThorough, Action<bool>? complete = null)
     {
         Close();
+        // An older file may be whole, and would still take back what has happened since.
+        if (IsChanged && copy.Exists) Restore("another program has changed it");
         // The second try opens the copy. If that is damaged, too, the third one opens a new database.
-        while (Open(isThorough || isReplaced) is { } damage)
-        {
-            Close();
-            log($"{path} is {(File.Exists(path) ? $"damaged ({damage})" : "missing")}. {copy.Restore()}");
-            // If that copy is damaged, too, nothing is left that could be completed.
-            HasCopy &= !isReplaced;
-            isReplaced = true;
-        }
-
-        if (isReplaced)
-        {
-            complete?.Invoke();
-            HasCopy = isReplaced = false;
-        }
-
-        length = new FileInfo(path).Length;
+        while (Open(isThorough || isReplaced) is { } damage) Restore(damage);
+        if (isReplaced) complete?.Invoke(isRecent);
+        isReplaced = false;
+        SetSeal();
     }
 
     /// <summary>Checks the database and copies it as it is now, to replace a damaged one later.</summary>
     /// <param name="isWhole">Leaves out the check, since there has just been one.</param>
-    public CopyEnd TakeCopy(bool isWhole = false)
-    {
-        CopyEnd end = Finish(() => copy.Take(Connection, isWhole));
-        HasCopy |= end == CopyEnd.Done;
-        return end;
-    }
+    public CopyEnd TakeCopy(bool isWhole = false) => Finish(() => copy.Take(Connection, isWhole));
 
     /// <summary>Checks and copies the database on another thread, while requests go on writing.</summary>
     public void BeginCopy()
@@ -128,15 +126,22 @@ sealed class SafeDatabase : IDisposable
     /// Moves changes from the write-ahead log into the file on another thread. SQLite would do so within a request, which would have to wait for the
     /// disk.
     /// </summary>
-    public void BeginSettling() => BeginBeside(static second =>
+    public void BeginSettling() => BeginBeside(second =>
     {
-        using Statements sql = new(second);
-        sql.Set("wal_checkpoint(PASSIVE)");
-        long pages = sql.Ask("PRAGMA wal_checkpoint(PASSIVE)", static row => raw.sqlite3_column_int64(row, 1));
-        // While thousands play, there are always new changes, and the log would grow for ever. To begin it anew, requests have to wait for a moment:
-        // only for the few changes since the line above.
-        if (pages > LongestLog) sql.Set("wal_checkpoint(RESTART)");
-        return null;
+        try
+        {
+            using Statements sql = new(second);
+            sql.Set("wal_checkpoint(PASSIVE)");
+            long pages = sql.Ask("PRAGMA wal_checkpoint(PASSIVE)", static row => raw.sqlite3_column_int64(row, 1));
+            // While thousands play, there are always new changes, and the log would grow for ever. To begin it anew, requests have to wait for a
+            // moment: only for the few changes since the line above.
+            if (pages > LongestLog) sql.Set("wal_checkpoint(RESTART)");
+            return null;
+        }
+        finally
+        {
+            SetSeal();
+        }
     });
 
     /// <summary>Waits for the thread that uses the file.</summary>
@@ -154,7 +159,6 @@ sealed class SafeDatabase : IDisposable
                 if (IsOpen) Share(false);
             }
         });
-        HasCopy |= IsCopying && end == CopyEnd.Done;
         IsCopying = false;
         return end;
     }
@@ -162,8 +166,12 @@ sealed class SafeDatabase : IDisposable
     /// <summary>Lets requests fail until <see cref="Reopen"/> succeeds.</summary>
     public void Close()
     {
+        bool isChanged = IsChanged;
         Sql?.Dispose();
         Connection?.Dispose();
+        if (isChanged) seal = Seal.Broken;
+        // SQLite has just moved the rest of the write-ahead log into the file.
+        else if (seal != default) SetSeal();
     }
 
     public void Dispose() => Close();
@@ -181,14 +189,12 @@ sealed class SafeDatabase : IDisposable
             Sql.Set("journal_mode = WAL");
             Sql.Set("synchronous = NORMAL");
             Sql.Set("cache_size = -65536");
-            // Only if BeginSettling hasn't managed to: a request would have to do it, and everybody would wait for the disk.
-            Sql.Set($"wal_autocheckpoint = {4 * LongestLog}");
+            // Only BeginSettling moves changes into the file: in a request, everybody would wait for the disk, and the file would seem to be changed.
+            Sql.Set("wal_autocheckpoint = 0");
             foreach (string create in Table.All.SelectMany(static table => table.Create)) Sql.Run(create);
             Share(false);
-            // Not stamped itself: if it can't be put aside now, the next try has to recognise it, too.
-            if (length > 0 && !isReplaced && Sql.Number("PRAGMA user_version") != stamp) return "it is another file";
             // Without a change, SQLite wouldn't take the lock that keeps other servers out.
-            Sql.Set($"user_version = {stamp}");
+            Sql.Set("user_version = 0");
             if (isThorough || new FileInfo(path).Length <= CheckedAtOnce || Table.All.Any(table => Sql.Number(table.HasDigests) == null))
             {
                 if (Damage.Find(Connection) is { } damage) return damage;
@@ -200,7 +206,6 @@ sealed class SafeDatabase : IDisposable
                 Sql.RunAll(table.PutInOrder);
                 // Otherwise the file would stay twice as large, and so would each copy.
                 Sql.Run("VACUUM");
-                // If the file shrank only later, it would be taken for a damaged one.
                 Sql.Set("wal_checkpoint(TRUNCATE)");
             }
 
@@ -217,6 +222,19 @@ sealed class SafeDatabase : IDisposable
                 problem.SqliteErrorCode == Busy ? $"{path} belongs to a server that runs, perhaps that of an open game." : $"{path} can't be used: {problem.Message}", problem);
         }
     }
+
+    void Restore(string damage)
+    {
+        Close();
+        bool hasCopy = HasCopy;
+        log($"{path} is {(File.Exists(path) ? $"damaged ({damage})" : "missing")}. {copy.Restore()}");
+        (isReplaced, isRecent) = (true, hasCopy);
+    }
+
+    void SetSeal() => seal = Seal.Of(path) ?? Seal.Broken;
+
+    [LibraryImport("e_sqlite3", EntryPoint = "sqlite3_file_control")]
+    private static partial int AskFile(nint connection, nint database, int question, ref int answer);
 
     /// <param name="take">Returns what is damaged; null when all is well.</param>
     CopyEnd Finish(Func<string?> take)

@@ -10,7 +10,7 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
     /// <summary>Changes that the journal holds at most. Above that, it takes more memory than a new copy is worth.</summary>
     const int MostChanges = 200_000;
 
-    /// <summary>Changes that may lie in the write-ahead log. Above that, SQLite would move them within a request.</summary>
+    /// <summary>Changes that may lie in the write-ahead log before another thread moves them into the file.</summary>
     const int MostUnsettled = 4000;
 
     /// <summary>Seconds until the next try when there was no room for a copy.</summary>
@@ -24,10 +24,10 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
     string trouble = "";
 
     /// <summary>
-    /// Called when an old copy has taken the database's place, and all that has happened since is lost: a large database was damaged before the start,
-    /// or there has been no room for a copy since then.
+    /// Called when the last copy has taken the database's place. Gets whether all that has happened since then is lost: a large database was damaged
+    /// before the start, or there has been no room for a copy since then.
     /// </summary>
-    public Action Lost { get; set; } = static () => { };
+    public Action<bool> Replaced { get; set; } = static _ => { };
 
     /// <summary>Has the database checked and copied soon.</summary>
     public void KeepCopy() => isDue = true;
@@ -37,17 +37,21 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
     {
         if (database.IsDoneBeside && EndBeside() == CopyEnd.Damaged) Mend();
         if (pause > 0) pause--;
+        if (database.IsChanged || !database.IsOpen)
+        {
+            // Another thread must not open a file that isn't this server's: SQLite would move the write-ahead log into it.
+            Mend();
+            return;
+        }
+
         try
         {
-            if (database is { IsOpen: true, IsShared: false }) BeginBeside();
+            if (!database.IsShared) BeginBeside();
         }
         catch (SqliteException problem) when (Mend(problem))
         {
             // Mended, and tried again in a second.
         }
-
-        // A database that was cut or deleted would go on answering for a while and then fail.
-        if (database.HasShrunk() || !database.IsOpen) Mend();
     }
 
     /// <summary>Mends the database if this problem shows that it is damaged.</summary>
@@ -59,7 +63,8 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
     public void Dispose()
     {
         if (database.IsShared && EndBeside() == CopyEnd.Damaged) Mend();
-        if (database.IsOpen && database.TakeCopy() == CopyEnd.Damaged) Mend();
+        bool isDamaged = database is { IsOpen: true, IsChanged: false } && database.TakeCopy() == CopyEnd.Damaged;
+        if (isDamaged || database.IsChanged || !database.IsOpen) Mend();
         database.Dispose();
     }
 
@@ -90,6 +95,8 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
     bool Mend()
     {
         if (database.IsShared) EndBeside();
+        // The open connection is the last one that can read a deleted file, so it stays until a copy has saved the content.
+        if (database is { IsOpen: true, IsDeleted: true, HasCopy: false } && database.TakeCopy() == CopyEnd.Failed) return false;
         try
         {
             database.Reopen(isThorough: true, Complete);
@@ -109,9 +116,9 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
     }
 
     /// <summary>Called when the last copy has taken the database's place.</summary>
-    void Complete()
+    void Complete(bool isRecent)
     {
-        if (database.HasCopy)
+        if (isRecent)
         {
             journal.Repeat(database.Sql);
             log("All that has happened since then is in them again: the server goes on, and nobody has lost anything.");
@@ -120,7 +127,8 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
         {
             journal.Clear();
             log("Nothing newer can be restored: all players have to sign in again.");
-            Lost();
         }
+
+        Replaced(!isRecent);
     }
 }

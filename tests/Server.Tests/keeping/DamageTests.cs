@@ -1,5 +1,6 @@
 using Felthaven.Server.Keeping;
 using Felthaven.Server.Money;
+using Felthaven.Server.Working;
 
 namespace Felthaven.Server.Tests.Keeping;
 
@@ -47,8 +48,7 @@ public sealed class DamageTests : ServerTest
         Damage(damage);
         SignInMany(from: 50, to: 55);
         Pass(1);
-        // Only a shorter file is noticed: otherwise the server still has every byte in memory.
-        if (way is "cut in the middle" or "emptied") Assert.Contains("nobody has lost anything", Log[^1], StringComparison.Ordinal);
+        Assert.Contains("nobody has lost anything", Log[^1], StringComparison.Ordinal);
         for (int run = 0; run < 2; run++)
         {
             Assert.Equal((way, 8000), (way, Return(anna).SignInWith(anna.Ids).coin));
@@ -66,38 +66,109 @@ public sealed class DamageTests : ServerTest
     }
 
     [Fact]
-    public void An_older_file_that_is_copied_over_the_one_in_use_takes_nothing_back()
+    public void An_older_file_in_the_place_of_the_one_in_use_takes_nothing_back()
+    {
+        string copy = Path.ChangeExtension(Database, ".intact.db"), lastRuns = Database + ".last", thisRuns = Database + ".this", moved = Database + ".moved";
+        TestGame anna = SignIn("Anna's computer");
+        Restart(() => File.Copy(Database, lastRuns));
+        Settle(1);
+        File.Copy(Database, thisRuns);
+        int gold = 3000;
+        Replace("the file of the last run", () => File.Copy(lastRuns, Database, overwrite: true));
+        Replace("a file of this run, just as long", () => File.Copy(thisRuns, Database, overwrite: true));
+        Replace("the copy", () => File.Copy(copy, Database, overwrite: true));
+        Replace("the copy itself", () => File.Move(copy, Database, overwrite: true));
+        Replace("another file", () =>
+        {
+            File.Copy(thisRuns, moved);
+            File.Move(moved, Database, overwrite: true);
+        });
+
+        void Replace(string way, Action replace)
+        {
+            foreach (bool isSettled in (bool[])[false, true])
+            {
+                Server.Order($"money {anna.Serial} gold 100");
+                gold += 100;
+                if (isSettled) Settle(gold);
+                replace();
+                // At first the file can't be put aside, as if the program that has copied it still had it open.
+                string inTheWay = Path.ChangeExtension(Database, ".damaged-1.db");
+                if (!File.Exists(inTheWay))
+                {
+                    Directory.CreateDirectory(inTheWay);
+                    Pass(1);
+                    Directory.Delete(inTheWay);
+                }
+
+                // Before the server looks at the file again, a request comes that reads and changes it.
+                if (isSettled) Server.Order($"money {anna.Serial} gold 100");
+                if (isSettled) gold += 100;
+                Pass(1);
+                Assert.Equal((way, isSettled, true), (way, isSettled, Log[^1].Contains("nobody has lost anything", StringComparison.Ordinal)));
+                Log.Clear();
+                for (int run = 0; run < 2; run++)
+                {
+                    Assert.Equal((way, isSettled, gold), (way, isSettled, Return(anna).SignInWith(anna.Ids).coin));
+                    Restart();
+                }
+            }
+        }
+
+        // Makes so many changes that the server moves them from the write-ahead log into the file.
+        void Settle(int score)
+        {
+            Server.Do(work =>
+            {
+                for (int number = 1; number < 5000; number++) work.SetScore("Test", number, score);
+            });
+            DateTime before = File.GetLastWriteTimeUtc(Database);
+            for (DateTime end = DateTime.UtcNow.AddMinutes(1); File.GetLastWriteTimeUtc(Database) == before && DateTime.UtcNow < end; Thread.Sleep(10)) Pass(1);
+            Thread.Sleep(100);
+            Pass(1);
+        }
+    }
+
+    /// <summary>Until there is room, the server goes on with the file that it has open.</summary>
+    [Fact]
+    public void The_copy_in_the_place_of_the_file_takes_nothing_back_without_room_for_another_copy()
     {
         TestGame anna = SignIn("Anna's computer");
-        byte[] old = [];
-        Restart(() => old = File.ReadAllBytes(Database));
+        Restart();
         Server.Order($"money {anna.Serial} gold 5000");
-        // So many changes that the server soon moves them from the write-ahead log into the file.
-        Server.Do(static work =>
-        {
-            for (int number = 1; number < 5000; number++) work.SetScore("Test", number, 1);
-        });
-        for (DateTime end = DateTime.UtcNow.AddMinutes(1); new FileInfo(Database).Length == old.Length && DateTime.UtcNow < end; Thread.Sleep(10)) Pass(1);
-        Thread.Sleep(100);
-        Pass(2);
-        Damage(file =>
-        {
-            file.SetLength(0);
-            file.Write(old);
-        });
-        // At first the file can't be put aside, as if the program that has copied it still had it open.
-        string inTheWay = Path.ChangeExtension(Database, ".damaged-1.db");
-        Directory.CreateDirectory(inTheWay);
+        string copy = Path.ChangeExtension(Database, ".intact.db"), room = copy + ".new";
+        Directory.CreateDirectory(room);
+        File.Move(copy, Database, overwrite: true);
         Pass(1);
-        Directory.Delete(inTheWay);
+        Thread.Sleep(100);
+        Pass(1);
+        // A refused request has the purse read again.
+        Server.Do(work =>
+        {
+            work.PlayerOf(anna.Serial).Purse.Gold++;
+            throw new Refused();
+        });
+        Server.Order($"money {anna.Serial} gold 700");
+        Directory.Delete(room);
         Pass(1);
         Assert.Contains("nobody has lost anything", Log[^1], StringComparison.Ordinal);
         Log.Clear();
-        for (int run = 0; run < 2; run++)
+        Restart();
+        Assert.Equal(8700, Return(anna).SignInWith(anna.Ids).coin);
+    }
+
+    [Fact]
+    public void A_link_to_the_file_isnt_taken_for_another_file()
+    {
+        string target = Database + ".elsewhere";
+        Restart(() =>
         {
-            Assert.Equal(8000, Return(anna).SignInWith(anna.Ids).coin);
-            Restart();
-        }
+            File.Move(Database, target);
+            File.CreateSymbolicLink(Database, target);
+        });
+        Pass(2);
+        Assert.Empty(Log);
+        Assert.False(File.Exists(Path.ChangeExtension(Database, ".damaged-1.db")));
     }
 
     [Fact]
