@@ -55,9 +55,6 @@ sealed partial class SafeDatabase : IDisposable
     /// <summary>Whether another program has deleted, replaced or changed the file.</summary>
     public bool IsChanged => seal != default && (HasMoved || (!IsSettling && Seal.Of(path) != seal));
 
-    /// <summary>Whether another program has deleted the file, or moved the copy to its place.</summary>
-    public bool IsDeleted => IsChanged && !(File.Exists(path) && copy.Exists);
-
     /// <summary>False after an attempt to open the file has failed.</summary>
     public bool IsOpen => Connection.State == ConnectionState.Open;
 

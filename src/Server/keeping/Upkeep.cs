@@ -95,8 +95,8 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
     bool Mend()
     {
         if (database.IsShared) EndBeside();
-        // The open connection is the last one that can read a deleted file, so it stays until a copy has saved the content.
-        if (database is { IsOpen: true, IsDeleted: true, HasCopy: false } && database.TakeCopy() == CopyEnd.Failed) return false;
+        // The open connection can still read a deleted file, or has the right one after all, so it stays until a copy has saved the content.
+        if (database is { IsOpen: true, IsChanged: true, HasCopy: false } && database.TakeCopy() == CopyEnd.Failed) return false;
         try
         {
             database.Reopen(isThorough: true, Complete);

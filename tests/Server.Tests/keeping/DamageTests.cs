@@ -157,6 +157,20 @@ public sealed class DamageTests : ServerTest
         Assert.Equal(8700, Return(anna).SignInWith(anna.Ids).coin);
     }
 
+    /// <summary>As when somebody copies a folder over itself: then neither the accounts nor their copy seem to be this server's.</summary>
+    [Fact]
+    public void Files_that_only_get_another_time_lose_nothing()
+    {
+        TestGame anna = SignIn("Anna's computer");
+        Restart();
+        Server.Order($"money {anna.Serial} gold 5000");
+        foreach (string file in (string[])[Database, Path.ChangeExtension(Database, ".intact.db")]) File.SetLastWriteTimeUtc(file, DateTime.UtcNow.AddDays(-1));
+        Pass(1);
+        Assert.Contains("nobody has lost anything", Log[^1], StringComparison.Ordinal);
+        Log.Clear();
+        Assert.Equal(8000, Return(anna).SignInWith(anna.Ids).coin);
+    }
+
     [Fact]
     public void A_link_to_the_file_isnt_taken_for_another_file()
     {
@@ -257,30 +271,20 @@ public sealed class DamageTests : ServerTest
         Assert.Equal(3000, Return(anna).SignInWith(anna.Ids).coin);
     }
 
-    /// <summary>Without a copy from this run, an older one takes the damaged file's place.</summary>
+    /// <summary>The server still has every byte of the file in memory, and copies that.</summary>
     [Fact]
-    public void Players_sign_in_again_if_there_was_no_room_for_a_copy_since_the_start()
+    public void A_file_that_is_cut_loses_nothing_if_there_was_no_room_for_a_copy_since_the_start()
     {
         TestGame anna = SignIn("Anna's computer");
-        Restart();
-        anna = Return(anna);
-        string copy = Path.ChangeExtension(Database, ".intact.db"), old = copy + ".old", room = copy + ".new";
-        File.Copy(copy, old);
+        string room = Path.ChangeExtension(Database, ".intact.db") + ".new";
+        Restart(() => Directory.CreateDirectory(room));
         Server.Order($"money {anna.Serial} gold 5000");
-        Restart(() =>
-        {
-            File.Move(old, copy, overwrite: true);
-            Directory.CreateDirectory(room);
-        });
-        anna = Return(anna);
         Directory.Delete(room);
         Damage(static file => file.SetLength(file.Length / 2));
         Pass(1);
-        Assert.DoesNotContain(Log, static line => line.Contains("nobody has lost anything", StringComparison.Ordinal));
+        Assert.Contains("nobody has lost anything", Log[^1], StringComparison.Ordinal);
         Log.Clear();
-        Pass(1);
-        Assert.False(anna.IsConnected);
-        Assert.Equal(3000, Return(anna).SignInWith(anna.Ids).coin);
+        Assert.Equal(8000, Return(anna).SignInWith(anna.Ids).coin);
     }
 
     /// <summary>A large file isn't checked before the server starts, or nobody could sign in for a minute.</summary>
