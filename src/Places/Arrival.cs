@@ -69,7 +69,7 @@ sealed partial class Arrival : Component
         if (UIControllerManager.Instant is not { isReady: true }) return;
         Enabled = IsUnderWay = false;
         if (Then == null) return;
-        // The pages that greet players would cover what it opens.
+        // Otherwise the pages that greet players would cover what this place shows.
         QueueManager.IterateAfterLoginQueueClear();
         ReferenceManager.SetMainLobbyBlockInput(false);
         Then();

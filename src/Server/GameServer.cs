@@ -164,19 +164,11 @@ public sealed class GameServer : IDisposable
     }
 
     /// <summary>Does something wholly or not at all, like a player's request.</summary>
-    /// <returns>False if an unexpected problem has undone it, which the log tells.</returns>
+    /// <returns>False if an unexpected problem has undone it; the log then says why.</returns>
     public bool Do(Action<Work> deed)
     {
-        bool isDone = true;
-        lock (gate)
-        {
-            Do(deed, null, problem =>
-            {
-                isDone = false;
-                if (!ComplainOfUnreadable(problem)) Log($"Something has failed and is taken back. {problem}");
-            });
-        }
-
+        bool isDone;
+        lock (gate) isDone = Do(deed, null, problem => Log($"Something has failed and is taken back. {problem}"));
         // The deed may have planned something for earlier than the thread would wake.
         bell.Set();
         return isDone;
@@ -264,12 +256,7 @@ public sealed class GameServer : IDisposable
     {
         client.SilentRounds = 0;
         if (Handlers.Find(message.Id) is { } handler && message.IsIntact && client.May(handler))
-        {
-            Do(work => handler.Run(work, message), client, problem =>
-            {
-                if (!ComplainOfUnreadable(problem)) Complain(message, $"has failed and is taken back. {problem}");
-            }, message.Id);
-        }
+            Do(work => handler.Run(work, message), client, problem => Complain(message, $"has failed and is taken back. {problem}"), message.Id);
         else if (!Unanswered.Holds(message)) Complain(message, "was not expected.");
     }
 
@@ -287,15 +274,6 @@ public sealed class GameServer : IDisposable
     internal void Complain(string line)
     {
         if (complaints.Add(line)) Log(line);
-    }
-
-    /// <summary>Logs one line for a stored value that can't be read, however many requests need it.</summary>
-    /// <returns>False for any other problem.</returns>
-    bool ComplainOfUnreadable(Exception problem)
-    {
-        if (problem is not InvalidDataException) return false;
-        Complain(problem.Message);
-        return true;
     }
 
     void LookAround()
@@ -324,10 +302,11 @@ public sealed class GameServer : IDisposable
         });
     }
 
-    void Do(Action<Work> deed, Client? client, Action<Exception> complain, PROTOCOL asked = default, bool isSecondTry = false)
+    bool Do(Action<Work> deed, Client? client, Action<Exception> complain, PROTOCOL asked = default, bool isSecondTry = false)
     {
         Work work = new(this, client, asked);
         List<Kept> changed = [];
+        bool isDone = true;
         try
         {
             deed(work);
@@ -343,13 +322,11 @@ public sealed class GameServer : IDisposable
         catch (Exception problem)
         {
             Memory.Forget();
-            if (!isSecondTry && upkeep.Mend(problem))
-            {
-                Do(deed, client, complain, asked, isSecondTry: true);
-                return;
-            }
-
-            complain(problem);
+            if (!isSecondTry && upkeep.Mend(problem)) return Do(deed, client, complain, asked, isSecondTry: true);
+            isDone = false;
+            // A stored value that can't be read gets one line in the log, however many requests need it.
+            if (problem is InvalidDataException) Complain(problem.Message);
+            else complain(problem);
             work = new(this, client, asked);
             work.Answer(asked switch
             {
@@ -361,5 +338,6 @@ public sealed class GameServer : IDisposable
         }
 
         work.Finish(changed);
+        return isDone;
     }
 }

@@ -39,7 +39,7 @@ internal sealed class Face
         shaper = new Font(face);
         shaper.SetScale(Measure, Measure);
         shaper.SetFunctionsOpenType();
-        // Some fonts don't say how high their capitals are, so an H is measured: in whole pixels, which would be too coarse at a small size.
+        // If a font doesn't say how high its capitals are, Skia measures them in whole pixels, which would be too coarse at a small size.
         letters = new SKFont(typeface, Measure);
         SKFontMetrics metrics = letters.Metrics;
         Ascent = -metrics.Ascent / Measure;
@@ -71,7 +71,7 @@ internal sealed class Face
         int word = isLeftward ? text.AsSpan(start, length).TrimEnd().Length : length;
         if (word < length)
         {
-            // What follows in another script stands to the right of the word, and so does the blank between them.
+            // A blank behind a Hebrew word stands on its right, like anything that follows in another script.
             Shape(text, start, word, evenDigits, result);
             Shape(text, start + word, length - word, evenDigits, result);
             return;

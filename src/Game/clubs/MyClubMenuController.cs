@@ -50,8 +50,7 @@ sealed partial class MyClubMenuController : Controller
                 Position = ClubMenuController.Corner,
                 Children =
                 [
-                    card, tabs, members, history, about, manage,
-                    chat,
+                    card, tabs, members, history, about, manage, chat,
                     new MenuButton(Say.LeaveClub, size: ButtonSize.Small) { Name = "Leave", Pivot = Pivot.TopRight, At = new(424, -626), Clicked = AskToLeave },
                 ],
             },

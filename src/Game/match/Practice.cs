@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Match;
 
-/// <summary>A match for two players at one machine: gives the turns that the judge decides, as the server does in a match.</summary>
+/// <summary>Practice for two players at one machine: gives the turns that the judge decides, as the server does in a match.</summary>
 /// <param name="kind">Number of the practice in the message to the server.</param>
 public abstract class Practice<TTurn>(RunningMatch match, int kind) where TTurn : struct
 {

@@ -48,7 +48,7 @@ public sealed class ClubRegister : Kept
     /// <summary>Null for a club that doesn't exist, or no longer does, and for one that can't be read: its members can still play.</summary>
     public Club? Find(int serial) => Exists(serial) ? Work.LookAtOneOfMany(serial, () => Get(serial), null) : null;
 
-    /// <inheritdoc cref="SerialOf"/>
+    /// <param name="name">Capital and small letters count as the same.</param>
     public Club? Find(string name) => Find(SerialOf(name));
 
     /// <summary>0 if no club has this name.</summary>

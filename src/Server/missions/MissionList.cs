@@ -33,7 +33,7 @@ public sealed class MissionList : PlayerPart
         // Clients ask this when the home screen opens: from now on both of these have somebody to send news to.
         Midnight.Await(work);
         RarePrizes.ScheduleNext(work);
-        // At the end of a match they ask for the missions of the day, too, but there they show no requests.
+        // Clients ask for the day's missions at the end of a match, too, where they show no requests for friendship.
         if (asked.missionGroup != Day) FriendRequests.CountAsShown(work.Player);
     }
 

@@ -64,9 +64,12 @@ sealed record RankingWeek(Work Work, int Number, double Passed = 1)
     public Ranking RankChampions() => Rank(Winners.Champions, () =>
         MadeUp.Where(static player => player.Score == MadeUpLeagues.Highest).Select(player => new Scored(player.Number, Takings.PointsOf(player.Number, Number, Passed))));
 
-    /// <summary>In files of earlier releases, players may be among their own friends.</summary>
-    Ranking RankFriends(long player) =>
-        new(new([.. Work.PlayerOf(player).Get<FriendBook>().All.Select(static friend => friend.Player).Append(player).Distinct().Select(one => new Scored(one, ScoreOf(one))).Where(static row => row.Score > 0)]), new([]));
+    Ranking RankFriends(long player)
+    {
+        // Distinct, because in files of earlier releases players may be among their own friends.
+        IEnumerable<long> players = Work.PlayerOf(player).Get<FriendBook>().All.Select(static friend => friend.Player).Append(player).Distinct();
+        return new(new([.. players.Select(one => new Scored(one, ScoreOf(one))).Where(static row => row.Score > 0)]), new([]));
+    }
 
     Ranking Rank(string list, Func<IEnumerable<Scored>> madeUp) => new(Work.Scores(list), Work.Get<MadeUpRankings>().Take(list, Passed, madeUp));
 

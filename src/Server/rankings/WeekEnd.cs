@@ -53,17 +53,13 @@ static class WeekEnd
             // The last rows are those of the oldest week.
             ScoreList all = work.Scores(Awaiting);
             long[] players = [.. all.Rows(all.Count - PlayersAtOnce, PlayersAtOnce).Where(row => row.Score < calendar.Weeks[^1]).Select(static row => row.Number)];
-            // Each in a request of their own: a player whose prizes can't be computed would take back those of the others.
-            foreach (long player in players) work.NextStep(TimeSpan.Zero, alone => Settle(alone.PlayerOf(player)), "");
-            work.NextStep(TimeSpan.Zero, next => PassOver(next, players), "");
+            // Each in a request of their own: a failure for one player would also take back the prizes of the others.
+            foreach (long player in players) work.NextStep(TimeSpan.Zero, alone => Settle(alone.PlayerOf(player)));
+            work.NextStep(TimeSpan.Zero, next => PassOver(next, players));
             return;
         }
 
-        if (calendar.Weeks.Count > 2 && !work.RemoveSomeScoresOfAll(new Winners(work, calendar.Weeks[0]).Start))
-        {
-            calendar.Weeks.RemoveAt(0);
-        }
-
+        if (calendar.Weeks.Count > 2 && !work.RemoveSomeScoresOfAll(new Winners(work, calendar.Weeks[0]).Start)) calendar.Weeks.RemoveAt(0);
         Plan(calendar, Steps.Pause);
     }
 

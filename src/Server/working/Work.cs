@@ -147,7 +147,7 @@ public sealed class Work
     /// Like <see cref="After"/>, for one of many steps that together go through all accounts or clubs. What only the step needs doesn't stay in memory,
     /// where it would take the place of what players use.
     /// </summary>
-    internal void NextStep(TimeSpan time, Action<Work> deed, string name) => After(
+    internal void NextStep(TimeSpan time, Action<Work> deed, string name = "") => After(
         time,
         work =>
         {

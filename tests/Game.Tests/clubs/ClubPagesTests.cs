@@ -48,15 +48,47 @@ public sealed class ClubPagesTests : GameTest
         Assert.True(hand.Sees("Tomasz"));
     }
 
+    /// <summary>The list of members, which comes every few seconds, once brought back the leader's notice.</summary>
+    [Fact]
+    public void Members_can_read_about_their_club_until_they_close_its_page()
+    {
+        OpenClub("Zola");
+        hand.Press("About us");
+        TellMembers("Zola");
+        Assert.True(hand.Sees("We play on Fridays"));
+        NetworkSession.Instant.NetworkEvent.Call_rs_donate_guild(new rs_donate_guild());
+        TellClub("Zola");
+        Assert.True(hand.Sees("We play on Fridays"));
+        hand.Hit(Key.Escape);
+        hand.Run(1);
+        ReopenClub("Zola");
+        Assert.True(hand.Sees("Tonight at eight"));
+    }
+
     void OpenClub(params string[] members)
     {
         OpenPlace("home");
         hand.Run(1);
         NetData.Instant.AccountProfile.account.guildSerial = 7;
+        ReopenClub(members);
+    }
+
+    void ReopenClub(params string[] members)
+    {
         ReferenceManager.ShowClubMenu();
         hand.Run(0.5);
+        TellClub(members);
+    }
+
+    void TellClub(params string[] members)
+    {
+        NetworkSession.Instant.NetworkEvent.Call_rs_guild_info(new rs_guild_info { guildSerial = 7, guildDesc = "We play on Fridays", guildNotice = "Tonight at eight" });
+        TellMembers(members);
+    }
+
+    void TellMembers(params string[] members)
+    {
         NetworkEvent server = NetworkSession.Instant.NetworkEvent;
-        server.Call_rs_guild_info(new rs_guild_info { guildSerial = 7 });
         byte[] none = new byte[members.Length];
         server.Call_rs_guild_member_list(new rs_guild_member_list
         {
@@ -74,44 +106,5 @@ public sealed class ClubPagesTests : GameTest
         });
         server.Call_rs_guild_member_list_end(new rs_guild_member_list_end());
         hand.Run(0.1);
-    }
-
-    /// <summary>The list of members, which comes every few seconds, once brought back the leader's notice.</summary>
-    [Fact]
-    public void Members_can_read_about_their_club_until_they_close_its_page()
-    {
-        OpenPlace("home");
-        hand.Run(1);
-        NetData.Instant.AccountProfile.account.guildSerial = 7;
-        OpenClub();
-        hand.Press("About us");
-        TellMembers();
-        Assert.True(hand.Sees("We play on Fridays"));
-        NetworkSession.Instant.NetworkEvent.Call_rs_donate_guild(new rs_donate_guild());
-        TellClub();
-        Assert.True(hand.Sees("We play on Fridays"));
-        hand.Hit(Key.Escape);
-        hand.Run(1);
-        OpenClub();
-        Assert.True(hand.Sees("Tonight at eight"));
-
-        void OpenClub()
-        {
-            ReferenceManager.ShowClubMenu();
-            hand.Run(0.5);
-            TellClub();
-        }
-
-        void TellClub()
-        {
-            NetworkSession.Instant.NetworkEvent.Call_rs_guild_info(new rs_guild_info { guildSerial = 7, guildDesc = "We play on Fridays", guildNotice = "Tonight at eight" });
-            TellMembers();
-        }
-
-        void TellMembers()
-        {
-            NetworkSession.Instant.NetworkEvent.Call_rs_guild_member_list_end(new rs_guild_member_list_end());
-            hand.Run(0.1);
-        }
     }
 }

@@ -80,8 +80,8 @@ public sealed class CaromTests : TableTest
         Table.SetCuePower(0.8);
         Table.QueueShot3Cushion(8.5);
         MatchHelper.ChangeMatchState(MatchState.Shot);
-        while (MatchHelper.GetPlayer(0)!.CushionScore == 0) Run(0.02);
-        Assert.Equal(MatchState.Shot, MatchHelper.GetMatchState());
+        for (int frame = 0; frame < 1000 && MatchHelper.GetPlayer(0)!.CushionScore == 0; frame++) Run(0.02);
+        Assert.Equal((1, MatchState.Shot), (MatchHelper.GetPlayer(0)!.CushionScore, MatchHelper.GetMatchState()));
     }
 
     [Theory]

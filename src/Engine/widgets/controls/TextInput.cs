@@ -223,7 +223,7 @@ public sealed class TextInput : Component, ITouched
         ShowText();
     }
 
-    void SetCaretAt(float x, int line, bool marks = false)
+    void SetCaretAt(float x, int line, bool marks)
     {
         if (Label == null) return;
         line = Math.Clamp(line, 0, Math.Max(0, Label.Writing.LineCount - 1));

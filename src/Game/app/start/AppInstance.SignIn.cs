@@ -105,7 +105,8 @@ public sealed partial class AppInstance
                 popups.AddMsgBoxOk(Stage.Quit, Texts.Get(Say.ThisAccountIsBlocked), Wording.OK, instantCallback: true);
                 popups.BlockCreatePopup = true;
                 break;
-            case DeletedAccount when isAsked:
+            // A refusal names no player: a senseless message with this result must not cost the account.
+            case DeletedAccount when isAsked && message.userSerial == 0:
                 // The answer to the deletion was lost.
                 NetData.Instant.ForgetDeletedAccount();
                 if (TitleUI.Instant == null) Stage.Quit();

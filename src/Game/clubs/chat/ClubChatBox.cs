@@ -15,7 +15,7 @@ sealed partial class ClubChatBox : Pressable
     /// <summary>With less free space than this, the box stays low.</summary>
     const int Least = 100;
 
-    /// <summary>Lines in a speech bubble, so that one has space in any box that has grown.</summary>
+    /// <summary>The most lines in a speech bubble. Even one that high fits into any box that has grown.</summary>
     const int BubbleLines = 3;
 
     readonly (Label Name, Label Text)[] rows = [NewRow(14f), NewRow(-13f)];
@@ -92,7 +92,7 @@ sealed partial class ClubChatBox : Pressable
             {
                 bubbles.Add(new ChatMessageRow(BoxWidth - 2 * Inside, BubbleLines));
                 Children = [bubbles[shown]];
-                // A press goes to the box.
+                // Otherwise the bubble would take the presses that open the chat.
                 bubbles[shown].Object.Get<HitArea>()!.Enabled = false;
             }
 

@@ -41,7 +41,7 @@ public sealed partial class MainLobbyController : Controller
     {
         base.Unsubscribe();
         blocker.On = false;
-        // The pop-up opens again for players who return from the shop, but not after a match.
+        // The shop's pop-up opens again for players who return from the shop, but not after a match.
         UIDefine.isShopFlowPopup = false;
     }
 

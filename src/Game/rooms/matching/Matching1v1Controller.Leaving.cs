@@ -106,7 +106,7 @@ sealed partial class Matching1v1Controller
     {
         if (onward != null)
         {
-            // The player's newest wish counts, not the one from the table.
+            // The menu that the player has just chosen opens, not the shop that they asked for at the table.
             State.QueueChatPackShop = false;
             onward();
             return;

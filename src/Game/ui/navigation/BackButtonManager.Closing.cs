@@ -39,7 +39,7 @@ public sealed partial class BackButtonManager
         else InGameUI.Instant?.GoBack();
     }
 
-    /// <summary>Closes all menus for a match against a friend: one in each frame, the newest first and the home screen last.</summary>
+    /// <summary>Closes all menus, so that another one can open in their place: one in each frame, the newest first and the home screen last.</summary>
     public void CloseAllActive()
     {
         CloseMenuLoop = true;
