@@ -82,6 +82,23 @@ public sealed class ClockTests : MatchTest
         Assert.InRange(anna.Heard.OfType<rs_time_event>().Single(static gift => gift.timeEventType == 0).remainTime, 1, Day);
     }
 
+    [Fact]
+    public void Only_the_right_months_login_rewards_are_due_after_a_wrong_clock_is_set_right()
+    {
+        const int March = 1, April = 2;
+        TestGame anna = SignIn("Anna's computer");
+        SetClock(TimeSpan.FromDays(31));
+        Assert.Contains(April, Due());
+        SetClock(default);
+        Assert.Equal([March], Due().Where(static kind => kind is March or April));
+
+        List<int> Due()
+        {
+            anna = Return(anna);
+            return anna.Ask<rs_check_attendance>(new rq_check_attendance()).type;
+        }
+    }
+
     /// <summary>The tests' clock begins in 2030.</summary>
     [Theory]
     [InlineData(-7 * 365)]

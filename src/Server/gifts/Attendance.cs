@@ -119,8 +119,8 @@ public sealed class Attendance : PlayerPart
         if (Cards.GetValueOrDefault(Month)?.Begins != first) Cards[Month] = new StampCard { Begins = first, Ends = first.AddMonths(1) };
         if (!Cards.ContainsKey(AttendanceKind.NewPlayer)) Deal(AttendanceKind.NewPlayer, ServerTime.GetDate(Owner.Account.Created).Date);
         if (Seen != default && (today - Seen).Days >= LongAway) Deal(AttendanceKind.ReturningPlayer, today);
-        // Cards that begin later than today were dealt while the machine's clock was ahead.
-        foreach (StampCard card in Cards.Values.Where(card => card.Begins > today)) (card.Begins, card.Ends) = (today, today + (card.Ends - card.Begins));
+        // Cards that begin later than today were dealt while the machine's clock was ahead. That of a month waits until the month comes.
+        foreach ((_, StampCard card) in Cards.Where(card => !IsMonth(card.Key) && card.Value.Begins > today)) (card.Begins, card.Ends) = (today, today + (card.Ends - card.Begins));
         Seen = today;
 
         void Deal(AttendanceKind kind, DateTime begins) => Cards[kind] = new StampCard { Begins = begins, Ends = begins.AddDays(EventDays), Most = EventRows(kind).Count() };
@@ -138,10 +138,12 @@ public sealed class Attendance : PlayerPart
         foreach (BS_ATTENDANCE row in RewardsOf(kind, card)) ItemOf(row).GiveTo(Owner);
     }
 
+    static bool IsMonth(AttendanceKind kind) => kind is AttendanceKind.OddMonth or AttendanceKind.EvenMonth;
+
     static bool IsPack(AttendanceKind kind) => kind is AttendanceKind.DailyDiamonds or AttendanceKind.DailyGold;
 
     /// <summary>Rewards of the day that the card has reached. A month's card also brings extras after certain numbers of days.</summary>
-    IEnumerable<BS_ATTENDANCE> RewardsOf(AttendanceKind kind, StampCard card) => kind is AttendanceKind.OddMonth or AttendanceKind.EvenMonth
+    IEnumerable<BS_ATTENDANCE> RewardsOf(AttendanceKind kind, StampCard card) => IsMonth(kind)
         ? RewardMonth.Days(Work.Data.Tables, card.Begins).Skip(card.Days - 1).Take(1).Concat(RewardMonth.Extras(Work.Data.Tables, card.Begins)[card.Days])
         : EventRows(kind).Where(row => row.Attendance_Day == card.Days);
 
