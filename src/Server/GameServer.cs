@@ -200,6 +200,7 @@ public sealed class GameServer : IDisposable
     /// <summary>Waits for the current request, then closes all connections.</summary>
     public void Dispose()
     {
+        if (isEnded) return;
         listener?.Close();
         lock (gate) isEnded = true;
         bell.Set();

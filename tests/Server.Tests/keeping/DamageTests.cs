@@ -336,6 +336,15 @@ public sealed class DamageTests : ServerTest
 
     /// <summary>Even before the first one has stored anything.</summary>
     [Fact]
+    public void A_server_that_has_ended_no_longer_misses_its_file()
+    {
+        Server.Dispose();
+        Directory.Delete(Path.GetDirectoryName(Database)!, recursive: true);
+        Server.Dispose();
+        Assert.Empty(Log);
+    }
+
+    [Fact]
     public void A_second_server_cant_use_the_file()
     {
         Restart();
