@@ -48,6 +48,18 @@ public sealed class ClubChatTests : TogetherTest
     }
 
     [Fact]
+    public void A_line_that_cant_be_sent_without_a_connection_stays_in_the_field()
+    {
+        WireOf(anna).Cut();
+        Until("the connection is lost", () => anna.Ask(static () => !NetworkSession.isConnected));
+        Write("Nine o'clock?");
+        Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
+        anna.Do(Seat.Press, Say.Ok);
+        Until("she is back", () => anna.Ask(Seat.IsPlaying));
+        Assert.True(anna.Ask(static () => Seat.Hand.Sees("Nine o'clock?")));
+    }
+
+    [Fact]
     public void A_member_who_writes_too_fast_reads_a_warning_and_can_send_the_message_later()
     {
         for (int line = 1; line <= 9; line++)

@@ -172,7 +172,7 @@ sealed partial class GlobalChattingController : PopupController
 
     void OnReceiveSubmit(string text)
     {
-        if (text == "" || Clock.Game - sent < BetweenLines) return;
+        if (text == "" || !NetworkSession.isConnected || Clock.Game - sent < BetweenLines) return;
         sent = Clock.Game;
         input.Value = "";
         sentText = text;

@@ -112,6 +112,7 @@ public class GenericPopup : Component
         if (place >= 0) dimmer.DarkestAt = place == 0 ? Darkness : float.PositiveInfinity;
         bool covered = place >= 0 && place < open.Count - 1;
         quiet = covered || Keys.AnyWentDown ? 0f : quiet + Clock.RealDelta;
+        if (place >= 0 && quiet >= Unread) EndWriting();
         if (plane.Alpha == (covered ? 0f : 1f)) return;
         float step = Clock.RealDelta / CoverTime;
         plane.Alpha = Math.Clamp(plane.Alpha + (covered ? -step : step), 0f, 1f);
@@ -120,6 +121,15 @@ public class GenericPopup : Component
     protected override void OnDestroyed()
     {
         if (LeaveList()) Pointer.IgnorePresses();
+    }
+
+    /// <summary>Takes the keys from a text field that the box has covered, once the player has stopped writing there.</summary>
+    void EndWriting()
+    {
+        if (Pointer.Selected?.Get<TextInput>() is not { Focused: true } field) return;
+        field.Focused = false;
+        // The player may only have paused, and mean the next Enter for the field. It may close a message, but not agree to a question.
+        if (IsQuestion) quiet = float.NegativeInfinity;
     }
 
     static void Press(MenuButton button)

@@ -138,6 +138,35 @@ public sealed class PopupManagerTests : GameTest
     }
 
     [Fact]
+    public void Enter_reaches_a_box_over_a_text_field_once_the_player_has_stopped_writing()
+    {
+        InputField field = new() { Submitted = heard.Add };
+        new Panel { Children = [field] }.Object.AttachTo(Anchor, keepPose: false);
+        hand.Run(0.1);
+        field.Input.Focused = true;
+        hand.Type("Han");
+        Manager.AddMsgBoxOk(() => heard.Add("ok"), "Done!", "OK");
+        hand.Run(0.3);
+        hand.Type("nah");
+        hand.Run(0.6);
+        hand.Hit(Key.Enter);
+        hand.Run(0.3);
+        Assert.Equal("Hannah", field.Value);
+        Assert.Equal(["ok"], heard);
+
+        // After a pause Enter may still be meant for the field. Then it mustn't agree.
+        field.Input.Focused = true;
+        Ask();
+        hand.Run(2);
+        hand.Hit(Key.Enter);
+        Assert.Single(Open);
+        hand.Run(0.6);
+        hand.Hit(Key.Enter);
+        hand.Run(0.3);
+        Assert.Equal(["ok", "yes"], heard);
+    }
+
+    [Fact]
     public void A_toast_goes_by_itself_unless_a_new_one_takes_its_place()
     {
         Manager.AddToastMsg(() => heard.Add("first"), "One");
