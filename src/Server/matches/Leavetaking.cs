@@ -9,7 +9,12 @@ namespace Felthaven.Server.Matches;
 static class Leavetaking
 {
     [Answers]
-    public static void Leave(Work work, rq_pvp_leave _) => Leave(work.Player);
+    public static void Leave(Work work, rq_pvp_leave _)
+    {
+        Leave(work.Player);
+        // Players who leave know of their defeat, so the next login needn't report it.
+        work.Player.Get<MatchStatus>().HasLost = false;
+    }
 
     public static void Leave(Player player)
     {

@@ -22,7 +22,7 @@ public sealed class MatchStatus : PlayerPart
     /// </summary>
     [KeptAs("HasWonAway")] public bool HasWon { get; set; }
 
-    /// <summary>The player has lost the last match, or a cup. Sent at each login until the player looks for another opponent.</summary>
+    /// <summary>The player has lost the last match, or a cup. Sent at each login until the player leaves or looks for another opponent.</summary>
     public bool HasLost { get; set; }
 
     /// <summary>The last opponent never came to the table. The next one is a computer player, which always comes.</summary>

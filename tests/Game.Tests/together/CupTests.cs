@@ -213,6 +213,26 @@ public sealed class CupTests : TogetherTest
         Assert.Equal((gold - Fee, gold - Fee), (anna.Ask(Coins), GoldOf(anna)));
     }
 
+    /// <summary>Her request to enter the second cup is lost. At her return, the defeat in the first one must not end the search.</summary>
+    [Fact]
+    public void A_player_who_has_seen_a_cup_lost_and_loses_the_connection_on_entering_the_next_one_plays_it()
+    {
+        Client anna = EnterLobby("Anna");
+        EnterCup(anna);
+        Server.Order($"loses {anna.Ask(Seat.Account)}");
+        Until("she can leave", () => anna.Ask(CanLeave), seconds: 20);
+        anna.Do(static () => Seat.Hand.Press("Leave"));
+        Until("she is at the rooms", () => anna.Ask(SeesRooms), seconds: 3);
+        Run(0.5);
+        WireOf(anna).IsDeaf = true;
+        anna.Do(Seat.EnterRoom, TownCup);
+        Run(0.5);
+        WireOf(anna).IsDeaf = false;
+        WireOf(anna).Cut();
+        ComeBack(anna);
+        Until("she plays the next cup", () => IsAtTable(anna), seconds: 40);
+    }
+
     [Fact]
     public void A_player_who_closes_the_game_on_the_way_to_the_first_round_and_stays_away_reads_why_the_fee_is_gone()
     {
