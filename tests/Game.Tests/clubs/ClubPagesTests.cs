@@ -42,10 +42,11 @@ public sealed class ClubPagesTests : GameTest
     {
         OpenClub("Zola", "Ines", "Pia", "Ruben");
         NetworkEvent server = NetworkSession.Instant.NetworkEvent;
-        server.Call_rs_guild_chat_list(new rs_guild_chat_list { chatSerial = [1], nickname = ["Tomasz"], profile = [""], message = [new string('W', 200)], level = [1], elapseTime = [1] });
+        server.Call_rs_guild_chat_list(new rs_guild_chat_list { chatSerial = [1, 2], nickname = ["Olga", "Tomasz"], profile = ["", ""], message = ["First.", new string('W', 200)], level = [1, 1], elapseTime = [2, 1] });
         server.Call_rs_guild_chat_list_end(new rs_guild_chat_list_end());
         hand.Run(0.1);
         Assert.True(hand.Sees("Tomasz"));
+        Assert.False(hand.Sees("Olga"));
     }
 
     /// <summary>The list of members, which comes every few seconds, once brought back the leader's notice.</summary>

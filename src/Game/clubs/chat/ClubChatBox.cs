@@ -90,7 +90,7 @@ sealed partial class ClubChatBox : Pressable
         {
             if (shown == bubbles.Count)
             {
-                bubbles.Add(new ChatMessageRow(BoxWidth - 2 * Inside, BubbleLines));
+                bubbles.Add(new ChatMessageRow(BoxWidth - 2 * Inside, BubbleLines) { On = false });
                 Children = [bubbles[shown]];
                 // Otherwise the bubble would take the presses that open the chat.
                 bubbles[shown].Object.Get<HitArea>()!.Enabled = false;
