@@ -50,6 +50,17 @@ public sealed class ChatWindowTests : GameTest
         }
     }
 
+    [Fact]
+    public void The_chat_window_shows_a_new_line_below_a_few_long_ones()
+    {
+        hand.Press("Club chat");
+        hand.Run(0.5);
+        for (int line = 0; line < 3; line++) Say("Ben", new string('W', 200));
+        Say("Ben", "Ready?");
+        hand.Run(0.3);
+        Assert.NotNull(hand.Find("Ready?"));
+    }
+
     /// <summary>The window mustn't stay open while it is invisible, nor count as closed while it is shown.</summary>
     [Fact]
     public void Hasty_presses_leave_the_chat_window_either_open_or_closed()

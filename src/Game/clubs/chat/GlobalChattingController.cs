@@ -7,9 +7,6 @@ sealed partial class GlobalChattingController : PopupController
     const int Wide = 576, High = 656, ListHigh = 486;
     const float Darkness = 0.62f;
 
-    /// <summary>Up to this many lines the list stays at its start; with more it scrolls to the newest.</summary>
-    const int FitInto = 6;
-
     const float BetweenLines = 0.2f, BeforeScroll = 0.1f;
 
     /// <summary>Characters in one line.</summary>
@@ -157,7 +154,7 @@ sealed partial class GlobalChattingController : PopupController
         table.LayOutNow();
         nothing.On = false;
         chatCount++;
-        if (chatCount > FitInto) CallLater(ScrollToEnd, BeforeScroll);
+        if (area.View.Content.Height > ListHigh) CallLater(ScrollToEnd, BeforeScroll);
         else area.View.ToStart();
     }
 
