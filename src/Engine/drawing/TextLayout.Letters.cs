@@ -13,13 +13,15 @@ public sealed partial class TextLayout
     float shrink = 1;
     bool lettersKnown;
     bool placesKnown;
+    bool hasLeftward;
     int fontsKnown;
 
     /// <summary>All lengths are in fractions of the letter size.</summary>
     internal readonly record struct Letter(Face Face, ushort Glyph, int Position, float Advance, float X, float Y, TextLook Look, bool IsSpace, bool IsLeftward = false);
 
     /// <summary>A stretch of letters; its width leaves out the spaces at the end.</summary>
-    internal readonly record struct Line(int From, int To, float Width);
+    /// <param name="Start">Where the line begins in the plain text.</param>
+    internal readonly record struct Line(int From, int To, float Width, int Start);
 
     internal List<Letter> Letters => letters;
 
@@ -29,7 +31,8 @@ public sealed partial class TextLayout
     {
         if (fontsKnown != Fonts.Changes) lettersKnown = placesKnown = false;
         fontsKnown = Fonts.Changes;
-        if (!lettersKnown) ReadLetters();
+        // Lines break in the order in which the text was written.
+        if (!lettersKnown || (!placesKnown && hasLeftward)) ReadLetters();
         if (!placesKnown) BreakLines();
         lettersKnown = placesKnown = true;
     }
@@ -41,6 +44,7 @@ public sealed partial class TextLayout
         looks.Add((0, default));
         if (Markup) plain = TextMarkup.Read(Text, looks);
         letters.Clear();
+        hasLeftward = false;
         for (int i = 0; i < looks.Count; i++)
         {
             int end = i + 1 < looks.Count ? looks[i + 1].From : plain.Length;
@@ -87,6 +91,7 @@ public sealed partial class TextLayout
         foreach (ShapedGlyph glyph in shaped)
         {
             bool space = EndsWord(glyph.Position);
+            hasLeftward |= glyph.IsLeftward;
             (float advance, float x, float y) = (glyph.Advance * look.Scale, glyph.X * look.Scale, (glyph.Y * look.Scale) + look.Rise);
             letters.Add(new Letter(face, glyph.Glyph, glyph.Position, advance, x, y, look, space, glyph.IsLeftward));
         }
@@ -126,6 +131,7 @@ public sealed partial class TextLayout
             if (lines.Count > most) lines.RemoveRange(most, lines.Count - most);
         }
 
+        if (hasLeftward) lines.ForEach(TurnLeftward);
         measured = new Vector2(Widest(), lines.Count * LineHeight) * (Size * shrink);
     }
 
@@ -220,8 +226,43 @@ public sealed partial class TextLayout
         while (end > from && letters[end - 1].IsSpace) end--;
         float width = 0;
         for (int i = from; i < end; i++) width += letters[i].Advance;
-        lines.Add(new Line(from, to, width));
+        lines.Add(new Line(from, to, width, from < letters.Count ? letters[from].Position : plain.Length));
     }
+
+    /// <summary>Lets Hebrew and Arabic go from right to left, with the punctuation and the numbers between their words.</summary>
+    void TurnLeftward(Line line)
+    {
+        for (int from = line.From, to; from < line.To; from = to)
+        {
+            to = EndOfStretch(from, line.To, static letter => letter is { IsLeftward: true, IsSpace: false }, IsRightward);
+            letters.Reverse(from, to - from);
+            // A number still goes from left to right.
+            for (int digit = from, end; to > from + 1 && digit < to; digit = end)
+            {
+                end = EndOfStretch(digit, to, IsDigit, static letter => letter.IsLeftward || letter.IsSpace);
+                letters.Reverse(digit, end - digit);
+            }
+        }
+    }
+
+    /// <summary>
+    /// Returns the end of the longest stretch that begins and ends with a wanted letter and has no foreign one. Any other letter is a stretch of its
+    /// own.
+    /// </summary>
+    int EndOfStretch(int from, int most, Predicate<Letter> isWanted, Predicate<Letter> isForeign)
+    {
+        int end = from + 1;
+        for (int i = from; i < most && isWanted(letters[from]) && !isForeign(letters[i]); i++)
+        {
+            if (isWanted(letters[i])) end = i + 1;
+        }
+
+        return end;
+    }
+
+    bool IsRightward(Letter letter) => !letter.IsLeftward && char.IsLetter(plain[letter.Position]);
+
+    bool IsDigit(Letter letter) => char.IsDigit(plain[letter.Position]);
 
     static readonly List<ShapedGlyph> shaped = [];
 }

@@ -177,7 +177,7 @@ public sealed partial class TextLayout : ICopiedWithOwner
     {
         Update();
         int line = lines.Count - 1;
-        while (line > 0 && (lines[line].From < letters.Count ? letters[lines[line].From].Position : plain.Length) > position) line--;
+        while (line > 0 && lines[line].Start > position) line--;
         return Math.Max(0, line);
     }
 

@@ -50,6 +50,32 @@ public sealed class TextLayoutTests
         Assert.Equal(new TextLayout("No ball: ", 18).Width, layout.Width, 6f);
     }
 
+    /// <summary>The last words once stood in the first line.</summary>
+    [Fact]
+    public void Hebrew_text_goes_on_in_the_next_line()
+    {
+        TextLayout layout = new("שלום שלום שלום", 18);
+        float whole = layout.Width;
+        layout.BoxWidth = 0.8f * whole;
+
+        Assert.Equal((0, 0, 1), (layout.LineOf(0), layout.LineOf(9), layout.LineOf(10)));
+        Assert.Equal(layout.PartIn(0, 0, 4).Right, layout.Width, 0.01f);
+        Assert.Equal(layout.CaretAt(10), layout.PartIn(1, 10, 14).Right);
+        layout.BoxWidth = 0;
+        Assert.Equal((1, whole), (layout.LineCount, layout.CaretAt(0)));
+    }
+
+    /// <summary>א and ב are written in this order.</summary>
+    [Theory]
+    [InlineData("\u05D0, 10:30 \u05D1?", "\u05D1 10:30 ,\u05D0?")]
+    [InlineData("Yes, \u05D0\u05D1 12, no", "Yes, \u05D1\u05D0 12, no")]
+    public void Punctuation_and_numbers_stay_between_their_Hebrew_words(string text, string fromTheLeft)
+    {
+        TextLayout layout = new(text, 18);
+
+        Assert.Equal(fromTheLeft, string.Concat(Enumerable.Range(0, text.Length).OrderBy(i => layout.PartIn(0, i, i + 1).Left).Select(i => text[i])));
+    }
+
     [Fact]
     public void Centred_text_leaves_no_last_word_alone_on_its_line()
     {
