@@ -57,6 +57,8 @@ internal sealed class Face
 
     public bool Has(int letter) => letters.ContainsGlyph(letter);
 
+    public ushort GlyphOf(char letter) => letters.GetGlyph(letter);
+
     /// <summary>
     /// Lists the letters of a run in the order in which they were written, with kerning. Each one's position in the text counts from the start of the
     /// text, not of the run.

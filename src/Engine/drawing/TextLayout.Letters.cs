@@ -17,7 +17,9 @@ public sealed partial class TextLayout
     int fontsKnown;
 
     /// <summary>All lengths are in fractions of the letter size.</summary>
-    internal readonly record struct Letter(Face Face, ushort Glyph, int Position, float Advance, float X, float Y, TextLook Look, bool IsSpace, bool IsLeftward = false);
+    /// <param name="IsLeftward">Whether the text goes on to the left here.</param>
+    /// <param name="IsTurned">Whether the letter belongs to a stretch that goes from right to left. Its numbers don't.</param>
+    internal readonly record struct Letter(Face Face, ushort Glyph, int Position, float Advance, float X, float Y, TextLook Look, bool IsSpace, bool IsLeftward = false, bool IsTurned = false);
 
     /// <summary>A stretch of letters; its width leaves out the spaces at the end.</summary>
     /// <param name="Start">Where the line begins in the plain text.</param>
@@ -50,6 +52,8 @@ public sealed partial class TextLayout
             int end = i + 1 < looks.Count ? looks[i + 1].From : plain.Length;
             ReadRun(looks[i].From, end, looks[i].Look);
         }
+
+        if (hasLeftward) FindLeftward();
     }
 
     /// <summary>Splits a run of one look where another font is needed, and at line ends.</summary>
@@ -229,18 +233,21 @@ public sealed partial class TextLayout
         lines.Add(new Line(from, to, width, from < letters.Count ? letters[from].Position : plain.Length));
     }
 
-    /// <summary>Lets Hebrew and Arabic go from right to left, with the punctuation and the numbers between their words.</summary>
-    void TurnLeftward(Line line)
+    /// <summary>
+    /// Marks Hebrew and Arabic, with the punctuation and the numbers between their words. A text without other letters goes from right to left as a
+    /// whole.
+    /// </summary>
+    void FindLeftward()
     {
-        for (int from = line.From, to; from < line.To; from = to)
+        bool isWhole = !letters.Exists(IsRightward);
+        for (int from = 0, to; from < letters.Count; from = to)
         {
-            to = EndOfStretch(from, line.To, static letter => letter is { IsLeftward: true, IsSpace: false }, IsRightward);
-            letters.Reverse(from, to - from);
-            // A number still goes from left to right.
-            for (int digit = from, end; to > from + 1 && digit < to; digit = end)
+            to = isWhole ? letters.Count : EndOfStretch(from, letters.Count, static letter => letter is { IsLeftward: true, IsSpace: false }, IsRightward);
+            for (int i = from; i < to && (isWhole || letters[from].IsLeftward);)
             {
-                end = EndOfStretch(digit, to, IsDigit, static letter => letter.IsLeftward || letter.IsSpace);
-                letters.Reverse(digit, end - digit);
+                bool isNumber = IsDigit(letters[i]);
+                int end = EndOfStretch(i, to, IsDigit, static letter => letter.IsLeftward || letter.IsSpace);
+                for (; i < end; i++) letters[i] = letters[i] with { IsTurned = true, IsLeftward = !isNumber, Glyph = isNumber ? letters[i].Glyph : Mirrored(letters[i]) };
             }
         }
     }
@@ -263,6 +270,33 @@ public sealed partial class TextLayout
     bool IsRightward(Letter letter) => !letter.IsLeftward && char.IsLetter(plain[letter.Position]);
 
     bool IsDigit(Letter letter) => char.IsDigit(plain[letter.Position]);
+
+    /// <summary>Brackets open to the other side in a text that goes from right to left.</summary>
+    ushort Mirrored(Letter letter)
+    {
+        const string Pairs = "()[]{}<>";
+        int place = letter.IsLeftward ? -1 : Pairs.IndexOf(plain[letter.Position], StringComparison.Ordinal);
+        return place < 0 ? letter.Glyph : letter.Face.GlyphOf(Pairs[place ^ 1]);
+    }
+
+    /// <summary>Puts the letters of a line in the order in which they stand from left to right.</summary>
+    void TurnLeftward(Line line)
+    {
+        int end = line.To;
+        while (end < letters.Count && end > line.From && letters[end - 1].IsSpace) end--;
+        Reverse(static letter => letter.IsTurned);
+        Reverse(static letter => letter is { IsTurned: true, IsLeftward: false });
+
+        void Reverse(Predicate<Letter> isIn)
+        {
+            for (int from = line.From, to; from < end; from = to + 1)
+            {
+                to = from;
+                while (to < end && isIn(letters[to])) to++;
+                letters.Reverse(from, to - from);
+            }
+        }
+    }
 
     static readonly List<ShapedGlyph> shaped = [];
 }

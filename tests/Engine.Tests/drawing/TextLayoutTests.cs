@@ -63,11 +63,14 @@ public sealed class TextLayoutTests
         Assert.Equal(layout.CaretAt(10), layout.PartIn(1, 10, 14).Right);
         layout.BoxWidth = 0;
         Assert.Equal((1, whole), (layout.LineCount, layout.CaretAt(0)));
+
+        (layout.Text, layout.BoxWidth) = ("שלום שלום 12 שלום", new TextLayout("שלום שלום", 18).Width + 1);
+        Assert.Equal(layout.PartIn(1, 10, 12).Right, layout.PartIn(1, 10, 17).Right);
     }
 
     /// <summary>א and ב are written in this order.</summary>
     [Theory]
-    [InlineData("\u05D0, 10:30 \u05D1?", "\u05D1 10:30 ,\u05D0?")]
+    [InlineData("\u05D0, 10:30 \u05D1?", "?\u05D1 10:30 ,\u05D0")]
     [InlineData("Yes, \u05D0\u05D1 12, no", "Yes, \u05D1\u05D0 12, no")]
     public void Punctuation_and_numbers_stay_between_their_Hebrew_words(string text, string fromTheLeft)
     {
