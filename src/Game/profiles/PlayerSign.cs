@@ -39,7 +39,7 @@ public sealed class PlayerSign : Component
     /// <param name="sign">Number of the club's emblem; 0 for no club.</param>
     public void ShowClub(string called, int sign)
     {
-        club.Text = called;
+        club.Write(called, 270, 30);
         emblem.On = sign != 0;
         emblem.Picture = sign == 0 ? "" : SpriteNames.ClubEmblemSprite(sign);
         if (emblem.On) Beside(club, emblem, ClubAt);

@@ -13,4 +13,13 @@ public sealed class PlayerSignTests : GameTest
             Assert.Equal(1, sign.Object.AllBelow<Label>(inactiveToo: true).Single(label => label.Text == name).Writing.LineCount);
         }
     }
+
+    [Fact]
+    public void The_longest_name_of_a_club_stays_on_the_cloth()
+    {
+        const float ClothWidth = 344f;
+        PlayerSign sign = new();
+        sign.ShowClub(new string('W', 20), sign: 1001);
+        foreach (Widget part in sign.Object.AllBelow<Widget>()) Assert.InRange(MathF.Abs(part.At.X) + part.Width / 2f, 0f, ClothWidth / 2f);
+    }
 }
