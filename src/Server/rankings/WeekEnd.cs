@@ -54,8 +54,17 @@ static class WeekEnd
             ScoreList all = work.Scores(Awaiting);
             long[] players = [.. all.Rows(all.Count - PlayersAtOnce, PlayersAtOnce).Where(row => row.Score < calendar.Weeks[^1]).Select(static row => row.Number)];
             // Each in a request of their own: a failure for one player would also take back the prizes of the others.
-            foreach (long player in players) work.NextStep(TimeSpan.Zero, alone => Settle(alone.PlayerOf(player)));
-            work.NextStep(TimeSpan.Zero, next => PassOver(next, players));
+            HashSet<long> computed = [];
+            foreach (long player in players)
+            {
+                work.NextStep(TimeSpan.Zero, alone =>
+                {
+                    Settle(alone.PlayerOf(player));
+                    computed.Add(player);
+                });
+            }
+
+            work.NextStep(TimeSpan.Zero, next => PassOver(next, players, computed));
             return;
         }
 
@@ -63,16 +72,20 @@ static class WeekEnd
         Plan(calendar, Steps.Pause);
     }
 
-    /// <summary>Gives up the prizes of players whose requests have failed, and goes on with the next ones.</summary>
-    static void PassOver(Work work, long[] players)
+    /// <summary>
+    /// Gives up prizes that can't be computed, and goes on with the next players. Prizes that were computed but not stored, as on a full disk, are tried
+    /// again later.
+    /// </summary>
+    static void PassOver(Work work, long[] players, HashSet<long> computed)
     {
         Calendar calendar = work.Get<Calendar>();
-        foreach (long player in players.Where(player => work.Scores(Awaiting).ScoreOf(player) is > 0 and var week && week < calendar.Weeks[^1]))
+        long[] left = [.. players.Where(player => work.Scores(Awaiting).ScoreOf(player) is > 0 and var week && week < calendar.Weeks[^1])];
+        foreach (long player in left.Where(player => !computed.Contains(player)))
         {
             work.Server.Log($"The prizes of a ranking week can't be computed for player {player}, who gets none.");
             Forget(work.PlayerOf(player));
         }
 
-        Plan(calendar, Steps.Pause);
+        Plan(calendar, left.Any(computed.Contains) ? Steps.Delay : Steps.Pause);
     }
 }

@@ -2,6 +2,7 @@ using Felthaven.Core.Data.Records;
 using Felthaven.Server.Accounts;
 using Felthaven.Server.Friends;
 using Felthaven.Server.Money;
+using Microsoft.Data.Sqlite;
 
 namespace Felthaven.Server.Tests.Rankings;
 
@@ -101,6 +102,38 @@ public class WeekTests : RankingTest
         Restart(() => Assert.Equal(2, ListKept("scores").Select(static row => row.Kind.Split(' ')).Where(static words => words[0] == "Week").Select(static words => words[1]).Distinct().Count()));
 
         int CountResults() => ListKept().Count(static row => row is { Kind: "Player.Results", Number: >= First });
+    }
+
+    [Fact]
+    public void Prizes_that_cannot_be_stored_at_the_weeks_end_are_given_later()
+    {
+        const int First = 20_001, Winners = 3;
+        TestGame anna = SignIn("Anna's computer");
+        for (int i = 0; i < Winners; i++)
+        {
+            Server.Do(work => work.PlayerOf(First + i).Account.Created = 1);
+            Server.Order($"winnings {First + i} {1000 * (i + 1)}");
+        }
+
+        // As on a full disk, where a small change may still find room.
+        Restart(() => Change("CREATE TRIGGER full BEFORE INSERT ON kept WHEN new.kind = 'Player.Results' BEGIN SELECT RAISE(ABORT, 'full'); END"));
+        Leap(Week);
+        anna = Return(anna);
+        Pass(65);
+        Assert.Equal(Winners, Log.Count);
+        Log.Clear();
+        Restart(() => Change("DROP TRIGGER full"));
+        Return(anna);
+        Pass(65);
+        Restart(() => Assert.Equal(Winners, ListKept().Count(static row => row is { Kind: "Player.Results", Number: >= First })));
+
+        void Change(string sql)
+        {
+            using SqliteConnection file = new(new SqliteConnectionStringBuilder { DataSource = Database, Pooling = false }.ToString());
+            file.Open();
+            using SqliteCommand command = new(sql, file);
+            command.ExecuteNonQuery();
+        }
     }
 
     [Fact]
