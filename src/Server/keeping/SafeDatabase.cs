@@ -26,8 +26,11 @@ sealed partial class SafeDatabase : IDisposable
     Task<string?>? beside;
     bool isChecked;
 
-    /// <summary>Whether the last copy lies in the file's place, but lacks what has happened since; and whether it is from this run.</summary>
-    bool isReplaced, isRecent;
+    /// <summary>Whether the last copy lies in the file's place, but lacks what has happened since.</summary>
+    bool isReplaced;
+
+    /// <summary>Whether the copy that has taken the file's place is from this run.</summary>
+    bool isRecent;
 
     /// <summary>The seal of the file when this server last wrote it; the default value until the file has been opened.</summary>
     Seal seal;
@@ -75,9 +78,9 @@ sealed partial class SafeDatabase : IDisposable
     {
         get
         {
-            const int Question = 20;
-            int answer = 0;
-            return IsOpen && AskFile(Connection.Handle!.DangerousGetHandle(), 0, Question, ref answer) == raw.SQLITE_OK && answer != 0;
+            const int AskWhetherMoved = 20;
+            int hasMoved = 0;
+            return IsOpen && AskFile(Connection.Handle!.DangerousGetHandle(), 0, AskWhetherMoved, ref hasMoved) == raw.SQLITE_OK && hasMoved != 0;
         }
     }
 
@@ -92,8 +95,8 @@ sealed partial class SafeDatabase : IDisposable
     /// <summary>Opens the file anew. If it is damaged or missing, or another program has changed it, the last copy takes its place.</summary>
     /// <param name="isThorough">Checks files of any size, however long it takes.</param>
     /// <param name="complete">
-    /// Called when the copy has done so, to add what has happened since; gets whether the copy is from this run. If this fails, the next call tries
-    /// again.
+    /// Called when the copy has taken the file's place, to add what has happened since; gets whether the copy is from this run. If this fails, the next
+    /// call tries again.
     /// </param>
     /// <exception cref="IOException">The file can't be used.</exception>
     public void Reopen(bool isThorough, Action<bool>? complete = null)

@@ -189,39 +189,31 @@ public class UnreadableTests : MatchTest
         Log.Clear();
     }
 
-    [KeptAs("Mailbox")]
-    sealed class LaterMailbox : PlayerPart
+    abstract class LaterPart : PlayerPart
     {
         public int Colour { get; set; }
     }
+
+    abstract class LaterKept : Kept
+    {
+        public int Colour { get; set; }
+    }
+
+    [KeptAs("Mailbox")]
+    sealed class LaterMailbox : LaterPart;
 
     [KeptAs("Record")]
-    sealed class LaterStats : PlayerPart
-    {
-        public int Colour { get; set; }
-    }
+    sealed class LaterStats : LaterPart;
 
     [KeptAs("Account")]
-    sealed class LaterAccount : PlayerPart
-    {
-        public int Colour { get; set; }
-    }
+    sealed class LaterAccount : LaterPart;
 
     [KeptAs("Results")]
-    sealed class LaterResults : PlayerPart
-    {
-        public int Colour { get; set; }
-    }
+    sealed class LaterResults : LaterPart;
 
     [KeptAs("SharedShot")]
-    sealed class LaterShot : Kept
-    {
-        public int Colour { get; set; }
-    }
+    sealed class LaterShot : LaterKept;
 
     [KeptAs("Club")]
-    sealed class LaterClub : Kept
-    {
-        public int Colour { get; set; }
-    }
+    sealed class LaterClub : LaterKept;
 }
