@@ -96,8 +96,10 @@ public sealed partial class TextLayout
         {
             bool space = EndsWord(glyph.Position);
             hasLeftward |= glyph.IsLeftward;
+            // Numbers go to the right among Arabic words, too, also those in Arabic digits.
+            bool isLeftward = glyph.IsLeftward && !space && !IsOfNumber(glyph.Position);
             (float advance, float x, float y) = (glyph.Advance * look.Scale, glyph.X * look.Scale, (glyph.Y * look.Scale) + look.Rise);
-            letters.Add(new Letter(face, glyph.Glyph, glyph.Position, advance, x, y, look, space, glyph.IsLeftward));
+            letters.Add(new Letter(face, glyph.Glyph, glyph.Position, advance, x, y, look, space, isLeftward));
         }
     }
 
@@ -242,11 +244,11 @@ public sealed partial class TextLayout
         bool isWhole = !letters.Exists(IsRightward);
         for (int from = 0, to; from < letters.Count; from = to)
         {
-            to = isWhole ? letters.Count : EndOfStretch(from, letters.Count, static letter => letter is { IsLeftward: true, IsSpace: false }, IsRightward);
+            to = isWhole ? letters.Count : EndOfStretch(from, letters.Count, static letter => letter.IsLeftward, IsRightward);
             for (int i = from; i < to && (isWhole || letters[from].IsLeftward);)
             {
-                bool isNumber = IsDigit(letters[i]);
-                int end = EndOfStretch(i, to, IsDigit, static letter => letter.IsLeftward || letter.IsSpace);
+                bool isNumber = IsOfNumber(letters[i].Position);
+                int end = EndOfStretch(i, to, letter => IsOfNumber(letter.Position), static letter => letter.IsLeftward || letter.IsSpace);
                 for (; i < end; i++) letters[i] = letters[i] with { IsTurned = true, IsLeftward = !isNumber, Glyph = isNumber ? letters[i].Glyph : Mirrored(letters[i]) };
             }
         }
@@ -269,7 +271,8 @@ public sealed partial class TextLayout
 
     bool IsRightward(Letter letter) => !letter.IsLeftward && char.IsLetter(plain[letter.Position]);
 
-    bool IsDigit(Letter letter) => char.IsDigit(plain[letter.Position]);
+    /// <summary>Whether a digit stands here, or one of the two marks that separate only Arabic digits.</summary>
+    bool IsOfNumber(int at) => char.IsDigit(plain[at]) || plain[at] is '\u066B' or '\u066C';
 
     /// <summary>Brackets open to the other side in a text that goes from right to left.</summary>
     ushort Mirrored(Letter letter)

@@ -68,11 +68,13 @@ public sealed class TextLayoutTests
         Assert.Equal(layout.PartIn(1, 10, 12).Right, layout.PartIn(1, 10, 17).Right);
     }
 
-    /// <summary>א and ב are written in this order.</summary>
+    /// <summary>א and ב are written in this order, and so are the Arabic digits \u0661, \u0662 and \u0663.</summary>
     [Theory]
     [InlineData("\u05D0, 10:30 \u05D1?", "?\u05D1 10:30 ,\u05D0")]
     [InlineData("Yes, \u05D0\u05D1 12, no", "Yes, \u05D1\u05D0 12, no")]
-    public void Punctuation_and_numbers_stay_between_their_Hebrew_words(string text, string fromTheLeft)
+    [InlineData("\u0643 \u0661\u0662:\u0663 \u0643 \u0661\u066C\u0662", "\u0661\u066C\u0662 \u0643 \u0661\u0662:\u0663 \u0643")]
+    [InlineData("Yes \u0643 \u0661\u0662:\u0663", "Yes \u0643 \u0661\u0662:\u0663")]
+    public void Punctuation_and_numbers_stay_between_their_Hebrew_or_Arabic_words(string text, string fromTheLeft)
     {
         TextLayout layout = new(text, 18);
 
