@@ -54,9 +54,13 @@ public sealed class ClubChatTests : TogetherTest
         Until("the connection is lost", () => anna.Ask(static () => !NetworkSession.isConnected));
         Write("Nine o'clock?");
         Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
-        anna.Do(Seat.Press, Say.Ok);
+        Run(1);
+        anna.Do(static () => Seat.Hand.Hit(Key.Enter));
         Until("she is back", () => anna.Ask(Seat.IsPlaying));
-        Assert.True(anna.Ask(static () => Seat.Hand.Sees("Nine o'clock?")));
+        Run(1);
+        anna.Do(static () => Seat.Hand.Type(" Or ten?"));
+        Run(0.1);
+        Assert.True(anna.Ask(static () => Seat.Hand.Sees("Nine o'clock? Or ten?")));
     }
 
     [Fact]

@@ -18,6 +18,8 @@ public class GenericPopup : Component
     readonly Dimmer dimmer = new() { DarkestAt = Darkness };
     bool playEndAnimation;
     float quiet;
+    TextInput? interrupted;
+    Controller? menuBelow;
 
     public GenericPopup()
     {
@@ -128,8 +130,19 @@ public class GenericPopup : Component
     {
         if (Pointer.Selected?.Get<TextInput>() is not { Focused: true } field) return;
         field.Focused = false;
+        (interrupted, menuBelow) = (field, BackButtonManager.Instant.Foremost);
         // The player may only have paused, and mean the next Enter for the field. It may close a message, but not agree to a question.
         if (IsQuestion) quiet = float.NegativeInfinity;
+    }
+
+    /// <summary>Lets the player write on where the box has interrupted, unless its button has led to another menu.</summary>
+    void ResumeWriting()
+    {
+        BackButtonManager menus = BackButtonManager.Instant;
+        if (interrupted is not { ActiveAndEnabled: true } || menus.GlobalPopups.Count > 0 || menus.Foremost != menuBelow) return;
+        if (Pointer.Selected?.Get<TextInput>() is { Focused: true }) return;
+        interrupted.Focused = true;
+        interrupted.MoveToEnd();
     }
 
     static void Press(MenuButton button)
@@ -154,8 +167,15 @@ public class GenericPopup : Component
     void OnClickButton()
     {
         LeaveList();
-        if (playEndAnimation) AnimationDestroy();
-        else ImmediateDestroy();
+        if (playEndAnimation)
+        {
+            AnimationDestroy();
+            return;
+        }
+
+        ImmediateDestroy();
+        // Right now the field would hear the Enter that has closed the box.
+        BackButtonManager.Instant.CallLater(ResumeWriting, Duration);
     }
 
     void AnimationDestroy()
@@ -166,6 +186,7 @@ public class GenericPopup : Component
         TweenUtils.Set(TweenScaleEnd, Vector3.One, new Vector3(scaleStart), Duration, Curve.EaseIn);
         TweenUtils.Set(TweenAlpha, Darkness, 0f, Duration, Curve.EaseOut);
         TweenScaleEnd.Finished.AddOnce(ImmediateDestroy);
+        TweenScaleEnd.Finished.AddOnce(ResumeWriting);
     }
 
     /// <returns>False if the box had left already, since the player has pressed one of its buttons.</returns>

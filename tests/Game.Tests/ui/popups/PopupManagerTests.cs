@@ -153,9 +153,11 @@ public sealed class PopupManagerTests : GameTest
         hand.Run(0.3);
         Assert.Equal("Hannah", field.Value);
         Assert.Equal(["ok"], heard);
+        hand.Type("s");
+        hand.Run(0.1);
+        Assert.Equal("Hannahs", field.Value);
 
         // After a pause Enter may still be meant for the field. Then it mustn't agree.
-        field.Input.Focused = true;
         Ask();
         hand.Run(2);
         hand.Hit(Key.Enter);
