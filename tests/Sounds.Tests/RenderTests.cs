@@ -1,3 +1,5 @@
+using Felthaven.Sounds.Recipes;
+
 namespace Felthaven.Sounds.Tests;
 
 public sealed class RenderTests : IDisposable
@@ -38,6 +40,21 @@ public sealed class RenderTests : IDisposable
 
     [Fact]
     public void Builds_side_by_side_do_not_disturb_each_other() => Assert.Equal([0, 0, 0, 0], folder.BuildAtOnce(game, 4));
+
+    [Fact]
+    public void Sounds_that_are_rendered_at_the_same_time_may_share_a_piece()
+    {
+        string[] words = ["fades", "level", "at", "every", "pitch", "pan", "softer", "higher"];
+        for (int i = 0; i < 2000; i++)
+        {
+            Line shared = new("", 1, $"ring 900 {string.Join(" 1 ", words)} 1");
+            Parallel.For(0, 4, _ =>
+            {
+                foreach (string word in words) Assert.True(shared.Has(word));
+                shared.RefuseUnknown();
+            });
+        }
+    }
 
     [Fact]
     public void Only_changed_sounds_are_rendered_again_and_every_folder_gets_the_same_bytes()

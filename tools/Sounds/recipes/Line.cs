@@ -7,8 +7,7 @@ namespace Felthaven.Sounds.Recipes;
 public sealed class Line
 {
     readonly string file;
-    readonly List<(string Word, List<Amount> Amounts)> groups = [];
-    readonly HashSet<string> known = [""];
+    readonly List<Group> groups = [new("") { IsKnown = true }];
     List<Amount> main;
 
     public Line(string file, int number, string text)
@@ -18,12 +17,11 @@ public sealed class Line
         Text = text;
         string[] words = text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
         Kind = words[0];
-        main = [];
-        groups.Add(("", main));
+        main = groups[0].Amounts;
         foreach (string word in words.AsSpan(1))
         {
             if (Amount.TryRead(word, out Amount amount)) groups[^1].Amounts.Add(amount);
-            else groups.Add((word, []));
+            else groups.Add(new(word));
         }
     }
 
@@ -40,9 +38,9 @@ public sealed class Line
     public string Name()
     {
         if (groups.Count < 2 || groups[0].Amounts.Count > 0) throw Mistake($"'{Kind}' wants a name behind it");
-        (string name, main) = groups[1];
-        known.Add(name);
-        return name;
+        main = groups[1].Amounts;
+        groups[1].IsKnown = true;
+        return groups[1].Word;
     }
 
     public double[] Main(Dice dice) => [.. main.Select(amount => amount.Pick(dice))];
@@ -63,17 +61,26 @@ public sealed class Line
 
     public void RefuseUnknown()
     {
-        foreach (var (word, _) in groups)
-            if (!known.Contains(word)) throw Mistake($"'{Kind}' doesn't know the word '{word}'");
+        if (groups.Find(group => !group.IsKnown) is { } unknown) throw Mistake($"'{Kind}' doesn't know the word '{unknown.Word}'");
     }
 
     public RecipeException Mistake(string text) => new(file, Number, text);
 
     List<Amount>? Find(string word)
     {
-        known.Add(word);
-        foreach (var group in groups)
-            if (group.Word == word) return group.Amounts;
-        return null;
+        if (groups.Find(group => group.Word == word) is not { } found) return null;
+        found.IsKnown = true;
+        return found.Amounts;
+    }
+
+    /// <summary>A word with its numbers.</summary>
+    sealed class Group(string word)
+    {
+        public string Word => word;
+
+        public List<Amount> Amounts { get; } = [];
+
+        /// <summary>Set by all sounds that play the line, on several threads at once: it only ever becomes true.</summary>
+        public bool IsKnown { get; set; }
     }
 }
