@@ -114,6 +114,28 @@ public sealed class CaromTests : TableTest
         static bool Reads(string toast) => Stage.FindAll<GenericToast>().Any(one => one.PopupText.Text == toast);
     }
 
+    /// <summary>In some rooms a player who has all points still needs a shot over three cushions.</summary>
+    [Fact]
+    public void After_a_foul_the_panel_shows_beads_again_instead_of_the_finish()
+    {
+        GameStart.SetUp();
+        NetData.Instant.champMatchInfo = new() { gameRoomRule1 = BS_DATA.EGAME_ROOM_RULE1._4BALL_END_WITH_3CUSHION, targetScore = 10 };
+        Open(GameMode.Mode4Ball);
+        Run(0.1);
+        Player player = MatchHelper.GetPlayer(0)!;
+        Assert.Equal((true, false), Shown());
+        player.AddCushionScore(10);
+        Run(0.1);
+        Assert.Equal((false, true), Shown());
+        player.AddCushionScore(-1);
+        Run(0.1);
+        Assert.Equal((true, false), Shown());
+
+        static (bool Beads, bool Finish) Shown() => (IsOn("Chips1"), IsOn("3CushionAlarm"));
+
+        static bool IsOn(string part) => InGameUI.Instant!.Object.Named(part)!.Active;
+    }
+
     /// <summary>At 3-cushion all controls are hidden until the balls have rolled up the table.</summary>
     [Fact]
     public void Before_the_first_shot_one_press_opens_the_ball_for_spin()

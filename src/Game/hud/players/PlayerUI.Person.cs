@@ -55,7 +55,6 @@ public sealed partial class PlayerUI
     void InitUserData()
     {
         if (!MatchHelper.isInstantValid() || MatchHelper.isExerciseMatch()) return;
-        mode4BallCushionEnd = !MatchHelper.isClubRaceMatch() && MatchHelper.Is3CushionEnd();
         bool race = MatchHelper.isRaceMatch() || MatchHelper.isClubRaceMatch();
         MoneySet.On = MatchHelper.IsBetting();
         // Once the match has set the panel's player, the accounts no longer count.

@@ -9,8 +9,6 @@ public sealed partial class PlayerUI
     const string ScoreKey = Say.Form.ScoreAlone;
     const float GainedDelay = 0.7f;
 
-    /// <summary>Whether a player at 4-ball who has all points still needs a 3-cushion shot to win.</summary>
-    bool mode4BallCushionEnd;
     int? currCushionScore;
 
     internal Label Score { get; set; } = null!;

@@ -82,7 +82,6 @@ public sealed partial class PlayerUI : Component
 
         if (ownerPlayer is not { } player) return;
         UpdateLuckyGauge(player, Clock.Delta);
-        if (!mode4BallCushionEnd || CushionAlarm.On) return;
         CushionAlarm.On = MatchHelper.isMode4Ball3CushionFinish(player.arrayIndex);
         // The beads leave no room for the sentence, so they are hidden.
         Chips.On = !CushionAlarm.On;
