@@ -282,6 +282,7 @@ public sealed class TextInput : Component, ITouched
     void ShowText()
     {
         if (Label == null) return;
+        int before = first;
         first = 0;
         if (value.Length == 0)
         {
@@ -291,7 +292,10 @@ public sealed class TextInput : Component, ITouched
 
         Label.Text = value;
         if (Lines > 1 || Room <= 0f || Label.Writing.Width <= Room) return;
-        while (focused && first < Caret && Label.Writing.WidthOf(first, Caret) > Room) first = After(first);
+        // The text only moves if the caret would leave the field, or if an erased end would leave a part of it empty.
+        if (focused) first = Math.Min(before, Caret);
+        while (first > 0 && Label.Writing.WidthOf(Before(first), value.Length) <= Room) first = Before(first);
+        while (focused && Label.Writing.WidthOf(first, Caret) > Room) first = After(first);
         int end = value.Length;
         while (end > first && Label.Writing.WidthOf(first, end) > Room) end = Before(end);
         Label.Text = value[first..end];

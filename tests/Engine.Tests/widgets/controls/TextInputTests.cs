@@ -161,6 +161,9 @@ public sealed class TextInputTests : InterfaceTest
         Assert.EndsWith("fox", label.Text);
         Assert.InRange(label.Writing.Width, 50, 100);
         Assert.InRange(input.CaretPlace, 50, 100.5f);
+        string shown = label.Text;
+        Hand.PressAt(Hand.OnScreen(label, new Vector2(30, 0)));
+        Assert.Equal(shown, label.Text);
         Hand.Hit(Key.Home);
         Assert.StartsWith("the", label.Text);
         Assert.Equal(0, input.CaretPlace);
