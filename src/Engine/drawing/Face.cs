@@ -57,29 +57,18 @@ internal sealed class Face
 
     public bool Has(int letter) => letters.ContainsGlyph(letter);
 
-    public ushort GlyphOf(char letter) => letters.GetGlyph(letter);
-
     /// <summary>
     /// Lists the letters of a run in the order in which they were written, with kerning. Each one's position in the text counts from the start of the
     /// text, not of the run.
     /// </summary>
-    public void Shape(string text, int start, int length, bool evenDigits, List<ShapedGlyph> result)
+    public void Shape(string text, int start, int length, bool isLeftward, bool evenDigits, List<ShapedGlyph> result)
     {
         // Lists write many texts a second while they move, so the buffer is kept.
         HarfBuzzSharp.Buffer buffer = run ??= new();
         buffer.ClearContents();
         buffer.AddUtf16(text, start, length);
         buffer.GuessSegmentProperties();
-        bool isLeftward = buffer.Direction == Direction.RightToLeft;
-        int word = isLeftward ? text.AsSpan(start, length).TrimEnd().Length : length;
-        if (word < length)
-        {
-            // A blank behind a Hebrew word stands on its right, like anything that follows in another script.
-            Shape(text, start, word, evenDigits, result);
-            Shape(text, start + word, length - word, evenDigits, result);
-            return;
-        }
-
+        buffer.Direction = isLeftward ? Direction.RightToLeft : Direction.LeftToRight;
         shaper.Shape(buffer, evenDigits ? evenDigitFeatures : []);
         ReadOnlySpan<GlyphInfo> infos = buffer.GetGlyphInfoSpan();
         ReadOnlySpan<GlyphPosition> positions = buffer.GetGlyphPositionSpan();
@@ -89,7 +78,7 @@ internal sealed class Face
             int i = isLeftward ? infos.Length - 1 - step : step;
             ref readonly GlyphPosition place = ref positions[i];
             (float advance, float x, float y) = (place.XAdvance / (float)Measure, place.XOffset / (float)Measure, place.YOffset / (float)Measure);
-            result.Add(new ShapedGlyph((ushort)infos[i].Codepoint, (int)infos[i].Cluster, advance, x, y, isLeftward));
+            result.Add(new ShapedGlyph((ushort)infos[i].Codepoint, (int)infos[i].Cluster, advance, x, y));
         }
     }
 
@@ -99,5 +88,4 @@ internal sealed class Face
 }
 
 /// <summary>A letter and the distance to the one on its right, in fractions of the font's size.</summary>
-/// <param name="IsLeftward">Whether the text goes on to the left, as in Hebrew.</param>
-internal readonly record struct ShapedGlyph(ushort Glyph, int Position, float Advance, float X, float Y, bool IsLeftward);
+internal readonly record struct ShapedGlyph(ushort Glyph, int Position, float Advance, float X, float Y);

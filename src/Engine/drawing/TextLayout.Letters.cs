@@ -9,17 +9,20 @@ public sealed partial class TextLayout
     readonly List<Letter> letters = [];
     readonly List<Line> lines = [];
     string plain = "";
+
+    /// <summary>The directions of the plain text, as <see cref="Directions.Of"/> returns them.</summary>
+    byte[] levels = [];
+
     Vector2 measured;
     float shrink = 1;
     bool lettersKnown;
     bool placesKnown;
-    bool hasLeftward;
     int fontsKnown;
 
     /// <summary>All lengths are in fractions of the letter size.</summary>
-    /// <param name="IsLeftward">Whether the text goes on to the left here.</param>
-    /// <param name="IsTurned">Whether the letter belongs to a stretch that goes from right to left. Its numbers don't.</param>
-    internal readonly record struct Letter(Face Face, ushort Glyph, int Position, float Advance, float X, float Y, TextLook Look, bool IsSpace, bool IsLeftward = false, bool IsTurned = false);
+    /// <param name="Level">As <see cref="Directions.Of"/> returns it.</param>
+    internal readonly record struct Letter(
+        Face Face, ushort Glyph, int Position, float Advance, float X, float Y, TextLook Look, bool IsSpace, int Level);
 
     /// <summary>A stretch of letters; its width leaves out the spaces at the end.</summary>
     /// <param name="Start">Where the line begins in the plain text.</param>
@@ -34,7 +37,7 @@ public sealed partial class TextLayout
         if (fontsKnown != Fonts.Changes) lettersKnown = placesKnown = false;
         fontsKnown = Fonts.Changes;
         // Lines break in the order in which the text was written.
-        if (!lettersKnown || (!placesKnown && hasLeftward)) ReadLetters();
+        if (!lettersKnown || (!placesKnown && levels.Length > 0)) ReadLetters();
         if (!placesKnown) BreakLines();
         lettersKnown = placesKnown = true;
     }
@@ -45,18 +48,18 @@ public sealed partial class TextLayout
         looks.Clear();
         looks.Add((0, default));
         if (Markup) plain = TextMarkup.Read(Text, looks);
+        levels = Directions.Of(plain);
         letters.Clear();
-        hasLeftward = false;
         for (int i = 0; i < looks.Count; i++)
         {
             int end = i + 1 < looks.Count ? looks[i + 1].From : plain.Length;
             ReadRun(looks[i].From, end, looks[i].Look);
         }
-
-        if (hasLeftward) FindLeftward();
     }
 
-    /// <summary>Splits a run of one look where another font is needed, and at line ends.</summary>
+    int LevelAt(int position) => levels.Length > 0 ? levels[position] : 0;
+
+    /// <summary>Splits a run of one look where another font is needed, where the direction changes, and at line ends.</summary>
     void ReadRun(int from, int to, TextLook look)
     {
         Weight weight = look.Bold ? Weight.Bold : Weight;
@@ -68,7 +71,7 @@ public sealed partial class TextLayout
             bool lineEnd = letter.Value is '\n' or '\r';
             bool anyFont = lineEnd || (face != null && Rune.IsWhiteSpace(letter));
             Face wanted = anyFont ? face ?? Fonts.Get(weight) : Fonts.For(letter.Value, weight);
-            if (lineEnd || (wanted != face && face != null))
+            if (lineEnd || (face != null && (wanted != face || LevelAt(i) != LevelAt(start))))
             {
                 Shape(face, start, i, look);
                 start = i;
@@ -76,7 +79,7 @@ public sealed partial class TextLayout
 
             if (lineEnd)
             {
-                if (letter.Value == '\n') letters.Add(new Letter(wanted, 0, i, 0, 0, 0, look, true));
+                if (letter.Value == '\n') letters.Add(new Letter(wanted, 0, i, 0, 0, 0, look, true, 0));
                 start = i + length;
             }
 
@@ -91,15 +94,13 @@ public sealed partial class TextLayout
     {
         if (face == null || to <= from) return;
         shaped.Clear();
-        face.Shape(plain, from, to - from, EvenDigits, shaped);
+        int level = LevelAt(from);
+        face.Shape(plain, from, to - from, level == 1, EvenDigits, shaped);
         foreach (ShapedGlyph glyph in shaped)
         {
             bool space = EndsWord(glyph.Position);
-            hasLeftward |= glyph.IsLeftward;
-            // Numbers go to the right among Arabic words, too, also those in Arabic digits.
-            bool isLeftward = glyph.IsLeftward && !space && !IsOfNumber(glyph.Position);
             (float advance, float x, float y) = (glyph.Advance * look.Scale, glyph.X * look.Scale, (glyph.Y * look.Scale) + look.Rise);
-            letters.Add(new Letter(face, glyph.Glyph, glyph.Position, advance, x, y, look, space, isLeftward));
+            letters.Add(new Letter(face, glyph.Glyph, glyph.Position, advance, x, y, look, space, level));
         }
     }
 
@@ -137,7 +138,7 @@ public sealed partial class TextLayout
             if (lines.Count > most) lines.RemoveRange(most, lines.Count - most);
         }
 
-        if (hasLeftward) lines.ForEach(TurnLeftward);
+        if (levels.Length > 0) lines.ForEach(TurnLeftward);
         measured = new Vector2(Widest(), lines.Count * LineHeight) * (Size * shrink);
     }
 
@@ -235,67 +236,17 @@ public sealed partial class TextLayout
         lines.Add(new Line(from, to, width, from < letters.Count ? letters[from].Position : plain.Length));
     }
 
-    /// <summary>
-    /// Marks Hebrew and Arabic, with the punctuation and the numbers between their words. A text without other letters goes from right to left as a
-    /// whole.
-    /// </summary>
-    void FindLeftward()
-    {
-        bool isWhole = !letters.Exists(IsRightward);
-        for (int from = 0, to; from < letters.Count; from = to)
-        {
-            to = isWhole ? letters.Count : EndOfStretch(from, letters.Count, static letter => letter.IsLeftward, IsRightward);
-            for (int i = from; i < to && (isWhole || letters[from].IsLeftward);)
-            {
-                bool isNumber = IsOfNumber(letters[i].Position);
-                int end = EndOfStretch(i, to, letter => IsOfNumber(letter.Position), static letter => letter.IsLeftward || letter.IsSpace);
-                for (; i < end; i++) letters[i] = letters[i] with { IsTurned = true, IsLeftward = !isNumber, Glyph = isNumber ? letters[i].Glyph : Mirrored(letters[i]) };
-            }
-        }
-    }
-
-    /// <summary>
-    /// Returns the end of the longest stretch that begins and ends with a wanted letter and has no foreign one. Any other letter is a stretch of its
-    /// own.
-    /// </summary>
-    int EndOfStretch(int from, int most, Predicate<Letter> isWanted, Predicate<Letter> isForeign)
-    {
-        int end = from + 1;
-        for (int i = from; i < most && isWanted(letters[from]) && !isForeign(letters[i]); i++)
-        {
-            if (isWanted(letters[i])) end = i + 1;
-        }
-
-        return end;
-    }
-
-    bool IsRightward(Letter letter) => !letter.IsLeftward && char.IsLetter(plain[letter.Position]);
-
-    /// <summary>Whether a digit stands here, or one of the two marks that separate only Arabic digits.</summary>
-    bool IsOfNumber(int at) => char.IsDigit(plain[at]) || plain[at] is '\u066B' or '\u066C';
-
-    /// <summary>Brackets open to the other side in a text that goes from right to left.</summary>
-    ushort Mirrored(Letter letter)
-    {
-        const string Pairs = "()[]{}<>";
-        int place = letter.IsLeftward ? -1 : Pairs.IndexOf(plain[letter.Position], StringComparison.Ordinal);
-        return place < 0 ? letter.Glyph : letter.Face.GlyphOf(Pairs[place ^ 1]);
-    }
-
     /// <summary>Puts the letters of a line in the order in which they stand from left to right.</summary>
     void TurnLeftward(Line line)
     {
         int end = line.To;
         while (end < letters.Count && end > line.From && letters[end - 1].IsSpace) end--;
-        Reverse(static letter => letter.IsTurned);
-        Reverse(static letter => letter is { IsTurned: true, IsLeftward: false });
-
-        void Reverse(Predicate<Letter> isIn)
+        for (int level = 1; level <= 2; level++)
         {
             for (int from = line.From, to; from < end; from = to + 1)
             {
                 to = from;
-                while (to < end && isIn(letters[to])) to++;
+                while (to < end && letters[to].Level >= level) to++;
                 letters.Reverse(from, to - from);
             }
         }

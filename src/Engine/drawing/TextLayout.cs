@@ -130,7 +130,7 @@ public sealed partial class TextLayout : ICopiedWithOwner
         for (int i = lines[line].From; i < lines[line].To; i++)
         {
             (int at, float left, float right) = (letters[i].Position, x, x + letters[i].Advance);
-            bool isLeftward = letters[i].IsLeftward;
+            bool isLeftward = letters[i].Level == 1;
             // Before the letter that follows. If none does, behind the last one.
             if (at >= position && (at < next || (at == next && isLeftward))) (next, caret) = (at, isLeftward ? right : left);
             else if (next == int.MaxValue && (at > last || (at == last && !isLeftward))) (last, caret) = (at, isLeftward ? left : right);

@@ -71,6 +71,8 @@ public sealed class TextLayoutTests
     /// <summary>א and ב are written in this order, and so are the Arabic digits \u0661, \u0662 and \u0663.</summary>
     [Theory]
     [InlineData("\u05D0, 10:30 \u05D1?", "?\u05D1 10:30 ,\u05D0")]
+    [InlineData("\u05D0 #1, 50% $5", "$5 50% ,#1 \u05D0")]
+    [InlineData("\u0643 50%", "%50 \u0643")]
     [InlineData("Yes, \u05D0\u05D1 12, no", "Yes, \u05D1\u05D0 12, no")]
     [InlineData("\u0643 \u0661\u0662:\u0663 \u0643 \u0661\u066C\u0662", "\u0661\u066C\u0662 \u0643 \u0661\u0662:\u0663 \u0643")]
     [InlineData("Yes \u0643 \u0661\u0662:\u0663", "Yes \u0643 \u0661\u0662:\u0663")]
