@@ -42,6 +42,9 @@ public static class Pointer
     /// <summary>True from a press until input is next handled, even if a quick finger has lifted already.</summary>
     public static bool WentDown { get; private set; }
 
+    /// <summary>Whether the last press came quickly after a click in the same place.</summary>
+    public static bool IsSecondPress { get; private set; }
+
     /// <summary>The pointer's last place in an object's own space; null if no camera sees the object.</summary>
     public static Vector2? PlaceIn(SceneObject sceneObject)
     {
@@ -152,8 +155,9 @@ public static class Pointer
         dragging = false;
         pressedAt = draggedTo = Position;
         Touched = Overlay.Takes(Position) ? null : HitAreas.Topmost(Position);
+        IsSecondPress = clicked is not null && sinceClick < Unseen && Vector2.Distance(Position, clickedAt) < ClickReach * Screen.PixelsPerUnit;
         // A quick second press is meant for what the first one has hit, not for what has come up in its place.
-        if (clicked is not null && Touched != clicked && sinceClick < Unseen && Vector2.Distance(Position, clickedAt) < ClickReach * Screen.PixelsPerUnit) Touched = null;
+        if (IsSecondPress && Touched != clicked) Touched = null;
         if (ignored > 0f) Touched = null;
         if (Touched != Selected) Select(null);
         if (Touched.IsAlive()) Press(Touched, true);

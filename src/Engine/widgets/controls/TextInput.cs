@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text;
 using Felthaven.Engine.Frame;
 using Felthaven.Engine.Input;
@@ -7,15 +8,15 @@ namespace Felthaven.Engine.Widgets.Controls;
 
 /// <summary>
 /// Lets the player write one line, or a few. It listens while its object is the selected one. Being selected marks the whole
-/// text, so that writing replaces it; a further click sets the caret. While Shift is held, keys and clicks that move the caret mark a part. Ctrl+A
-/// marks everything; Ctrl+C, X and V copy, cut and paste.
+/// text, so that writing replaces it; a further click sets the caret, a double click marks a word. While Shift is held, keys and clicks that move the
+/// caret mark a part, as dragging the mouse does. While Ctrl is held, keys move and erase by words. Ctrl+A marks everything; Ctrl+C, X and V copy, cut and
+/// paste.
 /// </summary>
 public sealed class TextInput : Component, ITouched
 {
     string value = "";
     string defaultText = "";
     bool focused;
-    bool freshlySelected;
     int first;
 
     /// <summary>What lies between this place and the caret is marked.</summary>
@@ -111,18 +112,25 @@ public sealed class TextInput : Component, ITouched
 
     void ITouched.OnSelect(bool selected)
     {
-        focused = freshlySelected = selected;
+        focused = selected;
         (anchor, Caret) = (selected ? 0 : value.Length, value.Length);
         ShowText();
         Selected?.Invoke(selected);
     }
 
-    void ITouched.OnClick()
+    /// <summary>The click that selects the field leaves the text marked: it isn't focused yet when that click begins.</summary>
+    void ITouched.OnPress(bool down)
     {
-        // The click that has just selected the field leaves the text marked. Only later clicks set the caret.
-        if (!freshlySelected && Label != null && Pointer.PlaceIn(Label.Object) is { } place)
-            SetCaretAt(place.X - Label.Area.Left, (int)((Label.Area.Top - place.Y) / Label.Writing.Height * Label.Writing.LineCount), Keys.IsShiftDown);
-        freshlySelected = false;
+        if (!down || !focused) return;
+        SetCaretAtPointer(Keys.IsShiftDown);
+        if (!Pointer.IsSecondPress) return;
+        MoveCaret(WordStart(Caret));
+        MoveCaret(WordEnd(Caret), marks: true);
+    }
+
+    void ITouched.OnDrag(Vector2 delta)
+    {
+        if (focused) SetCaretAtPointer(marks: true);
     }
 
     protected internal override void OnCreated()
@@ -150,7 +158,6 @@ public sealed class TextInput : Component, ITouched
     protected internal override void OnFrame()
     {
         if (!focused) return;
-        freshlySelected = false;
         foreach (Rune letter in Keys.Typed.EnumerateRunes())
         {
             if (!Rune.IsControl(letter)) Write(letter.ToString());
@@ -159,10 +166,10 @@ public sealed class TextInput : Component, ITouched
         // Letters with Ctrl write nothing. If something was written in this frame, Ctrl was up again by then.
         if (Keys.WithControl && Keys.Typed == "") UseClipboard();
         bool marks = Keys.WithShift;
-        for (int i = keys.Strikes(Key.Backspace); i > 0; i--) Erase(Before(Caret), Caret);
-        for (int i = keys.Strikes(Key.Delete); i > 0; i--) Erase(Caret, After(Caret));
-        for (int i = keys.Strikes(Key.Left); i > 0; i--) MoveCaret(HasMark && !marks ? Mark.From : Before(Caret), marks);
-        for (int i = keys.Strikes(Key.Right); i > 0; i--) MoveCaret(HasMark && !marks ? Mark.To : After(Caret), marks);
+        for (int i = keys.Strikes(Key.Backspace); i > 0; i--) Erase(Back, Caret);
+        for (int i = keys.Strikes(Key.Delete); i > 0; i--) Erase(Caret, Ahead);
+        for (int i = keys.Strikes(Key.Left); i > 0; i--) MoveCaret(HasMark && !marks ? Mark.From : Back, marks);
+        for (int i = keys.Strikes(Key.Right); i > 0; i--) MoveCaret(HasMark && !marks ? Mark.To : Ahead, marks);
         if (Lines > 1 && keys.Strikes(Key.Up) > 0) SetCaretAt(CaretPlace, CaretLine - 1, marks);
         if (Lines > 1 && keys.Strikes(Key.Down) > 0) SetCaretAt(CaretPlace, CaretLine + 1, marks);
         if (Keys.WentDown(Key.Home)) MoveCaret(LineStart, marks);
@@ -223,6 +230,12 @@ public sealed class TextInput : Component, ITouched
         ShowText();
     }
 
+    void SetCaretAtPointer(bool marks)
+    {
+        if (Label != null && Pointer.PlaceIn(Label.Object) is { } place)
+            SetCaretAt(place.X - Label.Area.Left, (int)((Label.Area.Top - place.Y) / Label.Writing.Height * Label.Writing.LineCount), marks);
+    }
+
     void SetCaretAt(float x, int line, bool marks)
     {
         if (Label == null) return;
@@ -266,6 +279,15 @@ public sealed class TextInput : Component, ITouched
             return end;
         }
     }
+
+    /// <summary>Where a key leads to the left: a letter on, or a word while Ctrl is held.</summary>
+    int Back => Keys.WithControl ? WordStart(Before(Caret)) : Before(Caret);
+
+    int Ahead => Keys.WithControl ? WordEnd(After(Caret)) : After(Caret);
+
+    int WordStart(int place) => value.AsSpan(0, place).LastIndexOf(' ') + 1;
+
+    int WordEnd(int place) => value.IndexOf(' ', place) is >= 0 and int end ? end : value.Length;
 
     /// <summary>Letters outside the basic plane take two characters, which belong together.</summary>
     int Before(int caret) => Math.Max(0, caret > 1 && char.IsLowSurrogate(value[caret - 1]) ? caret - 2 : caret - 1);

@@ -69,6 +69,32 @@ public sealed class TextInputTests : InterfaceTest
     }
 
     [Fact]
+    public void The_mouse_marks_words_and_parts_and_with_Ctrl_keys_go_by_words()
+    {
+        input.Limit = 0;
+        input.Value = "one two three";
+        input.Focused = true;
+        Vector2 inTwo = Hand.OnScreen(label, new Vector2(label.Writing.CaretAt(5) + 1, 0));
+        Hand.PressAt(inTwo);
+        Assert.Equal((5, false), (input.Caret, input.HasMark));
+        Hand.PressAt(inTwo);
+        Hand.Type("2");
+        Assert.Equal("one 2 three", input.Value);
+
+        Hand.Drag(Hand.OnScreen(label), Hand.OnScreen(label, new Vector2(label.Writing.CaretAt(4), 0)));
+        Hand.Type("1 ");
+        Assert.Equal("1 2 three", input.Value);
+
+        Hand.Hit(Key.End);
+        With(Key.LeftControl, Key.Left, Key.Left);
+        Assert.Equal(2, input.Caret);
+        With(Key.LeftControl, Key.Right, Key.Backspace);
+        Assert.Equal("1  three", input.Value);
+        With(Key.LeftControl, Key.Delete);
+        Assert.Equal("1 ", input.Value);
+    }
+
+    [Fact]
     public void The_label_shows_value_default_text_or_nothing()
     {
         Assert.Equal("Nickname", label.Text);
