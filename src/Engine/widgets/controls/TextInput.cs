@@ -22,6 +22,12 @@ public sealed class TextInput : Component, ITouched
     /// <summary>What lies between this place and the caret is marked.</summary>
     int anchor;
 
+    /// <summary>What Ctrl+Z brings back, the newest on top.</summary>
+    Stack<(string Value, int Caret)> former = [];
+
+    /// <summary>How the last change has left the field. Letters that are written or erased one after the other are one change.</summary>
+    (int Caret, bool IsWritten) changed;
+
     HeldKeys keys = new();
 
     /// <summary>Setting it runs the change handlers at once.</summary>
@@ -114,6 +120,7 @@ public sealed class TextInput : Component, ITouched
     {
         focused = selected;
         (anchor, Caret) = (selected ? 0 : value.Length, value.Length);
+        former = [];
         ShowText();
         Selected?.Invoke(selected);
     }
@@ -188,6 +195,10 @@ public sealed class TextInput : Component, ITouched
         if (HasMark && (Keys.WentDown(Key.C) || Keys.WentDown(Key.X))) Stage.Clipboard.Text = value[Mark.From..Mark.To];
         if (HasMark && Keys.WentDown(Key.X)) Erase(Mark.From, Mark.To);
         if (Keys.WentDown(Key.V)) Paste(Stage.Clipboard.Text);
+        if (!Keys.WentDown(Key.Z) || !former.TryPop(out (string Value, int Caret) last)) return;
+        Value = last.Value;
+        MoveCaret(Math.Min(last.Caret, value.Length));
+        changed = default;
     }
 
     /// <summary>Writes a text up to the first letter that has no room. Line breaks at its ends are left out, others become blanks.</summary>
@@ -203,6 +214,7 @@ public sealed class TextInput : Component, ITouched
     bool Write(string letter)
     {
         if (HasMark) Erase(Mark.From, Mark.To);
+        else Remember(isWritten: true);
         if (Limit > 0 && value.Length + letter.Length > Limit) return false;
         int next = Caret + letter.Length;
         string written = value.Insert(Caret, letter);
@@ -211,6 +223,7 @@ public sealed class TextInput : Component, ITouched
         anchor = Caret = next;
         Value = written;
         MoveCaret(Math.Min(Caret, value.Length));
+        changed = (Caret, true);
         return true;
     }
 
@@ -218,9 +231,16 @@ public sealed class TextInput : Component, ITouched
     {
         if (HasMark) (from, to) = Mark;
         if (from >= to) return;
+        Remember(isWritten: false);
         anchor = Caret = from;
         Value = value.Remove(from, to - from);
         MoveCaret(Math.Min(Caret, value.Length));
+        changed = (Caret, false);
+    }
+
+    void Remember(bool isWritten)
+    {
+        if (HasMark || changed != (Caret, isWritten)) former.Push((value, Caret));
     }
 
     void MoveCaret(int to, bool marks = false)

@@ -164,6 +164,21 @@ public sealed class TextInputTests : InterfaceTest
     }
 
     [Fact]
+    public void Ctrl_Z_brings_back_what_was_overwritten_or_erased()
+    {
+        input.Value = "Mika";
+        input.Focused = true;
+        Hand.Type("O");
+        Hand.Type("tto");
+        Hand.Hit(Key.Backspace);
+        Hand.Hit(Key.Backspace);
+        With(Key.LeftControl, Key.Z);
+        Assert.Equal("Otto", input.Value);
+        With(Key.LeftControl, Key.Z, Key.Z);
+        Assert.Equal(("Mika", 4), (input.Value, input.Caret));
+    }
+
+    [Fact]
     public void A_held_key_strikes_again_after_a_wait()
     {
         input.Value = "12345678";
