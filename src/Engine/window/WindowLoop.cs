@@ -132,7 +132,7 @@ public sealed class WindowLoop
         // A key tapped quickly is up again by now. It is reported as pressed here, and as released further below.
         for (int pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
         {
-            KeyboardKey key = pressed == (int)KeyboardKey.KpEnter ? KeyboardKey.Enter : (KeyboardKey)pressed;
+            KeyboardKey key = pressed == (int)KeyboardKey.KpEnter ? KeyboardKey.Enter : KeyLabels.Of((KeyboardKey)pressed);
             if (AsksForWholeScreen(key)) wantsOtherScreen = !wantsOtherScreen;
             else if (Enum.IsDefined((Key)key)) Keys.Report((Key)key, true);
         }
