@@ -46,8 +46,9 @@ static unsafe partial class ButtonEvents
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static int Hear(nint display, nint read, byte* sent)
     {
-        // As it comes from the X server: kind (the highest bit marks what programs sent), button, and from byte 24 on the place.
+        // As it comes from the X server: kind (the highest bit marks what programs sent), button, from byte 12 on the window and from 24 on the place.
         bool isPress = (sent[0] & 0x7F) == Press;
+        InputMethod.Watched = (display, *(int*)(sent + 12));
         if (sent[1] == LeftButton) events.Add((new Vector2(*(short*)(sent + 24), *(short*)(sent + 26)), isPress));
         return isPress ? readPress(display, read, sent) : readRelease(display, read, sent);
     }

@@ -91,6 +91,7 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Takes in what happened to the window, the pointer and the keys since the last call.</summary>
     public void ReadEvents()
     {
+        InputMethod.FilterKeys();
         Raylib.PollInputEvents();
         CloseAsked |= Raylib.WindowShouldClose();
         bool hidden = Raylib.IsWindowMinimized();
