@@ -78,6 +78,20 @@ public sealed class HomeTests : GameTest
         Assert.True(hand.Sees("Annabel"));
     }
 
+    [Theory, InlineData("place_club"), InlineData("place_mail")]
+    public void A_menu_that_opens_while_another_button_is_pressed_stays_the_only_one(string button)
+    {
+        Enter("home");
+        hand.Press(ClubBattle);
+        HitArea pressed = hand.Find(button)!;
+        Pointer.Report(Hand.OnScreen(pressed.Object, pressed.Centre), true);
+        hand.Run();
+        NetworkSession.Instant.NetworkEvent.Call_rs_guild_stage_list(new rs_guild_stage_list());
+        hand.Release();
+        hand.Run(1);
+        Assert.Equal((1, "ClubBattleInfoMenu"), (Opened, BackButtonManager.Instant.Foremost!.Name));
+    }
+
     /// <summary>On the way from the home screen to the rooms, neither is open for a moment.</summary>
     [Theory, InlineData(0.04), InlineData(0.16), InlineData(0.3)]
     public void The_back_key_on_the_way_to_the_rooms_leads_home_without_a_question(double after)
