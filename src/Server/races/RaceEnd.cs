@@ -62,7 +62,8 @@ static class RaceEnd
             }
 
             MatchStatus status = player.Get<MatchStatus>();
-            (status.HasWon, status.HasLost) = (place == 0, place != 0);
+            // A racer who is at the table reads the result there, so the next login needn't report a defeat.
+            (status.HasWon, status.HasLost) = (place == 0, place != 0 && !table.ShootingSeat.IsHere);
             table.Tell(new rs_race_result { winnerSerial = winner, secondSerial = second });
             Leavetaking.GetUp(table, 0);
             race.Work.Remove(table);

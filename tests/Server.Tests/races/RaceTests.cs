@@ -35,6 +35,9 @@ public sealed class RaceTests : MatchTest
         rs_race_result result = anna.Last<rs_race_result>();
         Assert.Equal((last.userSerial, anna.Serial), (result.winnerSerial, result.secondSerial));
         Assert.Equal((Second, Third), (GoldOf(anna) - coins, GoldOf(ben) - others));
+        // A defeat that is reported once more would end the search for a cup.
+        ben = Return(ben);
+        Assert.False(ben.Has<rs_pvp_lost_away>());
 
         // Both can play another match at once.
         Meet(anna, ben);
@@ -148,12 +151,13 @@ public sealed class RaceTests : MatchTest
     }
 
     [Fact]
-    public void A_racer_who_wins_while_disconnected_hears_about_the_win_later()
+    public void Racers_hear_later_who_has_won_while_they_were_disconnected()
     {
         (TableGame anna, TableGame ben) = Race(2);
         foreach (TableGame game in new[] { anna, ben }) game.Game.Disconnect();
         Server.Order($"wins {anna.Serial}");
-        Assert.Equal((true, false), (Return(anna).Has<rs_pvp_won_away>(), Return(ben).Has<rs_pvp_won_away>()));
+        ben = Return(ben);
+        Assert.Equal((true, false, true), (Return(anna).Has<rs_pvp_won_away>(), ben.Has<rs_pvp_won_away>(), ben.Has<rs_pvp_lost_away>()));
     }
 
     [Fact]
