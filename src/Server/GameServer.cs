@@ -5,6 +5,7 @@ using Felthaven.Server.Accounts;
 using Felthaven.Server.Connections;
 using Felthaven.Server.Shots;
 using Felthaven.Server.Web;
+using Microsoft.Data.Sqlite;
 
 namespace Felthaven.Server;
 
@@ -14,7 +15,7 @@ namespace Felthaven.Server;
 /// </summary>
 public sealed class GameServer : IDisposable
 {
-    static readonly TimeSpan round = TimeSpan.FromSeconds(1), betweenCopies = TimeSpan.FromDays(1);
+    static readonly TimeSpan round = TimeSpan.FromSeconds(1), betweenTries = TimeSpan.FromSeconds(5), betweenCopies = TimeSpan.FromDays(1);
 
     readonly Lock gate = new();
     readonly ConcurrentQueue<Client> callers = [];
@@ -168,7 +169,7 @@ public sealed class GameServer : IDisposable
     public bool Do(Action<Work> deed)
     {
         bool isDone;
-        lock (gate) isDone = Do(deed, null, problem => Log($"Something has failed and is taken back. {problem}"));
+        lock (gate) isDone = Do(deed, null, problem => Log(Undone(problem)));
         // The deed may have planned something for earlier than the thread would wake.
         bell.Set();
         return isDone;
@@ -213,6 +214,18 @@ public sealed class GameServer : IDisposable
     /// <summary>Links to pictures lead to the address at which the client has reached this server.</summary>
     internal void Enter(Socket socket) =>
         Enter(((IPEndPoint)socket.RemoteEndPoint!).Address, codec.LeadingFrom(Settings.Pictures, Website.PicturesAt(socket)), connection => connection.Accept(socket), () => bell.Set());
+
+    /// <summary>
+    /// Does something later. What can't be stored then, as on a full disk, is tried again until it can: a match may wait for it, and would stand still for
+    /// ever.
+    /// </summary>
+    internal void Plan(TimeSpan time, Action<Work> deed, string name, bool isAgain = false) => Plans.Add(time, () => Do(deed, null, problem =>
+    {
+        if (!isAgain) Log(Undone(problem));
+        if (problem is SqliteException) Plan(betweenTries, deed, name, isAgain: true);
+    }), name);
+
+    static string Undone(Exception problem) => $"Something has failed and is taken back. {problem}";
 
     void Serve()
     {

@@ -9,6 +9,8 @@ namespace Felthaven.Server.Keeping;
 /// </summary>
 sealed class Statements(SqliteConnection connection) : IDisposable
 {
+    const int NotOpened = 14;
+
     readonly Dictionary<string, sqlite3_stmt> prepared = [];
 
     public delegate T Reader<T>(sqlite3_stmt row);
@@ -91,7 +93,8 @@ sealed class Statements(SqliteConnection connection) : IDisposable
     {
         if (!prepared.TryGetValue(sql, out sqlite3_stmt? statement))
         {
-            Check(raw.sqlite3_prepare_v2(connection.Handle, sql, out statement));
+            sqlite3 database = connection.Handle ?? throw new SqliteException("The accounts are out of reach.", NotOpened);
+            Check(raw.sqlite3_prepare_v2(database, sql, out statement));
             prepared[sql] = statement;
         }
 

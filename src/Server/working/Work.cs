@@ -141,7 +141,7 @@ public sealed class Work
     public void Then() => part++;
 
     /// <summary>Does something later, if this request succeeds. Plans with the same name become one, for the earliest of their times.</summary>
-    public void After(TimeSpan time, Action<Work> deed, string name = "") => whenDone.Add(() => Server.Plans.Add(time, () => Server.Do(deed), name));
+    public void After(TimeSpan time, Action<Work> deed, string name = "") => whenDone.Add(() => Server.Plan(time, deed, name));
 
     /// <summary>
     /// Like <see cref="After"/>, for one of many steps that together go through all accounts or clubs. What only the step needs doesn't stay in memory,

@@ -3,6 +3,7 @@ using Felthaven.Server.Cues;
 using Felthaven.Server.Goods;
 using Felthaven.Server.Money;
 using Felthaven.Server.Working;
+using Microsoft.Data.Sqlite;
 
 namespace Felthaven.Server.Tests.Working;
 
@@ -27,6 +28,21 @@ public class WorkTests : ServerTest
         Assert.Equal(2, done);
 
         void Plan(int seconds) => Server.Do(work => work.After(TimeSpan.FromSeconds(seconds), _ => done++, "return"));
+    }
+
+    [Fact]
+    public void Planned_work_that_cannot_be_stored_is_done_later()
+    {
+        const int DiskFull = 13;
+        int tries = 0;
+        Server.Do(work => work.After(TimeSpan.Zero, _ =>
+        {
+            if (++tries < 3) throw new SqliteException("The disk is full.", DiskFull);
+        }));
+        Pass(30);
+        Assert.Equal(3, tries);
+        Assert.Single(Log);
+        Log.Clear();
     }
 
     [Fact]
