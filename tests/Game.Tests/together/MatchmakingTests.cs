@@ -61,6 +61,20 @@ public sealed class MatchmakingTests : TogetherTest
         Until("both are at the table", () => anna.Ask(Seat.Scene) == "GameScene" && ben.Ask(Seat.Scene) == "GameScene");
     }
 
+    /// <summary>As when the server's disk is full.</summary>
+    [Fact]
+    public void A_player_whom_the_server_cannot_put_into_the_queue_does_not_wait_there()
+    {
+        Client anna = EnterLobby("Anna");
+        Server.Order("opponent computer 60");
+        anna.Do(Seat.OpenRooms);
+        Until("the rooms are there", () => anna.Ask(Seat.SeesRooms));
+        anna.Do(static () => Seat.Hand.Press("Room 1101"));
+        Until("an opponent is looked for", () => anna.Ask(static () => Seat.Hand.Find("Leave") != null));
+        Server.Order($"error {anna.Ask(Seat.Account)} {(int)ERROR_CMD.ERROR_UNKNOWN_ERROR}");
+        Until("she chooses a room again", () => anna.Ask(Seat.SeesRooms), 2);
+    }
+
     /// <summary>The match begins while the server is being told that the player leaves.</summary>
     /// <param name="delay">Seconds by which the server's messages arrive late.</param>
     [Theory, InlineData(0.6), InlineData(3)]

@@ -178,10 +178,15 @@ sealed partial class Search : MatchingStep
         if (message.result != (int)InviteAnswer.Asked && message.partnerSerial == Data.Friend) Matching.HideView();
     }
 
-    /// <summary>The player may have spent the fee since joining the queue.</summary>
+    /// <summary>
+    /// The player may have spent the fee since joining the queue. If the server has failed, as on a full disk, the player isn't in the queue at all; the
+    /// lobby says so.
+    /// </summary>
     [Hears]
     void OnError(rs_error message)
     {
-        if ((ERROR_CMD)message.cmd == ERROR_CMD.ERROR_COIN_NOT_ENOUGH) Matching.Refuse(Say.YouDontHaveEnoughGold);
+        var why = (ERROR_CMD)message.cmd;
+        if (why == ERROR_CMD.ERROR_COIN_NOT_ENOUGH) Matching.Refuse(Say.YouDontHaveEnoughGold);
+        else if (why == ERROR_CMD.ERROR_UNKNOWN_ERROR && !isCalled) Matching.HideView();
     }
 }
