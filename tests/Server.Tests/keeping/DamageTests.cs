@@ -123,7 +123,7 @@ public sealed class DamageTests : ServerTest
                 for (int number = 1; number < 5000; number++) work.SetScore("Test", number, score);
             });
             DateTime before = File.GetLastWriteTimeUtc(Database);
-            for (DateTime end = DateTime.UtcNow.AddMinutes(1); File.GetLastWriteTimeUtc(Database) == before && DateTime.UtcNow < end; Thread.Sleep(10)) Pass(1);
+            PassUntil(() => File.GetLastWriteTimeUtc(Database) != before);
             Thread.Sleep(100);
             Pass(1);
         }
@@ -262,7 +262,7 @@ public sealed class DamageTests : ServerTest
         Assert.False(File.Exists(copy));
         Directory.Delete(room);
         // Ten minutes after the server has noticed that the last try failed on another thread.
-        for (DateTime end = DateTime.UtcNow.AddMinutes(1); !File.Exists(copy) && DateTime.UtcNow < end; Thread.Sleep(10)) Pass(60);
+        PassUntil(() => File.Exists(copy), seconds: 60);
         Pass(1);
         Damage(static file => file.SetLength(file.Length / 2));
         Pass(1);
@@ -298,7 +298,7 @@ public sealed class DamageTests : ServerTest
         Assert.Empty(Log);
         ben = Return(ben);
         if (isReadFirst) Server.Do(work => Assert.Equal(8000, work.PlayerOf(anna.Serial).Purse.Gold));
-        for (DateTime end = DateTime.UtcNow.AddMinutes(1); Log.Count < 2 && DateTime.UtcNow < end; Thread.Sleep(10)) Pass(1);
+        PassUntil(() => Log.Count >= 2);
         Assert.Contains("is damaged", Log[0], StringComparison.Ordinal);
         Log.Clear();
         Pass(1);
@@ -321,7 +321,7 @@ public sealed class DamageTests : ServerTest
             Server.Order($"money {anna.Serial} gold 1000");
             DateTime before = File.GetLastWriteTimeUtc(copy);
             Leap(25);
-            for (DateTime end = DateTime.UtcNow.AddMinutes(1); File.GetLastWriteTimeUtc(copy) == before && DateTime.UtcNow < end; Thread.Sleep(10)) Pass(1);
+            PassUntil(() => File.GetLastWriteTimeUtc(copy) != before);
         }
 
         File.Copy(copy, backup);
@@ -357,6 +357,12 @@ public sealed class DamageTests : ServerTest
         TestGame anna = SignIn("Anna's computer");
         Server.Do(static work => work.Remove(work.Get<Serials>()));
         Assert.True(SignIn("Ben's computer").Serial > anna.Serial);
+    }
+
+    /// <summary>Lets time pass until another thread has done its work, which can take minutes on a busy machine.</summary>
+    void PassUntil(Func<bool> isSo, double seconds = 1)
+    {
+        for (DateTime end = DateTime.UtcNow.AddMinutes(15); !isSo() && DateTime.UtcNow < end; Thread.Sleep(10)) Pass(seconds);
     }
 
     void Damage(Action<FileStream> damage)
