@@ -28,7 +28,7 @@ apt_install() {
 
 # Prints a checksum that changes with the files in these folders, so that needless builds can be skipped.
 state_of() {
-    (cd "$root" && find "$@" ./*.* \( -name bin -o -name obj \) -prune -o -type f -printf '%p %s %C@\n' | sort | cksum)
+    (cd "$root" && find "$@" ./*.* \( -name bin -o -name obj \) -prune -o -type f -printf '%p %s %C@\n' | LC_ALL=C sort | cksum)
 }
 
 # Finds or installs the SDK that global.json asks for: on the PATH, from an earlier set-up, from apt, or from the official archive.
