@@ -84,6 +84,29 @@ public sealed class ResultScreenTests : GameTest
         Assert.InRange(Stage.Find("Uses")!.Get<Label>()!.Writing.Height, 1f, Gap);
     }
 
+    [Theory]
+    [InlineData("English")]
+    [InlineData("Portuguese")]
+    [InlineData("Spanish")]
+    public void The_games_won_in_a_series_stand_between_the_players_names_however_long_these_are(string language)
+    {
+        string longest = new('W', 16);
+        Texts.Load(new(language, File.ReadAllBytes(Path.Combine(UserFolders.Shipped, "Table", $"{language}.txt"))));
+        OpenPlace("matching-next");
+        using Hand hand = new();
+        hand.Run();
+        NetData.Instant.AccountProfile.account.nickName = longest;
+        hand.Until("the series' score shows", () => hand.Sees(Say.GamesWon(2, 3)), 3);
+        hand.Run(1);
+        Assert.InRange(Edge(longest, 1), 0f, Edge(Say.GamesWon(2, 3), -1));
+
+        static float Edge(string text, int side)
+        {
+            Label label = Stage.FindAll<Label>().Single(label => label.ActiveAndEnabled && label.Text == text);
+            return Hand.OnScreen(label, new Vector2(side * label.Width / 2f, 0f)).X;
+        }
+    }
+
     /// <summary>The hint waits until the player leaves the result, so that it doesn't cover the way out.</summary>
     [Fact]
     public void A_player_who_has_lost_the_first_carom_match_is_led_to_the_missions()

@@ -7,6 +7,9 @@ sealed class ResultBoard : Component
     public const float CupScale = 1.9f;
     public static readonly Vector2 CupPlace = new(0f, 62f);
 
+    /// <summary>Width that the names of the two players leave free between them.</summary>
+    const int Room = 268;
+
     static readonly Vector2 middle = new(0f, 68f);
 
     readonly Speech winner = new(32f) { On = false };
@@ -23,7 +26,7 @@ sealed class ResultBoard : Component
     /// <summary>
     /// Why the match has ended, or a notice between two rounds of a cup. Without its own panel, it would lie under the ball's shadow.
     /// </summary>
-    readonly Label reason = new("", Letters.Name) { Name = "Reason", LineWidth = 268f, At = new Vector2(0f, -110f), With = [new Panel()] };
+    readonly Label reason = new("", Letters.Name) { Name = "Reason", LineWidth = Room, At = new Vector2(0f, -110f), With = [new Panel()] };
     readonly RewardStrip rewards = new() { At = new Vector2(-556f, -302f) };
 
     /// <param name="table">The widget right above which the trophy is drawn.</param>
@@ -106,7 +109,7 @@ sealed class ResultBoard : Component
     /// <summary>Shows the score. The reason for the end moves down to make space for it.</summary>
     void ShowStanding(string points)
     {
-        standing.Text = points;
+        standing.Write(points, Room, height: 36);
         reason.At = new Vector2(0f, points == "" ? -110f : -138f);
     }
 
