@@ -43,6 +43,22 @@ public sealed class ResultScreenTests : GameTest
         static MoneyLabel? Purse() => Stage.FindAll<MoneyLabel>().SingleOrDefault(static label => label.ActiveAndEnabled);
     }
 
+    [Fact]
+    public void The_prize_of_rich_players_stands_between_their_names_however_long_these_are()
+    {
+        string longest = new('W', 16);
+        OpenPlace("matching");
+        using Hand hand = new();
+        hand.Run();
+        NetData.Instant.AccountProfile.account.nickName = longest;
+        hand.Until("an opponent is found", () => hand.Sees("Otto K."), 5);
+        NetData.Instant.MatchPrizeMoney = "4755700";
+        hand.Until("the prize shows", () => hand.Sees(Say.Prize), 2);
+        Label name = Stage.FindAll<Label>().Single(label => label.ActiveAndEnabled && label.Text == longest);
+        Sprite coin = Stage.FindAll<Sprite>().Single(static sprite => sprite is { ActiveAndEnabled: true, Picture: "gold_single", Width: 52 });
+        Assert.InRange(Hand.OnScreen(name, new Vector2(name.Width / 2f, 0f)).X, 0f, Hand.OnScreen(coin, new Vector2(-coin.Width / 2f, 0f)).X);
+    }
+
     [Theory]
     [InlineData("Level")]
     [InlineData("Notice")]

@@ -7,10 +7,14 @@ sealed class PrizeCaption : Component
     const float Far = 55f;
     const float Time = 0.2f;
 
+    /// <summary>The widest amount that fits between two long names. The prize of an all-in between rich players would be wider.</summary>
+    const float Widest = 232f;
+
     readonly Label amount = new("", Far, Weight.Bold) { Colour = Palette.Chalk };
     readonly Sprite coin = new("gold_single", 52, 52);
     readonly Label caption = new("", Letters.Name) { Key = Say.Prize, At = new Vector2(0f, -48f) };
     readonly ValueTween shrink;
+    float size = Far;
 
     public PrizeCaption()
     {
@@ -24,7 +28,8 @@ sealed class PrizeCaption : Component
     public Tween Show(string prize)
     {
         On = true;
-        amount.Text = prize;
+        (amount.FontSize, amount.Text) = (Far, prize);
+        size = Far * MathF.Min(1f, Widest / amount.Width);
         TweenUtils.Set(shrink, 0f, 1f, Time, Curve.Linear);
         return shrink;
     }
@@ -32,7 +37,7 @@ sealed class PrizeCaption : Component
     void Shrink(float share)
     {
         float smooth = share * share * (3f - 2f * share);
-        amount.FontSize = (int)(Near + (Far - Near) * smooth);
+        amount.FontSize = (int)(Near + (size - Near) * smooth);
         coin.On = caption.On = share >= 1f;
         amount.At = new Vector2(coin.On ? 33f : 0f, 0f);
         coin.At = new Vector2(33f - amount.Width / 2f - 40f, 0f);
