@@ -12,25 +12,24 @@ sealed class IntactCopy(string path)
 
     readonly string copy = Path.ChangeExtension(path, ".intact.db");
 
-    /// <summary>The seal of the copy that this server has made last.</summary>
-    Seal seal;
+    /// <summary>The <see cref="Edition"/> of the copy that this server has made last.</summary>
+    int edition;
 
     public bool Exists => File.Exists(copy);
 
     /// <summary>Whether the copy is from this run.</summary>
-    public bool IsRecent => seal != default && Seal.Of(copy) == seal;
+    public bool IsRecent => edition > 0 && Edition.Of(copy) == edition;
 
     /// <summary>Whether somebody has deleted or emptied the database: there were accounts, since there is a copy of them.</summary>
     public bool IsMissed => Exists && new FileInfo(path) is ({ Exists: false } or { Length: 0 });
 
     /// <summary>Replaces the copy by the database as it is now, if that is whole.</summary>
     /// <returns>What is damaged; null when all is well.</returns>
-    /// <exception cref="IOException">There is no room for it, or no right to write, or another program is changing the database.</exception>
+    /// <exception cref="IOException">There is no room for it, or no right to write.</exception>
     /// <param name="isWhole">Whether the database has just been checked.</param>
     public string? Take(SqliteConnection database, bool isWhole = false)
     {
         string name = copy + ".new";
-        Seal? before = Seal.Of(path);
         File.Delete(name);
         OwnersFile.Create(name);
         try
@@ -39,13 +38,12 @@ sealed class IntactCopy(string path)
             {
                 database.BackupDatabase(fresh);
                 if (!isWhole && Damage.Find(fresh) is { } damage) return damage;
-                if (Seal.Of(path) != before) throw new IOException("Another program is changing the file.");
                 using Statements sql = new(fresh);
                 sql.Set("journal_mode = DELETE");
             }
 
             File.Move(name, copy, overwrite: true);
-            seal = Seal.Of(copy) ?? default;
+            edition = Edition.Of(copy);
             return null;
         }
         catch (SqliteException problem) when (!Damage.IsShownBy(problem))

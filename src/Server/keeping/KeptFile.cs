@@ -87,7 +87,7 @@ sealed class KeptFile(SafeDatabase database, Journal journal)
     {
         if (!isChanging) return;
         // The request may have read rows of an older file. It is repeated with the right ones.
-        if (database is { IsChanged: true, HasCopy: true }) throw Damage.Of("The file");
+        if (database is { IsOverwritten: true, HasCopy: true }) throw Damage.Of("The file");
         database.Sql.Run("COMMIT");
         isChanging = false;
         journal.Commit();

@@ -1,6 +1,7 @@
 using System.Data;
 using System.Runtime.InteropServices;
 using Microsoft.Data.Sqlite;
+using Microsoft.Win32.SafeHandles;
 using SQLitePCL;
 
 namespace Felthaven.Server.Keeping;
@@ -23,6 +24,9 @@ sealed partial class SafeDatabase : IDisposable
     readonly Action<string> log;
     readonly IntactCopy copy;
 
+    /// <summary>For reading the file past SQLite's memory. Closed only after the connection, since on Linux that releases SQLite's locks on the file.</summary>
+    SafeFileHandle? file;
+
     Task<string?>? beside;
     bool isChecked;
 
@@ -32,8 +36,14 @@ sealed partial class SafeDatabase : IDisposable
     /// <summary>Whether the copy that has taken the file's place is from this run.</summary>
     bool isRecent;
 
-    /// <summary>The seal of the file when this server last wrote it; the default value until the file has been opened.</summary>
-    Seal seal;
+    /// <summary>Whether the file in the path has to give way to the copy, even if it is whole.</summary>
+    bool isForeign;
+
+    /// <summary>The <see cref="Edition"/> that the file has at least.</summary>
+    int edition;
+
+    /// <summary>Bytes of the file when it was opened. It only grows.</summary>
+    long length;
 
     string trouble = "";
 
@@ -55,11 +65,14 @@ sealed partial class SafeDatabase : IDisposable
     /// <summary>Whether there is a copy from this run.</summary>
     public bool HasCopy => copy.IsRecent;
 
-    /// <summary>Whether another program has deleted, replaced or changed the file.</summary>
-    public bool IsChanged => seal != default && (HasMoved || (!IsSettling && Seal.Of(path) != seal));
+    /// <summary>Whether another program has written an older file over this one.</summary>
+    public bool IsOverwritten => Edition.Of(path, file) < edition;
+
+    /// <summary>Whether another program has deleted, cut or overwritten the file, or put another one in its place.</summary>
+    public bool IsLost => isForeign || (IsOpen && (IsOverwritten || HasMoved || RandomAccess.GetLength(file!) < length));
 
     /// <summary>False after an attempt to open the file has failed.</summary>
-    public bool IsOpen => Connection.State == ConnectionState.Open;
+    public bool IsOpen => Connection is { State: ConnectionState.Open };
 
     /// <summary>Whether another thread uses the file.</summary>
     public bool IsShared => beside != null;
@@ -70,9 +83,6 @@ sealed partial class SafeDatabase : IDisposable
     /// <summary>Whether the thread that used the file has finished.</summary>
     public bool IsDoneBeside => beside is { IsCompleted: true };
 
-    /// <summary>Whether another thread writes into the file.</summary>
-    bool IsSettling => beside is { IsCompleted: false } && !IsCopying;
-
     /// <summary>Whether the path no longer leads to the file that SQLite has open. Windows doesn't let anybody move an open database.</summary>
     bool HasMoved
     {
@@ -80,7 +90,7 @@ sealed partial class SafeDatabase : IDisposable
         {
             const int AskWhetherMoved = 20;
             int hasMoved = 0;
-            return IsOpen && AskFile(Connection.Handle!.DangerousGetHandle(), 0, AskWhetherMoved, ref hasMoved) == raw.SQLITE_OK && hasMoved != 0;
+            return AskFile(Connection.Handle!.DangerousGetHandle(), 0, AskWhetherMoved, ref hasMoved) == raw.SQLITE_OK && hasMoved != 0;
         }
     }
 
@@ -92,7 +102,7 @@ sealed partial class SafeDatabase : IDisposable
         return connection;
     }
 
-    /// <summary>Opens the file anew. If it is damaged or missing, or another program has changed it, the last copy takes its place.</summary>
+    /// <summary>Opens the file anew. If it is damaged or missing, or another program has replaced it, the last copy takes its place.</summary>
     /// <param name="isThorough">Checks files of any size, however long it takes.</param>
     /// <param name="complete">
     /// Called when the copy has taken the file's place, to add what has happened since; gets whether the copy is from this run. If this fails, the next
@@ -101,14 +111,14 @@ sealed partial class SafeDatabase : IDisposable
     /// <exception cref="IOException">The file can't be used.</exception>
     public void Reopen(bool isThorough, Action<bool>? complete = null)
     {
+        isForeign = IsLost;
         Close();
         // An older file may be whole, and would still take back what has happened since.
-        if (IsChanged && copy.Exists) Restore("another program has changed it");
+        if (isForeign && copy.Exists) Restore("another program has replaced it");
         // The second try opens the copy. If that is damaged, too, the third one opens a new database.
         while (Open(isThorough || isReplaced) is { } damage) Restore(damage);
         if (isReplaced) complete?.Invoke(isRecent);
-        isReplaced = false;
-        SetSeal();
+        (isReplaced, isForeign, edition, length) = (false, false, Edition.Of(path, file), RandomAccess.GetLength(file!));
     }
 
     /// <summary>Checks the database and copies it as it is now, to replace a damaged one later.</summary>
@@ -126,22 +136,15 @@ sealed partial class SafeDatabase : IDisposable
     /// Moves changes from the write-ahead log into the file on another thread. SQLite would do so within a request, which would have to wait for the
     /// disk.
     /// </summary>
-    public void BeginSettling() => BeginBeside(second =>
+    public void BeginSettling() => BeginBeside(static second =>
     {
-        try
-        {
-            using Statements sql = new(second);
-            sql.Set("wal_checkpoint(PASSIVE)");
-            long pages = sql.Ask("PRAGMA wal_checkpoint(PASSIVE)", static row => raw.sqlite3_column_int64(row, 1));
-            // While thousands play, there are always new changes, and the log would grow for ever. To begin it anew, requests have to wait for a
-            // moment: only for the few changes since the line above.
-            if (pages > LongestLog) sql.Set("wal_checkpoint(RESTART)");
-            return null;
-        }
-        finally
-        {
-            SetSeal();
-        }
+        using Statements sql = new(second);
+        sql.Set("wal_checkpoint(PASSIVE)");
+        long pages = sql.Ask("PRAGMA wal_checkpoint(PASSIVE)", static row => raw.sqlite3_column_int64(row, 1));
+        // While thousands play, there are always new changes, and the log would grow for ever. To begin it anew, requests have to wait for a moment:
+        // only for the few changes since the line above.
+        if (pages > LongestLog) sql.Set("wal_checkpoint(RESTART)");
+        return null;
     });
 
     /// <summary>Waits for the thread that uses the file.</summary>
@@ -166,12 +169,9 @@ sealed partial class SafeDatabase : IDisposable
     /// <summary>Lets requests fail until <see cref="Reopen"/> succeeds.</summary>
     public void Close()
     {
-        bool isChanged = IsChanged;
         Sql?.Dispose();
         Connection?.Dispose();
-        if (isChanged) seal = Seal.Broken;
-        // SQLite has just moved the rest of the write-ahead log into the file.
-        else if (seal != default) SetSeal();
+        file?.Dispose();
     }
 
     public void Dispose() => Close();
@@ -181,6 +181,8 @@ sealed partial class SafeDatabase : IDisposable
     {
         if (copy.IsMissed) return "it is empty";
         OwnersFile.Create(path);
+        // If it were only opened for reading, .NET would lock it on network drives, and SQLite couldn't write.
+        file = File.OpenHandle(path, access: FileAccess.ReadWrite, share: FileShare.ReadWrite);
         try
         {
             Connection = Connect(path);
@@ -189,12 +191,12 @@ sealed partial class SafeDatabase : IDisposable
             Sql.Set("journal_mode = WAL");
             Sql.Set("synchronous = NORMAL");
             Sql.Set("cache_size = -65536");
-            // Only BeginSettling moves changes into the file: in a request, everybody would wait for the disk, and the file would seem to be changed.
+            // Only BeginSettling moves changes into the file: in a request, everybody would wait for the disk.
             Sql.Set("wal_autocheckpoint = 0");
             foreach (string create in Table.All.SelectMany(static table => table.Create)) Sql.Run(create);
             Share(false);
             // Without a change, SQLite wouldn't take the lock that keeps other servers out.
-            Sql.Set("user_version = 0");
+            BeginEdition();
             if (isThorough || new FileInfo(path).Length <= CheckedAtOnce || Table.All.Any(table => Sql.Number(table.HasDigests) == null))
             {
                 if (Damage.Find(Connection) is { } damage) return damage;
@@ -231,10 +233,15 @@ sealed partial class SafeDatabase : IDisposable
         (isReplaced, isRecent) = (true, hasCopy);
     }
 
-    void SetSeal() => seal = Seal.Of(path) ?? Seal.Broken;
-
     [LibraryImport("e_sqlite3", EntryPoint = "sqlite3_file_control")]
     private static partial int AskFile(nint connection, nint database, int question, ref int answer);
+
+    /// <summary>Has the file get a larger number when changes are next moved into it.</summary>
+    void BeginEdition()
+    {
+        edition = Math.Max(edition, Edition.Of(path, file));
+        Sql.Set($"user_version = {Sql.Number("PRAGMA user_version") + 1}");
+    }
 
     /// <param name="take">Returns what is damaged; null when all is well.</param>
     CopyEnd Finish(Func<string?> take)
@@ -243,6 +250,8 @@ sealed partial class SafeDatabase : IDisposable
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             if (take() != null) return CopyEnd.Damaged;
+            // Otherwise the copy would have the same number as the file after the next changes, and could take its place unnoticed.
+            BeginEdition();
             trouble = "";
             return CopyEnd.Done;
         }

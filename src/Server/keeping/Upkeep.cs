@@ -37,7 +37,7 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
     {
         if (database.IsDoneBeside && EndBeside() == CopyEnd.Damaged) Mend();
         if (pause > 0) pause--;
-        if (database.IsChanged || !database.IsOpen)
+        if (database.IsLost || !database.IsOpen)
         {
             // Another thread must not open a file that isn't this server's: SQLite would move the write-ahead log into it.
             Mend();
@@ -63,8 +63,8 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
     public void Dispose()
     {
         if (database.IsShared && EndBeside() == CopyEnd.Damaged) Mend();
-        bool isDamaged = database is { IsOpen: true, IsChanged: false } && database.TakeCopy() == CopyEnd.Damaged;
-        if (isDamaged || database.IsChanged || !database.IsOpen) Mend();
+        bool isDamaged = database is { IsOpen: true, IsLost: false } && database.TakeCopy() == CopyEnd.Damaged;
+        if (isDamaged || database.IsLost || !database.IsOpen) Mend();
         database.Dispose();
     }
 
@@ -95,8 +95,8 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
     bool Mend()
     {
         if (database.IsShared) EndBeside();
-        // The open connection can still read a deleted file, or has the right one after all, so it stays until a copy has saved the content.
-        if (database is { IsOpen: true, IsChanged: true, HasCopy: false } && database.TakeCopy() == CopyEnd.Failed) return false;
+        // The open connection still reads the right file, or has it in memory, so it stays until a copy has saved the content.
+        if (database is { IsOpen: true, IsLost: true, HasCopy: false } && database.TakeCopy() == CopyEnd.Failed) return false;
         try
         {
             database.Reopen(isThorough: true, Complete);

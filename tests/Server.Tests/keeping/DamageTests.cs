@@ -48,7 +48,8 @@ public sealed class DamageTests : ServerTest
         Damage(damage);
         SignInMany(from: 50, to: 55);
         Pass(1);
-        Assert.Contains("nobody has lost anything", Log[^1], StringComparison.Ordinal);
+        // Only a shorter file is noticed: otherwise the server still has every byte in memory.
+        if (way is "cut in the middle" or "emptied") Assert.Contains("nobody has lost anything", Log[^1], StringComparison.Ordinal);
         for (int run = 0; run < 2; run++)
         {
             Assert.Equal((way, 8000), (way, Return(anna).SignInWith(anna.Ids).coin));
@@ -74,15 +75,17 @@ public sealed class DamageTests : ServerTest
         Settle(1);
         File.Copy(Database, thisRuns);
         int gold = 3000;
-        Replace("the file of the last run", () => File.Copy(lastRuns, Database, overwrite: true));
-        Replace("a file of this run, just as long", () => File.Copy(thisRuns, Database, overwrite: true));
-        Replace("the copy", () => File.Copy(copy, Database, overwrite: true));
+        Replace("the file of the last run", () => Overwrite(lastRuns));
+        Replace("a file of this run, just as long", () => Overwrite(thisRuns));
+        Replace("the copy", () => Overwrite(copy));
         Replace("the copy itself", () => File.Move(copy, Database, overwrite: true));
         Replace("another file", () =>
         {
             File.Copy(thisRuns, moved);
             File.Move(moved, Database, overwrite: true);
         });
+
+        void Overwrite(string from) => File.WriteAllBytes(Database, File.ReadAllBytes(from));
 
         void Replace(string way, Action replace)
         {
@@ -105,7 +108,8 @@ public sealed class DamageTests : ServerTest
                 if (isSettled) Server.Order($"money {anna.Serial} gold 100");
                 if (isSettled) gold += 100;
                 Pass(1);
-                Assert.Equal((way, isSettled, true), (way, isSettled, Log[^1].Contains("nobody has lost anything", StringComparison.Ordinal)));
+                // As long as SQLite's log holds all changes since the start, some of these files do no harm.
+                if (isSettled) Assert.Equal((way, true), (way, Log[^1].Contains("nobody has lost anything", StringComparison.Ordinal)));
                 Log.Clear();
                 for (int run = 0; run < 2; run++)
                 {
@@ -157,18 +161,16 @@ public sealed class DamageTests : ServerTest
         Assert.Equal(8700, Return(anna).SignInWith(anna.Ids).coin);
     }
 
-    /// <summary>As when somebody copies a folder over itself: then neither the accounts nor their copy seem to be this server's.</summary>
+    /// <summary>Some backups cut the times of what they read to whole seconds, and some network drives show a time late.</summary>
     [Fact]
-    public void Files_that_only_get_another_time_lose_nothing()
+    public void Files_that_only_get_another_time_are_left_alone()
     {
-        TestGame anna = SignIn("Anna's computer");
+        SignIn("Anna's computer");
         Restart();
-        Server.Order($"money {anna.Serial} gold 5000");
         foreach (string file in (string[])[Database, Path.ChangeExtension(Database, ".intact.db")]) File.SetLastWriteTimeUtc(file, DateTime.UtcNow.AddDays(-1));
         Pass(1);
-        Assert.Contains("nobody has lost anything", Log[^1], StringComparison.Ordinal);
-        Log.Clear();
-        Assert.Equal(8000, Return(anna).SignInWith(anna.Ids).coin);
+        Assert.Empty(Log);
+        Assert.False(File.Exists(Path.ChangeExtension(Database, ".damaged-1.db")));
     }
 
     [Fact]
@@ -367,7 +369,7 @@ public sealed class DamageTests : ServerTest
 
     void Damage(Action<FileStream> damage)
     {
-        using FileStream file = File.Open(Database, FileMode.Open);
+        using FileStream file = File.Open(Database, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite);
         damage(file);
     }
 
