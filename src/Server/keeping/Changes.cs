@@ -10,22 +10,25 @@ sealed class Changes
 {
     const int BlockSize = 1 << 20;
 
-    readonly Dictionary<Journal.Row, Value> rows = [];
+    /// <summary>Many small dictionaries, since everybody would have to wait while a large one grows.</summary>
+    readonly Dictionary<Journal.Row, Value>[] rows = [.. Enumerable.Range(0, 64).Select(static _ => new Dictionary<Journal.Row, Value>())];
+
     readonly List<byte[]> blocks = [];
 
     /// <summary>The block that is being filled, and how far.</summary>
     int block, used;
 
-    public int Count => rows.Count;
+    public int Count => rows.Sum(static part => part.Count);
 
     /// <summary>All changed rows, with the values that <see cref="Set"/> has got last.</summary>
-    public IEnumerable<(Journal.Row Row, object? Value)> All => rows.Select(static row => (row.Key, row.Value.Read()));
+    public IEnumerable<(Journal.Row Row, object? Value)> All => rows.SelectMany(static part => part).Select(static row => (row.Key, row.Value.Read()));
 
     /// <param name="row">The row that has changed.</param>
     /// <param name="value">Bytes, a number, or null if the row was removed.</param>
     public void Set(Journal.Row row, object? value)
     {
-        Value last = rows.GetValueOrDefault(row);
+        Dictionary<Journal.Row, Value> part = rows[(uint)row.GetHashCode() % rows.Length];
+        Value last = part.GetValueOrDefault(row);
         if (value is byte[] content)
         {
             if (last.Room.Count < content.Length) last.Room = Reserve(content.Length);
@@ -37,13 +40,13 @@ sealed class Changes
             (last.Length, last.Plain) = (null, value);
         }
 
-        rows[row] = last;
+        part[row] = last;
     }
 
     /// <summary>Forgets all changes, but keeps the blocks for the next ones.</summary>
     public void Clear()
     {
-        rows.Clear();
+        foreach (Dictionary<Journal.Row, Value> part in rows) part.Clear();
         (block, used) = (0, 0);
     }
 
