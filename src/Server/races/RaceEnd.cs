@@ -58,6 +58,8 @@ static class RaceEnd
                 {
                     player.Get<PlayerStats>().Count(room, place == 0 ? second : winner, place == 0, places[place].Score, prize);
                     Ending.Reward(player, room, place == 0 ? prize : null);
+                    // A race's rewards are never doubled, but the client of a winner who signs in again asks for it.
+                    player.Get<MatchReward>().Items = [];
                 });
             }
 

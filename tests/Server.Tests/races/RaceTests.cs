@@ -156,8 +156,19 @@ public sealed class RaceTests : MatchTest
         (TableGame anna, TableGame ben) = Race(2);
         foreach (TableGame game in new[] { anna, ben }) game.Game.Disconnect();
         Server.Order($"wins {anna.Serial}");
-        ben = Return(ben);
-        Assert.Equal((true, false, true), (Return(anna).Has<rs_pvp_won_away>(), ben.Has<rs_pvp_won_away>(), ben.Has<rs_pvp_lost_away>()));
+        (anna, ben) = (Return(anna), Return(ben));
+        Assert.Equal((true, false, true), (anna.Has<rs_pvp_won_away>(), ben.Has<rs_pvp_won_away>(), ben.Has<rs_pvp_lost_away>()));
+        // The client of a winner who was away asks for a match's rewards once more. Racers get theirs only once, wherever they are.
+        long coins = Coins();
+        anna.Send(new rq_last_stage_reward_twice());
+        Assert.Equal((1, 1), (coins, Coins()));
+
+        long Coins()
+        {
+            long has = 0;
+            Server.Do(work => has = work.PlayerOf(anna.Serial).Purse.PvpCoins);
+            return has;
+        }
     }
 
     [Fact]
