@@ -1,0 +1,119 @@
+using Felthaven.Engine.Objects;
+
+namespace Felthaven.Engine.Widgets.Controls;
+
+/// <summary>A text that is being written, with its caret, its marked part and what Ctrl+Z brings back.</summary>
+public sealed class Draft : ICopiedWithOwner
+{
+    /// <summary>The texts that <see cref="Undo"/> returns to, the newest last.</summary>
+    readonly List<(string Text, int Caret)> former = [];
+
+    /// <summary>What lies between this place and the caret is marked.</summary>
+    int anchor;
+
+    /// <summary>Where the last change has left the caret. Letters that are written or erased one after the other are taken back together.</summary>
+    (int Caret, bool IsWritten)? last;
+
+    public string Text { get; private set; } = "";
+
+    /// <summary>Characters before the caret.</summary>
+    public int Caret { get; private set; }
+
+    /// <summary>Most characters; 0 for any number.</summary>
+    public int Limit { get; set; }
+
+    /// <summary>Whether there is room to show a text.</summary>
+    public Predicate<string> HasRoom { get; init; } = static _ => true;
+
+    /// <summary>Called after each change. Gets whether the text is another one, not only the caret or the mark.</summary>
+    public Action<bool> Changed { get; init; } = static _ => { };
+
+    /// <summary>How many characters stand before the marked part, and before its end.</summary>
+    public (int From, int To) Mark => (Math.Min(anchor, Caret), Math.Max(anchor, Caret));
+
+    public bool HasMark => anchor != Caret;
+
+    public bool IsAllMarked => Text.Length > 0 && Mark == (0, Text.Length);
+
+    public string Marked => Text[Mark.From..Mark.To];
+
+    /// <summary>Sets another text, which can't be taken back.</summary>
+    public void Replace(string text)
+    {
+        if (Limit > 0 && text.Length > Limit) text = text[..(char.IsHighSurrogate(text[Limit - 1]) ? Limit - 1 : Limit)];
+        if (text == Text) return;
+        (anchor, Caret) = IsAllMarked ? (0, text.Length) : (Math.Min(anchor, text.Length), Math.Min(Caret, text.Length));
+        Text = text;
+        Forget();
+        Changed(true);
+    }
+
+    /// <summary>Writes a letter at the caret, or in place of the marked part.</summary>
+    /// <returns>False if there is no room for it.</returns>
+    public bool Write(string letter)
+    {
+        (int from, int to) = Mark;
+        string written = Text.Remove(from, to - from).Insert(from, letter);
+        if ((Limit > 0 && written.Length > Limit) || !HasRoom(written)) return false;
+        Change(written, from + letter.Length, isWritten: true);
+        return true;
+    }
+
+    /// <summary>Erases the marked part; if there is none, what lies between the caret and this place.</summary>
+    public void Erase(int place)
+    {
+        (int from, int to) = HasMark ? Mark : (Math.Min(place, Caret), Math.Max(place, Caret));
+        if (from < to) Change(Text.Remove(from, to - from), from, isWritten: false);
+    }
+
+    public void Undo()
+    {
+        if (former.Count == 0) return;
+        (Text, Caret) = former[^1];
+        anchor = Caret;
+        former.RemoveAt(former.Count - 1);
+        last = null;
+        Changed(true);
+    }
+
+    /// <summary>Lets nothing be taken back any more.</summary>
+    public void Forget()
+    {
+        former.Clear();
+        last = null;
+    }
+
+    /// <param name="marks">Marks what the caret passes.</param>
+    public void MoveCaret(int to, bool marks = false)
+    {
+        Caret = to;
+        if (!marks) anchor = to;
+        Changed(false);
+    }
+
+    public void MarkAll() => MarkPart(0, Text.Length);
+
+    public void MarkWord() => MarkPart(WordStart(Caret), WordEnd(Caret));
+
+    /// <summary>The place a letter before this one. Letters outside the basic plane take two characters, which belong together.</summary>
+    public int Before(int place) => Math.Max(0, place > 1 && char.IsLowSurrogate(Text[place - 1]) ? place - 2 : place - 1);
+
+    public int After(int place) => Math.Min(Text.Length, place + 1 < Text.Length && char.IsHighSurrogate(Text[place]) ? place + 2 : place + 1);
+
+    public int WordStart(int place) => Text.AsSpan(0, place).LastIndexOf(' ') + 1;
+
+    public int WordEnd(int place) => Text.IndexOf(' ', place) is >= 0 and int end ? end : Text.Length;
+
+    void MarkPart(int from, int to)
+    {
+        anchor = from;
+        MoveCaret(to, marks: true);
+    }
+
+    void Change(string text, int caret, bool isWritten)
+    {
+        if (HasMark || last != (Caret, isWritten)) former.Add((Text, Caret));
+        (Text, Caret, anchor, last) = (text, caret, caret, (caret, isWritten));
+        Changed(true);
+    }
+}
