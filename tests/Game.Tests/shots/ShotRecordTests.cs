@@ -167,6 +167,10 @@ public sealed class ShotRecordTests : PracticeTest
         hand.Press("Name");
         Keys.Type("Thin");
         hand.Run(0.1);
+        // A hand that marks a part of the name with the mouse also moves up a little.
+        Vector2 name = Hand.OnScreen(hand.Find("Name")!.Object);
+        hand.Drag(name, name + new Vector2(20, 60));
+        Assert.Equal(0f, hand.Find("Shots")!.Object.Get<ScrollView>()!.Progress.Y, 0.01f);
         hand.Hit(Key.Escape);
         hand.Run(1);
         Assert.Equal("Thin", Records.GetShotRecordRootNode(0)!["record_name"].Text);

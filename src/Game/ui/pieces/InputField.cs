@@ -13,6 +13,9 @@ public sealed class InputField : Widget
     static readonly TextStyle written = new(17, Weight.Medium, Palette.Chalk), lines = new(16, Weight.Medium, Palette.Chalk, LineHeight: 1.44f);
 
     readonly Label label;
+
+    /// <summary>Moves the list in which the field lies, unless the player writes: then dragging marks a part of the text.</summary>
+    readonly DragHelper list = new();
     float sinceMove;
     int caretBefore;
 
@@ -21,7 +24,7 @@ public sealed class InputField : Widget
     public InputField(string hint = "", int width = 178, int lines = 1)
     {
         Name = hint;
-        With = [new HitArea(), new DragHelper(), Input = new TextInput { DefaultKey = hint }];
+        With = [new HitArea(), list, Input = new TextInput { DefaultKey = hint }];
         Children = [label = new Label("", written) { Pivot = Pivot.Left }];
         Input.Label = label;
         if ((Input.Lines = lines) > 1) (label.Style, label.Pivot) = (InputField.lines, Pivot.TopLeft);
@@ -75,6 +78,7 @@ public sealed class InputField : Widget
     {
         sinceMove = Input.Caret == caretBefore ? sinceMove + Clock.RealDelta : 0f;
         caretBefore = Input.Caret;
+        list.Enabled = !Input.Focused;
     }
 
     protected override void OnLayout()
