@@ -12,8 +12,6 @@ namespace Felthaven.Engine.Window;
 /// <summary>Runs the stage in a window: brings it touches and keys, and shows its picture whenever the display has its turn.</summary>
 public sealed class WindowLoop
 {
-    static readonly (KeyboardKey There, Key Here)[] keys = [.. Enum.GetValues<Key>().Select(key => ((KeyboardKey)(int)key, key))];
-
     /// <summary>A quick tap is over before the next picture, so the pointer is looked at more often.</summary>
     static readonly TimeSpan inputPause = TimeSpan.FromMilliseconds(4);
 
@@ -26,6 +24,10 @@ public sealed class WindowLoop
     readonly Painter painter;
     readonly Display display = new();
     readonly long start = Stopwatch.GetTimestamp();
+
+    /// <summary>What each held key was when it went down. The player may change the keyboard's layout before it is up again.</summary>
+    readonly Dictionary<KeyboardKey, Key> held = [];
+
     (Vector2 Position, bool Down) reported;
     bool wantsOtherScreen;
     TimeSpan turn;
@@ -132,9 +134,11 @@ public sealed class WindowLoop
         // A key tapped quickly is up again by now. It is reported as pressed here, and as released further below.
         for (int pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
         {
-            KeyboardKey key = pressed == (int)KeyboardKey.KpEnter ? KeyboardKey.Enter : KeyLabels.Of((KeyboardKey)pressed);
+            KeyboardKey place = (KeyboardKey)pressed;
+            KeyboardKey key = place == KeyboardKey.KpEnter ? KeyboardKey.Enter : KeyLabels.Of(place);
+            Release(place);
             if (AsksForWholeScreen(key)) wantsOtherScreen = !wantsOtherScreen;
-            else if (Enum.IsDefined((Key)key)) Keys.Report((Key)key, true);
+            else if (Enum.IsDefined((Key)key)) Keys.Report(held[place] = (Key)key, true);
         }
 
         // Not during a drag: the picture would move under the pointer, and what is dragged would jump.
@@ -144,12 +148,17 @@ public sealed class WindowLoop
             GameWindow.FillScreen();
         }
 
-        foreach ((KeyboardKey there, Key here) in keys)
+        foreach (KeyboardKey place in held.Keys)
         {
-            if (Keys.IsDown(here) && !Raylib.IsKeyDown(there)) Keys.Report(here, false);
+            if (!Raylib.IsKeyDown(place)) Release(place);
         }
 
         foreach (int letter in window.Typed) Keys.Type(char.ConvertFromUtf32(letter));
+    }
+
+    void Release(KeyboardKey place)
+    {
+        if (held.Remove(place, out Key key)) Keys.Report(key, false);
     }
 
     /// <summary>Whether it is one of the keys that many games use for the whole screen.</summary>
