@@ -21,6 +21,9 @@ static unsafe partial class ButtonEvents
     /// <summary>What came since <see cref="Clear"/>, in pixels from the window's upper left corner.</summary>
     public static List<(Vector2 Pixel, bool Down)> All => events;
 
+    /// <summary>The connection to the X server; 0 without one.</summary>
+    public static nint Display { get; private set; }
+
     /// <summary>Begins to collect the events of the window that was opened last.</summary>
     public static void Listen()
     {
@@ -28,11 +31,10 @@ static unsafe partial class ButtonEvents
         if (!OperatingSystem.IsLinux()) return;
         try
         {
-            if (CurrentDisplay() is not 0 and var display)
-            {
-                readPress = SetReader(display, Press, &Hear);
-                readRelease = SetReader(display, Release, &Hear);
-            }
+            Display = CurrentDisplay();
+            if (Display == 0) return;
+            readPress = SetReader(Display, Press, &Hear);
+            readRelease = SetReader(Display, Release, &Hear);
         }
         catch (Exception missing) when (missing is DllNotFoundException or EntryPointNotFoundException)
         {
