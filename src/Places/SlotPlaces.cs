@@ -17,6 +17,9 @@ static class SlotPlaces
     [Place("slots", "a slot machine between two spins", HasServer = true)]
     public static SceneObject Machine() => Open(Stand);
 
+    [Place("slots-free", "a slot machine whose first ten spins are free", HasServer = true)]
+    public static SceneObject FreeSpins() => Open(Stand, [.. purse, "seen all 4 off"]);
+
     [Place("slots-win", "a slot machine that spins to a mega win", HasServer = true)]
     public static SceneObject Win() => Open(static () =>
     {
@@ -28,12 +31,14 @@ static class SlotPlaces
     [Place("slots-coins", "the ways to get coins for slot machines")]
     public static SceneObject Coins() => LobbyPlaces.Open(ReferenceManager.ShowSlotCoinHintPopup);
 
-    static SceneObject Open(Action? then = null) => Arrival.Begin(new Arrival
+    static SceneObject Open(Action? then = null, string[]? orders = null) => Arrival.Begin(new Arrival
     {
         Nickname = "Mika",
-        Orders = purse,
+        Orders = orders ?? purse,
         Then = () =>
         {
+            // Otherwise the first visit would begin with the machines' tutorial.
+            PrefsX.SetBool("SlotTutorialClear", true);
             NetworkSession.Instant.NetworkEvent.Call_rs_login_event_data(new rs_login_event_data
             {
                 types = [1, 1],

@@ -37,6 +37,10 @@ static class GoodsOrders
     [Order("gives a pack of chat messages")]
     public static void Pack(Work work, Player player, int index) => player.MessagePacks.Add(work.Row<BS_MESSAGEPACKTABLE>(index).index);
 
-    [Order("marks a tutorial as seen: 1 the main one, 4 that of the slot machine")]
-    public static void Seen(Work _, Player player, int number) => player.Account.EventMask |= 1 << number;
+    [Order("marks a tutorial as seen, or not: 1 the main one, 4 that of the slot machine, with its free spins")]
+    public static void Seen(Work _, Player player, int number, bool isSo = true)
+    {
+        player.Account.EventMask = isSo ? player.Account.EventMask | 1 << number : player.Account.EventMask & ~(1 << number);
+        player.Tell(new rs_set_event { result = 1, eventMask = player.Account.EventMask });
+    }
 }

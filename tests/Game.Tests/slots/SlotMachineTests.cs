@@ -88,6 +88,34 @@ public sealed class SlotMachineTests : GameTest
         Assert.Equal(Enumerable.Range(0, 10).Select(static left => $"x{9 - left}"), counts);
     }
 
+    [Fact]
+    public void The_yellow_button_is_the_free_one_then_the_one_that_hurries_and_then_the_single_spin()
+    {
+        BackButtonManager.Instant.ActiveMenus[^1].GoBack();
+        TutorialManager.IsTutorialSlotClear = false;
+        hand.Press("SlotMachine 3");
+        hand.Until("the machine opens", () => hand.Find(Spin) != null, 1.5);
+        hand.Run(0.3);
+        Assert.Equal(TenSpins, Yellow());
+        // Another machine has no free spins.
+        hand.Press(Say.Small);
+        Assert.Equal(Spin, Yellow());
+        hand.Press(Say.Large);
+        hand.Press(TenSpins);
+        Assert.Equal(Spin, Yellow());
+        // After a refusal they are still free.
+        Server.Call_rs_run_slotmachine(new rs_run_slotmachine { result = 1 });
+        Assert.Equal(TenSpins, Yellow());
+        hand.Press(TenSpins);
+        TutorialManager.IsTutorialSlotClear = true;
+        Answer([.. Enumerable.Repeat(SLOT_TREE_TYPE.BASIC, 10)]);
+        Machine.HurryAll();
+        hand.Until("the machine rests", () => Machine.IsIdle, 15);
+        Assert.Equal(Spin, Yellow());
+
+        static string Yellow() => new[] { Spin, TenSpins }.Single(static name => Stage.Find(name)!.Below<Label>()!.Colour == Palette.OneText);
+    }
+
     [Theory]
     [InlineData("Back")]
     [InlineData("Faster")]

@@ -74,6 +74,7 @@ public sealed partial class SlotMachineController
         (spin1.Held, spin10.Held) = (!isTen, isTen);
         // A press anywhere stops the reels, but few players would guess that. So during ten spins the other button stays usable and says "Faster".
         (spin1.Usable, spin10.Usable) = (true, isTen);
+        if (isTen) (spin1.IsNext, spin10.IsNext) = (true, false);
         if (isTen) spin10.Show("x 10");
         else spin10.Show(Texts.Get(Say.TenSpins));
         spin1.Show(Texts.Get(isTen ? Say.Faster : Say.SpinOnce));

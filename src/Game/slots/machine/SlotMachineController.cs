@@ -18,7 +18,7 @@ public sealed partial class SlotMachineController : Controller
     readonly SlotCabinet cabinet = new() { TopLeft = (344, 164) };
     readonly SlotReel[] reels = new SlotReel[Reels];
     readonly SpinButton spin10 = new(328, dearest: 2) { Name = "Ten spins", TopLeft = (664, 624) };
-    readonly SpinButton spin1 = new(240, dearest: 1, ButtonKind.Primary) { Name = "Spin", TopLeft = (1008, 624) };
+    readonly SpinButton spin1 = new(240, dearest: 1) { Name = "Spin", TopLeft = (1008, 624) };
     readonly Sprite coin = new("", 48, 48) { TopLeft = (344, 628) };
     readonly Label name = new("", Letters.Question) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (244, 48), At = new(404f, -652f) };
     readonly SlotHintInfo hint = new();
@@ -111,7 +111,9 @@ public sealed partial class SlotMachineController : Controller
         spin1.Usable = spin10.Usable = true;
         spin1.Held = spin10.Held = false;
         spin1.Show(Texts.Get(Say.SpinOnce), (coin.Picture, row.spin_Coin_Value));
-        if (SlotUtils.IsFirstSpinsFree(Machine)) spin10.Show($"{Texts.Get(Say.TenSpins)}: {Texts.Get(Say.Free)}");
+        bool isFree = SlotUtils.IsFirstSpinsFree(Machine);
+        (spin1.IsNext, spin10.IsNext) = (!isFree, isFree);
+        if (isFree) spin10.Show($"{Texts.Get(Say.TenSpins)}: {Texts.Get(Say.Free)}");
         else spin10.Show(Texts.Get(Say.TenSpins), (coin.Picture, row.spin10_Coin_Value), ("gold_single", row.spin10_Need_Gold));
     }
 

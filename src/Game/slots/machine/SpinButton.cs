@@ -5,18 +5,28 @@ sealed class SpinButton : Pressable
 {
     const float IconSide = 28f, IconGap = 6f, PartGap = 18f;
 
-    readonly ButtonLook look;
     readonly Label word;
     readonly (Sprite Icon, Label Amount)[] prices;
 
-    public SpinButton(int width, int dearest, ButtonKind kind = ButtonKind.Secondary)
+    ButtonLook look = ButtonLook.Of(ButtonKind.Secondary, ButtonSize.Large);
+
+    public SpinButton(int width, int dearest)
     {
-        look = ButtonLook.Of(kind, ButtonSize.Large);
         Size = (width, look.Height);
         TextStyle letters = look.Text with { Size = dearest > 1 ? 22f : 24f };
         word = new Label("", letters) { Pivot = Pivot.Left };
         prices = [.. Enumerable.Range(0, dearest).Select(_ => (new Sprite("", (int)IconSide, (int)IconSide) { Pivot = Pivot.Left }, new Label("", letters) { Pivot = Pivot.Left }))];
         Children = [word, .. prices.SelectMany(static price => new SceneObject[] { price.Icon, price.Amount })];
+    }
+
+    /// <summary>Whether the button is yellow: what to press next.</summary>
+    public bool IsNext
+    {
+        set
+        {
+            look = ButtonLook.Of(value ? ButtonKind.Primary : ButtonKind.Secondary, ButtonSize.Large);
+            Show(Button.State);
+        }
     }
 
     public void Show(string text, params ReadOnlySpan<(string Sprite, long Amount)> costs)

@@ -31,6 +31,7 @@ public sealed class FXSlotReward : FSPopupController
     public FXSlotReward()
     {
         Veil.With = [new TouchListener { WhenClicked = GoBack }];
+        MainButton = collect;
         collect.Clicked = GoBack;
         picture.With = [beat];
         Window = [new PopUpPlane(560, 552), cloth, box, picture, dust, win, name, collect];
