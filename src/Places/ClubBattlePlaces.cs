@@ -10,6 +10,29 @@ static class ClubBattlePlaces
     [Place("club-battle", "the rooms that clubs fight for", HasServer = true)]
     public static SceneObject Battle() => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = member, Then = static () => ClubRoomBattleModel.Instant.RequestRooms() });
 
+    [Place("club-battle-clubless", "the rooms that clubs fight for, as a player without a club sees them", HasServer = true)]
+    public static SceneObject BattleWithoutClub() => Arrival.Begin(new Arrival { Nickname = "Mika", Then = static () => ClubRoomBattleModel.Instant.RequestRooms() });
+
+    [Place("club-battle-far", "the rooms that clubs fight for; more than a thousand clubs are ahead of the player's own")]
+    public static SceneObject BattleOfThousands() => LobbyPlaces.Open(static () =>
+    {
+        const int Own = 7;
+        NetData.Instant.AccountProfile.account.guildSerial = Own;
+        int[] ranks = [1, 1024, 0, 12_345], rates = [1, 1000, 0, 873];
+        List<int> none = [.. ranks.Select(static _ => 0)];
+        ClubRoomBattleModel.Instant.RequestRooms();
+        NetworkSession.Instant.NetworkEvent.Call_rs_guild_stage_list(new rs_guild_stage_list
+        {
+            stageIndex = [.. RoomPages.All[0].Rooms.Take(ranks.Length).Select(static room => room.index)],
+            guildSerial = none,
+            guildEmblem = none,
+            guildLocation = none,
+            guildName = [.. ranks.Select(static _ => "")],
+            myGuildRank = [.. ranks],
+            myGuildRankRate = [.. rates],
+        });
+    });
+
     [Place("club-battle-club", "the club that holds a room", HasServer = true)]
     public static SceneObject Holder() => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = member, Then = static () => ShowRoom(HeldRoom) });
 

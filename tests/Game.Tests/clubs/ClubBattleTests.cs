@@ -42,6 +42,26 @@ public sealed class ClubBattleTests : GameTest
         Assert.True(hand.Sees("Club 4"));
     }
 
+    [Theory]
+    [InlineData(Own, 22, 880, "22 (88%)")]
+    [InlineData(Own, 0, 0, Say.NoRankYet)]
+    [InlineData(0, 0, 0, null)]
+    public void Each_room_shows_the_rank_of_the_players_own_club_if_there_is_one(int club, int rank, int rate, string? shown)
+    {
+        NetData.Instant.AccountProfile.account.guildSerial = club;
+        ClubRoomBattleModel.Instant.RequestRooms();
+        Server.Call_rs_guild_stage_list(new rs_guild_stage_list
+        {
+            stageIndex = [1101],
+            guildSerial = [0],
+            myGuildRank = [rank],
+            myGuildRankRate = [rate],
+        });
+        hand.Until("the menu is there", () => hand.Find("1101") != null, 2);
+        Assert.Equal(shown != null, hand.Sees(Say.RankOfYourClub));
+        Assert.Equal(shown, Stage.Find("1101")!.Named("Place") is { Active: true } place ? place.Get<Label>()!.Text : null);
+    }
+
     /// <param name="rank">The place of the player's own club.</param>
     /// <param name="rests">Whether the own club's row is shown below the list while the list is at its start.</param>
     [Theory]

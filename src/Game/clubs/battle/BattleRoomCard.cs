@@ -16,13 +16,15 @@ sealed class BattleRoomCard : Pressable
     static readonly PlaneStyle chosenRail = rail with { Face = Palette.Chalk, Side = Palette.ChalkSide, Shadow = default };
     static readonly PlaneStyle frame = Planes.ChalkCard with { Radius = 29f };
     static readonly PlaneStyle pill = new() { Radius = PlaneStyle.Round, Face = Palette.Ink0.WithAlpha(0.66f) };
+    static readonly TextStyle ranked = Letters.Value with { EvenDigits = false }, unranked = Letters.Caption;
     static readonly Dictionary<Colour, PlaneStyle> cloths = [];
 
     readonly Sprite sign = new("", 92, 92) { At = sheet.Place(204, 48) };
-    readonly Sprite ownEmblem = new("", 24, 24) { At = sheet.Place(30, 71) };
+    readonly Sprite ownEmblem = new("", 24, 24) { At = sheet.Place(30, 74) };
     readonly Sprite flag = new("", 28, 19) { At = sheet.Place(30, 117) };
-    readonly Label name = new("", Letters.Rank) { Name = "Room", Pivot = Pivot.Left, At = sheet.Place(16, 25), Sizing = TextSizing.Shrink, Size = (152, 28) };
-    readonly Label place = new("", Letters.Value with { EvenDigits = false }) { Name = "Place", Pivot = Pivot.Left, At = sheet.Place(47, 71) };
+    readonly Label name = new("", Letters.Rank) { Name = "Room", Pivot = Pivot.Left, At = sheet.Place(16, 22), Sizing = TextSizing.Shrink, Size = (152, 28) };
+    readonly Label caption = new("", Letters.Caption with { Colour = Palette.Chalk }) { Key = Say.RankOfYourClub, Pivot = Pivot.Left, At = sheet.Place(16, 47) };
+    readonly Label place = new("", ranked) { Name = "Place", Pivot = Pivot.Left, At = sheet.Place(47, 74) };
     readonly Label holder = new("", Letters.Value.OnChalk() with { EvenDigits = false }) { Name = "Holder", Pivot = Pivot.Left, At = sheet.Place(52, 117), Sizing = TextSizing.Shrink, Size = (188, 24) };
 
     PlaneStyle cloth = Planes.Row;
@@ -31,7 +33,7 @@ sealed class BattleRoomCard : Pressable
     {
         Size = (CardWidth, CardHeight);
         holder.Writing.Markup = false;
-        Children = [sign, name, ownEmblem, place, flag, holder];
+        Children = [sign, name, caption, ownEmblem, place, flag, holder];
     }
 
     public BS_GAMETABLE Room { get; private set; } = null!;
@@ -47,7 +49,10 @@ sealed class BattleRoomCard : Pressable
         sign.Picture = room.game_RoomIcon;
         name.Text = Texts.Get(room.game_RoomName);
         ownEmblem.Picture = SpriteNames.ClubEmblemSprite(MyClubMenuModel.Instant.MyClubData.Emblem);
-        place.Text = held.myGuildRank < 1 ? "-" : string.Create(CultureInfo.InvariantCulture, $"{held.myGuildRank} ({held.myGuildRankRate / 10}%)");
+        caption.On = ownEmblem.On = place.On = NetData.Instant.AccountProfile.account.guildSerial != 0;
+        bool isRanked = held.myGuildRank > 0;
+        place.Style = isRanked ? ranked : unranked;
+        place.Text = isRanked ? string.Create(CultureInfo.InvariantCulture, $"{held.myGuildRank} ({held.myGuildRankRate / 10}%)") : Texts.Get(Say.NoRankYet);
         flag.Picture = SpriteNames.FlagSprite(held.guildLocation);
         holder.Text = held.guildName;
     }
@@ -61,7 +66,7 @@ sealed class BattleRoomCard : Pressable
         canvas.PushClip(felt);
         canvas.Plane(cloth, area, tint);
         canvas.PopClip();
-        canvas.Plane(pill, new Rect(area.Left + 14f, area.Top - 86f, 43f + place.Width, 30f), Colour);
+        if (place.On) canvas.Plane(pill, new Rect(area.Left + 14f, area.Top - 89f, 43f + place.Width, 30f), Colour);
     }
 
     static PlaneStyle ClothOf(Colour colour)
