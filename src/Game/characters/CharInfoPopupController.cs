@@ -71,6 +71,7 @@ sealed partial class CharInfoPopupController : PopupController
         needed[1].Set(who.Table.Condition_Id01 == 0 ? 0 : who.Table.Condition_Id02, who.conditionCheck.Second);
         ShowWayToHim(who);
         act.Kind = who is { Owned: true, isEquip: true } ? ButtonKind.OnChalk : ButtonKind.Primary;
+        MainButton = who.Owned ? null : act;
         act.Text = Texts.Get(!who.Owned ? Say.Ok : who.isEquip ? Say.RemoveFromTeam : Say.AddToTeam);
     }
 

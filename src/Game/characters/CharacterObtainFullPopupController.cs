@@ -34,7 +34,7 @@ sealed partial class CharacterObtainFullPopupController : ObtainedPopupControlle
                 },
                 new Panel { Depth = 2, Children = [suit, pieces] },
                 detail, name,
-                new MenuButton(Say.Collect, ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(0f, -204f), Clicked = HideView },
+                MainButton = new MenuButton(Say.Collect, ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(0f, -204f), Clicked = HideView },
             ],
         },
     ];

@@ -30,7 +30,8 @@ sealed partial class CueObtainFullPopupController : ObtainedPopupController
 
     public CueObtainFullPopupController()
     {
-        given.Collect.Clicked = HideView;
+        MainButton = given.Collect;
+        MainButton.Clicked = HideView;
         given.Children = [new Panel { Depth = 2, Children = [rareness, stars] }, dust];
         given.Object.Components = [growth];
         Window = [given];

@@ -19,7 +19,7 @@ sealed partial class OtherLeagueInformationPopupController : PopupController
         .. sentences.Select(static (_, i) => new Sprite("sight", 14, 14) { Colour = Palette.Ink4, At = new(-32f, FirstAt - i * Step) }),
         .. sentences,
         new IconButton("icon_close") { Name = "Close", At = new(476f, 276f), Clicked = HideView },
-        new MenuButton(Say.Ok, ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(204f, -196f), Clicked = HideView },
+        MainButton = new MenuButton(Say.Ok, ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(204f, -196f), Clicked = HideView },
     ];
 
     static OtherLeagueInformationPopupModel Model => OtherLeagueInformationPopupModel.Instant;

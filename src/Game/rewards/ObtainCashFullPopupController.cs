@@ -11,6 +11,7 @@ sealed partial class ObtainCashFullPopupController : ObtainedPopupController
     public ObtainCashFullPopupController()
     {
         frame.Clicked = HideView;
+        MainButton = frame.Button;
         Window = [frame];
     }
 

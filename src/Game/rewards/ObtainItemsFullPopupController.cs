@@ -19,7 +19,7 @@ public sealed partial class ObtainItemsFullPopupController : FSPopupController
     {
         cards = [.. Enumerable.Range(0, MostCards).Select(_ => new ItemCardAnimation { AnimationComplete = DealNext })];
         again = new(Say.DrawAgain, size: ButtonSize.Large) { Width = 240, At = new(-128f, -298f), Clicked = DrawAgain };
-        accept = new(Say.Ok, ButtonKind.Primary, ButtonSize.Large) { Width = 240, Clicked = HideView };
+        MainButton = accept = new(Say.Ok, ButtonKind.Primary, ButtonSize.Large) { Width = 240, Clicked = HideView };
         Window = [new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh) { Name = "Ground" }, title, .. cards, again, accept];
     }
 

@@ -22,7 +22,7 @@ sealed partial class CueDetailPopupController : PopupController
         new IconButton("icon_info", onChalk: true, side: 44) { Name = "What cues can do", At = new(22f, 4f), Clicked = ReferenceManager.ShowCueInfoPopup },
         new Slab(Planes.White, 2, 280) { Colour = Palette.ChalkControl, At = new(73f, -124f) },
         .. helpers, nobody,
-        new MenuButton(Say.Ok, ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(296f, -232f), Clicked = HideView },
+        MainButton = new MenuButton(Say.Ok, ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(296f, -232f), Clicked = HideView },
         new IconButton("icon_close") { Name = "Close", At = new(524f, 300f), Clicked = HideView },
     ];
 

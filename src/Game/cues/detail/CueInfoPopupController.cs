@@ -14,7 +14,7 @@ sealed partial class CueInfoPopupController : PopupController
         new PopUpPlane(640, 544),
         new Label("", Letters.Title.OnChalk()) { Key = Say.WhatACueCanDo, At = new(0f, 218f), Sizing = TextSizing.Shrink, Size = (540, 44) },
         .. stats.SelectMany(Explain),
-        new MenuButton(Say.Ok, ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(0f, -208f), Clicked = HideView },
+        MainButton = new MenuButton(Say.Ok, ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(0f, -208f), Clicked = HideView },
     ];
 
     [Hears(nameof(ReferenceManager.OpenCueInfoPopup))] void Open() => ShowView();

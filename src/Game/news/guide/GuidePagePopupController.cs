@@ -75,6 +75,7 @@ sealed partial class GuidePagePopupController : FSPopupController
         collect.On = prize.On = prizeSign.On = reward != null;
         // A single page without a reward has an OK button, which can lead on to what the player wanted to open.
         understood.On = reward == null && pages.Count == 1;
+        MainButton = reward == null ? understood : collect;
         EndClaim();
         if (reward != null)
         {

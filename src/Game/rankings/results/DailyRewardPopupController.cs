@@ -18,7 +18,7 @@ sealed partial class DailyRewardPopupController : PopupController
         new PopUpPlane(600, 584),
         title, bed, new Slab(Planes.PrizeShadow, 150, 130) { At = new(8f, 70f) }, medal, rank, arrow, change, prize,
         // The button only closes the pop-up: the server has paid the prize already.
-        new MenuButton(Say.Ok, ButtonKind.Primary, ButtonSize.Large) { Width = 280, At = new(0f, -226f), Clicked = HideView },
+        MainButton = new MenuButton(Say.Ok, ButtonKind.Primary, ButtonSize.Large) { Width = 280, At = new(0f, -226f), Clicked = HideView },
     ];
 
     static DailyRewardModel Model => DailyRewardModel.Instant;

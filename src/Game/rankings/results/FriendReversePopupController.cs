@@ -12,7 +12,7 @@ sealed partial class FriendReversePopupController : PopupController
         new PopUpPlane(768, 384),
         new Label("", Letters.Question.OnChalk()) { Key = Say.YouHavePassedAFriend, At = new(0f, 132f), Sizing = TextSizing.Shrink, Size = (680, 40) },
         own, friend,
-        new MenuButton(Say.Ok, ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(0f, -128f), Clicked = HideView },
+        MainButton = new MenuButton(Say.Ok, ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(0f, -128f), Clicked = HideView },
     ];
 
     static FriendReversePopupModel Model => FriendReversePopupModel.Instant;

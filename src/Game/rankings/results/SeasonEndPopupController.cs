@@ -28,7 +28,7 @@ sealed partial class SeasonEndPopupController : PopupController
             new Label("", Letters.Title.OnChalk()) { Key = Say.YourWeek, Pivot = Pivot.Left, At = new(-484f, 232f), Sizing = TextSizing.Shrink, Size = (320, 44) },
             tabs, bed, new Slab(Planes.PrizeShadow, 150, 130) { At = new(-304f, 2f) }, emblem, name,
             rank, rankPrize, result, league, hint, .. leaguePrizes, noRecord,
-            new MenuButton(Say.Ok, ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(Middle, -218f), Clicked = HideView },
+            MainButton = new MenuButton(Say.Ok, ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(Middle, -218f), Clicked = HideView },
             new IconButton("icon_close") { Name = "Close", At = new(512f, 284f), Clicked = HideView },
         ];
     }

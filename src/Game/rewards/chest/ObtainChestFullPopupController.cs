@@ -22,6 +22,7 @@ public sealed partial class ObtainChestFullPopupController : FSPopupController
 
     public ObtainChestFullPopupController()
     {
+        MainButton = ok;
         ok.Clicked = HideView;
         Window =
         [

@@ -14,6 +14,7 @@ public sealed partial class EarnMoneyPopupController : PopupController
     public EarnMoneyPopupController()
     {
         frame.Clicked = HideView;
+        MainButton = frame.Button;
         Window = [frame, coins];
     }
 

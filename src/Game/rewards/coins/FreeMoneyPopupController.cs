@@ -15,6 +15,7 @@ sealed partial class FreeMoneyPopupController : PopupController
     {
         taking = new(this) { Fits = static answer => answer.timeEventType == FreeCoins, IfLost = Question.LoginTells, Ended = static () => GlobalProfileInfo.Instant.ForceUpdateUserMoney() };
         frame.Clicked = Press;
+        MainButton = frame.Button;
         Window = [frame, new IconButton("icon_close") { Name = "Close", At = new(222f, 260f), Clicked = HideView }];
     }
 

@@ -29,6 +29,7 @@ public sealed partial class LoginBonusAniController : PopupController
         claiming = new(this) { Covers = true, IfLost = Question.LoginTells };
         makingUp = new(this) { Covers = true, IfLost = Question.LoginTells };
         calendar = new RewardCalendar { ExtraWanted = day => extra.Show(day, shown.AccRewardItemDict[day]), MakeUpWanted = () => MissedDay.OfferMakeUp(shown.ReceivedCount, makingUp) };
+        MainButton = bottom;
         bottom.Clicked = () =>
         {
             if (!isUnread) GoBack();

@@ -25,7 +25,7 @@ public sealed partial class LevelUpPopupController : PopupController
     {
         newBall.With = [roll, turn];
         oldBall.With = [push];
-        MenuButton ok = new(Say.Ok, ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(0f, -236f), Clicked = HideView };
+        MainButton = new MenuButton(Say.Ok, ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(0f, -236f), Clicked = HideView };
         Window =
         [
             new PopUpPlane(704, 616) { At = new(0f, 4f) },
@@ -49,7 +49,7 @@ public sealed partial class LevelUpPopupController : PopupController
                 ],
             },
             new Label("", Letters.Item.Quiet()) { Key = Say.NewLevel, At = new(0f, -84f) },
-            coin, prize, ok,
+            coin, prize, MainButton,
         ];
     }
 

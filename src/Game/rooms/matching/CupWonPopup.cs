@@ -61,6 +61,7 @@ sealed class CupWonPopup : FSPopupController
     {
         Veil.Alpha = 0f;
         Veil.With = [new TouchListener { WhenClicked = GoBack }];
+        MainButton = goOn;
         goOn.Clicked = GoBack;
         rays.With = [raysAppear];
         rays.Children = [new GoldRays(width: 8f, alpha: 0.34f, seconds: 70f), new GoldRays(width: 4f, alpha: 0.24f, seconds: -110f)];

@@ -27,6 +27,9 @@ public abstract class ClosableController : Controller
         set => WindowObject.Children = value;
     }
 
+    /// <summary>The only button of a pop-up that just tells something, such as OK. Enter presses it, too.</summary>
+    public MenuButton? MainButton { get; protected set; }
+
     /// <summary>Raised when the menu begins to close, while it is still visible.</summary>
     public event Action? HidingView;
 

@@ -1,10 +1,18 @@
 namespace Felthaven.Game.Ui.Navigation;
 
 /// <summary>
-/// Lists all open menus, the newest last, and remembers where they return to. The back key closes the newest, and Enter agrees to the newest box.
+/// Lists all open menus, the newest last, and remembers where they return to. The back key closes the newest, and Enter presses its main button.
 /// </summary>
 public sealed partial class BackButtonManager : MonoSingleton<BackButtonManager>
 {
+    /// <summary>Seconds without a key or a press before Enter is meant for the box or pop-up in front: a player who still writes hasn't read it.</summary>
+    const float Unread = 0.5f;
+
+    Component? front;
+
+    /// <summary>Seconds since another box or pop-up has come to the front, or since the last key or press.</summary>
+    float quiet;
+
     /// <summary>Whether the back key was pressed between two screens, and still has to be handled.</summary>
     bool isForNextScreen;
 
@@ -59,6 +67,12 @@ public sealed partial class BackButtonManager : MonoSingleton<BackButtonManager>
         ActiveRoomSelectionMenu = false;
     }
 
+    /// <summary>Whether this box or pop-up is in front, and the player has had time to read it.</summary>
+    public bool IsRead(Component popup) => popup == front && quiet >= Unread;
+
+    /// <summary>Called when the next Enter may be meant for something else than the box in front.</summary>
+    public void IgnoreNextKey() => quiet = float.NegativeInfinity;
+
     public void CancelExitPopup() => exitPopup = null;
 
     protected override void OnCreated() => Ready();
@@ -68,7 +82,7 @@ public sealed partial class BackButtonManager : MonoSingleton<BackButtonManager>
         if (isForNextScreen) GoBackFromNextScreen();
         if (PopupManager.Instant.InputBlocked) return;
         TextInput? writing = Pointer.Selected?.Get<TextInput>() is { Focused: true } field ? field : null;
-        if (Keys.WentDown(Key.Enter) && writing == null && GlobalPopups.Count > 0) GlobalPopups[^1].Agree();
+        if (Keys.WentDown(Key.Enter) && writing == null) Agree();
         if (!Keys.WentDown(Key.Escape)) return;
         if (Pointer.Selected?.Get<DropDown>() is { IsOpen: true } list)
         {
@@ -79,5 +93,24 @@ public sealed partial class BackButtonManager : MonoSingleton<BackButtonManager>
         // While the player types, the key only ends typing, except in a pop-up where nothing has been typed yet: that closes.
         if (writing != null && (ActivePopups.Count == 0 || writing is { Value: not "", Marked: false })) writing.Focused = false;
         else CloseLatestUI();
+    }
+
+    protected override void OnMotion()
+    {
+        Component? newest = GlobalPopups.Count > 0 ? GlobalPopups[^1] : ActivePopups.Count > 0 ? ActivePopups[^1] : null;
+        quiet = newest != front || Keys.AnyWentDown || Pointer.Down ? 0f : quiet + Clock.RealDelta;
+        front = newest;
+    }
+
+    /// <summary>Presses the main button of the newest box or pop-up, but never a red one, and none that the player hasn't read yet.</summary>
+    void Agree()
+    {
+        if (GlobalPopups is [.., var box]) Press(box, box.MainButton);
+        else if (ActivePopups is [.., ClosableController popup]) Press(popup, popup.MainButton);
+
+        void Press(Component popup, MenuButton? main)
+        {
+            if (main is { Kind: not ButtonKind.Danger } && IsRead(popup)) main.PressByKey();
+        }
     }
 }

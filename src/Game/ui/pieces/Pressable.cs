@@ -36,6 +36,13 @@ public abstract class Pressable : Widget, IButtonFace
     /// <summary>How far the button is pressed, from 0 to 1.</summary>
     protected float Sunk => Curve.EaseOut.At(way);
 
+    /// <summary>Called for a key that stands for the button.</summary>
+    public void PressByKey()
+    {
+        Pointer.Press(this, false);
+        Pointer.Click(this);
+    }
+
     public virtual void Show(ButtonState state)
     {
         pressed = state == ButtonState.Pressed;

@@ -11,13 +11,9 @@ public class GenericPopup : Component
     const float Darkness = 0.6f;
     const float CoverTime = 0.14f;
 
-    /// <summary>Seconds without a key before Enter is meant for the box: a player who still writes hasn't read it.</summary>
-    const float Unread = 0.5f;
-
     readonly BoxPlane plane;
     readonly Dimmer dimmer = new() { DarkestAt = Darkness };
     bool playEndAnimation;
-    float quiet;
     TextInput? interrupted;
     Controller? menuBelow;
 
@@ -49,6 +45,9 @@ public class GenericPopup : Component
 
     public MenuButton AcceptButton { get; }
 
+    /// <summary>Is pressed by Enter.</summary>
+    public MenuButton MainButton => ConfirmButton.Object.Active ? ConfirmButton : AcceptButton;
+
     /// <summary>Holds the buttons, from left to right.</summary>
     protected SceneObject Buttons => plane.Buttons;
 
@@ -79,17 +78,7 @@ public class GenericPopup : Component
     public bool IsQuestion => DeclineButton.On;
 
     /// <summary>Closes the box as the back key does: presses the only button, or the one that declines.</summary>
-    public void HideView() => Press(ConfirmButton.Object.Active ? ConfirmButton : DeclineButton);
-
-    /// <summary>
-    /// Presses the main button, as Enter does, but never a red one. Does nothing while the key may be meant for something else: in a new box, and
-    /// right after another key.
-    /// </summary>
-    public void Agree()
-    {
-        MenuButton main = ConfirmButton.Object.Active ? ConfirmButton : AcceptButton;
-        if (main.Kind == ButtonKind.Primary && quiet >= Unread) Press(main);
-    }
+    public void HideView() => (ConfirmButton.Object.Active ? ConfirmButton : DeclineButton).PressByKey();
 
     /// <summary>Removes the box without an animation, and without pressing a button.</summary>
     public void ImmediateDestroy() => Object.Destroy();
@@ -113,8 +102,7 @@ public class GenericPopup : Component
         int place = open.IndexOf(this);
         if (place >= 0) dimmer.DarkestAt = place == 0 ? Darkness : float.PositiveInfinity;
         bool covered = place >= 0 && place < open.Count - 1;
-        quiet = covered || Keys.AnyWentDown ? 0f : quiet + Clock.RealDelta;
-        if (place >= 0 && quiet >= Unread) EndWriting();
+        if (BackButtonManager.Instant.IsRead(this)) EndWriting();
         if (plane.Alpha == (covered ? 0f : 1f)) return;
         float step = Clock.RealDelta / CoverTime;
         plane.Alpha = Math.Clamp(plane.Alpha + (covered ? -step : step), 0f, 1f);
@@ -132,7 +120,7 @@ public class GenericPopup : Component
         field.Focused = false;
         (interrupted, menuBelow) = (field, BackButtonManager.Instant.Foremost);
         // The player may only have paused, and mean the next Enter for the field. It may close a message, but not agree to a question.
-        if (IsQuestion) quiet = float.NegativeInfinity;
+        if (IsQuestion) BackButtonManager.Instant.IgnoreNextKey();
     }
 
     /// <summary>Lets the player write on where the box has interrupted, unless its button has led to another menu.</summary>
@@ -143,12 +131,6 @@ public class GenericPopup : Component
         if (Pointer.Selected?.Get<TextInput>() is { Focused: true }) return;
         interrupted.Focused = true;
         interrupted.MoveToEnd();
-    }
-
-    static void Press(MenuButton button)
-    {
-        Pointer.Press(button, false);
-        Pointer.Click(button);
     }
 
     MenuButton Button(string name, ButtonKind kind) => new("", kind) { Name = name, On = false, Clicked = OnClickButton };

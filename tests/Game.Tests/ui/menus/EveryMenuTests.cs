@@ -34,6 +34,36 @@ public sealed partial class EveryMenuTests : LobbyTest
         }
     }
 
+    /// <summary>Where the player writes something, Enter sends that instead.</summary>
+    [Fact]
+    public void Enter_presses_the_OK_of_every_pop_up_that_the_player_has_had_time_to_read()
+    {
+        OpenLobby();
+        using Hand hand = new();
+        List<string> closed = [];
+        foreach (PreloadUnitAtomic made in ResourceManager.Instant.BuiltMenus)
+        {
+            if (made.obj.Get<Controller>() is not ClosableController menu || made.obj.AllBelow<TextInput>(inactiveToo: true).Any()) continue;
+            if (!made.obj.AllBelow<MenuButton>(inactiveToo: true).Any(static button => button.Text is Say.Ok or Say.Collect)) continue;
+            // The pop-up before may have led to this one.
+            menu.HideView();
+            hand.Run(1);
+            menu.ShowView();
+            hand.Run(0.3);
+            hand.Hit(Key.Enter);
+            Assert.True(menu.IsActive, $"Enter closes {made.path} before it is read.");
+            hand.Run(0.6);
+            bool isMessage = BackButtonManager.Instant.ActivePopups.Contains(menu) && made.obj.AllBelow<MenuButton>().Count(static button => button is { Usable: true, Text: Say.Ok or Say.Collect }) == 1;
+            if (isMessage) hand.Hit(Key.Enter);
+            Assert.True(menu.IsActive != isMessage, $"Enter doesn't press the OK of {made.path}. Is it the MainButton?");
+            if (isMessage) closed.Add(menu.Name);
+            menu.HideView();
+            hand.Run(1);
+        }
+
+        Assert.Contains("LevelUpPopup", closed);
+    }
+
     [GeneratedRegex(@"\p{L}{2}")]
     private static partial Regex Word();
 }
