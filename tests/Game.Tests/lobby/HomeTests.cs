@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using Felthaven.Game.Friends.Notices;
 using Felthaven.Game.Shop.Events;
 
 namespace Felthaven.Game.Tests.Lobby;
@@ -90,6 +91,22 @@ public sealed class HomeTests : GameTest
         hand.Release();
         hand.Run(1);
         Assert.Equal((1, "ClubBattleInfoMenu"), (Opened, BackButtonManager.Instant.Foremost!.Name));
+    }
+
+    [Fact]
+    public void A_friends_notice_hears_its_button_even_if_a_menu_opens_while_it_is_pressed()
+    {
+        Enter("home");
+        hand.Press(ClubBattle);
+        FriendMenuModel.Instant.News.Add(new(FriendNewsKind.Request, Player: 7) { Nickname = "Otto K." });
+        hand.Until("the notice is open", () => hand.Find("DeclineButton") != null, 1);
+        HitArea pressed = hand.Find("DeclineButton")!;
+        Pointer.Report(Hand.OnScreen(pressed.Object, pressed.Centre), true);
+        hand.Run();
+        NetworkSession.Instant.NetworkEvent.Call_rs_guild_stage_list(new rs_guild_stage_list());
+        hand.Release();
+        hand.Run();
+        Assert.False(FriendPopupMenu.Instant!.IsTelling);
     }
 
     /// <summary>On the way from the home screen to the rooms, neither is open for a moment.</summary>

@@ -56,7 +56,7 @@ public sealed partial class MainLobbyController : Controller
     protected override void ResetData()
     {
         // The server's answer may open a menu while the player is pressing a button here, which would open another one.
-        Pointer.LetGo();
+        if (Pointer.Touched?.Above<MainLobbyController>() == this) Pointer.LetGo();
         foreach (LobbyMenuController bar in allMovingMenus) bar.HideView();
     }
 
