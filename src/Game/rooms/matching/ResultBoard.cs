@@ -8,7 +8,7 @@ sealed class ResultBoard : Component
     public static readonly Vector2 CupPlace = new(0f, 62f);
 
     /// <summary>Width that the names of the two players leave free between them.</summary>
-    const int Room = 268;
+    public const int Room = 268;
 
     static readonly Vector2 middle = new(0f, 68f);
 
