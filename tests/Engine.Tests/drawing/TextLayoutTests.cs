@@ -68,7 +68,10 @@ public sealed class TextLayoutTests
         Assert.Equal(layout.PartIn(1, 10, 12).Right, layout.PartIn(1, 10, 17).Right);
     }
 
-    /// <summary>א and ב are written in this order, and so are the Arabic digits \u0661, \u0662 and \u0663.</summary>
+    /// <summary>
+    /// א and ב are written in this order, and so are the Arabic digits \u0661, \u0662 and \u0663. Brackets that go to the left are drawn the other way
+    /// round.
+    /// </summary>
     [Theory]
     [InlineData("\u05D0, 10:30 \u05D1?", "?\u05D1 10:30 ,\u05D0")]
     [InlineData("\u05D0 #1, 50% $5", "$5 50% ,#1 \u05D0")]
@@ -76,6 +79,11 @@ public sealed class TextLayoutTests
     [InlineData("Yes, \u05D0\u05D1 12, no", "Yes, \u05D1\u05D0 12, no")]
     [InlineData("\u0643 \u0661\u0662:\u0663 \u0643 \u0661\u066C\u0662", "\u0661\u066C\u0662 \u0643 \u0661\u0662:\u0663 \u0643")]
     [InlineData("Yes \u0643 \u0661\u0662:\u0663", "Yes \u0643 \u0661\u0662:\u0663")]
+    [InlineData("\u05D0 \u05D1 5\u20AA", "5\u20AA \u05D1 \u05D0")]
+    [InlineData("\u0643 7-4", "4-7 \u0643")]
+    [InlineData("\u05D0 GG 5%, \u05D1 x2!", "!x2 \u05D1 ,GG 5% \u05D0")]
+    [InlineData("\u05D0 has won \u05D1", "\u05D0 has won \u05D1")]
+    [InlineData("Yes (\u05D0) \u05D1", "Yes \u05D1 )\u05D0(")]
     public void Punctuation_and_numbers_stay_between_their_Hebrew_or_Arabic_words(string text, string fromTheLeft)
     {
         TextLayout layout = new(text, 18);
