@@ -1,3 +1,4 @@
+using System.Globalization;
 using Felthaven.Engine.Objects;
 
 namespace Felthaven.Engine.Widgets.Controls;
@@ -42,7 +43,7 @@ public sealed class Draft : ICopiedWithOwner
     {
         if (Limit > 0 && text.Length > Limit) text = text[..(char.IsHighSurrogate(text[Limit - 1]) ? Limit - 1 : Limit)];
         if (text == Text) return;
-        (anchor, Caret) = IsAllMarked ? (0, text.Length) : (Math.Min(anchor, text.Length), Math.Min(Caret, text.Length));
+        (anchor, Caret) = (IsAllMarked ? 0 : text.Length, text.Length);
         Text = text;
         Forget();
         Changed(true);
@@ -72,7 +73,7 @@ public sealed class Draft : ICopiedWithOwner
         (Text, Caret) = former[^1];
         anchor = Caret;
         former.RemoveAt(former.Count - 1);
-        last = null;
+        EndStep();
         Changed(true);
     }
 
@@ -80,8 +81,11 @@ public sealed class Draft : ICopiedWithOwner
     public void Forget()
     {
         former.Clear();
-        last = null;
+        EndStep();
     }
+
+    /// <summary>Lets <see cref="Undo"/> take back what is written next without what was written before.</summary>
+    public void EndStep() => last = null;
 
     /// <param name="marks">Marks what the caret passes.</param>
     public void MoveCaret(int to, bool marks = false)
@@ -95,10 +99,15 @@ public sealed class Draft : ICopiedWithOwner
 
     public void MarkWord() => MarkPart(WordStart(Caret), WordEnd(Caret));
 
-    /// <summary>The place a letter before this one. Letters outside the basic plane take two characters, which belong together.</summary>
-    public int Before(int place) => Math.Max(0, place > 1 && char.IsLowSurrogate(Text[place - 1]) ? place - 2 : place - 1);
+    /// <summary>The place a letter before this one. A letter may take several characters, as flags and some accented letters do.</summary>
+    public int Before(int place)
+    {
+        int before = 0;
+        for (int next = After(0); next < place; next = After(next)) before = next;
+        return before;
+    }
 
-    public int After(int place) => Math.Min(Text.Length, place + 1 < Text.Length && char.IsHighSurrogate(Text[place]) ? place + 2 : place + 1);
+    public int After(int place) => place + StringInfo.GetNextTextElementLength(Text.AsSpan(place));
 
     public int WordStart(int place) => Text.AsSpan(0, place).LastIndexOf(' ') + 1;
 

@@ -22,7 +22,13 @@ sealed class DraftKeys : ICopiedWithOwner
     /// <summary>Does what was typed and pressed in this frame.</summary>
     public void Read()
     {
-        foreach (Rune letter in Keys.Typed.EnumerateRunes()) Write(letter);
+        foreach (Rune letter in Keys.Typed.EnumerateRunes())
+        {
+            // Ctrl+Z takes back a word, not the whole line.
+            if (letter.Value == ' ') Draft.EndStep();
+            Write(letter);
+        }
+
         // Letters with Ctrl write nothing. If something was written in this frame, Ctrl was up again by then.
         if (Keys.WithControl && Keys.Typed == "") UseShortcuts();
         bool marks = Keys.WithShift;
@@ -48,10 +54,13 @@ sealed class DraftKeys : ICopiedWithOwner
     /// <summary>Writes a text up to the first letter that has no room. Line breaks at its ends are left out, others become blanks.</summary>
     void Paste(string text)
     {
+        Draft.EndStep();
         foreach (Rune letter in text.Trim('\r', '\n').ReplaceLineEndings(" ").EnumerateRunes())
         {
-            if (!Write(letter)) return;
+            if (!Write(letter)) break;
         }
+
+        Draft.EndStep();
     }
 
     /// <returns>False if there is no room for the letter.</returns>

@@ -18,7 +18,7 @@ sealed class DraftLabel : ICopiedWithOwner
     public int Lines { get; set; } = 1;
 
     /// <summary>From the label's left edge to the caret, in units.</summary>
-    public float CaretPlace => Label is { } label && Draft.Text.Length > 0 ? label.Writing.CaretAt(Draft.Caret - first) : 0f;
+    public float CaretPlace => Label is { } label && Draft.Text.Length > 0 ? Inside(label.Writing.CaretAt(Draft.Caret - first)) : 0f;
 
     public int CaretLine => Label is { } label && Draft.Text.Length > 0 ? label.Writing.LineOf(Draft.Caret - first) : 0;
 
@@ -43,7 +43,11 @@ sealed class DraftLabel : ICopiedWithOwner
         }
     }
 
-    public (float Left, float Right) MarkIn(int line) => Label?.Writing.PartIn(line, Draft.Mark.From - first, Draft.Mark.To - first) ?? default;
+    public (float Left, float Right) MarkIn(int line)
+    {
+        (float left, float right) = Label?.Writing.PartIn(line, Draft.Mark.From - first, Draft.Mark.To - first) ?? default;
+        return (Inside(left), Inside(right));
+    }
 
     /// <summary>The place in the text that is nearest to one in the label.</summary>
     /// <param name="x">Units from the label's left edge.</param>
@@ -82,13 +86,16 @@ sealed class DraftLabel : ICopiedWithOwner
         Label.Text = text.Length > 0 ? text : hint;
         int before = first;
         first = 0;
-        if (text.Length == 0 || Lines > 1 || Room <= 0f || Label.Writing.Width <= Room) return;
+        if (text.Length == 0 || Lines > 1 || Room <= 0f || Label.Writing.WidthOf(0, text.Length) <= Room) return;
         // The text only moves if the caret would leave the field, or if an erased end would leave a part of it empty.
-        if (isWriting) first = Math.Min(before, Draft.Caret);
+        while (isWriting && first < Math.Min(before, Draft.Caret)) first = Draft.After(first);
         while (first > 0 && Label.Writing.WidthOf(Draft.Before(first), text.Length) <= Room) first = Draft.Before(first);
         while (isWriting && Label.Writing.WidthOf(first, Draft.Caret) > Room) first = Draft.After(first);
-        int end = text.Length;
-        while (end > first && Label.Writing.WidthOf(first, end) > Room) end = Draft.Before(end);
+        int end = first;
+        while (end < text.Length && Label.Writing.WidthOf(first, Draft.After(end)) <= Room) end = Draft.After(end);
         Label.Text = text[first..end];
     }
+
+    /// <summary>Keeps a place inside the label: blanks at the end of a line don't break it, however many there are.</summary>
+    float Inside(float place) => Label is { LineWidth: > 0f and var end } ? MathF.Min(place, end) : place;
 }

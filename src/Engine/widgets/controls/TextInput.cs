@@ -61,7 +61,11 @@ public sealed class TextInput : Component, ITouched
     public float Room
     {
         get => shown.Room;
-        set => shown.Room = value;
+        set
+        {
+            shown.Room = value;
+            Show();
+        }
     }
 
     /// <summary>

@@ -49,6 +49,25 @@ public sealed class DraftTests
         Assert.Equal(("Mikas", "s"), (draft.Text, draft.Marked));
     }
 
+    [Theory]
+    [InlineData("\U0001F1EB\U0001F1EE")]
+    [InlineData("\U0001F468\u200D\U0001F467")]
+    [InlineData("e\u0301")]
+    public void A_flag_a_family_and_a_letter_with_an_accent_are_erased_whole(string letter)
+    {
+        draft.Replace($"a{letter}");
+        draft.Erase(draft.Before(draft.Caret));
+        Assert.Equal("a", draft.Text);
+    }
+
+    [Fact]
+    public void After_a_text_that_code_has_set_the_player_writes_on_at_its_end()
+    {
+        draft.Replace("Mik");
+        Write("a");
+        Assert.Equal("Mika", draft.Text);
+    }
+
     void Write(string text)
     {
         foreach (char letter in text) draft.Write(letter.ToString());

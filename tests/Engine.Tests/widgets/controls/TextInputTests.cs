@@ -161,6 +161,9 @@ public sealed class TextInputTests : InterfaceTest
         Assert.Equal(input.Value.Length, input.Caret);
         Hand.Hit(Key.Home);
         Assert.Equal((1, 0f), (input.CaretLine, input.CaretPlace));
+        Hand.Hit(Key.End);
+        Hand.Type(new string(' ', 99));
+        Assert.Equal((1, 100f), (input.CaretLine, input.CaretPlace));
     }
 
     [Fact]
@@ -176,6 +179,14 @@ public sealed class TextInputTests : InterfaceTest
         Assert.Equal("Otto", input.Value);
         With(Key.LeftControl, Key.Z, Key.Z);
         Assert.Equal(("Mika", 4), (input.Value, input.Caret));
+
+        // Not the whole line at once: nothing would bring it back.
+        Hand.Type(" is");
+        Stage.Clipboard.Text = "n";
+        With(Key.LeftControl, Key.V, Key.Z);
+        Assert.Equal("Mika is", input.Value);
+        With(Key.LeftControl, Key.Z);
+        Assert.Equal("Mika", input.Value);
     }
 
     [Fact]
@@ -208,6 +219,12 @@ public sealed class TextInputTests : InterfaceTest
         Hand.Hit(Key.Home);
         Assert.StartsWith("the", label.Text);
         Assert.Equal(0, input.CaretPlace);
+        input.Room = 60;
+        Assert.InRange(label.Writing.Width, 30, 60);
+
+        input.Value = "";
+        Hand.Type(new string(' ', 99));
+        Assert.InRange(input.CaretPlace, 50, 60.5f);
     }
 
     [Fact]
