@@ -176,8 +176,9 @@ public sealed class TextInput : Component, ITouched
 
     void OnChange(bool isText)
     {
-        Show();
         if (isText) WhenChanged?.Invoke(Value);
+        // The handler may have made the letters smaller.
+        Show();
     }
 
     void Show() => shown.Show(focused, focused ? "" : DefaultText);

@@ -228,6 +228,15 @@ public sealed class TextInputTests : InterfaceTest
     }
 
     [Fact]
+    public void A_long_text_whose_letters_shrink_is_shown_whole()
+    {
+        (input.Limit, input.Room) = (0, 100);
+        input.WhenChanged = text => label.FontSize = text.Length > 10 ? 5 : 20;
+        input.Value = "the quick brown fox";
+        Assert.Equal(input.Value, label.Text);
+    }
+
+    [Fact]
     public void Hebrew_is_written_leftward_and_what_follows_stands_on_its_right()
     {
         (input.Limit, input.Room) = (0, 100);
