@@ -48,9 +48,8 @@ static unsafe partial class ButtonEvents
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static int Hear(nint display, nint read, byte* sent)
     {
-        // As it comes from the X server: kind (the highest bit marks what programs sent), button, from byte 12 on the window and from 24 on the place.
+        // As it comes from the X server: kind (the highest bit marks what programs sent), button, and from byte 24 on the place.
         bool isPress = (sent[0] & 0x7F) == Press;
-        InputMethod.Watched = (display, *(int*)(sent + 12));
         if (sent[1] == LeftButton) events.Add((new Vector2(*(short*)(sent + 24), *(short*)(sent + 26)), isPress));
         return isPress ? readPress(display, read, sent) : readRelease(display, read, sent);
     }
@@ -58,7 +57,8 @@ static unsafe partial class ButtonEvents
     [LibraryImport("libGL.so.1", EntryPoint = "glXGetCurrentDisplay")]
     private static partial nint CurrentDisplay();
 
+    /// <summary>Has Xlib call a function in place of its own reader of one kind of events. Returns that reader.</summary>
     [LibraryImport("libX11.so.6", EntryPoint = "XESetWireToEvent")]
-    private static partial delegate* unmanaged[Cdecl]<nint, nint, byte*, int> SetReader(
+    public static partial delegate* unmanaged[Cdecl]<nint, nint, byte*, int> SetReader(
         nint display, int kind, delegate* unmanaged[Cdecl]<nint, nint, byte*, int> reader);
 }

@@ -29,6 +29,7 @@ public sealed unsafe class GameWindow : IDisposable
     {
         Renderer = new Renderer();
         ButtonEvents.Listen();
+        InputMethod.Listen();
         Fit();
     }
 
