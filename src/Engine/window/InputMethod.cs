@@ -25,6 +25,7 @@ static unsafe partial class InputMethod
     {
         nint display = ButtonEvents.Display;
         if (display == 0) return;
+        SetErrorHandler(&Ignore);
         try
         {
             // Xlib doesn't document these two functions, so another version may lack them.
@@ -55,6 +56,10 @@ static unsafe partial class InputMethod
         watched = (display, *(int*)(sent + 12));
         return readPress(display, read, sent);
     }
+
+    /// <summary>Called by Xlib after an error. Its own handler would end the game when a key is sent to an input method that has just ended.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static int Ignore(nint display, nint error) => 0;
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static int Filter(nint display, nint window, KeyEvent* press, nint none)
@@ -93,6 +98,9 @@ static unsafe partial class InputMethod
         [FieldOffset(56)] public nint Time;
         [FieldOffset(84)] public int Key;
     }
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XSetErrorHandler")]
+    private static partial nint SetErrorHandler(delegate* unmanaged[Cdecl]<nint, nint, int> handler);
 
     [LibraryImport("libX11.so.6", EntryPoint = "XFilterEvent")]
     private static partial int AskFilter(KeyEvent* press, nint window);
