@@ -23,6 +23,8 @@ static unsafe partial class InputMethod
     /// <summary>Begins to look for the window that was opened last.</summary>
     public static void Listen()
     {
+        // The former window's connection has been closed, and Xlib would crash on it.
+        watched = default;
         nint display = ButtonEvents.Display;
         if (display == 0) return;
         SetErrorHandler(&Ignore);
