@@ -81,7 +81,7 @@ static class Growth
             };
             Note(watch.CatchUp(), watch.Why);
             if (occasion != Usual || house.Now.Hour % 6 == 0)
-                foreach ((string question, double time) in questions.AskEach()) Note(time, question);
+                foreach ((string why, double time) in questions.AskEach()) Note(time, why);
 
             // What takes long is done in steps. The pauses between them are real, since other threads copy and settle the database meanwhile.
             for (DateTime alive = house.Now; house.Server.Plans.Rest is var pause && pause < longestPause;)
@@ -111,7 +111,7 @@ static class Growth
     {
         readonly GameServer server;
         double longest, asked;
-        TimeSpan collected;
+        Garbage before;
 
         public Watch(GameServer server)
         {
@@ -120,8 +120,7 @@ static class Growth
             {
                 if (message is not rs_alive || asked == 0) return;
                 double time = OwnTime.Now - asked;
-                double garbage = (GC.GetTotalPauseDuration() - collected).TotalMilliseconds;
-                if (time > longest) (longest, Why) = (time, garbage > time / 2 ? "garbage collection" : "the server's own work");
+                if (time > longest) (longest, Why) = (time, before.Blame(time, "the server's own work"));
                 asked = 0;
                 if (server.Plans.Rest == TimeSpan.Zero) Ask();
             };
@@ -145,7 +144,7 @@ static class Growth
 
         void Ask()
         {
-            collected = GC.GetTotalPauseDuration();
+            before = Garbage.Now;
             asked = OwnTime.Now;
             Guest.Tell(new rq_alive());
         }

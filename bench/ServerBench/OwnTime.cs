@@ -26,5 +26,12 @@ static class OwnTime
         }
     }
 
-    static double Waited => isKnown ? double.Parse(File.ReadAllText(Schedule).Split(' ')[1], null) / Nanoseconds : 0;
+    static double Waited => isKnown ? Read(Schedule).Waited : 0;
+
+    /// <summary>Reads for how many milliseconds a thread has worked, and waited for a processor.</summary>
+    public static (double Worked, double Waited) Read(string schedule)
+    {
+        string[] times = File.ReadAllText(schedule).Split(' ');
+        return (double.Parse(times[0], null) / Nanoseconds, double.Parse(times[1], null) / Nanoseconds);
+    }
 }

@@ -83,15 +83,17 @@ sealed class Questions(House house, Guest guest)
         }
     }
 
-    /// <summary>Asks each question once, and returns how many milliseconds it took.</summary>
-    public IEnumerable<(string Name, double Time)> AskEach()
+    /// <summary>Asks each question once, and returns how many milliseconds it took. If a garbage collection took most of them, that is named instead.</summary>
+    public IEnumerable<(string Why, double Time)> AskEach()
     {
         guest.IsDeaf = true;
         foreach ((string name, Func<Guest, Request> make) in all)
         {
+            Garbage before = Garbage.Now;
             double start = OwnTime.Now;
             guest.Tell(make(guest));
-            yield return (name, OwnTime.Now - start);
+            double time = OwnTime.Now - start;
+            yield return (before.Blame(time, name), time);
         }
 
         guest.IsDeaf = false;
