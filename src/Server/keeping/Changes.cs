@@ -10,25 +10,22 @@ sealed class Changes
 {
     const int BlockSize = 1 << 20;
 
-    /// <summary>Many small dictionaries, since everybody would have to wait while a large one grows.</summary>
-    readonly Dictionary<Journal.Row, Value>[] rows = [.. Enumerable.Range(0, 64).Select(static _ => new Dictionary<Journal.Row, Value>())];
-
+    readonly Dictionary<Journal.Row, Value> rows = [];
     readonly List<byte[]> blocks = [];
 
     /// <summary>The block that is being filled, and how far.</summary>
     int block, used;
 
-    public int Count => rows.Sum(static part => part.Count);
+    public int Count => rows.Count;
 
     /// <summary>All changed rows, with the values that <see cref="Set"/> has got last.</summary>
-    public IEnumerable<(Journal.Row Row, object? Value)> All => rows.SelectMany(static part => part).Select(static row => (row.Key, row.Value.Read()));
+    public IEnumerable<(Journal.Row Row, object? Value)> All => rows.Select(static row => (row.Key, row.Value.Read()));
 
     /// <param name="row">The row that has changed.</param>
     /// <param name="value">Bytes, a number, or null if the row was removed.</param>
     public void Set(Journal.Row row, object? value)
     {
-        Dictionary<Journal.Row, Value> part = rows[(uint)row.GetHashCode() % rows.Length];
-        Value last = part.GetValueOrDefault(row);
+        Value last = rows.GetValueOrDefault(row);
         if (value is byte[] content)
         {
             if (last.Room.Count < content.Length) last.Room = Reserve(content.Length);
@@ -40,13 +37,13 @@ sealed class Changes
             (last.Length, last.Plain) = (null, value);
         }
 
-        part[row] = last;
+        rows[row] = last;
     }
 
     /// <summary>Forgets all changes, but keeps the blocks for the next ones.</summary>
     public void Clear()
     {
-        foreach (Dictionary<Journal.Row, Value> part in rows) part.Clear();
+        rows.Clear();
         (block, used) = (0, 0);
     }
 
