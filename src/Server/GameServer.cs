@@ -33,7 +33,7 @@ public sealed class GameServer : IDisposable
     /// <param name="settings">What client and server must agree on.</param>
     /// <param name="database">The file in which everything is kept; made when there is none.</param>
     /// <param name="clock">All time comes from it.</param>
-    /// <param name="chance">All chance comes from it, except for the secrets of accounts and connections.</param>
+    /// <param name="chance">All chance comes from it, except for the secrets of accounts and connections, and the number of the accounts file.</param>
     /// <param name="log">Receives messages for developers; called on any thread.</param>
     /// <exception cref="IOException">The database can't be used, or another server has it.</exception>
     public GameServer(GameData data, ConnectionSettings settings, string database, TimeProvider clock, Random chance, Action<string> log)

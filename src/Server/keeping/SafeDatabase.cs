@@ -39,10 +39,10 @@ sealed partial class SafeDatabase : IDisposable
     /// <summary>Whether the file in the path has to give way to the copy, even if it is whole.</summary>
     bool isForeign;
 
-    /// <summary>The <see cref="Edition"/> that the file has at least.</summary>
-    int edition;
+    /// <summary>The <see cref="Edition"/> of the file, and the one that it gets when changes are next moved into it.</summary>
+    int edition, nextEdition;
 
-    /// <summary>Bytes of the file when it was opened. It only grows.</summary>
+    /// <summary>Bytes that the file has at least. It only grows.</summary>
     long length;
 
     string trouble = "";
@@ -65,8 +65,8 @@ sealed partial class SafeDatabase : IDisposable
     /// <summary>Whether there is a copy from this run.</summary>
     public bool HasCopy => copy.IsRecent;
 
-    /// <summary>Whether another program has written an older file over this one.</summary>
-    public bool IsOverwritten => Edition.Of(path, file) < edition;
+    /// <summary>Whether another program has written another file over this one.</summary>
+    public bool IsOverwritten => Edition.Of(file!) is var found && found != edition && found != nextEdition;
 
     /// <summary>Whether another program has deleted, cut or overwritten the file, or put another one in its place.</summary>
     public bool IsLost => isForeign || (IsOpen && (IsOverwritten || HasMoved || RandomAccess.GetLength(file!) < length));
@@ -118,7 +118,7 @@ sealed partial class SafeDatabase : IDisposable
         // The second try opens the copy. If that is damaged, too, the third one opens a new database.
         while (Open(isThorough || isReplaced) is { } damage) Restore(damage);
         if (isReplaced) complete?.Invoke(isRecent);
-        (isReplaced, isForeign, edition, length) = (false, false, Edition.Of(path, file), RandomAccess.GetLength(file!));
+        (isReplaced, isForeign, edition, length) = (false, false, Edition.Of(file!), RandomAccess.GetLength(file!));
     }
 
     /// <summary>Checks the database and copies it as it is now, to replace a damaged one later.</summary>
@@ -197,6 +197,8 @@ sealed partial class SafeDatabase : IDisposable
             Share(false);
             // Without a change, SQLite wouldn't take the lock that keeps other servers out.
             BeginEdition();
+            // Without a number, as earlier releases have left it, the file couldn't be told from its backups.
+            if (Edition.Of(file) == 0) Sql.Set("wal_checkpoint(PASSIVE)");
             if (isThorough || new FileInfo(path).Length <= CheckedAtOnce || Table.All.Any(table => Sql.Number(table.HasDigests) == null))
             {
                 if (Damage.Find(Connection) is { } damage) return damage;
@@ -236,11 +238,13 @@ sealed partial class SafeDatabase : IDisposable
     [LibraryImport("e_sqlite3", EntryPoint = "sqlite3_file_control")]
     private static partial int AskFile(nint connection, nint database, int question, ref int answer);
 
-    /// <summary>Has the file get a larger number when changes are next moved into it.</summary>
+    /// <summary>Has the file get another number when changes are next moved into it.</summary>
     void BeginEdition()
     {
-        edition = Math.Max(edition, Edition.Of(path, file));
-        Sql.Set($"user_version = {Sql.Number("PRAGMA user_version") + 1}");
+        if (Edition.Of(file!) == nextEdition) (edition, length) = (nextEdition, RandomAccess.GetLength(file!));
+        int drawn = Edition.Draw();
+        Sql.Set($"user_version = {drawn}");
+        nextEdition = drawn;
     }
 
     /// <param name="take">Returns what is damaged; null when all is well.</param>

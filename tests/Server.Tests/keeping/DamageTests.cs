@@ -7,7 +7,7 @@ namespace Felthaven.Server.Tests.Keeping;
 /// <summary>Whatever happens to the server's file, players keep their money and their accounts.</summary>
 public sealed class DamageTests : ServerTest
 {
-    const int Sector = 512, DeletedAccount = 12;
+    const int Sector = 512, DeletedAccount = 12, PlaceOfEdition = 60;
 
     public static TheoryData<string, Action<FileStream>> Ways => new()
     {
@@ -78,6 +78,11 @@ public sealed class DamageTests : ServerTest
         Replace("the file of the last run", () => Overwrite(lastRuns));
         Replace("a file of this run, just as long", () => Overwrite(thisRuns));
         Replace("the copy", () => Overwrite(copy));
+        Replace("another server's file, with a larger number", () =>
+        {
+            Overwrite(thisRuns);
+            Damage(static file => Put(file, PlaceOfEdition, 0x7F));
+        });
         Replace("the copy itself", () => File.Move(copy, Database, overwrite: true));
         Replace("another file", () =>
         {
@@ -130,6 +135,32 @@ public sealed class DamageTests : ServerTest
             PassUntil(() => File.GetLastWriteTimeUtc(Database) != before);
             Thread.Sleep(100);
             Pass(1);
+        }
+    }
+
+    /// <summary>Earlier releases have left the same number in all files.</summary>
+    [Fact]
+    public void A_backup_by_an_earlier_release_in_the_place_of_its_last_file_takes_nothing_back()
+    {
+        string backup = Database + ".backup";
+        TestGame anna = SignIn("Anna's computer");
+        Restart(() =>
+        {
+            Damage(MakeEarlier);
+            File.Copy(Database, backup);
+        });
+        Server.Order($"money {anna.Serial} gold 5000");
+        Restart(() => Damage(MakeEarlier));
+        File.WriteAllBytes(Database, File.ReadAllBytes(backup));
+        Pass(1);
+        Assert.Contains("nobody has lost anything", Log[^1], StringComparison.Ordinal);
+        Log.Clear();
+        Assert.Equal(8000, Return(anna).SignInWith(anna.Ids).coin);
+
+        static void MakeEarlier(FileStream file)
+        {
+            file.Position = PlaceOfEdition;
+            file.Write(new byte[sizeof(int)]);
         }
     }
 
