@@ -68,8 +68,8 @@ sealed partial class SafeDatabase : IDisposable
     /// <summary>Whether another program has written another file over this one.</summary>
     public bool IsOverwritten => Edition.Of(file!) is var found && found != edition && found != nextEdition;
 
-    /// <summary>Whether another program has deleted, cut or overwritten the file, or put another one in its place.</summary>
-    public bool IsLost => isForeign || (IsOpen && (IsOverwritten || HasMoved || RandomAccess.GetLength(file!) < length));
+    /// <summary>Whether another program has deleted, cut or overwritten the file or its write-ahead log, or put another file in its place.</summary>
+    public bool IsLost => isForeign || (IsOpen && (IsOverwritten || HasMoved || RandomAccess.GetLength(file!) < length || IsWithoutLog));
 
     /// <summary>False after an attempt to open the file has failed.</summary>
     public bool IsOpen => Connection is { State: ConnectionState.Open };
@@ -93,6 +93,9 @@ sealed partial class SafeDatabase : IDisposable
             return AskFile(Connection.Handle!.DangerousGetHandle(), 0, AskWhetherMoved, ref hasMoved) == raw.SQLITE_OK && hasMoved != 0;
         }
     }
+
+    /// <summary>Whether the write-ahead log no longer lies where the next server would look for it: beside the file to which the path leads.</summary>
+    bool IsWithoutLog => !File.Exists($"{File.ResolveLinkTarget(path, returnFinalTarget: true)?.FullName ?? path}-wal");
 
     public static SqliteConnection Connect(string path)
     {

@@ -164,6 +164,32 @@ public sealed class DamageTests : ServerTest
         }
     }
 
+    /// <summary>After a kill, the next server looks for the latest changes in the write-ahead log beside the file.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_killed_server_has_lost_nothing_though_its_file_was_parted_from_the_log(bool isMoved)
+    {
+        TestGame anna = SignIn("Anna's computer");
+        Restart();
+        Server.Order($"money {anna.Serial} gold 5000");
+        if (isMoved)
+        {
+            File.Move(Database, Database + ".elsewhere");
+            File.CreateSymbolicLink(Database, Database + ".elsewhere");
+        }
+        else
+        {
+            File.Delete(Database + "-wal");
+        }
+
+        Pass(1);
+        Assert.Contains("nobody has lost anything", Log[^1], StringComparison.Ordinal);
+        Log.Clear();
+        string killed = Database + ".killed";
+        foreach (string part in (string[])["", "-wal"]) File.Copy(Database + part, killed + part);
+        using GameServer next = new(Data, Settings, killed, TimeProvider.System, new Random(1), Log.Add);
+        next.Do(work => Assert.Equal(8000, work.PlayerOf(anna.Serial).Purse.Gold));
+    }
+
     /// <summary>Until there is room, the server goes on with the file that it has open.</summary>
     [Fact]
     public void The_copy_in_the_place_of_the_file_takes_nothing_back_without_room_for_another_copy()
