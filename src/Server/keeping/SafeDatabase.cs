@@ -45,6 +45,9 @@ sealed partial class SafeDatabase : IDisposable
     /// <summary>Bytes that the file has at least. It only grows.</summary>
     long length;
 
+    /// <summary>The file's time when this server had last written into it.</summary>
+    DateTime written;
+
     string trouble = "";
 
     /// <param name="path">Made when there is none.</param>
@@ -70,6 +73,9 @@ sealed partial class SafeDatabase : IDisposable
 
     /// <summary>Whether another program has deleted, cut or overwritten the file or its write-ahead log, or put another file in its place.</summary>
     public bool IsLost => isForeign || (IsOpen && (IsOverwritten || HasMoved || RandomAccess.GetLength(file!) < length || IsWithoutLog));
+
+    /// <summary>Whether another program may have damaged the file. Perhaps it has only changed the time.</summary>
+    public bool IsTouched => File.GetLastWriteTimeUtc(file!) != written;
 
     /// <summary>False after an attempt to open the file has failed.</summary>
     public bool IsOpen => Connection is { State: ConnectionState.Open };
@@ -121,7 +127,7 @@ sealed partial class SafeDatabase : IDisposable
         // The second try opens the copy. If that is damaged, too, the third one opens a new database.
         while (Open(isThorough || isReplaced) is { } damage) Restore(damage);
         if (isReplaced) complete?.Invoke(isRecent);
-        (isReplaced, isForeign, edition, length) = (false, false, Edition.Of(file!), RandomAccess.GetLength(file!));
+        (isReplaced, isForeign, edition, length, written) = (false, false, Edition.Of(file!), RandomAccess.GetLength(file!), File.GetLastWriteTimeUtc(file!));
     }
 
     /// <summary>Checks the database and copies it as it is now, to replace a damaged one later.</summary>
@@ -248,6 +254,7 @@ sealed partial class SafeDatabase : IDisposable
         int drawn = Edition.Draw();
         Sql.Set($"user_version = {drawn}");
         nextEdition = drawn;
+        written = File.GetLastWriteTimeUtc(file!);
     }
 
     /// <param name="take">Returns what is damaged; null when all is well.</param>

@@ -70,7 +70,8 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
 
     void BeginBeside()
     {
-        if (pause == 0 && (isDue || !database.HasCopy || journal.Count > MostChanges))
+        // A copy reads the whole file and not the server's memory, so it also finds out whether another program has damaged the file.
+        if (pause == 0 && (isDue || !database.HasCopy || database.IsTouched || journal.Count > MostChanges))
         {
             database.BeginCopy();
             journal.BeginCopy();

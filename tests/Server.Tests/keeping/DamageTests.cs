@@ -48,7 +48,7 @@ public sealed class DamageTests : ServerTest
         Damage(damage);
         SignInMany(from: 50, to: 55);
         Pass(1);
-        // Only a shorter file is noticed: otherwise the server still has every byte in memory.
+        // Only a shorter file is noticed at once: otherwise the server still has every byte in memory.
         if (way is "cut in the middle" or "emptied") Assert.Contains("nobody has lost anything", Log[^1], StringComparison.Ordinal);
         for (int run = 0; run < 2; run++)
         {
@@ -162,6 +162,22 @@ public sealed class DamageTests : ServerTest
             file.Position = PlaceOfEdition;
             file.Write(new byte[sizeof(int)]);
         }
+    }
+
+    /// <summary>The server still has every byte in memory, but after a kill the next one would have to do with the last copy.</summary>
+    [Fact]
+    public void Damage_in_the_middle_of_a_running_servers_file_is_mended_before_the_server_ends()
+    {
+        TestGame anna = SignIn("Anna's computer");
+        Server.Do(static work => work.Get<Ballast>().Text = new('x', 100_000));
+        Restart();
+        Server.Order($"money {anna.Serial} gold 5000");
+        Damage(static file => Zero(file, Find(file, new('x', Sector))));
+        PassUntil(() => Log.Count >= 2);
+        Assert.Contains("nobody has lost anything", Log[^1], StringComparison.Ordinal);
+        Log.Clear();
+        Server.Do(static work => Assert.Equal(100_000, work.Get<Ballast>().Text.Length));
+        Assert.Equal(8000, Return(anna).SignInWith(anna.Ids).coin);
     }
 
     /// <summary>After a kill, the next server looks for the latest changes in the write-ahead log beside the file.</summary>
