@@ -61,7 +61,6 @@ public sealed class MatchmakingTests : TogetherTest
         Until("both are at the table", () => anna.Ask(Seat.Scene) == "GameScene" && ben.Ask(Seat.Scene) == "GameScene");
     }
 
-    /// <summary>As when the server's disk is full.</summary>
     [Fact]
     public void A_player_whom_the_server_cannot_put_into_the_queue_does_not_wait_there()
     {
@@ -71,8 +70,13 @@ public sealed class MatchmakingTests : TogetherTest
         Until("the rooms are there", () => anna.Ask(Seat.SeesRooms));
         anna.Do(static () => Seat.Hand.Press("Room 1101"));
         Until("an opponent is looked for", () => anna.Ask(static () => Seat.Hand.Find("Leave") != null));
-        Server.Order($"error {anna.Ask(Seat.Account)} {(int)ERROR_CMD.ERROR_UNKNOWN_ERROR}");
+        Fail(PROTOCOL.RQ_GUILD_INFO);
+        Run(2);
+        Assert.False(anna.Ask(Seat.SeesRooms), "Another request has ended the search.");
+        Fail(PROTOCOL.RQ_PVP_REGISTER_B);
         Until("she chooses a room again", () => anna.Ask(Seat.SeesRooms), 2);
+
+        void Fail(PROTOCOL asked) => Server.Order($"tell {anna.Ask(Seat.Account)} rs_error cmd={(int)ERROR_CMD.ERROR_UNKNOWN_ERROR} param={(int)asked}");
     }
 
     /// <summary>The match begins while the server is being told that the player leaves.</summary>

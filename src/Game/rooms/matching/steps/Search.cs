@@ -179,14 +179,16 @@ sealed partial class Search : MatchingStep
     }
 
     /// <summary>
-    /// The player may have spent the fee since joining the queue. If the server has failed, as on a full disk, the player isn't in the queue at all; the
-    /// lobby says so.
+    /// The player may have spent the fee since joining the queue. If the server has failed to put the player into the queue, the lobby says so. Other
+    /// requests that fail meanwhile don't end the search.
     /// </summary>
     [Hears]
     void OnError(rs_error message)
     {
         var why = (ERROR_CMD)message.cmd;
         if (why == ERROR_CMD.ERROR_COIN_NOT_ENOUGH) Matching.Refuse(Say.YouDontHaveEnoughGold);
-        else if (why == ERROR_CMD.ERROR_UNKNOWN_ERROR && !isCalled) Matching.HideView();
+        else if (why == ERROR_CMD.ERROR_UNKNOWN_ERROR && IsAboutQueue((PROTOCOL)message.param) && !isCalled) Matching.HideView();
+
+        static bool IsAboutQueue(PROTOCOL asked) => asked is PROTOCOL.RQ_PVP_REGISTER or PROTOCOL.RQ_PVP_REGISTER_B or PROTOCOL.RQ_PVP_REGISTER_GEOMATCH;
     }
 }
