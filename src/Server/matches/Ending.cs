@@ -96,6 +96,8 @@ static class Ending
         player.Get<MatchStatus>().HasLost = !hasWon;
         BS_GAMETABLE room = match.Table;
         player.Get<FriendBook>().Remember(match.Seats[1 - seat].Player, match.Room);
+        // The client of a winner who was away asks for the rewards once more, and would show those of the match before.
+        player.Get<MatchReward>().Items = [];
         // Some wins by forfeit don't count. Every defeat does, or players would leave before losing.
         if (hasWon && !isRewarded) return;
         player.Get<PlayerStats>().Count(room, match.Seats[1 - seat].Player, hasWon, match.Seats[seat].Score, hasWon ? match.Prize : 0);

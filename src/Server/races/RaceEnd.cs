@@ -52,16 +52,17 @@ static class RaceEnd
             if (isEarned) race.Work.DoForOneOfMany(serial, () => gift = player.Get<RaceGifts>().Take(rewards?.RewardParam1.ElementAtOrDefault(place) ?? 0));
             player.Purse.Gold += prize + gift;
             if (second == 0) table.Tell(new rs_pvp_forfeit { prize = prize + gift });
-            if (isEarned)
+            race.Work.DoForOneOfMany(serial, () =>
             {
-                race.Work.DoForOneOfMany(serial, () =>
+                if (isEarned)
                 {
                     player.Get<PlayerStats>().Count(room, place == 0 ? second : winner, place == 0, places[place].Score, prize);
                     Ending.Reward(player, room, place == 0 ? prize : null);
-                    // A race's rewards are never doubled, but the client of a winner who signs in again asks for it.
-                    player.Get<MatchReward>().Items = [];
-                });
-            }
+                }
+
+                // A race's rewards are never doubled, but the client of a winner who signs in again asks for it.
+                player.Get<MatchReward>().Items = [];
+            });
 
             MatchStatus status = player.Get<MatchStatus>();
             // A racer who is at the table reads the result there, so the next login needn't report a defeat.

@@ -110,6 +110,23 @@ public class LeavingTests : MatchTest
         Assert.Equal(!playsOn, Return(anna).Has<rs_pvp_won_away>());
     }
 
+    /// <summary>The client of a winner who was away asks for the rewards once more.</summary>
+    [Fact]
+    public void A_win_without_rewards_does_not_bring_those_of_the_match_before()
+    {
+        TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
+        Meet(anna, ben);
+        Server.Order($"wins {anna.Serial}");
+        Assert.True(anna.Has<rs_reward_item_list>());
+        Meet(anna, ben);
+        anna.Game.Disconnect();
+        ben.Send(new rq_pvp_leave());
+        anna = Return(anna);
+        Assert.True(anna.Has<rs_pvp_won_away>());
+        anna.Send(new rq_last_stage_reward_twice());
+        Assert.False(anna.Has<rs_reward_item_list>());
+    }
+
     [Fact]
     public void A_player_who_loses_the_connection_between_two_frames_has_a_whole_minute_to_come_back()
     {
