@@ -17,6 +17,9 @@ public sealed class GameServer : IDisposable
 {
     static readonly TimeSpan round = TimeSpan.FromSeconds(1), betweenTries = TimeSpan.FromSeconds(5), betweenCopies = TimeSpan.FromDays(1);
 
+    /// <summary>Requests of one client that can wait until there is room on the disk. Further ones fail.</summary>
+    const int MostUnstored = 50;
+
     readonly Lock gate = new();
     readonly ConcurrentQueue<Client> callers = [];
     readonly AutoResetEvent bell = new(false);
@@ -25,6 +28,10 @@ public sealed class GameServer : IDisposable
     readonly DateTime begins;
     readonly long beginsAt;
     readonly FrameCodec codec;
+
+    /// <summary>When something planned was last put off because it couldn't be stored.</summary>
+    DateTime unstored;
+
     Listener? listener;
     Thread? thread;
     volatile bool isEnded;
@@ -215,15 +222,25 @@ public sealed class GameServer : IDisposable
     internal void Enter(Socket socket) =>
         Enter(((IPEndPoint)socket.RemoteEndPoint!).Address, codec.LeadingFrom(Settings.Pictures, Website.PicturesAt(socket)), connection => connection.Accept(socket), () => bell.Set());
 
+    /// <summary>Does something later, see <see cref="Insist"/>.</summary>
+    internal void Plan(TimeSpan time, Action<Work> deed, string name) => Plans.Add(time, () => Insist(deed, name), name);
+
     /// <summary>
-    /// Does something later. What can't be stored then, as on a full disk, is tried again until it can: a match may wait for it, and would stand still for
-    /// ever.
+    /// Does something wholly or not at all. What can't be stored, as on a full disk, is tried again until it can: a match may wait for it, and would stand
+    /// still for ever.
     /// </summary>
-    internal void Plan(TimeSpan time, Action<Work> deed, string name, bool isAgain = false) => Plans.Add(time, () => Do(deed, null, problem =>
+    internal void Insist(Action<Work> deed, string name = "")
     {
-        if (!isAgain) Log(Undone(problem));
-        if (problem is SqliteException) Plan(betweenTries, deed, name, isAgain: true);
-    }), name);
+        Do(deed, null, Complain, putOff: () => Plan(betweenTries, deed, name));
+
+        // The disk may be full for days while thousands of matches wait: then the log gets one line, and one more for each different problem.
+        void Complain(Exception problem)
+        {
+            bool isNews = problem is not SqliteException || Steady - unstored > TimeSpan.FromMinutes(1);
+            if (problem is SqliteException) unstored = Steady;
+            if (complaints.Add(Undone(problem)) || isNews) Log(Undone(problem));
+        }
+    }
 
     static string Undone(Exception problem) => $"Something has failed and is taken back. {problem}";
 
@@ -270,8 +287,39 @@ public sealed class GameServer : IDisposable
     {
         client.SilentRounds = 0;
         if (Handlers.Find(message.Id) is { } handler && message.IsIntact && client.May(handler))
-            Do(work => handler.Run(work, message), client, problem => Complain(message, $"has failed and is taken back. {problem}"), message.Id);
-        else if (!Unanswered.Holds(message)) Complain(message, "was not expected.");
+        {
+            Action? putOff = handler.IsSentOnce && client.Unstored.Count < MostUnstored ? PutOff : null;
+            // No request overtakes an earlier one that still waits: a shot has to come before the report on it.
+            if (putOff != null && client.Unstored.Count > 0) PutOff();
+            else Answer(client, handler, message, putOff);
+
+            void PutOff()
+            {
+                client.Unstored.Enqueue((handler, message));
+                if (client.Unstored.Count == 1) Plans.Add(betweenTries, () => TryAgain(client));
+            }
+        }
+        else if (!Unanswered.Holds(message))
+        {
+            Complain(message, "was not expected.");
+        }
+    }
+
+    void Answer(Client client, Handler handler, Message message, Action? putOff) => Do(
+        work => handler.Run(work, message),
+        client,
+        problem => Complain(message, $"has failed and is taken back. {problem}"),
+        message.Id,
+        putOff: putOff);
+
+    /// <summary>Handles the client's requests that couldn't be stored, one after the other.</summary>
+    void TryAgain(Client client)
+    {
+        if (!client.Unstored.TryPeek(out (Handler Handler, Message Message) next)) return;
+        bool isStored = true;
+        Answer(client, next.Handler, next.Message, () => isStored = false);
+        if (isStored) client.Unstored.TryDequeue(out _);
+        if (client.Unstored.Count > 0) Plans.Add(isStored ? TimeSpan.Zero : betweenTries, () => TryAgain(client));
     }
 
     void Lose(Client client)
@@ -279,7 +327,11 @@ public sealed class GameServer : IDisposable
         long player = client.Account;
         Clients.Leave(client);
         // A player who has signed in again over another connection isn't gone.
-        if (player != 0 && Clients.Of(player) == null) Do(work => Leaving.Tell(work.PlayerOf(player)));
+        if (player == 0) return;
+        Insist(work =>
+        {
+            if (Clients.Of(player) == null) Leaving.Tell(work.PlayerOf(player));
+        });
     }
 
     void Complain(Message message, string why) => Complain($"{message.GetType().Name} {why}");
@@ -316,7 +368,8 @@ public sealed class GameServer : IDisposable
         });
     }
 
-    bool Do(Action<Work> deed, Client? client, Action<Exception> complain, PROTOCOL asked = default, bool isSecondTry = false)
+    /// <param name="putOff">Called if the deed can't be stored, to try it again later. Without this, the client gets an error.</param>
+    bool Do(Action<Work> deed, Client? client, Action<Exception> complain, PROTOCOL asked = default, bool isSecondTry = false, Action? putOff = null)
     {
         Work work = new(this, client, asked);
         List<Kept> changed = [];
@@ -336,12 +389,18 @@ public sealed class GameServer : IDisposable
         catch (Exception problem)
         {
             Memory.Forget();
-            if (!isSecondTry && upkeep.Mend(problem)) return Do(deed, client, complain, asked, isSecondTry: true);
+            if (!isSecondTry && upkeep.Mend(problem)) return Do(deed, client, complain, asked, isSecondTry: true, putOff);
             isDone = false;
             // A stored value that can't be read gets one line in the log, however many requests need it.
             if (problem is InvalidDataException) Complain(problem.Message);
             else complain(problem);
             work = new(this, client, asked);
+            if (problem is SqliteException && putOff != null)
+            {
+                putOff();
+                return false;
+            }
+
             work.Answer(asked switch
             {
                 // To these two requests the client expects their own answers, not an error.

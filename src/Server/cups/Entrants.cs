@@ -102,7 +102,8 @@ static class Entrants
     {
         if (!cup.HasOpponent(player) || !cup.Away.TryGetValue(player, out DateTime since)) return;
         bool isConnected = cup.Work.Server.Clients.Of(player) != null;
-        if (cup.Now + MatchClock.Blur < since + (isConnected ? LongestAbsence - cup.Delays.GetValueOrDefault(player) : MatchClock.Patience))
+        DateTime end = since + (isConnected ? LongestAbsence - cup.Delays.GetValueOrDefault(player) : MatchClock.Patience);
+        if (cup.Now + MatchClock.Blur < end || MatchClock.HasActed(cup.Work, player))
         {
             LookAgain(cup, player);
             return;

@@ -15,7 +15,7 @@ public sealed class FoulGuard : Passing
     public static void Guards(Work work, bool on) => work.Get<FoulGuard>().Ordered = on;
 
     /// <summary>Clients ask with each shot. Only the first time in a turn counts, or they could ask until they are lucky.</summary>
-    [Answers]
+    [Answers(IsSentOnce = true)]
     public static void Ask(Work work, rq_pvp_foul_guard _)
     {
         if (work.Player.Match is not { Verdict: null, IsGuarded: null } match || match.ShootingSeat.Player != work.Player.Serial) return;

@@ -8,7 +8,7 @@ namespace Felthaven.Server.Matches;
 /// <summary>Handles a player who leaves for good. What follows depends on how far the match has come.</summary>
 static class Leavetaking
 {
-    [Answers]
+    [Answers(IsSentOnce = true)]
     public static void Leave(Work work, rq_pvp_leave _)
     {
         Leave(work.Player);

@@ -26,7 +26,7 @@ static class LostConnections
     /// <summary>The client that plays this turn is away, so no time passes.</summary>
     public static void StopClock(Match match) => match.Pause ??= match.TurnEnds - match.Now;
 
-    [Answers]
+    [Answers(IsSentOnce = true)]
     public static void Ask(Work work, rq_pvp_rejoinable_match _)
     {
         if (work.Player.Match is { } match) FindAway(work, match);
@@ -51,7 +51,7 @@ static class LostConnections
         else Lose(work.Player);
     }
 
-    [Answers]
+    [Answers(IsSentOnce = true)]
     public static void Return(Work work, rq_pvp_rejoin_match _)
     {
         if (work.Player.Match is not { HasBegun: true } match) return;

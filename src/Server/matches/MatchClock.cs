@@ -26,8 +26,13 @@ static class MatchClock
         // While the opponent is missing too, nobody waits: what has broken both connections may have been noticed at different times.
         if (late.Length == 1 && match.Seats.Any(seat => seat.Missing + Patience > now)) return;
         if (late.Length > 0) LostConnections.GiveUp(match, late);
-        else if (match.Pause == null && match.Due <= now) Stop(match);
+        else if (match.Pause != null || match.Due > now) return;
+        else if (match.Seats.Any(seat => HasActed(match.Work, seat.Player))) Wake(match, TimeSpan.FromSeconds(1));
+        else Stop(match);
     }
+
+    /// <summary>Whether the player may have done already what others wait for, but it couldn't be stored yet.</summary>
+    public static bool HasActed(Work work, long player) => work.Server.Clients.Of(player) is { Unstored.Count: > 0 };
 
     /// <summary>A client sends something every few seconds in a match. If it is silent, its window is minimised or the connection lost.</summary>
     public static bool IsSilent(Match match, Seat seat)

@@ -17,7 +17,7 @@ public sealed class MatchReward : PlayerPart
         if (items.Count > 0) Owner.Reward(RewardKind.Match, 0, items);
     }
 
-    [Answers]
+    [Answers(IsSentOnce = true)]
     public static void Double(Work work, rq_last_stage_reward_twice _)
     {
         MatchReward last = work.Player.Get<MatchReward>();

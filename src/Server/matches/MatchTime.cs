@@ -36,7 +36,13 @@ static class MatchTime
     /// <summary>Stops the match's clock until somebody has to shoot again.</summary>
     public static void Stop(Match match)
     {
-        if (match.Started is { } started && match.TimeLeft is { } left) match.TimeLeft = left > match.Now - started ? left - (match.Now - started) : TimeSpan.Zero;
+        if (match.Started is { } started && match.TimeLeft is { } left)
+        {
+            // On a full disk, a turn can end long after its time. That costs the match no more than the turn's own time.
+            TimeSpan used = (match.Now < match.TurnEnds ? match.Now : match.TurnEnds) - started;
+            match.TimeLeft = left > used ? left - used : TimeSpan.Zero;
+        }
+
         match.Started = null;
     }
 

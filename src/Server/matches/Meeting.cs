@@ -49,7 +49,7 @@ static class Meeting
         match.WaitFor(MatchPhase.Meeting, match.Cup == null && match.Frames == 0 ? timeToGetReady : Entrants.LongestAbsence);
     }
 
-    [Answers]
+    [Answers(IsSentOnce = true)]
     public static void GetReady(Work work, rq_pvp_ready _)
     {
         if (work.Player.Match is not { } match) Entrants.Return(work.Player);
@@ -66,7 +66,7 @@ static class Meeting
     }
 
     /// <summary>Called when a client's table is ready. Ignored if no match waits for it any more.</summary>
-    [Answers]
+    [Answers(IsSentOnce = true)]
     public static void Start(Work work, rq_pvp_start _)
     {
         if (work.Player.Match is not { Phase: MatchPhase.Entering } match) return;

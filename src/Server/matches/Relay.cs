@@ -64,7 +64,7 @@ static class Relay
         match.Tell(new rs_pvp_ball_inhand_b { userSerial = match.ShootingSeat.Player, ballPosX = asked.ballPosX, ballPosY = asked.ballPosY });
     }
 
-    [Answers]
+    [Answers(IsSentOnce = true)]
     public static void CallPocket(Work work, rq_pvp_call_pocket asked)
     {
         if (Turn(work) is not { PoolJudge: { } judge } match || !judge.MustCall(match.Pool) || asked.callInfo is < 0 or >= Pockets) return;
@@ -73,7 +73,7 @@ static class Relay
     }
 
     /// <summary>Each client sends this for its own player, first when a match starts.</summary>
-    [Answers]
+    [Answers(IsSentOnce = true)]
     public static void ExtraAim(Work work, rq_pvp_aim_count asked)
     {
         if (work.Player.Match is not { } match) return;

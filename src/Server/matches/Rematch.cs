@@ -20,7 +20,7 @@ public sealed class Rematch : Passing
     [Order("whether bots accept a rematch")]
     public static void Rematches(Work work, bool on) => work.Get<Rematch>().Ordered = on;
 
-    [Answers]
+    [Answers(IsSentOnce = true)]
     public static void Ask(Work work, rq_pvp_reentry _)
     {
         if (work.Player.Match is not { Phase: MatchPhase.Over } match || match.Seats.Any(seat => !seat.IsHere)) throw new Refused(Refusal.OpponentGone);

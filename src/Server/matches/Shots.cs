@@ -15,7 +15,7 @@ static class Shots
 
     static readonly TimeSpan longestShot = TimeSpan.FromSeconds(45), timeForOthers = TimeSpan.FromSeconds(5), timeForShooter = TimeSpan.FromSeconds(10);
 
-    [Answers]
+    [Answers(IsSentOnce = true)]
     public static void Shoot(Work work, rq_pvp_shot_b asked)
     {
         if (!ShotWords.IsShot(asked, work.Data.Parameters)) return;
@@ -78,7 +78,7 @@ static class Shots
     /// <summary>
     /// The first of a client's two reports on a shot at pool: it brings the players the score. The second one, which follows at once, ends the shot.
     /// </summary>
-    [Answers]
+    [Answers(IsSentOnce = true)]
     public static void Precheck(Work work, rq_pvp_shot_precheck asked)
     {
         if (Rolling(work) is not { PoolJudge: not null } match || match.SeatOf(work.Player.Serial) != match.Driver) return;
@@ -94,7 +94,7 @@ static class Shots
     }
 
     /// <summary>Judges a shot at carom by its result, which clients often send before the balls rest.</summary>
-    [Answers]
+    [Answers(IsSentOnce = true)]
     public static void Score(Work work, rq_pvp_match_score asked)
     {
         if (Rolling(work) is { PoolJudge: null } match && match.SeatOf(work.Player.Serial) == match.Driver
@@ -102,7 +102,7 @@ static class Shots
             Judgement.Pass(match, (Rule3CushionType)asked.result);
     }
 
-    [Answers]
+    [Answers(IsSentOnce = true)]
     public static void Report(Work work, rq_pvp_shot_result_b asked)
     {
         if (Rolling(work) is not { } match || !IsSound(match, asked)) return;

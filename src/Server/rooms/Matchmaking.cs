@@ -14,19 +14,19 @@ static class Matchmaking
     /// <summary>Seconds to wait while other players are online, who may want to play too.</summary>
     const double InCompany = 20;
 
-    [Answers]
+    [Answers(IsSentOnce = true)]
     public static void Register(Work work, rq_pvp_register asked) => Register(work, asked.battleStage);
 
     /// <summary>The request names a room of the list, and then the race or stake that the player has chosen there; 0 for none.</summary>
-    [Answers]
+    [Answers(IsSentOnce = true)]
     public static void RegisterChosen(Work work, rq_pvp_register_b asked) => Register(work, asked.eventStage == 0 ? asked.battleStage : asked.eventStage);
 
     /// <summary>For rooms with players nearby. All players of this server count as near each other.</summary>
-    [Answers]
+    [Answers(IsSentOnce = true)]
     public static void RegisterNearby(Work work, rq_pvp_register_geomatch asked) =>
         Register(work, asked.stageindex, static answer => new rs_pvp_register_geomatch { result = (sbyte)(answer == RegisterAnswer.Welcome ? 0 : 1) });
 
-    [Answers]
+    [Answers(IsSentOnce = true)]
     public static void Unregister(Work work, rq_pvp_unregister _)
     {
         StopLooking(work.Player);

@@ -6,4 +6,10 @@ public sealed class AnswersAttribute : Attribute
 {
     /// <summary>Whether clients may send the request before the player has signed in.</summary>
     public bool BeforeLogin { get; init; }
+
+    /// <summary>
+    /// Whether clients send the request only once, and then wait for what follows, as in a match. If it can't be stored, as on a full disk, it is tried
+    /// again until it can, instead of failing.
+    /// </summary>
+    public bool IsSentOnce { get; init; }
 }

@@ -17,7 +17,7 @@ static class Handlers
         Type request = function.GetParameters()[1].ParameterType;
         Action<Work, Message> run = typeof(Handlers).GetMethod(nameof(Wrap), BindingFlags.NonPublic | BindingFlags.Static)!
             .MakeGenericMethod(request).CreateDelegate<Func<MethodInfo, Action<Work, Message>>>()(function);
-        return new(((Message)Activator.CreateInstance(request)!).Id, mark.BeforeLogin, run);
+        return new(((Message)Activator.CreateInstance(request)!).Id, mark.BeforeLogin, mark.IsSentOnce, run);
     }
 
     static Action<Work, Message> Wrap<T>(MethodInfo function) where T : Request
@@ -27,4 +27,4 @@ static class Handlers
     }
 }
 
-sealed record Handler(PROTOCOL Request, bool BeforeLogin, Action<Work, Message> Run);
+sealed record Handler(PROTOCOL Request, bool BeforeLogin, bool IsSentOnce, Action<Work, Message> Run);

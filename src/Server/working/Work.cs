@@ -198,7 +198,7 @@ public sealed class Work
 
         void Plan(int step) => Server.Plans.Add(Steps.Pause, () =>
         {
-            Server.Do(work => Do(work, step));
+            Server.Insist(work => Do(work, step));
             // Even if this step has failed.
             if (step + 1 < steps.Length) Plan(step + 1);
         });

@@ -120,7 +120,7 @@ public class WeekTests : RankingTest
         Leap(Week);
         anna = Return(anna);
         Pass(65);
-        Assert.Equal(Winners, Log.Count);
+        Assert.Single(Log);
         Log.Clear();
         Restart(() => Change("DROP TRIGGER full"));
         Return(anna);
