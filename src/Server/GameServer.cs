@@ -114,6 +114,9 @@ public sealed class GameServer : IDisposable
     /// <summary>For measuring how long something lasts: begins at the current UTC time and never jumps, as the machine's clock may.</summary>
     internal DateTime Steady => begins + Clock.GetElapsedTime(beginsAt);
 
+    /// <summary>Whether something planned couldn't be stored just now, as on a full disk, and is about to be tried again.</summary>
+    internal bool IsShortOfRoom => Steady - unstored < 2 * betweenTries;
+
     /// <summary>Different each time a server starts.</summary>
     internal Guid Run { get; } = Guid.NewGuid();
 
@@ -236,7 +239,7 @@ public sealed class GameServer : IDisposable
         // The disk may be full for days while thousands of matches wait: then the log gets one line, and one more for each different problem.
         void Complain(Exception problem)
         {
-            bool isNews = problem is not SqliteException || Steady - unstored > TimeSpan.FromMinutes(1);
+            bool isNews = problem is not SqliteException || !IsShortOfRoom;
             if (problem is SqliteException) unstored = Steady;
             if (complaints.Add(Undone(problem)) || isNews) Log(Undone(problem));
         }

@@ -29,6 +29,8 @@ static class LostConnections
     [Answers(IsSentOnce = true)]
     public static void Ask(Work work, rq_pvp_rejoinable_match _)
     {
+        // Planned at the login, but not stored yet. The client asks only once, and wouldn't hear that its cup is called off.
+        if (work.Server.IsShortOfRoom) Wake(work.Player);
         if (work.Player.Match is { } match) FindAway(work, match);
         else Entrants.Miss(work.Player);
         MatchStatus status = work.Player.Get<MatchStatus>();

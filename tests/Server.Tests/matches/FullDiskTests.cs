@@ -5,7 +5,7 @@ namespace Felthaven.Server.Tests.Matches;
 /// <summary>A match in which the server can store nothing for a minute. Clients send each step only once.</summary>
 public sealed class FullDiskTests : MatchTest
 {
-    const int AllIn = 1108;
+    const int AllIn = 1108, TopFloor = 1112, TownCup = 1201;
 
     readonly TableGame anna, ben;
 
@@ -16,7 +16,7 @@ public sealed class FullDiskTests : MatchTest
         {
             using SqliteConnection file = new(new SqliteConnectionStringBuilder { DataSource = Database, Pooling = false }.ToString());
             file.Open();
-            using SqliteCommand command = new("CREATE TRIGGER full BEFORE INSERT ON kept WHEN EXISTS (SELECT 1 FROM scores WHERE kind = 'full') BEGIN SELECT RAISE(ABORT, 'full'); END", file);
+            using SqliteCommand command = new("CREATE TRIGGER full BEFORE INSERT ON kept WHEN EXISTS (SELECT 1 FROM scores WHERE kind = 'full' AND (number = 1 OR new.kind = 'Player.Purse')) BEGIN SELECT RAISE(ABORT, 'full'); END", file);
             command.ExecuteNonQuery();
         });
         Server.Order("watchshots off");
@@ -69,11 +69,35 @@ public sealed class FullDiskTests : MatchTest
         Assert.Equal((1, 1), (anna.Count<rs_pvp_register>(), ben.Count<rs_pvp_register>()));
     }
 
-    void Fill(Action meanwhile)
+    /// <summary>There is room for the login, but not for the fee that the player gets back.</summary>
+    [Fact]
+    public void A_player_hears_that_the_cup_is_called_off_even_if_that_cannot_be_stored_at_the_login()
     {
-        Server.Do(work => work.SetScore("full", 1, 1));
+        anna.Send(new rq_pvp_register_b { battleStage = TopFloor, eventStage = TownCup });
+        Pass(20);
+        anna.Send(new rq_pvp_ready());
+        anna.Send(new rq_pvp_start());
+        Server.Order($"wins {anna.Serial}");
+        long gold = GoldOf(anna);
+        Restart();
+        TableGame again = null!;
+        Fill(
+            () =>
+            {
+                again = new(Connect());
+                again.Game.SignInWith(anna.Game.Ids);
+                again.Send(new rq_pvp_rejoinable_match());
+            },
+            isAlmostFull: true);
+        Assert.Equal((1, 0, gold + 1000), (again.Count<rs_pvp_called_off>(), again.Count<rs_pvp_next_round>(), GoldOf(again)));
+    }
+
+    void Fill(Action meanwhile, bool isAlmostFull = false)
+    {
+        int number = isAlmostFull ? 2 : 1;
+        Server.Do(work => work.SetScore("full", number, 1));
         meanwhile();
-        Server.Do(work => work.SetScore("full", 1, 0));
+        Server.Do(work => work.SetScore("full", number, 0));
         Pass(10);
         Assert.All(Log, line => Assert.Contains("full", line, StringComparison.Ordinal));
         Log.Clear();
