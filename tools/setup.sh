@@ -19,11 +19,21 @@ as_root() {
 # Installs system packages if that needs no password; otherwise fails without a message.
 apt_install() {
     command -v apt-get >/dev/null && as_root true || return 1
-    if [ -z "${apt_lists_fresh:-}" ]; then as_root apt-get -q update >/dev/null 2>&1; apt_lists_fresh=1; fi
+    if [ -z "${apt_lists_fresh:-}" ]; then apt_get update; apt_lists_fresh=1; fi
     apt-cache show "$@" >/dev/null 2>&1 || return 1
     say "Installing with apt: $*"
-    local log
-    log=$(as_root env DEBIAN_FRONTEND=noninteractive apt-get -qy install --no-install-recommends "$@" 2>&1) || { say "$log"; return 1; }
+    apt_get install --no-install-recommends "$@" || { say "$apt_log"; return 1; }
+}
+
+# Runs apt-get. While another program uses apt, waits for up to ten minutes: a new machine first brings itself up to date. The output is in $apt_log.
+apt_get() {
+    local end=$((SECONDS + 600)) waits=""
+    until apt_log=$(as_root env LC_ALL=C DEBIAN_FRONTEND=noninteractive apt-get -qy "$@" 2>&1); do
+        [[ $apt_log == *"Could not get lock"* && $SECONDS -lt $end ]] || return 1
+        [ -n "$waits" ] || say "Waiting until another program has installed its packages ..."
+        waits=1
+        sleep 2
+    done
 }
 
 # Prints a checksum that changes with the files in these folders, so that needless builds can be skipped.
