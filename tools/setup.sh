@@ -16,6 +16,14 @@ as_root() {
     else return 1; fi
 }
 
+# Of two builds at the same time, such as ./run and ./test, the second waits here: a compiler fails on a file that another one is just writing.
+# "exec 9<&-" lets the next one begin. Processes that a build leaves running must not hold it up, so builds get 9<&-, too.
+take_turn() {
+    exec 9<"$root/run"
+    command -v flock >/dev/null || return 0
+    flock -w 3 9 || { say "Waiting for another build ..."; flock 9; }
+}
+
 # Installs system packages if that needs no password; otherwise fails without a message.
 apt_install() {
     command -v apt-get >/dev/null && as_root true || return 1
