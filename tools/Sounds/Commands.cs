@@ -47,7 +47,9 @@ public sealed class Commands(TextWriter output)
 
         foreach (string file in Directory.EnumerateFiles(target, "*.wav"))
             if (!Array.Exists(sounds, sound => sound.Name == Path.GetFileNameWithoutExtension(file))) File.Delete(file);
-        File.WriteAllText(Path.Combine(target, "SoundListConfig.txt"), SoundList.Write(sounds));
+        // Another build may just be copying the list, and would get an empty one while it is written.
+        string list = SoundList.Write(sounds), listFile = Path.Combine(target, "SoundListConfig.txt");
+        if (!File.Exists(listFile) || File.ReadAllText(listFile) != list) File.WriteAllText(listFile, list);
     }
 
     void Measure(RecipeBook book, string[] names)
