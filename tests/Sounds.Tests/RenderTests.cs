@@ -93,6 +93,7 @@ public sealed class RenderTests : IDisposable
     [Theory]
     [InlineData("effect A\n    rign 900", "(2): error SOUND: there is nothing called 'rign' to play")]
     [InlineData("effect A\n    ring 900 fade 10", "(2): error SOUND: 'ring' doesn't know the word 'fade'")]
+    [InlineData("effect A\n    ring 900 hit 1 hit 2", "(2): error SOUND: the word 'hit' stands here twice")]
     [InlineData("effect A\n    play ball", "(2): error SOUND: there is no piece 'ball'")]
     [InlineData("piece A\n    play A\neffect B\n    play A", "(1): error SOUND: 'A' plays itself")]
     [InlineData("effect A\n    thud 90 60\n\neffect A", "(4): error SOUND: there is another 'A'")]

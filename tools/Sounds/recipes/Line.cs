@@ -61,7 +61,8 @@ public sealed class Line
 
     public void RefuseUnknown()
     {
-        if (groups.Find(group => !group.IsKnown) is { } unknown) throw Mistake($"'{Kind}' doesn't know the word '{unknown.Word}'");
+        if (groups.Find(group => !group.IsKnown) is not { Word: var word }) return;
+        throw Mistake(groups.Exists(group => group.IsKnown && group.Word == word) ? $"the word '{word}' stands here twice" : $"'{Kind}' doesn't know the word '{word}'");
     }
 
     public RecipeException Mistake(string text) => new(file, Number, text);
