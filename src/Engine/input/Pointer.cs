@@ -62,6 +62,9 @@ public static class Pointer
     /// <summary>Whether the player has neither clicked nor pressed a key just now. A box that closes meanwhile closes by itself.</summary>
     public static bool IsIdle => !down && sinceInput >= Unseen;
 
+    /// <summary>True for a moment after <see cref="IgnorePresses"/>.</summary>
+    public static bool IgnoresPresses => ignored > 0f;
+
     /// <summary>A mouse hovers, a finger doesn't.</summary>
     public static bool CanHover { get; set; } = true;
 

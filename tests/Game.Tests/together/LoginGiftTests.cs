@@ -22,6 +22,14 @@ public sealed class LoginGiftTests : TogetherTest
             // On day 2 she doesn't press the button again, and the next calendar follows all the same.
             TakeStamp(anna, pressesOn: day != 2);
             Until("the month follows", () => anna.Ask(Greeting) is (int)LoginBonusType.ODD or (int)LoginBonusType.EVEN);
+            if (day == 2)
+            {
+                // This Enter was still meant for the first calendar.
+                anna.Do(static () => Seat.Hand.Hit(Key.Enter));
+                Run(1);
+                Assert.True(anna.Ask(IsDue));
+            }
+
             TakeStamp(anna);
             Until("the lobby is free", () =>
             {

@@ -27,7 +27,7 @@ public abstract class ClosableController : Controller
         set => WindowObject.Children = value;
     }
 
-    /// <summary>The only button of a pop-up that just tells something, such as OK. Enter presses it, too.</summary>
+    /// <summary>A button that Enter presses, too, such as the OK of a message. Only for buttons that neither cost nor give away anything.</summary>
     public MenuButton? MainButton { get; protected set; }
 
     /// <summary>Raised when the menu begins to close, while it is still visible.</summary>

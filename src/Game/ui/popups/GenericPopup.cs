@@ -45,7 +45,7 @@ public class GenericPopup : Component
 
     public MenuButton AcceptButton { get; }
 
-    /// <summary>Is pressed by Enter.</summary>
+    /// <summary>The button that Enter presses, too, unless it is red.</summary>
     public MenuButton MainButton => ConfirmButton.Object.Active ? ConfirmButton : AcceptButton;
 
     /// <summary>Holds the buttons, from left to right.</summary>
