@@ -15,10 +15,7 @@ namespace Felthaven.Server;
 /// </summary>
 public sealed class GameServer : IDisposable
 {
-    static readonly TimeSpan round = TimeSpan.FromSeconds(1), betweenTries = TimeSpan.FromSeconds(5), betweenCopies = TimeSpan.FromDays(1);
-
-    /// <summary>Requests of one client that can wait until there is room on the disk. Further ones fail.</summary>
-    const int MostUnstored = 50;
+    static readonly TimeSpan round = TimeSpan.FromSeconds(1), betweenCopies = TimeSpan.FromDays(1);
 
     readonly Lock gate = new();
     readonly ConcurrentQueue<Client> callers = [];
@@ -115,7 +112,7 @@ public sealed class GameServer : IDisposable
     internal DateTime Steady => begins + Clock.GetElapsedTime(beginsAt);
 
     /// <summary>Whether something planned couldn't be stored just now, as on a full disk, and is about to be tried again.</summary>
-    internal bool IsShortOfRoom => Steady - unstored < 2 * betweenTries;
+    internal bool IsShortOfRoom => Steady - unstored < 2 * Backlog.BetweenTries;
 
     /// <summary>Different each time a server starts.</summary>
     internal Guid Run { get; } = Guid.NewGuid();
@@ -234,7 +231,7 @@ public sealed class GameServer : IDisposable
     /// </summary>
     internal void Insist(Action<Work> deed, string name = "")
     {
-        Do(deed, null, Complain, putOff: () => Plan(betweenTries, deed, name));
+        Do(deed, null, Complain, putOff: () => Plan(Backlog.BetweenTries, deed, name));
 
         // The disk may be full for days while thousands of matches wait: then the log gets one line, and one more for each different problem.
         void Complain(Exception problem)
@@ -291,38 +288,16 @@ public sealed class GameServer : IDisposable
         client.SilentRounds = 0;
         if (Handlers.Find(message.Id) is { } handler && message.IsIntact && client.May(handler))
         {
-            Action? putOff = handler.IsSentOnce && client.Unstored.Count < MostUnstored ? PutOff : null;
-            // No request overtakes an earlier one that still waits: a shot has to come before the report on it.
-            if (putOff != null && client.Unstored.Count > 0) PutOff();
-            else Answer(client, handler, message, putOff);
+            if (handler.IsSentOnce) client.Backlog.Handle(Answer);
+            else Answer(null);
 
-            void PutOff()
-            {
-                client.Unstored.Enqueue((handler, message));
-                if (client.Unstored.Count == 1) Plans.Add(betweenTries, () => TryAgain(client));
-            }
+            void Answer(Action? putOff) =>
+                Do(work => handler.Run(work, message), client, problem => Complain(message, $"has failed and is taken back. {problem}"), message.Id, putOff: putOff);
         }
         else if (!Unanswered.Holds(message))
         {
             Complain(message, "was not expected.");
         }
-    }
-
-    void Answer(Client client, Handler handler, Message message, Action? putOff) => Do(
-        work => handler.Run(work, message),
-        client,
-        problem => Complain(message, $"has failed and is taken back. {problem}"),
-        message.Id,
-        putOff: putOff);
-
-    /// <summary>Handles the client's requests that couldn't be stored, one after the other.</summary>
-    void TryAgain(Client client)
-    {
-        if (!client.Unstored.TryPeek(out (Handler Handler, Message Message) next)) return;
-        bool isStored = true;
-        Answer(client, next.Handler, next.Message, () => isStored = false);
-        if (isStored) client.Unstored.TryDequeue(out _);
-        if (client.Unstored.Count > 0) Plans.Add(isStored ? TimeSpan.Zero : betweenTries, () => TryAgain(client));
     }
 
     void Lose(Client client)

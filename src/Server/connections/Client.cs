@@ -42,8 +42,7 @@ sealed class Client(GameServer server, MessageConnection connection, IPAddress a
     /// <summary>Seconds in a row in which the client has made as many requests as it may.</summary>
     public int FullRounds { get; set; }
 
-    /// <summary>Requests that couldn't be stored, as on a full disk, and are tried again. Once the player has left, they are forgotten.</summary>
-    public Queue<(Handler Handler, Message Message)> Unstored { get; } = [];
+    public Backlog Backlog { get; } = new(server.Plans);
 
     /// <summary>Whether the client's window is minimised.</summary>
     public bool IsAway { get; set; }

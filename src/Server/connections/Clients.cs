@@ -93,6 +93,6 @@ sealed class Clients(GameServer server)
     {
         if (Of(client.Account) == client) players.Remove(client.Account);
         client.Account = 0;
-        client.Unstored.Clear();
+        client.Backlog.Clear();
     }
 }

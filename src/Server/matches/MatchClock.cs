@@ -32,7 +32,7 @@ static class MatchClock
     }
 
     /// <summary>Whether the player may have done already what others wait for, but it couldn't be stored yet.</summary>
-    public static bool HasActed(Work work, long player) => work.Server.Clients.Of(player) is { Unstored.Count: > 0 };
+    public static bool HasActed(Work work, long player) => work.Server.Clients.Of(player) is { Backlog.IsEmpty: false };
 
     /// <summary>A client sends something every few seconds in a match. If it is silent, its window is minimised or the connection lost.</summary>
     public static bool IsSilent(Match match, Seat seat)
