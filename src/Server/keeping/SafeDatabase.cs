@@ -113,20 +113,18 @@ sealed partial class SafeDatabase : IDisposable
 
     /// <summary>Opens the file anew. If it is damaged or missing, or another program has replaced it, the last copy takes its place.</summary>
     /// <param name="isThorough">Checks files of any size, however long it takes.</param>
-    /// <param name="complete">
-    /// Called when the copy has taken the file's place, to add what has happened since; gets whether the copy is from this run. If this fails, the next
-    /// call tries again.
-    /// </param>
-    /// <exception cref="IOException">The file can't be used.</exception>
-    public void Reopen(bool isThorough, Action<bool>? complete = null)
+    /// <param name="repeat">Makes all changes since the last copy again. Called when a copy from this run has taken the file's place.</param>
+    /// <param name="replaced">Called at the end if the copy has taken the file's place; gets whether it is from this run.</param>
+    /// <exception cref="IOException">The file can't be used. The next call goes on from there.</exception>
+    public void Reopen(bool isThorough, Action<Statements>? repeat = null, Action<bool>? replaced = null)
     {
         isForeign = IsLost;
         Close();
         // An older file may be whole, and would still take back what has happened since.
         if (isForeign && copy.Exists) Restore("another program has replaced it");
         // The second try opens the copy. If that is damaged, too, the third one opens a new database.
-        while (Open(isThorough || isReplaced) is { } damage) Restore(damage);
-        if (isReplaced) complete?.Invoke(isRecent);
+        while (Open(isThorough || isReplaced, repeat) is { } damage) Restore(damage);
+        if (isReplaced) replaced?.Invoke(isRecent);
         (isReplaced, isForeign, edition, length, written) = (false, false, Edition.Of(file!), RandomAccess.GetLength(file!), File.GetLastWriteTimeUtc(file!));
     }
 
@@ -186,7 +184,7 @@ sealed partial class SafeDatabase : IDisposable
     public void Dispose() => Close();
 
     /// <returns>What is damaged; null when all is well.</returns>
-    string? Open(bool isThorough)
+    string? Open(bool isThorough, Action<Statements>? repeat)
     {
         if (copy.IsMissed) return "it is empty";
         OwnersFile.Create(path);
@@ -208,6 +206,8 @@ sealed partial class SafeDatabase : IDisposable
             BeginEdition();
             // Without a number, as earlier releases have left it, the file couldn't be told from its backups.
             if (Edition.Of(file) == 0) Sql.Set("wal_checkpoint(PASSIVE)");
+            // Before the check, which takes seconds for a large file: a server that is killed meanwhile would lose the changes.
+            if (isReplaced && isRecent) repeat?.Invoke(Sql);
             if (isThorough || new FileInfo(path).Length <= CheckedAtOnce || Table.All.Any(table => Sql.Number(table.HasDigests) == null))
             {
                 if (Damage.Find(Connection) is { } damage) return damage;

@@ -100,7 +100,7 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
         if (database is { IsOpen: true, IsLost: true, HasCopy: false } && database.TakeCopy() == CopyEnd.Failed) return false;
         try
         {
-            database.Reopen(isThorough: true, Complete);
+            database.Reopen(isThorough: true, journal.Repeat, GoOn);
             if (database.TakeCopy() == CopyEnd.Done) journal.Clear();
             trouble = "";
             return true;
@@ -117,11 +117,10 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
     }
 
     /// <summary>Called when the last copy has taken the database's place.</summary>
-    void Complete(bool isRecent)
+    void GoOn(bool isRecent)
     {
         if (isRecent)
         {
-            journal.Repeat(database.Sql);
             log("All that has happened since then is in them again: the server goes on, and nobody has lost anything.");
         }
         else

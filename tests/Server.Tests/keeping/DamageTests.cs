@@ -206,6 +206,22 @@ public sealed class DamageTests : ServerTest
         next.Do(work => Assert.Equal(8000, work.PlayerOf(anna.Serial).Purse.Gold));
     }
 
+    /// <summary>Checking a large copy takes many seconds. Here the check finds damage, so that the test can see what the file held meanwhile.</summary>
+    [Fact]
+    public void The_copy_has_all_that_has_happened_since_before_it_is_checked()
+    {
+        Server.Do(static work => work.Get<Ballast>().Text = new('x', 100_000));
+        Restart();
+        Server.Do(static work => work.Get<Ballast>(1).Text = "new");
+        using (FileStream copy = File.Open(Path.ChangeExtension(Database, ".intact.db"), FileMode.Open)) Zero(copy, Find(copy, new('x', Sector)));
+        File.Delete(Database);
+        Pass(1);
+        Assert.Contains("begin anew", Log[1], StringComparison.Ordinal);
+        Log.Clear();
+        using FileStream replacement = File.OpenRead(Path.ChangeExtension(Database, ".damaged-2.db"));
+        Assert.True(Find(replacement, "\"new\"") > 0);
+    }
+
     /// <summary>Until there is room, the server goes on with the file that it has open.</summary>
     [Fact]
     public void The_copy_in_the_place_of_the_file_takes_nothing_back_without_room_for_another_copy()
