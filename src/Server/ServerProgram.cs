@@ -109,12 +109,13 @@ public static class ServerProgram
     static ServerEnd EndBy(Exception problem)
     {
         const int DiskFull = 28, WindowsDiskFull = unchecked((int)0x80070070), ReadOnlyDisk = 30;
-        const int DatabaseFull = 13, ReadOnly = 8, NotOpened = 14;
+        // If less than 32 KB are free, SQLite can't even make the index of its write-ahead log, and calls that an I/O error.
+        const int DatabaseFull = 13, NoRoomForIndex = 4874, ReadOnly = 8, NotOpened = 14;
         return problem switch
         {
             UnauthorizedAccessException or { HResult: ReadOnlyDisk } => ServerEnd.NotAllowed,
             { InnerException: SqliteException { SqliteErrorCode: ReadOnly or NotOpened } } => ServerEnd.NotAllowed,
-            { HResult: DiskFull or WindowsDiskFull } or { InnerException: SqliteException { SqliteErrorCode: DatabaseFull } } => ServerEnd.DiskFull,
+            { HResult: DiskFull or WindowsDiskFull } or { InnerException: SqliteException { SqliteExtendedErrorCode: DatabaseFull or NoRoomForIndex } } => ServerEnd.DiskFull,
             _ => ServerEnd.Failed,
         };
     }
