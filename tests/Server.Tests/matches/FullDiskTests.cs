@@ -69,6 +69,16 @@ public sealed class FullDiskTests : MatchTest
         Assert.Equal((1, 1), (anna.Count<rs_pvp_register>(), ben.Count<rs_pvp_register>()));
     }
 
+    /// <summary>If the report overtook the shot, the player would be told that a solved wave has failed.</summary>
+    [Fact]
+    public void A_wave_of_a_mission_stage_counts_as_soon_as_it_can_be_stored()
+    {
+        const int Passed = 2;
+        anna.Send(new rq_step_mission_stage { groupid = 1, stageid = 1 });
+        Fill(() => anna.Send(new rq_step_mission_stage { groupid = 1, stageid = 1, stepid = 1, result = 1 }));
+        Assert.Equal(Passed, anna.Last<rs_step_mission_stage>().result);
+    }
+
     /// <summary>There is room for the login, but not for the fee that the player gets back.</summary>
     [Fact]
     public void A_player_hears_that_the_cup_is_called_off_even_if_that_cannot_be_stored_at_the_login()

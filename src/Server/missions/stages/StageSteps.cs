@@ -14,7 +14,7 @@ static class StageSteps
 
     const int Retry = 111000;
 
-    [Answers]
+    [Answers(IsSentOnce = true)]
     public static void Step(Work work, rq_step_mission_stage asked)
     {
         if (asked.stepid == 0)
