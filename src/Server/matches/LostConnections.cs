@@ -1,5 +1,6 @@
 using Felthaven.Server.Cups;
 using Felthaven.Server.Races;
+using Felthaven.Server.Rooms;
 
 namespace Felthaven.Server.Matches;
 
@@ -31,6 +32,8 @@ static class LostConnections
     {
         // Planned at the login, but not stored yet. The client asks only once, and wouldn't hear that its cup is called off.
         if (work.Server.IsShortOfRoom) Wake(work.Player);
+        // The server may not have noticed yet that the last connection was lost. A client that still looks for an opponent joins the queue again.
+        work.Get<WaitingQueue>().Leave(work.Player.Serial);
         if (work.Player.Match is { } match) FindAway(work, match);
         else Entrants.Miss(work.Player);
         MatchStatus status = work.Player.Get<MatchStatus>();

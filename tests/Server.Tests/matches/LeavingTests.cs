@@ -44,6 +44,18 @@ public class LeavingTests : MatchTest
         Assert.Equal(own - 100, GoldOf(stays));
     }
 
+    /// <summary>Otherwise the opponent would wait for a player who is in the lobby.</summary>
+    [Fact]
+    public void A_player_who_signs_in_again_is_no_longer_in_the_queue_even_if_the_last_connection_seems_open()
+    {
+        TableGame anna = Come("Anna"), ben = Come("Ben");
+        anna.Send(new rq_pvp_register { battleStage = BackPorch });
+        anna = Return(anna);
+        ben.Send(new rq_pvp_register { battleStage = BackPorch });
+        Assert.False(anna.Has<rs_pvp_matched>());
+        Assert.False(ben.Has<rs_pvp_matched>());
+    }
+
     /// <summary>Otherwise a few players who never come could keep everybody out of a room.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void A_player_whose_opponent_never_comes_to_the_table_meets_the_computer_next(bool isReady)
