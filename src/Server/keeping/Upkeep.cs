@@ -108,7 +108,7 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException or SqliteException)
         {
             // Tried again each second, so the same problem is logged only once.
-            if (trouble != problem.Message) log($"The accounts are out of reach: {problem.Message}");
+            if (trouble != problem.Message) log($"The accounts are out of reach: {problem.Message} Mend that before you end the server: only its memory may hold what has happened lately.");
             trouble = problem.Message;
             // If the copy has taken the file's place, but the disk had no room for the changes since then, nobody may go on with what is in it.
             database.Close();
