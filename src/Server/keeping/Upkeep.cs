@@ -19,7 +19,9 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
     /// <summary>SQLite's number for a file that can't be read. Somebody may have cut it.</summary>
     const int Unreadable = 10;
 
-    bool isDue;
+    const int DiskFull = 13;
+
+    bool isDue, isCramped;
     int pause;
     string trouble = "";
 
@@ -56,8 +58,13 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
 
     /// <summary>Mends the database if this problem shows that it is damaged.</summary>
     /// <returns>Whether the request is worth another try.</returns>
-    public bool Mend(Exception problem) =>
-        database.IsOpen && problem is SqliteException known && (Damage.IsShownBy(known) || known.SqliteErrorCode == Unreadable) && Mend();
+    public bool Mend(Exception problem)
+    {
+        if (problem is not SqliteException known || !database.IsOpen) return false;
+        // The write-ahead log may have filled the disk. Once all changes are in the file, it begins anew.
+        if (known.SqliteErrorCode == DiskFull) isCramped = true;
+        return (Damage.IsShownBy(known) || known.SqliteErrorCode == Unreadable) && Mend();
+    }
 
     /// <summary>Makes a last copy and closes the database.</summary>
     public void Dispose()
@@ -77,10 +84,11 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
             journal.BeginCopy();
             isDue = false;
         }
-        else if (journal.Unsettled > MostUnsettled)
+        else if (isCramped || journal.Unsettled > MostUnsettled)
         {
             database.BeginSettling();
             journal.Unsettled = 0;
+            isCramped = false;
         }
     }
 

@@ -1,6 +1,7 @@
 using Felthaven.Server.Keeping;
 using Felthaven.Server.Money;
 using Felthaven.Server.Working;
+using Microsoft.Data.Sqlite;
 
 namespace Felthaven.Server.Tests.Keeping;
 
@@ -448,6 +449,20 @@ public sealed class DamageTests : ServerTest
         TestGame anna = SignIn("Anna's computer");
         Server.Do(static work => work.Remove(work.Get<Serials>()));
         Assert.True(SignIn("Ben's computer").Serial > anna.Serial);
+    }
+
+    /// <summary>Otherwise a log that has filled the disk would keep all requests failing for ever, even if the file has room for its changes.</summary>
+    [Fact]
+    public void On_a_full_disk_all_changes_are_moved_from_the_write_ahead_log_into_the_file()
+    {
+        const int DiskFull = 13;
+        SignIn("Anna's computer");
+        DateTime before = File.GetLastWriteTimeUtc(Database);
+        Server.Do(static _ => throw new SqliteException("The disk is full.", DiskFull));
+        Assert.Single(Log);
+        Log.Clear();
+        PassUntil(() => File.GetLastWriteTimeUtc(Database) != before);
+        Assert.NotEqual(before, File.GetLastWriteTimeUtc(Database));
     }
 
     /// <summary>Lets time pass until another thread has done its work, which can take minutes on a busy machine.</summary>
