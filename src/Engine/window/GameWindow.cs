@@ -97,7 +97,9 @@ public sealed unsafe class GameWindow : IDisposable
         CloseAsked |= Raylib.WindowShouldClose();
         bool hidden = Raylib.IsWindowMinimized();
         if (!hidden) Fit();
-        Pointer = InPicture(Raylib.GetMousePosition() * PixelsPerPoint);
+        // Raylib scales the place by the size that the window was meant to have. On a small screen the window manager may have made it smaller.
+        Raylib.SetMouseScale(1, 1);
+        Pointer = InPicture(Raylib.GetMousePosition());
         ReadClicks();
         Wheel = Raylib.GetMouseWheelMove();
         typed.Clear();
@@ -173,10 +175,6 @@ public sealed unsafe class GameWindow : IDisposable
 
     /// <summary>Turns a pixel of the window, counted from its upper left corner, into one of the game's picture.</summary>
     Vector2 InPicture(Vector2 pixel) => new(pixel.X - Picture.X, Raylib.GetRenderHeight() - pixel.Y - Picture.Y);
-
-    static Vector2 PixelsPerPoint => new(
-        Raylib.GetRenderWidth() / (float)Math.Max(1, Raylib.GetScreenWidth()),
-        Raylib.GetRenderHeight() / (float)Math.Max(1, Raylib.GetScreenHeight()));
 
     static Texture Cut(Texture from, Rect part)
     {
