@@ -37,5 +37,6 @@ sealed partial class MailAnswers : Answers
     void Refuse(rs_error message)
     {
         if (message.cmd == (int)ERROR_CMD.ERROR_EXPIRED_POST) Model.Refuse();
+        else if ((PROTOCOL)message.param is PROTOCOL.RQ_READ_POST or PROTOCOL.RQ_READ_POST_LIST) Model.StopOpening();
     }
 }

@@ -124,6 +124,9 @@ public sealed class ReceivePostMenuModel : MenuModel<ReceivePostMenuModel>
         NetworkSession.Instant.On_rq_post_list();
     }
 
+    /// <summary>Called when the server has failed to open mails, as on a full disk: lets the player try again.</summary>
+    public void StopOpening() => asked.Clear();
+
     public void ReceiveReadPostData(rs_read_post message)
     {
         ReadPostData read = new(message.postSerial, message.postType, message.itemIndex, message.itemParam1);

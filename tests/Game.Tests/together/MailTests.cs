@@ -97,6 +97,25 @@ public sealed partial class MailTests : TogetherTest
     }
 
     [Fact]
+    public void Mails_that_the_server_has_failed_to_open_can_be_opened_again()
+    {
+        Client anna = EnterLobby("Anna");
+        long account = anna.Ask(Seat.Account);
+        Server.Order($"endmail {account}");
+        Server.Order($"mail {account} money 1 500");
+        OpenMenu(anna);
+        Server.Order($"jammail {account} 1");
+        Server.Order($"withhold {account} rs_read_post_list");
+        anna.Do(static () => Seat.Press(Say.CollectAll));
+        Run(1);
+        Server.Order($"tell {account} rs_error cmd={(int)ERROR_CMD.ERROR_UNKNOWN_ERROR} param={(int)PROTOCOL.RQ_READ_POST_LIST}");
+        Server.Order($"withhold {account} none");
+        Run(1);
+        anna.Do(static () => Seat.Press(Say.CollectAll));
+        Until("she has collected all", () => anna.Ask(static () => Model.Waiting) == 0, 3);
+    }
+
+    [Fact]
     public void New_mail_appears_in_the_open_list_at_once()
     {
         Client anna = EnterLobby("Anna");
