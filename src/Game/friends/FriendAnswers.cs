@@ -54,8 +54,18 @@ sealed partial class FriendAnswers : Answers
     void Friendship(rs_invite_friend_serial message)
     {
         ForgetRequest(message.userSerial);
+        if (Friends.Accepted?.Player == message.userSerial) Friends.Accepted = null;
         Friends.News.Add(new FriendNews(FriendNewsKind.Friendship, message.userSerial));
         FriendMenuModel.RequestGameFriendData();
+    }
+
+    /// <summary>If the server has failed, as on a full disk, the request is shown again: no menu lists it, and the server sends it only once.</summary>
+    [Hears]
+    void Failure(rs_error message)
+    {
+        if ((PROTOCOL)message.param != PROTOCOL.RQ_INVITE_FRIEND_SERIAL || Friends.Accepted is not { } request) return;
+        Friends.Accepted = null;
+        if (message.cmd == (int)ERROR_CMD.ERROR_UNKNOWN_ERROR) Friends.News.Add(request);
     }
 
     static void ForgetRequest(long player) => Friends.News.RemoveAll(news => news.Kind == FriendNewsKind.Request && news.Player == player);

@@ -29,6 +29,9 @@ public sealed class FriendMenuModel : MenuModel<FriendMenuModel>
     /// <summary>News that the lobby still has to show, the oldest first.</summary>
     public List<FriendNews> News { get; } = [];
 
+    /// <summary>The friend request that the player has accepted last, until the server confirms the friendship.</summary>
+    public FriendNews? Accepted { get; set; }
+
     static NetData State => NetData.Instant;
 
     public void Challenge(long friend) => Challenged[friend] = Clock.Game + FriendNews.TimeToAnswer;

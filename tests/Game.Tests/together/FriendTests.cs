@@ -47,6 +47,20 @@ public sealed class FriendTests : TogetherTest
         Until("he has sent her something", () => anna.Ask(static () => NetData.Instant.PostCount) > mails, 300);
     }
 
+    [Fact]
+    public void A_friend_request_is_shown_again_if_the_server_has_failed_to_accept_it()
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        long account = anna.Ask(Seat.Account);
+        Server.Order($"asksfriendship {account} {ben.Ask(Seat.Account)}");
+        Until("she is asked", () => anna.Ask(static () => Seat.Hand.Find("Yes") != null), 3);
+        Server.Order($"withhold {account} rs_invite_friend_serial");
+        anna.Do(static () => Seat.Hand.Press("Yes"));
+        Run(1);
+        Server.Order($"tell {account} rs_error cmd={(int)ERROR_CMD.ERROR_UNKNOWN_ERROR} param={(int)PROTOCOL.RQ_INVITE_FRIEND_SERIAL}");
+        Until("she is asked again", () => anna.Ask(static () => Seat.Hand.Find("Yes") != null), 3);
+    }
+
     /// <summary>
     /// The game asks for the list again after each match. Without the old one, friends would lose their names and be asked for friendship again.
     /// </summary>

@@ -98,7 +98,12 @@ public sealed partial class FriendPopupMenu : Component
         // If the player can't enter the room, a message says why, and the friend gets a refusal.
         bool comes = yes && (!news.IsInvitation || CanEnter(news.Room));
         notice.Close();
-        if (news.Kind == FriendNewsKind.Request && comes) NetworkSession.Instant.On_rq_invite_friend_serial(news.Player);
+        if (news.Kind == FriendNewsKind.Request && comes)
+        {
+            Friends.Accepted = news;
+            NetworkSession.Instant.On_rq_invite_friend_serial(news.Player);
+        }
+
         if (!news.IsInvitation) return;
         if (!comes)
         {
