@@ -28,8 +28,8 @@ static class Settings
         work.Answer(new rs_option());
     }
 
-    /// <summary>Marks something as seen for good, like the tutorial.</summary>
-    [Answers]
+    /// <summary>Marks something as seen for good, like the tutorial, which players would otherwise have to go through again.</summary>
+    [Answers(IsSentOnce = true)]
     public static void Event(Work work, rq_set_event asked)
     {
         Account account = work.Player.Account;

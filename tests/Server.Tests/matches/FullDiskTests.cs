@@ -79,6 +79,13 @@ public sealed class FullDiskTests : MatchTest
         Assert.Equal(Passed, anna.Last<rs_step_mission_stage>().result);
     }
 
+    [Fact]
+    public void The_tutorial_counts_as_seen_once_that_can_be_stored()
+    {
+        Fill(() => anna.Send(new rq_set_event { eventId = 1 }));
+        Assert.Equal(1, anna.Count<rs_set_event>());
+    }
+
     /// <summary>There is room for the login, but not for the fee that the player gets back.</summary>
     [Fact]
     public void A_player_hears_that_the_cup_is_called_off_even_if_that_cannot_be_stored_at_the_login()
