@@ -64,6 +64,18 @@ public sealed class ClubChatTests : TogetherTest
     }
 
     [Fact]
+    public void A_line_that_the_server_has_failed_to_send_returns_to_the_field()
+    {
+        Write("Nine o'clock?");
+        Run(1);
+        Server.Order($"tell {anna.Ask(Seat.Account)} rs_error cmd={(int)ERROR_CMD.ERROR_UNKNOWN_ERROR} param={(int)PROTOCOL.RQ_GUILD_CHAT}");
+        Run(1);
+        anna.Do(static () => Seat.Hand.Type(" Or ten?"));
+        Run(0.1);
+        Assert.True(anna.Ask(static () => Seat.Hand.Sees("Nine o'clock? Or ten?")));
+    }
+
+    [Fact]
     public void A_member_who_writes_too_fast_reads_a_warning_and_can_send_the_message_later()
     {
         for (int line = 1; line <= 9; line++)

@@ -176,13 +176,24 @@ sealed partial class GlobalChattingController : PopupController
         NetworkSession.Instant.On_rq_guild_chat(ChatFilter.FilteringMessage(text));
     }
 
-    /// <summary>If the player writes too fast, the refused line returns to the field, unless there is new text in it.</summary>
     [Hears]
     void OnAnswer(rs_guild_chat message)
     {
         const int TooFast = 2;
         if (message.result != TooFast) return;
         PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ThatWasALotAtOnce));
+        ReturnLine();
+    }
+
+    [Hears]
+    void OnFailure(rs_error message)
+    {
+        if ((PROTOCOL)message.param == PROTOCOL.RQ_GUILD_CHAT) ReturnLine();
+    }
+
+    /// <summary>The refused line returns to the field, unless there is new text in it.</summary>
+    void ReturnLine()
+    {
         if (input.Value == "") input.Value = sentText;
     }
 }
