@@ -59,6 +59,14 @@ sealed partial class FriendAnswers : Answers
         FriendMenuModel.RequestGameFriendData();
     }
 
+    /// <summary>A challenge that the server has refused doesn't wait for an answer. It is the latest one.</summary>
+    [Hears]
+    void FailedChallenge(rs_error message)
+    {
+        if ((PROTOCOL)message.param == PROTOCOL.RQ_PVP_INVITE && Friends.Challenged.Count > 0)
+            Friends.Challenged.Remove(Friends.Challenged.MaxBy(static challenge => challenge.Value).Key);
+    }
+
     /// <summary>If the server has failed, as on a full disk, the request is shown again: no menu lists it, and the server sends it only once.</summary>
     [Hears]
     void Failure(rs_error message)

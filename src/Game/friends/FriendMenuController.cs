@@ -80,6 +80,8 @@ sealed partial class FriendMenuController : MenuController
     /// <summary>Called when the server has answered a challenge. The friend's card offers to take it back only as long as it stands.</summary>
     [Hears] void OnAnswer(rs_pvp_invite message) => ShowPresence();
 
+    [Hears] void OnRefused(rs_error message) => ShowPresence();
+
     [Hears] void OnAgreed(rs_pvp_invited message) => ShowPresence();
 
     void ShowPresence()

@@ -48,6 +48,25 @@ public sealed class FriendTests : TogetherTest
     }
 
     [Fact]
+    public void A_friend_can_be_challenged_again_at_once_if_the_server_has_failed_to_ask()
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        Server.Order($"befriend {anna.Ask(Seat.Account)} {ben.Ask(Seat.Account)}");
+        Run(1);
+        anna.Do(static () => ReferenceManager.ShowFriendMenu());
+        Until("she sees him", () => anna.Ask(static () => Seat.Hand.Find("Challenge") != null), 3);
+        Run(0.5);
+        anna.Do(static () => Seat.Hand.Press("Challenge"));
+        Run(0.5);
+        anna.Do(static () => Seat.Press(Say.EightBall));
+        Run(0.5);
+        anna.Do(static () => Seat.Hand.Press("Room 1101"));
+        Until("she can only take it back", () => anna.Ask(static () => Seat.Hand.Sees("Cancel")), 3);
+        Server.Order($"tell {anna.Ask(Seat.Account)} rs_error cmd={(int)ERROR_CMD.ERROR_UNKNOWN_ERROR} param={(int)PROTOCOL.RQ_PVP_INVITE}");
+        Until("she can challenge him again", () => anna.Ask(static () => !Seat.Hand.Sees("Cancel")), 3);
+    }
+
+    [Fact]
     public void A_friend_request_is_shown_again_if_the_server_has_failed_to_accept_it()
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
