@@ -19,7 +19,7 @@ public sealed class Race : Kept
     /// <summary>Null until all racers are at their tables.</summary>
     public DateTime? Ends { get; set; }
 
-    /// <summary>When a server last looked after the race. While none runs, the race's time stands still.</summary>
+    /// <summary>When a server last looked after the race. While none runs or nothing can be stored, the race's time stands still.</summary>
     public DateTime? Seen { get; set; }
 
     /// <summary>Stakes of racers who have left since the start.</summary>
@@ -35,6 +35,9 @@ public sealed class Race : Kept
     internal DateTime Now => Work.Server.Steady;
 
     internal TimeSpan TimeLeft => Ends - Now is { } left && left > TimeSpan.Zero ? left : TimeSpan.Zero;
+
+    /// <summary>Gives the racers back the time since <see cref="Seen"/>, in which nobody could score.</summary>
+    internal void LeaveOutPause() => Ends += Now - (Seen ?? Now);
 
     internal Racer? Find(long player) => Racers.Find(racer => racer.Player == player);
 

@@ -21,6 +21,13 @@ static class RaceEnd
     static void Look(Race race)
     {
         if (race.Ends == null) return;
+        // This look is late if the disk was full. Shots had to wait for room, too, and made-up racers scored nothing.
+        if (race.Now - race.Seen > 2 * betweenLooks)
+        {
+            race.LeaveOutPause();
+            foreach (Match table in race.Tables) MatchTime.Remind(race.Work.PlayerOf(table.ShootingSeat.Player));
+        }
+
         if (race.TimeLeft <= MatchClock.Blur) Finish(race);
         else Await(race);
     }

@@ -68,7 +68,7 @@ static class RaceStart
         if (race.Run == race.Work.Server.Run) return;
         race.Run = race.Work.Server.Run;
         // Time without a server doesn't count: made-up racers score nothing then, so the leader could win by closing the game.
-        race.Ends += race.Now - (race.Seen ?? race.Now);
+        race.LeaveOutPause();
         RaceEnd.Await(race);
         foreach (Racer racer in race.Racers.Where(racer => racer.Table == 0)) Pace.Keep(race, racer);
     }

@@ -69,6 +69,23 @@ public sealed class FullDiskTests : MatchTest
         Assert.Equal((1, 1), (anna.Count<rs_pvp_register>(), ben.Count<rs_pvp_register>()));
     }
 
+    [Fact]
+    public void The_time_of_a_race_stands_still_while_nothing_can_be_stored()
+    {
+        const int NineBall = 4101, NineRace = 4201, Length = 300;
+        Server.Order($"race {NineBall} {NineRace} 2");
+        Server.Order("size 2");
+        foreach (TableGame game in new[] { anna, ben }) game.Send(new rq_pvp_register_b { battleStage = NineBall, eventStage = NineRace });
+        Enter(anna, ben);
+        Wait(100, anna, ben);
+        Fill(() => Wait(Length, anna, ben));
+        Assert.InRange(anna.Last<rs_update_timer>().time, 190_000, 205_000);
+        Wait(180, anna, ben);
+        Assert.False(anna.Has<rs_race_result>());
+        Wait(30, anna, ben);
+        Assert.True(anna.Has<rs_race_result>());
+    }
+
     /// <summary>If the report overtook the shot, the player would be told that a solved wave has failed.</summary>
     [Fact]
     public void A_wave_of_a_mission_stage_counts_as_soon_as_it_can_be_stored()
