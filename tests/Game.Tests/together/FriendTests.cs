@@ -29,14 +29,7 @@ public sealed class FriendTests : TogetherTest
         int mails = anna.Ask(static () => NetData.Instant.PostCount);
         for (int tries = 0; tries < 5 && anna.Ask(Seat.Scene) != "GameScene"; tries++)
         {
-            anna.Do(static () => ReferenceManager.ShowFriendMenu());
-            Until("she sees him", () => anna.Ask(static () => Seat.Hand.Find("Challenge") != null), 3);
-            Run(0.5);
-            anna.Do(static () => Seat.Hand.Press("Challenge"));
-            Run(0.5);
-            anna.Do(static () => Seat.Press(Say.EightBall));
-            Run(0.5);
-            anna.Do(static () => Seat.Hand.Press("Room 1101"));
+            ChallengeFriend(anna);
             Until("he answers", () => anna.Ask(static () => Seat.Hand.Find("AcceptButton") != null), 8);
             Run(0.5);
             anna.Do(static () => Seat.Hand.Press("AcceptButton"));
@@ -53,14 +46,7 @@ public sealed class FriendTests : TogetherTest
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
         Server.Order($"befriend {anna.Ask(Seat.Account)} {ben.Ask(Seat.Account)}");
         Run(1);
-        anna.Do(static () => ReferenceManager.ShowFriendMenu());
-        Until("she sees him", () => anna.Ask(static () => Seat.Hand.Find("Challenge") != null), 3);
-        Run(0.5);
-        anna.Do(static () => Seat.Hand.Press("Challenge"));
-        Run(0.5);
-        anna.Do(static () => Seat.Press(Say.EightBall));
-        Run(0.5);
-        anna.Do(static () => Seat.Hand.Press("Room 1101"));
+        ChallengeFriend(anna);
         Until("she can only take it back", () => anna.Ask(static () => Seat.Hand.Sees("Cancel")), 3);
         Server.Order($"tell {anna.Ask(Seat.Account)} rs_error cmd={(int)ERROR_CMD.ERROR_UNKNOWN_ERROR} param={(int)PROTOCOL.RQ_PVP_INVITE}");
         Until("she can challenge him again", () => anna.Ask(static () => !Seat.Hand.Sees("Cancel")), 3);
@@ -370,4 +356,17 @@ public sealed class FriendTests : TogetherTest
     static long Coins() => NetData.Instant.AccountProfile.money.Coin;
 
     static string Nickname() => NetData.Instant.AccountProfile.account.nickName;
+
+    /// <summary>Challenges the only friend, or the first one, to a frame of 8-ball.</summary>
+    void ChallengeFriend(Client challenger)
+    {
+        challenger.Do(static () => ReferenceManager.ShowFriendMenu());
+        Until("the friend is listed", () => challenger.Ask(static () => Seat.Hand.Find("Challenge") != null), 3);
+        Run(0.5);
+        challenger.Do(static () => Seat.Hand.Press("Challenge"));
+        Run(0.5);
+        challenger.Do(static () => Seat.Press(Say.EightBall));
+        Run(0.5);
+        challenger.Do(static () => Seat.Hand.Press("Room 1101"));
+    }
 }
