@@ -16,6 +16,10 @@ sealed class RankList : Component
 
     IReadOnlyList<Ranking> players = [];
     Ranking? mine;
+
+    /// <summary>Where the player's own row stands in the list; -1 if it isn't there.</summary>
+    int place = -1;
+
     bool isWaiting = true;
 
     /// <param name="rows">Rows that are visible at once.</param>
@@ -50,6 +54,8 @@ sealed class RankList : Component
     public void Show(IReadOnlyList<Ranking> ranking, Ranking? player)
     {
         (players, mine, isWaiting) = (ranking, player, false);
+        // The rank doesn't tell: a player who climbs from one page to another between the two requests is missing in the list.
+        place = ranking.ToList().FindIndex(static row => row.myRankData);
         list.Count = ranking.Count;
         if (player != null) own.Show(player, Moves);
         PlaceOwn();
@@ -64,10 +70,5 @@ sealed class RankList : Component
         if (entry < players.Count) card.Show(players[entry], Moves);
     }
 
-    void PlaceOwn()
-    {
-        int entry = (mine?.rank ?? 0) - 1;
-        bool isListed = entry >= 0 && entry < players.Count && players[entry].myRankData;
-        own.On = !isWaiting && mine != null && (isListed ? list.PlaceOf(entry).Y + list.At.Y < own.At.Y : players.Count > Few);
-    }
+    void PlaceOwn() => own.On = !isWaiting && mine != null && (place >= 0 ? list.PlaceOf(place).Y + list.At.Y < own.At.Y : players.Count > Few);
 }

@@ -97,7 +97,7 @@ public sealed class RankingTests : StateTest
         return list;
     }
 
-    static rs_rb_ranklist Rows(int type, int start, params (long Serial, long Score, int Rank)[] rows)
+    internal static rs_rb_ranklist Rows(int type, int start, params (long Serial, long Score, int Rank)[] rows)
     {
         List<int> ones = [.. rows.Select(static _ => 101)];
         List<string> texts = [.. rows.Select(static _ => "")];
