@@ -48,6 +48,13 @@ static class WeekEnd
     static void Step(Work work)
     {
         Calendar calendar = work.Get<Calendar>();
+        // Prizes that couldn't be stored are already being tried again. Each further step would plan the same tries once more.
+        if (work.Server.IsShortOfRoom)
+        {
+            Plan(calendar, Steps.Delay);
+            return;
+        }
+
         if (IsAwaited(calendar))
         {
             // The last rows are those of the oldest week.

@@ -122,10 +122,27 @@ public class WeekTests : RankingTest
         Pass(65);
         Assert.Single(Log);
         Log.Clear();
+
+        // The disk may be full for days. Here each try has a message of its own, so that the log counts them.
+        Restart(() => Change("DROP TRIGGER full; CREATE TRIGGER full BEFORE INSERT ON kept WHEN new.kind = 'Player.Results' BEGIN SELECT RAISE(ABORT, 'full ' || random()); END"));
+        anna = Return(anna);
+        Pass(120);
+        int tries = CountTries();
+        Pass(600);
+        Assert.Equal(tries, CountTries());
         Restart(() => Change("DROP TRIGGER full"));
         Return(anna);
         Pass(65);
         Restart(() => Assert.Equal(Winners, ListKept().Count(static row => row is { Kind: "Player.Results", Number: >= First })));
+
+        int CountTries()
+        {
+            Log.Clear();
+            Pass(60);
+            int count = Log.Count;
+            Log.Clear();
+            return count;
+        }
 
         void Change(string sql)
         {
