@@ -1,3 +1,4 @@
+using Felthaven.Engine.Services.Storage;
 using Felthaven.Game.Places.Hud;
 using Felthaven.Game.Hud.Look;
 using static Felthaven.Game.Hud.Notices.NotifyDisplayUI;
@@ -131,5 +132,14 @@ public sealed class NoticeTests : HudTest
         Assert.False(Part("Praise").Active);
         Run(0.6);
         Assert.Equal((true, "11100196"), (Part("Praise").Active, TextOf("Praise")));
+    }
+
+    [Fact]
+    public void In_Spanish_a_win_is_cheered_with_both_marks()
+    {
+        Texts.Load(new("Spanish", File.ReadAllBytes(Path.Combine(UserFolders.Shipped, "Table", "Spanish.txt"))));
+        OpenMatch();
+        Notices.WinLose(true);
+        Assert.Equal("¡Ganaste!", Part("WinText").Named("Text")!.Get<Label>()!.Text);
     }
 }

@@ -170,7 +170,7 @@ public sealed partial class NotifyDisplayUI : Component
     void End(bool good, string text, DisplayState state)
     {
         if (good) JukeBox.Instant.Play(Impact, false);
-        Show(good ? win : lose, $"{Texts.Get(text)}!");
+        Show(good ? win : lose, Say.Cheer(Texts.Get(text)));
         ChangeState(state);
     }
 
