@@ -31,9 +31,9 @@ static class SkinMap
     {
         float far = x * x + y * y;
         float stretch = MathF.Sqrt(MathF.Max(0f, 2f - far));
-        float across = far > 1f ? -x * stretch : x * stretch;
-        float column = Math.Clamp((across + 1f) * (ArtSize / 2) - 0.5f, 0f, ArtSize - 1.01f);
-        float row = Math.Clamp((y * stretch + 1f) * (ArtSize / 2) - 0.5f, 0f, ArtSize - 1.01f);
+        float along = far > 1f ? -y * stretch : y * stretch;
+        float column = Math.Clamp((x * stretch + 1f) * (ArtSize / 2) - 0.5f, 0f, ArtSize - 1.01f);
+        float row = Math.Clamp((along + 1f) * (ArtSize / 2) - 0.5f, 0f, ArtSize - 1.01f);
         int left = (int)column, top = (int)row;
         int first = top * ArtSize + left;
         float right = column - left, down = row - top;

@@ -60,7 +60,8 @@ static class SphereShaders
         {
             vec3 n = toSphere * normalAt(p);
             vec2 flatPlace = n.xy * inversesqrt(1.0 + abs(n.z));
-            flatPlace.x *= n.z > 0.0 ? -1.0 : 1.0;
+            // Skins lie on their side, so the other half's number is upright when the ball turns like a globe.
+            flatPlace.y *= n.z > 0.0 ? -1.0 : 1.0;
             vec3 paint = textureLod(page, look.xy + flatPlace * vec2(rim.x, -rim.x), detail).rgb;
             return paint * paint;
         }

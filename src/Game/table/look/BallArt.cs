@@ -41,7 +41,7 @@ public static class BallArt
     static string Plain(string colour, string dot)
     {
         string dots = "";
-        for (int turn = 0; turn < 360; turn += 120) dots += $"<ellipse cy='-81.6' rx='12' ry='7' transform='rotate({turn})'/>";
+        for (int turn = 90; turn < 450; turn += 120) dots += $"<ellipse cy='-81.6' rx='12' ry='7' transform='rotate({turn})'/>";
         return Frame($"{Fill(colour)}<g fill='{dot}'>{dots}</g>");
     }
 
