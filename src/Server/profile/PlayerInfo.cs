@@ -35,13 +35,14 @@ static class PlayerInfo
     public static long SecondsAway(Work work, long player)
     {
         const int Visit = 30 * 60;
-        if (Bot.Find(player) is not { } bot)
+        if (Bot.Find(player) == null)
             return work.PlayersHere.Contains(player) ? 0 : Math.Max(60, work.Seconds - work.LookAtOneOfMany(player, () => work.PlayerOf(player).Account.LastSeen, otherwise: 0));
         // Made-up friends are always online, so that nobody has to play alone.
         if (work.Player.Get<FriendBook>().Find(player) != null) return 0;
-        // Other made-up players come online again and again, some rarely. One who has just written in a club's chat is online, too.
+        // Other made-up players come online again and again, some rarely. One who has just written to the asking player's club is online, too.
         long came = (work.Seconds + player * 7919) % ((1 + player % 9) * 3 * Visit);
-        ChatLine? said = bot.Club == 0 ? null : work.LookAtOneOfMany(bot.Club, () => work.Get<ClubChat>(bot.Club).Lines.FindLast(line => line.Player == player), null);
+        ChatLine? said = work.Player.Club is not { } club ? null
+            : work.LookAtOneOfMany(club.Serial, () => work.Get<ClubChat>(club.Serial).Lines.FindLast(line => line.Player == player), null);
         if (said != null) came = Math.Min(came, Math.Max(0, work.Seconds - said.When));
         return Math.Max(0, came - Visit);
     }

@@ -61,6 +61,9 @@ public sealed class ClubChatTests : ServerTest
             newcomer.Ask(Line("Hello!"));
             Pass(9);
             Assert.Equal(2, Heard(newcomer).Length);
+            string answered = newcomer.Ask<rs_guild_chat_list>(new rq_guild_chat_list()).nickname[^1];
+            rs_guild_member_list members = newcomer.Ask<rs_guild_member_list>(new rq_guild_members());
+            Assert.Equal(1, members.memberLogins[members.memberNames.IndexOf(answered)]);
         }
 
         TestGame anna = Member("Anna", First);
