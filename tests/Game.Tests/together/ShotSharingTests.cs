@@ -41,6 +41,7 @@ public sealed class ShotSharingTests : TogetherTest
         ben.Do(static () => Seat.Press(Say.Friends));
         Run(1);
         Assert.Equal(0x403, ben.Ask(static () => SharedShots.Instant.save_rs_share_shot_list.symbolMask.Single()));
+        Assert.Equal((true, false), (ben.Ask(Seat.Reads, Say.PlayerWithoutClub), ben.Ask(ShowsEmblem)));
         ben.Do(static () => Seat.Hand.Press("Watch"));
         Until("the balls have come to rest", () => ben.Ask(static () => MatchHelper.GetVideoReplay()?.State == VideoReplay.ReplayState.FinishWait), 90);
         Assert.Equal(end, ben.Ask(Layout));
@@ -144,6 +145,9 @@ public sealed class ShotSharingTests : TogetherTest
         }, category);
         Run(2);
     }
+
+    static bool ShowsEmblem() =>
+        Stage.FindAll<Sprite>().Any(static sprite => sprite.ActiveAndEnabled && sprite.Picture.StartsWith(UIDefine.ClubEmblemPrefix, StringComparison.Ordinal));
 
     static bool IsInLobby() => Seat.Scene() == "LobbyScene2" && UIControllerManager.Instant is { isReady: true };
 

@@ -11,7 +11,7 @@ sealed class SharedShotCard : ShotCard
     readonly Label name = new("", Letters.Money) { Name = "Player", Pivot = Pivot.Left, At = Sheet.Place(232f, 27f), Sizing = TextSizing.Shrink, Size = (150, 24) };
     readonly Sprite flag = new("", 24, 16);
     readonly Sprite emblem = new("", 22, 22) { At = Sheet.Place(242f, 51f) };
-    readonly Label club = new("", Letters.Caption) { Pivot = Pivot.Left, At = Sheet.Place(258f, 51f), Sizing = TextSizing.Shrink, Size = (168, 20) };
+    readonly Label club = new("", Letters.Caption) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (168, 20) };
     readonly Sprite heart = new("heart", 20, 20) { At = Sheet.Place(176f, 87f) };
     readonly Label likes = new("", Letters.Number) { Name = "Likes", Pivot = Pivot.Left, At = Sheet.Place(192f, 87f) };
     readonly Label behind = new("", Letters.Caption with { EvenDigits = true }) { Name = "Behind", Pivot = Pivot.Left };
@@ -42,8 +42,10 @@ sealed class SharedShotCard : ShotCard
         // Also set for an unknown country, where it is empty: the card may have shown another player's flag before.
         flag.Picture = SpriteNames.FlagSprite(shot.Country);
         flag.At = name.At + new Vector2(MathF.Min(name.Writing.Width, name.Width) + 22f, 0f);
+        emblem.On = shot.Club != "";
         emblem.Picture = SpriteNames.ClubEmblemSprite(shot.Emblem);
-        club.Text = shot.Club == "" ? Texts.Get(Say.PlayerWithoutClub) : shot.Club;
+        club.Text = emblem.On ? shot.Club : Texts.Get(Say.PlayerWithoutClub);
+        club.At = Sheet.Place(emblem.On ? 258f : 232f, 51f);
         bool isLiked = SharedShots.IsLiked(shot.Serial);
         heart.Colour = isLiked ? Palette.RedLight : Palette.QuietOnInk;
         likes.Text = AmountText.ConvertNumberText(shot.Likes);
