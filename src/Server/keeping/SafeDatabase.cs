@@ -27,6 +27,9 @@ sealed partial class SafeDatabase : IDisposable
     /// <summary>For reading the file past SQLite's memory. Closed only after the connection, since on Linux that releases SQLite's locks on the file.</summary>
     SafeFileHandle? file;
 
+    /// <summary>The write-ahead log that SQLite has open.</summary>
+    SafeFileHandle? logFile;
+
     Task<string?>? beside;
     bool isChecked;
 
@@ -100,8 +103,11 @@ sealed partial class SafeDatabase : IDisposable
         }
     }
 
-    /// <summary>Whether the write-ahead log no longer lies where the next server would look for it: beside the file to which the path leads.</summary>
-    bool IsWithoutLog => !File.Exists($"{File.ResolveLinkTarget(path, returnFinalTarget: true)?.FullName ?? path}-wal");
+    /// <summary>Where the next server would look for the write-ahead log: beside the file to which the path leads.</summary>
+    string LogPath => $"{File.ResolveLinkTarget(path, returnFinalTarget: true)?.FullName ?? path}-wal";
+
+    /// <summary>Whether the write-ahead log no longer lies there. Another one, as from a backup, has another time.</summary>
+    bool IsWithoutLog => File.GetLastWriteTimeUtc(LogPath) != File.GetLastWriteTimeUtc(logFile!);
 
     public static SqliteConnection Connect(string path)
     {
@@ -177,6 +183,7 @@ sealed partial class SafeDatabase : IDisposable
     public void Close()
     {
         Sql?.Dispose();
+        logFile?.Dispose();
         Connection?.Dispose();
         file?.Dispose();
     }
@@ -204,6 +211,7 @@ sealed partial class SafeDatabase : IDisposable
             Share(false);
             // Without a change, SQLite wouldn't take the lock that keeps other servers out.
             BeginEdition();
+            logFile = File.OpenHandle(LogPath, share: FileShare.ReadWrite);
             // Without a number, as earlier releases have left it, the file couldn't be told from its backups.
             if (Edition.Of(file) == 0) Sql.Set("wal_checkpoint(PASSIVE)");
             // Before the check, which takes seconds for a large file: a server that is killed meanwhile would lose the changes.

@@ -182,20 +182,27 @@ public sealed class DamageTests : ServerTest
     }
 
     /// <summary>After a kill, the next server looks for the latest changes in the write-ahead log beside the file.</summary>
-    [Theory, InlineData(false), InlineData(true)]
-    public void A_killed_server_has_lost_nothing_though_its_file_was_parted_from_the_log(bool isMoved)
+    [Theory, InlineData("the file is moved"), InlineData("the log is deleted"), InlineData("a backup's log is put there")]
+    public void A_killed_server_has_lost_nothing_though_its_file_was_parted_from_the_log(string way)
     {
         TestGame anna = SignIn("Anna's computer");
         Restart();
+        string log = Database + "-wal", backup = log + ".backup";
+        File.Copy(log, backup);
+        File.SetLastWriteTimeUtc(backup, DateTime.UtcNow.AddDays(-1));
         Server.Order($"money {anna.Serial} gold 5000");
-        if (isMoved)
+        switch (way)
         {
-            File.Move(Database, Database + ".elsewhere");
-            File.CreateSymbolicLink(Database, Database + ".elsewhere");
-        }
-        else
-        {
-            File.Delete(Database + "-wal");
+            case "the file is moved":
+                File.Move(Database, Database + ".elsewhere");
+                File.CreateSymbolicLink(Database, Database + ".elsewhere");
+                break;
+            case "the log is deleted":
+                File.Delete(log);
+                break;
+            default:
+                File.Move(backup, log, overwrite: true);
+                break;
         }
 
         Pass(1);
