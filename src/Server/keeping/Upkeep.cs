@@ -13,6 +13,12 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
     /// <summary>Changes that may lie in the write-ahead log before another thread moves them into the file.</summary>
     const int MostUnsettled = 4000;
 
+    /// <summary>
+    /// Seconds after which even a few are moved. Some people copy the file without its log, or tidy away the log that a killed server has left: what was in
+    /// the log alone is lost to them.
+    /// </summary>
+    const int LongestUnsettled = 60;
+
     /// <summary>Seconds until the next try when there was no room for a copy.</summary>
     const int PauseAfterFailure = 600;
 
@@ -22,7 +28,7 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
     const int DiskFull = 13;
 
     bool isDue, isCramped;
-    int pause;
+    int pause, unsettled;
     string trouble = "";
 
     /// <summary>
@@ -39,6 +45,7 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
     {
         if (database.IsDoneBeside && EndBeside() == CopyEnd.Damaged) Mend();
         if (pause > 0) pause--;
+        if (journal.Unsettled > 0) unsettled++;
         if (database.IsLost || !database.IsOpen)
         {
             // Another thread must not open a file that isn't this server's: SQLite would move the write-ahead log into it.
@@ -84,10 +91,10 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
             journal.BeginCopy();
             isDue = false;
         }
-        else if (isCramped || journal.Unsettled > MostUnsettled)
+        else if (isCramped || journal.Unsettled > MostUnsettled || unsettled > LongestUnsettled)
         {
             database.BeginSettling();
-            journal.Unsettled = 0;
+            (journal.Unsettled, unsettled) = (0, 0);
             isCramped = false;
         }
     }

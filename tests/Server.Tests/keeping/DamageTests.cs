@@ -472,6 +472,22 @@ public sealed class DamageTests : ServerTest
         Assert.NotEqual(before, File.GetLastWriteTimeUtc(Database));
     }
 
+    /// <summary>People copy the file without its log, or tidy away the log that a killed server has left.</summary>
+    [Fact]
+    public void After_a_minute_the_file_has_all_changes_without_its_write_ahead_log()
+    {
+        TestGame anna = SignIn("Anna's computer");
+        Server.Order($"money {anna.Serial} gold 5000");
+        PassUntil(HasAll, seconds: 61);
+        Assert.True(HasAll());
+
+        bool HasAll()
+        {
+            using FileStream file = File.Open(Database, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite);
+            return Find(file, "Gold\":8000") > 0;
+        }
+    }
+
     /// <summary>Lets time pass until another thread has done its work, which can take minutes on a busy machine.</summary>
     void PassUntil(Func<bool> isSo, double seconds = 1)
     {
