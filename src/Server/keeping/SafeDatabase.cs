@@ -126,8 +126,9 @@ sealed partial class SafeDatabase : IDisposable
     {
         isForeign = IsLost;
         Close();
-        // An older file may be whole, and would still take back what has happened since.
-        if (isForeign && copy.Exists) Restore("another program has replaced it");
+        // An older file may be whole, and would still take back what has happened since. If the copy has taken its place before, and there is a copy again,
+        // somebody has moved the whole folder back: the file in it lacks only what is repeated.
+        if (isForeign && !isReplaced && copy.Exists) Restore("another program has replaced it");
         // The second try opens the copy. If that is damaged, too, the third one opens a new database.
         while (Open(isThorough || isReplaced, repeat) is { } damage) Restore(damage);
         if (isReplaced) replaced?.Invoke(isRecent);

@@ -258,6 +258,25 @@ public sealed class DamageTests : ServerTest
         Assert.Equal(8700, Return(anna).SignInWith(anna.Ids).coin);
     }
 
+    /// <summary>Somebody renames the folder, and back again while the server makes the accounts anew under the old name.</summary>
+    [Fact]
+    public void A_folder_that_comes_back_takes_nothing_back()
+    {
+        TestGame anna = SignIn("Anna's computer");
+        Restart();
+        Server.Order($"money {anna.Serial} gold 5000");
+        string folder = Path.GetDirectoryName(Database)!, away = folder + ".away";
+        Directory.Move(folder, away);
+        Directory.CreateDirectory(Database + "-wal");
+        Pass(1);
+        Directory.Delete(folder, recursive: true);
+        Directory.Move(away, folder);
+        Pass(1);
+        Assert.Contains("nobody has lost anything", Log[^1], StringComparison.Ordinal);
+        Log.Clear();
+        Assert.Equal(8000, Return(anna).SignInWith(anna.Ids).coin);
+    }
+
     /// <summary>Some backups cut the times of what they read to whole seconds, and some network drives show a time late.</summary>
     [Fact]
     public void Files_that_only_get_another_time_are_left_alone()
