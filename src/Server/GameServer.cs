@@ -219,8 +219,12 @@ public sealed class GameServer : IDisposable
     }
 
     /// <summary>Links to pictures lead to the address at which the client has reached this server.</summary>
-    internal void Enter(Socket socket) =>
+    internal void Enter(Socket socket)
+    {
+        // The system would keep megabytes for each client that doesn't read.
+        socket.SendBufferSize = 64 << 10;
         Enter(((IPEndPoint)socket.RemoteEndPoint!).Address, codec.LeadingFrom(Settings.Pictures, Website.PicturesAt(socket)), connection => connection.Accept(socket), () => bell.Set());
+    }
 
     /// <summary>Does something later, see <see cref="Insist"/>.</summary>
     internal void Plan(TimeSpan time, Action<Work> deed, string name) => Plans.Add(time, () => Insist(deed, name), name);
@@ -267,8 +271,8 @@ public sealed class GameServer : IDisposable
         MessageConnection connection = new(codec, static _ => true)
         {
             IsBusy = true,
-            // Without limits, anybody could fill the memory by connecting and never reading.
-            MostUnread = 64 * FrameCodec.LargestFrame,
+            // Without limits, anybody could fill the memory by connecting and never reading. This one is for what comes unasked, such as chat.
+            MostUnread = 15 * FrameCodec.LargestFrame,
             MostWaiting = 8,
             Wake = () =>
             {

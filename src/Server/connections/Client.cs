@@ -5,6 +5,9 @@ namespace Felthaven.Server.Connections;
 /// <summary>A connected client, signed in or not.</summary>
 sealed class Client(GameServer server, MessageConnection connection, IPAddress address)
 {
+    /// <summary>Bytes that may wait for the client to read them. While there are more, its next request has to wait, too.</summary>
+    const int MostUnread = 2 * FrameCodec.LargestFrame;
+
     static readonly TimeSpan pause = TimeSpan.FromMilliseconds(100);
 
     readonly SessionKey key = new(server.Settings);
@@ -65,7 +68,7 @@ sealed class Client(GameServer server, MessageConnection connection, IPAddress a
     /// <summary>Handles one request. If there are more, the client waits again, behind all others.</summary>
     public void Answer()
     {
-        if (Asked == server.MostRequests)
+        if (Asked == server.MostRequests || connection.Unread > MostUnread)
         {
             server.Plans.Add(pause, Answer);
             return;

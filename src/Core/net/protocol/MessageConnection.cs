@@ -37,6 +37,9 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
 
     public bool IsConnected => transport is { IsOpen: true };
 
+    /// <summary>Bytes that wait until the other end reads them.</summary>
+    public int Unread => transport is { IsOpen: true } open ? open.Unread : 0;
+
     /// <summary>Events that may wait for <see cref="Poll"/>. If there are more, nothing is received until it has caught up.</summary>
     public int MostWaiting { get; init; } = MostAtOnce;
 

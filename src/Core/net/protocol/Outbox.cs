@@ -17,7 +17,18 @@ sealed class Outbox(Socket socket, FrameCodec codec, int most, bool isBusy, Acti
     readonly Lock gate = new();
     byte[] waiting = [];
     int size;
+    int leaving;
     bool isSending;
+
+    /// <summary>Bytes that the other end hasn't taken yet.</summary>
+    public int Unread
+    {
+        get
+        {
+            lock (gate)
+                return size + leaving;
+        }
+    }
 
     /// <summary>Whether frames are still being sent.</summary>
     public bool IsSending
@@ -78,6 +89,7 @@ sealed class Outbox(Socket socket, FrameCodec codec, int most, bool isBusy, Acti
             if (size > 0)
                 waiting = [];
             size = 0;
+            leaving = taken.Count;
             isSending = taken.Count > 0;
             return taken;
         }

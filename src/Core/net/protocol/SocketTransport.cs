@@ -19,6 +19,8 @@ sealed class SocketTransport : Transport
 
     public override bool IsOpen => base.IsOpen && socket.Connected;
 
+    public override int Unread => outbox.Unread;
+
     public override void Send(Message message) => outbox.Add(message);
 
     public async Task Connect(string host, int port)

@@ -10,6 +10,9 @@ abstract class Transport(MessageConnection owner)
 
     public virtual bool IsOpen => ended == 0;
 
+    /// <summary>Bytes that the other end hasn't taken yet.</summary>
+    public virtual int Unread => 0;
+
     protected MessageConnection Owner => owner;
 
     public abstract void Send(Message message);
