@@ -59,12 +59,9 @@ sealed class SocketTransport : Transport
                 int count = await socket.ReceiveAsync(buffer.AsMemory(filled)).ConfigureAwait(false);
                 if (count == 0)
                     break;
-                int rest = Read(buffer.AsSpan(0, filled + count));
-                buffer.AsSpan(filled + count - rest, rest).CopyTo(buffer);
-                filled = rest;
+                filled = await PassOn(buffer, filled + count).ConfigureAwait(false);
                 if (filled == 0)
                     ArrayPool<byte>.Shared.Return(buffer);
-                await Owner.HasRoom().ConfigureAwait(false);
             }
             End("Received Zero bytes..Disconnect");
         }
@@ -73,6 +70,23 @@ sealed class SocketTransport : Transport
             End(error.Message);
         }
         socket.Dispose();
+    }
+
+    /// <summary>Passes on all complete frames, and moves the beginning of the next one to the buffer's start.</summary>
+    /// <returns>How many bytes there are of that one.</returns>
+    async Task<int> PassOn(byte[] buffer, int filled)
+    {
+        int start = 0, rest;
+        do
+        {
+            // A buffer holds thousands of short frames, which would need ten times its memory as messages.
+            await Owner.HasRoom().ConfigureAwait(false);
+            rest = filled - start;
+            start = filled - Read(buffer.AsSpan(start, rest), Owner.MostWaiting);
+        }
+        while (start < filled && filled - start < rest);
+        buffer.AsSpan(start, filled - start).CopyTo(buffer);
+        return filled - start;
     }
 
     /// <summary>Closes the socket after a while: closing it at once could discard messages that the other end hasn't read yet.</summary>

@@ -30,12 +30,13 @@ abstract class Transport(MessageConnection owner)
 
     protected abstract void Close();
 
-    /// <summary>Passes on the wanted messages of all complete frames, and returns how many bytes are left over.</summary>
-    protected int Read(ReadOnlySpan<byte> stream)
+    /// <summary>Passes on the wanted messages of complete frames, and returns how many bytes are left over.</summary>
+    /// <param name="most">Frames after which it stops.</param>
+    protected int Read(ReadOnlySpan<byte> stream, int most = int.MaxValue)
     {
         if (ended != 0)
             return 0;
-        while (FrameCutter.TryTake(ref stream, out ReadOnlySpan<byte> frame))
+        for (; most > 0 && FrameCutter.TryTake(ref stream, out ReadOnlySpan<byte> frame); most--)
         {
             if (owner.Accepts(FrameCodec.IdOf(frame)) && owner.Codec.Read(frame) is { } message)
                 owner.Tell(new(this, ConnectionEvent.Kind.Received, message));

@@ -100,7 +100,7 @@ public sealed class MessageConnectionTests : IDisposable
 
         heard.Clear();
         game.Poll(most: int.MaxValue);
-        Assert.InRange(heard.Count, 1, 3 * FrameCodec.LargestFrame / FrameCodec.SmallestFrame);
+        Assert.InRange(heard.Count, 1, 2 * game.MostWaiting);
     }
 
     [Fact]
