@@ -63,12 +63,13 @@ public sealed class SpriteBook
         return Draw(name, Math.Max(1, (int)size.X), Math.Max(1, (int)size.Y), mipmaps: true);
     }
 
-    /// <summary>Paints a sprite as a JPEG file, for the website. Null for unknown names.</summary>
+    /// <summary>Paints a sprite as a JPEG file, for the website, which keeps only that. Null for unknown names.</summary>
     public byte[]? Jpeg(string name, int width, int height)
     {
         if (Find(name) is not { } source) return null;
         using SKBitmap bitmap = new(new SKImageInfo(width, height));
         using (SKCanvas canvas = new(bitmap)) source.Paint(canvas, width, height, height / source.Size.Y);
+        source.Close();
         return bitmap.Encode(SKEncodedImageFormat.Jpeg, 90).ToArray();
     }
 

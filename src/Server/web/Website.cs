@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Text;
@@ -19,7 +20,10 @@ public sealed class Website(byte[] archive, Func<string, byte[]?> draw)
 
     readonly Lock gate = new();
 
-    /// <summary>Answers requests one by one. Packing and drawing take long, and would otherwise hold up the threads that let clients in.</summary>
+    /// <summary>Pictures that were drawn already, by their names. There are only as many as the game has.</summary>
+    readonly ConcurrentDictionary<string, Page> drawn = [];
+
+    /// <summary>Draws pictures one by one. That takes long, and would otherwise hold up the threads that let clients in.</summary>
     readonly TaskFactory turns = new(new ConcurrentExclusiveSchedulerPair().ExclusiveScheduler);
 
     /// <summary>
@@ -51,7 +55,9 @@ public sealed class Website(byte[] archive, Func<string, byte[]?> draw)
 
         string text = Encoding.ASCII.GetString(request, 0, size);
         string address = $"http://{HostIn(text) ?? socket.LocalEndPoint!.ToString()}";
-        Page page = text.Split(' ', 3) is ["GET", var path, _] ? await turns.StartNew(() => Find(path, server, address), end).ConfigureAwait(false) : Page.Missing;
+        Page page = Page.Missing;
+        if (text.Split(' ', 3) is ["GET", var path, _])
+            page = IsSlow(path) ? await turns.StartNew(() => Find(path, server, address), end).ConfigureAwait(false) : Find(path, server, address);
         await stream.WriteAsync(page.Head, end).ConfigureAwait(false);
         await stream.WriteAsync(Sent(page), end).ConfigureAwait(false);
     }
@@ -71,11 +77,18 @@ public sealed class Website(byte[] archive, Func<string, byte[]?> draw)
     Page Find(string path, GameServer server, string address)
     {
         if (path.StartsWith(NewcomerPath, StringComparison.Ordinal)) return Receive(path, server);
-        if (!path.StartsWith(PicturePath, StringComparison.Ordinal)) return Patch.Find(path, server, address);
+        return path.StartsWith(PicturePath, StringComparison.Ordinal) ? Show(path[PicturePath.Length..]) : Patch.Find(path, server, address);
+    }
+
+    /// <summary>Whether the path is that of a picture which isn't drawn yet.</summary>
+    bool IsSlow(string path) => path.StartsWith(PicturePath, StringComparison.Ordinal) && !drawn.ContainsKey(path[PicturePath.Length..]);
+
+    Page Show(string name)
+    {
+        if (drawn.TryGetValue(name, out Page? known)) return known;
         lock (gate)
         {
-            string name = path[PicturePath.Length..];
-            return name.EndsWith(".jpg", StringComparison.Ordinal) && draw(name[..^4]) is { } picture ? new(200, "image/jpeg", picture) : Page.Missing;
+            return name.EndsWith(".jpg", StringComparison.Ordinal) && draw(name[..^4]) is { } picture ? drawn[name] = new(200, "image/jpeg", picture) : Page.Missing;
         }
     }
 

@@ -11,19 +11,20 @@ public sealed class WebsiteTests : ServerTest
 
     readonly HttpClient browser = new();
     readonly string address;
+    readonly ManualResetEventSlim mayDraw = new(true);
+    Website? website;
+    int drawings;
 
     public WebsiteTests() => address = $"http://127.0.0.1:{Server.Listen(0)}";
 
-    protected override Website Website { get; } = new(built, name => name == "face" ? [1, 2, 3] : null);
+    protected override Website Website => website ??= new(built, Draw);
 
     [Fact]
-    public async Task The_patch_is_what_its_checksum_says_and_leads_back_to_this_server()
+    public async Task The_patch_is_what_its_checksum_says()
     {
         (uint sum, byte[] archive) = await Load();
         Assert.Equal(sum, DataPatch.Checksum(archive));
-        List<TextAsset> files = DataPatch.Read(archive);
-        Assert.Contains(files, file => file.Name == "CueTable");
-        Assert.Contains($"{address}/pictures/", files.Single(file => file.Name == "BPConfig").Text);
+        Assert.Contains(DataPatch.Read(archive), file => file.Name == "CueTable");
 
         Server.Order("patch change");
         Assert.NotEqual(sum, (await Load()).Sum);
@@ -54,9 +55,9 @@ public sealed class WebsiteTests : ServerTest
         JsonElement info = JsonDocument.Parse(await (await browser.SendAsync(question)).Content.ReadAsStringAsync()).RootElement;
         Assert.Equal($"http://{Other}/billiard", info.GetProperty("server").GetString());
         using HttpRequestMessage second = new(HttpMethod.Get, $"{address}/billiard/{info.GetProperty("filename")}") { Headers = { Host = Other } };
-        byte[] archive = await (await browser.SendAsync(second)).Content.ReadAsByteArrayAsync();
-        Assert.Equal(info.GetProperty("crc").GetUInt32(), DataPatch.Checksum(archive));
-        Assert.Contains($"http://{Other}/pictures/", DataPatch.Read(archive).Single(file => file.Name == "BPConfig").Text);
+        // Packing takes long, so no stranger may cause it by naming other addresses.
+        Assert.Equal(built, await (await browser.SendAsync(second)).Content.ReadAsByteArrayAsync());
+        Assert.Equal(info.GetProperty("crc").GetUInt32(), DataPatch.Checksum(built));
 
         using MessageConnection game = new(new(Settings.Scramble), static _ => true);
         List<Message> heard = [];
@@ -112,5 +113,23 @@ public sealed class WebsiteTests : ServerTest
         Assert.Equal([1, 2, 3], await browser.GetByteArrayAsync($"{address}/pictures/face.jpg"));
         foreach (string path in new[] { "pictures/other.jpg", "pictures/face.GIF", "pictures/%2e%2e/accounts.db", "accounts.db", "" })
             Assert.Equal(HttpStatusCode.NotFound, (await browser.GetAsync($"{address}/{path}")).StatusCode);
+    }
+
+    [Fact]
+    public async Task Each_picture_is_drawn_once_and_the_data_does_not_wait_for_it()
+    {
+        mayDraw.Reset();
+        Task<byte[]>[] pictures = [.. Enumerable.Range(0, 5).Select(_ => browser.GetByteArrayAsync($"{address}/pictures/face.jpg"))];
+        await browser.GetStringAsync($"{address}/billiard/gameinfo/fileInfo.1.19.php").WaitAsync(TimeSpan.FromSeconds(30));
+        mayDraw.Set();
+        foreach (byte[] picture in await Task.WhenAll(pictures)) Assert.Equal([1, 2, 3], picture);
+        Assert.Equal(1, drawings);
+    }
+
+    byte[]? Draw(string name)
+    {
+        mayDraw.Wait();
+        drawings++;
+        return name == "face" ? [1, 2, 3] : null;
     }
 }
