@@ -37,6 +37,9 @@ sealed partial class Arrival : Component
     /// <summary>Whether the player is still on the way from the title to the lobby, or to a new player's first steps.</summary>
     public static bool IsUnderWay { get; private set; }
 
+    /// <summary>Called before another place is opened, which may have no arrival.</summary>
+    public static void Forget() => isLedToTable = IsUnderWay = false;
+
     public static SceneObject Begin(Arrival player)
     {
         if (!player.IsLed) ServerRoad.Current?.Order("experienced");

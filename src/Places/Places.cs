@@ -37,6 +37,8 @@ public static class Places
     public static bool Open(string name)
     {
         if (!known.TryGetValue(name, out (PlaceAttribute Mark, Func<SceneObject> Build) place)) return false;
+        isBuilt = false;
+        Arrival.Forget();
         GameStart.AddAll(typeof(Places).Assembly);
         GameStart.SetUp();
         Stage.Scenes.Add(name, () =>

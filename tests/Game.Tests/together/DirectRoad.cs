@@ -3,8 +3,10 @@ using Felthaven.Engine.Services.Web;
 namespace Felthaven.Game.Tests.Together;
 
 /// <summary>Leads to a server in the same process. What the game sends arrives before the call returns.</summary>
-sealed class DirectRoad(Func<Action<byte[]>, Action<byte[]>?> join, Func<string, byte[]?> fetch) : ServerRoad
+sealed class DirectRoad(Func<Action<byte[]>, Action<byte[]>?> join, Func<string, byte[]?> fetch, Action<string>? order) : ServerRoad
 {
+    public override void Order(string words) => order?.Invoke(words);
+
     public override void Connect(MessageConnection connection) => connection.Connect(join);
 
     public override Task<WebAnswer> Fetch(string address)

@@ -17,6 +17,7 @@ public sealed class Seat : GameTest
 
     readonly Func<Action<byte[]>, Action<byte[]>?> join;
     readonly Func<string, byte[]?> fetch;
+    readonly Action<string>? order;
     readonly int chance;
     readonly FrameTime time = new();
     Hand? hand;
@@ -24,12 +25,13 @@ public sealed class Seat : GameTest
 
     /// <param name="join">Connects to the server.</param>
     /// <param name="fetch">Returns a page of the server's website, or null.</param>
+    /// <param name="order">Gives the server an order; only places need it.</param>
     /// <param name="chance">Seed for the player's random numbers, so that each run is the same.</param>
-    public Seat(Func<Action<byte[]>, Action<byte[]>?> join, Func<string, byte[]?> fetch, int chance)
+    public Seat(Func<Action<byte[]>, Action<byte[]>?> join, Func<string, byte[]?> fetch, Action<string>? order, int chance)
     {
-        (this.join, this.fetch, this.chance) = (join, fetch, chance);
+        (this.join, this.fetch, this.order, this.chance) = (join, fetch, order, chance);
         instant = this;
-        Open();
+        Open(GameStart.OpenFirstScene);
     }
 
     public static Hand Hand => instant!.hand!;
@@ -38,7 +40,20 @@ public sealed class Seat : GameTest
     public static void StartAgain()
     {
         instant!.Restart();
-        instant.Open();
+        instant.Open(GameStart.OpenFirstScene);
+    }
+
+    /// <summary>Opens what <c>./run -- --open NAME</c> shows, always on the same morning.</summary>
+    public static new void OpenPlace(string name)
+    {
+        instant!.isInHurry = false;
+        instant.time.Begin = new(2030, 3, 4, 9, 0, 0, TimeSpan.Zero);
+        instant.Restart();
+        instant.Open(() =>
+        {
+            if (!Felthaven.Game.Places.Places.HasServer(name)) ServerRoad.Current = null;
+            GameTest.OpenPlace(name);
+        });
     }
 
     /// <summary>Clears the log of errors that the test has provoked.</summary>
@@ -188,15 +203,15 @@ public sealed class Seat : GameTest
         CueStrike.Play(table, power, speed);
     }
 
-    void Open()
+    void Open(Action first)
     {
         Reader.Stop();
         Clock.Source = time;
         Stage.Random = new(chance);
         Stage.Resources = new ResourceFolder(UserFolders.Shipped, Stage.Log);
         hand = new Hand { FramesInPicture = 10 };
-        ServerRoad.Current = new DirectRoad(join, fetch);
-        GameStart.OpenFirstScene();
+        ServerRoad.Current = new DirectRoad(join, fetch, order);
+        first();
     }
 
     /// <summary>Advances with the frames, so that a busy machine plays the same game as an idle one.</summary>
@@ -206,6 +221,9 @@ public sealed class Seat : GameTest
 
         public TimeSpan Later { get; set; }
 
-        public DateTimeOffset Wall => DateTimeOffset.Now + Later;
+        /// <summary>Date and time at which the game was started; null for those of the machine.</summary>
+        public DateTimeOffset? Begin { get; set; }
+
+        public DateTimeOffset Wall => (Begin + Running ?? DateTimeOffset.Now) + Later;
     }
 }

@@ -1,0 +1,82 @@
+using Felthaven.Server;
+using Felthaven.ServerBench;
+using KnownPlaces = Felthaven.Game.Places.Places;
+
+namespace Felthaven.Game.Tests.Together.Screens;
+
+/// <summary>Opens what <c>./run -- --open list</c> names, each place with a server of its own, and looks at it when it has come to rest.</summary>
+public sealed class EveryPlaceTests : IDisposable
+{
+    const double FrameLength = 0.02, LongestWay = 30, TimeToRest = 3;
+
+    /// <summary>Parts of sentences about what lies over other things on purpose.</summary>
+    static readonly (string Words, string Reason)[] meant =
+    [
+        ("/PlayNotify", "A notice covers the prize for two seconds."),
+        ("/ChatMsg", "What a player says covers the name for a moment."),
+        ("/PauseUI/", "The open menu of a match covers what it has to."),
+        ("Lobby/Request 1", "A friend's message lies over the home screen until it is answered."),
+        ("Lobby/Invitation 1", "The same."),
+        ("Lobby/Confirmation 1", "The same."),
+        ("Lobby/Refusal 1", "The same."),
+        ("ChatBalloon UI Root Lobby/Home/Cards takes", "A line from the club covers a card for a few seconds."),
+        ("(Label Pages/Text/Text)", "The gallery shows what happens to a text that doesn't fit."),
+    ];
+
+    static readonly byte[] patch = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "patch", "gamedata.zip"));
+    static readonly GameData data = GameData.Load(Path.Combine(AppContext.BaseDirectory, "resources"), Assert.Fail);
+
+    readonly string folder = Directory.CreateTempSubdirectory("felthaven-place-").FullName;
+    readonly HandClock clock = new();
+    readonly GameServer server;
+    readonly Wire wire;
+    readonly Client client;
+
+    public EveryPlaceTests()
+    {
+        server = new(data, ConnectionSettings.Load(), Path.Combine(folder, "accounts.db"), clock, new Random(1), Assert.Fail) { Website = new(patch, static _ => null) };
+        wire = new(() => server, latency: 0.04, new Random(1));
+        client = Client.Start("Mika", wire.Join, wire.Fetch, words => server.Order(words));
+        // As in a window, which has a button for it.
+        client.Do(static () => Screen.Fill = static () => { });
+    }
+
+    public static TheoryData<string> Names => [.. KnownPlaces.All.Select(static place => place.Name)];
+
+    /// <summary>In Spanish, since that needs the most room.</summary>
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void Every_text_can_be_read_and_every_button_pressed(string place)
+    {
+        Open(place, "Spanish");
+        string[] faults = [.. client.Ask(Eye.Faults).Where(static fault => !Array.Exists(meant, known => fault.Contains(known.Words, StringComparison.Ordinal)))];
+        Assert.True(faults.Length == 0, string.Join('\n', faults));
+    }
+
+    public void Dispose()
+    {
+        client.Do(static () => (AppInstance.AskedLanguage, Screen.Fill) = (null, null));
+        client.Dispose();
+        server.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    void Open(string place, string language)
+    {
+        client.Do(static asked => AppInstance.AskedLanguage = asked, language);
+        client.Do(Seat.OpenPlace, place);
+        double left = LongestWay;
+        while (left > 0 && !client.Ask(static () => KnownPlaces.HasBegun)) left -= Run();
+        Assert.True(left > 0, $"The place isn't ready after {LongestWay} s.");
+        for (left = TimeToRest; left > 0;) left -= Run();
+    }
+
+    double Run()
+    {
+        clock.Move(TimeSpan.FromSeconds(FrameLength));
+        server.CatchUp();
+        wire.Pass(FrameLength);
+        client.RunFrame(FrameLength);
+        return FrameLength;
+    }
+}
