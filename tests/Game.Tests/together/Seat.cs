@@ -52,6 +52,7 @@ public sealed class Seat : GameTest
         instant.Open(() =>
         {
             if (!Felthaven.Game.Places.Places.HasServer(name)) ServerRoad.Current = null;
+            Stage.Resources.Drawn = Stage.Sprites.Picture;
             GameTest.OpenPlace(name);
         });
     }

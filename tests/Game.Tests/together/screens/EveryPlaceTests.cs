@@ -43,6 +43,8 @@ public sealed class EveryPlaceTests : IDisposable
 
     public static TheoryData<string> Names => [.. KnownPlaces.All.Select(static place => place.Name)];
 
+    public static TheoryData<string> Pictured => [.. Album.Places];
+
     /// <summary>In Spanish, since that needs the most room.</summary>
     [Theory]
     [MemberData(nameof(Names))]
@@ -51,6 +53,14 @@ public sealed class EveryPlaceTests : IDisposable
         Open(place, "Spanish");
         string[] faults = [.. client.Ask(Eye.Faults).Where(static fault => !Array.Exists(meant, known => fault.Contains(known.Words, StringComparison.Ordinal)))];
         Assert.True(faults.Length == 0, string.Join('\n', faults));
+    }
+
+    [Theory]
+    [MemberData(nameof(Pictured))]
+    public void Each_place_looks_as_in_its_picture(string place)
+    {
+        Open(place, "English");
+        Album.Compare(place, client.Ask(Sketch.OfScreen));
     }
 
     public void Dispose()
