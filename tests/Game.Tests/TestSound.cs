@@ -1,13 +1,8 @@
-using Raylib_cs;
-
 namespace Felthaven.Game.Tests;
 
 /// <summary>Silence of any length, as a WAV file.</summary>
 static class TestSound
 {
-    /// <summary>Raylib would log each loaded clip, and failures would be hard to find among those lines.</summary>
-    static TestSound() => Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-
     public static byte[] Tone(double seconds)
     {
         const int rate = 8000;

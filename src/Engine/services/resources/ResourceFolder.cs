@@ -22,7 +22,7 @@ public sealed class ResourceFolder(string root, GameLog log)
 
     readonly List<Reader> readers =
     [
-        new(".wav", SoundClip.Read), new(".ogg", SoundClip.Read),
+        new(".wav", SoundClip.Read),
         new(".png", static file => Texture.Decode(file.Bytes)), new(".jpg", static file => Texture.Decode(file.Bytes)),
         new(".ttf", static file => FontFile.Decode(file.Bytes)), new(".otf", static file => FontFile.Decode(file.Bytes)),
     ];

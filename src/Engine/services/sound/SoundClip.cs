@@ -1,5 +1,6 @@
 using Felthaven.Core.Data;
-using Raylib_cs;
+using SDL;
+using static SDL.SDL3;
 
 namespace Felthaven.Engine.Services.Sound;
 
@@ -13,17 +14,24 @@ public sealed class SoundClip(short[] samples, int rate, int channels)
 
     public double Seconds => Length / (double)rate;
 
-    /// <summary>From a WAV or OGG file; null when it is none.</summary>
+    /// <summary>From a WAV file; null when it is none.</summary>
     public static unsafe SoundClip? Read(TextAsset file)
     {
-        string kind = file.Bytes.AsSpan().StartsWith("OggS"u8) ? ".ogg" : ".wav";
-        Wave wave = Raylib.LoadWaveFromMemory(kind, file.Bytes);
-        if (wave.Data == null || wave.SampleCount == 0) return null;
-        int rate = (int)wave.SampleRate, channels = Math.Min((int)wave.Channels, 2);
-        Raylib.WaveFormat(ref wave, rate, 16, channels);
-        short[] samples = new ReadOnlySpan<short>(wave.Data, (int)wave.SampleCount * channels).ToArray();
-        Raylib.UnloadWave(wave);
-        return new SoundClip(samples, rate, channels);
+        SDL_AudioSpec form;
+        byte* raw, even = null;
+        uint rawLength;
+        int length;
+        fixed (byte* bytes = file.Bytes)
+        {
+            if (!SDL_LoadWAV_IO(SDL_IOFromConstMem((nint)bytes, (nuint)file.Bytes.Length), true, &form, &raw, &rawLength)) return null;
+        }
+
+        SDL_AudioSpec wanted = form with { format = SDL_AUDIO_S16, channels = Math.Min(form.channels, 2) };
+        bool isSound = SDL_ConvertAudioSamples(&form, raw, (int)rawLength, &wanted, &even, &length) && length > 0;
+        SoundClip? clip = isSound ? new(new ReadOnlySpan<short>(even, length / sizeof(short)).ToArray(), wanted.freq, wanted.channels) : null;
+        SDL_free(raw);
+        SDL_free(even);
+        return clip;
     }
 
     /// <summary>Left and right at a moment that may lie between two samples, from -1 to 1.</summary>

@@ -1,21 +1,21 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Felthaven.Engine.Frame;
-using Raylib_cs;
+using SDL;
+using static SDL.SDL3;
 
 namespace Felthaven.Engine.Services.Sound;
 
 /// <summary>The machine's sound output. It draws from the stage's mixer on a thread of its own.</summary>
-public sealed class Speaker : IDisposable
+public sealed unsafe class Speaker : IDisposable
 {
-    readonly AudioStream stream;
+    readonly SDL_AudioStream* stream;
 
-    unsafe Speaker()
+    Speaker(SDL_AudioStream* stream)
     {
-        stream = Raylib.LoadAudioStream(Mixer.Rate, 32, 2);
-        Raylib.SetAudioStreamCallback(stream, &Fill);
-        Raylib.PlayAudioStream(stream);
+        this.stream = stream;
         Listening = true;
+        SDL_ResumeAudioStreamDevice(stream);
     }
 
     /// <summary>Whether a speaker is open. Sounds then move on as it plays them, not with the frames.</summary>
@@ -25,23 +25,29 @@ public sealed class Speaker : IDisposable
     public static Speaker? Open()
     {
         QuietAlsa.Hush();
-        Raylib.InitAudioDevice();
-        return Raylib.IsAudioDeviceReady() ? new Speaker() : null;
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return null;
+        SDL_AudioSpec form = new() { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
+        SDL_AudioStream* stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, &Fill, 0);
+        return stream != null ? new Speaker(stream) : null;
     }
 
     public void Dispose()
     {
         Listening = false;
-        Raylib.UnloadAudioStream(stream);
-        Raylib.CloseAudioDevice();
+        SDL_DestroyAudioStream(stream);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static unsafe void Fill(void* buffer, uint pairs)
+    static void Fill(nint none, SDL_AudioStream* stream, int missing, int asked)
     {
-        Span<float> piece = new(buffer, (int)pairs * 2);
-        // Minimised: the game stands still, and so does its music.
-        if (Stage.Paused) piece.Clear();
-        else Stage.Sound.Mix(piece);
+        Span<float> piece = stackalloc float[1024];
+        for (; missing > 0; missing -= piece.Length * sizeof(float))
+        {
+            // Minimised: the game stands still, and so does its music.
+            if (Stage.Paused) piece.Clear();
+            else Stage.Sound.Mix(piece);
+            fixed (float* first = piece) SDL_PutAudioStreamData(stream, (nint)first, piece.Length * sizeof(float));
+        }
     }
 }
