@@ -92,7 +92,7 @@ download_sdk() {
     tar -xzf "$new/sdk.tar.gz" -C "$new/sdk" && rm -rf "$target" && mv "$new/sdk" "$target" && rm -rf "$new"
 }
 
-# Installs the libraries that the game's window needs: X11 with its extensions, and OpenGL.
+# Installs the libraries that the game's window needs: OpenGL, and X11 with its extensions. Wayland's come with each desktop that uses it.
 need_window_libraries() {
     local present missing="" library package
     present=$(/sbin/ldconfig -p)
@@ -102,10 +102,7 @@ need_window_libraries() {
 libGL.so.1 libgl1
 libX11.so.6 libx11-6
 libXext.so.6 libxext6
-libXrender.so.1 libxrender1
 libXcursor.so.1 libxcursor1
-libXi.so.6 libxi6
-libXinerama.so.1 libxinerama1
 libXrandr.so.2 libxrandr2
 END
     # shellcheck disable=SC2086

@@ -1,62 +1,54 @@
-using Raylib_cs;
+using Silk.NET.OpenGL;
 
 namespace Felthaven.Engine.Drawing;
 
 /// <summary>Corners on the graphics card. The renderer uses three buffers in turn, so that none is written while it is still drawn from.</summary>
-sealed unsafe class CornerBuffer : IDisposable
+sealed unsafe class CornerBuffer(GL gl) : IDisposable
 {
-    const int FloatType = 0x1406;
-    const int ByteType = 0x1401;
-
-    uint array;
-    uint vertices;
-    uint indices;
+    readonly uint array = gl.GenVertexArray();
+    readonly uint vertices = gl.GenBuffer();
+    readonly uint indices = gl.GenBuffer();
     int vertexRoom;
     int indexRoom;
 
     public void Fill(ReadOnlySpan<Vertex> newVertices, ReadOnlySpan<ushort> newIndices)
     {
-        if (newVertices.Length > vertexRoom || newIndices.Length > indexRoom) Make(newVertices.Length, newIndices.Length);
-        if (newVertices.IsEmpty) return;
-        fixed (Vertex* first = newVertices) Rlgl.UpdateVertexBuffer(vertices, first, newVertices.Length * Vertex.Size, 0);
-        fixed (ushort* first = newIndices) Rlgl.UpdateVertexBufferElements(indices, first, newIndices.Length * sizeof(ushort), 0);
+        Enable();
+        if (newVertices.Length > vertexRoom || newIndices.Length > indexRoom) MakeRoom(newVertices.Length, newIndices.Length);
+        gl.BufferSubData(BufferTargetARB.ArrayBuffer, 0, newVertices);
+        gl.BufferSubData(BufferTargetARB.ElementArrayBuffer, 0, newIndices);
     }
 
-    public void Enable()
+    /// <summary>Draws from these corners from now on, with indices that count from <paramref name="firstVertex"/>.</summary>
+    public void Use(int firstVertex)
     {
-        Rlgl.EnableVertexArray(array);
-        Rlgl.EnableVertexBuffer(vertices);
-        Rlgl.EnableVertexBufferElement(indices);
-    }
-
-    /// <summary>Sets where the graphics card finds place, source and colour of each corner, from <paramref name="firstVertex"/> on.</summary>
-    public static void Describe(int firstVertex)
-    {
-        int start = firstVertex * Vertex.Size;
-        Rlgl.SetVertexAttribute(0, 2, FloatType, false, Vertex.Size, start);
-        Rlgl.SetVertexAttribute(1, 2, FloatType, false, Vertex.Size, start + 8);
-        Rlgl.SetVertexAttribute(2, 4, ByteType, true, Vertex.Size, start + 16);
-        for (uint attribute = 0; attribute < 3; attribute++) Rlgl.EnableVertexAttribute(attribute);
+        Enable();
+        nint start = firstVertex * Vertex.Size;
+        gl.VertexAttribPointer(0, 2, VertexAttribPointerType.Float, false, Vertex.Size, start);
+        gl.VertexAttribPointer(1, 2, VertexAttribPointerType.Float, false, Vertex.Size, start + 8);
+        gl.VertexAttribPointer(2, 4, VertexAttribPointerType.UnsignedByte, true, Vertex.Size, start + 16);
+        for (uint attribute = 0; attribute < 3; attribute++) gl.EnableVertexAttribArray(attribute);
     }
 
     public void Dispose()
     {
-        if (array == 0) return;
-        Rlgl.UnloadVertexBuffer(vertices);
-        Rlgl.UnloadVertexBuffer(indices);
-        Rlgl.UnloadVertexArray(array);
-        array = 0;
+        gl.DeleteBuffer(vertices);
+        gl.DeleteBuffer(indices);
+        gl.DeleteVertexArray(array);
     }
 
-    void Make(int vertexCount, int indexCount)
+    void Enable()
     {
-        Dispose();
+        gl.BindVertexArray(array);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertices);
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indices);
+    }
+
+    void MakeRoom(int vertexCount, int indexCount)
+    {
         vertexRoom = Math.Max(8192, vertexCount * 3 / 2);
         indexRoom = Math.Max(12_288, indexCount * 3 / 2);
-        array = Rlgl.LoadVertexArray();
-        Rlgl.EnableVertexArray(array);
-        vertices = Rlgl.LoadVertexBuffer(null, vertexRoom * Vertex.Size, true);
-        indices = Rlgl.LoadVertexBufferElement(null, indexRoom * sizeof(ushort), true);
-        Rlgl.DisableVertexArray();
+        gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)(vertexRoom * Vertex.Size), null, BufferUsageARB.DynamicDraw);
+        gl.BufferData(BufferTargetARB.ElementArrayBuffer, (nuint)(indexRoom * sizeof(ushort)), null, BufferUsageARB.DynamicDraw);
     }
 }

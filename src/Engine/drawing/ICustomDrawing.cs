@@ -1,14 +1,16 @@
 using System.Numerics;
+using Silk.NET.OpenGL;
 
 namespace Felthaven.Engine.Drawing;
 
 /// <summary>
 /// A drawing between the canvas' own ones, such as lit balls: it runs when the picture is put on the screen, after all
-/// that was painted before it and before all that comes later. It may call Raylib as it likes.
+/// that was painted before it and before all that comes later. It may call OpenGL as it likes, but leaves the viewport and the
+/// way of blending, premultiplied, as they are.
 /// </summary>
 public interface ICustomDrawing
 {
-    void Draw(in DrawingPlace place);
+    void Draw(GL gl, in DrawingPlace place);
 
     /// <summary>
     /// A frame that looks like the one before isn't drawn again. False tells that this drawing would look the same, as long

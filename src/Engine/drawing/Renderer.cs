@@ -1,8 +1,5 @@
-using System.Collections.Concurrent;
 using System.Numerics;
-using System.Runtime.InteropServices;
-using System.Text;
-using Raylib_cs;
+using Silk.NET.OpenGL;
 
 namespace Felthaven.Engine.Drawing;
 
@@ -10,7 +7,7 @@ namespace Felthaven.Engine.Drawing;
 /// Puts a painted frame on the screen: one upload of all corners, then one call for each run of the same texture.
 /// The shader does no more than it must, because on machines without a graphics card the processor runs it.
 /// </summary>
-public sealed unsafe class Renderer : IRenderer, IDisposable
+public sealed class Renderer : IRenderer, IDisposable
 {
     const string VertexCode = """
         #version 330
@@ -47,18 +44,29 @@ public sealed unsafe class Renderer : IRenderer, IDisposable
         void main() { shown = texelFetch(picture, ivec2(at * vec2(textureSize(picture, 0))), 0) * tint; }
         """;
 
-    /// <summary>Textures can be given back on any thread, but only the drawing thread may free them.</summary>
-    static readonly ConcurrentQueue<uint> givenBack = new();
-
-    readonly CornerBuffer[] buffers = [new(), new(), new()];
-    readonly Shader smooth = new(SmoothCode);
-    readonly Shader exact = new(ExactCode);
-    Colour[] weighed = [];
+    readonly GL gl;
+    readonly CornerBuffer[] buffers;
+    readonly TextureStore textures;
+    readonly ShaderProgram smooth;
+    readonly ShaderProgram exact;
     Batch? shown;
     Rect shownAt;
     long shownSince;
     long unsureUntil;
     int turn;
+
+    /// <param name="gl">The calls of an open window.</param>
+    public Renderer(GL gl)
+    {
+        this.gl = gl;
+        buffers = [new(gl), new(gl), new(gl)];
+        textures = new TextureStore(gl);
+        smooth = new ShaderProgram(gl, VertexCode, SmoothCode, "unit");
+        exact = new ShaderProgram(gl, VertexCode, ExactCode, "unit");
+        gl.Enable(EnableCap.Blend);
+        gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        gl.ClearColor(0, 0, 0, 1);
+    }
 
     public bool ShowsPixels => true;
 
@@ -69,33 +77,6 @@ public sealed unsafe class Renderer : IRenderer, IDisposable
     internal bool HasNews { get; set; }
 
     public Rect Picture { get; set; } = new(0, 0, Canvas.UnitsWide, Canvas.UnitsHigh);
-
-    /// <summary>The number that Raylib and OpenGL know a texture by; it is uploaded if need be. For custom drawings.</summary>
-    public uint IdOf(Texture texture)
-    {
-        if (texture.Disposed) return 0;
-        (int from, int to) = texture.ChangedRows;
-        if (texture.GraphicsId != 0 && from >= to) return texture.GraphicsId;
-        // Of a page only the rows that were painted are uploaded: nothing is ever drawn from the others.
-        if (texture.GraphicsId == 0 && texture.IsPage) texture.GraphicsId = Load(texture, null);
-        if (texture.GraphicsId == 0) (from, to) = (0, texture.Height);
-        Span<Colour> rows = Weighed(texture, texture.Rows(from, to));
-        fixed (Colour* first = rows)
-        {
-            if (texture.GraphicsId == 0) texture.GraphicsId = Load(texture, first);
-            else Rlgl.UpdateTexture(texture.GraphicsId, 0, from, texture.Width, to - from, PixelFormat.UncompressedR8G8B8A8, first);
-        }
-
-        if (texture.Mipmaps)
-        {
-            int levels;
-            Rlgl.GenTextureMipmaps(texture.GraphicsId, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, &levels);
-            Rlgl.TextureParameters(texture.GraphicsId, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
-        }
-
-        texture.ChangedRows = (0, 0);
-        return texture.GraphicsId;
-    }
 
     bool IRenderer.Show(Batch batch)
     {
@@ -113,54 +94,49 @@ public sealed unsafe class Renderer : IRenderer, IDisposable
     /// </summary>
     internal void DrawAnew() => unsureUntil = Environment.TickCount64 + 1000;
 
-    /// <summary>Draws the last frame once more, so that its pixels can be read.</summary>
-    internal void ShowAgain()
+    /// <summary>Draws the last frame once more, and reads its pixels.</summary>
+    internal Texture Read()
     {
         if (shown != null) Draw(shown);
+        Texture picture = new((int)Picture.Width, (int)Picture.Height);
+        Span<Colour> pixels = picture.Rows(0, picture.Height);
+        gl.ReadPixels((int)Picture.X, (int)Picture.Y, (uint)picture.Width, (uint)picture.Height, PixelFormat.Rgba, PixelType.UnsignedByte, out pixels[0]);
+        foreach (ref Colour pixel in pixels) pixel = pixel.WithAlpha(1);
+        return picture;
     }
 
-    void Draw(Batch batch)
+    unsafe void Draw(Batch batch)
     {
         (HasNews, shownAt, shownSince) = (true, Picture, Environment.TickCount64);
-        Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        Rlgl.ClearColor(0, 0, 0, 255);
-        Rlgl.ClearScreenBuffers();
-        while (givenBack.TryDequeue(out uint id)) Rlgl.UnloadTexture(id);
+        gl.Viewport((int)Picture.X, (int)Picture.Y, (uint)Picture.Width, (uint)Picture.Height);
+        gl.Clear(ClearBufferMask.ColorBufferBit);
+        textures.FreeGivenBack();
         foreach (ref readonly DrawCall call in batch.Calls)
         {
-            if (call.Texture != null) IdOf(call.Texture);
+            if (call.Texture != null) textures.Upload(call.Texture);
         }
 
         CornerBuffer corners = buffers[turn = (turn + 1) % buffers.Length];
         corners.Fill(batch.Vertices, batch.Indices);
-        bool ready = false;
-        int section = 0;
-        Shader? used = null;
+        int? section = null;
+        ShaderProgram? used = null;
         for (int i = 0; i < batch.CallCount; i++)
         {
             DrawCall call = batch.Calls[i];
             if (call.Custom != null)
             {
-                if (ready) Leave();
-                ready = false;
-                used = null;
-                SetViewport();
-                call.Custom.Draw(batch.PlaceOf(call));
-                Rlgl.DrawRenderBatchActive();
+                call.Custom.Draw(gl, batch.PlaceOf(call));
+                (section, used) = (null, null);
                 continue;
             }
 
             if (call.Texture is not { Disposed: false } texture) continue;
-            if (!ready) Enter(corners);
-            if (!ready || section != batch.FirstVertexOf(i)) CornerBuffer.Describe(section = batch.FirstVertexOf(i));
-            ready = true;
-            Shader wanted = call.Smooth ? smooth : exact;
+            if (section != batch.FirstVertexOf(i)) corners.Use((section = batch.FirstVertexOf(i)).Value);
+            ShaderProgram wanted = call.Smooth ? smooth : exact;
             if (used != wanted) (used = wanted).Use(new Vector2(2) / Picture.Size);
-            Rlgl.EnableTexture(texture.GraphicsId);
-            Rlgl.DrawVertexArrayElements(call.FirstIndex, call.IndexCount, null);
+            gl.BindTexture(TextureTarget.Texture2D, texture.GraphicsId);
+            gl.DrawElements(PrimitiveType.Triangles, (uint)call.IndexCount, DrawElementsType.UnsignedShort, (void*)(call.FirstIndex * sizeof(ushort)));
         }
-
-        if (ready) Leave();
     }
 
     public void Dispose()
@@ -168,75 +144,5 @@ public sealed unsafe class Renderer : IRenderer, IDisposable
         foreach (CornerBuffer buffer in buffers) buffer.Dispose();
         smooth.Dispose();
         exact.Dispose();
-    }
-
-    internal static void GiveBack(uint texture) => givenBack.Enqueue(texture);
-
-    void SetViewport() => Rlgl.Viewport((int)Picture.X, (int)Picture.Y, (int)Picture.Width, (int)Picture.Height);
-
-    void Enter(CornerBuffer corners)
-    {
-        Rlgl.DrawRenderBatchActive();
-        SetViewport();
-        Rlgl.DisableDepthTest();
-        Rlgl.DisableBackfaceCulling();
-        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
-        Rlgl.ActiveTextureSlot(0);
-        corners.Enable();
-    }
-
-    static void Leave()
-    {
-        Rlgl.DisableVertexArray();
-        Rlgl.DisableTexture();
-        Rlgl.DisableShader();
-        Rlgl.SetBlendMode(BlendMode.Alpha);
-    }
-
-    static uint Load(Texture texture, Colour* pixels)
-    {
-        uint id = Rlgl.LoadTexture(pixels, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, 1);
-        int filter = texture.Exact ? Rlgl.TEXTURE_FILTER_NEAREST : Rlgl.TEXTURE_FILTER_LINEAR;
-        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, filter);
-        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, filter);
-        Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
-        Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
-        return id;
-    }
-
-    /// <summary>The graphics card gets premultiplied colours; the picture itself keeps the ordinary ones.</summary>
-    Span<Colour> Weighed(Texture texture, Span<Colour> pixels)
-    {
-        if (texture.IsPage) return pixels;
-        if (weighed.Length < pixels.Length) weighed = new Colour[pixels.Length];
-        Span<uint> target = MemoryMarshal.Cast<Colour, uint>(weighed.AsSpan(0, pixels.Length));
-        for (int i = 0; i < pixels.Length; i++) target[i] = pixels[i].Premultiplied;
-        return weighed.AsSpan(0, pixels.Length);
-    }
-
-    sealed class Shader : IDisposable
-    {
-        readonly uint program;
-        readonly int unitPlace;
-
-        /// <summary>Needs an open window.</summary>
-        public Shader(string code)
-        {
-            byte[] vertexBytes = Encoding.ASCII.GetBytes(VertexCode + "\0"), fragmentBytes = Encoding.ASCII.GetBytes(code + "\0");
-            fixed (byte* vertex = vertexBytes, fragment = fragmentBytes, unit = "unit\0"u8)
-            {
-                program = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
-                unitPlace = Rlgl.GetLocationUniform(program, (sbyte*)unit);
-            }
-        }
-
-        /// <param name="unit">Size of a pixel where the viewport reaches from -1 to 1.</param>
-        public void Use(Vector2 unit)
-        {
-            Rlgl.EnableShader(program);
-            Rlgl.SetUniform(unitPlace, &unit, (int)ShaderUniformDataType.Vec2, 1);
-        }
-
-        public void Dispose() => Rlgl.UnloadShaderProgram(program);
     }
 }

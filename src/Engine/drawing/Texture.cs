@@ -150,7 +150,7 @@ public sealed class Texture : IDisposable
     {
         if (Disposed) return;
         Disposed = true;
-        if (GraphicsId != 0) Renderer.GiveBack(GraphicsId);
+        if (GraphicsId != 0) TextureStore.GiveBack(GraphicsId);
         GraphicsId = 0;
     }
 

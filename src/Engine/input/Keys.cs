@@ -70,24 +70,24 @@ public static class Keys
     }
 }
 
-/// <summary>The keys that the game listens to. Letters bear their ASCII codes.</summary>
+/// <summary>The keys that the game listens to, by what is written on them.</summary>
 public enum Key
 {
-    Space = 32,
-    A = 65, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z,
-    Escape = 256,
+    A, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z,
+    Space,
+    Escape,
     Enter,
     Tab,
     Backspace,
-    Delete = 261,
+    Delete,
     Right,
     Left,
     Down,
     Up,
-    Home = 268,
+    Home,
     End,
-    LeftShift = 340,
+    LeftShift,
+    RightShift,
     LeftControl,
-    RightShift = 344,
     RightControl,
 }

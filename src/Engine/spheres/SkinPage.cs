@@ -1,12 +1,12 @@
 using System.Numerics;
 using Felthaven.Engine.Drawing;
 using Felthaven.Engine.Scenery;
-using Raylib_cs;
+using Silk.NET.OpenGL;
 
 namespace Felthaven.Engine.Spheres;
 
 /// <summary>One texture with the skins of all spheres, so that they can be drawn with one call.</summary>
-sealed unsafe class SkinPage
+sealed class SkinPage(GL gl)
 {
     const int Columns = 5;
     const int Size = Columns * SkinMap.CellSize;
@@ -40,7 +40,7 @@ sealed unsafe class SkinPage
 
     void PaintFrom(int first)
     {
-        if (Texture == 0) Texture = Rlgl.LoadTexture(null, Size, Size, PixelFormat.UncompressedR8G8B8A8, 1);
+        if (Texture == 0) Texture = Make();
         VectorArt[] art = [.. skins.Skip(first).Select(skin => new VectorArt(skin.Art))];
         var cells = new Colour[art.Length][];
         Parallel.For(0, art.Length, i =>
@@ -50,21 +50,27 @@ sealed unsafe class SkinPage
             art[i].Dispose();
             SkinMap.Lay(flat, cells[i] = new Colour[SkinMap.CellSize * SkinMap.CellSize]);
         });
+        gl.BindTexture(TextureTarget.Texture2D, Texture);
         foreach (Colour[] cell in cells) Upload(cell, uploaded++);
-        int levels;
-        Rlgl.GenTextureMipmaps(Texture, Size, Size, PixelFormat.UncompressedR8G8B8A8, &levels);
-        Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR_MIP_NEAREST);
-        Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        gl.GenerateMipmap(TextureTarget.Texture2D);
+    }
+
+    unsafe uint Make()
+    {
+        uint id = gl.GenTexture();
+        gl.BindTexture(TextureTarget.Texture2D, id);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, Size, Size, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.LinearMipmapNearest);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
+        return id;
     }
 
     void Upload(Colour[] cell, int place)
     {
         int x = place % Columns * SkinMap.CellSize;
         int y = place / Columns * SkinMap.CellSize;
-        fixed (Colour* first = cell)
-        {
-            Rlgl.UpdateTexture(Texture, x, y, SkinMap.CellSize, SkinMap.CellSize, PixelFormat.UncompressedR8G8B8A8, first);
-        }
+        gl.TexSubImage2D(
+            TextureTarget.Texture2D, 0, x, y, SkinMap.CellSize, SkinMap.CellSize, PixelFormat.Rgba, PixelType.UnsignedByte, ref cell[0]);
     }
 
     void Clear()

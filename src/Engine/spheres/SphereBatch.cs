@@ -1,11 +1,11 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
-using Raylib_cs;
+using Silk.NET.OpenGL;
 
 namespace Felthaven.Engine.Spheres;
 
 /// <summary>Collects squares with spheres or shadows on them and draws them with one call.</summary>
-sealed unsafe class SphereBatch(uint program)
+sealed class SphereBatch(GL gl)
 {
     const int Most = 128;
 
@@ -20,12 +20,10 @@ sealed unsafe class SphereBatch(uint program)
         public Vector3 Crowd;
     }
 
-    readonly Corner[] corners = GC.AllocateArray<Corner>(Most * 4, pinned: true);
+    readonly Corner[] corners = new Corner[Most * 4];
     uint vertexArray;
     uint vertices;
     int count;
-
-    public uint Program => program;
 
     /// <summary>Adds a square. Middle and radius are in parts of the viewport, from −1 to 1; reach is half of the square's side, in radii.</summary>
     public void Add(Vector2 middle, Vector2 radius, float reach, Quaternion turn, Vector4 skin, Vector4 tint, Vector3 crowd)
@@ -41,30 +39,31 @@ sealed unsafe class SphereBatch(uint program)
         count++;
     }
 
-    public void Draw()
+    public unsafe void Draw()
     {
         if (count == 0) return;
         if (vertexArray == 0) Load();
-        Rlgl.EnableVertexArray(vertexArray);
-        fixed (Corner* first = corners) Rlgl.UpdateVertexBuffer(vertices, first, count * 4 * sizeof(Corner), 0);
-        Rlgl.DrawVertexArrayElements(0, count * 6, null);
-        Rlgl.DisableVertexArray();
+        gl.BindVertexArray(vertexArray);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertices);
+        gl.BufferSubData<Corner>(BufferTargetARB.ArrayBuffer, 0, corners.AsSpan(0, count * 4));
+        gl.DrawElements(PrimitiveType.Triangles, (uint)count * 6, DrawElementsType.UnsignedShort, null);
         count = 0;
     }
 
-    void Load()
+    unsafe void Load()
     {
-        vertexArray = Rlgl.LoadVertexArray();
-        Rlgl.EnableVertexArray(vertexArray);
-        fixed (Corner* first = corners) vertices = Rlgl.LoadVertexBuffer(first, corners.Length * sizeof(Corner), true);
+        vertexArray = gl.GenVertexArray();
+        gl.BindVertexArray(vertexArray);
+        vertices = gl.GenBuffer();
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertices);
+        gl.BufferData<Corner>(BufferTargetARB.ArrayBuffer, corners, BufferUsageARB.DynamicDraw);
         int offset = 0;
         ReadOnlySpan<int> sizes = [2, 2, 4, 4, 4, 3];
-        for (uint i = 0; i < sizes.Length; i++)
+        for (int i = 0; i < sizes.Length; i++)
         {
-            const int Float = 0x1406;
-            Rlgl.SetVertexAttribute(i, sizes[(int)i], Float, false, sizeof(Corner), offset);
-            Rlgl.EnableVertexAttribute(i);
-            offset += sizes[(int)i] * sizeof(float);
+            gl.VertexAttribPointer((uint)i, sizes[i], VertexAttribPointerType.Float, false, (uint)sizeof(Corner), offset);
+            gl.EnableVertexAttribArray((uint)i);
+            offset += sizes[i] * sizeof(float);
         }
 
         var order = new ushort[Most * 6];
@@ -74,7 +73,7 @@ sealed unsafe class SphereBatch(uint program)
             for (int k = 0; k < 6; k++) order[i * 6 + k] = (ushort)(i * 4 + triangles[k]);
         }
 
-        fixed (ushort* first = order) Rlgl.LoadVertexBufferElement(first, order.Length * sizeof(ushort), false);
-        Rlgl.DisableVertexArray();
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, gl.GenBuffer());
+        gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, order, BufferUsageARB.StaticDraw);
     }
 }

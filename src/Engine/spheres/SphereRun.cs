@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Felthaven.Engine.Drawing;
+using Silk.NET.OpenGL;
 
 namespace Felthaven.Engine.Spheres;
 
@@ -21,13 +22,11 @@ sealed class SphereRun : ICustomDrawing
 
     public static void Add(Canvas canvas, in Shadow shadow) => Latest(canvas, ofShadows: true).shadows.Add(shadow);
 
-    void ICustomDrawing.Draw(in DrawingPlace place)
+    void ICustomDrawing.Draw(GL gl, in DrawingPlace place)
     {
-        painter ??= new SpherePainter();
-        painter.Begin(place);
-        painter.Draw(shadows);
-        painter.Draw(spheres);
-        painter.End();
+        painter ??= new SpherePainter(gl);
+        painter.Draw(shadows, place.Picture.Size);
+        painter.Draw(spheres, place.Picture.Size);
         Keep(spheres, shownSpheres);
         Keep(shadows, shownShadows);
     }

@@ -1,9 +1,8 @@
 using System.Numerics;
-using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
 using Felthaven.Engine.Drawing;
-using Felthaven.Engine.Services.Host;
-using Raylib_cs;
+using SDL;
+using GL = Silk.NET.OpenGL.GL;
+using static SDL.SDL3;
 
 namespace Felthaven.Engine.Window;
 
@@ -13,134 +12,102 @@ namespace Felthaven.Engine.Window;
 /// </summary>
 public sealed unsafe class GameWindow : IDisposable
 {
-    const string NoScreen = "Felthaven can't open its window: this computer offers no screen with OpenGL 3.3.";
+    const SDL_WindowFlags Kind = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
 
-    /// <summary>
-    /// Parts of the window library's messages: its numbers for no OpenGL, an older one, no fitting picture format and no screen, and its mark for all
-    /// OpenGL errors on Windows.
-    /// </summary>
-    static readonly string[] noOpenGl = ["65542", "65543", "65545", "65550", "WGL:"];
+    readonly SDL_Window* window;
+    readonly SDL_GLContextState* context;
 
-    readonly List<int> typed = [];
-    readonly List<(Vector2 Place, bool Down)> clicks = [];
-    bool minimised;
-
-    GameWindow()
+    GameWindow(SDL_Window* window, SDL_GLContextState* context)
     {
-        Renderer = new Renderer();
-        ButtonEvents.Listen();
-        InputMethod.Listen();
+        this.window = window;
+        this.context = context;
+        Renderer = new Renderer(GL.GetApi(static name => SDL_GL_GetProcAddress(name)));
         Fit();
     }
 
     public Renderer Renderer { get; }
 
+    /// <summary>For calls of SDL.</summary>
+    internal SDL_Window* Handle => window;
+
     /// <summary>The game's picture in pixels, from the window's lower left corner.</summary>
     public Rect Picture => Renderer.Picture;
 
-    /// <summary>Closing was asked for, by the window's button or the system.</summary>
-    public bool CloseAsked { get; private set; }
-
-    /// <summary>True when the window was minimised, false when it came back.</summary>
-    public event Action<bool>? Paused;
-
     /// <summary>Pictures that the window's screen shows in a second; 60 where that is unknown.</summary>
-    public static int DisplayRate => Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) is var rate and > 0 ? rate : 60;
+    public double DisplayRate
+    {
+        get
+        {
+            SDL_DisplayMode* mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
+            return mode != null && mode->refresh_rate > 0 ? mode->refresh_rate : 60;
+        }
+    }
 
-    /// <summary>The pointer in pixels of the game's picture, from its lower left corner; y up.</summary>
-    public Vector2 Pointer { get; private set; }
+    /// <summary>In pixels.</summary>
+    (int Width, int Height) Size
+    {
+        get
+        {
+            int width, height;
+            SDL_GetWindowSizeInPixels(window, &width, &height);
+            return (width, height);
+        }
+    }
 
-    public bool PointerDown { get; private set; }
+    public bool Minimised => Is(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
 
-    /// <summary>
-    /// Presses and releases between the last two calls of <see cref="ReadEvents"/>, in their order. Empty where the system doesn't report each of
-    /// them.
-    /// </summary>
-    public IReadOnlyList<(Vector2 Place, bool Down)> Clicks => clicks;
-
-    /// <summary>Notches that the wheel was turned between the last two calls of <see cref="ReadEvents"/>; up is positive.</summary>
-    public float Wheel { get; private set; }
-
-    /// <summary>Letters typed between the last two calls of <see cref="ReadEvents"/>.</summary>
-    public IReadOnlyList<int> Typed => typed;
-
-    /// <summary>
-    /// Opens the window. Where that is impossible, <paramref name="problem"/> says why in one sentence for the player. Without a screen or OpenGL the
-    /// player is told at once, and the program ends here with exit code 1.
-    /// </summary>
+    /// <summary>Opens the window. Where that is impossible, <paramref name="problem"/> says why in one sentence for the player.</summary>
     public static GameWindow? Open(string title, int width, int height, out string? problem)
     {
         problem = null;
         WarmUp.Begin();
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetTraceLogCallback(&HearTrouble);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint);
-        Raylib.InitWindow(width, height, title);
-        Raylib.SetTraceLogCallback(null);
-        Raylib.SetTraceLogLevel(TraceLogLevel.None);
-        if (!Raylib.IsWindowReady())
+        SDL_SetAppMetadata(title, (Utf8String)null, title);
+        // With the newer way of asking X11 for the mouse, SDL reports a tap of a touchpad twice.
+        SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
+        // A click that brings the window to the front counts, too.
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+        // Other windows keep their shadows and transparency while the game runs.
+        SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
+        if (SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
         {
-            problem = NoScreen;
-            return null;
+            SDL_EnableScreenSaver();
+            SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+            SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+            SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+            SDL_Window* window = SDL_CreateWindow(title, width, height, Kind);
+            SDL_GLContextState* context = window == null ? null : SDL_GL_CreateContext(window);
+            if (context != null)
+            {
+                SDL_GL_SetSwapInterval(1);
+                return new GameWindow(window, context);
+            }
         }
 
-        Raylib.SetTargetFPS(0);
-        Raylib.SetExitKey(KeyboardKey.Null);
-        return new GameWindow();
-    }
-
-    /// <summary>Takes in what happened to the window, the pointer and the keys since the last call.</summary>
-    public void ReadEvents()
-    {
-        InputMethod.FilterKeys();
-        Raylib.PollInputEvents();
-        CloseAsked |= Raylib.WindowShouldClose();
-        bool hidden = Raylib.IsWindowMinimized();
-        if (!hidden) Fit();
-        // Raylib scales the place by the size that the window was meant to have. On a small screen the window manager may have made it smaller.
-        Raylib.SetMouseScale(1, 1);
-        Pointer = InPicture(Raylib.GetMousePosition());
-        ReadClicks();
-        Wheel = Raylib.GetMouseWheelMove();
-        typed.Clear();
-        for (int letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed()) typed.Add(letter);
-        if (hidden == minimised) return;
-        minimised = hidden;
-        Renderer.DrawAnew();
-        Paused?.Invoke(hidden);
+        SDL_Quit();
+        problem = "Felthaven can't open its window: this computer offers no screen with OpenGL 3.3.";
+        return null;
     }
 
     /// <summary>Switches to the whole screen, or back.</summary>
-    public static void FillScreen() => Raylib.ToggleBorderlessWindowed();
+    public void FillScreen() => SDL_SetWindowFullscreen(window, !Is(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN));
 
     /// <summary>Shows what was drawn. When nothing was, the picture stays as it is.</summary>
     public void Present()
     {
         if (!Renderer.HasNews) return;
         Renderer.HasNews = false;
-        Rlgl.DrawRenderBatchActive();
-        Raylib.SwapScreenBuffer();
+        SDL_GL_SwapWindow(window);
     }
 
     /// <summary>The game's picture as it was painted last.</summary>
-    public Texture Capture()
-    {
-        int width = Raylib.GetRenderWidth(), height = Raylib.GetRenderHeight();
-        Renderer.ShowAgain();
-        byte* pixels = Rlgl.ReadScreenPixels(width, height);
-        try
-        {
-            Texture window = new(width, height);
-            window.TakeFromTopDown(MemoryMarshal.Cast<byte, Colour>(new ReadOnlySpan<byte>(pixels, width * height * 4)));
-            return Cut(window, Picture);
-        }
-        finally { NativeMemory.Free(pixels); }
-    }
+    public Texture Capture() => Renderer.Read();
 
     public void Dispose()
     {
         Renderer.Dispose();
-        Raylib.CloseWindow();
+        SDL_GL_DestroyContext(context);
+        SDL_DestroyWindow(window);
+        SDL_Quit();
     }
 
     /// <summary>The largest picture of 16:9 in the middle of a window.</summary>
@@ -152,38 +119,19 @@ public sealed unsafe class GameWindow : IDisposable
         return new Rect(MathF.Floor((width - wide) / 2), MathF.Floor((height - high) / 2), wide, high);
     }
 
-    /// <summary>
-    /// Raylib logs that it got no window, goes on all the same, and crashes. This message is the last chance to leave in order.
-    /// </summary>
-    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void HearTrouble(int level, sbyte* text, sbyte* arguments)
+    /// <summary>Fits the game's picture to the window's present size.</summary>
+    internal void Fit() => Renderer.Picture = LargestPicture(Math.Max(16, Size.Width), Math.Max(9, Size.Height));
+
+    /// <summary>Turns a place as SDL names it into pixels of the game's picture, from its lower left corner.</summary>
+    internal Vector2 ToPicture(Vector2 place)
     {
-        string message = Logging.GetLogMessage((nint)text, (nint)arguments);
-        if (!message.StartsWith("GLFW: Failed to initialize", StringComparison.Ordinal) && !noOpenGl.Any(message.Contains)) return;
-        LoneConsole.Tell(NoScreen);
-        Environment.Exit(1);
+        place *= SDL_GetWindowPixelDensity(window);
+        return new Vector2(place.X - Picture.X, Size.Height - place.Y - Picture.Y);
     }
 
-    void ReadClicks()
-    {
-        clicks.Clear();
-        foreach ((Vector2 pixel, bool down) in ButtonEvents.All) clicks.Add((InPicture(pixel), down));
-        ButtonEvents.Clear();
-        // The library may not have handled the newest event yet.
-        PointerDown = clicks.Count > 0 ? clicks[^1].Down : Raylib.IsMouseButtonDown(MouseButton.Left);
-    }
+    /// <summary>The reverse of <see cref="ToPicture"/>.</summary>
+    internal Vector2 FromPicture(Vector2 pixel) =>
+        new Vector2(pixel.X + Picture.X, Size.Height - pixel.Y - Picture.Y) / SDL_GetWindowPixelDensity(window);
 
-    /// <summary>Turns a pixel of the window, counted from its upper left corner, into one of the game's picture.</summary>
-    Vector2 InPicture(Vector2 pixel) => new(pixel.X - Picture.X, Raylib.GetRenderHeight() - pixel.Y - Picture.Y);
-
-    static Texture Cut(Texture from, Rect part)
-    {
-        Rect whole = new Rect(0, 0, from.Width, from.Height).CutBy(part);
-        int width = Math.Max(1, (int)whole.Width), height = Math.Max(1, (int)whole.Height);
-        Texture cut = new(width, height);
-        cut.WritePixels(from.ReadPixels((int)whole.X, (int)whole.Y, width, height));
-        return cut;
-    }
-
-    void Fit() => Renderer.Picture = LargestPicture(Math.Max(16, Raylib.GetRenderWidth()), Math.Max(9, Raylib.GetRenderHeight()));
+    bool Is(SDL_WindowFlags state) => (SDL_GetWindowFlags(window) & state) != 0;
 }

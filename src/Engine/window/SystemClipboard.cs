@@ -1,5 +1,5 @@
 using Felthaven.Engine.Input;
-using Raylib_cs;
+using static SDL.SDL3;
 
 namespace Felthaven.Engine.Window;
 
@@ -9,7 +9,7 @@ public sealed class SystemClipboard : Clipboard
     /// <summary>Empty while the clipboard holds a picture, for example.</summary>
     public override string Text
     {
-        get => Raylib.GetClipboardText_() ?? "";
-        set => Raylib.SetClipboardText(value);
+        get => SDL_GetClipboardText() ?? "";
+        set => SDL_SetClipboardText(value);
     }
 }

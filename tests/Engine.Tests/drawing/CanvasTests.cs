@@ -1,5 +1,6 @@
 using System.Numerics;
 using Felthaven.Engine.Drawing;
+using GL = Silk.NET.OpenGL.GL;
 
 namespace Felthaven.Engine.Tests.Drawing;
 
@@ -125,6 +126,6 @@ public sealed class CanvasTests
 
     sealed class Ball : ICustomDrawing
     {
-        public void Draw(in DrawingPlace place) { }
+        public void Draw(GL gl, in DrawingPlace place) { }
     }
 }

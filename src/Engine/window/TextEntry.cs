@@ -1,0 +1,41 @@
+using System.Numerics;
+using Felthaven.Engine.Cameras;
+using Felthaven.Engine.Input;
+using Felthaven.Engine.Objects;
+using Felthaven.Engine.Widgets.Controls;
+using SDL;
+using static SDL.SDL3;
+
+namespace Felthaven.Engine.Window;
+
+/// <summary>
+/// Asks for letters only while the player writes, so that an input method keeps off all other keys. Its own window then stands beside the field.
+/// </summary>
+sealed unsafe class TextEntry(GameWindow window)
+{
+    /// <summary>Looks where the player writes now.</summary>
+    public void Follow()
+    {
+        if (Pointer.Selected.IsAlive() && Pointer.Selected.Get<TextInput>() is { Focused: true } field) Begin(field);
+        else if (SDL_TextInputActive(window.Handle)) SDL_StopTextInput(window.Handle);
+    }
+
+    void Begin(TextInput field)
+    {
+        if (field.Object.Get<HitArea>() is { Area: var box } && field.Label is { } label && Camera.Of(field.Object.Layer) is { } camera)
+        {
+            Vector2 corner = Place(field.Object, new Vector2(box.Left, box.Top)), opposite = Place(field.Object, new Vector2(box.Right, box.Bottom));
+            Vector2 caret = Place(label.Object, new Vector2(label.Area.Left + field.CaretPlace, label.Area.Bottom));
+            SDL_Rect area = new() { x = (int)corner.X, y = (int)corner.Y, w = (int)(opposite.X - corner.X), h = (int)(opposite.Y - corner.Y) };
+            SDL_SetTextInputArea(window.Handle, &area, (int)(caret.X - corner.X));
+
+            Vector2 Place(SceneObject sceneObject, Vector2 local)
+            {
+                Vector3 pixel = camera.ToScreen(sceneObject.ToScenePoint(new Vector3(local, 0f)));
+                return window.FromPicture(new Vector2(pixel.X, pixel.Y));
+            }
+        }
+
+        if (!SDL_TextInputActive(window.Handle)) SDL_StartTextInput(window.Handle);
+    }
+}
