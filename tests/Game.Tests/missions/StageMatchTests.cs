@@ -107,6 +107,20 @@ public sealed class StageMatchTests : TableTest
         Assert.Equal(Texts.Get("76301110"), Stage.Find<GenericToast>()?.PopupText.Text);
     }
 
+    [Fact]
+    public void Enter_doesnt_pay_for_more_tries()
+    {
+        const int Offer = 111000, Lost = 20;
+        Begin(TwoWaves);
+        Document.Instant.Table.Put(new BS_SHOPTABLE { index = Offer });
+        NetworkSession.Instant.NetworkEvent.Call_rs_step_mission_stage(new rs_step_mission_stage { result = Lost });
+        using Hand hand = new();
+        hand.Run(1);
+        hand.Hit(Key.Enter);
+        hand.Run(1);
+        Assert.Single(BackButtonManager.Instant.GlobalPopups);
+    }
+
     void Begin(string stage)
     {
         GlobalGameData.Instant.documentPatchDataList = [new TextAsset("stage", System.Text.Encoding.UTF8.GetBytes(stage))];

@@ -124,7 +124,8 @@ public sealed partial class MissionStageMatch
         }
 
         PopupManager.Instant.AddMsgBoxOkCancel(
-            ConfirmRetryGame, RejectRetryGame, Say.PlayOnForDiamonds(offer.shop_PaymentCost), Texts.Get(Say.TryAgain), Texts.Get(Say.GiveUp));
+            ConfirmRetryGame, RejectRetryGame, Say.PlayOnForDiamonds(offer.shop_PaymentCost), Texts.Get(Say.TryAgain), Texts.Get(Say.GiveUp))
+            ?.IsForClicks = true;
     }
 
     void ConfirmRetryGame()

@@ -46,7 +46,10 @@ public class GenericPopup : Component
     public MenuButton AcceptButton { get; }
 
     /// <summary>The button that Enter presses, too, unless it is red.</summary>
-    public MenuButton MainButton => ConfirmButton.Object.Active ? ConfirmButton : AcceptButton;
+    public MenuButton? MainButton => IsForClicks ? null : ConfirmButton.Object.Active ? ConfirmButton : AcceptButton;
+
+    /// <summary>Set for an offer that comes unasked: players who close each message with Enter would pay.</summary>
+    public bool IsForClicks { get; set; }
 
     /// <summary>Holds the buttons, from left to right.</summary>
     protected SceneObject Buttons => plane.Buttons;
