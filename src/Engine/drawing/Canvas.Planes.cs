@@ -35,8 +35,9 @@ public sealed partial class Canvas
         if (!planes.TryGetValue((style, zoom), out PaintedPlane? plane)) planes.Add((style, zoom), plane = new PaintedPlane(style));
         int height = (int)MathF.Round(size.Y);
         PaintedSize painted = plane.At((int)MathF.Round(size.X), height, paintScale, atlas);
-        // Round ends have to grow with the height: if they kept their size, a growing ball would look square.
-        float stretch = painted.Height != height && plane.IsRound(Math.Max(painted.Height, height), paintScale) ? size.Y / painted.Height : 1;
+        // Round ends have to grow with the height: if they kept their size, a growing ball would look square. An upright bar ends as wide as it is.
+        bool grows = painted.Height != height && size.Y < 2 * size.X && plane.IsRound(Math.Max(painted.Height, height), paintScale);
+        float stretch = grows ? size.Y / painted.Height : 1;
         Span<PlaneField> columns = stackalloc PlaneField[3], rows = stackalloc PlaneField[3];
         PlaneField.Cut(size.X / stretch, painted.Width, painted.Margin, plane.IsEvenAcross, columns);
         PlaneField.Cut(size.Y / stretch, painted.Height, painted.Margin, plane.IsEvenDown, rows);

@@ -48,6 +48,19 @@ public sealed class CanvasTests
         }
     }
 
+    [Fact]
+    public void A_scroll_bar_that_appears_just_after_a_progress_bar_is_as_thin_as_ever()
+    {
+        PlaneStyle round = bar with { Radius = PlaneStyle.Round };
+        canvas.Begin();
+        canvas.Plane(round, Rect.Centred(200, 8));
+        canvas.Begin();
+        canvas.PushClip(new Rect(10, -200, 100, 400));
+        canvas.Plane(round, Rect.Centred(6, 370));
+
+        Assert.Equal(0, canvas.Calls.Length);
+    }
+
     [Theory]
     [InlineData(1280, 2)]
     [InlineData(60, 1)]
