@@ -99,7 +99,7 @@ public sealed class MessageConnectionTests : IDisposable
         }
 
         heard.Clear();
-        game.Poll(most: int.MaxValue);
+        SpinWait.SpinUntil(() => { game.Poll(most: int.MaxValue); return heard.Count > 0; }, 5000);
         Assert.InRange(heard.Count, 1, 2 * game.MostWaiting);
     }
 
