@@ -57,7 +57,7 @@ if (options.Open == "list")
 }
 
 LoneConsole.Close();
-using GameWindow? window = GameWindow.Open("Felthaven", options.Size.Width, options.Size.Height, out string? problem);
+using GameWindow? window = GameWindow.Open("Felthaven", options.Size, out string? problem);
 if (window == null) return Fail(problem ?? "");
 
 bool hasOwnServer = options is { Open: { } opened, Server: null } && Places.HasServer(opened);

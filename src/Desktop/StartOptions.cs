@@ -53,7 +53,8 @@ sealed record StartOptions
     /// <summary>Pictures a second; 0 for the screen's own rate.</summary>
     public int DisplayRate { get; private init; }
 
-    public (int Width, int Height) Size { get; private init; } = (1280, 720);
+    /// <summary>Null for a window that looks equally large on every screen.</summary>
+    public (int Width, int Height)? Size { get; private init; }
 
     public IReadOnlyList<(string What, double After)> Presses { get; private init; } = [];
 

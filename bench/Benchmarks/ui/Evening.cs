@@ -30,7 +30,7 @@ static class Evening
 
     public static int Run()
     {
-        using GameWindow? window = GameWindow.Open("An evening", 1280, 720, out string? problem);
+        using GameWindow? window = GameWindow.Open("An evening", (1280, 720), out string? problem);
         if (window == null)
         {
             Console.Error.WriteLine(problem);

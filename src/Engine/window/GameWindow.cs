@@ -1,5 +1,6 @@
 using System.Numerics;
 using Felthaven.Engine.Drawing;
+using Felthaven.Engine.Widgets;
 using SDL;
 using GL = Silk.NET.OpenGL.GL;
 using static SDL.SDL3;
@@ -57,7 +58,8 @@ public sealed unsafe class GameWindow : IDisposable
     public bool Minimised => Is(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
 
     /// <summary>Opens the window. Where that is impossible, <paramref name="problem"/> says why in one sentence for the player.</summary>
-    public static GameWindow? Open(string title, int width, int height, out string? problem)
+    /// <param name="size">Null for a window that looks equally large on every screen.</param>
+    public static GameWindow? Open(string title, (int Width, int Height)? size, out string? problem)
     {
         problem = null;
         WarmUp.Begin();
@@ -74,6 +76,7 @@ public sealed unsafe class GameWindow : IDisposable
             SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
             SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
             SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+            (int width, int height) = size ?? UsualSize();
             SDL_Window* window = SDL_CreateWindow(title, width, height, Kind);
             SDL_GLContextState* context = window == null ? null : SDL_GL_CreateContext(window);
             if (context != null)
@@ -132,6 +135,17 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>The reverse of <see cref="ToPicture"/>.</summary>
     internal Vector2 FromPicture(Vector2 pixel) =>
         new Vector2(pixel.X + Picture.X, Size.Height - pixel.Y - Picture.Y) / SDL_GetWindowPixelDensity(window);
+
+    /// <summary>A pixel for each unit of the interface, times the scale that is set for the screen, but no more than the screen has room for.</summary>
+    static (int Width, int Height) UsualSize()
+    {
+        SDL_DisplayID screen = SDL_GetPrimaryDisplay();
+        SDL_Rect room;
+        SDL_GetDisplayUsableBounds(screen, &room);
+        Rect largest = LargestPicture(room.w, room.h);
+        float scale = SDL_GetDisplayContentScale(screen);
+        return ((int)Math.Min(largest.Width, Screen.UnitsWide * scale), (int)Math.Min(largest.Height, Screen.UnitsHigh * scale));
+    }
 
     bool Is(SDL_WindowFlags state) => (SDL_GetWindowFlags(window) & state) != 0;
 }
