@@ -10,6 +10,11 @@ public static class Keys
     /// <summary>Text typed since the last frame.</summary>
     public static string Typed { get; private set; } = "";
 
+    /// <summary>
+    /// What follows the typed text, but may still change: a Korean syllable, for example. A field sets it to nothing to keep the text as it is.
+    /// </summary>
+    public static string Unfinished { get; set; } = "";
+
     public static bool IsDown(Key key) => down.Contains(key);
 
     public static bool WentDown(Key key) => went.Contains(key);
@@ -56,7 +61,7 @@ public static class Keys
         down.Clear();
         comingDown.Clear();
         comingUp.Clear();
-        comingText = "";
+        comingText = Unfinished = "";
         WithShift = WithControl = false;
         BeginFrame();
     }

@@ -70,6 +70,8 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
         // Other windows keep their shadows and transparency while the game runs.
         SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
+        // Text fields show what an input method hasn't finished, such as a Korean syllable.
+        SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");
         if (SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
         {
             SDL_EnableScreenSaver();

@@ -13,11 +13,50 @@ namespace Felthaven.Engine.Window;
 /// </summary>
 sealed unsafe class TextEntry(GameWindow window)
 {
+    /// <summary>
+    /// Milliseconds in which an input method may still bring a text that it was told to forget; ibus does. If letters aren't asked for until then, the
+    /// next word begins with a Latin one.
+    /// </summary>
+    const int LongestEcho = 500;
+
+    /// <summary>The text that the input method may still change.</summary>
+    string unfinished = "";
+
+    /// <summary>An unfinished text that has stayed in its field when the player went on elsewhere.</summary>
+    string kept = "";
+    long keptAt;
+
+    bool MayEcho => Environment.TickCount64 - keptAt < LongestEcho;
+
     /// <summary>Looks where the player writes now.</summary>
     public void Follow()
     {
+        if (Keys.Unfinished != unfinished) Forget();
         if (Pointer.Selected.IsAlive() && Pointer.Selected.Get<TextInput>() is { Focused: true } field) Begin(field);
-        else if (SDL_TextInputActive(window.Handle)) SDL_StopTextInput(window.Handle);
+        else if (SDL_TextInputActive(window.Handle) && !MayEcho) SDL_StopTextInput(window.Handle);
+    }
+
+    public void Type(string text)
+    {
+        if (MayEcho && text == kept) kept = "";
+        else Keys.Type(text);
+    }
+
+    public void ShowUnfinished(string text) => Keys.Unfinished = unfinished = text;
+
+    /// <summary>Writes the unfinished text as it is. Called when the window loses the keyboard, because the input method drops the text then.</summary>
+    public void Finish()
+    {
+        Keys.Type(unfinished);
+        ShowUnfinished("");
+    }
+
+    /// <summary>Makes the input method forget its unfinished text, since the field has kept it.</summary>
+    void Forget()
+    {
+        (kept, keptAt, unfinished) = (unfinished, Environment.TickCount64, Keys.Unfinished);
+        SDL_StopTextInput(window.Handle);
+        SDL_StartTextInput(window.Handle);
     }
 
     void Begin(TextInput field)

@@ -7,7 +7,7 @@ using static SDL.SDL3;
 namespace Felthaven.Engine.Window;
 
 /// <summary>Turns the events of the window, the mouse and the keyboard into touches, keys and letters for the stage.</summary>
-sealed unsafe class WindowEvents(GameWindow window)
+sealed unsafe class WindowEvents(GameWindow window, TextEntry entry)
 {
     /// <summary>What each held key was when it went down. The player may change the keyboard's layout before it is up again.</summary>
     readonly Dictionary<SDL_Scancode, Key> held = [];
@@ -67,7 +67,13 @@ sealed unsafe class WindowEvents(GameWindow window)
                 Keys.Report(key, false);
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
-                Keys.Type(next.text.GetText() ?? "");
+                entry.Type(next.text.GetText() ?? "");
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING:
+                entry.ShowUnfinished(next.edit.GetText() ?? "");
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                entry.Finish();
                 break;
         }
     }

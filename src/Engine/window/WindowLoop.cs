@@ -27,8 +27,8 @@ public sealed class WindowLoop
     public WindowLoop(GameWindow window)
     {
         this.window = window;
-        events = new WindowEvents(window);
         entry = new TextEntry(window);
+        events = new WindowEvents(window, entry);
         LateKeys.Watch();
         painter = new Painter(new Canvas(window.Renderer, Stage.Sprites) { ShowsMissingSprites = Stage.Machine.Developing });
         Stage.Draw += Draw;

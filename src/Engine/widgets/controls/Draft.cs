@@ -15,6 +15,9 @@ public sealed class Draft : ICopiedWithOwner
     /// <summary>Where the last change has left the caret. Letters that are written or erased one after the other are taken back together.</summary>
     (int Caret, bool IsWritten)? last;
 
+    /// <summary>Whether an input method may still change the marked part. All its changes are taken back together.</summary>
+    bool isUnfinished;
+
     public string Text { get; private set; } = "";
 
     /// <summary>Characters before the caret.</summary>
@@ -38,6 +41,9 @@ public sealed class Draft : ICopiedWithOwner
 
     public string Marked => Text[Mark.From..Mark.To];
 
+    /// <summary>What an input method has written last, as long as it may still change it.</summary>
+    public string Unfinished => isUnfinished ? Marked : "";
+
     /// <summary>Sets another text, which can't be taken back.</summary>
     public void Replace(string text)
     {
@@ -50,13 +56,15 @@ public sealed class Draft : ICopiedWithOwner
     }
 
     /// <summary>Writes a letter at the caret, or in place of the marked part.</summary>
+    /// <param name="mayChange">Leaves the letter marked, so that the next one replaces it.</param>
     /// <returns>False if there is no room for it.</returns>
-    public bool Write(string letter)
+    public bool Write(string letter, bool mayChange = false)
     {
         (int from, int to) = Mark;
         string written = Text.Remove(from, to - from).Insert(from, letter);
         if ((Limit > 0 && written.Length > Limit) || !HasRoom(written)) return false;
-        Change(written, from + letter.Length, isWritten: true);
+        int end = from + letter.Length;
+        Change(written, mayChange ? from : end, end, isWritten: true);
         return true;
     }
 
@@ -64,7 +72,7 @@ public sealed class Draft : ICopiedWithOwner
     public void Erase(int place)
     {
         (int from, int to) = HasMark ? Mark : (Math.Min(place, Caret), Math.Max(place, Caret));
-        if (from < to) Change(Text.Remove(from, to - from), from, isWritten: false);
+        if (from < to) Change(Text.Remove(from, to - from), from, from, isWritten: false);
     }
 
     public void Undo()
@@ -91,6 +99,7 @@ public sealed class Draft : ICopiedWithOwner
     public void MoveCaret(int to, bool marks = false)
     {
         Caret = to;
+        isUnfinished = false;
         if (!marks) anchor = to;
         Changed(false);
     }
@@ -119,10 +128,11 @@ public sealed class Draft : ICopiedWithOwner
         MoveCaret(to, marks: true);
     }
 
-    void Change(string text, int caret, bool isWritten)
+    void Change(string text, int newAnchor, int caret, bool isWritten)
     {
-        if (HasMark || last != (Caret, isWritten)) former.Add((Text, Caret));
-        (Text, Caret, anchor, last) = (text, caret, caret, (caret, isWritten));
+        if ((HasMark && !isUnfinished) || last != (Caret, isWritten)) former.Add((Text, Caret));
+        (Text, anchor, Caret, last) = (text, newAnchor, caret, (caret, isWritten));
+        isUnfinished = HasMark;
         Changed(true);
     }
 }

@@ -29,6 +29,7 @@ sealed class DraftKeys : ICopiedWithOwner
             Write(letter);
         }
 
+        if (Keys.Unfinished != Draft.Unfinished) Draft.Write(Keys.Unfinished, mayChange: true);
         // Letters with Ctrl write nothing. If something was written in this frame, Ctrl was up again by then.
         if (Keys.WithControl && Keys.Typed == "") UseShortcuts();
         bool marks = Keys.WithShift;

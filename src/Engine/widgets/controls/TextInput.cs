@@ -120,6 +120,7 @@ public sealed class TextInput : Component, ITouched
     void ITouched.OnSelect(bool selected)
     {
         focused = selected;
+        Keys.Unfinished = "";
         draft.Forget();
         if (selected) draft.MarkAll();
         else MoveToEnd();
@@ -130,6 +131,7 @@ public sealed class TextInput : Component, ITouched
     void ITouched.OnPress(bool down)
     {
         if (!down || !focused) return;
+        Keys.Unfinished = "";
         MoveToPointer(Keys.IsShiftDown);
         if (Pointer.IsSecondPress) draft.MarkWord();
     }

@@ -190,6 +190,27 @@ public sealed class TextInputTests : InterfaceTest
     }
 
     [Fact]
+    public void A_Korean_syllable_is_shown_while_it_changes_and_stays_when_the_player_clicks_elsewhere()
+    {
+        input.Value = "Mika";
+        input.Focused = true;
+        Compose("", "ㅎ", "하", "한");
+        Assert.Equal(("한", "ㅎ하한"), (input.Value, string.Concat(heard.Skip(1))));
+        Compose("한", "ㄱ", "그", "");
+        Assert.Equal(("한", false), (input.Value, input.HasMark));
+        Compose("", "ㄱ", "글");
+        Compose("글", "");
+        With(Key.LeftControl, Key.Z);
+        Assert.Equal("Mika", input.Value);
+
+        Compose("", "한");
+        Hand.PressAt(Hand.OnScreen(label));
+        Compose("", "글");
+        Hand.PressAt(Vector2.One);
+        Assert.Equal(("글Mika한", ""), (input.Value, Keys.Unfinished));
+    }
+
+    [Fact]
     public void A_held_key_strikes_again_after_a_wait()
     {
         input.Value = "12345678";
@@ -253,6 +274,17 @@ public sealed class TextInputTests : InterfaceTest
         Hand.Type("שלום שלום שלום שלום");
         Assert.EndsWith("שלום", label.Text);
         Assert.InRange(label.Writing.Width, 50, 100);
+    }
+
+    /// <summary>Writes as an input method does: a finished text, and after it another one that changes from frame to frame.</summary>
+    void Compose(string finished, params ReadOnlySpan<string> unfinished)
+    {
+        Keys.Type(finished);
+        foreach (string text in unfinished)
+        {
+            Keys.Unfinished = text;
+            Run(0.02);
+        }
     }
 
     void With(Key held, params ReadOnlySpan<Key> struck)
