@@ -18,6 +18,7 @@ using Felthaven.Game.Table;
 using Felthaven.Game.Net.Session;
 using Felthaven.Game.Places;
 using Felthaven.Game.Shop.Store;
+using Felthaven.Game.Ui.Look;
 
 if (args is ["--help"])
 {
@@ -59,6 +60,7 @@ if (options.Open == "list")
 LoneConsole.Close();
 using GameWindow? window = GameWindow.Open("Felthaven", options.Size, out string? problem);
 if (window == null) return Fail(problem ?? "");
+window.Renderer.Ground = Palette.Ink0;
 
 bool hasOwnServer = options is { Open: { } opened, Server: null } && Places.HasServer(opened);
 using UserFolders folders = hasOwnServer ? UserFolders.ForThisRun() : UserFolders.Open(options.Data);

@@ -65,7 +65,6 @@ public sealed class Renderer : IRenderer, IDisposable
         exact = new ShaderProgram(gl, VertexCode, ExactCode, "unit");
         gl.Enable(EnableCap.Blend);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
-        gl.ClearColor(0, 0, 0, 1);
     }
 
     public bool ShowsPixels => true;
@@ -75,6 +74,9 @@ public sealed class Renderer : IRenderer, IDisposable
 
     /// <summary>Something was drawn since the window last showed its picture.</summary>
     internal bool HasNews { get; set; }
+
+    /// <summary>The colour of the window beside the picture.</summary>
+    public Colour Ground { get; set; } = Colour.Black;
 
     public Rect Picture { get; set; } = new(0, 0, Canvas.UnitsWide, Canvas.UnitsHigh);
 
@@ -109,6 +111,7 @@ public sealed class Renderer : IRenderer, IDisposable
     {
         (HasNews, shownAt, shownSince) = (true, Picture, Environment.TickCount64);
         gl.Viewport((int)Picture.X, (int)Picture.Y, (uint)Picture.Width, (uint)Picture.Height);
+        gl.ClearColor(Ground.R / 255f, Ground.G / 255f, Ground.B / 255f, 1);
         gl.Clear(ClearBufferMask.ColorBufferBit);
         textures.FreeGivenBack();
         foreach (ref readonly DrawCall call in batch.Calls)

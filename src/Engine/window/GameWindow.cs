@@ -8,8 +8,7 @@ using static SDL.SDL3;
 namespace Felthaven.Engine.Window;
 
 /// <summary>
-/// The window with the game's picture: the largest one of 16:9 that fits, black beside it. Showing a picture waits for the
-/// display's turn, where the system lets it.
+/// The window with the game's picture: the largest one of 16:9 that fits. Showing a picture waits for the display's turn, where the system lets it.
 /// </summary>
 public sealed unsafe class GameWindow : IDisposable
 {
