@@ -11,7 +11,7 @@ sealed class BreakKey : Component
         table.SetCuePower(1);
         float speed = CuePowerUI.Instant!.GetCueSpeed();
         table.QueueShot(MatchHelper.isBreakCueBall(), speed);
-        JukeBox.Instant.Play("CUE_COLLISION_STRONG", false);
+        CueStrike.PlaySound(table);
         CueController.Instant?.CueShot();
         MatchHelper.ChangeMatchState(MatchState.Shot);
     }

@@ -5,22 +5,22 @@ public sealed partial class BallPhysic
 {
     void PlaySoundBallCollision(BallType ball)
     {
-        Sounds?.Cushion(GetBallSoundVolume(Vect.vec_abs(ball.v)));
+        Sounds?.Cushion(GetBallSoundVolume(Vect.vec_abs(ball.v)), ball.r);
     }
 
     void PlaySoundBallCollision(BallType ball, BallType other)
     {
-        Sounds?.Balls(GetBallSoundVolume(Math.Max(Vect.vec_abs(ball.v), Vect.vec_abs(other.v))));
+        Sounds?.Balls(GetBallSoundVolume(Math.Max(Vect.vec_abs(ball.v), Vect.vec_abs(other.v))), ball.r);
     }
 
     void PlaySoundObstacleCollision(BallType ball, ObstacleType obs)
     {
-        Sounds?.Balls(GetBallSoundVolume(Math.Max(Vect.vec_abs(ball.v), Vect.vec_abs(obs.v))));
+        Sounds?.Balls(GetBallSoundVolume(Math.Max(Vect.vec_abs(ball.v), Vect.vec_abs(obs.v))), ball.r);
     }
 
     void PlaySoundBallPocket(BallType ball)
     {
-        Sounds?.Pocket(GetPocketSoundVolume(Vect.vec_abs(ball.v)));
+        Sounds?.Pocket(GetPocketSoundVolume(Vect.vec_abs(ball.v)), ball.r);
     }
 
     /// <summary>The volume grows from 1 to 8 m/s; carom balls are heavier and louder.</summary>

@@ -21,7 +21,6 @@ public sealed partial class GameManager : TableWorld
     {
         Instant = this;
         BPUIHelper.Table = this;
-        Physic.Sounds = new TableSounds();
         MasseSpinWeight = PAM.Instant.MasseSpinWeight;
         Enter(gameType, randomSeed, randomRoll);
         RackByHand(randomSeed);

@@ -20,7 +20,7 @@ public sealed partial class GameScene
         if (!isOwn) ShowsLife();
         CueController.Instant?.NetSyncFreeBallPosFinish();
         if (!GameManager.Instant!.QueueRelayedShot(shot, match.isBreakCueBall)) return;
-        CueStrike.PlaySound(GameManager.Instant.GetCurrentCuePower());
+        CueStrike.PlaySound(GameManager.Instant);
         CueController.Instant?.CueShot();
         match.ChangeMatchState(MatchState.Shot);
     }

@@ -89,6 +89,7 @@ public sealed partial class KWGameManager : Component
         bool roll = rejoin == null && BeginsWithRoll(played, type);
         match = played.NewMatch();
         gameMgr = new GameManager();
+        gameMgr.Physic.Sounds = Object.Add(new TableSounds());
         gameMgr.OnEnter(table, seed, roll);
         TableView view = new(TableSet.Of(GetTableName()), ClothOf(played, type), played.IsPool);
         Object.Add(view.Table);

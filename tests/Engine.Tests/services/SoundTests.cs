@@ -65,6 +65,18 @@ public sealed class SoundTests : StageTest
     }
 
     [Fact]
+    public void A_higher_sound_is_over_sooner_and_one_from_the_right_is_softer_on_the_left()
+    {
+        SoundSource source = NewSource();
+        (source.Pitch, source.Pan) = (2f, 0.5f);
+        source.Play();
+        float[] piece = new float[Mixer.Rate / 2];
+        Stage.Sound.Mix(piece);
+        Assert.Equal((0.25f, 0.5f), (piece[0], piece[1]));
+        Assert.False(source.IsPlaying);
+    }
+
+    [Fact]
     public void A_loop_made_at_another_rate_keeps_its_pitch_and_has_no_seam()
     {
         const int rate = 22050;

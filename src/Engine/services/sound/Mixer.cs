@@ -38,8 +38,12 @@ public sealed class Mixer
         }
     }
 
-    internal void Add(Voice voice)
+    internal void Begin(Voice voice, SoundClip clip, SoundSource source)
     {
-        lock (turn) voices.Add(voice);
+        lock (turn)
+        {
+            voice.Begin(clip, source);
+            voices.Add(voice);
+        }
     }
 }

@@ -44,17 +44,25 @@ public sealed class SoundSource : Component
         }
     }
 
+    /// <summary>How fast the next sound plays: at 2 it is an octave higher and takes half the time.</summary>
+    public float Pitch { get; set; } = 1f;
+
+    /// <summary>Where the next sound comes from: -1 is left, 1 right.</summary>
+    public float Pan { get; set; }
+
     public bool IsPlaying => voice is { Stopped: false, Over: false };
 
-    float Loudness => mute ? 0f : volume;
+    internal float Loudness => mute ? 0f : volume;
 
     /// <summary>From the beginning, also when it plays already.</summary>
     public void Play()
     {
+        // A voice that has ended begins again, so that the many sounds of a table leave no garbage.
+        Voice next = voice is { Over: true } ? voice : new Voice();
         Stop();
         if (Clip is not { Length: > 0 } || !ActiveAndEnabled) return;
-        voice = new Voice(Clip, Loudness) { Loop = loop };
-        Stage.Sound.Add(voice);
+        voice = next;
+        Stage.Sound.Begin(voice, Clip, this);
     }
 
     public void Stop()

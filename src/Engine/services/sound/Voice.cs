@@ -1,18 +1,29 @@
 namespace Felthaven.Engine.Services.Sound;
 
-/// <summary>A clip that is being played. Only the mixer moves it on, under its lock.</summary>
-sealed class Voice(SoundClip clip, float volume)
+/// <summary>Plays one clip after another. Only the mixer begins it and moves it on, under its lock.</summary>
+sealed class Voice
 {
+    SoundClip clip = null!;
     double at;
-    float heard = volume;
+    float pitch;
+    float pan;
+    float heard;
 
     public volatile bool Loop;
-    public volatile float Volume = volume;
+    public volatile float Volume;
 
     /// <summary>Lets the sound fade out within the next piece that the mixer fills, so that it doesn't end with a click.</summary>
     public volatile bool Stopped;
 
     public volatile bool Over;
+
+    public void Begin(SoundClip played, SoundSource source)
+    {
+        (clip, pitch, pan, at) = (played, source.Pitch, source.Pan, 0);
+        Loop = source.Loop;
+        Volume = heard = source.Loudness;
+        Stopped = Over = false;
+    }
 
     /// <summary>Adds its sound to a piece: left, right, left, right.</summary>
     public void Mix(Span<float> into, int rate)
@@ -20,14 +31,15 @@ sealed class Voice(SoundClip clip, float volume)
         // Volume changes are spread over the piece, for a jump would click.
         float wanted = Stopped ? 0f : Volume;
         float change = (wanted - heard) / (into.Length / 2);
-        double step = clip.Rate / (double)rate;
+        float leftShare = Math.Min(1f, 1f - pan), rightShare = Math.Min(1f, 1f + pan);
+        double step = pitch * clip.Rate / rate;
         bool loop = Loop;
         for (int i = 0; i + 1 < into.Length && !Over; i += 2)
         {
             heard += change;
             (float left, float right) = clip.At(at, loop);
-            into[i] += left * heard;
-            into[i + 1] += right * heard;
+            into[i] += left * heard * leftShare;
+            into[i + 1] += right * heard * rightShare;
             Advance(step);
         }
 
@@ -37,7 +49,7 @@ sealed class Voice(SoundClip clip, float volume)
 
     public void Pass(double seconds)
     {
-        Advance(seconds * clip.Rate);
+        Advance(seconds * pitch * clip.Rate);
         Over |= Stopped;
     }
 

@@ -81,7 +81,14 @@ public sealed partial class JukeBox
 
     bool IsMusic(FadingSound sound) => !effInstance.ContainsValue(sound.Source);
 
-    void StopFading(SoundSource source) => fading.RemoveAll(sound => sound.Source == source);
+    void StopFading(SoundSource source)
+    {
+        // A lambda would leave garbage at each hit of a ball.
+        for (int i = fading.Count - 1; i >= 0; i--)
+        {
+            if (fading[i].Source == source) fading.RemoveAt(i);
+        }
+    }
 
     void AttachEnviroment(string musicId)
     {

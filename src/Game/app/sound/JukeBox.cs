@@ -11,6 +11,7 @@ public sealed partial class JukeBox : MonoSingleton<JukeBox>
     readonly Dictionary<string, SoundStuff> stuff = [];
     readonly Dictionary<string, SoundSource> effInstance = [];
     readonly List<SoundSource> dynamicInstance = [];
+    readonly Stack<SoundSource> idleSources = [];
     readonly List<SoundStuff> scheduleLoad = [];
     SoundStuffGroup currGroupID = SoundStuffGroup.StuffGroupLobby;
     float effVolume = 1f;
@@ -25,8 +26,11 @@ public sealed partial class JukeBox : MonoSingleton<JukeBox>
         Run(ReadList());
     }
 
-    /// <summary>Starts a sound from its beginning. Sounds that belong to another part of the game are ignored.</summary>
-    public void Play(string ID, bool loop, float volume = 1f)
+    /// <summary>
+    /// Starts a sound from its beginning, higher or lower and further left or right if wanted. Sounds that belong to another part of the game are
+    /// ignored.
+    /// </summary>
+    public void Play(string ID, bool loop, float volume = 1f, float pitch = 1f, float pan = 0f)
     {
         if (!effInstance.TryGetValue(ID, out SoundSource? source))
         {
@@ -38,6 +42,7 @@ public sealed partial class JukeBox : MonoSingleton<JukeBox>
         source.Volume = effVolume * volume;
         source.Loop = loop;
         source.Mute = effMute;
+        (source.Pitch, source.Pan) = (pitch, pan);
         source.Play();
     }
 
@@ -49,13 +54,14 @@ public sealed partial class JukeBox : MonoSingleton<JukeBox>
 
     /// <summary>
     /// Plays a sound that may overlap with itself or others, such as that of colliding balls. Null if more than <paramref name="maxChannel"/> such
-    /// sounds are playing already, or if this one doesn't exist.
+    /// sounds are playing already, or if this one doesn't exist. The source plays other sounds once this one has ended.
     /// </summary>
-    public SoundSource? PlayAudioSource(string ID, bool loop, float volume, int maxChannel)
+    public SoundSource? PlayAudioSource(string ID, bool loop, float volume, int maxChannel, float pitch = 1f, float pan = 0f)
     {
-        if (dynamicInstance.Count > maxChannel || !stuff.TryGetValue(ID, out SoundStuff? wanted)) return null;
-        if (AssetFiles.Instant.LoadAsset<SoundClip>(PathOf(wanted)) is not { } clip) return null;
-        SoundSource source = Object.Add(new SoundSource { Clip = clip, Loop = loop, Volume = effVolume * volume, Mute = effMute });
+        if (dynamicInstance.Count > maxChannel || ClipOf(ID) is not { } clip) return null;
+        SoundSource source = idleSources.Count > 0 ? idleSources.Pop() : Object.Add(new SoundSource());
+        (source.Clip, source.Loop, source.Volume, source.Mute) = (clip, loop, effVolume * volume, effMute);
+        (source.Pitch, source.Pan) = (pitch, pan);
         source.Play();
         dynamicInstance.Add(source);
         return source;
@@ -137,7 +143,7 @@ public sealed partial class JukeBox : MonoSingleton<JukeBox>
         for (int i = dynamicInstance.Count - 1; i >= 0; i--)
         {
             if (dynamicInstance[i].IsPlaying) continue;
-            dynamicInstance[i].Remove();
+            idleSources.Push(dynamicInstance[i]);
             dynamicInstance.RemoveAt(i);
         }
 
@@ -179,6 +185,12 @@ public sealed partial class JukeBox : MonoSingleton<JukeBox>
         }
 
         Arrived(waiting);
+    }
+
+    SoundClip? ClipOf(string ID)
+    {
+        if (effInstance.TryGetValue(ID, out SoundSource? loaded)) return loaded.Clip;
+        return stuff.TryGetValue(ID, out SoundStuff? wanted) ? AssetFiles.Instant.LoadAsset<SoundClip>(PathOf(wanted)) : null;
     }
 
     static string PathOf(SoundStuff wanted) => ResourcePath + wanted.soundFilename;

@@ -33,12 +33,17 @@ public static class CueStrike
         MissionStageMatch.Instant?.Keep(shot);
         if (!MatchHelper.isExerciseMatch() || MissionStageMatch.Instant != null) Tell(shot);
         if (isKept) ShotRecordManager.Instant.SaveShotData(shot);
-        PlaySound(power);
+        PlaySound(table);
         return shot;
     }
 
-    /// <summary>Plays the sound of a cue that hits the ball.</summary>
-    public static void PlaySound(double power) => JukeBox.Instant.Play(power < StrongShot ? "CUE_COLLISION_WEAK" : "CUE_COLLISION_STRONG", false);
+    /// <summary>Plays the sound of a cue that hits the ball: the stronger the stroke, the brighter.</summary>
+    public static void PlaySound(GameManager table)
+    {
+        double power = table.GetCurrentCuePower();
+        string sound = power < StrongShot ? "CUE_COLLISION_WEAK" : "CUE_COLLISION_STRONG";
+        JukeBox.Instant.Play(sound, false, pitch: 0.85f + 0.3f * (float)power, pan: TableSounds.Pan(table.GetCueBall().r));
+    }
 
     /// <summary>Sends the shot to the server, which plays it on a table of its own.</summary>
     public static void Tell(PlayedShot shot) => NetworkSession.Instant.On_rq_pvp_shot_b(
