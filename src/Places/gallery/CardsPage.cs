@@ -7,7 +7,11 @@ static class CardsPage
     {
         ModeCard pool = new("8-Ball", Palette.EightBall, "card_8ball", 448, 444) { TopLeft = (32, 100) };
         ModeCard nine = new("9-Ball", Palette.NineBall, "card_9ball", 240, 444) { TopLeft = (496, 100) };
-        ModeCard carom = new("3-Cushion", Palette.ThreeCushion, "card_3cushion", 240, 444) { TopLeft = (752, 100) };
+        ModeCard carom = new("3-Cushion", Palette.ThreeCushion, "card_3cushion", 240, 444)
+        {
+            TopLeft = (752, 100),
+            Other = new Label("4-Ball", Letters.Card) { Pivot = Pivot.Left },
+        };
         ModeCard missions = new("Missions", Palette.Missions, "card_missions", 240, 214) { TopLeft = (1008, 100) };
         ModeCard club = new("Club battle", Palette.ClubBattle, "card_club", 240, 214) { TopLeft = (1008, 330) };
         pool.Detail.Text = nine.Detail.Text = carom.Detail.Text = "From";

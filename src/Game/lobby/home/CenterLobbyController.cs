@@ -18,7 +18,12 @@ sealed partial class CenterLobbyController : LobbyMenuController
         OutsidePos = new Vector3(0f, -776f, 0f);
         pool = new GameCard(new ModeCard(Say.EightBall, Palette.EightBall, "card_8ball", 448, 444) { TopLeft = (32, 100) }, ContentsUnlockType.Ball8);
         nine = new GameCard(new ModeCard(Say.NineBall, Palette.NineBall, "card_9ball", 240, 444) { TopLeft = (496, 100) }, ContentsUnlockType.Ball9);
-        carom = new GameCard(new ModeCard(Say.ThreeCushion, Palette.ThreeCushion, "card_3cushion", 240, 444) { TopLeft = (752, 100) }, ContentsUnlockType.Cushion3);
+        ModeCard cushions = new(Say.ThreeCushion, Palette.ThreeCushion, "card_3cushion", 240, 444)
+        {
+            TopLeft = (752, 100),
+            Other = new Label("", Letters.Card) { Key = Say.FourBall, Pivot = Pivot.Left },
+        };
+        carom = new GameCard(cushions, ContentsUnlockType.Cushion3);
         missions = new GameCard(new ModeCard(Say.Missions, Palette.Missions, "card_missions", 240, 214) { TopLeft = (1008, 100) }, ContentsUnlockType.Practice);
         club = new GameCard(new ModeCard(Say.ClubBattle, Palette.ClubBattle, "card_club", 240, 214) { TopLeft = (1008, 330) }, ContentsUnlockType.Club);
         MenuButton play = new(Say.PlayNow, ButtonKind.Primary, ButtonSize.Large) { Name = "Play", TopLeft = (300, 452), Width = 152 };

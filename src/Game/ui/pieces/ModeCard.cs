@@ -7,12 +7,14 @@ namespace Felthaven.Game.Ui.Pieces;
 public sealed class ModeCard : Pressable
 {
     const float Sinks = Look.Depth.L - 1f;
+    const float TitleLine = 38f;
 
     readonly ButtonLook look;
     readonly PlaneStyle front;
     readonly string picture;
     Vector2 pictureSize;
     readonly bool leads;
+    Widget? other;
 
     public ModeCard(string title, Colour cloth, string picture, int width, int height)
     {
@@ -49,6 +51,16 @@ public sealed class ModeCard : Pressable
 
     public Label Title { get; }
 
+    /// <summary>The name of a second game behind the card, or a button for it. The title rises to make room.</summary>
+    public Widget? Other
+    {
+        init
+        {
+            other = value;
+            if (other != null) Children = [other];
+        }
+    }
+
     /// <summary>A line below the title.</summary>
     public Label Detail { get; }
 
@@ -60,6 +72,13 @@ public sealed class ModeCard : Pressable
         Rect area = Area;
         float left = area.Left + (leads ? 28f : 24f), foot = area.Bottom - Sunk * Sinks;
         Title.At = new Vector2(left, foot + (leads ? 84f : Title.FontSize > 30f ? 76f : 64f));
+        if (other != null)
+        {
+            Title.At += new Vector2(0f, TitleLine);
+            float away = (TitleLine + other.Height) / 2f + (other is Label ? 0f : Space.Near);
+            other.At = Title.At - new Vector2(0f, away);
+        }
+
         Detail.At = new Vector2(left, foot + (leads || Title.FontSize > 30f ? 39f : 34f));
         coin.On = Price.Text.Length > 0;
         coin.At = new Vector2(left + Detail.Width + 17f, Detail.At.Y);
