@@ -1,3 +1,5 @@
+using Felthaven.Server.Matches;
+
 namespace Felthaven.Server.Tests.Matches;
 
 public class LeavingTests : MatchTest
@@ -496,6 +498,7 @@ public class LeavingTests : MatchTest
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
         Meet(anna, ben);
+        int missedTurns = 0;
         while (!ben.Has<rs_pvp_result>())
         {
             rs_pvp_turn_start turn = ben.Turn;
@@ -504,6 +507,7 @@ public class LeavingTests : MatchTest
                 Wait(30, anna, ben);
                 Assert.Equal(turn, ben.Turn);
                 Wait(1, anna, ben);
+                missedTurns++;
             }
             else
             {
@@ -513,6 +517,7 @@ public class LeavingTests : MatchTest
             }
         }
 
-        Assert.Equal((ben.Serial, 3), (ben.Last<rs_pvp_result>().winnerSerial, ben.Last<rs_pvp_result>().result));
+        Assert.Equal(3, missedTurns);
+        Assert.Equal((ben.Serial, (int)EndReason.TimeOuts), (ben.Last<rs_pvp_result>().winnerSerial, ben.Last<rs_pvp_result>().result));
     }
 }
