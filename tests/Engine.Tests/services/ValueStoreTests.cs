@@ -62,9 +62,13 @@ public sealed class ValueStoreTests : StageTest
         File.WriteAllText(Path + ".new", "i\tgo");
         ValueStore again = Open();
         Assert.Equal(500, again.Get("gold"));
+        // Stays open for the old file, whatever takes its name.
+        using StreamReader old = new(new FileStream(Path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete));
         again.Set("gold", 600);
         Assert.True(again.WriteNow());
         Assert.Equal(600, Open().Get("gold"));
+        // Had the write changed the old file, a program killed meanwhile would leave half of it.
+        Assert.Equal("i\tgold\t500\n", old.ReadToEnd());
     }
 
     [Fact]
