@@ -7,6 +7,8 @@
 
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
 [ -n "${HOME:-}" ] || export HOME=~
+# The SDK needs a folder for its own files, and doesn't start without one.
+[ -w "$HOME" ] || export DOTNET_CLI_HOME="${DOTNET_CLI_HOME:-$root/.dotnet/home}"
 
 say() { echo "$*" >&2; }
 
