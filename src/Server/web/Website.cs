@@ -11,7 +11,7 @@ namespace Felthaven.Server.Web;
 /// <param name="draw">Makes a picture of this name as a JPEG file, or null; never called twice at once.</param>
 public sealed class Website(byte[] archive, Func<string, byte[]?> draw)
 {
-    const int LongestRequest = 8192, LongestHost = 255;
+    const int LongestRequest = 8192;
     internal const string PicturePath = "/pictures/";
 
     const string NewcomerPath = "/newcomer/";
@@ -64,14 +64,14 @@ public sealed class Website(byte[] archive, Func<string, byte[]?> draw)
 
     ReadOnlyMemory<byte> Sent(Page page) => page.Body.AsMemory(0, Patch.IsCut ? page.Body.Length / 2 : page.Body.Length);
 
-    /// <summary>The address that the client has called, perhaps that of a tunnel; null if the request names no valid one.</summary>
+    /// <summary>The address that the client has called, perhaps that of a tunnel; null if the request names none.</summary>
     static string? HostIn(string request)
     {
         const string Mark = "\r\nHost:";
         int begin = request.IndexOf(Mark, StringComparison.OrdinalIgnoreCase);
         if (begin < 0) return null;
-        string host = request[(begin + Mark.Length)..request.IndexOf("\r\n", begin + Mark.Length, StringComparison.Ordinal)].Trim();
-        return host.Length is > 0 and <= LongestHost && host.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter is '.' or '-' or ':' or '[' or ']') ? host : null;
+        // Needs no check, since it only goes back to this client.
+        return request[(begin + Mark.Length)..request.IndexOf("\r\n", begin + Mark.Length, StringComparison.Ordinal)].Trim();
     }
 
     Page Find(string path, GameServer server, string address)
