@@ -212,6 +212,8 @@ public sealed class Seat : GameTest
         Stage.Resources = new ResourceFolder(UserFolders.Shipped, Stage.Log);
         hand = new Hand { FramesInPicture = 10 };
         ServerRoad.Current = new DirectRoad(join, fetch, order);
+        // At the usual port, pictures would come from whatever game runs on this machine, and look like growth where a test measures memory.
+        PlayerSetting.Instant.FollowServer(0);
         first();
     }
 
