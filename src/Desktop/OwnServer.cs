@@ -29,11 +29,14 @@ sealed class OwnServer : ServerRoad
     /// <summary>Enough for a busy machine to answer, and not too long to wait for another program that never does.</summary>
     static readonly TimeSpan longestAnswer = TimeSpan.FromSeconds(5);
 
-    static readonly Lazy<string> welcome = new(static () => Serving.MakeWebsite().Welcome);
+    static readonly Lazy<string> welcome = new(static () => Serving.MakeWebsite().Welcome(ServerProgram.UsersFolder));
 
     readonly int usualPort = PlayerSetting.Shared.Port;
     Task opening = Task.CompletedTask;
-    volatile int port = PlayerSetting.Shared.Port;
+
+    /// <summary>0 if there is no server. At the usual port the game might meet one of another user or home folder.</summary>
+    volatile int port;
+
     volatile string lastWords = "";
     volatile ServerEnd end;
 
@@ -90,30 +93,26 @@ sealed class OwnServer : ServerRoad
         }
     }
 
-    /// <summary>Looks for a running server, first at the port that the last one has written down, then at the usual one.</summary>
+    /// <summary>Looks for a running server at the port that the last one has written down.</summary>
     async Task<bool> Find()
     {
-        foreach (int candidate in new[] { ReadPort(), usualPort }.Distinct())
-        {
-            if (await Ask(candidate).ConfigureAwait(false) != Host.OwnServer) continue;
-            port = candidate;
-            end = ServerEnd.Fine;
-            return true;
-        }
-
-        return false;
+        int written = ReadPort();
+        port = await Ask(written).ConfigureAwait(false) == Host.OwnServer ? written : 0;
+        if (port == 0) return false;
+        end = ServerEnd.Fine;
+        return true;
     }
 
-    int ReadPort()
+    static int ReadPort()
     {
         string file = ServerProgram.PortFile(ServerProgram.UsersFolder);
         try
         {
-            return File.Exists(file) && ushort.TryParse(File.ReadAllText(file), out ushort told) ? told : usualPort;
+            return File.Exists(file) && ushort.TryParse(File.ReadAllText(file), out ushort told) ? told : 0;
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
         {
-            return usualPort;
+            return 0;
         }
     }
 

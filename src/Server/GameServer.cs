@@ -45,6 +45,7 @@ public sealed class GameServer : IDisposable
         (Data, Settings, Clock, Chance, Log) = (data, settings, clock, chance, log);
         (begins, beginsAt) = (clock.GetUtcNow().UtcDateTime, clock.GetTimestamp());
         SafeDatabase file = new(Path.GetFullPath(database), log);
+        Folder = Path.GetDirectoryName(Path.GetFullPath(database))!;
         Journal journal = new();
         upkeep = new(file, journal, log) { Replaced = Reread };
         Memory = new(new KeptFile(file, journal));
@@ -72,6 +73,9 @@ public sealed class GameServer : IDisposable
 
     /// <summary>Called after each request that has changed any data, with its id; the default id stands for the server's own work.</summary>
     public Action<PROTOCOL>? Changed { get; set; }
+
+    /// <summary>Where the accounts lie.</summary>
+    internal string Folder { get; }
 
     internal GameData Data { get; }
 

@@ -22,7 +22,7 @@ public static class ServerProgram
         OperatingSystem.IsLinux() ? Path.Combine(Folder(Environment.SpecialFolder.UserProfile), ".local", "share") : Folder(Environment.SpecialFolder.LocalApplicationData),
         "Felthaven", "server");
 
-    /// <summary>File in which a server that a game has started writes its port, since the usual one may be taken.</summary>
+    /// <summary>File in which a server writes its port for the games of this user, since the usual one may be taken.</summary>
     public static string PortFile(string folder) => Path.Combine(folder, "port");
 
     /// <summary>Serves until it is ended, and returns a <see cref="ServerEnd"/> as exit code.</summary>
@@ -44,7 +44,7 @@ public static class ServerProgram
         {
             using GameServer server = Make(folder, resources, website);
             port = patience == null || address != null ? server.Listen(port, address) : ListenNear(server, port);
-            if (patience != null) File.WriteAllText(PortFile(folder), port.ToString(CultureInfo.InvariantCulture));
+            File.WriteAllText(PortFile(folder), port.ToString(CultureInfo.InvariantCulture));
             Console.WriteLine($"Felthaven's server listens on {address ?? IPAddress.Loopback}:{port}. Its accounts lie in {folder}.");
             if (address != null && !IPAddress.IsLoopback(address)) Console.WriteLine("Whoever can reach this address can make an account here and play; orders come from this console alone.");
             new Thread(() => ConsoleOrders.Take(server, Console.In, Console.Out)) { IsBackground = true }.Start();

@@ -16,8 +16,6 @@ public sealed class Website(byte[] archive, Func<string, byte[]?> draw)
 
     const string NewcomerPath = "/newcomer/";
 
-    static string OwnersPath { get; } = $"{NewcomerPath}{Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Environment.UserName)))[..16]}/";
-
     readonly Lock gate = new();
 
     /// <summary>Pictures that were drawn already, by their names. There are only as many as the game has.</summary>
@@ -26,16 +24,17 @@ public sealed class Website(byte[] archive, Func<string, byte[]?> draw)
     /// <summary>Draws pictures one by one. That takes long, and would otherwise hold up the threads that let clients in.</summary>
     readonly TaskFactory turns = new(new ConcurrentExclusiveSchedulerPair().ExclusiveScheduler);
 
-    /// <summary>
-    /// The page that a client asks for before it uses a server that is already running. A server of another build has other texts and tables: it
-    /// answers that it is gone, and ends, unless somebody still plays there. A server of another user has no such page.
-    /// </summary>
-    public string Welcome { get; } = string.Create(CultureInfo.InvariantCulture, $"{OwnersPath}{typeof(Website).Module.ModuleVersionId:N}-{DataPatch.Checksum(archive)}");
-
     internal Patch Patch { get; } = new(archive);
 
     /// <summary>Where a client finds the pictures: at the address to which it has connected.</summary>
     internal static string PicturesAt(Socket socket) => $"http://{socket.LocalEndPoint}{PicturePath}";
+
+    /// <summary>
+    /// The page that a client asks for before it uses a server that is already running. Only a server with the accounts in this folder has it. If that
+    /// server is of another build, with other texts and tables, it answers that it is gone, and ends, unless somebody still plays there.
+    /// </summary>
+    public string Welcome(string folder) =>
+        string.Create(CultureInfo.InvariantCulture, $"{PathFor(folder)}{typeof(Website).Module.ModuleVersionId:N}-{DataPatch.Checksum(archive)}");
 
     /// <summary>Returns a page to a client in the same process; null if there is none.</summary>
     public byte[]? Fetch(string path, GameServer server) =>
@@ -92,11 +91,11 @@ public sealed class Website(byte[] archive, Func<string, byte[]?> draw)
         }
     }
 
+    static string PathFor(string folder) => $"{NewcomerPath}{Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(folder))))[..16]}-";
+
     Page Receive(string path, GameServer server)
     {
-        if (path == Welcome) return Page.Fine;
-        // Clients of earlier builds don't say to which user they belong.
-        bool isStranger = path.IndexOf('/', NewcomerPath.Length) > 0 && !path.StartsWith(OwnersPath, StringComparison.Ordinal);
-        return isStranger ? Page.Missing : server.Clients.MakeWay() ? Page.Gone : Page.Fine;
+        if (!path.StartsWith(PathFor(server.Folder), StringComparison.Ordinal)) return Page.Missing;
+        return path != Welcome(server.Folder) && server.Clients.MakeWay() ? Page.Gone : Page.Fine;
     }
 }

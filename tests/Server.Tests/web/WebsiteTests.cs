@@ -93,16 +93,17 @@ public sealed class WebsiteTests : ServerTest
     }
 
     [Fact]
-    public async Task A_server_makes_way_for_another_build_once_nobody_plays_on_it()
+    public async Task A_server_makes_way_for_another_build_with_the_same_accounts_once_nobody_plays_on_it()
     {
+        string welcome = Website.Welcome(Path.GetDirectoryName(Database)!), anotherBuild = welcome + "1";
         TestGame anna = SignIn("Anna");
-        await Ask("/newcomer/another", HttpStatusCode.OK);
+        await Ask(anotherBuild, HttpStatusCode.OK);
         anna.Disconnect();
-        await Ask(Website.Welcome, HttpStatusCode.OK);
+        await Ask(welcome, HttpStatusCode.OK);
+        await Ask(Website.Welcome("/home/anna/copy"), HttpStatusCode.NotFound);
         Assert.InRange(Server.Loneliness.TotalSeconds, 0, 1);
-        await Ask("/newcomer/another", HttpStatusCode.Gone);
+        await Ask(anotherBuild, HttpStatusCode.Gone);
         Assert.Equal(TimeSpan.MaxValue, Server.Loneliness);
-        await Ask("/newcomer/anotherUser/another", HttpStatusCode.NotFound);
 
         async Task Ask(string path, HttpStatusCode answer) => Assert.Equal(answer, (await browser.GetAsync(address + path)).StatusCode);
     }
