@@ -33,9 +33,17 @@ public sealed class StormTests : TogetherTest
 
         static long Growth(Action storm)
         {
-            long before = GC.GetTotalMemory(forceFullCollection: true);
+            long before = Size();
             storm();
-            return GC.GetTotalMemory(forceFullCollection: true) - before;
+            return Size() - before;
+        }
+
+        static long Size()
+        {
+            // GetTotalMemory by itself is content once a collection changes less than 5 %. After all other tests that is 10 MB.
+            GC.Collect();
+            GC.WaitForPendingFinalizers();
+            return GC.GetTotalMemory(forceFullCollection: true);
         }
 
         void Throw(int frames)
