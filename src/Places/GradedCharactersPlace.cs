@@ -1,4 +1,3 @@
-using Felthaven.Core.Dormant;
 using Felthaven.Engine.Services.Storage;
 
 namespace Felthaven.Game.Places;

@@ -33,13 +33,20 @@ public static class Places
     /// <summary>Whether the player has arrived, and the match, if the place leads to one, waits for a shot.</summary>
     public static bool HasBegun => HasArrived && Arrival.IsSeated;
 
+    /// <summary>Makes the templates and menus of the places known, and those of features that no player can reach yet.</summary>
+    public static void AddAll()
+    {
+        GameStart.AddAll(typeof(Places).Assembly);
+        GameStart.AddAll(typeof(OptionsMenuModel).Assembly);
+    }
+
     /// <summary>Opens a place at the end of this frame; false where there is none of that name.</summary>
     public static bool Open(string name)
     {
         if (!known.TryGetValue(name, out (PlaceAttribute Mark, Func<SceneObject> Build) place)) return false;
         isBuilt = false;
         Arrival.Forget();
-        GameStart.AddAll(typeof(Places).Assembly);
+        AddAll();
         GameStart.SetUp();
         Stage.Scenes.Add(name, () =>
         {

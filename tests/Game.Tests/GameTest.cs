@@ -24,7 +24,7 @@ public abstract class GameTest : IDisposable
     {
         Stage.End();
         GameStart.Prepare(UserFolders.Open(DataFolder));
-        GameStart.AddAll(typeof(Felthaven.Game.Places.Places).Assembly);
+        Felthaven.Game.Places.Places.AddAll();
         Stage.Resources = new ResourceFolder(Path.Combine(place, "resources"), Stage.Log);
         Stage.Log.Heard += Hear;
         PAM.Reset();

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Felthaven.Engine.Dormant;
 
 namespace Felthaven.Game.Places.Gallery;
 

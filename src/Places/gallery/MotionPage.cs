@@ -1,5 +1,3 @@
-using Felthaven.Engine.Dormant;
-
 namespace Felthaven.Game.Places.Gallery;
 
 /// <summary>Curves, a clip that calls operations, counted numbers, and sparks between two cards.</summary>

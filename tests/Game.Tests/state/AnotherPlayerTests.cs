@@ -79,7 +79,7 @@ public sealed class AnotherPlayerTests : StateTest
         List<string> found = [];
         HashSet<object> seen = new(ReferenceEqualityComparer.Instance);
         Search("", State);
-        foreach (Type type in typeof(NetData).Assembly.GetTypes().Where(static type => !type.ContainsGenericParameters))
+        foreach (Type type in typeof(NetData).Assembly.GetTypes().Concat(typeof(OptionsMenuModel).Assembly.GetTypes()).Where(static type => !type.ContainsGenericParameters))
         {
             for (Type? part = type; part != null; part = part.BaseType)
             {

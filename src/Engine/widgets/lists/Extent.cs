@@ -14,7 +14,7 @@ public interface IHasExtent
 }
 
 /// <summary>The room that widgets take. Turned objects count as if they stood upright.</summary>
-static class Extents
+public static class Extents
 {
     /// <summary>The rectangle around all that is switched on below an object, in the object's own space.</summary>
     public static Rect Below(SceneObject top)

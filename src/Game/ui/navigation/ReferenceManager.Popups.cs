@@ -44,7 +44,7 @@ public static partial class ReferenceManager
     // Goods and rewards
     [Unheard] public delegate void _OpenObtainItemFXPopup();
     public delegate void _OpenObtainChestFXPopup();
-    public delegate void _OpenChestRewardPopup();
+    [Unheard] public delegate void _OpenChestRewardPopup();
     public delegate void _OpenSingleMissionRewardPopup();
     public delegate void _OpenCollectedRewardsPopup(string title, IEnumerable<ObtainedItem> rewards);
     public delegate void _OpenFreeMoneyPopup();
@@ -80,10 +80,10 @@ public static partial class ReferenceManager
     public delegate void _OpenGuidePagePopup();
     public delegate void _OpenGuideRewardPagePopup();
     public delegate void _OpenSendToSingleMissionPopup();
-    public delegate void _OpenShareLinkPopup();
-    public delegate void _OpenBoastMenu(bool fromMatchWin);
+    [Unheard] public delegate void _OpenShareLinkPopup();
+    [Unheard] public delegate void _OpenBoastMenu(bool fromMatchWin);
     public delegate void _OpenAttendancePopup();
-    public delegate void _OpenCrossBannerPopup();
+    [Unheard] public delegate void _OpenCrossBannerPopup();
     public delegate void _OpenExitPopup();
     public delegate void _OpenDailyMissionPopup();
     public delegate void _OpenComboModeInfoPopup();
@@ -112,12 +112,12 @@ public static partial class ReferenceManager
     public delegate void _OpenDailyMissionReward(rs_reward_item_list data);
 
     // Videos of shots
-    public delegate void _OpenShotClipMenuPopup();
+    [Unheard] public delegate void _OpenShotClipMenuPopup();
     public delegate void _CloseGlobalMyShotClipSavePopup();
     public delegate void _CloseShotThumbInfo();
     public delegate void _OpenShareShotVideoLikePopup();
     public delegate void _OpenBestShotVideoLikePopup();
-    public delegate void _OpenShotClipSavePopup(ShotMetaData data);
+    [Unheard] public delegate void _OpenShotClipSavePopup(ShotMetaData data);
     public delegate void _OpenGlobalMyShotClipSavePopup(GlbalSelectMyShotMetaData data);
     public delegate void _OpenGlobalRsShareShotListSave(rs_share_shot_list data);
     public delegate void _OpenGlobalRsBestShotListSave(rs_best_shot_list data);

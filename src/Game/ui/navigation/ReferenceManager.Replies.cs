@@ -27,15 +27,15 @@ public static partial class ReferenceManager
     [Unheard] public delegate void _FBFriendEndData(rs_facebook_friend_list_end data);
     [Unheard] public delegate void _FriendPvPInviteData(rs_pvp_invite data);
     [Unheard] public delegate void _FriendPvPInvitedData(rs_pvp_invited data);
-    public delegate void _InviteLinkData(rs_invite_link data);
-    public delegate void _InviteInfoData(rs_invite_info data);
+    [Unheard] public delegate void _InviteLinkData(rs_invite_link data);
+    [Unheard] public delegate void _InviteInfoData(rs_invite_info data);
     [HubEvent(Raiser = "CouponResultData")] public delegate void _CouponResult(rs_use_coupon data);
     [HubEvent(Raiser = "CrossPromotionData"), Unheard] public delegate void _CrossPromotion(rs_cross_promotion data);
     public delegate void _GachaQueueData(rs_send_chat data);
     [Unheard] public delegate void _EquipInfo(rs_equip_info equipInfo);
     [Unheard] public delegate void _CharEnhanceData(rs_char_enhance charEnhanceData);
     [HubEvent(Raiser = "ReceiveGlobalMyShotClipShared"), Unheard] public delegate void _GlobalMyShotClipShared(rs_shot_clip_share protocol);
-    [HubEvent(Raiser = "ReceiveShotClipShared")] public delegate void _ShotClipShared(rs_shot_clip_share protocol);
+    [HubEvent(Raiser = "ReceiveShotClipShared"), Unheard] public delegate void _ShotClipShared(rs_shot_clip_share protocol);
 
     // Clubs
     [Unheard] public delegate void _GuildListData(rs_guildlist data);

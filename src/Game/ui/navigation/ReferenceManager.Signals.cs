@@ -35,7 +35,7 @@ public static partial class ReferenceManager
     public delegate void _RaceEventData();
     public delegate void _CharListLoad();
     public delegate void _CharEquip();
-    [HubEvent(Raiser = "ReceiveShotClipInfo")] public delegate void _ShotClipInfo();
+    [HubEvent(Raiser = "ReceiveShotClipInfo"), Unheard] public delegate void _ShotClipInfo();
     [HubEvent(Raiser = "ReceiveGlobalMyShotClipInfo")] public delegate void _GlobalMyShotClipInfo();
     [HubEvent(Raiser = "ReceiveShareShotReward")] public delegate void _ReceivedShareShotReward();
     [HubEvent(Raiser = "ChangeCreationClubEmblemList")] public delegate void _ShowCreationClubEmblemList();

@@ -7,7 +7,7 @@ public sealed class LeftBehindTests : GameTest
 {
     static readonly Type[] models =
     [
-        .. typeof(MenuModels).Assembly.GetTypes()
+        .. typeof(MenuModels).Assembly.GetTypes().Concat(typeof(OptionsMenuModel).Assembly.GetTypes())
             .Where(static type => type.BaseType is { IsGenericType: true } general && general.GetGenericTypeDefinition() == typeof(MenuModel<>)),
     ];
 

@@ -1,6 +1,4 @@
-using Felthaven.Core.Dormant;
-
-namespace Felthaven.Core.Tests.Data;
+namespace Felthaven.Game.Tests.Dormant;
 
 public class ListTests
 {

@@ -1,7 +1,5 @@
 // Dormant until the physics needs rotations in three dimensions.
-using System.Numerics;
-
-namespace Felthaven.Core.Dormant;
+namespace Felthaven.Game.Dormant;
 
 /// <summary>Scene vectors with one component replaced.</summary>
 public static class Vector

@@ -1,7 +1,4 @@
-using Felthaven.Core.Dormant;
-using Felthaven.Core.Physics;
-
-namespace Felthaven.Core.Tests.Physics;
+namespace Felthaven.Game.Tests.Dormant;
 
 /// <summary>Matrices and quaternions have to agree with each other.</summary>
 public class RotationTests

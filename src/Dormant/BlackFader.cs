@@ -1,11 +1,5 @@
 // Dormant until the game has to fade the whole screen to black between two pictures.
-using Felthaven.Engine.Drawing;
-using Felthaven.Engine.Input;
-using Felthaven.Engine.Objects;
-using Felthaven.Engine.Tweens;
-using Felthaven.Engine.Widgets;
-
-namespace Felthaven.Engine.Dormant;
+namespace Felthaven.Game.Dormant;
 
 /// <summary>Covers the whole screen in black, in real time: it works while the game stands still, too.</summary>
 public sealed class BlackFader : Component

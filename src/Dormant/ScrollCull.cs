@@ -1,12 +1,5 @@
 // Dormant until a list can't reuse its rows as RecycledList does.
-using System.Numerics;
-using Felthaven.Engine.Drawing;
-using Felthaven.Engine.Input;
-using Felthaven.Engine.Objects;
-using Felthaven.Engine.Widgets;
-using Felthaven.Engine.Widgets.Lists;
-
-namespace Felthaven.Engine.Dormant;
+namespace Felthaven.Game.Dormant;
 
 /// <summary>
 /// Unlike <see cref="RecycledList"/> this list has an object for each entry. It puts them one after the other and switches off those that nobody
@@ -55,9 +48,9 @@ public sealed class ScrollCull(float itemSize) : Component, IHasExtent
         Cull();
     }
 
-    protected internal override void OnStart() => Place();
+    protected override void OnStart() => Place();
 
-    protected internal override void OnLateFrame()
+    protected override void OnLateFrame()
     {
         if (Object.Above<Panel>() is { } panel && panel.View != seen) Cull();
     }

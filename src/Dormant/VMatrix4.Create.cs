@@ -1,7 +1,5 @@
 // Dormant until the physics needs rotations in three dimensions.
-using Felthaven.Core.Physics;
-
-namespace Felthaven.Core.Dormant;
+namespace Felthaven.Game.Dormant;
 
 /// <summary>Rotations, placements, cameras (looking along -z) and projections (near plane at depth 0, far at 1).</summary>
 public partial struct VMatrix4

@@ -1,8 +1,7 @@
 // Dormant until the physics needs rotations in three dimensions.
 using System.Runtime.InteropServices;
-using Felthaven.Core.Physics;
 
-namespace Felthaven.Core.Dormant;
+namespace Felthaven.Game.Dormant;
 
 /// <summary>
 /// A transformation of points, which are rows on its left: p · M. So A · B applies A first, and the last row is the translation. Right-handed, angles

@@ -1,7 +1,7 @@
 // Dormant until a menu names countries by their code.
-using Felthaven.Core.Data;
+using Felthaven.Core;
 
-namespace Felthaven.Core.Dormant;
+namespace Felthaven.Game.Dormant;
 
 /// <summary>Countries by their code in small letters, from "Prologue/countrycode.csv": a code, a comma and the name on each line.</summary>
 public sealed class CountryCodes

@@ -1,5 +1,7 @@
 // Dormant until lists of unknown types are compared.
-namespace Felthaven.Core.Dormant;
+using Felthaven.Core;
+
+namespace Felthaven.Game.Dormant;
 
 /// <summary>List operations that accept null as a list or element.</summary>
 public static class ListHelper

@@ -1,9 +1,9 @@
 // Dormant until tables come as XML; today's source tables are separated by tabs.
 using System.Xml;
 using System.Xml.Linq;
-using Felthaven.Core.Data;
+using Felthaven.Core;
 
-namespace Felthaven.Core.Dormant;
+namespace Felthaven.Game.Dormant;
 
 /// <summary>Tables kept as XML: the top element holds sheets, a sheet holds rows, and a row has its fields as attributes.</summary>
 public sealed class XmlParser

@@ -1,5 +1,5 @@
 // Dormant until lists of unknown types are compared.
-namespace Felthaven.Core.Dormant;
+namespace Felthaven.Game.Dormant;
 
 /// <summary>Compares values of unknown types: 5 equals 5.0.</summary>
 public static class AOTHelper

@@ -1,10 +1,5 @@
 // Dormant until a panel without a ScrollView has to spring back when it is pulled too far.
-using System.Numerics;
-using Felthaven.Engine.Objects;
-using Felthaven.Engine.Widgets;
-using Felthaven.Engine.Widgets.Lists;
-
-namespace Felthaven.Engine.Dormant;
+namespace Felthaven.Game.Dormant;
 
 /// <summary>Springs a pulled panel back as soon as it passes the limit on one of its sides. A side that is null has no limit.</summary>
 public sealed class PanelLimit : Component
@@ -20,7 +15,7 @@ public sealed class PanelLimit : Component
 
     public (float At, float Offset)? Bottom { get; set; }
 
-    protected internal override void OnFrame()
+    protected override void OnFrame()
     {
         if (Object.Get<Panel>() is not { } panel) return;
         if (Left is { } left && At.X > left.At) Spring(panel, new Vector2(left.At + left.Offset, 0f));

@@ -1,7 +1,5 @@
 // Dormant until the physics needs rotations in three dimensions.
-using Felthaven.Core.Physics;
-
-namespace Felthaven.Core.Dormant;
+namespace Felthaven.Game.Dormant;
 
 /// <summary>
 /// A rotation: x, y and z are the axis times the sine of half the angle, w is the cosine of half the angle. Right-handed, angles in radians.

@@ -2,7 +2,7 @@
 using System.Xml;
 using System.Xml.Linq;
 
-namespace Felthaven.Core.Dormant;
+namespace Felthaven.Game.Dormant;
 
 /// <summary>Reads the fields of a row. Each method returns whether it has set the value; an empty number is 0.</summary>
 public sealed class XmlElementReader(XElement element)

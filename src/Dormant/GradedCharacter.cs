@@ -1,6 +1,4 @@
 // Dormant until the data tables contain characters with six grades; so far characters are collected in pieces instead.
-using Felthaven.Core.Dormant;
-
 namespace Felthaven.Game.Dormant;
 
 /// <summary>A character with grades. Each grade adds ten levels and has its own look.</summary>

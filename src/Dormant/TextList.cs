@@ -1,8 +1,5 @@
 // Dormant until a chat is a single text; the game's chat has a row for each line.
-using Felthaven.Engine.Objects;
-using Felthaven.Engine.Widgets;
-
-namespace Felthaven.Engine.Dormant;
+namespace Felthaven.Game.Dormant;
 
 /// <summary>Lines that come in at the bottom and leave at the top, such as a chat. They may hold markup.</summary>
 public sealed class TextList : Component

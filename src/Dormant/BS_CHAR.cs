@@ -1,7 +1,5 @@
 // Dormant until a table has characters with six grades; today's characters are in BS_CHAR_GLOBAL.
-using Felthaven.Core.Data.Records;
-
-namespace Felthaven.Core.Dormant;
+namespace Felthaven.Game.Dormant;
 
 /// <summary>A character with grades, each of which <see cref="BS_CHAR_EVOLUTION"/> describes.</summary>
 public sealed class BS_CHAR : BS_BASE_DATA
