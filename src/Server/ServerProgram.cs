@@ -44,6 +44,7 @@ public static class ServerProgram
         {
             using GameServer server = Make(folder, resources, website);
             port = patience == null || address != null ? server.Listen(port, address) : ListenNear(server, port);
+            OwnersFile.Create(PortFile(folder));
             File.WriteAllText(PortFile(folder), port.ToString(CultureInfo.InvariantCulture));
             Console.WriteLine($"Felthaven's server listens on {address ?? IPAddress.Loopback}:{port}. Its accounts lie in {folder}.");
             if (address != null && !IPAddress.IsLoopback(address)) Console.WriteLine("Whoever can reach this address can make an account here and play; orders come from this console alone.");
