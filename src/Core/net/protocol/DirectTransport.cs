@@ -1,3 +1,5 @@
+using System.Buffers;
+
 namespace Felthaven.Core.Net.Protocol;
 
 /// <summary>
@@ -30,8 +32,11 @@ sealed class DirectTransport(MessageConnection owner) : Transport(owner)
         }
         try
         {
-            rest = [.. rest, .. bytes];
-            rest = rest[^Read(rest)..];
+            ReadOnlySequence<byte> stream = new([.. rest, .. bytes]);
+            while (TryRead(ref stream))
+            {
+            }
+            rest = stream.ToArray();
         }
         catch (InvalidDataException error)
         {

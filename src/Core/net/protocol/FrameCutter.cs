@@ -1,4 +1,4 @@
-using System.Buffers.Binary;
+using System.Buffers;
 
 namespace Felthaven.Core.Net.Protocol;
 
@@ -6,18 +6,20 @@ namespace Felthaven.Core.Net.Protocol;
 static class FrameCutter
 {
     /// <summary>Takes the next whole frame off the stream; false when it has not arrived yet.</summary>
-    public static bool TryTake(ref ReadOnlySpan<byte> stream, out ReadOnlySpan<byte> frame)
+    public static bool TryTake(ref ReadOnlySequence<byte> stream, out ReadOnlySpan<byte> frame)
     {
         frame = default;
-        if (stream.Length <= sizeof(ushort))
+        SequenceReader<byte> start = new(stream);
+        if (!start.TryReadLittleEndian(out short length))
             return false;
-        int size = BinaryPrimitives.ReadUInt16LittleEndian(stream);
+        int size = (ushort)length;
         if (size is < FrameCodec.SmallestFrame or > FrameCodec.LargestFrame)
             throw new InvalidDataException($"A frame of {size} bytes: the stream makes no sense from here on.");
         if (size > stream.Length)
             return false;
-        frame = stream[..size];
-        stream = stream[size..];
+        ReadOnlySequence<byte> whole = stream.Slice(0, size);
+        frame = whole.IsSingleSegment ? whole.FirstSpan : whole.ToArray();
+        stream = stream.Slice(size);
         return true;
     }
 }

@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.IO.Pipelines;
 using System.Net.Sockets;
 
 namespace Felthaven.Core.Net.Protocol;
@@ -44,49 +45,28 @@ sealed class SocketTransport : Transport
 
     public async Task Receive()
     {
-        byte[] buffer = [];
-        int filled = 0;
         try
         {
-            while (true)
+            // Holds no buffer while nothing arrives: most of a server's connections are silent.
+            PipeReader input = PipeReader.Create(new NetworkStream(socket), new(useZeroByteReads: true));
+            ReadResult arrived;
+            do
             {
-                if (filled == 0)
-                {
-                    // Holds no buffer while nothing arrives: most of a server's connections are silent.
-                    await socket.ReceiveAsync(Memory<byte>.Empty).ConfigureAwait(false);
-                    buffer = ArrayPool<byte>.Shared.Rent(2 * FrameCodec.LargestFrame);
-                }
-                int count = await socket.ReceiveAsync(buffer.AsMemory(filled)).ConfigureAwait(false);
-                if (count == 0)
-                    break;
-                filled = await PassOn(buffer, filled + count).ConfigureAwait(false);
-                if (filled == 0)
-                    ArrayPool<byte>.Shared.Return(buffer);
+                arrived = await input.ReadAsync().ConfigureAwait(false);
+                ReadOnlySequence<byte> stream = arrived.Buffer;
+                // A buffer holds hundreds of short frames, which would need ten times its memory as messages.
+                while (TryRead(ref stream))
+                    await Owner.HasRoom().ConfigureAwait(false);
+                input.AdvanceTo(stream.Start, stream.End);
             }
+            while (!arrived.IsCompleted);
             End("Received Zero bytes..Disconnect");
         }
-        catch (Exception error) when (error is SocketException or ObjectDisposedException or InvalidDataException)
+        catch (Exception error) when (error is IOException or ObjectDisposedException or InvalidDataException)
         {
             End(error.Message);
         }
         socket.Dispose();
-    }
-
-    /// <summary>Passes on all complete frames, and moves the beginning of the next one to the buffer's start.</summary>
-    /// <returns>How many bytes there are of that one.</returns>
-    async Task<int> PassOn(byte[] buffer, int filled)
-    {
-        int start = 0, rest;
-        do
-        {
-            // A buffer holds thousands of short frames, which would need ten times its memory as messages.
-            await Owner.HasRoom().ConfigureAwait(false);
-            rest = filled - start;
-            start = filled - Read(buffer.AsSpan(start, rest), Owner.MostWaiting);
-        }
-        while (start < filled && filled - start < rest);
-        buffer.AsSpan(start, filled - start).CopyTo(buffer);
-        return filled - start;
     }
 
     /// <summary>Closes the socket after a while: closing it at once could discard messages that the other end hasn't read yet.</summary>

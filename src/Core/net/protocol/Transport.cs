@@ -1,3 +1,5 @@
+using System.Buffers;
+
 namespace Felthaven.Core.Net.Protocol;
 
 /// <summary>
@@ -30,17 +32,13 @@ abstract class Transport(MessageConnection owner)
 
     protected abstract void Close();
 
-    /// <summary>Passes on the wanted messages of complete frames, and returns how many bytes are left over.</summary>
-    /// <param name="most">Frames after which it stops.</param>
-    protected int Read(ReadOnlySpan<byte> stream, int most = int.MaxValue)
+    /// <summary>Takes the next whole frame off the stream, and passes on its message if it is wanted. False when the frame hasn't arrived yet.</summary>
+    protected bool TryRead(ref ReadOnlySequence<byte> stream)
     {
-        if (ended != 0)
-            return 0;
-        for (; most > 0 && FrameCutter.TryTake(ref stream, out ReadOnlySpan<byte> frame); most--)
-        {
-            if (owner.Accepts(FrameCodec.IdOf(frame)) && owner.Codec.Read(frame) is { } message)
-                owner.Tell(new(this, ConnectionEvent.Kind.Received, message));
-        }
-        return stream.Length;
+        if (!FrameCutter.TryTake(ref stream, out ReadOnlySpan<byte> frame))
+            return false;
+        if (ended == 0 && owner.Accepts(FrameCodec.IdOf(frame)) && owner.Codec.Read(frame) is { } message)
+            owner.Tell(new(this, ConnectionEvent.Kind.Received, message));
+        return true;
     }
 }
