@@ -1,4 +1,4 @@
-using System.Buffers;
+using System.IO.Pipelines;
 using System.Net.Sockets;
 
 namespace Felthaven.Core.Net.Protocol;
@@ -12,67 +12,49 @@ namespace Felthaven.Core.Net.Protocol;
 /// <param name="most">Bytes that may wait until the other end reads them. If there are more, sending has failed.</param>
 /// <param name="isBusy">Whether the thread that adds messages has no time to send them, and leaves that to others.</param>
 /// <param name="failed">Called with the reason when sending fails.</param>
-sealed class Outbox(Socket socket, FrameCodec codec, int most, bool isBusy, Action<Exception> failed) : IThreadPoolWorkItem
+sealed class Outbox(Socket socket, FrameCodec codec, int most, bool isBusy, Action<Exception> failed)
 {
+    static readonly PipeOptions sentAtOnce = SentBy(PipeScheduler.Inline), sentByOthers = SentBy(PipeScheduler.ThreadPool);
+
     readonly Lock gate = new();
-    byte[] waiting = [];
-    int size;
-    int leaving;
-    bool isSending;
+    readonly Pipe frames = new(isBusy ? sentByOthers : sentAtOnce);
+    int unread;
 
     /// <summary>Bytes that the other end hasn't taken yet.</summary>
-    public int Unread
-    {
-        get
-        {
-            lock (gate)
-                return size + leaving;
-        }
-    }
-
-    /// <summary>Whether frames are still being sent.</summary>
-    public bool IsSending
-    {
-        get
-        {
-            lock (gate)
-                return isSending;
-        }
-    }
+    public int Unread => Volatile.Read(ref unread);
 
     public void Add(Message message)
     {
         lock (gate)
         {
-            if (size > most)
+            if (unread > most)
             {
                 failed(new IOException("The other end does not read what it gets."));
                 return;
             }
-            if (waiting.Length - size < FrameCodec.LargestFrame)
-                Grow();
-            size += codec.Write(message, waiting.AsSpan(size));
-            if (isSending)
-                return;
-            isSending = true;
+            int size = codec.Write(message, frames.Writer.GetSpan(FrameCodec.LargestFrame));
+            Interlocked.Add(ref unread, size);
+            frames.Writer.Advance(size);
+            // Completes at once, since the pipe takes any number of bytes.
+            _ = frames.Writer.FlushAsync();
         }
-        if (isBusy)
-            ThreadPool.UnsafeQueueUserWorkItem(this, preferLocal: false);
-        else
-            _ = SendAll();
     }
 
-    void IThreadPoolWorkItem.Execute() => _ = SendAll();
-
-    async Task SendAll()
+    /// <summary>Sends until the connection ends.</summary>
+    public async Task SendAll()
     {
         try
         {
-            while (TakeWaiting() is { Count: > 0 } leaving)
+            while (true)
             {
-                for (int sent = 0; sent < leaving.Count;)
-                    sent += await socket.SendAsync(leaving[sent..]).ConfigureAwait(false);
-                ArrayPool<byte>.Shared.Return(leaving.Array!);
+                ReadResult leaving = await frames.Reader.ReadAsync().ConfigureAwait(false);
+                foreach (ReadOnlyMemory<byte> part in leaving.Buffer)
+                {
+                    for (int sent = 0; sent < part.Length;)
+                        sent += await socket.SendAsync(part[sent..]).ConfigureAwait(false);
+                }
+                Interlocked.Add(ref unread, -(int)leaving.Buffer.Length);
+                frames.Reader.AdvanceTo(leaving.Buffer.End);
             }
         }
         catch (Exception error) when (error is SocketException or ObjectDisposedException)
@@ -81,26 +63,6 @@ sealed class Outbox(Socket socket, FrameCodec codec, int most, bool isBusy, Acti
         }
     }
 
-    ArraySegment<byte> TakeWaiting()
-    {
-        lock (gate)
-        {
-            ArraySegment<byte> taken = new(waiting, 0, size);
-            if (size > 0)
-                waiting = [];
-            size = 0;
-            leaving = taken.Count;
-            isSending = taken.Count > 0;
-            return taken;
-        }
-    }
-
-    void Grow()
-    {
-        byte[] larger = ArrayPool<byte>.Shared.Rent(Math.Max(2 * waiting.Length, 2 * FrameCodec.LargestFrame));
-        waiting.AsSpan(0, size).CopyTo(larger);
-        if (waiting.Length > 0)
-            ArrayPool<byte>.Shared.Return(waiting);
-        waiting = larger;
-    }
+    static PipeOptions SentBy(PipeScheduler sender) =>
+        new(readerScheduler: sender, pauseWriterThreshold: 0, minimumSegmentSize: 2 * FrameCodec.LargestFrame, useSynchronizationContext: false);
 }

@@ -16,6 +16,7 @@ sealed class SocketTransport : Transport
         // Sends small frames at once: aiming makes many of them, and the opponent watches it live.
         socket.NoDelay = true;
         outbox = new(socket, owner.Codec, owner.MostUnread, owner.IsBusy, error => End($"Send Function Fail : {error.Message}"));
+        _ = outbox.SendAll();
     }
 
     public override bool IsOpen => base.IsOpen && socket.Connected;
@@ -76,7 +77,7 @@ sealed class SocketTransport : Transport
         try
         {
             // The last message, which often says why the connection ends, may still wait behind earlier ones.
-            for (int waited = 0; outbox.IsSending && waited < Patience; waited++)
+            for (int waited = 0; outbox.Unread > 0 && waited < Patience; waited++)
                 await Task.Delay(Moment).ConfigureAwait(false);
             socket.Shutdown(SocketShutdown.Send);
             await Task.Delay(1000).ConfigureAwait(false);
