@@ -275,8 +275,9 @@ public sealed class GameServer : IDisposable
         MessageConnection connection = new(codec, static _ => true)
         {
             IsBusy = true,
-            // Without limits, anybody could fill the memory by connecting and never reading. This one is for what comes unasked, such as chat.
-            MostUnread = 15 * FrameCodec.LargestFrame,
+            // Without limits, anybody could fill the memory by connecting and never reading. This one is for what comes unasked, such as chat, and for the
+            // longest answer: a month of mail takes up to 500 KB.
+            MostUnread = 40 * FrameCodec.LargestFrame,
             MostWaiting = 8,
             Wake = () =>
             {

@@ -1,5 +1,8 @@
 using System.Net;
 using System.Net.Sockets;
+using Felthaven.Core.Data;
+using Felthaven.Server.Goods;
+using Felthaven.Server.Mail;
 
 namespace Felthaven.Server.Tests;
 
@@ -33,37 +36,61 @@ public class HardTimesTests : ServerTest
     public void Requests_of_a_client_that_reads_nothing_wait_until_it_reads()
     {
         const int Requests = 1000;
-        TestGame anna = SignIn("Anna's computer");
         using Socket line = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { ReceiveBufferSize = 8192 };
-        line.Connect(IPAddress.Loopback, Server.Listen(0));
-        using MessageConnection game = new(new(Settings.Scramble), static _ => true) { MostWaiting = 1 };
-        game.Accept(line);
+        using MessageConnection game = Play(SignIn("Anna's computer"), line, new rq_rb_ranklist { count = 50 }, Requests);
         int answers = 0;
+        game.Received += message => answers += message is rs_rb_ranklist ? 1 : 0;
+        Until(game, () => answers > 0);
+        Thread.Sleep(1000);
+        Until(game, () => answers == Requests);
+    }
+
+    /// <summary>Friends send up to a hundred presents a day, which lie in the mailbox for thirty days.</summary>
+    [Fact]
+    public void A_month_of_mail_fits_into_one_answer()
+    {
+        const int Mails = 3000;
+        TestGame anna = SignIn("Anna's computer"), ben = SignIn("Ben's computer");
+        Server.Do(work =>
+        {
+            Mailbox box = work.PlayerOf(anna.Serial).Get<Mailbox>();
+            for (int sent = 0; sent < Mails; sent++) box.Add(new Letter { From = ben.Serial, Gift = Item.Of(ServerMoneyType.Gold, 25), Text = "@70230008" });
+        });
+        using Socket line = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        using MessageConnection game = Play(anna, line, new rq_post_list());
+        int mails = 0;
+        game.Received += message => mails += message is rs_post_list page ? page.postSerial.Count : 0;
+        Until(game, () => mails == Mails);
+    }
+
+    /// <summary>Signs a player in over a real connection, and sends a request a number of times.</summary>
+    MessageConnection Play(TestGame player, Socket line, Request request, int times = 1)
+    {
+        line.Connect(IPAddress.Loopback, Server.Listen(0));
+        MessageConnection game = new(new(Settings.Scramble), static _ => true) { MostWaiting = 1 };
+        game.Accept(line);
         game.Received += message =>
         {
-            if (message is rs_rb_ranklist) answers++;
             if (message is not rs_handshake greeting) return;
             SessionKey key = new(Settings);
             key.Accept(greeting.key);
-            game.Send(new rq_uid_login { publicId = key.Encipher(anna.Ids.Public), privateId = key.Encipher(anna.Ids.Private) });
-            for (int asked = 0; asked < Requests; asked++) game.Send(new rq_rb_ranklist { count = 50 });
+            game.Send(new rq_uid_login { publicId = key.Encipher(player.Ids.Public), privateId = key.Encipher(player.Ids.Private) });
+            for (int sent = 0; sent < times; sent++) game.Send(request);
         };
         game.Send(new rq_handshake());
-        Until(() => answers > 0);
-        Thread.Sleep(1000);
-        Until(() => answers == Requests);
+        return game;
+    }
 
-        void Until(Func<bool> isSo)
+    void Until(MessageConnection game, Func<bool> isSo)
+    {
+        // Half a minute, for busy machines.
+        for (int tries = 0; tries < 30_000 && !isSo() && game.IsConnected; tries++)
         {
-            // Half a minute, for busy machines.
-            for (int tries = 0; tries < 30_000 && !isSo() && game.IsConnected; tries++)
-            {
-                game.Poll();
-                Pass(0.02);
-                Thread.Sleep(1);
-            }
-
-            Assert.True(isSo(), $"{answers} answers");
+            game.Poll();
+            Pass(0.02);
+            Thread.Sleep(1);
         }
+
+        Assert.True(isSo());
     }
 }
