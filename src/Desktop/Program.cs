@@ -121,7 +121,8 @@ void Play()
         if (options.Picture != null && after > options.After) break;
         WaitFor(start + after);
         if (what.StartsWith('=')) hand.Write(what[1..]);
-        else if (Enum.TryParse(what, out Key key) && Enum.IsDefined(key)) hand.Hit(key);
+        // A number is the text on a button, although it can be read as a key, too.
+        else if (Enum.TryParse(what, out Key key) && $"{key}" == what) hand.Hit(key);
         else hand.Press(what);
     }
 
