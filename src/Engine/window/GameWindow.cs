@@ -21,6 +21,7 @@ public sealed unsafe class GameWindow : IDisposable
     {
         this.window = window;
         this.context = context;
+        InputMethodEnd.Expect(window);
         Renderer = new Renderer(GL.GetApi(static name => SDL_GL_GetProcAddress(name)));
         Fit();
     }
