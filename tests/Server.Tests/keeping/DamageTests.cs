@@ -497,8 +497,9 @@ public sealed class DamageTests : ServerTest
     {
         TestGame anna = SignIn("Anna's computer");
         Server.Order($"money {anna.Serial} gold 5000");
-        PassUntil(HasAll, seconds: 61);
-        Assert.True(HasAll());
+        Pass(61);
+        // Another thread does it, which may come late on a busy machine. The server's own time must not go on meanwhile: after a day there is a copy anyway.
+        Assert.True(SpinWait.SpinUntil(HasAll, TimeSpan.FromMinutes(1)));
 
         bool HasAll()
         {
