@@ -21,9 +21,9 @@ static class Clubs
             foreach (Member member in members)
             {
                 await member.Guest.SignIn(port);
-                server.Order($"level {member.Guest.Serial} 10");
-                server.Order($"money {member.Guest.Serial} gold {Gold}");
-                server.Order($"money {member.Guest.Serial} diamond {Diamonds}");
+                server.RunCommand($"level {member.Guest.Serial} 10");
+                server.RunCommand($"money {member.Guest.Serial} gold {Gold}");
+                server.RunCommand($"money {member.Guest.Serial} diamond {Diamonds}");
                 await member.Guest.Ask<rs_alive>(new rq_alive());
             }
 

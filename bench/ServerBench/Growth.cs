@@ -84,7 +84,7 @@ static class Growth
                 foreach ((string why, double time) in questions.AskEach()) Note(time, why);
 
             // What takes long is done in steps. The pauses between them are real, since other threads copy and settle the database meanwhile.
-            for (DateTime alive = house.Now; house.Server.Plans.Rest is var pause && pause < longestPause;)
+            for (DateTime alive = house.Now; house.Server.Scheduler.Rest is var pause && pause < longestPause;)
             {
                 Thread.Sleep(pause);
                 house.Clock.Move(pause);
@@ -122,7 +122,7 @@ static class Growth
                 double time = OwnTime.Now - asked;
                 if (time > longest) (longest, Why) = (time, before.Blame(time, "the server's own work"));
                 asked = 0;
-                if (server.Plans.Rest == TimeSpan.Zero) Ask();
+                if (server.Scheduler.Rest == TimeSpan.Zero) Ask();
             };
         }
 

@@ -11,9 +11,9 @@ sealed class Holdings
 {
     readonly Dictionary<string, string> things = [];
 
-    public Holdings(House house, Guest guest, Screens screens) => house.Server.Do(work =>
+    public Holdings(House house, Guest guest, Screens screens) => house.Server.Do(context =>
     {
-        var player = work.PlayerOf(guest.Serial);
+        var player = context.PlayerOf(guest.Serial);
         Purse purse = player.Purse;
         Note(ServerMoneyType.Gold, purse.Gold);
         Note(ServerMoneyType.Diamond, purse.Diamonds);
@@ -21,8 +21,8 @@ sealed class Holdings
         Note(ServerMoneyType.BattleCoin, purse.PvpCoins);
         for (int coin = 0; coin < purse.SlotCoins.Length; coin++) Note(ServerMoneyType.Bronze + coin, purse.SlotCoins[coin]);
         foreach (Cue cue in player.Cues.All) things[$"{cue.Serial}"] = $"{screens.Cue(cue.Index, cue.Grade, cue.Level, cue.Parts)}{(cue.Ends == 0 ? "" : " for a time")}";
-        foreach (Pile pile in player.CuePieces.All) things[$"pieces {pile.Index}"] = $"{pile.Amount} x {screens.Text($"{work.Row<BS_CUE_PIECE>(pile.Index).piece_Name}")}";
-        foreach (Pile pile in player.Materials.All) things[$"material {pile.Index}"] = $"{pile.Amount} {screens.Text($"{work.Row<BS_MATERIAL>(pile.Index).Material_Name}")}";
+        foreach (ItemStack stack in player.CuePieces.All) things[$"pieces {stack.Index}"] = $"{stack.Amount} x {screens.Text($"{context.Row<BS_CUE_PIECE>(stack.Index).piece_Name}")}";
+        foreach (ItemStack stack in player.Materials.All) things[$"material {stack.Index}"] = $"{stack.Amount} {screens.Text($"{context.Row<BS_MATERIAL>(stack.Index).Material_Name}")}";
 
         void Note(ServerMoneyType money, long amount) => things[$"{money}"] = $"{Screens.Amount(amount)} {screens.MoneyOf(money)}";
     });

@@ -1,11 +1,11 @@
 namespace Felthaven.ServerBench;
 
-/// <summary>A real server in a process of its own, which is then measured or attacked. It prints its port, and takes orders until its input ends.</summary>
+/// <summary>A real server in a process of its own, which is then measured or attacked. It prints its port, and takes commands until its input ends.</summary>
 static class Host
 {
     public const string Command = "host";
 
-    /// <summary>Asks for the nanoseconds for which the processor has worked on requests and orders.</summary>
+    /// <summary>Asks for the nanoseconds for which the processor has worked on requests and commands.</summary>
     public const string Processor = "processor?";
 
     /// <summary>Asks for the bytes that all objects take after a collection.</summary>
@@ -23,14 +23,14 @@ static class Host
             {
                 case Processor: Console.WriteLine(WorkOf("Game server") + WorkOf("main")); break;
                 case Objects: Console.WriteLine(GC.GetTotalMemory(forceFullCollection: true)); break;
-                default: server.Order(line); break;
+                default: server.RunCommand(line); break;
             }
         }
 
         return 0;
     }
 
-    /// <summary>Linux counts the nanoseconds of each thread. Orders are carried out on the main thread, which has the number of the process.</summary>
+    /// <summary>Linux counts the nanoseconds of each thread. Commands are carried out on the main thread, which has the number of the process.</summary>
     static long WorkOf(string thread)
     {
         string folder = thread == "main" ? $"/proc/self/task/{Environment.ProcessId}"

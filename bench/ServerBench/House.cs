@@ -14,7 +14,7 @@ sealed class House : IDisposable
 
     public GameData Data { get; } = GameData.Load(Path.Combine(AppContext.BaseDirectory, "resources"), Console.Error.WriteLine);
 
-    public HandClock Clock { get; } = new();
+    public ManualClock Clock { get; } = new();
 
     public GameServer Server { get; private set; }
 
@@ -40,7 +40,7 @@ sealed class House : IDisposable
         await guest.Ask<rs_pvp_ready>(new rq_pvp_ready());
         await guest.Ask<rs_pvp_start>(new rq_pvp_start());
         Pass(TimeSpan.FromSeconds(20));
-        Server.Order($"{(wins ? "wins" : "loses")} {guest.Serial}");
+        Server.RunCommand($"{(wins ? "wins" : "loses")} {guest.Serial}");
     }
 
     public void Dispose()

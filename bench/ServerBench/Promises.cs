@@ -86,8 +86,8 @@ sealed class Promises : IDisposable
         });
         int coins = house.Data.Tables.FindData<BS_LEAGUE_VIP>(1)!.vipFreecoin;
         await Row($"{screens.Text("70100008")}: {coins}", () => guest.Ask<rs_time_event>(new rq_time_event()));
-        Order("level {0} 60");
-        Order("money {0} diamond 3000");
+        RunCommand("level {0} 60");
+        RunCommand("money {0} diamond 3000");
     }
 
     /// <summary>
@@ -115,7 +115,7 @@ sealed class Promises : IDisposable
     {
         house.Pass(house.Now.Date.AddDays(1).AddMinutes(-1) - house.Now);
         rs_rb_ranklist league = await Ranking(Screens.League, first: 0);
-        Order($"winnings {{0}} {(league.battleScore[rank - 2] + league.battleScore[rank - 1]) / 2}");
+        RunCommand($"winnings {{0}} {(league.battleScore[rank - 2] + league.battleScore[rank - 1]) / 2}");
         int grade = (await guest.Ask<rs_my_league_status>(new rq_my_league_status())).grade;
         string prizes = "";
         foreach (int ranking in new[] { Screens.League, Screens.Area, Screens.Everybody })
@@ -153,7 +153,7 @@ sealed class Promises : IDisposable
             int own = standings.guildSerial.IndexOf(club) is >= 0 and var place ? standings.stageScore[place] : 0;
             int[] others = [.. standings.stageScore.Where((_, i) => standings.guildSerial[i] != club)];
             if (others.Length <= Fourth || own > others[Fourth] || others[Fourth - 1] - others[Fourth] < 2) continue;
-            Order($"roompoints {{0}} {room} {others[Fourth] + 1 - own}");
+            RunCommand($"roompoints {{0}} {room} {others[Fourth] + 1 - own}");
             BS_GAMETABLE table = house.Data.Tables.FindData<BS_GAMETABLE>(room)!;
             RoomBattleRewardData prize = house.Data.Tables.FindData<BS_GUILD_STAGE_REWARD>(table.league_reward_index)!.GetRoomBattleRewardData(Fourth, rooms.roundID % Rounds);
             string thing = prize.reward_Type == Money ? screens.MoneyOf((ServerMoneyType)prize.reward_Index) : screens.Text($"{house.Data.Tables.FindData<BS_MATERIAL>(prize.reward_Index)!.Material_Name}");
@@ -181,7 +181,7 @@ sealed class Promises : IDisposable
     /// </summary>
     async Task BuyCues()
     {
-        foreach (string order in new[] { "money {0} gold 20000000", "money {0} diamond 90000", "money {0} crystal 9000" }) Order(order);
+        foreach (string command in new[] { "money {0} gold 20000000", "money {0} diamond 90000", "money {0} crystal 9000" }) RunCommand(command);
         await guest.Ask<rs_item_sale_data_list_end>(new rq_item_sale_data());
         foreach (BS_SHOPTABLE row in house.Data.Tables.Rows<BS_SHOPTABLE>().Where(static row => row.shop_Type == ESHOP_SHOP_TYPE.CUE).OrderByDescending(static row => row.index))
         {
@@ -191,25 +191,25 @@ sealed class Promises : IDisposable
         }
 
         BS_CUE_PIECE piece = house.Data.Tables.Rows<BS_CUE_PIECE>().MaxBy(static piece => piece.piece_Count)!;
-        Order($"piece {{0}} {piece.index} {piece.piece_Count}");
+        RunCommand($"piece {{0}} {piece.index} {piece.piece_Count}");
         long pieces = 0;
-        house.Server.Do(work => pieces = work.PlayerOf(guest.Serial).CuePieces.All.Single(pile => pile.Index == piece.index).Serial);
+        house.Server.Do(context => pieces = context.PlayerOf(guest.Serial).CuePieces.All.Single(stack => stack.Index == piece.index).Serial);
         await Row($"{screens.Cue(piece.piece_CueIndex, piece.piece_Evolution)} of {piece.piece_Count} pieces", () => guest.Ask<rs_piece_complete>(new rq_piece_complete { pieceSerial = pieces }));
     }
 
     Task<rs_rb_ranklist> Ranking(int kind, int first) => guest.Ask<rs_rb_ranklist>(new rq_rb_ranklist { rankType = kind, start = first, count = 20 });
 
-    /// <param name="order">An order to the server, in which {0} stands for the guest.</param>
-    void Order(string order) => house.Server.Order(string.Format(null, order, guest.Serial));
+    /// <param name="command">A command to the server, in which {0} stands for the guest.</param>
+    void RunCommand(string command) => house.Server.RunCommand(string.Format(null, command, guest.Serial));
 
     /// <param name="says">What the screen promises.</param>
-    /// <param name="deed">Takes what was promised.</param>
+    /// <param name="action">Takes what was promised.</param>
     /// <param name="only">The only money to list; null for everything that has changed.</param>
-    async Task Row(string says, Func<Task> deed, ServerMoneyType? only = null)
+    async Task Row(string says, Func<Task> action, ServerMoneyType? only = null)
     {
         string when = house.Now.ToString("ddd d MMM", System.Globalization.CultureInfo.InvariantCulture);
         Holdings before = new(house, guest, screens);
-        await deed();
+        await action();
         Holdings after = new(house, guest, screens);
         rows.Add($"| {when} | {says.Trim()} | {(only is { } money ? before.Only(money) : before.Unlike(after))} | {(only is { } same ? after.Only(same) : after.Unlike(before))} |");
     }

@@ -102,7 +102,7 @@ sealed class Questions(House house, Guest guest)
     void TimeFriends()
     {
         long friend = 0;
-        house.Server.Do(work => friend = work.PlayerOf(guest.Serial).Get<FriendBook>().All[0].Player);
+        house.Server.Do(context => friend = context.PlayerOf(guest.Serial).Get<FriendBook>().All[0].Player);
         Note("A challenge to a friend", Time(_ => new rq_pvp_invite { partnerSerial = friend, battleStage = Room }));
         guest.IsDeaf = true;
         for (int i = 0; i < Few; i++)
@@ -123,10 +123,10 @@ sealed class Questions(House house, Guest guest)
         await guest.Ask<rs_set_location>(new rq_set_location { location = 1 });
         Note("Shared shots: the country", Time(static _ => new rq_share_shot_list { groupType = 3, count = 20 }));
         List<byte> record = [100, 0, 0, 0, .. "BZh9"u8, .. new byte[8000]];
-        house.Server.Do(work =>
+        house.Server.Do(context =>
         {
-            work.PlayerOf(guest.Serial).Get<LikedShots>().Serials.Clear();
-            work.PlayerOf(guest.Serial).Get<SharePoints>().Shares = 0;
+            context.PlayerOf(guest.Serial).Get<LikedShots>().Serials.Clear();
+            context.PlayerOf(guest.Serial).Get<SharePoints>().Shares = 0;
         });
         NoteMean("Watching a shared shot", [.. shots.Select(static shot => new rq_play_share_shot { clipSerial = shot })]);
         NoteMean("Liking a shared shot", [.. shots.Select(static shot => new rq_share_shot_recommand { clipSerial = shot })]);
@@ -144,15 +144,15 @@ sealed class Questions(House house, Guest guest)
         await guest.Ask<rs_pvp_ready>(new rq_pvp_ready());
         await guest.Ask<rs_pvp_start>(new rq_pvp_start());
         house.Pass(TimeSpan.FromSeconds(20));
-        Note("The end of a match", Time(() => house.Server.Order($"wins {guest.Serial}")));
+        Note("The end of a match", Time(() => house.Server.RunCommand($"wins {guest.Serial}")));
     }
 
     async Task TimeNewcomer()
     {
         using Guest newcomer = new();
         await newcomer.SignIn(house.Server);
-        house.Server.Order($"level {newcomer.Serial} 10");
-        house.Server.Order($"money {newcomer.Serial} gold 50000000");
+        house.Server.RunCommand($"level {newcomer.Serial} 10");
+        house.Server.RunCommand($"money {newcomer.Serial} gold 50000000");
         newcomer.IsDeaf = true;
         Note("A club, founded and left", Time(() =>
         {
@@ -186,7 +186,7 @@ sealed class Questions(House house, Guest guest)
 
     void DrawCup()
     {
-        house.Server.Do(work => Draw.Arrange(work, CupRoom, [guest.Serial]));
+        house.Server.Do(context => Draw.Arrange(context, CupRoom, [guest.Serial]));
         guest.Tell(new rq_pvp_leave());
     }
 
@@ -194,10 +194,10 @@ sealed class Questions(House house, Guest guest)
     void MakeCue()
     {
         long pieces = 0;
-        house.Server.Do(work =>
+        house.Server.Do(context =>
         {
-            BS_CUE_PIECE cue = work.Data.Tables.Rows<BS_CUE_PIECE>()[0];
-            pieces = work.PlayerOf(guest.Serial).CuePieces.Add(cue.index, cue.piece_Count).Serial;
+            BS_CUE_PIECE cue = context.Data.Tables.Rows<BS_CUE_PIECE>()[0];
+            pieces = context.PlayerOf(guest.Serial).CuePieces.Add(cue.index, cue.piece_Count).Serial;
         });
         guest.Tell(new rq_piece_complete { pieceSerial = pieces });
     }
@@ -206,18 +206,18 @@ sealed class Questions(House house, Guest guest)
     /// Empties the processor's caches first: in a large town they are full of other things when a rare request comes, and in a small one the request
     /// would find its own data there.
     /// </summary>
-    static double Time(Action deed)
+    static double Time(Action action)
     {
         Array.Fill(unrelated, Stopwatch.GetTimestamp());
         double start = OwnTime.Now;
-        deed();
+        action();
         return OwnTime.Now - start;
     }
 
-    static async Task<double> Time(Func<Task> deed)
+    static async Task<double> Time(Func<Task> action)
     {
         long start = Stopwatch.GetTimestamp();
-        await deed();
+        await action();
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 }

@@ -46,7 +46,7 @@ sealed class Regular(House house, int seed, int skill, bool isGreedy) : IDisposa
         get
         {
             Purse purse = null!;
-            house.Server.Do(work => purse = work.PlayerOf(guest.Serial).Purse);
+            house.Server.Do(context => purse = context.PlayerOf(guest.Serial).Purse);
             return purse;
         }
     }
@@ -78,7 +78,7 @@ sealed class Regular(House house, int seed, int skill, bool isGreedy) : IDisposa
     {
         if (Matches == 0)
         {
-            house.Server.Order($"joinclub {guest.Serial} Seven Corners");
+            house.Server.RunCommand($"joinclub {guest.Serial} Seven Corners");
             await guest.Ask<rs_use_coupon>(new rq_use_coupon { couponcode = "HARBOUR" });
         }
 
@@ -123,14 +123,14 @@ sealed class Regular(House house, int seed, int skill, bool isGreedy) : IDisposa
     async Task PassStages(int count)
     {
         const int Carom = 1, Completed = 10;
-        house.Server.Order("watchshots off");
+        house.Server.RunCommand("watchshots off");
         for (; count > 0 && stages < Stages; count--)
         {
             rq_step_mission_stage step = new() { groupid = Carom, stageid = ++stages };
             while ((await guest.Ask<rs_step_mission_stage>(step)).result != Completed) (step.stepid, step.result) = ((sbyte)(step.stepid + 1), 1);
         }
 
-        house.Server.Order("watchshots on");
+        house.Server.RunCommand("watchshots on");
     }
 
     /// <summary>Reads all pages; the server pays only for new ones that the player's level has opened.</summary>

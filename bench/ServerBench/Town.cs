@@ -1,11 +1,11 @@
 using Felthaven.Server.Accounts;
 using Felthaven.Server.Clubs;
 using Felthaven.Server.Clubs.Battle;
+using Felthaven.Server.Commands;
 using Felthaven.Server.Cups;
 using Felthaven.Server.Friends;
-using Felthaven.Server.Orders;
+using Felthaven.Server.Requests;
 using Felthaven.Server.Shots;
-using Felthaven.Server.Working;
 
 namespace Felthaven.ServerBench;
 
@@ -30,15 +30,15 @@ sealed class Town(House house) : IDisposable
         for (int done = 0; done < accounts; done += AtOnce)
         {
             int first = done;
-            house.Server.Do(work => Settle(work, first, Math.Min(AtOnce, accounts - first)));
+            house.Server.Do(context => Settle(context, first, Math.Min(AtOnce, accounts - first)));
         }
 
-        house.Server.Do(work =>
+        house.Server.Do(context =>
         {
             for (int place = accounts / PlayersOfClub; place < LeastClubs; place++)
             {
-                Club club = Found(work, $"Club {place}x", Register(work, $"Leader{place}x").Player, place);
-                for (int member = 1; member < Members; member++) Join(club, Register(work, $"Member{place}x{member}").Player, member);
+                Club club = Found(context, $"Club {place}x", Register(context, $"Leader{place}x").Player, place);
+                for (int member = 1; member < Members; member++) Join(club, Register(context, $"Member{place}x{member}").Player, member);
             }
         });
         foreach (Guest guest in guests)
@@ -48,11 +48,11 @@ sealed class Town(House house) : IDisposable
         }
 
         Guest.IsDeaf = false;
-        house.Server.Do(work =>
+        house.Server.Do(context =>
         {
-            Player player = work.PlayerOf(Guest.Serial);
-            foreach (Guest friend in guests[1..(Friends + 1)]) FriendRequests.Befriend(player, work.PlayerOf(friend.Serial));
-            player.Get<Membership>().Invitations.AddRange(work.Clubs.Ranked(0, Inviting));
+            Player player = context.PlayerOf(Guest.Serial);
+            foreach (Guest friend in guests[1..(Friends + 1)]) FriendRequests.Befriend(player, context.PlayerOf(friend.Serial));
+            player.Get<Membership>().Invitations.AddRange(context.Clubs.Ranked(0, Inviting));
         });
         for (int place = PlayersOfEvent; place < guests.Count; place += PlayersOfEvent) Begin(guests[place], guests[place + 1], guests[place + 2]);
     }
@@ -74,17 +74,17 @@ sealed class Town(House house) : IDisposable
     /// <summary>Has one player challenge a friend, and another one play a cup.</summary>
     void Begin(Guest challenger, Guest friend, Guest entrant)
     {
-        house.Server.Do(work => FriendRequests.Befriend(work.PlayerOf(challenger.Serial), work.PlayerOf(friend.Serial)));
+        house.Server.Do(context => FriendRequests.Befriend(context.PlayerOf(challenger.Serial), context.PlayerOf(friend.Serial)));
         challenger.Tell(new rq_pvp_invite { partnerSerial = friend.Serial, battleStage = Questions.Room });
-        house.Server.Do(work => Draw.Arrange(work, Questions.CupRoom, [entrant.Serial]));
+        house.Server.Do(context => Draw.Arrange(context, Questions.CupRoom, [entrant.Serial]));
     }
 
-    void Settle(Work work, int first, int count)
+    void Settle(RequestContext context, int first, int count)
     {
         Club? club = null;
         for (int place = first; place < first + count; place++)
         {
-            (Player player, var ids) = Register(work, $"Player{place}x");
+            (Player player, var ids) = Register(context, $"Player{place}x");
             if (place < Connected)
             {
                 guests.Add(new());
@@ -92,12 +92,12 @@ sealed class Town(House house) : IDisposable
             }
 
             player.Account.Country = place < LeastShots ? 1 : 1 + (place % Countries);
-            OrderBook.Run(work, $"money {player.Serial} gold 50000000");
-            OrderBook.Run(work, $"level {player.Serial} 10");
+            CommandRunner.Run(context, $"money {player.Serial} gold 50000000");
+            CommandRunner.Run(context, $"level {player.Serial} 10");
             // Scattered, but the same in each run.
-            OrderBook.Run(work, $"winnings {player.Serial} {10 * (1 + (place * 7919L % 50_021))} {10 * (place * 104_729L % 23)}");
-            if (place % PlayersOfShot == 0 || place < LeastShots) Share(work, player, likes: place < LeastShots ? 1 : 0);
-            if (place % PlayersOfClub == 0) club = Found(work, $"Club {place}", player, place);
+            CommandRunner.Run(context, $"winnings {player.Serial} {10 * (1 + (place * 7919L % 50_021))} {10 * (place * 104_729L % 23)}");
+            if (place % PlayersOfShot == 0 || place < LeastShots) Share(context, player, likes: place < LeastShots ? 1 : 0);
+            if (place % PlayersOfClub == 0) club = Found(context, $"Club {place}", player, place);
             if (place % PlayersOfClub is not 0 and < Members) Join(club!, player, place);
         }
     }
@@ -108,20 +108,20 @@ sealed class Town(House house) : IDisposable
         Earn(club, player, place);
     }
 
-    /// <param name="work">The request that makes the town.</param>
+    /// <param name="context">The request that makes the town.</param>
     /// <param name="player">The player who shares the shot.</param>
     /// <param name="likes">A shot without any would give way to later ones.</param>
-    static void Share(Work work, Player player, int likes)
+    static void Share(RequestContext context, Player player, int likes)
     {
-        SharedShot shot = work.Get<SharedShot>(work.NewSerial());
-        (shot.Player, shot.Time, shot.Likes) = (player.Serial, work.Now, likes);
-        work.Get<ShotRecord>(shot.Number).Content = new byte[8000];
-        ShotRound.Current(work).Add(shot);
+        SharedShot shot = context.Get<SharedShot>(context.NewSerial());
+        (shot.Player, shot.Time, shot.Likes) = (player.Serial, context.Now, likes);
+        context.Get<ShotRecord>(shot.Number).Content = new byte[8000];
+        ShotRound.Current(context).Add(shot);
     }
 
-    static Club Found(Work work, string name, Player leader, int place)
+    static Club Found(RequestContext context, string name, Player leader, int place)
     {
-        Club club = work.Clubs.Found(name, leader);
+        Club club = context.Clubs.Found(name, leader);
         Earn(club, leader, place);
         return club;
     }
@@ -132,12 +132,12 @@ sealed class Town(House house) : IDisposable
         BattleRoom.Count(club, 1101, 10 * (1 + (place * 17 % 89)));
     }
 
-    static (Player Player, (byte[] Public, byte[] Private) Ids) Register(Work work, string name)
+    static (Player Player, (byte[] Public, byte[] Private) Ids) Register(RequestContext context, string name)
     {
-        Player player = work.PlayerOf(work.NewSerial());
-        (player.Account.Created, player.Account.LastSeen) = (work.Seconds, work.Seconds);
+        Player player = context.PlayerOf(context.NewSerial());
+        (player.Account.Created, player.Account.LastSeen) = (context.Seconds, context.Seconds);
         StartStock.GiveTo(player);
-        OrderBook.Run(work, $"nickname {player.Serial} {name}");
+        CommandRunner.Run(context, $"nickname {player.Serial} {name}");
         return (player, AccountIds.Renew(player));
     }
 }

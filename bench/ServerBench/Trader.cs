@@ -1,6 +1,6 @@
 using Felthaven.Server.Cues;
 using Felthaven.Server.Money;
-using Felthaven.Server.Working;
+using Felthaven.Server.Requests;
 
 namespace Felthaven.ServerBench;
 
@@ -23,26 +23,26 @@ static class Trader
             TimeProvider.System,
             new Random(),
             Console.Error.WriteLine);
-        for (Action<Work> next = Begin; ; next = Sell)
+        for (Action<RequestContext> next = Begin; ; next = Sell)
         {
             server.Do(next);
             string stock = "";
-            server.Do(work => stock = Describe(work));
+            server.Do(context => stock = Describe(context));
             Console.WriteLine(stock);
         }
     }
 
-    static void Begin(Work work)
+    static void Begin(RequestContext context)
     {
-        (Player anna, Player ben) = (work.PlayerOf(1), work.PlayerOf(2));
+        (Player anna, Player ben) = (context.PlayerOf(1), context.PlayerOf(2));
         if (anna.Purse.Gold + ben.Purse.Gold > 0) return;
         (anna.Purse.Gold, ben.Purse.Gold) = (500, 500);
         anna.Cues.Add(1101, grade: 0);
     }
 
-    static void Sell(Work work)
+    static void Sell(RequestContext context)
     {
-        (Player anna, Player ben) = (work.PlayerOf(1), work.PlayerOf(2));
+        (Player anna, Player ben) = (context.PlayerOf(1), context.PlayerOf(2));
         (Player seller, Player buyer) = anna.Cues.All.Count > 0 ? (anna, ben) : (ben, anna);
         Cue cue = seller.Cues.All[0];
         seller.Cues.All.Remove(cue);
@@ -52,9 +52,9 @@ static class Trader
         seller.Purse.Gold += Price;
     }
 
-    static string Describe(Work work)
+    static string Describe(RequestContext context)
     {
-        (Player anna, Player ben) = (work.PlayerOf(1), work.PlayerOf(2));
+        (Player anna, Player ben) = (context.PlayerOf(1), context.PlayerOf(2));
         List<Cue> cues = [.. anna.Cues.All, .. ben.Cues.All];
         return $"{cues.Sum(cue => cue.Grade)} {anna.Cues.All.Count} {ben.Cues.All.Count} {anna.Purse.Gold} {ben.Purse.Gold}";
     }

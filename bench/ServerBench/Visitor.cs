@@ -6,8 +6,8 @@ namespace Felthaven.ServerBench;
 /// <summary>One player of a crowd, who looks at menus or plays one match after the other.</summary>
 /// <param name="guest">The player's connection, signed in already.</param>
 /// <param name="seed">Decides what the player does by chance.</param>
-/// <param name="order">Gives the server an order.</param>
-sealed class Visitor(Guest guest, int seed, Action<string> order)
+/// <param name="command">Gives the server a command.</param>
+sealed class Visitor(Guest guest, int seed, Action<string> command)
 {
     const int Room = 1101;
 
@@ -103,7 +103,7 @@ sealed class Visitor(Guest guest, int seed, Action<string> order)
     {
         if (shots >= Habits.Shots)
         {
-            order($"wins {guest.Serial}");
+            command($"wins {guest.Serial}");
             return;
         }
 

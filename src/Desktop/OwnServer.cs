@@ -17,7 +17,7 @@ namespace Felthaven.Desktop;
 /// The server that the game starts for itself. It is a process of its own, so that several windows can share it: a window that finds none starts it,
 /// and it ends by itself soon after the last one has left.
 /// </summary>
-sealed class OwnServer : ServerRoad
+sealed class OwnServer : ServerAccess
 {
     const string SecondsAlone = "15";
 
@@ -50,7 +50,7 @@ sealed class OwnServer : ServerRoad
         Stranger,
     }
 
-    public override string Trouble => end switch
+    public override string StartError => end switch
     {
         ServerEnd.Fine => "",
         ServerEnd.DiskFull => Texts.Get("11110040"),

@@ -11,7 +11,7 @@ namespace Felthaven.Desktop;
 /// The server of a place that is opened directly. It has no accounts yet, always starts on the same morning, and uses the same random numbers, so
 /// that the place looks the same each time.
 /// </summary>
-sealed class PlaceServer : ServerRoad, IDisposable
+sealed class PlaceServer : ServerAccess, IDisposable
 {
     readonly GameServer server;
 
@@ -32,7 +32,7 @@ sealed class PlaceServer : ServerRoad, IDisposable
         PlayerSetting.Instant.UseServer("127.0.0.1", server.Listen(0));
     }
 
-    public override void Order(string words) => server.Order(words);
+    public override void RunCommand(string words) => server.RunCommand(words);
 
     public void Dispose() => server.Dispose();
 

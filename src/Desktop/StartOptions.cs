@@ -18,7 +18,7 @@ sealed record StartOptions
         --burst 12            ... as this many frames in a row: FILE-01.png, FILE-02.png ...
         --display 75          show this many frames a second, whatever the screen can do
         --videos card         show a card for a second instead of a reward video; "missing": there are no videos
-        --store test          buy without paying; the server needs the order "openstore on"
+        --store test          buy without paying; the server needs the command "openstore on"
         --overlay frames      show the frames per second; "rate": the same, small; "memory": the machine's memory
         --clips keep          keep each stroke as a clip for the design of stages; the console prints it
         --press B@1,Leave@2   press a key, or a button with this text, this many seconds after the place has opened; =Hello@3 writes into a field

@@ -19,8 +19,8 @@ sealed class AgreementUI : Component
         buttons = [.. pages.Select((_, i) => new MenuButton(Say.IAgree) { Width = 272, At = new(i == 0 ? -Aside : Aside, -290), Clicked = () => Toggle(i) })];
         Children =
         [
-            new Label("", Letters.Title) { Key = Say.HouseRules, At = new(-Aside, 318) },
-            new Label("", Letters.Title) { Key = Say.YourData, At = new(Aside, 318) },
+            new Label("", TextStyles.Title) { Key = Say.HouseRules, At = new(-Aside, 318) },
+            new Label("", TextStyles.Title) { Key = Say.YourData, At = new(Aside, 318) },
             .. pages, .. buttons,
         ];
     }

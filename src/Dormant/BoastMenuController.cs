@@ -10,10 +10,10 @@ sealed partial class BoastMenuController : PopupController
 
     readonly PopUpPlane plane = new(Wide, High);
     readonly SceneObject head = new("Head");
-    readonly Label title = new("", Letters.Title.OnChalk()) { Pivot = Pivot.Left };
+    readonly Label title = new("", TextStyles.Title.OnChalk()) { Pivot = Pivot.Left };
     readonly IconButton back = new("icon_back") { Name = "Back", At = new(Edge + 26f, -58f) };
     readonly SceneObject winner = new("Winner");
-    readonly Label words = new("", Letters.Question.OnChalk()) { Name = "Words", LineWidth = 640, At = new(0f, 26f) };
+    readonly Label words = new("", TextStyles.Question.OnChalk()) { Name = "Words", LineWidth = 640, At = new(0f, 26f) };
     readonly RowList<BoastCard> friends;
 
     bool inFocus, dataReady;

@@ -18,7 +18,7 @@ sealed class CharacterCardVP : Widget
     readonly Badge level = new() { Face = Palette.Ink0, Ring = 0f, Sides = 22, Height = 30, Pivot = Pivot.Right, At = sheet.Place(196, 30) };
     readonly Badge rise = new() { Face = Palette.Good, Ring = 0f, Height = 26, At = sheet.Place(104, 166) };
     readonly Slab chosen = new(Planes.White, 64, 64) { Colour = Palette.BallWhite, At = sheet.Place(104, 96), Children = [new Sprite("check", 40, 40)] };
-    readonly Label name = new("", Letters.Rank) { At = sheet.Place(104, 208), Sizing = TextSizing.Shrink, Size = (184, 28) };
+    readonly Label name = new("", TextStyles.Rank) { At = sheet.Place(104, 208), Sizing = TextSizing.Shrink, Size = (184, 28) };
     readonly GradeStars stars = new(24, step: 25f) { At = sheet.Place(104, 241) };
     readonly SkillUses uses = new(52) { At = sheet.Place(120, 270) };
     readonly CueSparks sparks = new(-84f, 84f, thickness: 4f) { At = sheet.Place(104, 104) };

@@ -16,7 +16,7 @@ sealed partial class ChestRewardPopupPopupController : PopupController
         Window =
         [
             new PopUpPlane(976, 500),
-            new Label("", Letters.Title.OnChalk()) { Key = Say.YourChests, At = new(0f, 196f) },
+            new Label("", TextStyles.Title.OnChalk()) { Key = Say.YourChests, At = new(0f, 196f) },
             .. chestSlots,
             new IconButton("icon_close") { Name = "Close", At = new(484f, 246f), Clicked = HideView },
         ];

@@ -10,8 +10,8 @@ sealed class ChestRewardPopupSlot : Component
 
     readonly Sprite chest = new() { At = new(0f, 76f) };
     readonly Sprite bolt = new("Lock", 34, 34) { At = new(62f, 28f) };
-    readonly Label state = new("", Letters.Label) { Sizing = TextSizing.Shrink, Size = (Wide - 24, 24) };
-    readonly Label time = new("", Letters.SmallCard with { EvenDigits = true }) { At = new(0f, -58f) };
+    readonly Label state = new("", TextStyles.Label) { Sizing = TextSizing.Shrink, Size = (Wide - 24, 24) };
+    readonly Label time = new("", TextStyles.SmallCard with { EvenDigits = true }) { At = new(0f, -58f) };
     readonly MenuButton action = new() { Name = "Take on", Width = Wide - 32, At = new(0f, -126f) };
     readonly Action refresh;
 

@@ -1,4 +1,4 @@
-// Dormant until somebody has to cut the connection from within the game; the server's order "drop" cuts it from outside.
+// Dormant until somebody has to cut the connection from within the game; the server's command "drop" cuts it from outside.
 namespace Felthaven.Game.Dormant;
 
 /// <summary>Cuts the connection to the server. After one press the button disappears.</summary>

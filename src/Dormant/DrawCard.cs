@@ -16,7 +16,7 @@ public sealed class DrawCard : ProductCard
 
     readonly Sprite box;
     readonly Picture picture = new() { On = false, At = sheet.Place(146, ClothHeight / 2f) };
-    readonly Label limit = Line(Letters.Detail, 344), message = new("", Letters.Name) { At = sheet.Place(146, 392) };
+    readonly Label limit = Line(TextStyles.Detail, 344), message = new("", TextStyles.Name) { At = sheet.Place(146, 392) };
 
     DateTime? end;
     long shownSeconds;
@@ -32,9 +32,9 @@ public sealed class DrawCard : ProductCard
         [
             new GoodsCloth(CardWidth, ClothHeight) { Rank = 3, At = sheet.Place(146, ClothHeight / 2f) },
             box, picture,
-            Line(Letters.Item, 228, Texts.Get(product.data.shop_Desc)),
-            Line(Letters.Detail, 256, Texts.Get(Say.ForMembersOfYourClub)),
-            .. ContentsOf(row).Select(static (line, place) => Line(Letters.Label, 288 + 24 * place, line)),
+            Line(TextStyles.Item, 228, Texts.Get(product.data.shop_Desc)),
+            Line(TextStyles.Detail, 256, Texts.Get(Say.ForMembersOfYourClub)),
+            .. ContentsOf(row).Select(static (line, place) => Line(TextStyles.Label, 288 + 24 * place, line)),
             limit, message, Price,
         ];
     }

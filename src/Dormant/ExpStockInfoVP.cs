@@ -8,7 +8,7 @@ public sealed class ExpStockInfoVP : Component
 
     static readonly Colour empty = Palette.DisabledText, dimmed = Palette.Ink3;
 
-    readonly Label amount = new("", Letters.Number) { At = new(0f, 14f) };
+    readonly Label amount = new("", TextStyles.Number) { At = new(0f, 14f) };
     readonly ThinRail rail = new(160);
 
     public ExpStockInfoVP() => Children = [amount, rail];

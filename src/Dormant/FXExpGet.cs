@@ -13,8 +13,8 @@ public sealed class FXExpGet : Component
 
     readonly ThinRail[] fills = [new(240, 16) { At = new(0f, 24f) }, new(240, 16), new(240, 16) { At = new(0f, -24f) }];
     readonly ThinRail gauge = new(240) { At = new(0f, -72f) };
-    readonly Label gaugeText = new("", Letters.Label) { At = new(0f, -96f) };
-    readonly Label won = new("", Letters.Card) { At = new(0f, 72f), On = false };
+    readonly Label gaugeText = new("", TextStyles.Label) { At = new(0f, -96f) };
+    readonly Label won = new("", TextStyles.Card) { At = new(0f, 72f), On = false };
     readonly Emitter burst = new("sight") { Burst = 16, Speed = new(80f, 300f), Life = 0.6f, Colour = Palette.One, On = false };
     readonly AlphaTween fade = new() { From = 1f, To = 0f, Duration = FadeTime, Enabled = false };
     readonly Queue<BarStep> bars = [];

@@ -7,7 +7,7 @@ public sealed class FxSlotExpRate : Component
     const float StayTime = 1f, FadeTime = 0.3f;
 
     readonly Sprite first = new("", 24, 40), second = new("", 24, 40);
-    readonly Label times = new("x", Letters.SmallCard);
+    readonly Label times = new("x", TextStyles.SmallCard);
     readonly AlphaTween fade = new() { From = 1f, To = 0f, Duration = FadeTime, Delay = StayTime, Enabled = false };
 
     public FxSlotExpRate()

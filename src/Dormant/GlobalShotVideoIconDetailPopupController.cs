@@ -5,8 +5,8 @@ namespace Felthaven.Game.Dormant;
 [Menu("Places/PopupMenu/GlobalShotVideoIconDetailPopup")]
 public sealed class GlobalShotVideoIconDetailPopupController : PopupController
 {
-    readonly Label title = new("", Letters.Question.OnChalk()) { At = new(0f, 80f), Sizing = TextSizing.Shrink, Size = (480, 44) };
-    readonly Label words = new("", Letters.Body.OnChalk()) { At = new(0f, 20f), Sizing = TextSizing.Shrink, Size = (480, 30) };
+    readonly Label title = new("", TextStyles.Question.OnChalk()) { At = new(0f, 80f), Sizing = TextSizing.Shrink, Size = (480, 44) };
+    readonly Label words = new("", TextStyles.Body.OnChalk()) { At = new(0f, 20f), Sizing = TextSizing.Shrink, Size = (480, 30) };
 
     public GlobalShotVideoIconDetailPopupController() => Window =
     [

@@ -7,7 +7,7 @@ namespace Felthaven.Game.Dormant;
 sealed class InviteCard : Slab
 {
     readonly Portrait face = new("", 63) { At = new(58f - CardPlane.Width / 2f, 2.5f) };
-    readonly Label name = new("", Letters.Rank) { Pivot = Pivot.Left, At = new(118f - CardPlane.Width / 2f, 2.5f) };
+    readonly Label name = new("", TextStyles.Rank) { Pivot = Pivot.Left, At = new(118f - CardPlane.Width / 2f, 2.5f) };
     readonly MenuButton invite = new(Say.Invite) { Name = "Invite", Width = 168, At = new(CardPlane.Width / 2f - 104f, 2.5f) };
 
     NetworkFriend? friend;

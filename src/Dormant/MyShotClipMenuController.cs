@@ -16,9 +16,9 @@ sealed partial class MyShotClipMenuController : PopupController
     readonly Grid grid = new(ShotCard.Wide + Space.Gap, ShotCard.High + Space.Gap, perLine: 2) { At = new((ShotCard.Wide + Space.Gap) / -2f, 0f) };
     readonly SceneObject wait = LoadingSign.Build();
     readonly SceneObject content;
-    readonly Label guide = new("", Letters.Body.OnChalk()) { Key = Say.YouHaveNoSavedShotsYet, At = new(0f, 10f) };
-    readonly Label hashTag = new("", Letters.Item.OnChalk().Quiet()) { Pivot = Pivot.Right, At = new(452f, 248f) };
-    readonly Label reward = new("", Letters.Item.OnChalk()) { Pivot = Pivot.Left, At = new(-452f, -246f), Sizing = TextSizing.Shrink, Size = (340, 28) };
+    readonly Label guide = new("", TextStyles.Body.OnChalk()) { Key = Say.YouHaveNoSavedShotsYet, At = new(0f, 10f) };
+    readonly Label hashTag = new("", TextStyles.Item.OnChalk().Quiet()) { Pivot = Pivot.Right, At = new(452f, 248f) };
+    readonly Label reward = new("", TextStyles.Item.OnChalk()) { Pivot = Pivot.Left, At = new(-452f, -246f), Sizing = TextSizing.Shrink, Size = (340, 28) };
     readonly IconButton contest = new("icon_chat", onChalk: true) { Name = "Contest", At = new(-66f, -244f) };
     readonly IconButton weekly = new("icon_share", onChalk: true) { Name = "Shot of the week", At = new(0f, -244f) };
 
@@ -40,7 +40,7 @@ sealed partial class MyShotClipMenuController : PopupController
         Window =
         [
             new PopUpPlane(1000, 600),
-            new Label("", Letters.Title.OnChalk()) { Key = Say.MyShots, Pivot = Pivot.Left, At = new(-452f, 248f) },
+            new Label("", TextStyles.Title.OnChalk()) { Key = Say.MyShots, Pivot = Pivot.Left, At = new(-452f, 248f) },
             content, wait,
             new IconButton("icon_close") { Name = "Close", At = new(492f, 292f), Clicked = HideView },
         ];

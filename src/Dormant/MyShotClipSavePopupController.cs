@@ -13,7 +13,7 @@ sealed partial class MyShotClipSavePopupController : PopupController
     const string OK = Say.Ok;
 
     readonly PostedShotCard target = new() { At = new(0f, 46f) };
-    readonly Label note = new("", Letters.Item.OnChalk()) { At = new(0f, -64f), Sizing = TextSizing.Shrink, Size = (480, 28) };
+    readonly Label note = new("", TextStyles.Item.OnChalk()) { At = new(0f, -64f), Sizing = TextSizing.Shrink, Size = (480, 28) };
 
     /// <summary>Whether the player lacks a channel at the video site. If so, the game offers to create one after the post.</summary>
     bool needsChannel;

@@ -13,7 +13,7 @@ sealed class OptionsMenuAniController : MenuController
 
     readonly Switch[] sliderSwitches, toggles;
     readonly Tabs sensitivity = new(Say.SlowCue, Say.Medium, Say.FastCue) { Chosen = OptionsMenuModel.SetSensitivity };
-    readonly Label version = new("", Letters.Detail) { Name = "Version", Pivot = Pivot.Right, At = new(608f, 314f) };
+    readonly Label version = new("", TextStyles.Detail) { Name = "Version", Pivot = Pivot.Right, At = new(608f, 314f) };
     readonly (MenuButton Button, Func<bool> Works)[] ways =
     [
         (Way(Say.TermsOfUse, ReferenceManager.ShowTermsPopup), static () => true),
@@ -70,7 +70,7 @@ sealed class OptionsMenuAniController : MenuController
         const float Inside = Half / 2f - 28f;
         value.Pivot = Pivot.Right;
         value.At = new(middle + Inside, y);
-        return [new Label("", Letters.Name) { Key = text, Pivot = Pivot.Left, At = new(middle - Inside, y) }, value];
+        return [new Label("", TextStyles.Name) { Key = text, Pivot = Pivot.Left, At = new(middle - Inside, y) }, value];
     }
 
     static MenuButton Way(string text, Action open, ButtonKind kind = ButtonKind.Secondary) => new(text, kind) { Name = text, Width = ButtonWide, Clicked = open };

@@ -10,13 +10,13 @@ sealed class PostedShotCard : ShotCard
     readonly Sprite emblem = new("", 88, 88) { At = Sheet.Place(ClothWide / 2f, 79f) };
     readonly Sprite focus = new("icon_check", 32, 32) { At = Sheet.Place(126f, 24f), On = false };
     readonly InputField name = new("", Field) { Name = "Name", Limit = 24, At = new(Middle, 46f) };
-    readonly Label date = new("", Letters.Caption) { Pivot = Pivot.Left, At = new(Left, 6f) };
+    readonly Label date = new("", TextStyles.Caption) { Pivot = Pivot.Left, At = new(Left, 6f) };
     readonly Label[] counts;
 
     public PostedShotCard()
     {
         Name = "Posted shot";
-        counts = [.. PostIcons.Select(static (_, place) => new Label("", Letters.Caption) { Pivot = Pivot.Left, At = new(Left + 26f + (place * 88f), -42f) })];
+        counts = [.. PostIcons.Select(static (_, place) => new Label("", TextStyles.Caption) { Pivot = Pivot.Left, At = new(Left + 26f + (place * 88f), -42f) })];
         Children =
         [
             emblem, focus, name, date, .. counts,

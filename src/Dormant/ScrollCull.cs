@@ -19,7 +19,7 @@ public sealed class ScrollCull(float itemSize) : Component, IHasExtent
     /// <summary>Called with each item that was placed, and its number.</summary>
     public Action<SceneObject, int>? WhenPlaced { get; set; }
 
-    bool Sideways => Object.Above<ScrollView>() is { Horizontal: true };
+    bool Sideways => Object.GetInParents<ScrollView>() is { Horizontal: true };
 
     Rect IHasExtent.Extent
     {
@@ -52,12 +52,12 @@ public sealed class ScrollCull(float itemSize) : Component, IHasExtent
 
     protected override void OnLateFrame()
     {
-        if (Object.Above<Panel>() is { } panel && panel.View != seen) Cull();
+        if (Object.GetInParents<Panel>() is { } panel && panel.View != seen) Cull();
     }
 
     void Cull()
     {
-        if (Object.Above<Panel>() is not { } panel) return;
+        if (Object.GetInParents<Panel>() is not { } panel) return;
         seen = panel.View;
         bool sideways = Sideways;
         for (int i = 0; i < Object.Children.Count; i++)

@@ -12,9 +12,9 @@ sealed partial class ShareLinkPopupController : PopupController
     readonly SceneObject waiting = LoadingSign.Build();
     readonly SceneObject progress = new("Progress");
     readonly ProgressRail gauge = new(Wide) { Name = "Invited", At = new(0f, 44f) };
-    readonly Label perFriend = new("", Letters.Body.OnChalk()) { Name = "Per friend", Pivot = Pivot.Left, At = new(-Wide / 2f, 82f) };
-    readonly Label earned = new("", Letters.Item.OnChalk()) { Name = "Earned", Pivot = Pivot.Left, At = new(-Wide / 2f, 8f) };
-    readonly Label mostEarned = new("", Letters.Item.OnChalk()) { Name = "Most", Pivot = Pivot.Right, At = new(Wide / 2f, 8f) };
+    readonly Label perFriend = new("", TextStyles.Body.OnChalk()) { Name = "Per friend", Pivot = Pivot.Left, At = new(-Wide / 2f, 82f) };
+    readonly Label earned = new("", TextStyles.Item.OnChalk()) { Name = "Earned", Pivot = Pivot.Left, At = new(-Wide / 2f, 8f) };
+    readonly Label mostEarned = new("", TextStyles.Item.OnChalk()) { Name = "Most", Pivot = Pivot.Right, At = new(Wide / 2f, 8f) };
 
     public ShareLinkPopupController()
     {
@@ -25,7 +25,7 @@ sealed partial class ShareLinkPopupController : PopupController
         Window =
         [
             new PopUpPlane(560, 400),
-            new Label("", Letters.Title.OnChalk()) { Key = Say.Invite, Pivot = Pivot.Left, At = new(-Wide / 2f, 140f) },
+            new Label("", TextStyles.Title.OnChalk()) { Key = Say.Invite, Pivot = Pivot.Left, At = new(-Wide / 2f, 140f) },
             waiting, progress,
             Button(Target.KakaoLink, Say.ByMessage, -1, 0), Button(Target.Twitter, "Twitter", 1, 0), Button(Target.Band, "Band", -1, 1), Button(Target.GooglePlus, "Google+", 1, 1),
             new IconButton("icon_close") { Name = "Close", At = new(272f, 192f), Clicked = HideView },

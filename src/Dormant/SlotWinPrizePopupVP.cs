@@ -8,8 +8,8 @@ public sealed class SlotWinPrizePopupVP : Component
 {
     const float RewardTime = 1.5f, EndDelayTime = 1.5f, EntryTime = 0.2f;
 
-    readonly Label name = new("", Letters.Title.OnChalk()) { At = new(0f, 164f) };
-    readonly Label reward = new("", Letters.Card.OnChalk()) { At = new(0f, 116f) };
+    readonly Label name = new("", TextStyles.Title.OnChalk()) { At = new(0f, 164f) };
+    readonly Label reward = new("", TextStyles.Card.OnChalk()) { At = new(0f, 116f) };
     readonly PrizeCard[] items = [new() { At = new(-116f, -40f) }, new() { At = new(116f, -40f) }];
     readonly ScaleTween entry = new() { Enabled = false };
     readonly LableCounter counter = new();

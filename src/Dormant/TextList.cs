@@ -33,7 +33,7 @@ public sealed class TextList : Component
 
     void Show()
     {
-        Label ??= Object.Below<Label>(inactiveToo: true);
+        Label ??= Object.GetInChildren<Label>(inactiveToo: true);
         if (Label != null) Label.Text = string.Join('\n', lines);
     }
 }

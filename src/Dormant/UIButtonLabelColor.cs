@@ -31,7 +31,7 @@ public sealed class UIButtonLabelColor : Component, ITouched
 
     public void Init()
     {
-        tweenTarget ??= Object.Below<Label>()?.Object;
+        tweenTarget ??= Object.GetInChildren<Label>()?.Object;
         if (tweenTarget?.Get<Widget>() is { } widget)
         {
             mColor = widget.Colour;
@@ -49,7 +49,7 @@ public sealed class UIButtonLabelColor : Component, ITouched
 
     public void OnDisableColorAll(bool disableOn)
     {
-        foreach (UIButtonLabelColor one in Object.AllBelow<UIButtonLabelColor>()) one.OnDisableColor(disableOn);
+        foreach (UIButtonLabelColor one in Object.GetAllInChildren<UIButtonLabelColor>()) one.OnDisableColor(disableOn);
     }
 
     void ChangeTo(bool special, Colour colour)

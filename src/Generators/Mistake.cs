@@ -9,7 +9,7 @@ sealed record Mistake(DiagnosticDescriptor Kind, string Sentence, string File, T
     public static readonly DiagnosticDescriptor
         DeafMethod = KindOf("HEARS", "This method can't hear anything"),
         LostSignal = KindOf("HUB", "An event is heard by somebody, or marked"),
-        NamelessKept = KindOf("KEEPING", "What is kept has a name in the file"),
+        NamelessEntity = KindOf("STORAGE", "What is stored has a name in the file"),
         TakenNumber = KindOf("MESSAGES", "Two messages have one number");
 
     public static Mistake At(ISymbol symbol, DiagnosticDescriptor kind, string sentence)

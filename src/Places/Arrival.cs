@@ -22,8 +22,8 @@ sealed partial class Arrival : Component
     /// <summary>Whether login rewards greet the player. Most places go without, since the pop-up would cover what they show.</summary>
     public bool HasLoginGifts { get; init; }
 
-    /// <summary>Orders that the server gets after the login.</summary>
-    public IReadOnlyList<string> Orders { get; init; } = [];
+    /// <summary>Commands that the server gets after the login.</summary>
+    public IReadOnlyList<string> Commands { get; init; } = [];
 
     /// <summary>Called when the lobby is ready, to open a menu or start a match.</summary>
     public Action? Then { get; init; }
@@ -42,7 +42,7 @@ sealed partial class Arrival : Component
 
     public static SceneObject Begin(Arrival player)
     {
-        if (!player.IsLed) ServerRoad.Current?.Order("experienced");
+        if (!player.IsLed) ServerAccess.Current?.RunCommand("experienced");
         // Signs in without the title's button, as after a connection that was lost in a match.
         GlobalGameData.Instant.ingame2reconnect = player.SignsIn;
         // Players download these data with the patch.
@@ -82,19 +82,19 @@ sealed partial class Arrival : Component
     void OnLogin(rs_login message)
     {
         if (message.result != 1) return;
-        if (!HasLoginGifts) ServerRoad.Current!.Order("logingifts off");
-        ServerRoad.Current!.Order("noevents");
-        if (IsNameRefused) ServerRoad.Current!.Order("withhold all rs_create_nickname");
-        // The name comes first, because orders find the player by it, and some store it.
+        if (!HasLoginGifts) ServerAccess.Current!.RunCommand("logingifts off");
+        ServerAccess.Current!.RunCommand("noevents");
+        if (IsNameRefused) ServerAccess.Current!.RunCommand("withhold all rs_create_nickname");
+        // The name comes first, because commands find the player by it, and some store it.
         if (Nickname != "")
         {
-            ServerRoad.Current!.Order($"nickname all {Nickname}");
+            ServerAccess.Current!.RunCommand($"nickname all {Nickname}");
             NetworkSession.Instant.On_rq_set_location(69);
             NetworkSession.Instant.On_rq_create_nickname(Nickname);
         }
 
         else IsUnderWay = false;
-        foreach (string order in Orders) ServerRoad.Current!.Order(order);
+        foreach (string command in Commands) ServerAccess.Current!.RunCommand(command);
     }
 
     [Hears]
@@ -115,7 +115,7 @@ sealed partial class Arrival : Component
 
     static void RefuseName()
     {
-        ServerRoad.Current!.Order("withhold all none");
+        ServerAccess.Current!.RunCommand("withhold all none");
         NetworkSession.Instant.NetworkEvent.Call_rs_create_nickname(new rs_create_nickname { result = 2 });
     }
 }

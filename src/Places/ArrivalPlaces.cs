@@ -13,7 +13,7 @@ static class ArrivalPlaces
     public static SceneObject FirstLoginName() => Arrival.Begin(new Arrival { IsNameRefused = true });
 
     [Place("lobby", "the lobby of a player who owns a bit of everything", HasServer = true)]
-    public static SceneObject Lobby() => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = ["fill all"] });
+    public static SceneObject Lobby() => Arrival.Begin(new Arrival { Nickname = "Mika", Commands = ["fill all"] });
 
     [Place("lobby-new", "the lobby of a new player", HasServer = true)]
     public static SceneObject NewLobby() => Arrival.Begin(new Arrival { Nickname = "Mika" });
@@ -29,7 +29,7 @@ static class ArrivalPlaces
 
     [Place("daily-missions", "today's missions after three won matches", HasServer = true)]
     public static SceneObject DailyMissions() =>
-        Arrival.Begin(new Arrival { Nickname = "Mika", Orders = ["missions all 1101 3"], Then = ReferenceManager.ShowDailyMissionPopup });
+        Arrival.Begin(new Arrival { Nickname = "Mika", Commands = ["missions all 1101 3"], Then = ReferenceManager.ShowDailyMissionPopup });
 
     [Place("agreement", "the house rules and the privacy page that a new player has to accept")]
     public static SceneObject Agreement() => AgreementUI.Build();

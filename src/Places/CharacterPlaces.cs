@@ -33,13 +33,13 @@ static class CharacterPlaces
     });
 
     [Place("collection", "all cues of the game, owned or not", HasServer = true)]
-    public static SceneObject Collection() => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = ["cue all 1501 4", "cue all 1505 4"], Then = ReferenceManager.ShowLibraryMenu });
+    public static SceneObject Collection() => Arrival.Begin(new Arrival { Nickname = "Mika", Commands = ["cue all 1501 4", "cue all 1505 4"], Then = ReferenceManager.ShowLibraryMenu });
 
     [Place("collection-messages", "all packs of messages, owned or not", HasServer = true)]
     public static SceneObject CollectionMessages() => Arrival.Begin(new Arrival
     {
         Nickname = "Mika",
-        Orders = ["pack all 100010", "pack all 100020"],
+        Commands = ["pack all 100010", "pack all 100020"],
         Then = static () =>
         {
             BackButtonManager.Instant.PreviousMenuSwitch = MenuSwitch.CharacterShop;
@@ -53,5 +53,5 @@ static class CharacterPlaces
         ReferenceManager.ShowCharInfoPopup(CharacterModel_Global.Instant.myCharacterData[character]);
     });
 
-    static SceneObject Visit(string team, Action menu) => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = [.. weeks, team], Then = menu });
+    static SceneObject Visit(string team, Action menu) => Arrival.Begin(new Arrival { Nickname = "Mika", Commands = [.. weeks, team], Then = menu });
 }

@@ -12,8 +12,8 @@ static class ClubChatPlaces
     static readonly string[] member = ["fill all", "joinclub all Seven Corners", .. lines.Select(static line => $"clubsays all {line}")];
 
     [Place("club-chat", "the chat of the player's club", HasServer = true)]
-    public static SceneObject Chat() => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = member, Then = ReferenceManager.ShowClubChat });
+    public static SceneObject Chat() => Arrival.Begin(new Arrival { Nickname = "Mika", Commands = member, Then = ReferenceManager.ShowClubChat });
 
     [Place("club-chat-lobby", "the home screen while a member of the club writes", HasServer = true)]
-    public static SceneObject Balloon() => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = member, Then = static () => LobbyScene.Instant!.CallLater(static () => ServerRoad.Current!.Order($"clubsays all {lines[5]}"), 1.5f) });
+    public static SceneObject Balloon() => Arrival.Begin(new Arrival { Nickname = "Mika", Commands = member, Then = static () => LobbyScene.Instant!.CallLater(static () => ServerAccess.Current!.RunCommand($"clubsays all {lines[5]}"), 1.5f) });
 }

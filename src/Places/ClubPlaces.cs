@@ -45,7 +45,7 @@ static class ClubPlaces
     [Place("club-name", "choosing a new name for the club", HasServer = true)]
     public static SceneObject Rename() => Visit([.. club, "leadclub all"], static () => OpenThen(static () => ReferenceManager.ShowClubNameRegisterPopup(isCreationMenu: false)));
 
-    static SceneObject Visit(string[] orders, Action menu) => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = orders, Then = menu });
+    static SceneObject Visit(string[] commands, Action menu) => Arrival.Begin(new Arrival { Nickname = "Mika", Commands = commands, Then = menu });
 
     static void OpenThen(Action page)
     {

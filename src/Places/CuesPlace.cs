@@ -37,7 +37,7 @@ static class CuesPlace
     static SceneObject Visit(Action menu) => Arrival.Begin(new Arrival
     {
         Nickname = "Mika",
-        Orders = goods,
+        Commands = goods,
         Then = () =>
         {
             NetworkSession.Instant.On_rq_cue_change(CueModel.MyCueData.Values.First(static cue => cue.Index == Best).Serial);

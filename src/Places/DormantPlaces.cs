@@ -28,7 +28,7 @@ static class DormantPlaces
     public static SceneObject HalfScroll() => LobbyPlaces.Open(static () =>
     {
         MainLobbyController home = UIControllerManager.Find<MainLobbyController>()!;
-        home.Object.Below<BottomLobbyController>()!.On = false;
+        home.Object.GetInChildren<BottomLobbyController>()!.On = false;
         home.Children = [new SmallGames(), new HalfScrollUpMenu()];
     });
 

@@ -25,22 +25,22 @@ static class FriendPlaces
         "friends all 11");
 
     [Place("friend-request", "another player asks to become a friend", HasServer = true)]
-    public static SceneObject Request() => Open(static () => ServerRoad.Current!.Order("asksfriendship all CopperFox"));
+    public static SceneObject Request() => Open(static () => ServerAccess.Current!.RunCommand("asksfriendship all CopperFox"));
 
     [Place("friend-challenge", "a friend challenges the player", HasServer = true)]
-    public static SceneObject Challenge() => Open(static () => ServerRoad.Current!.Order("tell all rs_pvp_invited userSerial=1 nickname=CopperHeron battleStage=1101"), "friends all 11");
+    public static SceneObject Challenge() => Open(static () => ServerAccess.Current!.RunCommand("tell all rs_pvp_invited userSerial=1 nickname=CopperHeron battleStage=1101"), "friends all 11");
 
     [Place("friend-ready", "a challenged friend has agreed, and waits for the player", HasServer = true)]
     public static SceneObject Ready() => Open(
         static () =>
         {
             FriendMenuModel.Instant.Challenge(1);
-            ServerRoad.Current!.Order("tell all rs_pvp_invited userSerial=1 nickname=CopperHeron battleStage=1101");
+            ServerAccess.Current!.RunCommand("tell all rs_pvp_invited userSerial=1 nickname=CopperHeron battleStage=1101");
         },
         "friends all 11");
 
     [Place("friend-away", "a challenged friend can't play", HasServer = true)]
-    public static SceneObject Away() => Open(static () => ServerRoad.Current!.Order("tell all rs_pvp_invite partnerSerial=1 result=2"), "friends all 11");
+    public static SceneObject Away() => Open(static () => ServerAccess.Current!.RunCommand("tell all rs_pvp_invite partnerSerial=1 result=2"), "friends all 11");
 
-    static SceneObject Open(Action menu, params string[] orders) => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = ["fill all", .. orders], Then = menu });
+    static SceneObject Open(Action menu, params string[] commands) => Arrival.Begin(new Arrival { Nickname = "Mika", Commands = ["fill all", .. commands], Then = menu });
 }

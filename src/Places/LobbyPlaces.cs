@@ -18,9 +18,9 @@ static class LobbyPlaces
     {
         // Hides the guide's reward: beside two rewards the home screen has no room for offers.
         PrefsX.SetBool(UIDefine.GuideStraightRewardCheck, false);
-        SceneObject doors = new("Doors") { Children = [new AllDoors()] };
-        AssetObject.DontDestroyOnLoad(doors);
-        Stage.Add(doors);
+        SceneObject links = new("Doors") { Children = [new AllMenuLinks()] };
+        AssetObject.DontDestroyOnLoad(links);
+        Stage.Add(links);
         // Offers come only after the home screen has opened: earlier ones would greet the player, and cover the buttons.
         return Open(Offer);
     }

@@ -9,7 +9,7 @@ static class MailPlaces
     public static SceneObject Mail() => Arrival.Begin(new Arrival
     {
         Nickname = "Mika",
-        Orders =
+        Commands =
         [
             "fill all", "endmail all", "coupon all 181001", "mail all money 5 3", "mail all money 2 20", "mail all cuepiece 5302 4", "present all 200 HazelWren", "present all 500 VelvetOtter",
         ],
@@ -21,10 +21,10 @@ static class MailPlaces
 
     [Place("profile-own", "the player's own profile, as other players see it", HasServer = true)]
     public static SceneObject OwnProfile() =>
-        Arrival.Begin(new Arrival { Nickname = "Mika", Orders = ["fill all", .. games], Then = static () => OpenProfile(NetData.Instant.GetMySerialID()) });
+        Arrival.Begin(new Arrival { Nickname = "Mika", Commands = ["fill all", .. games], Then = static () => OpenProfile(NetData.Instant.GetMySerialID()) });
 
     [Place("my-profile", "the player's own profile with all results", HasServer = true)]
-    public static SceneObject MyProfile() => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = ["fill all", .. games], Then = ReferenceManager.ShowProfileMenu });
+    public static SceneObject MyProfile() => Arrival.Begin(new Arrival { Nickname = "Mika", Commands = ["fill all", .. games], Then = ReferenceManager.ShowProfileMenu });
 
     /// <summary>Opens a profile as if the player had pressed somebody's picture.</summary>
     static void OpenProfile(long player)

@@ -51,7 +51,7 @@ static class MatchPlaces
     {
         Nickname = "Mika",
         LeadsToTable = true,
-        Orders = ["fill all", "opponent computer 0.5", $"race {room} {race} 2"],
+        Commands = ["fill all", "opponent computer 0.5", $"race {room} {race} 2"],
         Then = () => RoomEntry.Enter(TableUtil.Find<BS_GAMETABLE>(race)!),
     });
 
@@ -59,7 +59,7 @@ static class MatchPlaces
     {
         Nickname = "Mika",
         LeadsToTable = true,
-        Orders = ["fill all", .. Cue, $"opponent {opponent} 0.5", opponent == Person ? "breaks rival" : "breaks person"],
+        Commands = ["fill all", .. Cue, $"opponent {opponent} 0.5", opponent == Person ? "breaks rival" : "breaks person"],
         Then = () =>
         {
             if (Places.Cue is { } wanted && CueModel.MyCueData.Values.LastOrDefault(cue => cue.Index == wanted.Index) is { } own) NetworkSession.Instant.On_rq_cue_change(own.Serial);

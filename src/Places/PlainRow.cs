@@ -16,11 +16,11 @@ public sealed class PlainRow : ListRow
         Size = (width, 62);
         Children =
         [
-            rank = new Label("", Letters.Rank) { Name = "Rank" },
+            rank = new Label("", TextStyles.Rank) { Name = "Rank" },
             portrait = new Portrait("", 38) { Name = "Portrait", Sights = false },
-            name = new Label("", Letters.Name) { Name = "Name", Pivot = Pivot.Left },
+            name = new Label("", TextStyles.Name) { Name = "Name", Pivot = Pivot.Left },
             league = new Sprite("", 12, 15) { Name = "League" },
-            number = new Label("", Letters.Number) { Name = "Number", Pivot = Pivot.Right },
+            number = new Label("", TextStyles.Number) { Name = "Number", Pivot = Pivot.Right },
         ];
         Strong = [rank, name, number];
         name.Writing.Markup = false;

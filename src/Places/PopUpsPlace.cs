@@ -35,7 +35,7 @@ sealed class PopUpsPlace : Component
     {
         SceneObject scene = TablePlace.Build();
         foreach (SceneObject thing in scene.Children) thing.SetLayerBelow(Layers.Number(Scenery));
-        scene.Below<Camera>(inactiveToo: true)!.Layers = [Scenery];
+        scene.GetInChildren<Camera>(inactiveToo: true)!.Layers = [Scenery];
 
         PopUpsPlace place = new(atStart) { Name = "Controls" };
         place.Children =

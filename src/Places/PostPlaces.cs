@@ -15,7 +15,7 @@ static class PostPlaces
         return Arrival.Begin(new Arrival
         {
             Nickname = "Mika",
-            Orders = ["fill all"],
+            Commands = ["fill all"],
             Then = () =>
             {
                 ShotPlaces.KeepSome();

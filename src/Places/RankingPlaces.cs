@@ -3,7 +3,7 @@ namespace Felthaven.Game.Places;
 /// <summary>Rankings and what they bring, on a Thursday: by then much has been won.</summary>
 static class RankingPlaces
 {
-    /// <summary>Orders for the server. The last one clears the reward for the day before, which would greet the player.</summary>
+    /// <summary>Commands for the server. The last one clears the reward for the day before, which would greet the player.</summary>
     static readonly string[] thursday = ["league all 103", "hours 80", "winnings all 61480 60", "friends all 8", "endday all 0"];
 
     [Place("ranking", "this week's ranking", HasServer = true)]
@@ -44,7 +44,7 @@ static class RankingPlaces
         ReferenceManager.ShowFriendReversePopup();
     });
 
-    static SceneObject Open(Action menu, params string[] orders) => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = [.. thursday, .. orders], Then = menu });
+    static SceneObject Open(Action menu, params string[] commands) => Arrival.Begin(new Arrival { Nickname = "Mika", Commands = [.. thursday, .. commands], Then = menu });
 
     static Ranking Row(long player, string name, int rank, long score) => new()
     {

@@ -51,20 +51,20 @@ static class RewardPlaces
     });
 
     [Place("daily", "the month's login rewards, eleven of them collected", HasServer = true)]
-    public static SceneObject Daily() => Arrival.Begin(new Arrival { Nickname = "Mika", HasLoginGifts = true, Orders = ["stamps all 11"], Then = ReferenceManager.ShowAttendancePopup });
+    public static SceneObject Daily() => Arrival.Begin(new Arrival { Nickname = "Mika", HasLoginGifts = true, Commands = ["stamps all 11"], Then = ReferenceManager.ShowAttendancePopup });
 
     [Place("daily-week", "the welcome gifts for a new player's first seven days", HasServer = true)]
     public static SceneObject DailyWeek() => Arrival.Begin(new Arrival { Nickname = "Mika", HasLoginGifts = true });
 
     [Place("chest", "a chest for won matches, which opens", HasServer = true)]
-    public static SceneObject Chest() => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = ["fill all"], Then = static () => ServerRoad.Current!.Order("box all 8003") });
+    public static SceneObject Chest() => Arrival.Begin(new Arrival { Nickname = "Mika", Commands = ["fill all"], Then = static () => ServerAccess.Current!.RunCommand("box all 8003") });
 
     [Place("level-up", "a new level, reached in a match", HasServer = true)]
     public static SceneObject LevelUp() =>
-        Arrival.Begin(new Arrival { Nickname = "Mika", Orders = ["level all 24", "levelup all"], Then = ReferenceManager.ShowLevelUpPopup });
+        Arrival.Begin(new Arrival { Nickname = "Mika", Commands = ["level all 24", "levelup all"], Then = ReferenceManager.ShowLevelUpPopup });
 
     [Place("level-rewards", "the rewards for each level, some of them collected", HasServer = true)]
-    public static SceneObject LevelRewards() => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = ["level all 26", "levelrewards all 6"], Then = ReferenceManager.ShowLevelUpRewardPopup });
+    public static SceneObject LevelRewards() => Arrival.Begin(new Arrival { Nickname = "Mika", Commands = ["level all 26", "levelrewards all 6"], Then = ReferenceManager.ShowLevelUpRewardPopup });
 
     [Place("free-coins", "free coins to collect", HasServer = true)]
     public static SceneObject FreeCoins() => Arrival.Begin(new Arrival { Nickname = "Mika", Then = ReferenceManager.ShowFreeMoneyPopup });

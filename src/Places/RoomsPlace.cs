@@ -116,7 +116,7 @@ static class RoomsPlace
             param1 = [0, 0, 0, 0, 1],
             param2 = [0, 0, 0, 0, 0],
         });
-        scene.Children = [new AllDoors()];
+        scene.Children = [new AllMenuLinks()];
         NetData.Instant.AccountProfile.money.SlotCoin = [0, 0, 5000, 0];
         return scene;
     }

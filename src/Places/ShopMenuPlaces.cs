@@ -15,11 +15,11 @@ static class ShopMenuPlaces
     public static SceneObject Chips()
     {
         (UIDefine.isShopDetailFlow, UIDefine.ShopDetailFlow) = (true, UIDefine.ShopDetailFlowType.Shop_Special);
-        return Arrival.Begin(new Arrival { Nickname = "Mika", Orders = ["sellmaterials on", .. rich], Then = ReferenceManager.ShowShopMenu });
+        return Arrival.Begin(new Arrival { Nickname = "Mika", Commands = ["sellmaterials on", .. rich], Then = ReferenceManager.ShowShopMenu });
     }
 
     [Place("message-order", "sorting the player's own messages", HasServer = true)]
     public static SceneObject Messages() => Open(ReferenceManager.ShowChatPackOrderPopup);
 
-    static SceneObject Open(Action menu) => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = rich, Then = menu });
+    static SceneObject Open(Action menu) => Arrival.Begin(new Arrival { Nickname = "Mika", Commands = rich, Then = menu });
 }

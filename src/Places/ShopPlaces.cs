@@ -50,5 +50,5 @@ static class ShopPlaces
         ReferenceManager.ShowCoinShopPopup();
     }
 
-    static SceneObject Open(Action menu, params string[] orders) => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = orders, Then = menu });
+    static SceneObject Open(Action menu, params string[] commands) => Arrival.Begin(new Arrival { Nickname = "Mika", Commands = commands, Then = menu });
 }

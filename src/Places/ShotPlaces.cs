@@ -41,11 +41,11 @@ static class ShotPlaces
     public static SceneObject FourBall() => Watch(Play(GameMode.Mode4Ball));
 
     /// <param name="category">Tab of the menu.</param>
-    /// <param name="orders">For the server.</param>
-    static SceneObject Open(byte category, params string[] orders) => Arrival.Begin(new Arrival
+    /// <param name="commands">For the server.</param>
+    static SceneObject Open(byte category, params string[] commands) => Arrival.Begin(new Arrival
     {
         Nickname = "Mika",
-        Orders = ["fill all", .. orders],
+        Commands = ["fill all", .. commands],
         Then = () =>
         {
             if (category == 2) KeepSome();
@@ -58,7 +58,7 @@ static class ShotPlaces
     static SceneObject Return(byte category, Action watch) => Arrival.Begin(new Arrival
     {
         Nickname = "Mika",
-        Orders = ["fill all"],
+        Commands = ["fill all"],
         Then = () =>
         {
             watch();

@@ -23,7 +23,7 @@ static class SlotPlaces
     [Place("slots-win", "a slot machine that spins to a mega win", HasServer = true)]
     public static SceneObject Win() => Open(static () =>
     {
-        ServerRoad.Current!.Order("nextspin all mega");
+        ServerAccess.Current!.RunCommand("nextspin all mega");
         Stand();
         Stage.FindAll<SlotMachineController>().Single().ClickSlotButton();
     });
@@ -31,10 +31,10 @@ static class SlotPlaces
     [Place("slots-coins", "the ways to get coins for slot machines")]
     public static SceneObject Coins() => LobbyPlaces.Open(ReferenceManager.ShowSlotCoinHintPopup);
 
-    static SceneObject Open(Action? then = null, string[]? orders = null) => Arrival.Begin(new Arrival
+    static SceneObject Open(Action? then = null, string[]? commands = null) => Arrival.Begin(new Arrival
     {
         Nickname = "Mika",
-        Orders = orders ?? purse,
+        Commands = commands ?? purse,
         Then = () =>
         {
             // Otherwise the first visit would begin with the machines' tutorial.

@@ -20,7 +20,7 @@ static class SocialPlaces
         Stage.Host = new MadeUpPhone();
         return Open("PopupMenu/ShareLinkPopup", static () =>
         {
-            ServerRoad.Current!.Order("brought all 3");
+            ServerAccess.Current!.RunCommand("brought all 3");
             ReferenceManager.ShowShareLinkPopup();
         });
     }
@@ -37,7 +37,7 @@ static class SocialPlaces
     {
         PlayerSetting server = PlayerSetting.Instant;
         string pictures = $"http://{server.GetServerIp()}:{server.GetServerPort()}/pictures/";
-        ServerRoad.Current!.Order($"tell all rs_cross_promotion types=1 param1=0 param2=0 beginDate=0 endDate=0 remainTime=0 imgUrl={pictures}promotion.jpg storeUrl=https://felthaven.example/ metaData=darts");
+        ServerAccess.Current!.RunCommand($"tell all rs_cross_promotion types=1 param1=0 param2=0 beginDate=0 endDate=0 remainTime=0 imgUrl={pictures}promotion.jpg storeUrl=https://felthaven.example/ metaData=darts");
         // The list opens at the last room, beside which the promoted game's card lies.
         RoomUtils.SetGameInfo(TableUtil.Rooms.GameTable9Ball[^1].index);
         LobbyScene.Instant!.CallLater(static () => ReferenceManager.ShowRoomSelectionMenu(RoomSelectionType.Room9Ball, EnterType.MatchingMenu), 0.5f);
@@ -59,6 +59,6 @@ static class SocialPlaces
     {
         FacebookPlatform.Instant.Network = new MadeUpNetwork();
         ResourceManager.Instant.AddPreloadData(MenuList.Places + menu);
-        return Arrival.Begin(new Arrival { Nickname = "Mika", Orders = ["fill all", "friends all 11"], Then = show });
+        return Arrival.Begin(new Arrival { Nickname = "Mika", Commands = ["fill all", "friends all 11"], Then = show });
     }
 }

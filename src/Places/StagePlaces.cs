@@ -35,5 +35,5 @@ static class StagePlaces
     });
 
     static SceneObject Begin(int passed, Action then) =>
-        Arrival.Begin(new Arrival { Nickname = "Mika", Orders = ["fill all", $"stages all {passed} 2"], Then = then });
+        Arrival.Begin(new Arrival { Nickname = "Mika", Commands = ["fill all", $"stages all {passed} 2"], Then = then });
 }

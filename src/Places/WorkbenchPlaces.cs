@@ -17,7 +17,7 @@ static class WorkbenchPlaces
     public static SceneObject Update()
     {
         InterfaceRoot root = InterfaceRoot.WithCamera("Update");
-        root.Children = [new Panel { Children = [new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh), new Label("The console tells what comes of it.", Letters.Title)] }];
+        root.Children = [new Panel { Children = [new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh), new Label("The console tells what comes of it.", TextStyles.Title)] }];
         return new SceneObject { Children = [root, new UpdateScene { Password = FilesReadWrite.ReadStringFromPropFile("password") }] };
     }
 

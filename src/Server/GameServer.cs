@@ -42,21 +42,21 @@ public sealed class GameServer : IDisposable
     /// <exception cref="IOException">The database can't be used, or another server has it.</exception>
     public GameServer(GameData data, ConnectionSettings settings, string database, TimeProvider clock, Random chance, Action<string> log)
     {
-        (Data, Settings, Clock, Chance, Log) = (data, settings, clock, chance, log);
+        (Data, Settings, Clock, Random, Log) = (data, settings, clock, chance, log);
         (begins, beginsAt) = (clock.GetUtcNow().UtcDateTime, clock.GetTimestamp());
         SafeDatabase file = new(Path.GetFullPath(database), log);
         Folder = Path.GetDirectoryName(Path.GetFullPath(database))!;
         Journal journal = new();
         upkeep = new(file, journal, log) { Replaced = Reread };
-        Memory = new(new KeptFile(file, journal));
+        Entities = new(new EntityFile(file, journal));
         codec = new(settings.Scramble);
-        Plans = new(clock);
+        Scheduler = new(clock);
         Clients = new(this);
         Arrivals = new(this);
-        Plans.Add(TimeSpan.Zero, () => Do(static work => work.Server.Memory.Scores.ReadAll()));
-        Plans.Add(TimeSpan.Zero, () => Do(ShotRound.LeaveOutUnreadable));
-        Plans.Add(round, LookAround);
-        Plans.Add(betweenCopies, KeepCopy);
+        Scheduler.Add(TimeSpan.Zero, () => Do(static context => context.Server.Entities.Scores.ReadAll()));
+        Scheduler.Add(TimeSpan.Zero, () => Do(ShotRound.LeaveOutUnreadable));
+        Scheduler.Add(round, LookAround);
+        Scheduler.Add(betweenCopies, KeepCopy);
     }
 
     /// <summary>What browsers find at the server's address.</summary>
@@ -83,13 +83,13 @@ public sealed class GameServer : IDisposable
 
     internal TimeProvider Clock { get; }
 
-    internal Random Chance { get; }
+    internal Random Random { get; }
 
     internal Action<string> Log { get; }
 
-    internal Memory Memory { get; }
+    internal EntityStore Entities { get; }
 
-    internal Plans Plans { get; }
+    internal Scheduler Scheduler { get; }
 
     internal Clients Clients { get; }
 
@@ -97,7 +97,7 @@ public sealed class GameServer : IDisposable
 
     internal Faults Faults { get; } = new();
 
-    /// <summary>Set by an order: new connections fail, as if there were no server.</summary>
+    /// <summary>Set by a command: new connections fail, as if there were no server.</summary>
     internal bool IsRefusing
     {
         get;
@@ -121,7 +121,7 @@ public sealed class GameServer : IDisposable
     /// <summary>Different each time a server starts.</summary>
     internal Guid Run { get; } = Guid.NewGuid();
 
-    /// <summary>How far orders have moved the server's time ahead of the machine's clock.</summary>
+    /// <summary>How far commands have moved the server's time ahead of the machine's clock.</summary>
     internal TimeSpan Ahead { get; set; }
 
     internal DateTime Now => Clock.GetLocalNow().DateTime + Ahead;
@@ -155,54 +155,54 @@ public sealed class GameServer : IDisposable
         return receive;
     }
 
-    /// <summary>Does all that is due and returns the time until the next plan.</summary>
+    /// <summary>Does all that is due and returns the time until the next scheduled action.</summary>
     public TimeSpan CatchUp()
     {
         // A client in this process answers on this thread, while the server is still at work. The outer call's loop picks that answer up.
         if (gate.IsHeldByCurrentThread) return TimeSpan.Zero;
         while (true)
         {
-            // Locked anew in each round, so that an order or the server's end needn't wait for all requests.
+            // Locked anew in each round, so that a command or the server's end needn't wait for all requests.
             lock (gate)
             {
                 if (isEnded) return TimeSpan.Zero;
-                // One plan and one client's request in each round, so that a flood of either doesn't hold up the rest.
-                bool isDue = Plans.TakeDue(out Action deed);
-                if (isDue) deed();
+                // One scheduled action and one client's request in each round, so that a flood of either doesn't hold up the rest.
+                bool isDue = Scheduler.TakeDue(out Action action);
+                if (isDue) action();
                 if (callers.TryDequeue(out Client? client)) client.Answer();
-                else if (!isDue) return Plans.Rest;
+                else if (!isDue) return Scheduler.Rest;
             }
         }
     }
 
     /// <summary>Does something wholly or not at all, like a player's request.</summary>
     /// <returns>False if an unexpected problem has undone it; the log then says why.</returns>
-    public bool Do(Action<Work> deed)
+    public bool Do(Action<RequestContext> action)
     {
         bool isDone;
-        lock (gate) isDone = Do(deed, null, problem => Log(Undone(problem)));
-        // The deed may have planned something for earlier than the thread would wake.
+        lock (gate) isDone = Do(action, null, problem => Log(Undone(problem)));
+        // The action may have planned something for earlier than the thread would wake.
         bell.Set();
         return isDone;
     }
 
-    /// <summary>Runs an order that a developer has typed; "help" lists the orders.</summary>
+    /// <summary>Runs a command that a developer has typed; "help" lists the commands.</summary>
     /// <returns>The answer for the developer.</returns>
-    /// <exception cref="FormatException">The order can't be understood; nothing has happened.</exception>
-    public string Order(string words)
+    /// <exception cref="FormatException">The command can't be understood; nothing has happened.</exception>
+    public string RunCommand(string words)
     {
-        if (words.Trim() == "help") return OrderBook.Help;
+        if (words.Trim() == "help") return CommandRunner.Help;
         Exception? misunderstood = null;
-        bool isDone = Do(work =>
+        bool isDone = Do(context =>
         {
             try
             {
-                OrderBook.Run(work, words);
+                CommandRunner.Run(context, words);
             }
-            catch (Exception problem) when (problem is FormatException or OverflowException or ArgumentException or Refused)
+            catch (Exception problem) when (problem is FormatException or OverflowException or ArgumentException or RefusedException)
             {
                 misunderstood = problem;
-                throw new Refused();
+                throw new RefusedException();
             }
         });
         if (misunderstood != null) throw new FormatException(misunderstood.Message, misunderstood);
@@ -218,7 +218,7 @@ public sealed class GameServer : IDisposable
         bell.Set();
         thread?.Join();
         foreach (Client client in Clients.All) client.Connection.Disconnect();
-        // The console still takes orders.
+        // The console still takes commands.
         lock (gate) upkeep.Dispose();
     }
 
@@ -230,16 +230,16 @@ public sealed class GameServer : IDisposable
         Enter(((IPEndPoint)socket.RemoteEndPoint!).Address, codec.LeadingFrom(Settings.Pictures, Website.PicturesAt(socket)), connection => connection.Accept(socket), () => bell.Set());
     }
 
-    /// <summary>Does something later, see <see cref="Insist"/>.</summary>
-    internal void Plan(TimeSpan time, Action<Work> deed, string name) => Plans.Add(time, () => Insist(deed, name), name);
+    /// <summary>Does something later, see <see cref="DoWithRetries"/>.</summary>
+    internal void Schedule(TimeSpan time, Action<RequestContext> action, string name) => Scheduler.Add(time, () => DoWithRetries(action, name), name);
 
     /// <summary>
     /// Does something wholly or not at all. What can't be stored, as on a full disk, is tried again until it can: a match may wait for it, and would stand
     /// still for ever.
     /// </summary>
-    internal void Insist(Action<Work> deed, string name = "")
+    internal void DoWithRetries(Action<RequestContext> action, string name = "")
     {
-        Do(deed, null, Complain, putOff: () => Plan(Backlog.BetweenTries, deed, name));
+        Do(action, null, Complain, putOff: () => Schedule(Backlog.BetweenTries, action, name));
 
         // The disk may be full for days while thousands of matches wait: then the log gets one line, and one more for each different problem.
         void Complain(Exception problem)
@@ -258,7 +258,7 @@ public sealed class GameServer : IDisposable
         {
             try
             {
-                // Waits count whole milliseconds. Rounded down, the last one before each plan would be spent in a loop.
+                // Waits count whole milliseconds. Rounded down, the last one before each scheduled action would be spent in a loop.
                 bell.WaitOne((int)Math.Ceiling(CatchUp().TotalMilliseconds));
             }
             catch (Exception problem)
@@ -301,11 +301,11 @@ public sealed class GameServer : IDisposable
             else Answer(null);
 
             void Answer(Action? putOff) =>
-                Do(work => handler.Run(work, message), client, problem => Complain(message, $"has failed and is taken back. {problem}"), message.Id, putOff: putOff);
+                Do(context => handler.Run(context, message), client, problem => LogOnce(message, $"has failed and is taken back. {problem}"), message.Id, putOff: putOff);
         }
         else if (!Unanswered.Holds(message))
         {
-            Complain(message, "was not expected.");
+            LogOnce(message, "was not expected.");
         }
     }
 
@@ -315,23 +315,23 @@ public sealed class GameServer : IDisposable
         Clients.Leave(client);
         // A player who has signed in again over another connection isn't gone.
         if (player == 0) return;
-        Insist(work =>
+        DoWithRetries(context =>
         {
-            if (Clients.Of(player) == null) Leaving.Tell(work.PlayerOf(player));
+            if (Clients.Of(player) == null) DisconnectHandlers.Run(context.PlayerOf(player));
         });
     }
 
-    void Complain(Message message, string why) => Complain($"{message.GetType().Name} {why}");
+    void LogOnce(Message message, string why) => LogOnce($"{message.GetType().Name} {why}");
 
     /// <summary>Logs each complaint only once, or a flood of bad requests would fill the disk.</summary>
-    internal void Complain(string line)
+    internal void LogOnce(string line)
     {
         if (complaints.Add(line)) Log(line);
     }
 
     void LookAround()
     {
-        Plans.Add(round, LookAround);
+        Scheduler.Add(round, LookAround);
         Clients.LookAround();
         upkeep.LookAfter();
     }
@@ -340,55 +340,55 @@ public sealed class GameServer : IDisposable
     void KeepCopy()
     {
         upkeep.KeepCopy();
-        Plans.Add(betweenCopies, KeepCopy);
+        Scheduler.Add(betweenCopies, KeepCopy);
     }
 
     /// <summary>Reads everything anew. What was read last may come from an older file that somebody has copied over the accounts.</summary>
     /// <param name="isOlder">Lets all players sign in anew, because their accounts aren't what they were.</param>
     void Reread(bool isOlder)
     {
-        Memory.Clear();
+        Entities.Clear();
         if (!isOlder) return;
-        Plans.Add(TimeSpan.Zero, () =>
+        Scheduler.Add(TimeSpan.Zero, () =>
         {
             foreach (Client client in Clients.All.ToArray()) client.Connection.Disconnect();
         });
     }
 
-    /// <param name="putOff">Called if the deed can't be stored, to try it again later. Without this, the client gets an error.</param>
-    bool Do(Action<Work> deed, Client? client, Action<Exception> complain, PROTOCOL asked = default, bool isSecondTry = false, Action? putOff = null)
+    /// <param name="putOff">Called if the action can't be stored, to try it again later. Without this, the client gets an error.</param>
+    bool Do(Action<RequestContext> action, Client? client, Action<Exception> complain, PROTOCOL asked = default, bool isSecondTry = false, Action? putOff = null)
     {
-        Work work = new(this, client, asked);
-        List<Kept> changed = [];
+        RequestContext context = new(this, client, asked);
+        List<Entity> changed = [];
         bool isDone = true;
         try
         {
-            deed(work);
-            changed = Memory.Save();
+            action(context);
+            changed = Entities.Save();
             if (changed.Count > 0) Changed?.Invoke(asked);
         }
-        catch (Refused refused)
+        catch (RefusedException refused)
         {
-            Memory.Forget();
-            work = new(this, client, asked);
-            work.Answer(refused.Answer);
+            Entities.Forget();
+            context = new(this, client, asked);
+            context.Answer(refused.Answer);
         }
         catch (Exception problem)
         {
-            Memory.Forget();
-            if (!isSecondTry && upkeep.Mend(problem)) return Do(deed, client, complain, asked, isSecondTry: true, putOff);
+            Entities.Forget();
+            if (!isSecondTry && upkeep.Mend(problem)) return Do(action, client, complain, asked, isSecondTry: true, putOff);
             isDone = false;
             // A stored value that can't be read gets one line in the log, however many requests need it.
-            if (problem is InvalidDataException) Complain(problem.Message);
+            if (problem is InvalidDataException) LogOnce(problem.Message);
             else complain(problem);
-            work = new(this, client, asked);
+            context = new(this, client, asked);
             if (problem is SqliteException && putOff != null)
             {
                 putOff();
                 return false;
             }
 
-            work.Answer(asked switch
+            context.Answer(asked switch
             {
                 // To these two requests the client expects their own answers, not an error.
                 PROTOCOL.RQ_UID_LOGIN => new rs_login { result = Login.Failed },
@@ -397,7 +397,7 @@ public sealed class GameServer : IDisposable
             });
         }
 
-        work.Finish(changed);
+        context.Finish(changed);
         return isDone;
     }
 }

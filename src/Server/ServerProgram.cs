@@ -47,8 +47,8 @@ public static class ServerProgram
             OwnersFile.Create(PortFile(folder));
             File.WriteAllText(PortFile(folder), port.ToString(CultureInfo.InvariantCulture));
             Console.WriteLine($"Felthaven's server listens on {address ?? IPAddress.Loopback}:{port}. Its accounts lie in {folder}.");
-            if (address != null && !IPAddress.IsLoopback(address)) Console.WriteLine("Whoever can reach this address can make an account here and play; orders come from this console alone.");
-            new Thread(() => ConsoleOrders.Take(server, Console.In, Console.Out)) { IsBackground = true }.Start();
+            if (address != null && !IPAddress.IsLoopback(address)) Console.WriteLine("Whoever can reach this address can make an account here and play; commands come from this console alone.");
+            new Thread(() => ConsoleCommands.Take(server, Console.In, Console.Out)) { IsBackground = true }.Start();
             while (!end.Wait(round) && !(server.Loneliness > patience))
             {
             }

@@ -65,7 +65,7 @@ public sealed class MistakeTests : IDisposable
 
         TextSource Read(bool isUnfinished, out Problems problems)
         {
-            TextSource texts = new(problems = new(), [.. Tongue.All, new("Latin", "Latina", "la") { IsUnfinished = isUnfinished }]);
+            TextSource texts = new(problems = new(), [.. GameLanguage.All, new("Latin", "Latina", "la") { IsUnfinished = isUnfinished }]);
             texts.Read(sources.PathOf("begun.tsv"));
             texts.Read(sources.PathOf("ahead.tsv"));
             texts.End();

@@ -19,7 +19,7 @@ public sealed class SourceFolder : IDisposable
     public string Output => Path.Combine(folder, "output");
 
     /// <summary>Languages that need every text. Unfinished ones are left out, so that beginning a language breaks no test.</summary>
-    public static IReadOnlyList<string> FinishedLanguages { get; } = [.. Tongue.All.Where(static tongue => !tongue.IsUnfinished).Select(static tongue => tongue.Name)];
+    public static IReadOnlyList<string> FinishedLanguages { get; } = [.. GameLanguage.All.Where(static language => !language.IsUnfinished).Select(static language => language.Name)];
 
     /// <summary>Writes a row with texts in the first three languages. All further languages get the text of the first one.</summary>
     public SourceFolder WriteText(string file, string row) => Write(

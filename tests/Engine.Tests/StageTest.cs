@@ -3,15 +3,15 @@ namespace Felthaven.Engine.Tests;
 /// <summary>Gives each test an empty stage, and fails it if the engine reports trouble that the test hasn't cleared.</summary>
 public abstract class StageTest : IDisposable
 {
-    readonly Trouble.Listener before = Trouble.Heard;
+    readonly ErrorLog.Listener before = ErrorLog.Target;
 
     protected StageTest()
     {
         Stage.Begin();
-        Trouble.Heard = (text, problem) => Troubles.Add(problem == null ? text : $"{text}: {problem.Message}");
+        ErrorLog.Target = (text, problem) => Errors.Add(problem == null ? text : $"{text}: {problem.Message}");
     }
 
-    protected List<string> Troubles { get; } = [];
+    protected List<string> Errors { get; } = [];
 
     protected static void Run(double seconds, double frame = 0.02)
     {
@@ -21,8 +21,8 @@ public abstract class StageTest : IDisposable
     public virtual void Dispose()
     {
         Stage.End();
-        Trouble.Heard = before;
+        ErrorLog.Target = before;
         GC.SuppressFinalize(this);
-        Assert.Empty(Troubles);
+        Assert.Empty(Errors);
     }
 }

@@ -28,23 +28,23 @@ public sealed class ClockTests : MatchTest
     public void A_clock_that_is_set_back_over_midnight_brings_no_gift_twice()
     {
         TestGame anna = SignIn("Anna's computer"), ben = SignIn("Ben's computer");
-        Server.Order($"befriend {anna.Serial} {ben.Serial}");
-        Server.Order($"joinclub {anna.Serial} Seven Corners");
-        Server.Order($"winnings {anna.Serial} 5000");
-        Leap(hours: 15.5);
+        Server.RunCommand($"befriend {anna.Serial} {ben.Serial}");
+        Server.RunCommand($"joinclub {anna.Serial} Seven Corners");
+        Server.RunCommand($"winnings {anna.Serial} 5000");
+        SkipHours(15.5);
         // The month's gift, the club's, the prize for the rank, and a present for a friend.
         Assert.Equal((0, 0, 0, true), TakeAll());
         SetClock(TimeSpan.FromHours(-1));
         Restart();
         Assert.Equal((1, 1, 1, false), TakeAll());
-        Leap(hours: 1);
+        SkipHours(1);
         Assert.Equal((1, 1, 1, false), TakeAll());
-        Leap(hours: 24);
+        SkipHours(24);
         Assert.Equal((0, 0, 0, true), TakeAll());
 
         (int, int, int, bool) TakeAll()
         {
-            anna = Return(anna);
+            anna = SignInAgain(anna);
             return (
                 anna.Ask<rs_register_attendance>(new rq_register_attendance { type = 1 }).result,
                 anna.Ask<rs_donate_guild>(new rq_donate_guild()).result,
@@ -57,12 +57,12 @@ public sealed class ClockTests : MatchTest
     public void A_week_that_has_just_begun_goes_on_though_the_clock_is_set_back_to_Sunday()
     {
         TestGame anna = SignIn("Anna's computer");
-        Leap(hours: (6 * 24) + 15.5);
-        anna = Return(anna);
+        SkipHours((6 * 24) + 15.5);
+        anna = SignInAgain(anna);
         int round = anna.Ask<rs_shot_clip_info>(new rq_shot_clip_info()).roundId;
-        Server.Order($"shotpoints {anna.Serial} 10");
+        Server.RunCommand($"shotpoints {anna.Serial} 10");
         SetClock(TimeSpan.FromHours(-22));
-        anna = Return(anna);
+        anna = SignInAgain(anna);
         rs_shot_clip_info after = anna.Ask<rs_shot_clip_info>(new rq_shot_clip_info());
         Assert.Equal((round, 10), (after.roundId, after.clipPoint));
         Assert.All(anna.Heard.OfType<rs_update_timer>().Where(static timer => timer.type == 1), static timer => Assert.InRange(timer.time, 7 * Day, 8 * Day));
@@ -77,7 +77,7 @@ public sealed class ClockTests : MatchTest
         anna.Ask(new rq_time_event { timeEventType = 0 });
         anna.Heard.Clear();
         SetClock(default);
-        Pass(seconds: 60);
+        PassSeconds(60);
         anna.Listen();
         Assert.InRange(anna.Heard.OfType<rs_time_event>().Single(static gift => gift.timeEventType == 0).remainTime, 1, Day);
     }
@@ -94,7 +94,7 @@ public sealed class ClockTests : MatchTest
 
         List<int> Due()
         {
-            anna = Return(anna);
+            anna = SignInAgain(anna);
             return anna.Ask<rs_check_attendance>(new rq_check_attendance()).type;
         }
     }
@@ -109,12 +109,12 @@ public sealed class ClockTests : MatchTest
         SetClock(TimeSpan.FromDays(days));
         TestGame anna = SignIn("Anna's computer");
         AssertAllEndsThisWeek();
-        Server.Order($"friends {anna.Serial} 1");
+        Server.RunCommand($"friends {anna.Serial} 1");
         long friend = anna.Ask(new rq_friend_list()).OfType<rs_friend_list>().Single().userSerial[0];
         Assert.Equal(friend, anna.Ask<rs_send_post>(new rq_send_post { toUserSerial = friend }).toUserSerial);
 
         SetClock(default);
-        anna = Return(anna);
+        anna = SignInAgain(anna);
         AssertAllEndsThisWeek();
         Assert.Equal(friend, anna.Ask<rs_send_post>(new rq_send_post { toUserSerial = friend }).toUserSerial);
         Assert.Equal(1, anna.Ask<rs_register_attendance>(new rq_register_attendance { type = 1 }).count);

@@ -40,7 +40,7 @@ public sealed class FloodTests : ServerTest
 
         void Go(int seconds)
         {
-            for (int tenths = 10 * seconds; tenths > 0; tenths--) Pass(0.1);
+            for (int tenths = 10 * seconds; tenths > 0; tenths--) PassSeconds(0.1);
         }
     }
 

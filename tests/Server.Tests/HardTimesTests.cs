@@ -51,9 +51,9 @@ public class HardTimesTests : ServerTest
     {
         const int Mails = 3000;
         TestGame anna = SignIn("Anna's computer"), ben = SignIn("Ben's computer");
-        Server.Do(work =>
+        Server.Do(context =>
         {
-            Mailbox box = work.PlayerOf(anna.Serial).Get<Mailbox>();
+            Mailbox box = context.PlayerOf(anna.Serial).Get<Mailbox>();
             for (int sent = 0; sent < Mails; sent++) box.Add(new Letter { From = ben.Serial, Gift = Item.Of(ServerMoneyType.Gold, 25), Text = "@70230008" });
         });
         using Socket line = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
@@ -87,7 +87,7 @@ public class HardTimesTests : ServerTest
         for (int tries = 0; tries < 30_000 && !isSo() && game.IsConnected; tries++)
         {
             game.Poll();
-            Pass(0.02);
+            PassSeconds(0.02);
             Thread.Sleep(1);
         }
 

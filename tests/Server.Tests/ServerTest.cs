@@ -9,7 +9,7 @@ public abstract class ServerTest : IDisposable
     protected static GameData Data { get; } = LoadTables();
 
     readonly string folder = Directory.CreateTempSubdirectory("felthaven-server-").FullName;
-    readonly HandClock clock = new();
+    readonly ManualClock clock = new();
 
     protected ServerTest() => Server = Start();
 
@@ -29,7 +29,7 @@ public abstract class ServerTest : IDisposable
     protected List<string> Log { get; } = [];
 
     /// <summary>Lets time pass, second by second.</summary>
-    protected void Pass(double seconds)
+    protected void PassSeconds(double seconds)
     {
         for (; seconds > 0; seconds--)
         {
@@ -39,7 +39,7 @@ public abstract class ServerTest : IDisposable
     }
 
     /// <summary>Moves time on by this many hours in a single step; a negative number moves it back.</summary>
-    protected void Leap(double hours)
+    protected void SkipHours(double hours)
     {
         clock.Move(TimeSpan.FromHours(hours));
         Server.CatchUp();
@@ -94,7 +94,7 @@ public abstract class ServerTest : IDisposable
     }
 
     /// <summary>Signs the same player in over a new connection.</summary>
-    protected TestGame Return(TestGame before)
+    protected TestGame SignInAgain(TestGame before)
     {
         before.Disconnect();
         TestGame game = Connect();

@@ -14,7 +14,7 @@ public sealed class Sources
     public Sources(string folder)
     {
         Folder = folder;
-        Texts = new(Problems, Tongue.All);
+        Texts = new(Problems, GameLanguage.All);
         foreach (var file in FilesOf("texts", "*.tsv"))
             Texts.Read(file);
         Texts.End();

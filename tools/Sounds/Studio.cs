@@ -24,7 +24,7 @@ public sealed class Studio(RecipeBook book)
 
     public Track Render(Recipe recipe)
     {
-        var dice = new Dice(recipe.Name);
+        SeededRandom random = new SeededRandom(recipe.Name);
         Track track = Mix(recipe, recipe.Name, 0);
         bool looped = recipe.Use is Use.Music or Use.Ambience || recipe.Head.Has("loop");
         if (!looped)
@@ -36,7 +36,7 @@ public sealed class Studio(RecipeBook book)
         }
 
         double loudness = looped ? Loudness.Average(track) : Loudness.Loudest(track);
-        double wanted = Level(recipe.Use) + recipe.Head.Get("loud", 0, dice) - loudness;
+        double wanted = Level(recipe.Use) + recipe.Head.Get("loud", 0, random) - loudness;
         track.Scale(Math.Min(Track.Gain(wanted), Track.Gain(highestTip + pressed) / Math.Max(Loudness.Peak(track), 1e-6f)));
         track.Press(Track.Gain(highestTip));
         return track;
@@ -46,16 +46,16 @@ public sealed class Studio(RecipeBook book)
     {
         if (depth > 8) throw recipe.Head.Mistake($"'{recipe.Name}' plays itself");
         Score? score = recipe.Lines.Exists(Score.Owns) ? new Score(recipe) : null;
-        var dice = new Dice(seed);
-        int loop = score?.Samples ?? Track.Samples(recipe.Head.Get("loop", 0, dice));
+        SeededRandom random = new SeededRandom(seed);
+        int loop = score?.Samples ?? Track.Samples(recipe.Head.Get("loop", 0, random));
         _ = recipe.Head.Has("loud");
         recipe.Head.RefuseUnknown();
 
         Track track = score is null ? new Track(loop) : new Band(score).Play(recipe);
         foreach (Line line in recipe.Lines.Where(line => !Score.Owns(line)))
         {
-            if (line.Kind == "room") AddRoom(track, line, dice);
-            else if (line.Kind == "keep") Keep(track, line, dice);
+            if (line.Kind == "room") AddRoom(track, line, random);
+            else if (line.Kind == "keep") Keep(track, line, random);
             else AddLayer(track, line, seed, loop, depth);
             line.RefuseUnknown();
         }
@@ -67,42 +67,42 @@ public sealed class Studio(RecipeBook book)
     /// <summary>Plays a layer, with the words that all layers know: when it sounds, how often, how loud, how high and from where.</summary>
     void AddLayer(Track track, Line line, string seed, int loop, int depth)
     {
-        var all = new Dice($"{seed}|{line.Text}");
+        SeededRandom all = new SeededRandom($"{seed}|{line.Text}");
         var instrument = Instruments.Find(line.Kind);
         double[] notes = instrument is null ? [] : line.Main(all);
         int times = instrument is null ? (int)line.Get("times", 1, all) : notes.Length;
         double at = line.Get("at", 0, all), slower = 1;
         for (int i = 0; i < times; i++)
         {
-            var dice = new Dice($"{seed}|{line.Text}|{i}");
+            SeededRandom random = new SeededRandom($"{seed}|{line.Text}|{i}");
             Track sound = instrument is null
-                ? Layer(line, dice, seed, loop, depth, i)
-                : Track.Mono(Signal(instrument, notes[i], line.Get("length", 3000, dice), line.Get("strength", 0.5, dice), dice));
-            double level = line.Get("level", 0, dice) - i * line.Get("softer", 0, dice);
-            double pitch = line.Get("pitch", 0, dice) + i * line.Get("higher", 0, dice);
-            track.Add(sound.Pitched(pitch), Track.Samples(at), Track.Gain(level), line.Get("pan", 0, dice));
-            at += line.Get("every", 0, dice) * slower;
-            slower *= line.Get("slower", 1, dice);
+                ? Layer(line, random, seed, loop, depth, i)
+                : Track.Mono(Signal(instrument, notes[i], line.Get("length", 3000, random), line.Get("strength", 0.5, random), random));
+            double level = line.Get("level", 0, random) - i * line.Get("softer", 0, random);
+            double pitch = line.Get("pitch", 0, random) + i * line.Get("higher", 0, random);
+            track.Add(sound.Pitched(pitch), Track.Samples(at), Track.Gain(level), line.Get("pan", 0, random));
+            at += line.Get("every", 0, random) * slower;
+            slower *= line.Get("slower", 1, random);
         }
     }
 
     // Makes a held note die away. The band plays its notes without this, since it would leave holes in a song.
-    static float[] Signal(Instruments.Instrument instrument, double note, double length, double strength, Dice dice)
+    static float[] Signal(Instruments.Instrument instrument, double note, double length, double strength, SeededRandom random)
     {
-        float[] sound = instrument(note, length, strength, dice);
+        float[] sound = instrument(note, length, strength, random);
         double gain = 1, shrinks = Wave.Shrink(1.8 * length + 600);
         for (int i = 0; i < sound.Length; i++) sound[i] *= (float)(gain *= shrinks);
         return sound;
     }
 
-    Track Layer(Line line, Dice dice, string seed, int loop, int depth, int turn) => line.Kind switch
+    Track Layer(Line line, SeededRandom random, string seed, int loop, int depth, int turn) => line.Kind switch
     {
-        "ring" => Struck.Ring(line, dice),
-        "thud" => Struck.Thud(line, dice),
-        "noise" => Blown.Noise(line, dice, loop),
-        "tone" => Blown.Tone(line, dice, loop),
-        "voice" => Voices.Voice(line, dice),
-        "talk" => Voices.Talk(line, dice, loop),
+        "ring" => Struck.Ring(line, random),
+        "thud" => Struck.Thud(line, random),
+        "noise" => Blown.Noise(line, random, loop),
+        "tone" => Blown.Tone(line, random, loop),
+        "voice" => Voices.Voice(line, random),
+        "talk" => Voices.Talk(line, random, loop),
         "play" => Mix(Named(line), $"{seed}|{line.Text}|{turn}", depth + 1),
         _ => throw line.Mistake($"there is nothing called '{line.Kind}' to play"),
     };
@@ -110,16 +110,16 @@ public sealed class Studio(RecipeBook book)
     Recipe Named(Line line) => line.Name() is var name && book.Find(name) is { } recipe ? recipe : throw line.Mistake($"there is no piece '{name}'");
 
     /// <summary>room 300 -14 dull 3000: adds an echo that lasts 300 ms, 14 dB softer than the sound and dulled above 3000 Hz.</summary>
-    static void AddRoom(Track track, Line line, Dice dice)
+    static void AddRoom(Track track, Line line, SeededRandom random)
     {
-        if (line.Main(dice) is not [var length, var level]) throw line.Mistake("'room' wants its length and its level");
-        track.Add(Room.Answer(track, length, line.Get("dull", 4500, dice)), 0, Track.Gain(level));
+        if (line.Main(random) is not [var length, var level]) throw line.Mistake("'room' wants its length and its level");
+        track.Add(Room.Answer(track, length, line.Get("dull", 4500, random)), 0, Track.Gain(level));
     }
 
     /// <summary>keep 200 3000: removes what is below 200 Hz or above 3000 Hz.</summary>
-    static void Keep(Track track, Line line, Dice dice)
+    static void Keep(Track track, Line line, SeededRandom random)
     {
-        if (line.Main(dice) is not [var low, var high]) throw line.Mistake("'keep' wants the lowest and the highest frequency");
+        if (line.Main(random) is not [var low, var high]) throw line.Mistake("'keep' wants the lowest and the highest frequency");
         track.Add(new Track(Track.Samples(60)), track.Length);
         Filter.Keep(track.Left, low, high);
         Filter.Keep(track.Right, low, high);

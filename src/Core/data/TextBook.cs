@@ -10,7 +10,7 @@ public sealed class TextBook(TextAsset language, TextAsset? spare = null)
     readonly Dictionary<string, string> texts = Read($"{spare?.Text}\n{language.Text}");
 
     /// <summary>The names of all languages of the game.</summary>
-    public static IReadOnlyList<string> Languages { get; } = [.. Tongue.All.Select(static tongue => tongue.Name)];
+    public static IReadOnlyList<string> Languages { get; } = [.. GameLanguage.All.Select(static language => language.Name)];
 
     public string Language => language.Name;
 

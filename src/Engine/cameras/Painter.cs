@@ -56,7 +56,7 @@ public sealed class Painter(Canvas canvas)
         }
         catch (Exception problem)
         {
-            Trouble.Report(problem, widget);
+            ErrorLog.Report(problem, widget);
         }
     }
 
@@ -68,7 +68,7 @@ public sealed class Painter(Canvas canvas)
             if (!camera.Sees(visual.Object.Layer)) continue;
             canvas.Place(camera.Place(visual.Object), 1f);
             try { visual.Paint(canvas); }
-            catch (Exception problem) { Trouble.Report(problem, visual); }
+            catch (Exception problem) { ErrorLog.Report(problem, visual); }
         }
 
         return next;
@@ -77,7 +77,7 @@ public sealed class Painter(Canvas canvas)
     /// <summary>Returns how many clips were pushed: a list inside a list is cut at the edges of both.</summary>
     int PushClips(Panel panel, Camera camera)
     {
-        int pushed = panel.Object.Parent?.Above<Panel>() is { } above ? PushClips(above, camera) : 0;
+        int pushed = panel.Object.Parent?.GetInParents<Panel>() is { } above ? PushClips(above, camera) : 0;
         if (panel.Clip == null) return pushed;
         canvas.Place(camera.Place(panel.Object), 1f);
         canvas.PushClip(panel.View, panel.Softness);

@@ -28,7 +28,7 @@ public abstract class Visual : Component
     /// <summary>Sets the queue of all visuals at and below an object.</summary>
     public static void SetQueueBelow(SceneObject top, int queue)
     {
-        foreach (Visual visual in top.AllBelow<Visual>(inactiveToo: true)) visual.Queue = queue;
+        foreach (Visual visual in top.GetAllInChildren<Visual>(inactiveToo: true)) visual.Queue = queue;
     }
 
     /// <summary>
@@ -37,7 +37,7 @@ public abstract class Visual : Component
     /// </summary>
     public static int TopOf(SceneObject sceneObject, Visual? except = null)
     {
-        int top = sceneObject.Above<Panel>()?.HighestQueue ?? -1;
+        int top = sceneObject.GetInParents<Panel>()?.HighestQueue ?? -1;
         for (int i = 0; i < active.Count; i++)
         {
             Visual other = active[i];

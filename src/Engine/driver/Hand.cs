@@ -165,7 +165,7 @@ public class Hand : IDisposable
         if (Array.Find(areas, area => area.Name == textOrName && Reaches(area)) is { } named) return named;
         HitArea[] bearing = [.. areas.Where(area => Bears(area, textOrName))];
         // A list also bears the texts of all its buttons, but the button is meant, not the list.
-        return Array.Find(bearing, area => Reaches(area) && !area.Object.AllBelow<HitArea>().Exists(inner => inner != area && bearing.Contains(inner)));
+        return Array.Find(bearing, area => Reaches(area) && !area.Object.GetAllInChildren<HitArea>().Exists(inner => inner != area && bearing.Contains(inner)));
     }
 
     /// <summary>Moves a list so that it shows the thing with this text or name. Null if no list can show it.</summary>
@@ -173,7 +173,7 @@ public class Hand : IDisposable
     {
         foreach (HitArea area in Stage.FindAll<HitArea>().Where(area => area.ActiveAndEnabled && (area.Name == textOrName || Bears(area, textOrName))))
         {
-            if (area.Object.Parent?.Above<ScrollView>() is not { } list) continue;
+            if (area.Object.Parent?.GetInParents<ScrollView>() is not { } list) continue;
             Vector3 place = list.Object.FromScenePoint(area.Object.ToScenePoint(new Vector3(area.Centre, 0f)));
             Vector2 way = list.Panel.View.Centre - new Vector2(place.X, place.Y);
             list.MoveBy(new Vector2(list.Horizontal ? way.X : 0f, list.Vertical ? way.Y : 0f));
@@ -185,7 +185,7 @@ public class Hand : IDisposable
         return null;
     }
 
-    static bool Bears(HitArea area, string text) => area.Object.AllBelow<Label>().Exists(label => label.Writing.PlainText == text);
+    static bool Bears(HitArea area, string text) => area.Object.GetAllInChildren<Label>().Exists(label => label.Writing.PlainText == text);
 
     /// <summary>Where a point of an object lies on the screen, in pixels.</summary>
     public static Vector2 OnScreen(SceneObject sceneObject, Vector2 local = default)
@@ -212,7 +212,7 @@ public class Hand : IDisposable
 
     /// <summary>The first text on the area, or else its name: <see cref="Find"/> takes both.</summary>
     static string NameOf(HitArea area) =>
-        area.Object.AllBelow<Label>().Select(static label => label.Writing.PlainText).FirstOrDefault(static text => text != "") ?? area.Name;
+        area.Object.GetAllInChildren<Label>().Select(static label => label.Writing.PlainText).FirstOrDefault(static text => text != "") ?? area.Name;
 
     void Paint()
     {

@@ -40,7 +40,7 @@ sealed class DelayedCalls
             if (call.Operation == null || Clock.Game < call.Due) continue;
             calls[i] = call with { Operation = null };
             try { call.Operation(); }
-            catch (Exception problem) { Trouble.Report(problem, call.Owner); }
+            catch (Exception problem) { ErrorLog.Report(problem, call.Owner); }
         }
 
         calls.RemoveAll(static call => call.Operation == null);

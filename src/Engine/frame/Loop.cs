@@ -48,7 +48,7 @@ public static partial class Stage
             Steps.RunLayout();
         }
 
-        Movement.HandMoved = touched;
+        Interpolation.HandMoved = touched;
         Show(picture, onlyNews: true);
     }
 
@@ -69,7 +69,7 @@ public static partial class Stage
     {
         if (Paused) return;
         Clock.BeginFrame(length, measured);
-        Movement.BeginFrame();
+        Interpolation.BeginFrame();
         Tell(ReadInput);
         Keys.BeginFrame();
         Pointer.BeginFrame();
@@ -96,18 +96,18 @@ public static partial class Stage
     static void Show(PictureTime picture, bool onlyNews)
     {
         Clock.Ahead = picture.Ahead;
-        Movement.ByHand = true;
+        Interpolation.ByHand = true;
         Steps.RunPicture();
-        Movement.ByHand = false;
-        if (onlyNews && !Movement.HandMoved && !Movement.Any) return;
-        if (picture.Share < 1f) Movement.Interpolate(picture.Share);
+        Interpolation.ByHand = false;
+        if (onlyNews && !Interpolation.HandMoved && !Interpolation.Any) return;
+        if (picture.Share < 1f) Interpolation.Interpolate(picture.Share);
         Tell(Draw);
-        Movement.EndInterpolation();
+        Interpolation.EndInterpolation();
     }
 
     static void Tell(Action? handlers)
     {
         try { handlers?.Invoke(); }
-        catch (Exception problem) { Trouble.Report(problem, "Frame"); }
+        catch (Exception problem) { ErrorLog.Report(problem, "Frame"); }
     }
 }

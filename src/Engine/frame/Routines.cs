@@ -63,7 +63,7 @@ sealed class Routines
         catch (Exception problem)
         {
             routine.Stop();
-            Trouble.Report(problem, routine.Owner);
+            ErrorLog.Report(problem, routine.Owner);
             return false;
         }
     }
@@ -77,7 +77,7 @@ sealed class Routines
         catch (Exception problem)
         {
             routine.Stop();
-            Trouble.Report(problem, routine.Owner);
+            ErrorLog.Report(problem, routine.Owner);
         }
     }
 }

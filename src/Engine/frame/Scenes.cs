@@ -37,7 +37,7 @@ public sealed class Scenes
     public void Change(string name)
     {
         if (Has(name)) wanted = name;
-        else Trouble.Report($"Scene {name} Not found.");
+        else ErrorLog.Report($"Scene {name} Not found.");
     }
 
     internal void ChangeIfWanted()
@@ -58,7 +58,7 @@ public sealed class Scenes
         }
         catch (Exception problem)
         {
-            Trouble.Report(problem, $"Scene {name}");
+            ErrorLog.Report(problem, $"Scene {name}");
             return;
         }
 

@@ -54,14 +54,14 @@ public static partial class Stage
     public static RandomSource Random { get; set; } = new();
 
     /// <summary>
-    /// True in the program: <see cref="Aside"/> works on another thread, so that no frame waits. False in tests: it works at once.
+    /// True in the program: <see cref="RunInBackground"/> works on another thread, so that no frame waits. False in tests: it works at once.
     /// </summary>
-    public static bool WorksAside { get; set; }
+    public static bool UsesWorkerThreads { get; set; }
 
     /// <summary>Does slow work, such as reading files. An exception is kept in the task.</summary>
-    public static Task<T> Aside<T>(Func<T> work)
+    public static Task<T> RunInBackground<T>(Func<T> work)
     {
-        if (WorksAside) return Task.Run(work);
+        if (UsesWorkerThreads) return Task.Run(work);
         Task<T> now = new(work);
         now.RunSynchronously();
         return now;
@@ -98,6 +98,6 @@ public static partial class Stage
         Machine = new Machine();
         Capture = static () => null;
         Random = new RandomSource();
-        WorksAside = false;
+        UsesWorkerThreads = false;
     }
 }

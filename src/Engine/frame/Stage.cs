@@ -116,15 +116,15 @@ public static partial class Stage
     /// </summary>
     public static void Send(string objectName, string message, object? argument = null)
     {
-        if (Find(objectName) is not { } receiver) Trouble.Report($"No object \"{objectName}\" for {message}.");
-        else if (!receiver.Send(message, argument)) Trouble.Report($"\"{objectName}\" doesn't know {message}.");
+        if (Find(objectName) is not { } receiver) ErrorLog.Report($"No object \"{objectName}\" for {message}.");
+        else if (!receiver.Send(message, argument)) ErrorLog.Report($"\"{objectName}\" doesn't know {message}.");
     }
 
     static SceneObject? FindPath(SceneObject root, string path)
     {
         int cut = path.IndexOf('/');
         if (root.Name != path[..cut]) return null;
-        SceneObject? found = root.At(path[(cut + 1)..]);
+        SceneObject? found = root.FindPath(path[(cut + 1)..]);
         return found is { Active: true } ? found : null;
     }
 

@@ -72,7 +72,7 @@ sealed class Steps
                 component.StartRan = true;
                 if ((component.WantedSteps & Component.Steps.Start) == 0) continue;
                 try { component.OnStart(); }
-                catch (Exception problem) { Trouble.Report(problem, component); }
+                catch (Exception problem) { ErrorLog.Report(problem, component); }
             }
 
             starting.Clear();
@@ -112,7 +112,7 @@ sealed class Steps
         {
             if (component.Destroyed || activeOnly && !component.ActiveAndEnabled) continue;
             try { callback(component); }
-            catch (Exception problem) { Trouble.Report(problem, component); }
+            catch (Exception problem) { ErrorLog.Report(problem, component); }
         }
     }
 
@@ -138,7 +138,7 @@ sealed class Steps
             {
                 if (members[i] is not { StartRan: true, ActiveAndEnabled: true } component) continue;
                 try { callback(component); }
-                catch (Exception problem) { Trouble.Report(problem, component); }
+                catch (Exception problem) { ErrorLog.Report(problem, component); }
             }
         }
     }

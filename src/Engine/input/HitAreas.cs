@@ -42,7 +42,7 @@ static class HitAreas
 
     static SceneObject? ShutAbove(SceneObject? touched)
     {
-        for (Panel? panel = touched?.Above<Panel>(); panel != null; panel = panel.Object.Parent?.Above<Panel>())
+        for (Panel? panel = touched?.GetInParents<Panel>(); panel != null; panel = panel.Object.Parent?.GetInParents<Panel>())
             if (panel.IsShut) return panel.Object;
         return null;
     }
@@ -51,7 +51,7 @@ static class HitAreas
 
     static Rank RankOf(HitArea area, Camera camera)
     {
-        Panel? panel = area.Object.Above<Panel>();
+        Panel? panel = area.Object.GetInParents<Panel>();
         return new Rank(camera.Order, panel?.StartingQueue ?? 0, DepthOf(area.Object) ?? 0);
     }
 
@@ -82,8 +82,8 @@ static class HitAreas
     static bool Reachable(HitArea area, Vector3 point)
     {
         SceneObject sceneObject = area.Object;
-        if (!area.WorksUnseen && sceneObject.Above<Widget>() is { FinalAlpha: <= 0f }) return false;
-        for (Panel? panel = sceneObject.Above<Panel>(); panel != null; panel = panel.Object.Parent?.Above<Panel>())
+        if (!area.WorksUnseen && sceneObject.GetInParents<Widget>() is { FinalAlpha: <= 0f }) return false;
+        for (Panel? panel = sceneObject.GetInParents<Panel>(); panel != null; panel = panel.Object.Parent?.GetInParents<Panel>())
         {
             if (panel.FinalAlpha <= 0f || !panel.Shows(point)) return false;
         }

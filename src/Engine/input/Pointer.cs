@@ -111,7 +111,7 @@ public static class Pointer
 
     internal static void BeginFrame()
     {
-        Movement.ByHand = true;
+        Interpolation.ByHand = true;
         WentDown = false;
         sinceClick += Clock.RealDelta;
         sinceInput = Keys.AnyWentDown ? 0f : sinceInput + Clock.RealDelta;
@@ -129,7 +129,7 @@ public static class Pointer
         }
 
         if (CanHover && !down) Hover(HitAreas.Topmost(Position));
-        Movement.ByHand = false;
+        Interpolation.ByHand = false;
     }
 
     internal static void Reset()
@@ -184,7 +184,7 @@ public static class Pointer
         for (int i = 0; i < receivers.Count; i++)
         {
             try { receivers[i].OnDrag(delta); }
-            catch (Exception problem) { Trouble.Report(problem, receivers[i]); }
+            catch (Exception problem) { ErrorLog.Report(problem, receivers[i]); }
         }
     }
 
@@ -237,7 +237,7 @@ public static class Pointer
         {
             if (receiver is Component { ActiveAndEnabled: false }) continue;
             try { what(receiver); }
-            catch (Exception problem) { Trouble.Report(problem, receiver); }
+            catch (Exception problem) { ErrorLog.Report(problem, receiver); }
         }
 
         now.Clear();

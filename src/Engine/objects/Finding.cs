@@ -22,28 +22,28 @@ public sealed partial class SceneObject
     }
 
     /// <summary>The first component of a kind on this object or below it, depth first.</summary>
-    public T? Below<T>(bool inactiveToo = false) where T : class
+    public T? GetInChildren<T>(bool inactiveToo = false) where T : class
     {
         if (!inactiveToo && !Active) return null;
         if (Get<T>() is { } own) return own;
         foreach (SceneObject child in children)
         {
-            if (child.Below<T>(inactiveToo) is { } found) return found;
+            if (child.GetInChildren<T>(inactiveToo) is { } found) return found;
         }
 
         return null;
     }
 
     /// <summary>All components of a kind on this object and below it, depth first.</summary>
-    public List<T> AllBelow<T>(bool inactiveToo = false) where T : class
+    public List<T> GetAllInChildren<T>(bool inactiveToo = false) where T : class
     {
         List<T> found = [];
-        AddBelow(found, inactiveToo);
+        AddAllInChildren(found, inactiveToo);
         return found;
     }
 
     /// <summary>The nearest component of a kind on this object or above it.</summary>
-    public T? Above<T>() where T : class
+    public T? GetInParents<T>() where T : class
     {
         for (SceneObject? above = this; above != null; above = above.Parent)
         {
@@ -65,7 +65,7 @@ public sealed partial class SceneObject
     }
 
     /// <summary>The object at the end of a path such as "RecommCurr/Lable", switched on or not.</summary>
-    public SceneObject? At(string path)
+    public SceneObject? FindPath(string path)
     {
         SceneObject? found = this;
         foreach (string name in path.Split('/'))
@@ -77,12 +77,12 @@ public sealed partial class SceneObject
     }
 
     /// <summary>This object itself, else the first below it that bears the name, switched on or not.</summary>
-    public SceneObject? Named(string name)
+    public SceneObject? Find(string name)
     {
         if (Name == name) return this;
         foreach (SceneObject child in children)
         {
-            if (child.Named(name) is { } found) return found;
+            if (child.Find(name) is { } found) return found;
         }
 
         return null;
@@ -96,10 +96,10 @@ public sealed partial class SceneObject
         }
     }
 
-    void AddBelow<T>(List<T> found, bool inactiveToo) where T : class
+    void AddAllInChildren<T>(List<T> found, bool inactiveToo) where T : class
     {
         if (!inactiveToo && !Active) return;
         AddAll(found);
-        foreach (SceneObject child in children) child.AddBelow(found, inactiveToo);
+        foreach (SceneObject child in children) child.AddAllInChildren(found, inactiveToo);
     }
 }

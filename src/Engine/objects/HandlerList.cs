@@ -44,7 +44,7 @@ public sealed class HandlerList : IFreshInCopy
             foreach (Entry entry in turn)
             {
                 try { entry.Handler(); }
-                catch (Exception problem) { Trouble.Report(problem, source); }
+                catch (Exception problem) { ErrorLog.Report(problem, source); }
             }
         }
         finally

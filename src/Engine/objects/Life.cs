@@ -89,7 +89,7 @@ static class Life
             component.BuiltRan = true;
             component.OnCreated();
         }
-        catch (Exception problem) { Trouble.Report(problem, component); }
+        catch (Exception problem) { ErrorLog.Report(problem, component); }
     }
 
     static void Enable(Component component)
@@ -104,7 +104,7 @@ static class Life
         component.EnabledRan = true;
         if (!component.StartRan) Stage.Steps.AwaitStart(component);
         try { component.OnEnabled(); }
-        catch (Exception problem) { Trouble.Report(problem, component); }
+        catch (Exception problem) { ErrorLog.Report(problem, component); }
     }
 
     static void Disable(Component component, bool leaving = false)
@@ -112,7 +112,7 @@ static class Life
         if (!component.EnabledRan || component.ActiveAndEnabled && !leaving) return;
         component.EnabledRan = false;
         try { component.OnDisabled(); }
-        catch (Exception problem) { Trouble.Report(problem, component); }
+        catch (Exception problem) { ErrorLog.Report(problem, component); }
     }
 
     static void End(Component component)
@@ -121,7 +121,7 @@ static class Life
         if (component.CreatedRan)
         {
             try { component.OnDestroyed(); }
-            catch (Exception problem) { Trouble.Report(problem, component); }
+            catch (Exception problem) { ErrorLog.Report(problem, component); }
         }
 
         component.Destroyed = true;

@@ -11,7 +11,7 @@ public sealed partial class SceneObject
         for (int i = 0; i < components.Count; i++)
         {
             try { known |= components[i].OnMessage(message, argument); }
-            catch (Exception problem) { Trouble.Report(problem, components[i]); }
+            catch (Exception problem) { ErrorLog.Report(problem, components[i]); }
         }
 
         return known;

@@ -34,9 +34,9 @@ public sealed partial class SceneObject
     void BeginMove()
     {
         if (!Active) return;
-        if (Movement.ByHand)
+        if (Interpolation.ByHand)
         {
-            Movement.HandMoved = true;
+            Interpolation.HandMoved = true;
             Jump();
         }
 
@@ -44,7 +44,7 @@ public sealed partial class SceneObject
         way ??= new PoseWay(this);
         way.Frame = Clock.FrameNumber;
         way.Former = new Pose(position, rotation, scale);
-        Movement.Add(way);
+        Interpolation.Add(way);
     }
 
     bool IsTooFar(Vector3 former)

@@ -40,7 +40,7 @@ public static class Templates
         path = WithoutExtension(path);
         if (!builders.TryGetValue(path, out Func<SceneObject>? build))
         {
-            Trouble.Report($"{path} Not found.");
+            ErrorLog.Report($"{path} Not found.");
             return null;
         }
 

@@ -124,7 +124,7 @@ public sealed class Emitter(string picture) : Visual, IInterpolated
     {
         float step = Clock.Delta;
         Advance(step);
-        if (alive > 0) Movement.Add(this);
+        if (alive > 0) Interpolation.Add(this);
         if (!IsPlaying) return;
         // The burst comes with the first frame, not when the emitter is switched on: by then the effect has its place.
         if (time == 0f) Emit(Burst);

@@ -35,8 +35,8 @@ public sealed class GameLog
             // Only the whole text includes inner exceptions, where the cause often lies.
             (problem.InnerException == null ? problem.StackTrace : problem.ToString()) ?? ""));
 
-    /// <summary>Logs what goes wrong in the engine, when set as <see cref="Frame.Trouble.Heard"/>.</summary>
-    public void Trouble(string text, Exception? problem)
+    /// <summary>Logs what goes wrong in the engine, when set as <see cref="Frame.ErrorLog.Target"/>.</summary>
+    public void EngineError(string text, Exception? problem)
     {
         if (problem == null) Warning(text);
         else Exception(problem, text);

@@ -34,7 +34,7 @@ public sealed class ClipPlayer : Component
     {
         if (Find(name) is not { } clip)
         {
-            Trouble.Report($"{this} has no clip \"{name}\".");
+            ErrorLog.Report($"{this} has no clip \"{name}\".");
             return;
         }
 
@@ -107,7 +107,7 @@ public sealed class ClipPlayer : Component
         }
         catch (Exception problem)
         {
-            Trouble.Report(problem, this);
+            ErrorLog.Report(problem, this);
         }
     }
 }

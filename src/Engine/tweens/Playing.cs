@@ -8,7 +8,7 @@ public static class Playing
     public static void RestartTweens(this SceneObject sceneObject) => Restart(sceneObject.GetAll<Tween>());
 
     /// <summary>Every tween of the whole tree plays from its beginning.</summary>
-    public static void RestartTweensBelow(this SceneObject sceneObject) => Restart(sceneObject.AllBelow<Tween>(inactiveToo: true));
+    public static void RestartTweensBelow(this SceneObject sceneObject) => Restart(sceneObject.GetAllInChildren<Tween>(inactiveToo: true));
 
     static void Restart(List<Tween> tweens)
     {

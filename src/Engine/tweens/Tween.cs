@@ -93,7 +93,7 @@ public abstract class Tween : Component
         if (WhenFinished != null)
         {
             try { WhenFinished(); }
-            catch (Exception problem) { Trouble.Report(problem, this); }
+            catch (Exception problem) { ErrorLog.Report(problem, this); }
         }
 
         Finished.Run(this);

@@ -21,7 +21,7 @@ public sealed class AlphaTween : FloatTween
         }
     }
 
-    IFades? Target => target ??= Object.Get<Panel>() ?? Object.Get<Widget>() ?? (IFades?)Object.Below<Widget>(inactiveToo: true);
+    IFades? Target => target ??= Object.Get<Panel>() ?? Object.Get<Widget>() ?? (IFades?)Object.GetInChildren<Widget>(inactiveToo: true);
 }
 
 public sealed class ColourTween : Tween<Colour>

@@ -32,7 +32,7 @@ public sealed class Anchor : Component
         Vector2 screen = new(Screen.UnitsWide, Screen.UnitsHigh);
         Rect around = To?.Area ?? Rect.Centred(screen.X, screen.Y);
         Vector2 place = new Vector2(around.Left, around.Bottom) + Side.Share() * around.Size + Offset + RelativeOffset * screen;
-        SceneObject? from = To?.Object ?? (Object.Above<IFillsScreen>() as Component)?.Object;
+        SceneObject? from = To?.Object ?? (Object.GetInParents<IFillsScreen>() as Component)?.Object;
         if (from == null || from == Object.Parent) At = place;
         else Object.ScenePosition = from.ToScenePoint(new Vector3(place, 0f));
     }

@@ -110,7 +110,7 @@ public class Button : Component, ITouched
     {
         if (ready) return;
         ready = true;
-        Target ??= Object.Get<Widget>() ?? Object.Below<Widget>(inactiveToo: true);
+        Target ??= Object.Get<Widget>() ?? Object.GetInChildren<Widget>(inactiveToo: true);
         if (Target != null && normal == Colour.White) normal = Target.Colour;
         if (Target is Sprite sprite) normalSprite ??= sprite.Picture;
     }
@@ -141,7 +141,7 @@ public class Button : Component, ITouched
         }
         catch (Exception problem)
         {
-            Trouble.Report(problem, this);
+            ErrorLog.Report(problem, this);
         }
         finally
         {

@@ -68,7 +68,7 @@ public sealed class Panel : Component, IFades, IInterpolated
             if (offsetMoved != Clock.FrameNumber)
             {
                 (offsetMoved, formerOffset) = (Clock.FrameNumber, clipOffset);
-                Movement.Add(this);
+                Interpolation.Add(this);
             }
 
             clipOffset = value;
@@ -150,7 +150,7 @@ public sealed class Panel : Component, IFades, IInterpolated
 
     void IInterpolated.EndInterpolation() => clipOffset = presentOffset;
 
-    internal float AlphaAbove => Object.Parent?.Above<Panel>()?.FinalAlpha ?? 1f;
+    internal float AlphaAbove => Object.Parent?.GetInParents<Panel>()?.FinalAlpha ?? 1f;
 
     internal bool Shows(Vector3 scenePoint)
     {

@@ -4,7 +4,7 @@ using Felthaven.Engine.Objects;
 namespace Felthaven.Engine.Widgets;
 
 /// <summary>A card, a row or a panel of a fixed size. What lies on it gets its place as the design pictures measure it:
-/// <code>new Label("", Letters.Item) { Pivot = Pivot.Left, At = sheet.Place(22, 336) }</code>
+/// <code>new Label("", TextStyles.Item) { Pivot = Pivot.Left, At = sheet.Place(22, 336) }</code>
 /// </summary>
 public readonly record struct Sheet(int Width, int Height)
 {

@@ -77,7 +77,7 @@ public abstract class Widget : Component, IFades
     /// </summary>
     public int Depth
     {
-        get => depth ?? Object.Parent?.Above<Widget>()?.Depth ?? 0;
+        get => depth ?? Object.Parent?.GetInParents<Widget>()?.Depth ?? 0;
         set
         {
             if (depth == value) return;
@@ -146,7 +146,7 @@ public abstract class Widget : Component, IFades
     public static void ShiftDepth(SceneObject top, int by)
     {
         // From the bottom up: a widget without a depth of its own takes the one above, which must not be shifted yet.
-        List<Widget> widgets = top.AllBelow<Widget>(inactiveToo: true);
+        List<Widget> widgets = top.GetAllInChildren<Widget>(inactiveToo: true);
         for (int i = widgets.Count - 1; i >= 0; i--) widgets[i].Depth += by;
     }
 
@@ -194,8 +194,8 @@ public abstract class Widget : Component, IFades
     {
         if (knowsPlace) return;
         knowsPlace = Object.Active;
-        panel = Object.Above<Panel>();
-        above = Object.Get<Panel>() == null ? Object.Parent?.Above<Widget>() : null;
+        panel = Object.GetInParents<Panel>();
+        above = Object.Get<Panel>() == null ? Object.Parent?.GetInParents<Widget>() : null;
         // A widget above the panel doesn't fade what the panel draws.
         if (above != null && above.Panel != panel) above = null;
     }

@@ -16,11 +16,11 @@ sealed partial class CharInfoPopupController : PopupController
     readonly SuitSign suit = new(48) { At = new(-156f, 156f) };
     readonly Badge level = new() { Face = Palette.Ink0, Ring = 0f, Sides = 26, Height = 36, Pivot = Pivot.Right, At = new(180f, 162f) };
     readonly PiecePicture pieces = new(96) { At = new(-450f, -196f) };
-    readonly Label pieceAmount = new("", Letters.Value) { At = new(-450f, -260f) };
+    readonly Label pieceAmount = new("", TextStyles.Value) { At = new(-450f, -260f) };
     readonly WayToPieces chest = new() { At = new(-346f, -172f) }, machine = new() { At = new(-346f, -244f) };
 
-    readonly Label name = new("", Letters.Title.OnChalk()) { Pivot = Pivot.Left, At = new(Words, 244f), Sizing = TextSizing.Shrink, Size = (520, 44) };
-    readonly RarenessSign rareness = new(Letters.Label);
+    readonly Label name = new("", TextStyles.Title.OnChalk()) { Pivot = Pivot.Left, At = new(Words, 244f), Sizing = TextSizing.Shrink, Size = (520, 44) };
+    readonly RarenessSign rareness = new(TextStyles.Label);
     readonly SkillRow active = new() { At = new(Icons, 126f) }, passive = new() { At = new(Icons, 46f) };
     readonly SkillUses uses = new(57, isOnChalk: true) { At = new(460f, 141f) };
     readonly NeededCharacter[] needed = [new() { At = new(Icons, -36f) }, new() { At = new(Icons, -84f) }];

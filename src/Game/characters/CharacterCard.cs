@@ -13,19 +13,19 @@ sealed class CharacterCard : Widget, IHasExtent
     static readonly PlaneStyle framed = plane with { Shadow = default };
     static readonly PlaneStyle frame = Planes.ChalkCard with { Radius = Corner.Card + FrameWidth };
     static readonly PlaneStyle piecesPlace = new() { Radius = 14, Face = Palette.Ink0.WithAlpha(0.8f) };
-    static readonly TextStyle word = Letters.Label, quietWord = Letters.Label with { Colour = Palette.QuietOnInk };
+    static readonly TextStyle word = TextStyles.Label, quietWord = TextStyles.Label with { Colour = Palette.QuietOnInk };
 
     readonly SuitSign suit = new(36) { At = sheet.Place(34, 34) };
     readonly Badge isNew = new() { At = sheet.Place(40, 2) };
     readonly PiecePicture pieces = new(44) { At = sheet.Place(251, 105) };
     readonly Label pieceAmount = new("", new TextStyle(15, Weight.Bold, Palette.Chalk, EvenDigits: true)) { At = sheet.Place(251, 144) };
-    readonly Label name = new("", Letters.Rank) { Pivot = Pivot.Left, At = sheet.Place(20, 194), Sizing = TextSizing.Shrink };
+    readonly Label name = new("", TextStyles.Rank) { Pivot = Pivot.Left, At = sheet.Place(20, 194), Sizing = TextSizing.Shrink };
     readonly Badge level = new() { Face = Palette.Ink3, Ring = 0f, Sides = 22, Height = 26, Pivot = Pivot.Right, At = sheet.Place(272, 195) };
-    readonly RarenessSign rareness = new(Letters.Caption) { At = sheet.Place(20, 221) };
+    readonly RarenessSign rareness = new(TextStyles.Caption) { At = sheet.Place(20, 221) };
     readonly Label active = Line(word, 20, 252), passive = Line(quietWord, 20, 277);
     readonly SkillUses uses = new(52) { At = sheet.Place(246, 252) };
     readonly Label[] conditions = [.. new[] { 252f, 277f }.Select(static down =>
-        new Label("", Letters.Caption) { Pivot = Pivot.Right, At = sheet.Place(272, down), Sizing = TextSizing.Shrink, Size = (132, 20) })];
+        new Label("", TextStyles.Caption) { Pivot = Pivot.Right, At = sheet.Place(272, down), Sizing = TextSizing.Shrink, Size = (132, 20) })];
     readonly MenuButton act = new() { Width = 260, At = sheet.Place(146, 340) };
 
     CharacterData_Global? character;
@@ -59,7 +59,7 @@ sealed class CharacterCard : Widget, IHasExtent
         pieces.Set(shown);
         pieceAmount.Text = $"{shown.piecesShown}/{shown.pieceMaxCount}";
         level.Text = shown.charLevel > 0 ? LevelText.Of(shown.charLevel) : "";
-        level.Label.Style = Letters.Badge with { Colour = shown.Owned ? Palette.Chalk : Palette.DisabledText, EvenDigits = true };
+        level.Label.Style = TextStyles.Badge with { Colour = shown.Owned ? Palette.Chalk : Palette.DisabledText, EvenDigits = true };
         name.Text = shown.Name;
         name.Size = (244 - level.Width, 28);
         rareness.SetMarks(shown.Rareness);

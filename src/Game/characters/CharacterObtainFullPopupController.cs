@@ -11,8 +11,8 @@ sealed partial class CharacterObtainFullPopupController : ObtainedPopupControlle
     readonly MovingFigure figure = new(ClothHeight) { At = new(0f, -ClothHeight / 2f - 10f) };
     readonly SuitSign suit = new(48) { At = new(-224f, 220f) };
     readonly Badge pieces = new() { Face = Palette.Ink0, Ring = 0f, Sides = 26, Height = 36, Pivot = Pivot.Right, At = new(248f, 220f) };
-    readonly Label name = new("", Letters.Title.OnChalk()) { At = new(0f, -130f), Sizing = TextSizing.Shrink, Size = (500, 42) };
-    readonly Label detail = new("", Letters.Name.OnChalk()) { At = new(0f, -88f), Sizing = TextSizing.Shrink, Size = (500, 26) };
+    readonly Label name = new("", TextStyles.Title.OnChalk()) { At = new(0f, -130f), Sizing = TextSizing.Shrink, Size = (500, 42) };
+    readonly Label detail = new("", TextStyles.Name.OnChalk()) { At = new(0f, -88f), Sizing = TextSizing.Shrink, Size = (500, 26) };
     readonly ScaleTween growth = new() { Enabled = false };
     readonly AlphaTween fading = new() { From = 1f, To = 0f, Duration = RayTime, Curve = Curve.EaseIn, Enabled = false };
     readonly ScaleTween spreading = new() { From = new(0.8f), To = new(1.15f), Duration = RayTime, Curve = Curve.EaseOut, Enabled = false };

@@ -12,8 +12,8 @@ sealed class SetBonus : Component
     /// <param name="width">Room for the words beside the cards.</param>
     public SetBonus(int width)
     {
-        name = new Label("", Letters.SmallCard) { Pivot = Pivot.Left, At = new(90f, 14f), Sizing = TextSizing.Shrink, Size = (width, 32) };
-        info = new Label("", Letters.Name) { Pivot = Pivot.Left, At = new(90f, -14f), Sizing = TextSizing.Shrink, Size = (width, 26) };
+        name = new Label("", TextStyles.SmallCard) { Pivot = Pivot.Left, At = new(90f, 14f), Sizing = TextSizing.Shrink, Size = (width, 32) };
+        info = new Label("", TextStyles.Name) { Pivot = Pivot.Left, At = new(90f, -14f), Sizing = TextSizing.Shrink, Size = (width, 26) };
         Children = [.. cards, name, info];
         (cards[0].Object.Angles, cards[^1].Object.Angles) = (new Vector3(0f, 0f, Turned), new Vector3(0f, 0f, -Turned));
     }

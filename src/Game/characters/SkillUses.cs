@@ -18,7 +18,7 @@ public sealed class SkillUses : Widget
         Size = (room, High);
         hasWords = isOnChalk;
         track = isOnChalk ? Planes.RailOnChalk : Planes.Rail;
-        Children = [count = new Label("", isOnChalk ? Letters.Caption.Quiet() : Letters.Value) { Pivot = Pivot.Right, At = new(-room / 2f - 8f, 0f) }];
+        Children = [count = new Label("", isOnChalk ? TextStyles.Caption.Quiet() : TextStyles.Value) { Pivot = Pivot.Right, At = new(-room / 2f - 8f, 0f) }];
     }
 
     public void Set(CharacterData_Global character) =>

@@ -62,7 +62,7 @@ sealed partial class ClubAnswers : Answers
         if (message.result == 0)
         {
             (Account.guildSerial, Account.guildName) = (0, "");
-            MyClub.WasRemoved = !NetworkSession.Instant.Questions.HearsAnswer;
+            MyClub.WasRemoved = !NetworkSession.Instant.OpenCalls.HearsAnswer;
         }
 
         ReferenceManager.ReceivedLeaveGuildData(message);

@@ -14,11 +14,11 @@ sealed class ClubCard : Widget
     readonly ClubHead head = new() { At = sheet.Place(204, 66) };
     readonly SceneObject facts = new("Facts"), waiting = LoadingSign.Build();
     readonly Label total = Value(246), rank = Value(388), week = Value(246), checkIns = Value(246);
-    readonly Label checkInsBefore = new("", Letters.Detail) { Pivot = Pivot.Right, Sizing = TextSizing.Shrink, Size = (130, 22) };
-    readonly Label trophyCount = new("", Letters.Number with { Colour = Palette.QuietOnInk }) { Pivot = Pivot.Left };
-    readonly Label trophyCaption = new("", Letters.Number) { Key = Say.Trophies, Pivot = Pivot.Left };
+    readonly Label checkInsBefore = new("", TextStyles.Detail) { Pivot = Pivot.Right, Sizing = TextSizing.Shrink, Size = (130, 22) };
+    readonly Label trophyCount = new("", TextStyles.Number with { Colour = Palette.QuietOnInk }) { Pivot = Pivot.Left };
+    readonly Label trophyCaption = new("", TextStyles.Number) { Key = Say.Trophies, Pivot = Pivot.Left };
     readonly Sprite[] cups = [.. Enumerable.Range(0, Trophies).Select(static _ => new Sprite("", 48, 54))];
-    readonly Label[] cupNames = [.. Enumerable.Range(0, Trophies).Select(static _ => new Label("", Letters.Caption) { Sizing = TextSizing.Shrink, Size = (88, 36) })];
+    readonly Label[] cupNames = [.. Enumerable.Range(0, Trophies).Select(static _ => new Label("", TextStyles.Caption) { Sizing = TextSizing.Shrink, Size = (88, 36) })];
     readonly ClubWords words;
 
     ClubData club = new();
@@ -35,7 +35,7 @@ sealed class ClubCard : Widget
         List<SceneObject> parts = [];
         foreach ((string caption, Label[] values) in lines)
         {
-            parts.Add(new Label("", Letters.Detail) { Key = caption, Pivot = Pivot.Left, At = sheet.Place(20, down), Sizing = TextSizing.Shrink, Size = (104, 22) });
+            parts.Add(new Label("", TextStyles.Detail) { Key = caption, Pivot = Pivot.Left, At = sheet.Place(20, down), Sizing = TextSizing.Shrink, Size = (104, 22) });
             foreach (Label value in values) value.At = sheet.Place(value == rank || value == checkInsBefore ? 388 : 246, down);
             parts.AddRange(values.Select(static value => value.Object));
             down += FactStep;
@@ -107,5 +107,5 @@ sealed class ClubCard : Widget
 
     void ShowTrophies() => ReferenceManager.ShowClubInfoPopup(club);
 
-    static Label Value(int right) => new("", Letters.Value) { Pivot = Pivot.Right, Sizing = TextSizing.Shrink, Size = (right > 300 ? 130 : 136, 22) };
+    static Label Value(int right) => new("", TextStyles.Value) { Pivot = Pivot.Right, Sizing = TextSizing.Shrink, Size = (right > 300 ? 130 : 136, 22) };
 }

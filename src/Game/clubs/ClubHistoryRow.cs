@@ -3,8 +3,8 @@ namespace Felthaven.Game.Clubs;
 /// <summary>Something that has happened in the club, and when.</summary>
 sealed class ClubHistoryRow : Slab
 {
-    readonly Label date = new("", Letters.Detail) { Pivot = Pivot.Left, At = new(24f - ClubMemberRow.RowWidth / 2f, 0f) };
-    readonly Label message = new("", Letters.Name) { Pivot = Pivot.Left, At = new(200f - ClubMemberRow.RowWidth / 2f, 0f), Sizing = TextSizing.Shrink, Size = (568, 26) };
+    readonly Label date = new("", TextStyles.Detail) { Pivot = Pivot.Left, At = new(24f - ClubMemberRow.RowWidth / 2f, 0f) };
+    readonly Label message = new("", TextStyles.Name) { Pivot = Pivot.Left, At = new(200f - ClubMemberRow.RowWidth / 2f, 0f), Sizing = TextSizing.Shrink, Size = (568, 26) };
 
     public ClubHistoryRow() : base(Planes.Row, ClubMemberRow.RowWidth, ClubMemberRow.RowHeight)
     {

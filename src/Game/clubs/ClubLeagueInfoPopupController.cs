@@ -25,7 +25,7 @@ sealed partial class ClubLeagueInfoPopupController : PopupController
         Window =
         [
             new PopUpPlane(1184, 640) { With = [new HitArea()] },
-            new Label("", Letters.Title.OnChalk()) { Key = Say.AboutClubs, Pivot = Pivot.Left, At = new(-536f, 266f), Sizing = TextSizing.Shrink, Size = (360, 44) },
+            new Label("", TextStyles.Title.OnChalk()) { Key = Say.AboutClubs, Pivot = Pivot.Left, At = new(-536f, 266f), Sizing = TextSizing.Shrink, Size = (360, 44) },
             tabs, .. pages,
             new IconButton("icon_close") { Name = "Close", At = new(588f, 316f), Clicked = HideView },
         ];
@@ -59,7 +59,7 @@ sealed partial class ClubLeagueInfoPopupController : PopupController
         Children =
         [
             new Slab(Planes.White, 80, 80) { Colour = Palette.Ink1, At = new(64f - PageWidth / 2f, 0f), Children = [new Sprite(sign, 56, 56)] },
-            new Label("", Letters.Name.OnChalk() with { Weight = Weight.Medium, Size = 20f, LineHeight = 1.4f })
+            new Label("", TextStyles.Name.OnChalk() with { Weight = Weight.Medium, Size = 20f, LineHeight = 1.4f })
             {
                 Key = sentence, Pivot = Pivot.Left, At = new(132f - PageWidth / 2f, 0f), Sizing = TextSizing.Shrink, Size = (PageWidth - 164, 84),
             },

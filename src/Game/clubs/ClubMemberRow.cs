@@ -13,19 +13,19 @@ sealed class ClubMemberRow : ListRow
     static readonly PlaneStyle chosen = Planes.Chalk with { Radius = Corner.Medium };
 
     readonly MemberFace face = new() { At = sheet.Place(35, Middle) };
-    readonly Label name = Text(Letters.Name with { Weight = Weight.Bold }, 72, Upper, 0);
+    readonly Label name = Text(TextStyles.Name with { Weight = Weight.Bold }, 72, Upper, 0);
     readonly Sprite league = new("", 17, 20);
     readonly Badge leader = new() { Face = Palette.Chalk, Ring = 0f, Height = 22, Pivot = Pivot.Left };
-    readonly Label title = Text(Letters.Caption, 72, Lower, 200);
+    readonly Label title = Text(TextStyles.Caption, 72, Lower, 200);
     readonly Sprite flag = new("", 30, 20) { At = sheet.Place(299, Middle) };
     readonly Slab dot = new(Planes.White, 14, 14) { Colour = Palette.GoodLight, At = sheet.Place(342, Middle) };
-    readonly Label presence = Text(Letters.Detail, 356, Middle, 76);
-    readonly Label week = Text(Letters.Value, 530, Upper, PointsWidth, Pivot.Right), total = Text(Letters.Value, 654, Upper, PointsWidth, Pivot.Right);
-    readonly Label weekCaption = Text(Letters.Caption, 530, Lower, PointsWidth, Pivot.Right), totalCaption = Text(Letters.Caption, 654, Lower, PointsWidth, Pivot.Right);
+    readonly Label presence = Text(TextStyles.Detail, 356, Middle, 76);
+    readonly Label week = Text(TextStyles.Value, 530, Upper, PointsWidth, Pivot.Right), total = Text(TextStyles.Value, 654, Upper, PointsWidth, Pivot.Right);
+    readonly Label weekCaption = Text(TextStyles.Caption, 530, Lower, PointsWidth, Pivot.Right), totalCaption = Text(TextStyles.Caption, 654, Lower, PointsWidth, Pivot.Right);
     readonly MenuButton checkIn = new(Say.CheckIn, ButtonKind.Primary, ButtonSize.Small) { Name = "Check in", Width = 110, At = sheet.Place(725, 29) };
     readonly Sprite token = new(UIDefine.GuildPointSprite, 30, 30) { At = sheet.Place(692, Middle) }, tick = new("icon_check", 26, 26) { Colour = Palette.GoodLight, At = sheet.Place(731, Middle) };
     readonly Hollow hollow = new() { At = sheet.Place(692, Middle) };
-    readonly Label notYet = Text(Letters.Caption, 715, Middle, 70);
+    readonly Label notYet = Text(TextStyles.Caption, 715, Middle, 70);
 
     public ClubMemberRow()
     {
@@ -33,7 +33,7 @@ sealed class ClubMemberRow : ListRow
         ChosenPlane = chosen;
         Strong = [name, week, total];
         Quiet = [title, weekCaption, totalCaption, notYet];
-        leader.Label.Style = Letters.Badge with { Colour = Palette.Ink0 };
+        leader.Label.Style = TextStyles.Badge with { Colour = Palette.Ink0 };
         name.Writing.Markup = false;
         (weekCaption.Key, totalCaption.Key, notYet.Key) = (Say.ThisWeek, Say.InTotal, Say.NotYet);
         Clicked = ReferenceManager.ShowProfilePopup;

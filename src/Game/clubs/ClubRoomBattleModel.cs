@@ -11,9 +11,9 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
 
     DateTime seasonEnd = DateTime.MinValue;
 
-    readonly Question<rs_guild_stage_list> askingForRooms;
-    readonly Question<rs_stage_guild_info> askingForHolder;
-    readonly Question<rs_guild_info> askingForClub;
+    readonly ServerCall<rs_guild_stage_list> askingForRooms;
+    readonly ServerCall<rs_stage_guild_info> askingForHolder;
+    readonly ServerCall<rs_guild_info> askingForClub;
 
     /// <summary>The club about which the battle's menus have asked last.</summary>
     int wantedClub;
@@ -60,7 +60,7 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
     public IReadOnlyList<RoomBattleRewardData> rewardData { get; private set; } = [];
 
     /// <summary>Whether the club that the server is sending is for the battle's menus.</summary>
-    public bool receiveCurrClub => NetworkSession.Instant.Questions.HearsAnswerTo(askingForClub);
+    public bool receiveCurrClub => NetworkSession.Instant.OpenCalls.HearsAnswerTo(askingForClub);
 
     public RoomBattleMenuState menuState { get; private set; }
 

@@ -8,7 +8,7 @@ sealed class ClubWords : Slab
     static readonly PlaneStyle plane = Planes.Chalk with { Radius = 20f };
 
     readonly WordTab notice, about;
-    readonly Label text = new("", Letters.Detail with { Colour = Palette.Ink0, LineHeight = 1.4f }) { Pivot = Pivot.TopLeft, Sizing = TextSizing.Shrink };
+    readonly Label text = new("", TextStyles.Detail with { Colour = Palette.Ink0, LineHeight = 1.4f }) { Pivot = Pivot.TopLeft, Sizing = TextSizing.Shrink };
 
     ClubData club = new();
 
@@ -52,7 +52,7 @@ sealed class ClubWords : Slab
     /// <summary>A word that is underlined while it is chosen.</summary>
     sealed class WordTab : Pressable
     {
-        static readonly TextStyle style = Letters.Label with { Weight = Weight.Bold };
+        static readonly TextStyle style = TextStyles.Label with { Weight = Weight.Bold };
 
         readonly Label word;
 

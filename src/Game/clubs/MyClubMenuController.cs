@@ -8,10 +8,10 @@ sealed partial class MyClubMenuController : Controller
     /// <summary>Seconds until the list of members is requested again.</summary>
     const float LookTime = 5f;
 
-    readonly Question<rs_guild_member_list_end> asking;
-    readonly Question<rs_guild_history> remembering;
-    readonly Question<rs_leave_guild> leaving;
-    readonly Question<rs_donate_guild> checkingIn;
+    readonly ServerCall<rs_guild_member_list_end> asking;
+    readonly ServerCall<rs_guild_history> remembering;
+    readonly ServerCall<rs_leave_guild> leaving;
+    readonly ServerCall<rs_donate_guild> checkingIn;
     readonly ClubCard card = new(isOwn: true) { At = ClubMenuController.LeftCardPlace };
     readonly Tabs tabs = new(Say.Members, Say.History) { TopLeft = (456, 96) };
     readonly ClubChatBox chat = new() { Name = "Club chat", LowAt = new(852, -646) };
@@ -33,7 +33,7 @@ sealed partial class MyClubMenuController : Controller
         On = false;
         asking = new(this) { Ended = ShowMembers };
         remembering = new(this) { Ended = ShowHistory };
-        leaving = new(this) { Covers = true, IfLost = Question.LoginTells };
+        leaving = new(this) { Covers = true, IfLost = ServerCall.LoginTells };
         checkingIn = new(this) { IfLost = Reload };
         members = new(ClubMemberRow.RowWidth, ListHeight, ClubMemberRow.Step, () => new ClubMemberRow { CheckedIn = checkingIn.On_rq_donate_guild })
         {

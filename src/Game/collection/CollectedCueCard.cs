@@ -5,7 +5,7 @@ sealed class CollectedCueCard : CueCard
 {
     readonly GradeStars stars = new(20, step: 18f) { Pivot = Pivot.Left, At = Sheet.Place(16, 440) };
     readonly Sprite tick = new("check", 22, 22) { At = Sheet.Place(27, 484) };
-    readonly Label owned = new("", Letters.Name) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (140, 26) };
+    readonly Label owned = new("", TextStyles.Name) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (140, 26) };
     readonly Sprite legend = new("ball_legend", 38, 38) { At = Sheet.Place(155, 32) };
 
     public CollectedCueCard() : base(clothHeight: 356f) => Children = [stars, tick, owned, legend];

@@ -25,7 +25,7 @@ public class CueCard : Pressable, IHasExtent
     static readonly Vector2 cuePlace = Sheet.Place(97.5f, 186f);
 
     readonly float clothHeight;
-    readonly Label name = new("", Letters.Rank) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (152, 26) };
+    readonly Label name = new("", TextStyles.Rank) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (152, 26) };
     readonly RarenessSign rareness;
     readonly Sprite[] specialities =
         [.. Enumerable.Range(0, UIDefine.CueStatCount).Select(static i => new Sprite("", 30, 30) { At = Sheet.Place(29, 29 + 36 * i) })];
@@ -40,7 +40,7 @@ public class CueCard : Pressable, IHasExtent
     /// <param name="scale">Size at which the card is shown. The smaller it is, the larger the caption has to be.</param>
     public CueCard(float clothHeight = 330f, float scale = 1f)
     {
-        rareness = new RarenessSign(Letters.Caption with { Size = Letters.Caption.Size / scale });
+        rareness = new RarenessSign(TextStyles.Caption with { Size = TextStyles.Caption.Size / scale });
         this.clothHeight = clothHeight;
         Size = (CardWidth, CardHeight);
         rareness.At = Sheet.Place(16, clothHeight + 24);

@@ -6,7 +6,7 @@ sealed class CueFigures : Component
     const int Side = 18;
 
     /// <summary>Small enough for four figures of three digits side by side in a card.</summary>
-    static readonly TextStyle letters = Letters.Value with { Size = 15 };
+    static readonly TextStyle letters = TextStyles.Value with { Size = 15 };
 
     readonly Label[] values = [.. Enumerable.Range(0, UIDefine.CueStatCount).Select(static _ => new Label("", letters) { Pivot = Pivot.Left })];
 

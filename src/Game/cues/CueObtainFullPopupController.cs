@@ -11,7 +11,7 @@ sealed partial class CueObtainFullPopupController : ObtainedPopupController
 
     readonly GivenCue given = new();
     readonly ScaleTween growth = new() { Enabled = false };
-    readonly Label rareness = new("", Letters.Name) { Pivot = Pivot.Right };
+    readonly Label rareness = new("", TextStyles.Name) { Pivot = Pivot.Right };
     readonly GradeStars stars = new(20, step: 20f) { Pivot = Pivot.Right, At = new(FootRight, FootHeight) };
     readonly Emitter dust = new("sight")
     {

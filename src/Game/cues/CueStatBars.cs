@@ -27,8 +27,8 @@ sealed class CueStatBars : Widget
         this.isSmall = isSmall;
         (nameRoom, int valueRoom, railHeight) = isSmall ? (74, 44, 8) : (76, 106, 12);
         (track, fill, more) = isOnChalk ? (Planes.RailOnChalk, darkFill, Palette.Good) : (Planes.Rail, Planes.RailFill, Palette.GoodLight);
-        TextStyle name = isOnChalk ? Letters.Name with { Colour = Palette.QuietOnChalk } : Letters.Detail;
-        TextStyle value = isOnChalk ? Letters.Rank.OnChalk() with { EvenDigits = true } : isSmall ? Letters.Value : Letters.Number;
+        TextStyle name = isOnChalk ? TextStyles.Name with { Colour = Palette.QuietOnChalk } : TextStyles.Detail;
+        TextStyle value = isOnChalk ? TextStyles.Rank.OnChalk() with { EvenDigits = true } : isSmall ? TextStyles.Value : TextStyles.Number;
         Size = (width, rowHeight * names.Length);
         rail = width - nameRoom - valueRoom;
         for (int i = 0; i < names.Length; i++)

@@ -21,7 +21,7 @@ public static partial class CueUtils
         effect.Position = Vector3.Zero;
         effect.Rotation = Quaternion.Identity;
         Colour tint = new Colour((byte)record.Red, (byte)record.Green, (byte)record.Blue).MixedWith(Colour.White, 0.4f);
-        foreach (Widget light in effect.AllBelow<Widget>(inactiveToo: true)) light.Colour = tint.WithAlpha(light.Alpha);
+        foreach (Widget light in effect.GetAllInChildren<Widget>(inactiveToo: true)) light.Colour = tint.WithAlpha(light.Alpha);
         return effect;
     }
 }

@@ -50,7 +50,7 @@ public sealed class GivenCue : Component
 
     public Label Caption { get; } = new("", new TextStyle(18, Weight.SemiBold, Palette.QuietOnChalk)) { At = new(0, -88) };
 
-    public Label Title { get; } = new("", Letters.Title.OnChalk()) { At = new(0, -130), Sizing = TextSizing.Shrink, Size = (500, 42) };
+    public Label Title { get; } = new("", TextStyles.Title.OnChalk()) { At = new(0, -130), Sizing = TextSizing.Shrink, Size = (500, 42) };
 
     public MenuButton Collect { get; } = new(Say.Collect, ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(0, -204) };
 

@@ -5,7 +5,7 @@ public sealed class MyCueCard : CueCard
 {
     const long NotShown = -1;
 
-    readonly Label timeLeft = new("", Letters.Caption with { Colour = Palette.Chalk })
+    readonly Label timeLeft = new("", TextStyles.Caption with { Colour = Palette.Chalk })
     {
         Pivot = Pivot.Left,
         At = Sheet.Place(18, 309),

@@ -12,7 +12,7 @@ sealed partial class MyCuesPopupController : PopupController
     public MyCuesPopupController() => Window =
     [
         new InkPlane(Wide, 680),
-        new Label("", Letters.Title) { Key = Say.ChangeCue, Pivot = Pivot.Left, At = new(-576f, 296f) },
+        new Label("", TextStyles.Title) { Key = Say.ChangeCue, Pivot = Pivot.Left, At = new(-576f, 296f) },
         rack,
         new IconButton("icon_close") { Name = "Close", At = new(566f, 296f), Clicked = HideView },
     ];

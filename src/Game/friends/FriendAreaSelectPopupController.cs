@@ -19,7 +19,7 @@ sealed partial class FriendAreaSelectPopupController : PopupController
         Window =
         [
             new PopUpPlane(Wide, High),
-            new Label("", Letters.Title.OnChalk()) { Key = Say.WhereDoYouWantToPlay, Pivot = Pivot.Left, At = new(-Wide / 2f + 40f, High / 2f - 58f) },
+            new Label("", TextStyles.Title.OnChalk()) { Key = Say.WhereDoYouWantToPlay, Pivot = Pivot.Left, At = new(-Wide / 2f + 40f, High / 2f - 58f) },
             games, area,
             new IconButton("icon_close") { Name = "Close", At = new(Wide / 2f - 8f, High / 2f - 8f), Clicked = HideView },
         ];
@@ -68,7 +68,7 @@ sealed partial class FriendAreaSelectPopupController : PopupController
         area.View.ToStart();
     }
 
-    List<RoomCard> Cards => grid.Object.AllBelow<RoomCard>();
+    List<RoomCard> Cards => grid.Object.GetAllInChildren<RoomCard>();
 
     void OnClickFriendRoom(BS_GAMETABLE room)
     {

@@ -15,11 +15,11 @@ sealed class FriendCard : Slab
 
     readonly Head head = new();
     readonly PlayerFace face = new(FaceSide) { At = sheet.Place(72, 82), LevelAt = new(35f, -36f) };
-    readonly Label name = Line(Letters.Item, 38), title = Line(Letters.Label, 66);
+    readonly Label name = Line(TextStyles.Item, 38), title = Line(TextStyles.Label, 66);
     readonly Sprite medal = new("", 34, 34) { At = sheet.Place(35, 119) };
-    readonly Label money = new("", Letters.Money with { EvenDigits = true }) { Pivot = Pivot.Left, At = sheet.Place(168, 116) };
+    readonly Label money = new("", TextStyles.Money with { EvenDigits = true }) { Pivot = Pivot.Left, At = sheet.Place(168, 116) };
     readonly Slab dot = new(Planes.White, 12, 12) { At = sheet.Place(151, 143) };
-    readonly Label presence = new("", Letters.Label) { Pivot = Pivot.Left, At = sheet.Place(168, 143) };
+    readonly Label presence = new("", TextStyles.Label) { Pivot = Pivot.Left, At = sheet.Place(168, 143) };
     readonly MenuButton challenge = new(Say.Challenge) { Name = "Challenge", Width = ButtonWidth, At = sheet.Place(146, 196) };
     readonly MenuButton delete = new(Say.DeleteFriend, ButtonKind.Danger) { Name = "Delete", Width = ButtonWidth, At = sheet.Place(146, 196), On = false, Alpha = 0f };
 

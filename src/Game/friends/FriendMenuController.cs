@@ -7,11 +7,11 @@ sealed partial class FriendMenuController : MenuController
     const int Columns = 4, ListHeight = 564;
     const float ColumnStep = FriendCard.CardWidth + Space.Gap, RowStep = FriendCard.CardHeight + Space.Gap;
 
-    readonly Question<rs_friend_list_end> asking;
-    readonly Question<rs_remove_friend> deleting;
+    readonly ServerCall<rs_friend_list_end> asking;
+    readonly ServerCall<rs_remove_friend> deleting;
     readonly List<FriendCard> cards = [];
     readonly RowList<CardRow> rows;
-    readonly Label more = new("", Letters.Body) { Key = Say.AskAnOpponentOrAddSomebody, FontSize = 20f, At = new(0f, -264f) };
+    readonly Label more = new("", TextStyles.Body) { Key = Say.AskAnOpponentOrAddSomebody, FontSize = 20f, At = new(0f, -264f) };
     readonly MenuButton edit = new(Say.Edit) { Name = "Edit" };
     readonly MenuButton add = new(Say.AddFriend) { Name = "Add friend", Clicked = ReferenceManager.ShowFriendRegisterPopup };
     readonly MenuButton invite = new(Say.Invite) { Name = "Invite", Clicked = ReferenceManager.ShowShareLinkPopup };

@@ -6,7 +6,7 @@ sealed partial class FriendRegisterPopupController : PopupController
 {
     const int MostLetters = 16, Wide = 480;
 
-    readonly Question<rs_invite_friend_nickname> asking;
+    readonly ServerCall<rs_invite_friend_nickname> asking;
     readonly InputField nickname = new("", Wide) { Name = "Nickname", IsOnChalk = true, Limit = MostLetters, Height = 60, Indent = 24, At = new(0f, 2f) };
     readonly MenuButton ask = new(Say.SendRequest, ButtonKind.Primary, ButtonSize.Large) { Name = "Ask", Width = Wide, At = new(0f, -84f) };
 
@@ -18,8 +18,8 @@ sealed partial class FriendRegisterPopupController : PopupController
         Window =
         [
             new PopUpPlane(560, 312),
-            new Label("", Letters.Title.OnChalk()) { Key = Say.AddFriend, Pivot = Pivot.Left, At = new(-Wide / 2f, 100f) },
-            new Label("", Letters.Label.OnChalk().Quiet()) { Key = Say.AFriendsNickname, Pivot = Pivot.Left, At = new(-Wide / 2f, 54f) },
+            new Label("", TextStyles.Title.OnChalk()) { Key = Say.AddFriend, Pivot = Pivot.Left, At = new(-Wide / 2f, 100f) },
+            new Label("", TextStyles.Label.OnChalk().Quiet()) { Key = Say.AFriendsNickname, Pivot = Pivot.Left, At = new(-Wide / 2f, 54f) },
             nickname, ask,
             new IconButton("icon_close") { Name = "Close", At = new(272f, 148f), Clicked = HideView },
         ];

@@ -16,7 +16,7 @@ public sealed class InGameChatCellUI : ListRow
         Children =
         [
             mark = new Picture { Size = (44, 44), Texture = picture == null ? null : AssetFiles.Instant.LoadAsset<Texture>(picture) },
-            words = new Label(Texts.Get(message), Letters.Item) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (196, 44) },
+            words = new Label(Texts.Get(message), TextStyles.Item) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (196, 44) },
         ];
     }
 

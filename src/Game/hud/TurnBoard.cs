@@ -8,8 +8,8 @@ public sealed class TurnBoard : Component
     /// <summary>Keeps the words legible when the cue lies behind them.</summary>
     static readonly TextShadow dark = new(0f, 0f, 3f, Palette.Ink0);
 
-    readonly Label task = Line("TurnTask", Letters.Item, 323f, 28);
-    readonly Label reason = Line("TurnReason", Letters.Detail with { Size = 14f }, 288f, 38);
+    readonly Label task = Line("TurnTask", TextStyles.Item, 323f, 28);
+    readonly Label reason = Line("TurnReason", TextStyles.Detail with { Size = 14f }, 288f, 38);
 
     public TurnBoard()
     {

@@ -18,7 +18,7 @@ sealed class ConnectingNotice : Widget
                 At = new(34, -29),
                 With = [new RotationTween { To = new(0f, 0f, -360f), Style = TweenStyle.Loop }],
             },
-            text = new Label("", Letters.Item.OnChalk()) { Key = Say.Connecting, Pivot = Pivot.Left, At = new(TextLeft, -29) },
+            text = new Label("", TextStyles.Item.OnChalk()) { Key = Say.Connecting, Pivot = Pivot.Left, At = new(TextLeft, -29) },
         ];
     }
 

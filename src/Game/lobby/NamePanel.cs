@@ -7,7 +7,7 @@ sealed class NamePanel : Component
     const int Wide = 480;
     const int InvitationRoom = 122;
 
-    static readonly TextStyle question = Letters.Label with { Colour = Palette.QuietOnChalk };
+    static readonly TextStyle question = TextStyles.Label with { Colour = Palette.QuietOnChalk };
 
     readonly PopUpPlane plane = new(560, 496) { Pivot = Pivot.TopLeft };
     readonly Sprite flag = new("xx", 46, 31) { At = new(87, -183) };
@@ -29,7 +29,7 @@ sealed class NamePanel : Component
         Children =
         [
             plane,
-            new Label("", Letters.Title.OnChalk()) { Key = Say.WhoIsPlaying, Pivot = Pivot.Left, At = new(40, -62) },
+            new Label("", TextStyles.Title.OnChalk()) { Key = Say.WhoIsPlaying, Pivot = Pivot.Left, At = new(40, -62) },
             new Label("", question) { Key = Say.YourNickname, Pivot = Pivot.Left, At = new(40, -118) },
             nickname, flag, new Sprite("cube_plain", 72, 74) { At = new(464, -185) },
             invitation = new SceneObject("Invitation")

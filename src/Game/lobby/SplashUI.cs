@@ -19,7 +19,7 @@ public sealed class SplashUI : Component
     [
         progress = new SceneObject("Progress")
         {
-            Children = [rail, new Label("", Letters.Money with { Weight = Weight.SemiBold }) { Key = Say.Loading, Pivot = Pivot.Left, At = new(64, -652) }],
+            Children = [rail, new Label("", TextStyles.Money with { Weight = Weight.SemiBold }) { Key = Say.Loading, Pivot = Pivot.Left, At = new(64, -652) }],
         },
     ];
 

@@ -17,7 +17,7 @@ sealed partial class TermsPopupController : PopupController
                 Children =
                 [
                     new PopUpPlane(1184, 656) { TopLeft = (48, 40) },
-                    new Label("", Letters.Title.OnChalk()) { Key = Say.Terms, Pivot = Pivot.Left, At = new(80, -94) },
+                    new Label("", TextStyles.Title.OnChalk()) { Key = Say.Terms, Pivot = Pivot.Left, At = new(80, -94) },
                     tabs,
                     new Box(Palette.ChalkSide, 1184, 2) { Pivot = Pivot.TopLeft, TopLeft = (48, 219) },
                     new Sprite("terms_houses") { TopLeft = (952, 99) },

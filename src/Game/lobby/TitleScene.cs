@@ -133,6 +133,6 @@ public sealed partial class TitleScene : Component
 
     void RejoinGame()
     {
-        if (HasRunningMatch) MatchDoor.Open();
+        if (HasRunningMatch) MatchEntry.Open();
     }
 }

@@ -15,7 +15,7 @@ sealed class PostGift : Widget
 
     readonly Sprite picture = new("", IconSide, IconSide) { At = new(-36f, 0f) };
     readonly Slab pieceMark = new(Planes.White, 30, 30) { Colour = Palette.Ink0.WithAlpha(0.9f), At = new(-52f, -15f), Children = [new Sprite("cue_piece", 22, 22)] };
-    readonly Label amount = new("", Letters.Rank) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (62, 26) };
+    readonly Label amount = new("", TextStyles.Rank) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (62, 26) };
 
     PlaneStyle cloth = green;
     Texture? cue;

@@ -7,7 +7,7 @@ sealed partial class ReceivePostMenuController : MenuController
     const int ListHeight = 624;
     const float Step = 116f;
 
-    readonly Question<rs_post_list_end> asking;
+    readonly ServerCall<rs_post_list_end> asking;
     readonly RowList<PostCard> mails;
     readonly MenuButton send = new(Say.SendGift, size: ButtonSize.Large) { Width = 296, At = new(0f, -234f), Clicked = ReferenceManager.ShowSendPostMenu };
     readonly MenuButton collectAll = new(Say.CollectAll, ButtonKind.Primary, ButtonSize.Large) { Width = 296 };

@@ -15,14 +15,14 @@ sealed class DailyMissionRow : Slab
     static readonly PlaneStyle waiting = Planes.Cloth(Palette.Rare, Corner.Large) with { Side = Palette.Rare.MixedWith(Palette.Ink0, 0.5f), Depth = 4f };
 
     readonly Sprite icon = new() { At = sheet.Place(46, Middle) };
-    readonly Label title = new("", Letters.Item) { Pivot = Pivot.Left, At = sheet.Place(90, 24), Sizing = TextSizing.Shrink, Size = (350, 28) };
-    readonly Label task = new("", Letters.Detail) { Pivot = Pivot.Left, At = sheet.Place(90, 52), Sizing = TextSizing.Shrink, Size = (350, 22) };
+    readonly Label title = new("", TextStyles.Item) { Pivot = Pivot.Left, At = sheet.Place(90, 24), Sizing = TextSizing.Shrink, Size = (350, 28) };
+    readonly Label task = new("", TextStyles.Detail) { Pivot = Pivot.Left, At = sheet.Place(90, 52), Sizing = TextSizing.Shrink, Size = (350, 22) };
     readonly ThinRail rail = new(RailWidth) { At = sheet.Place(460 + RailWidth / 2f, Middle) };
-    readonly Label ratio = new("", Letters.Value) { Pivot = Pivot.Left, At = sheet.Place(622, Middle) };
+    readonly Label ratio = new("", TextStyles.Value) { Pivot = Pivot.Left, At = sheet.Place(622, Middle) };
     readonly Sprite prize = new("", 38, 38) { At = sheet.Place(702, Middle) };
-    readonly Label amount = new("", Letters.Money) { Pivot = Pivot.Left, At = sheet.Place(728, Middle) };
+    readonly Label amount = new("", TextStyles.Money) { Pivot = Pivot.Left, At = sheet.Place(728, Middle) };
     readonly MenuButton collect = new("", ButtonKind.Primary) { Width = 156, At = sheet.Place(882, 36) };
-    readonly Label state = new("", Letters.Label) { At = sheet.Place(882, Middle) };
+    readonly Label state = new("", TextStyles.Label) { At = sheet.Place(882, Middle) };
     readonly Sprite tick = new("check", 26, 26);
 
     DailyMission mission;

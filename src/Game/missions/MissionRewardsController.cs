@@ -9,8 +9,8 @@ public abstract partial class MissionRewardsController : PopupController
 
     readonly int group;
     readonly RewardZone zone;
-    readonly Question<rs_mission_status> status;
-    readonly Question<rs_collect_mission_reward> collecting;
+    readonly ServerCall<rs_mission_status> status;
+    readonly ServerCall<rs_collect_mission_reward> collecting;
     readonly MenuButton all = new(Say.CollectAll, ButtonKind.Collect) { Width = 232, At = new(372f, 267f) };
 
     /// <summary>The rewards that have come since the player chose to collect all.</summary>
@@ -40,8 +40,8 @@ public abstract partial class MissionRewardsController : PopupController
         Window =
         [
             new PopUpPlane(1056, 664) { At = new(0f, -4f) },
-            new Label("", Letters.Title.OnChalk()) { Key = title, Pivot = Pivot.Left, At = new(-488f, 268f) },
-            new Label("", Letters.Detail.OnChalk()) { Key = note, Pivot = Pivot.Right, At = new(236f, 266f), Sizing = TextSizing.Shrink, Size = (340, 24) },
+            new Label("", TextStyles.Title.OnChalk()) { Key = title, Pivot = Pivot.Left, At = new(-488f, 268f) },
+            new Label("", TextStyles.Detail.OnChalk()) { Key = note, Pivot = Pivot.Right, At = new(236f, 266f), Sizing = TextSizing.Shrink, Size = (340, 24) },
             all,
             new IconButton("icon_close") { Name = "Close", At = new(524f, 326f), Clicked = HideView },
             Area,

@@ -16,7 +16,7 @@ sealed partial class SendToSingleMissionPopupController : PopupController
             new Sprite("UI_BALL_00", 72, 72) { At = new(-64f, 108f) },
             new Sprite("ball_red", 72, 72) { At = new(0f, 108f) },
             new Sprite("ball_yellow", 72, 72) { At = new(64f, 108f) },
-            new Label("", Letters.Question.OnChalk()) { Key = Say.CaromHasItsSecretsTheMissions, At = new(0f, 6f), LineWidth = 460 },
+            new Label("", TextStyles.Question.OnChalk()) { Key = Say.CaromHasItsSecretsTheMissions, At = new(0f, 6f), LineWidth = 460 },
             go,
             new IconButton("icon_close") { Name = "Close", At = new(230f, 138f), Clicked = HideView },
         ];

@@ -7,7 +7,7 @@ sealed partial class SingleModePopupController : PopupController
     public SingleModePopupController() => Window =
     [
         new PopUpPlane(800, 584),
-        new Label("", Letters.Title.OnChalk()) { Key = Say.Practice, At = new(0f, 238f) },
+        new Label("", TextStyles.Title.OnChalk()) { Key = Say.Practice, At = new(0f, 238f) },
         new IconButton("icon_close") { Name = "Close", At = new(396f, 288f), Clicked = HideView },
         Card(Say.EightBall, Palette.EightBall, "card_8ball", 322, 0, 1301),
         Card(Say.NineBall, Palette.NineBall, "card_9ball", 232, 1, 4301),

@@ -13,7 +13,7 @@ abstract class CueNoticeController : PopupController
     protected CueNoticeController(string title, string way) => Window =
     [
         new PopUpPlane(480, 656),
-        new Label("", Letters.Title.OnChalk()) { Key = title, At = new(0f, 272f), Sizing = TextSizing.Shrink, Size = (340, 44) },
+        new Label("", TextStyles.Title.OnChalk()) { Key = title, At = new(0f, 272f), Sizing = TextSizing.Shrink, Size = (340, 44) },
         cards,
         new MenuButton(way, ButtonKind.Primary, ButtonSize.Large) { Name = "ToShop", Width = 248, At = new(0f, -258f), Clicked = GoOn },
         new IconButton("icon_close") { Name = "Close", At = new(236f, 316f), Clicked = HideView },

@@ -3,8 +3,8 @@ namespace Felthaven.Game.News;
 /// <summary>How long something still lasts, counted down at the lower left.</summary>
 sealed class EndTime : Component
 {
-    readonly Label caption = new("", Letters.Detail) { Pivot = Pivot.Left, At = new(-528f, -256f) };
-    readonly Label time = new("", Letters.Countdown with { Size = 24 }) { Pivot = Pivot.Left, At = new(-528f, -286f) };
+    readonly Label caption = new("", TextStyles.Detail) { Pivot = Pivot.Left, At = new(-528f, -256f) };
+    readonly Label time = new("", TextStyles.Countdown with { Size = 24 }) { Pivot = Pivot.Left, At = new(-528f, -286f) };
     long shown = -1;
 
     public EndTime() => Children = [caption, time];

@@ -4,9 +4,9 @@ namespace Felthaven.Game.News;
 [Menu("GUI/UI_Lobby/PopupMenu/NoticeTrialPopup")]
 sealed partial class NoticeTrialPopupController : CueNoticeController
 {
-    readonly Question<rs_purchase_item> taking;
+    readonly ServerCall<rs_purchase_item> taking;
 
-    public NoticeTrialPopupController() : base(Say.TrialCue, Say.TryIt) => taking = new(this) { Covers = true, IfLost = Question.LoginTells };
+    public NoticeTrialPopupController() : base(Say.TrialCue, Say.TryIt) => taking = new(this) { Covers = true, IfLost = ServerCall.LoginTells };
 
     protected override IReadOnlyList<CueData> Cues => Offer is { } offer ? [NoticeNewCuePopupModel.CueOf(offer)] : [];
 

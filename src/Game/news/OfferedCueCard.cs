@@ -13,7 +13,7 @@ sealed class OfferedCueCard : CueCard
         Children =
         [
             new Sprite(sign, Icon, Icon) { At = Sheet.Place(Left + Icon / 2, clothHeight - 26f) },
-            new Label(text, Letters.Item) { Pivot = Pivot.Left, At = Sheet.Place(Left + Icon + 8, clothHeight - 26f) },
+            new Label(text, TextStyles.Item) { Pivot = Pivot.Left, At = Sheet.Place(Left + Icon + 8, clothHeight - 26f) },
         ];
     }
 }

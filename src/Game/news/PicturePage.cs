@@ -20,11 +20,11 @@ sealed class PicturePage : Widget
         this.holder = holder;
         Size = (PageTable.Wide, PageTable.High);
         With = [new DragHelper()];
-        heading = new Label(title, Letters.Reward) { Pivot = Pivot.TopLeft, At = new(Edge - PageTable.Wide / 2f, 156f), LineWidth = TextWide };
+        heading = new Label(title, TextStyles.Reward) { Pivot = Pivot.TopLeft, At = new(Edge - PageTable.Wide / 2f, 156f), LineWidth = TextWide };
         words.Children =
         [
             heading,
-            new Label(text, Letters.Item with { LineHeight = 1.4f }) { Pivot = Pivot.TopLeft, At = heading.At - new Vector2(0f, heading.Height + 24f), LineWidth = TextWide },
+            new Label(text, TextStyles.Item with { LineHeight = 1.4f }) { Pivot = Pivot.TopLeft, At = heading.At - new Vector2(0f, heading.Height + 24f), LineWidth = TextWide },
         ];
         waiting.Position = new Vector3(380f, 0f, 0f);
         Children = [picture, words, waiting];
@@ -40,7 +40,7 @@ sealed class PicturePage : Widget
         init
         {
             field = value;
-            if (value && heading.Height > 1.5f * Letters.Reward.Size) (heading.Style, heading.LineWidth) = (Letters.Title, PageTable.Wide - 2 * Edge);
+            if (value && heading.Height > 1.5f * TextStyles.Reward.Size) (heading.Style, heading.LineWidth) = (TextStyles.Title, PageTable.Wide - 2 * Edge);
         }
     }
 

@@ -13,12 +13,12 @@ sealed class PlayedCue : Widget
 
     static readonly CueStat[] stats = [CueStat.POWER, CueStat.AIM, CueStat.SPIN, CueStat.TIME];
 
-    readonly Label name = new("", Letters.SmallCard) { Pivot = Pivot.Left };
-    readonly RarenessSign rareness = new(Letters.Label);
+    readonly Label name = new("", TextStyles.SmallCard) { Pivot = Pivot.Left };
+    readonly RarenessSign rareness = new(TextStyles.Label);
     readonly GradeStars stars = new(20, step: 21f);
     readonly Pill starsPlace;
-    readonly Label[] names = [.. stats.Select(static stat => new Label("", Letters.Detail) { Key = CueStatBars.NameOf(stat), Pivot = Pivot.Left, Colour = 0xE4DFD3 })];
-    readonly Label[] values = [.. stats.Select(static _ => new Label("", Letters.Value) { Pivot = Pivot.Left })];
+    readonly Label[] names = [.. stats.Select(static stat => new Label("", TextStyles.Detail) { Key = CueStatBars.NameOf(stat), Pivot = Pivot.Left, Colour = 0xE4DFD3 })];
+    readonly Label[] values = [.. stats.Select(static _ => new Label("", TextStyles.Value) { Pivot = Pivot.Left })];
 
     Texture? cue;
     int marks = 1;

@@ -6,9 +6,9 @@ sealed class PlayerLine : Component
     const int HighestLevel = 100;
 
     readonly PlayerFace face = new() { At = new(58f, 0f) };
-    readonly Label name = new("", Letters.Rank) { Pivot = Pivot.Left };
+    readonly Label name = new("", TextStyles.Rank) { Pivot = Pivot.Left };
     readonly Sprite emblem = new("", 31, 31);
-    readonly Label title = new("", Letters.Detail) { Pivot = Pivot.Left };
+    readonly Label title = new("", TextStyles.Detail) { Pivot = Pivot.Left };
 
     /// <param name="rise">Height of the name above the middle of the face.</param>
     public PlayerLine(float rise)

@@ -11,7 +11,7 @@ public sealed class PlayerSign : Component
     readonly Label name = new("", new TextStyle(32, Weight.Bold, Palette.Chalk)) { Sizing = TextSizing.Shrink };
     readonly Sprite flag = new("", 34, 23);
     readonly Sprite medal = new("", 32, 32), emblem = new("", 32, 32);
-    readonly Label league = new("", Letters.Money), club = new("", Letters.Name);
+    readonly Label league = new("", TextStyles.Money), club = new("", TextStyles.Name);
 
     public PlayerSign()
     {

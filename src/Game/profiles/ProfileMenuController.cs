@@ -16,13 +16,13 @@ sealed partial class ProfileMenuController : MenuController
     static readonly string[] captions = [Say.GoldWonInMatches, Say.WinsInARow, Say.TotalRank, Say.PottedAtEightBall, Say.PottedAtNineBall, Say.CaromPoints];
 
     readonly PlayerSign sign = new() { At = new(0f, 152f) };
-    readonly Label level = new("", Letters.Item) { Pivot = Pivot.Left, At = new(-410f, 12f) };
-    readonly Label title = new("", Letters.Detail) { Name = "Title", Pivot = Pivot.Left, At = new(-410f, -15f), Sizing = TextSizing.Shrink, Size = (168, 22) };
+    readonly Label level = new("", TextStyles.Item) { Pivot = Pivot.Left, At = new(-410f, 12f) };
+    readonly Label title = new("", TextStyles.Detail) { Name = "Title", Pivot = Pivot.Left, At = new(-410f, -15f), Sizing = TextSizing.Shrink, Size = (168, 22) };
     readonly ThinRail experience = new(266) { At = new(-96f, 0f) };
-    readonly Label progress = new("", Letters.Value) { Pivot = Pivot.Left, At = new(54f, 0f) };
-    readonly Label number = new("", Letters.Detail) { Pivot = Pivot.Right, At = new(410f, 0f) };
+    readonly Label progress = new("", TextStyles.Value) { Pivot = Pivot.Left, At = new(54f, 0f) };
+    readonly Label number = new("", TextStyles.Detail) { Pivot = Pivot.Right, At = new(410f, 0f) };
     readonly WinTile[] tiles = [.. Enumerable.Range(0, games.Length).Select(NewTile)];
-    readonly Label[] facts = [.. captions.Select(static _ => new Label("", Letters.SmallCard) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (TileWidth - 36, 32) })];
+    readonly Label[] facts = [.. captions.Select(static _ => new Label("", TextStyles.SmallCard) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (TileWidth - 36, 32) })];
 
     public ProfileMenuController() => Window =
     [
@@ -100,7 +100,7 @@ sealed partial class ProfileMenuController : MenuController
         return new Slab(Planes.Row, TileWidth, FactHeight)
         {
             At = at,
-            Children = [new Label("", Letters.Detail) { Key = caption, Pivot = Pivot.Left, At = new(Left, 20f), Sizing = TextSizing.Shrink, Size = (TileWidth - 36, 22) }, value],
+            Children = [new Label("", TextStyles.Detail) { Key = caption, Pivot = Pivot.Left, At = new(Left, 20f), Sizing = TextSizing.Shrink, Size = (TileWidth - 36, 22) }, value],
         };
     }
 

@@ -9,12 +9,12 @@ sealed partial class ProfilePopupController : PopupController
     /// <summary>Height of the row with the matches between the two players. The player's own profile has no such row.</summary>
     const float LineRoom = 96f;
 
-    readonly Question<rs_user_info> asking;
-    readonly Question<rs_guild_info> askingForClub;
-    readonly Question<rs_guild_invite> inviting;
+    readonly ServerCall<rs_user_info> asking;
+    readonly ServerCall<rs_guild_info> askingForClub;
+    readonly ServerCall<rs_guild_invite> inviting;
     readonly Portrait own = new("", 50);
-    readonly Label between = new("", Letters.Name.OnChalk()) { Pivot = Pivot.Left, At = new(-230f, 3f), Sizing = TextSizing.Shrink, Size = (330, 26) };
-    readonly Label score = new("", Letters.Countdown.OnChalk()) { Pivot = Pivot.Right, At = new(292f, 3f) };
+    readonly Label between = new("", TextStyles.Name.OnChalk()) { Pivot = Pivot.Left, At = new(-230f, 3f), Sizing = TextSizing.Shrink, Size = (330, 26) };
+    readonly Label score = new("", TextStyles.Countdown.OnChalk()) { Pivot = Pivot.Right, At = new(292f, 3f) };
     readonly SceneObject against, rest = new("Rest"), waiting = LoadingSign.Build(), right = new("Right");
     readonly WinTile eightBall = new(Say.EightBallInSentence, "UI_BALL_08", 200, isOnChalk: true) { At = new(-216f, 127f) };
     readonly WinTile nineBall = new(Say.NineBall, "UI_BALL_09", 200, isOnChalk: true) { At = new(0f, 127f) };
@@ -172,7 +172,7 @@ sealed partial class ProfilePopupController : PopupController
 
     static SceneObject[] Fact(string caption, float x, out Label value) =>
     [
-        new Label("", Letters.Detail.OnChalk()) { Key = caption, Pivot = Pivot.Left, At = new(x - 100f, 34f), Sizing = TextSizing.Shrink, Size = (196, 22) },
-        value = new Label("", Letters.SmallCard.OnChalk()) { Pivot = Pivot.Left, At = new(x - 100f, 8f), Sizing = TextSizing.Shrink, Size = (196, 32) },
+        new Label("", TextStyles.Detail.OnChalk()) { Key = caption, Pivot = Pivot.Left, At = new(x - 100f, 34f), Sizing = TextSizing.Shrink, Size = (196, 22) },
+        value = new Label("", TextStyles.SmallCard.OnChalk()) { Pivot = Pivot.Left, At = new(x - 100f, 8f), Sizing = TextSizing.Shrink, Size = (196, 32) },
     ];
 }

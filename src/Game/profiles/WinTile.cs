@@ -21,9 +21,9 @@ sealed class WinTile : Slab
         Children =
         [
             new Sprite(ball, 34, 34) { At = new(left + 16f, 28f) },
-            new Label("", isOnChalk ? Letters.Name.Quiet() : Letters.Name) { Key = game, Pivot = Pivot.Left, At = new(left + 44f, 28f), Sizing = TextSizing.Shrink, Size = (width - 76, 24) },
-            score = new Label("", isOnChalk ? Letters.Number.OnChalk() : Letters.Number) { Pivot = Pivot.Left, At = new(left, -8f) },
-            rate = new Label("", Letters.Number) { Pivot = Pivot.Left, At = new(left, -36f) },
+            new Label("", isOnChalk ? TextStyles.Name.Quiet() : TextStyles.Name) { Key = game, Pivot = Pivot.Left, At = new(left + 44f, 28f), Sizing = TextSizing.Shrink, Size = (width - 76, 24) },
+            score = new Label("", isOnChalk ? TextStyles.Number.OnChalk() : TextStyles.Number) { Pivot = Pivot.Left, At = new(left, -8f) },
+            rate = new Label("", TextStyles.Number) { Pivot = Pivot.Left, At = new(left, -36f) },
             rail = new ThinRail(width - 118) { Pivot = Pivot.Right, At = new(width / 2f - 18f, -36f) },
         ];
         if (isOnChalk) rail.Style = Planes.RailOnChalk;

@@ -6,7 +6,7 @@ sealed class LeagueMove : Component
     const int Wide = 150;
 
     readonly Sprite arrow = new("", 20, 20);
-    readonly Label word = new("", Letters.Label) { Pivot = Pivot.Left, At = new(18f, 0f), Sizing = TextSizing.Shrink, Size = (Wide, 22) };
+    readonly Label word = new("", TextStyles.Label) { Pivot = Pivot.Left, At = new(18f, 0f), Sizing = TextSizing.Shrink, Size = (Wide, 22) };
 
     int direction;
     bool isPending;

@@ -7,10 +7,10 @@ sealed partial class OtherLeagueInformationPopupController : PopupController
     const int Sentences = 4, TextWide = 440;
     const float FirstAt = 134f, Step = 72f;
 
-    readonly Label title = new("", Letters.Title.OnChalk()) { At = new(0f, 222f), Sizing = TextSizing.Shrink, Size = (700, 44) };
+    readonly Label title = new("", TextStyles.Title.OnChalk()) { At = new(0f, 222f), Sizing = TextSizing.Shrink, Size = (700, 44) };
     readonly Sprite icon = new("", 150, 150) { At = new(-256f, 90f) };
     readonly RankPrizes prizes = new() { At = new(-256f, -30f) };
-    readonly Label[] sentences = [.. Enumerable.Range(0, Sentences).Select(static i => new Label("", Letters.Body.OnChalk()) { Pivot = Pivot.Left, At = new(-8f, FirstAt - i * Step), LineWidth = TextWide })];
+    readonly Label[] sentences = [.. Enumerable.Range(0, Sentences).Select(static i => new Label("", TextStyles.Body.OnChalk()) { Pivot = Pivot.Left, At = new(-8f, FirstAt - i * Step), LineWidth = TextWide })];
 
     public OtherLeagueInformationPopupController() => Window =
     [

@@ -7,7 +7,7 @@ sealed class PrizeChip : Widget
     const float Sides = 18f, Gap = 8f;
 
     readonly Sprite coin = new("", CoinSide, CoinSide);
-    readonly Label amount = new("", Letters.Item with { EvenDigits = true });
+    readonly Label amount = new("", TextStyles.Item with { EvenDigits = true });
 
     public PrizeChip()
     {

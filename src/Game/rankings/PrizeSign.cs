@@ -9,7 +9,7 @@ sealed class PrizeSign : Component
 
     readonly TableBed bed = new(Palette.Common, Wide, High) { Across = 0, Down = 0 };
     readonly Sprite emblem = new("", EmblemSide, EmblemSide) { At = new(0f, 120f) };
-    readonly Label name = new("", Letters.Item) { At = new(0f, 30f), Sizing = TextSizing.Shrink, Size = (RankPrizes.Wide, 30) };
+    readonly Label name = new("", TextStyles.Item) { At = new(0f, 30f), Sizing = TextSizing.Shrink, Size = (RankPrizes.Wide, 30) };
     readonly RankPrizes prizes = new() { At = new(0f, -40f) };
 
     public PrizeSign() => Children = [bed, new Slab(Planes.PrizeShadow, 108, 96) { At = new(6f, 108f) }, emblem, name, prizes];

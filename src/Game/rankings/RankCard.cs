@@ -15,13 +15,13 @@ sealed class RankCard : ListRow
     static readonly PlaneStyle plainOnChalk = Planes.RowOnChalk with { Radius = 20f, Side = Palette.ChalkSide, Depth = 5f };
     static readonly PlaneStyle ownOnInk = Planes.Chalk with { Radius = 20f }, ownOnChalk = Planes.ChosenTabOnChalk with { Radius = 20f, Depth = 5f };
 
-    readonly Label place = new("", Letters.Rank) { Sizing = TextSizing.Shrink, Size = (66, 24) };
+    readonly Label place = new("", TextStyles.Rank) { Sizing = TextSizing.Shrink, Size = (66, 24) };
     readonly Sprite medal = new("", MedalSide, MedalSide);
     readonly Portrait portrait = new("", FaceSide);
-    readonly Label name = new("", Letters.Money) { Pivot = Pivot.Left }, title = new("", Letters.Caption) { Pivot = Pivot.Left };
+    readonly Label name = new("", TextStyles.Money) { Pivot = Pivot.Left }, title = new("", TextStyles.Caption) { Pivot = Pivot.Left };
     readonly Sprite flag = new("", 24, 16), league = new("", 32, 32);
-    readonly Label level = new("", Letters.Label) { Pivot = Pivot.Left };
-    readonly Label score = new("", Letters.Rank with { EvenDigits = true }) { Pivot = Pivot.Right };
+    readonly Label level = new("", TextStyles.Label) { Pivot = Pivot.Left };
+    readonly Label score = new("", TextStyles.Rank with { EvenDigits = true }) { Pivot = Pivot.Right };
     readonly LeagueMove move = new();
 
     /// <param name="width">A row of a menu is 856 wide.</param>

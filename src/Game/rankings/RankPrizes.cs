@@ -15,11 +15,11 @@ sealed class RankPrizes : Component
     /// <param name="places">Prizes that it shows, 3 or 4.</param>
     public RankPrizes(bool isOnChalk = false, int places = 3)
     {
-        TextStyle first = Letters.Question with { EvenDigits = true }, others = Letters.SmallCard with { EvenDigits = true };
+        TextStyle first = TextStyles.Question with { EvenDigits = true }, others = TextStyles.SmallCard with { EvenDigits = true };
         amounts = [.. Enumerable.Range(0, places).Select(place => new Label("", place == 0 ? first : others) { Pivot = Pivot.Right, At = new(Wide / 2f, -place * Step) })];
         coins = [.. Enumerable.Range(0, places).Select(static place => place == 0 ? new Sprite("", 32, 32) : new Sprite("", 28, 28))];
         Children = [.. amounts, .. coins, .. Enumerable.Range(0, places).Select(static place => new Sprite($"UI_BALL_0{place + 1}", BallSide, BallSide) { At = new((BallSide - Wide) / 2f, -place * Step) })];
-        if (places > Fourth) Children = [new Label("– 10", Letters.Money) { Pivot = Pivot.Left, At = new(BallSide + 8f - Wide / 2f, -Fourth * Step), Colour = isOnChalk ? Palette.Ink0 : Palette.Chalk }];
+        if (places > Fourth) Children = [new Label("– 10", TextStyles.Money) { Pivot = Pivot.Left, At = new(BallSide + 8f - Wide / 2f, -Fourth * Step), Colour = isOnChalk ? Palette.Ink0 : Palette.Chalk }];
         if (!isOnChalk) return;
         foreach (Label amount in amounts) amount.Colour = Palette.Ink0;
     }

@@ -5,7 +5,7 @@ namespace Felthaven.Game.Rankings;
 sealed partial class RankingMenuController : MenuController
 {
     /// <summary>Waits for a page of a ranking, or for the lists of friends, whom the game ranks itself.</summary>
-    readonly Question<Response> asking;
+    readonly ServerCall<Response> asking;
     readonly RankingSign sign = new() { At = new(-436f, -32f) };
     readonly Tabs tabs = new(RankingNames.TabKeys) { Pivot = Pivot.Left, At = new(-248f, 238f) };
     readonly MenuButton rules = new(Say.Rules) { Width = 236, At = new(-466f, -276f) };

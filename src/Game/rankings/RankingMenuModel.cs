@@ -29,7 +29,7 @@ public sealed class RankingMenuModel : MenuModel<RankingMenuModel>
     public Ranking? OwnOf(RankType type) => own[(int)type];
 
     /// <summary>Asks for the next rows, and for the player's own.</summary>
-    /// <param name="asker">The question of a menu that waits for the answer; null if none does.</param>
+    /// <param name="asker">The call of a menu that waits for the answer; null if none does.</param>
     public void RequestRankData(RankType type, IRequestSender? asker = null)
     {
         asker ??= NetworkSession.Instant;

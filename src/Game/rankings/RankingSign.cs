@@ -14,10 +14,10 @@ sealed class RankingSign : Component
 
     readonly Slab back = new() { Size = (Wide, High) }, front = new() { Size = (Wide, High) };
     readonly Sprite emblem = new();
-    readonly Label name = new("", Letters.Card) { At = new(0f, 39f) };
+    readonly Label name = new("", TextStyles.Card) { At = new(0f, 39f) };
     readonly WeekTime time = new(timeColour) { At = new(0f, 4f) };
     readonly RankPrizes prizes = new() { At = new(0f, FirstPrize) };
-    readonly Label whoMovesUp = new("", Letters.Label) { At = new(0f, -194f), Sizing = TextSizing.Shrink, Size = (TextWide, 22) };
+    readonly Label whoMovesUp = new("", TextStyles.Label) { At = new(0f, -194f), Sizing = TextSizing.Shrink, Size = (TextWide, 22) };
 
     public RankingSign() => Children =
     [

@@ -6,7 +6,7 @@ sealed partial class CouponRegisterPopupController : PopupController
 {
     const int LongestCode = 24;
 
-    readonly Question<rs_use_coupon> asking;
+    readonly ServerCall<rs_use_coupon> asking;
     readonly InputField code = new(Say.YourCode, 400) { IsOnChalk = true, At = new(0f, -14f), Limit = LongestCode };
     readonly MenuButton register = new(Say.Ok, ButtonKind.Primary) { Width = 400, At = new(0f, -94f) };
 
@@ -18,8 +18,8 @@ sealed partial class CouponRegisterPopupController : PopupController
         Window =
         [
             new PopUpPlane(480, 324),
-            new Label("", Letters.Title.OnChalk()) { Key = Say.Coupon, Pivot = Pivot.Left, At = new(-200f, 100f), Sizing = TextSizing.Shrink, Size = (400, 42) },
-            new Label("", Letters.Label.Quiet()) { Key = Say.YourCode, Pivot = Pivot.Left, At = new(-200f, 40f) },
+            new Label("", TextStyles.Title.OnChalk()) { Key = Say.Coupon, Pivot = Pivot.Left, At = new(-200f, 100f), Sizing = TextSizing.Shrink, Size = (400, 42) },
+            new Label("", TextStyles.Label.Quiet()) { Key = Say.YourCode, Pivot = Pivot.Left, At = new(-200f, 40f) },
             code, register,
             new IconButton("icon_close") { Name = "Close", At = new(236f, 158f), Clicked = HideView },
         ];

@@ -6,7 +6,7 @@ public sealed partial class ObtainItemsFullPopupController : FSPopupController
 {
     const int MostCards = 16;
 
-    readonly Label title = new("", Letters.Title) { At = new(0f, 296f) };
+    readonly Label title = new("", TextStyles.Title) { At = new(0f, 296f) };
     readonly ItemCardAnimation[] cards;
     readonly MenuButton again, accept;
 

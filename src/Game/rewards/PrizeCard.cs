@@ -31,10 +31,10 @@ public sealed class PrizeCard : Widget
     readonly Slab signPlace = new(Planes.White, 40, 40) { Colour = Palette.Ink0.WithAlpha(0.9f), At = clothPlace + new Vector2(-62f, -45f) };
     readonly SuitSign suit = new(36) { At = clothPlace + new Vector2(-66f, 49f) };
     readonly Badge count = new() { Face = Palette.Ink0, Ring = 0f, Sides = 22, Pivot = Pivot.Right };
-    readonly Label name = new("", Letters.Name.OnChalk()) { Sizing = TextSizing.Shrink };
+    readonly Label name = new("", TextStyles.Name.OnChalk()) { Sizing = TextSizing.Shrink };
 
     /// <summary>Gold for each piece of a character at the highest level, who needs no more pieces.</summary>
-    readonly Label worth = new("", Letters.Caption.Quiet()) { Name = "Worth", At = new(0f, Foot), Sizing = TextSizing.Shrink, Size = (184, 20) };
+    readonly Label worth = new("", TextStyles.Caption.Quiet()) { Name = "Worth", At = new(0f, Foot), Sizing = TextSizing.Shrink, Size = (184, 20) };
 
     Texture? cue;
     string character = "";
@@ -123,7 +123,7 @@ public sealed class PrizeCard : Widget
         suit.Suit = (CharacterType_Global)row.TypeIndex;
         // A face leaves only the cloth's upper corners free, so suit and count go there.
         suit.On = true;
-        ShowCount(Letters.Label, 30, 49f);
+        ShowCount(TextStyles.Label, 30, 49f);
         if (CharacterModel_Global.Instant.myCharacterData.GetValueOrDefault(index) is { charLevel: >= CharacterData_Global.MAX_CHAR_LEVEL })
             worth.Text = Say.GoldForEachPiece(AmountText.ConvertNumberText(row.Reward_Value));
         HasFoot = worth.Text != "";
@@ -147,7 +147,7 @@ public sealed class PrizeCard : Widget
         cue = null;
         character = worth.Text = "";
         signPlace.On = suit.On = HasFoot = false;
-        ShowCount(Letters.Item, 36, -47f);
+        ShowCount(TextStyles.Item, 36, -47f);
         picture.Picture = shown ?? "";
         picture.On = shown != null;
         name.Text = called;

@@ -5,9 +5,9 @@ sealed class RaceNotice : Widget
 {
     const float Inset = 20f, Bell = 24f, Gap = 8f, Gift = 30f;
 
-    readonly Label line = new("", Letters.Item) { Pivot = Pivot.Left };
+    readonly Label line = new("", TextStyles.Item) { Pivot = Pivot.Left };
     readonly Sprite gift = new("place_gift", (int)Gift, (int)Gift) { Name = "Gift" };
-    readonly Label gifts = new("", Letters.Item) { Name = "Gifts", Pivot = Pivot.Left };
+    readonly Label gifts = new("", TextStyles.Item) { Name = "Gifts", Pivot = Pivot.Left };
 
     static RaceNotice? instant;
 

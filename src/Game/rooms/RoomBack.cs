@@ -4,8 +4,8 @@ namespace Felthaven.Game.Rooms;
 sealed class RoomBack : Slab
 {
     static readonly Sheet sheet = new(RoomCard.Width, RoomCard.Height);
-    static readonly TextStyle caption = Letters.Name with { Colour = Palette.QuietOnInk, Size = 19 };
-    static readonly TextStyle sentence = Letters.Item with { Weight = Weight.SemiBold, LineHeight = 1.27f };
+    static readonly TextStyle caption = TextStyles.Name with { Colour = Palette.QuietOnInk, Size = 19 };
+    static readonly TextStyle sentence = TextStyles.Item with { Weight = Weight.SemiBold, LineHeight = 1.27f };
 
     readonly TouchListener touches = new();
     readonly IconButton back;
@@ -16,7 +16,7 @@ sealed class RoomBack : Slab
         With = [new HitArea(), touches, new DragHelper()];
         Children =
         [
-            new Label(Texts.Get(room.game_RoomHint1), Letters.Title with { Size = 30 }) { Pivot = Pivot.Left, At = sheet.Place(28, 50), Sizing = TextSizing.Shrink, Size = (360, 40) },
+            new Label(Texts.Get(room.game_RoomHint1), TextStyles.Title with { Size = 30 }) { Pivot = Pivot.Left, At = sheet.Place(28, 50), Sizing = TextSizing.Shrink, Size = (360, 40) },
             back = new IconButton("icon_refresh") { Name = "Front", At = sheet.Place(434, 48) },
             .. Rules((RoomLooks.BallOf(room), Say.Win, room.game_RoomHint2), ("ball_red", Say.Lose, room.game_RoomHint3), ("UI_BALL_00", Say.Foul, room.game_RoomHint4)),
         ];

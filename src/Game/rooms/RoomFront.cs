@@ -60,24 +60,24 @@ sealed class RoomFront : Pressable
         Children =
         [
             holder,
-            players = Line("", Letters.Item, 70, 42),
-            rule = Line(isEvent && !room.IsCup ? Texts.Get(Say.Race) : RuleBadge(room), Letters.Item, 40, 42),
+            players = Line("", TextStyles.Item, 70, 42),
+            rule = Line(isEvent && !room.IsCup ? Texts.Get(Say.Race) : RuleBadge(room), TextStyles.Item, 40, 42),
             sign = new Sprite(room.game_RoomIcon, isEvent ? ShieldSide : SignSide, isEvent ? ShieldSide : SignSide) { At = sheet.Place(366, isEvent ? 106 : 118) },
             padlock = new Sprite("Lock", 84, 84) { At = sheet.Place(366, 92) },
             NameOf(room),
-            Line(Description(room), Letters.Item with { Weight = Weight.Medium }, 28, 220, 424),
+            Line(Description(room), TextStyles.Item with { Weight = Weight.Medium }, 28, 220, 424),
             forStakes ? StakesRow() : new Sprite("gold_single", 34, 34) { At = sheet.Place(45, 268) },
-            this.prize = Line(forStakes ? "" : prize, Letters.Title, 72, 268, hasCoin ? PrizeRoomWithCoin : PrizeRoom),
+            this.prize = Line(forStakes ? "" : prize, TextStyles.Title, 72, 268, hasCoin ? PrizeRoomWithCoin : PrizeRoom),
             alsoWon = new Sprite(room.game_WinDropSlotIcon, 32, 32) { On = hasCoin },
-            plus = new Label("+", Letters.Title with { Size = 26 }) { On = hasCoin },
+            plus = new Label("+", TextStyles.Title with { Size = 26 }) { On = hasCoin },
             rules = new IconButton("icon_help") { Name = "Rules", At = sheet.Place(434, 268) },
             .. Ranking(room),
             coin = new Sprite("gold_single", 28, 28),
             fee = new Label($"{feeName}: {AmountText.ConvertNumberText(room.game_RoomEntranceMoney, isConvert: false)}", 24, Weight.Bold),
-            lockedUntil = new Label("", Letters.Question) { At = sheet.Place(366, 156) },
+            lockedUntil = new Label("", TextStyles.Question) { At = sheet.Place(366, 156) },
             emblem = new Sprite { Size = (40, 40), At = sheet.Place(46, 410) },
-            heldBy = Line(Texts.Get(Say.HeldBy), Letters.Name.OnChalk().Quiet(), 76, 410),
-            club = Line("", Letters.Item.OnChalk(), 76, 410, ClubRoom),
+            heldBy = Line(Texts.Get(Say.HeldBy), TextStyles.Name.OnChalk().Quiet(), 76, 410),
+            club = Line("", TextStyles.Item.OnChalk(), 76, 410, ClubRoom),
             flag = new Sprite { Size = (30, 20) },
             new Sprite(RoomLooks.TrophyOf(room), 58, 58) { At = sheet.Place(426, 402) },
         ];
@@ -173,7 +173,7 @@ sealed class RoomFront : Pressable
     static Label NameOf(BS_GAMETABLE room)
     {
         const int BesideSign = 250;
-        Label name = Line(Texts.Get(room.game_RoomName), Letters.Title with { Size = 36, LineHeight = 1.05f }, 28, 186);
+        Label name = Line(Texts.Get(room.game_RoomName), TextStyles.Title with { Size = 36, LineHeight = 1.05f }, 28, 186);
         if (name.Width <= BesideSign) return name;
         float line = name.Height;
         name.LineWidth = BesideSign;
@@ -204,7 +204,7 @@ sealed class RoomFront : Pressable
     /// <summary>A button for the champions' ranking, in their rooms only. It stands higher up, since there is no space beside the prize.</summary>
     static Widget[] Ranking(BS_GAMETABLE room) => !RoomUtils.Is3CushionChampion(room) ? [] :
     [
-        new IconButton("place_ranking") { Name = "Ranking", At = sheet.Place(434, 208), Clicked = ReferenceManager.ShowChampionRankPopup, With = [new Door(ReferenceManager.ShowChampionRankPopup)] },
+        new IconButton("place_ranking") { Name = "Ranking", At = sheet.Place(434, 208), Clicked = ReferenceManager.ShowChampionRankPopup, With = [new MenuLink(ReferenceManager.ShowChampionRankPopup)] },
     ];
 
     static string RuleBadge(BS_GAMETABLE room) =>

@@ -12,9 +12,9 @@ sealed class RoomInformation : Slab
     const float LineWidth = 510f;
 
     readonly Sprite ball = new() { Size = (28, 28) };
-    readonly Label[] facts = [.. Enumerable.Range(0, Most).Select(static _ => new Label("", Letters.Value) { Pivot = Pivot.Left })];
+    readonly Label[] facts = [.. Enumerable.Range(0, Most).Select(static _ => new Label("", TextStyles.Value) { Pivot = Pivot.Left })];
     readonly Sprite[] sights = [.. Enumerable.Range(0, Most - 1).Select(static _ => new Sprite("sight", 9, 9) { Colour = Palette.Ink4 })];
-    readonly Label tip = new("", Letters.Detail) { Pivot = Pivot.Left, At = new(-272, -19) };
+    readonly Label tip = new("", TextStyles.Detail) { Pivot = Pivot.Left, At = new(-272, -19) };
 
     public RoomInformation(int width, int height) : base(Planes.Panel, width, height) =>
         Children = [ball, .. facts, .. sights, tip];

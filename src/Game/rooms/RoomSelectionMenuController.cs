@@ -108,7 +108,7 @@ sealed partial class RoomSelectionMenuController : Controller
     protected override void InitData()
     {
         profile.Sign = DrawnFaces.Of(NetData.Instant.GetMySerialID());
-        Door.Refresh(Object);
+        MenuLink.Refresh(Object);
         bar.Title.Text = Texts.Get(game.Title);
         information.ShowTip();
         ForgetOldLists();

@@ -24,7 +24,7 @@ abstract class RulesPopupController : PopupController
         Children =
         [
             new Sprite(sign, 40, 40) { At = new(-278f, y) },
-            new Label("", Letters.Item.OnChalk() with { Weight = Weight.Medium, LineHeight = 1.3f }) { Key = text, Pivot = Pivot.Left, LineWidth = 520, At = new(-236f, y) },
+            new Label("", TextStyles.Item.OnChalk() with { Weight = Weight.Medium, LineHeight = 1.3f }) { Key = text, Pivot = Pivot.Left, LineWidth = 520, At = new(-236f, y) },
         ],
     };
 }

@@ -51,7 +51,7 @@ public sealed class ShopProductsData
 
     public bool IsInSale => discountRate > 0 && discountCost > 0;
 
-    /// <param name="asker">Question of the menu that waits for the answer; if null, a loading screen appears.</param>
+    /// <param name="asker">Call of the menu that waits for the answer; if null, a loading screen appears.</param>
     /// <param name="sale">The offer whose price the player has read; null for the current one.</param>
     public void SendPurchasePacket(IRequestSender? asker = null, long? sale = null)
     {
@@ -60,7 +60,7 @@ public sealed class ShopProductsData
     }
 
     /// <param name="count">How many to buy at once.</param>
-    /// <param name="asker">Question of the menu that waits for the answer; if null, a loading screen appears.</param>
+    /// <param name="asker">Call of the menu that waits for the answer; if null, a loading screen appears.</param>
     /// <param name="sale">The offer whose price the player has read; null for the current one.</param>
     public void SendMultiPurchasePacket(int count, IRequestSender? asker = null, long? sale = null)
     {

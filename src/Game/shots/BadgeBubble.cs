@@ -8,8 +8,8 @@ sealed class BadgeBubble : Widget
 
     static readonly PlaneStyle plane = Planes.Tooltip with { Radius = 16f };
 
-    readonly Label title = new("", Letters.Value.OnChalk() with { EvenDigits = false }) { Pivot = Pivot.Left };
-    readonly Label words = new("", Letters.Caption.OnChalk() with { Weight = Weight.Medium }) { Pivot = Pivot.Left };
+    readonly Label title = new("", TextStyles.Value.OnChalk() with { EvenDigits = false }) { Pivot = Pivot.Left };
+    readonly Label words = new("", TextStyles.Caption.OnChalk() with { Weight = Weight.Medium }) { Pivot = Pivot.Left };
     readonly AlphaTween fade = new() { From = 1f, To = 0f, Delay = Stays, Duration = Fades, Curve = Curve.EaseIn, Enabled = false };
 
     /// <summary>Distance from the bubble's middle to the tip, which points at the badge.</summary>

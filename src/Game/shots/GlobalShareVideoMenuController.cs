@@ -10,7 +10,7 @@ sealed partial class GlobalShareVideoMenuController : ComponentMenuController
 
     static readonly string[] titles = [Say.BestShots, Say.SharedShots, Say.MyShots];
 
-    readonly Question<rs_shot_clip_info> asking;
+    readonly ServerCall<rs_shot_clip_info> asking;
     readonly Tabs categories = new(titles) { Name = "Categories", Pivot = Pivot.Left, At = new(-608f, RowAt) };
     readonly Tabs groups = new(Say.All, Say.Friends, Say.Club, Say.Area) { Name = "Groups", Pivot = Pivot.Right, At = new(608f, RowAt) };
     readonly SharedShotsPage others = new();

@@ -5,15 +5,15 @@ sealed class MyShotsPage : Component
 {
     const int ListWide = 904, ListHigh = 520, Fade = 12;
 
-    readonly Question<rs_shot_clip_list> asking;
-    readonly Label count = new("", Letters.Item) { Pivot = Pivot.Left, At = new(-124f, 60f), Sizing = TextSizing.Shrink, Size = (248, 30) };
+    readonly ServerCall<rs_shot_clip_list> asking;
+    readonly Label count = new("", TextStyles.Item) { Pivot = Pivot.Left, At = new(-124f, 60f), Sizing = TextSizing.Shrink, Size = (248, 30) };
     readonly ThinRail room = new(248) { At = new(0f, 26f) };
     readonly Grid grid = new(ShotCard.Wide + Space.Gap, ShotCard.High + Space.Gap, perLine: 2)
     {
         At = new((ShotCard.Wide + Space.Gap) / -2f, 0f),
     };
     readonly ScrollArea list;
-    readonly Label nothing = new("", Letters.Body) { Key = Say.YouHaveNoSavedShotsYet, At = new(156f, -30f) };
+    readonly Label nothing = new("", TextStyles.Body) { Key = Say.YouHaveNoSavedShotsYet, At = new(156f, -30f) };
 
     /// <summary>How far the list was scrolled when the player left to watch a shot.</summary>
     Vector2 leftAt;
@@ -30,7 +30,7 @@ sealed class MyShotsPage : Component
                 [
                     count,
                     room,
-                    new Label("", Letters.Body) { Key = Say.TheMenuOfAMatchSaves, Pivot = Pivot.TopLeft, At = new(-124f, -4f), Writing = { BoxWidth = 248 } },
+                    new Label("", TextStyles.Body) { Key = Say.TheMenuOfAMatchSaves, Pivot = Pivot.TopLeft, At = new(-124f, -4f), Writing = { BoxWidth = 248 } },
                 ],
             },
             list = new ScrollArea(ListWide + 2 * Fade, ListHigh) { Name = "Shots", Fade = Fade, At = new(156f, -64f), Children = [grid] },

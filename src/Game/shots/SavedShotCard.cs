@@ -27,7 +27,7 @@ sealed class SavedShotCard : ShotCard
         [
             new Sprite(game.Emblem, 88, 88) { At = Sheet.Place(ClothWide / 2f, 79f) }, state,
             name = new InputField(suggestion, Field) { Name = "Name", Value = stored, Limit = LongestName, At = new(Middle, 46f), Submitted = _ => Named?.Invoke() },
-            new Label("", Letters.Caption) { Text = TimeOf(record), Pivot = Pivot.Left, At = new(Middle - (Field / 2f), 6f) },
+            new Label("", TextStyles.Caption) { Text = TimeOf(record), Pivot = Pivot.Left, At = new(Middle - (Field / 2f), 6f) },
             new MenuButton(Say.Watch) { Name = "Watch", Width = Field - 128, At = new(Middle - 64f, -42f), Clicked = () => Watched?.Invoke() },
             new IconButton("icon_share") { Name = "Share", At = new(Middle + (Field / 2f) - 90f, -42f), Clicked = () => Shared?.Invoke() },
             new IconButton("icon_trash") { Name = "Delete", At = new(Middle + (Field / 2f) - 26f, -42f), Clicked = () => Deleted?.Invoke() },

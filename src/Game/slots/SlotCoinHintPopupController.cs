@@ -8,8 +8,8 @@ sealed partial class SlotCoinHintPopupController : PopupController
 {
     const int Wide = 1120, High = 568;
 
-    readonly Label title = new("", Letters.Question.OnChalk()) { Sizing = TextSizing.Shrink, Size = (800, 44), At = new(0f, 238f) };
-    readonly Label way = new("", Letters.Body.OnChalk()) { At = new(0f, 202f) };
+    readonly Label title = new("", TextStyles.Question.OnChalk()) { Sizing = TextSizing.Shrink, Size = (800, 44), At = new(0f, 238f) };
+    readonly Label way = new("", TextStyles.Body.OnChalk()) { At = new(0f, 202f) };
     readonly Sprite coin = new("", 44, 44);
     readonly RoomRow[] rows;
 
@@ -57,11 +57,11 @@ sealed partial class SlotCoinHintPopupController : PopupController
         {
             cells = [.. Enumerable.Range(0, Cells).Select(static place => (
                 new Sprite("", 60, 60) { At = new(FirstCell + Step * place, 14f) },
-                new Label("", Letters.Value) { At = new(FirstCell + Step * place, -38f) }))];
+                new Label("", TextStyles.Value) { At = new(FirstCell + Step * place, -38f) }))];
             Children =
             [
                 new ClothPlane(cloth, RowWide, RowHigh),
-                new Label("", Letters.Item) { Key = game, Pivot = Pivot.Left, At = new(-504f, 0f), Sizing = TextSizing.Shrink, Size = (110, 40) },
+                new Label("", TextStyles.Item) { Key = game, Pivot = Pivot.Left, At = new(-504f, 0f), Sizing = TextSizing.Shrink, Size = (110, 40) },
                 .. cells.SelectMany(static cell => new SceneObject[] { cell.Room, cell.Coins }),
             ];
         }

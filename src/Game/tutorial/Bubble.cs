@@ -8,7 +8,7 @@ sealed class Bubble : Component
 
     readonly Slab plane = new(Planes.Chalk, High, High);
     readonly Sprite cuby = new("cuby_the_chalk_icon", (int)Head, (int)Head);
-    readonly Label words = new("", Letters.Item.OnChalk()) { Name = "PopupText", Pivot = Pivot.Left };
+    readonly Label words = new("", TextStyles.Item.OnChalk()) { Name = "PopupText", Pivot = Pivot.Left };
     readonly Sprite picture = new("", (int)PictureSize, (int)PictureSize) { Name = "PopupTexture", On = false };
     readonly PositionTween tween = new() { Duration = RiseTime, Curve = Curve.EaseOut, Enabled = false };
 

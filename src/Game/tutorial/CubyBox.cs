@@ -7,8 +7,8 @@ sealed class CubyBox : Component
     const float PopTime = 0.22f;
 
     readonly Slab plane = new(Planes.PopUp, Wide, High);
-    readonly Label title = new("", Letters.Label.OnChalk()) { Name = "TitleLabel", Colour = Palette.QuietOnChalk };
-    readonly Label message = new("", Letters.Question.OnChalk()) { Name = "MessageLabel", Align = Align.Centre };
+    readonly Label title = new("", TextStyles.Label.OnChalk()) { Name = "TitleLabel", Colour = Palette.QuietOnChalk };
+    readonly Label message = new("", TextStyles.Question.OnChalk()) { Name = "MessageLabel", Align = Align.Centre };
     readonly Sprite diamond = new("diamond", 56, 56) { Name = "MoneyDia", On = false };
     readonly Picture page = new() { Name = "MessageTex", Size = (PictureWide, PictureHigh), On = false };
     readonly Sprite cuby = new("cuby_the_chalk_icon", Cuby, Cuby);

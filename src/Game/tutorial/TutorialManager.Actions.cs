@@ -11,7 +11,7 @@ public sealed partial class TutorialManager
     const int Finished = 1;
 
     /// <summary>Reports the finished tutorial. Belongs to <see cref="NetData"/>, since the tutorial itself is gone before the answer comes.</summary>
-    readonly Question<rs_set_event> finishing = new(NetData.Instant);
+    readonly ServerCall<rs_set_event> finishing = new(NetData.Instant);
 
     TableLesson lesson = null!;
     bool waitsForDark;
@@ -164,7 +164,7 @@ public sealed partial class TutorialManager
     static string GuidePage(int page)
     {
         if (TableUtil.Find<BS_GUIDETABLE>(page) is not { } row) return "";
-        return $"{PAM.Instant.GlobalGuideImageURL}{row.Image_Name.Split('_')[0]}_{Tongue.Spoken.Code}.jpg";
+        return $"{PAM.Instant.GlobalGuideImageURL}{row.Image_Name.Split('_')[0]}_{GameLanguage.Current.Code}.jpg";
     }
 
     static int Whole(string text) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : 0;

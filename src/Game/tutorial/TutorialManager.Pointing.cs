@@ -50,7 +50,7 @@ public sealed partial class TutorialManager
     /// <summary>Scrolls the target's list back if the player has moved it away. False if that isn't needed.</summary>
     static bool Brings(SceneObject target)
     {
-        if (target.Above<CentreOnChild>() is not { } list) return false;
+        if (target.GetInParents<CentreOnChild>() is not { } list) return false;
         SceneObject item = target;
         while (item.Parent is { } above && above != list.Object) item = above;
         if (list.IsInMiddle(item)) return false;
@@ -75,7 +75,7 @@ public sealed partial class TutorialManager
         if (step.actionType is not (Type.Arrow or Type.ArrowWithMessageTop or Type.ExtraGameStart2)) overlay.ShowTouchBox(step.param1);
         if (step.param4 != "" && step.actionType is not (Type.Arrow or Type.ArrowWithTouchBox or Type.ExtraGameStart2))
             overlay.ShowMessageTop(Texts.Get(step.param4), step.actionType == Type.ExtraGameStart3 ? Number(step.param2) : null);
-        wanted = target.Get<UIButtonX>() ?? target.Below<UIButtonX>();
+        wanted = target.Get<UIButtonX>() ?? target.GetInChildren<UIButtonX>();
         if (wanted != null) wanted.Clicked += EndPointing;
     }
 
@@ -102,11 +102,11 @@ public sealed partial class TutorialManager
         switch (step.actionType)
         {
             case Type.ExtraCueLevelupItem:
-                return parts.Length == 3 ? Touchable(ChildOf(parts[0], parts[1])?.At(parts[2])) : null;
+                return parts.Length == 3 ? Touchable(ChildOf(parts[0], parts[1])?.FindPath(parts[2])) : null;
             case Type.ExtraGameStart1 or Type.ExtraGameStart3:
                 return parts.Length == 2 ? Touchable(ChildOf(parts[0], parts[1])) : null;
             case Type.ExtraGameStart2:
-                return parts.Length == 3 ? Touchable(AssetObject.FindSceneObject(parts[0])?.At(parts[1]))?.At(parts[2]) : null;
+                return parts.Length == 3 ? Touchable(AssetObject.FindSceneObject(parts[0])?.FindPath(parts[1]))?.FindPath(parts[2]) : null;
             default:
                 return AssetObject.FindSceneObject(step.target);
         }

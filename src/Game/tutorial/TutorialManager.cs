@@ -54,7 +54,7 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         tableData = TutorialSteps.Load();
         SceneObject root = AssetObject.CreateSceneObject(TutorialOverlay.Template)!;
         AssetObject.DontDestroyOnLoad(root);
-        overlay = root.Below<TutorialOverlay>(inactiveToo: true)!;
+        overlay = root.GetInChildren<TutorialOverlay>(inactiveToo: true)!;
         overlay.Answered = () => EndBoxed(overlay.HideMessage);
         overlay.DarkPressed = PressDark;
         lesson = new TableLesson(overlay, CustomTutorialEnd);

@@ -10,7 +10,7 @@ static class CardsPage
         ModeCard carom = new("3-Cushion", Palette.ThreeCushion, "card_3cushion", 240, 444)
         {
             TopLeft = (752, 100),
-            Other = new Label("4-Ball", Letters.Card) { Pivot = Pivot.Left },
+            Other = new Label("4-Ball", TextStyles.Card) { Pivot = Pivot.Left },
         };
         ModeCard missions = new("Missions", Palette.Missions, "card_missions", 240, 214) { TopLeft = (1008, 100) };
         ModeCard club = new("Club battle", Palette.ClubBattle, "card_club", 240, 214) { TopLeft = (1008, 330) };

@@ -74,7 +74,7 @@ sealed class ListsPage : Component
         With = [new HitArea(), new DragHelper()],
         Children =
         [
-            new Label(name, Letters.Item) { At = new(0, -30) },
+            new Label(name, TextStyles.Item) { At = new(0, -30) },
             new Sprite($"UI_BALL_{place + 1:00}", 48, 48) { At = new(0, 20) },
         ],
     }.Object;
@@ -94,12 +94,12 @@ sealed class ListsPage : Component
     {
         Name = $"Card {number}",
         With = [new HitArea(), new DragHelper()],
-        Children = [new Sprite($"UI_BALL_{number:00}", 44, 44) { At = new(0, 14) }, new Label($"{number}", Letters.Label) { At = new(0, -42) }],
+        Children = [new Sprite($"UI_BALL_{number:00}", 44, 44) { At = new(0, 14) }, new Label($"{number}", TextStyles.Label) { At = new(0, -42) }],
     };
 
     SceneObject[] Chat()
     {
-        Label lines = new("", Letters.Detail) { Name = "Lines", Pivot = Pivot.BottomLeft, LineWidth = 304, At = new(924, -584) };
+        Label lines = new("", TextStyles.Detail) { Name = "Lines", Pivot = Pivot.BottomLeft, LineWidth = 304, At = new(924, -584) };
         lines.With = [chat = new TextList { Label = lines, Room = 150 }];
         chat.Add("[b][FFC42E]Mika[-][/b] Good game!");
         chat.Add("[b][4DB8F2]Otto[-][/b] One more? Same cloth, double the stake.");

@@ -35,7 +35,7 @@ sealed class MotionPage : Component
         foreach (Curve curve in Enum.GetValues<Curve>())
         {
             float y = -130f - 34f * (int)curve;
-            yield return new Label(curve.ToString(), Letters.Detail) { Pivot = Pivot.Left, At = new(32, y) };
+            yield return new Label(curve.ToString(), TextStyles.Detail) { Pivot = Pivot.Left, At = new(32, y) };
             yield return new Slab(Planes.Rail, 280, 8) { Pivot = Pivot.Left, At = new(144, y) };
             yield return new Sprite($"UI_BALL_{(int)curve + 1:00}", 26, 26)
             {
@@ -57,7 +57,7 @@ sealed class MotionPage : Component
     SceneObject[] Found()
     {
         Portrait left = new(DrawnFaces.Of(1), 96) { League = League.Gold }, right = new(DrawnFaces.Of(2), 96) { League = League.Platinum };
-        Label prize = new("2 000", Letters.Title) { At = new(880, -220) };
+        Label prize = new("2 000", TextStyles.Title) { At = new(880, -220) };
         Clip found = new("FoundMatch", Length)
         {
             Loops = true,
@@ -74,7 +74,7 @@ sealed class MotionPage : Component
         [
             PiecesPage.Caption("A clip that calls operations on its way", 512, 96),
             left, right, prize,
-            told = new Label("", Letters.Caption) { At = new(880, -310) },
+            told = new Label("", TextStyles.Caption) { At = new(880, -310) },
             new SceneObject("Player") { Components = [player = new ClipPlayer { Clips = [found], PlaysAtStart = "FoundMatch", WhenTold = Tell }] },
             new MenuButton("Pause", size: ButtonSize.Small) { TopLeft = (1096, 300), Clicked = Pause },
         ];
@@ -100,10 +100,10 @@ sealed class MotionPage : Component
             Children =
             [
                 new Sprite("coin_large", 80, 80) { At = new(0, 16) },
-                new Label("Card", Letters.Label.OnChalk()) { At = new(0, -64) },
+                new Label("Card", TextStyles.Label.OnChalk()) { At = new(0, -64) },
             ],
         };
-        ClothPlane cover = new(Palette.NineBall, 150, 120) { At = new(262, -560), Children = [new Label("Cover", Letters.Label)] };
+        ClothPlane cover = new(Palette.NineBall, 150, 120) { At = new(262, -560), Children = [new Label("Cover", TextStyles.Label)] };
         sparks = new Emitter("sight")
         {
             Burst = 30,
@@ -143,7 +143,7 @@ sealed class MotionPage : Component
     {
         yield return PiecesPage.Caption("Counted, filled, widened, coloured, faded, turned", 512, 396);
         Sprite coin = new("coin_large", 72, 72) { Fill = new Fill(FillKind.Clockwise, 1) };
-        yield return Moving(new Label("0", Letters.Reward) { Pivot = Pivot.Left }, 512, 452, new NumberTween { To = 128_400 });
+        yield return Moving(new Label("0", TextStyles.Reward) { Pivot = Pivot.Left }, 512, 452, new NumberTween { To = 128_400 });
         yield return Moving(coin, 820, 452, new FillTween { To = 1 });
         yield return Moving(new Slab(Planes.RailFill, 10, 12) { Pivot = Pivot.Left }, 512, 520, new WidthTween { From = 12, To = 260 });
         yield return Moving(new Slab(Planes.White, 60, 60), 920, 452, new ColourTween { From = Palette.NineBall, To = Palette.One });

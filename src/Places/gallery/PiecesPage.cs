@@ -29,7 +29,7 @@ static class PiecesPage
     }
 
     public static Label Caption(string text, float x, float y, Pivot pivot = Pivot.Left) =>
-        new(text, Letters.Caption) { Pivot = pivot, At = new(x, -y) };
+        new(text, TextStyles.Caption) { Pivot = pivot, At = new(x, -y) };
 
     static IEnumerable<SceneObject> Buttons()
     {
@@ -60,7 +60,7 @@ static class PiecesPage
         {
             int i = (int)league;
             float x = 724 + 81f * i;
-            Label name = new(league.ToString(), Letters.Caption) { At = new(x, -288) };
+            Label name = new(league.ToString(), TextStyles.Caption) { At = new(x, -288) };
             yield return new Portrait(DrawnFaces.Of(i)) { League = league, At = new(x, -238) };
             yield return name;
             yield return new Sprite(league.Emblem()) { At = new(x, -310) };
@@ -97,7 +97,7 @@ static class PiecesPage
     static IEnumerable<SceneObject> Bars() =>
     [
         Caption("Progress", 444, 338),
-        new Label("4 of 6", Letters.Caption with { Weight = Weight.Bold, Colour = Palette.Chalk }) { Pivot = Pivot.Right, At = new(784, -338) },
+        new Label("4 of 6", TextStyles.Caption with { Weight = Weight.Bold, Colour = Palette.Chalk }) { Pivot = Pivot.Right, At = new(784, -338) },
         new ProgressRail(340, 0.66f) { TopLeft = (444, 374) },
         Caption("Stat bars", 444, 430),
         Stats(),
@@ -116,9 +116,9 @@ static class PiecesPage
     static IEnumerable<SceneObject> Cards() =>
     [
         Caption("Cards and frames", 824, 338),
-        new InkPlane(94, 132) { TopLeft = (824, 354), Children = [Middle("place_club", 48), Foot("Ink", Letters.Label)] },
-        new ChalkPlane(94, 132) { TopLeft = (934, 354), Children = [Middle("UI_BALL_02", 48), Foot("Chalk", Letters.Label.OnChalk())] },
-        new ClothPlane(Palette.FourBall, 94, 132) { TopLeft = (1044, 354), Children = [Middle("ball_yellow", 48), Foot("Cloth", Letters.Label)] },
+        new InkPlane(94, 132) { TopLeft = (824, 354), Children = [Middle("place_club", 48), Foot("Ink", TextStyles.Label)] },
+        new ChalkPlane(94, 132) { TopLeft = (934, 354), Children = [Middle("UI_BALL_02", 48), Foot("Chalk", TextStyles.Label.OnChalk())] },
+        new ClothPlane(Palette.FourBall, 94, 132) { TopLeft = (1044, 354), Children = [Middle("ball_yellow", 48), Foot("Cloth", TextStyles.Label)] },
         new ChalkPlane(94, 132)
         {
             TopLeft = (1154, 354),
@@ -126,7 +126,7 @@ static class PiecesPage
             [
                 new TableBed(Palette.EightBall, 72, 104, rail: 11) { TopLeft = (11, 11) },
                 new Sprite("UI_BALL_08", 40, 40) { At = new(47, -50) },
-                new Label("Table", Letters.Label) { At = new(47, -98) },
+                new Label("Table", TextStyles.Label) { At = new(47, -98) },
             ],
         },
     ];

@@ -17,8 +17,8 @@ static class PopUpsPage
                         TopLeft = (672, 236),
                         Children =
                         [
-                            new Label("Leave the club?", Letters.Question.OnChalk()) { Pivot = Pivot.Left, At = new(32, -48) },
-                            new Label("Your place in the club battle\ngoes to the next player.", Letters.Body.OnChalk()) { TopLeft = (32, 74) },
+                            new Label("Leave the club?", TextStyles.Question.OnChalk()) { Pivot = Pivot.Left, At = new(32, -48) },
+                            new Label("Your place in the club battle\ngoes to the next player.", TextStyles.Body.OnChalk()) { TopLeft = (32, 74) },
                             new MenuButton("Stay", ButtonKind.OnChalk) { TopLeft = (32, 160), Width = 172 },
                             new MenuButton("Leave", ButtonKind.Danger) { TopLeft = (220, 160), Width = 172 },
                         ],

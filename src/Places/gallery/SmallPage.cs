@@ -5,13 +5,13 @@ sealed class SmallPage : Component
 {
     static readonly string[] words = ["Riverside", "The lighthouse behind the harbour", "Old Town"];
 
-    readonly Label room = new(words[0], Letters.Item.OnChalk()) { Pivot = Pivot.Left, At = new(52, -152) };
+    readonly Label room = new(words[0], TextStyles.Item.OnChalk()) { Pivot = Pivot.Left, At = new(52, -152) };
     readonly Sprite table = new("UI_BALL_09", 30, 30) { At = new(96, -152) };
-    readonly Label pressed = new("Rules", Letters.Item) { Name = "Rules", Pivot = Pivot.Left, At = new(640, -152) };
+    readonly Label pressed = new("Rules", TextStyles.Item) { Name = "Rules", Pivot = Pivot.Left, At = new(640, -152) };
     readonly ThinRail rail = new(320, 12) { At = new(192, -508) };
     readonly AnimSlideBar steps = new() { TargetValue = 70 };
     readonly SpriteCoolTime rest = new();
-    readonly Label told = new("", Letters.Detail) { Pivot = Pivot.Left, At = new(1020, -556) };
+    readonly Label told = new("", TextStyles.Detail) { Pivot = Pivot.Left, At = new(1020, -556) };
     readonly UICollection board;
     readonly GlideTrigger balls;
 
@@ -25,7 +25,7 @@ sealed class SmallPage : Component
         pressed.With = [new HitArea(), new UILabelCollider { Rate = new(1.6f, 2f) }, new Button { WhenClicked = () => pressed.Colour = pressed.Colour == Palette.One ? Palette.Chalk : Palette.One }];
         rail.With = [steps];
         Sprite shade = new("icon_watch", 40, 40) { At = new(1180, -152), On = false, With = [rest] };
-        InkPlane panel = new(340, 96) { Name = "Board", TopLeft = (32, 300), Children = [new Label("", Letters.Item) { Name = "Title", At = new(170, -34) }, new Label("", Letters.Detail) { Name = "Detail", At = new(170, -66) }] };
+        InkPlane panel = new(340, 96) { Name = "Board", TopLeft = (32, 300), Children = [new Label("", TextStyles.Item) { Name = "Title", At = new(170, -34) }, new Label("", TextStyles.Detail) { Name = "Detail", At = new(170, -66) }] };
         board = new UICollection { Parts = [panel] };
         Sprite[] rolling = [.. Enumerable.Range(1, 4).Select(static ball => new Sprite($"UI_BALL_{ball:00}", 48, 48) { At = new(480 + 56 * ball, -330) })];
         balls = new GlideTrigger { Groups = new Dictionary<string, Tween[]> { ["balls"] = [.. rolling.Select(static (ball, place) => RollOf(ball, place))] } };

@@ -8,7 +8,7 @@ sealed class TextPage : Component
     public static SceneObject Build()
     {
         TextPage text = new() { Name = "Text" };
-        Label banner = new("A banner fits its text", Letters.Label.OnChalk()) { At = new(1110, -160) };
+        Label banner = new("A banner fits its text", TextStyles.Label.OnChalk()) { At = new(1110, -160) };
         text.Children =
         [
             new Anchor(Pivot.TopLeft)
@@ -44,9 +44,9 @@ sealed class TextPage : Component
     {
         (string, TextStyle)[] styles =
         [
-            ("+5 000", Letters.Reward), ("8-Ball", Letters.LeadCard), ("Clubs", Letters.Title), ("Leave the club?", Letters.Question),
-            ("2:14:36", Letters.Countdown), ("Corner Maple", Letters.Item), ("128 400", Letters.Money), ("Mika", Letters.Name),
-            ("Waiting in 9-Ball", Letters.Detail), ("Free gift in", Letters.Caption),
+            ("+5 000", TextStyles.Reward), ("8-Ball", TextStyles.LeadCard), ("Clubs", TextStyles.Title), ("Leave the club?", TextStyles.Question),
+            ("2:14:36", TextStyles.Countdown), ("Corner Maple", TextStyles.Item), ("128 400", TextStyles.Money), ("Mika", TextStyles.Name),
+            ("Waiting in 9-Ball", TextStyles.Detail), ("Free gift in", TextStyles.Caption),
         ];
         float y = 120;
         foreach ((string text, TextStyle style) in styles)
@@ -71,7 +71,7 @@ sealed class TextPage : Component
         float y = 130;
         foreach (string text in texts)
         {
-            Label label = new(text, Letters.Name) { Pivot = Pivot.Left, At = new(400, -y) };
+            Label label = new(text, TextStyles.Name) { Pivot = Pivot.Left, At = new(400, -y) };
             label.Writing.EvenDigits = text.StartsWith('1');
             yield return label;
             y += 36f;
@@ -96,8 +96,8 @@ sealed class TextPage : Component
         foreach ((TextSizing sizing, int height) in boxes)
         {
             yield return new Slab(Planes.Input, 206, height + 16) { TopLeft = (x - 8, 500) };
-            yield return new Label(Sentence, Letters.Detail) { Sizing = sizing, Size = (190, height), TopLeft = (x, 508) };
-            yield return new Label($"{sizing}, {height} high", Letters.Caption) { Pivot = Pivot.Left, At = new(x, -484) };
+            yield return new Label(Sentence, TextStyles.Detail) { Sizing = sizing, Size = (190, height), TopLeft = (x, 508) };
+            yield return new Label($"{sizing}, {height} high", TextStyles.Caption) { Pivot = Pivot.Left, At = new(x, -484) };
             x += 216f;
         }
     }

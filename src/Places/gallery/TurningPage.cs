@@ -8,7 +8,7 @@ static class TurningPage
     public static SceneObject Build()
     {
         UILabelSplitShow typing = new();
-        Label typed = new("", Letters.Question) { Pivot = Pivot.TopLeft, At = new(32, -130), LineWidth = 420, With = [typing] };
+        Label typed = new("", TextStyles.Question) { Pivot = Pivot.TopLeft, At = new(32, -130), LineWidth = 420, With = [typing] };
         typing.SetText(Sentence);
         Sprite ball = new("UI_BALL_08", 160, 160) { At = new(760, -480) };
         Slab rail = new(Planes.Rail, 420, 60) { At = new(760, -600), With = [new HitArea(), new RotationTouchHorizion { Turned = ball }] };

@@ -68,7 +68,7 @@ static class HudPlace
     public static SceneObject Speak() => Open(then: static _ =>
     {
         NetworkSession.Instant.NetworkEvent.Call_rs_message_pack_load(new rs_message_pack_load { packSerial = [1, 2], packIndex = [100000, 100010] });
-        InGameUI.Instant!.Object.Named("InGameChatUI")!.Get<InGameChatUI>()!.Show();
+        InGameUI.Instant!.Object.Find("InGameChatUI")!.Get<InGameChatUI>()!.Show();
     });
 
     [Place("hud-late", "a match in which the shooter's time runs out")]
@@ -246,7 +246,7 @@ static class HudPlace
         InGameUI.Instant!.ShowRaceResult(match.RacePlayers.FindAll(static racer => racer.arrayIndex < 2));
     }, type: MatchType.Race);
 
-    static void Hint(int kind) => InGameUI.Instant!.Object.Below<HintDisplayUI>()!.Show(kind);
+    static void Hint(int kind) => InGameUI.Instant!.Object.GetInChildren<HintDisplayUI>()!.Show(kind);
 
     static SceneObject Open(
         GameMode mode = GameMode.Mode8Ball, Action<ShownMatch>? then = null, EGAME_ROOM_RULE1? rule = null, MatchType type = MatchType.OneVSOne)

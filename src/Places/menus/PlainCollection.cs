@@ -8,7 +8,7 @@ sealed partial class PlainCollection : ComponentMenuController
     {
         Title = "Collection";
         Money = [];
-        Window = [new Label("Nothing collected yet.", Letters.Item)];
+        Window = [new Label("Nothing collected yet.", TextStyles.Item)];
     }
 
     [Hears(nameof(ReferenceManager.OpenLibraryMenu))] void Open() => ShowView();

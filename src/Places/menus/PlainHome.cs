@@ -9,7 +9,7 @@ sealed partial class PlainHome : Controller
         With = [new Panel()];
         Children =
         [
-            new Label("Lobby", Letters.Title) { At = new(0, 240) },
+            new Label("Lobby", TextStyles.Title) { At = new(0, 240) },
             Opens("Ranking", ReferenceManager.ShowRankingMenu, 0),
             Opens("Shop", ReferenceManager.ShowShopMenu, 1),
             Opens("Collection", ReferenceManager.ShowLibraryMenu, 2),

@@ -9,7 +9,7 @@ sealed partial class PlainOptions : PopupController
         Window =
         [
             new PopUpPlane(560, 320),
-            new Label("Options", Letters.Question.OnChalk()) { At = new(0, 100) },
+            new Label("Options", TextStyles.Question.OnChalk()) { At = new(0, 100) },
             new MenuButton("Say something", ButtonKind.OnChalk) { At = new(0, 10), Width = 240, Clicked = Speak },
             new MenuButton("Done", ButtonKind.Primary) { At = new(0, -80), Width = 240, Clicked = HideView },
         ];

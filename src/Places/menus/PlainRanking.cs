@@ -4,7 +4,7 @@ namespace Felthaven.Game.Places.Menus;
 [Menu("Places/FullScreenMenu/PlainRanking")]
 sealed partial class PlainRanking : MenuController
 {
-    readonly Question<rs_rb_ranklist> asking;
+    readonly ServerCall<rs_rb_ranklist> asking;
     readonly RowList<PlainRow> ranks;
 
     public PlainRanking()

@@ -1,7 +1,7 @@
 namespace Felthaven.Server.Accounts;
 
 /// <summary>A player's identity, and the ids that prove it.</summary>
-[KeptAs("Account"), KeptOnce("LastLogin")]
+[StorageName("Account"), FormerProperties("LastLogin")]
 public sealed class Account : PlayerPart
 {
     /// <summary>When the account was made, in seconds as messages carry them; 0 if it doesn't exist.</summary>

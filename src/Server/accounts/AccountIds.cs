@@ -23,26 +23,26 @@ static class AccountIds
     }
 
     /// <summary>The account that both ids belong to.</summary>
-    public static Player? Find(Work work, List<sbyte> open, List<sbyte> secret)
+    public static Player? Find(RequestContext context, List<sbyte> open, List<sbyte> secret)
     {
-        if (work.Find<Account>(IdMark(Convert.ToHexString(Bytes(open)))) is not { } player) return null;
+        if (context.Find<Account>(IdMark(Convert.ToHexString(Bytes(open)))) is not { } player) return null;
         byte[] expected = Encoding.ASCII.GetBytes(player.Account.PrivateIdDigest);
         return CryptographicOperations.FixedTimeEquals(Encoding.ASCII.GetBytes(Digest(Bytes(secret))), expected) ? player : null;
     }
 
     /// <summary>Whether this id belonged to an account that has been deleted.</summary>
-    public static bool IsOfDeleted(Work work, List<sbyte> open) => work.Server.Memory.Find<DeletedAccounts>(IdMark(Convert.ToHexString(Bytes(open)))) != null;
+    public static bool IsOfDeleted(RequestContext context, List<sbyte> open) => context.Server.Entities.Find<DeletedAccounts>(IdMark(Convert.ToHexString(Bytes(open)))) != null;
 
     /// <summary>Called before an account is deleted.</summary>
-    public static void RememberDeleted(Player player) => player.Work.Get<DeletedAccounts>().Mark(IdMark(player.Account.PublicId));
+    public static void RememberDeleted(Player player) => player.Context.Get<DeletedAccounts>().Mark(IdMark(player.Account.PublicId));
 
     /// <summary>The account that was last used on this device; null for a device without an id.</summary>
-    public static Player? OfDevice(Work work, string? device) => string.IsNullOrEmpty(device) ? null : work.Find<Account>(DeviceMark(device));
+    public static Player? OfDevice(RequestContext context, string? device) => string.IsNullOrEmpty(device) ? null : context.Find<Account>(DeviceMark(device));
 
     /// <summary>Lets this device, and no other, recover the account.</summary>
     public static void SetDevice(Player player, string? device)
     {
-        if (string.IsNullOrEmpty(device) || OfDevice(player.Work, device) == player) return;
+        if (string.IsNullOrEmpty(device) || OfDevice(player.Context, device) == player) return;
         player.Account.UnmarkAll(DeviceMarks);
         player.Account.Mark(DeviceMark(device));
     }

@@ -4,5 +4,5 @@ namespace Felthaven.Server.Accounts;
 /// Has a mark for the id of each deleted account. If the answer to the deletion was lost, the client signs in with that id again, and has to be told
 /// that the account is deleted, not merely unknown.
 /// </summary>
-[KeptAs("DeletedAccounts")]
-public sealed class DeletedAccounts : Kept;
+[StorageName("DeletedAccounts")]
+public sealed class DeletedAccounts : Entity;

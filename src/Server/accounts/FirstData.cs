@@ -14,10 +14,10 @@ namespace Felthaven.Server.Accounts;
 /// <summary>What a client gets unasked after its login. It opens the lobby once it has everything, and asks for prizes at the last message.</summary>
 static class FirstData
 {
-    public static void Tell(Work work, Player player)
+    public static void Tell(RequestContext context, Player player)
     {
-        Features.Tell(work);
-        OwnClub.Tell(work, player);
+        Features.Tell(context);
+        OwnClub.Tell(context, player);
         player.Characters.BeginTeam();
         player.Characters.TellTeam();
         player.CuePieces.TellAll();
@@ -26,12 +26,12 @@ static class FirstData
         OwnClub.TellStatus(player);
         Seasons.Tell(player);
         player.Get<TimedGifts>().TellAll();
-        if (work.Get<TestStore>().IsOpen) SpecialOffers.TellDeals(player);
+        if (context.Get<TestStore>().IsOpen) SpecialOffers.TellDeals(player);
         GiftBoxes.Remind(player);
         player.Get<Mailbox>().Welcome();
         player.Get<FriendBook>().Welcome();
         // There is nothing to advertise, but the client waits for this message.
-        work.Answer(new rs_cross_promotion());
+        context.Answer(new rs_cross_promotion());
         Events.Tell(player);
         Membership.TellRemoval(player);
         Attendance.Tell(player);

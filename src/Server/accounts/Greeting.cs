@@ -6,16 +6,16 @@ namespace Felthaven.Server.Accounts;
 static class Greeting
 {
     [Answers(BeforeLogin = true)]
-    public static void Handshake(Work work, rq_handshake _)
+    public static void Handshake(RequestContext context, rq_handshake _)
     {
-        if (work.Client!.Faults.IgnoresHandshake) return;
+        if (context.Client!.Faults.IgnoresHandshake) return;
         List<ushort> words = [Word(), Word()];
-        work.WhenDone(() => work.Client.Greet(words));
-        work.Answer(new rs_handshake { key = words });
+        context.WhenDone(() => context.Client.Greet(words));
+        context.Answer(new rs_handshake { key = words });
 
         static ushort Word() => (ushort)RandomNumberGenerator.GetInt32(1 << 16);
     }
 
     [Answers(BeforeLogin = true)]
-    public static void Alive(Work work, rq_alive _) => work.Answer(new rs_alive());
+    public static void Alive(RequestContext context, rq_alive _) => context.Answer(new rs_alive());
 }

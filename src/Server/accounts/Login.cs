@@ -16,42 +16,42 @@ static class Login
     const int Deleted = 12;
 
     [Answers(BeforeLogin = true)]
-    public static void ById(Work work, rq_uid_login asked)
+    public static void ById(RequestContext context, rq_uid_login asked)
     {
-        if (work.Get<NextLogin>().Take() is { } ordered && ordered != Done)
+        if (context.Get<NextLogin>().Take() is { } ordered && ordered != Done)
         {
-            Refuse(work, ordered);
+            Refuse(context, ordered);
             return;
         }
 
-        SessionKey key = work.Client!.Key;
+        SessionKey key = context.Client!.Key;
         List<sbyte> open = key.Decipher(asked.publicId);
-        if (AccountIds.Find(work, open, key.Decipher(asked.privateId)) is not { } player) Refuse(work, AccountIds.IsOfDeleted(work, open) ? Deleted : Unknown);
-        else if (player.Account.IsBlocked) Refuse(work, Blocked);
+        if (AccountIds.Find(context, open, key.Decipher(asked.privateId)) is not { } player) Refuse(context, AccountIds.IsOfDeleted(context, open) ? Deleted : Unknown);
+        else if (player.Account.IsBlocked) Refuse(context, Blocked);
         else
         {
             // The device's id may have changed since the last login. From now on only the new one recovers the account.
-            AccountIds.SetDevice(player, work.Client.Device);
-            Enter(work, player);
+            AccountIds.SetDevice(player, context.Client.Device);
+            Enter(context, player);
         }
     }
 
-    [Leaves]
-    public static void Leave(Player player) => player.Account.LastSeen = player.Work.Seconds;
+    [OnDisconnect]
+    public static void Leave(Player player) => player.Account.LastSeen = player.Context.Seconds;
 
-    static void Refuse(Work work, int result) => work.Answer(new rs_login { result = result });
+    static void Refuse(RequestContext context, int result) => context.Answer(new rs_login { result = result });
 
-    static void Enter(Work work, Player player)
+    static void Enter(RequestContext context, Player player)
     {
         // Closes a ranking week that has ended meanwhile, since that may change the player's league.
-        RankingWeek.Now(work);
-        WeekEnd.Settle(player);
-        work.DropElsewhere(player, (byte)DisconnectReason.eDuplicateLogin);
-        work.SignIn(player);
+        RankingWeek.Now(context);
+        EndOfWeek.Settle(player);
+        context.DropElsewhere(player, (byte)DisconnectReason.eDuplicateLogin);
+        context.SignIn(player);
         Account account = player.Account;
         Purse purse = player.Purse;
-        account.LastSeen = work.Seconds;
-        work.Answer(new rs_login
+        account.LastSeen = context.Seconds;
+        context.Answer(new rs_login
         {
             result = Done,
             userSerial = player.Serial,
@@ -69,9 +69,9 @@ static class Login
             eventMask = account.EventMask,
             equippedCueSerial = player.Cues.InUse,
         });
-        FirstData.Tell(work, player);
+        FirstData.Tell(context, player);
         long serial = player.Serial;
         // In a request of its own, so that a fault there can't keep the player from signing in.
-        work.After(TimeSpan.Zero, later => LostConnections.Wake(later.PlayerOf(serial)));
+        context.After(TimeSpan.Zero, later => LostConnections.Wake(later.PlayerOf(serial)));
     }
 }

@@ -1,7 +1,7 @@
 namespace Felthaven.Server.Accounts;
 
-/// <summary>The result that an order has set for the next login, whoever signs in.</summary>
-public sealed class NextLogin : Passing
+/// <summary>The result that a command has set for the next login, whoever signs in.</summary>
+public sealed class NextLogin : TransientEntity
 {
     public int? Result { get; set; }
 

@@ -16,7 +16,7 @@ public sealed partial class CharacterCards
         int before = one.Level;
         one.Level = Math.Max(one.Level, level);
         one.Pieces += pieces;
-        Grow(Work.Row<BS_CHAR_GLOBAL>(index), one, before);
+        Grow(Context.Row<BS_CHAR_GLOBAL>(index), one, before);
     }
 
     /// <summary>
@@ -36,7 +36,7 @@ public sealed partial class CharacterCards
             one.Pieces = 0;
         }
 
-        Owner.Tell(before == 0 && one.Level > 0
+        Owner.Send(before == 0 && one.Level > 0
             ? new rs_char_create { charSerial = row.index, charIndex = row.index, level = one.Level, pieceCount = one.Pieces }
             : new rs_char_update { charSerial = row.index, charLevel = one.Level, pieceCount = one.Pieces });
         if (one.Level > before) Welcome();
@@ -45,7 +45,7 @@ public sealed partial class CharacterCards
     /// <summary>Gives the first level to characters that have all their pieces and were waiting for another one to rise.</summary>
     void Welcome()
     {
-        foreach (BS_CHAR_GLOBAL row in Work.Data.Tables.Rows<BS_CHAR_GLOBAL>())
+        foreach (BS_CHAR_GLOBAL row in Context.Data.Tables.Rows<BS_CHAR_GLOBAL>())
         {
             if (Of(row.index) is { Level: 0 } waiting && waiting.Pieces >= row.Peice_Count && IsFree(row)) Grow(row, waiting, before: 0);
         }
@@ -53,6 +53,6 @@ public sealed partial class CharacterCards
 
     /// <summary>Whether the characters that this one requires have reached the levels for it.</summary>
     bool IsFree(BS_CHAR_GLOBAL row) =>
-        row.Condition_Id01 == 0 || new[] { row.Condition_Id01, row.Condition_Id02 }.Where(condition => condition > 0).Select(Work.Row<BS_CHAR_CONDITION>)
+        row.Condition_Id01 == 0 || new[] { row.Condition_Id01, row.Condition_Id02 }.Where(condition => condition > 0).Select(Context.Row<BS_CHAR_CONDITION>)
             .All(condition => Of(condition.Param_01).Level >= condition.Param_02);
 }

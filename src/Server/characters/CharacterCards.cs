@@ -7,7 +7,7 @@ namespace Felthaven.Server.Characters;
 /// <summary>
 /// A player's characters, and which of them are in the team. There is only one of each, so its row in the table is its serial, too.
 /// </summary>
-[KeptAs("CharacterCards")]
+[StorageName("CharacterCards")]
 public sealed partial class CharacterCards : PlayerPart
 {
     public const int Slots = 3;
@@ -22,8 +22,8 @@ public sealed partial class CharacterCards : PlayerPart
 
     public Character Of(int index) => All.GetValueOrDefault(index) ?? new();
 
-    [Order("gives places in the team to characters that the player owns")]
-    public static void Team(Work _, Player player, int first, int second = 0, int third = 0)
+    [Command("gives places in the team to characters that the player owns")]
+    public static void Team(RequestContext _, Player player, int first, int second = 0, int third = 0)
     {
         CharacterCards cards = player.Characters;
         cards.Equipped = [.. new long[] { first, second, third }.Select(one => cards.Of((int)one).Level > 0 ? one : 0)];
@@ -39,7 +39,7 @@ public sealed partial class CharacterCards : PlayerPart
         Equipped[0] = CubyTheChalk;
     }
 
-    public void TellTeam() => Owner.Tell(new rs_equip_info { cueSerial = Owner.Cues.InUse, charSerial = [.. Equipped] });
+    public void TellTeam() => Owner.Send(new rs_equip_info { cueSerial = Owner.Cues.InUse, charSerial = [.. Equipped] });
 
     /// <summary>How full the gauge is that makes the characters use their skills, in thousandths of a percent.</summary>
     public int Gauge { get; set; }
@@ -60,26 +60,26 @@ public sealed partial class CharacterCards : PlayerPart
     public void TellUse()
     {
         BeginDay();
-        Owner.Tell(new rs_char_skill_use_count { charIndex = [.. SkillUses.Keys], useCount = [.. SkillUses.Values] });
+        Owner.Send(new rs_char_skill_use_count { charIndex = [.. SkillUses.Keys], useCount = [.. SkillUses.Values] });
     }
 
     /// <summary>Forgets yesterday's uses, and tells a client that has stayed open overnight.</summary>
     public void BeginDay()
     {
-        long today = ServerTime.SecondsOf(Work.Today);
+        long today = ServerTime.SecondsOf(Context.Today);
         if (SkillDay == today) return;
         SkillDay = today;
         if (SkillUses.Count == 0) return;
-        Owner.Tell(new rs_char_skill_use_count { charIndex = [.. SkillUses.Keys], useCount = [.. SkillUses.Keys.Select(static _ => 0)] });
+        Owner.Send(new rs_char_skill_use_count { charIndex = [.. SkillUses.Keys], useCount = [.. SkillUses.Keys.Select(static _ => 0)] });
         SkillUses.Clear();
     }
 
     /// <summary>Puts a character into a place of the team; serial 0 empties the place.</summary>
     [Answers]
-    public static void Equip(Work work, rq_char_equip asked)
+    public static void Equip(RequestContext context, rq_char_equip asked)
     {
         const int Done = 0, NotOwned = 1, PlaysAlready = 2, NoSuchPlace = 3;
-        CharacterCards cards = work.Player.Characters;
+        CharacterCards cards = context.Player.Characters;
         bool isOwned = cards.All.Any(one => one.Key == asked.charSerial && one.Value.Level > 0);
         int result = asked.equipSlot is < 0 or >= Slots ? NoSuchPlace
             : asked.charSerial == 0 ? Done
@@ -87,16 +87,16 @@ public sealed partial class CharacterCards : PlayerPart
             : cards.Equipped.Contains(asked.charSerial) ? PlaysAlready
             : Done;
         if (result == Done) cards.Equipped[asked.equipSlot] = asked.charSerial;
-        work.Answer(new rs_char_equip { result = result, equipSlot = asked.equipSlot, charSerial = asked.charSerial });
+        context.Answer(new rs_char_equip { result = result, equipSlot = asked.equipSlot, charSerial = asked.charSerial });
     }
 
     /// <summary>Lists all characters of the game; those that the player lacks have level 0.</summary>
     [Answers]
-    public static void Load(Work work, rq_char_load _)
+    public static void Load(RequestContext context, rq_char_load _)
     {
-        CharacterCards cards = work.Player.Characters;
-        List<int> indexes = [.. work.Data.Tables.Rows<BS_CHAR_GLOBAL>().Select(row => row.index)];
-        work.Answer(new rs_char_load
+        CharacterCards cards = context.Player.Characters;
+        List<int> indexes = [.. context.Data.Tables.Rows<BS_CHAR_GLOBAL>().Select(row => row.index)];
+        context.Answer(new rs_char_load
         {
             charSerial = [.. indexes.Select(index => (long)index)],
             charIndex = indexes,

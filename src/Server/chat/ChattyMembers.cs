@@ -17,16 +17,16 @@ static class ChattyMembers
     /// <summary>May have a made-up member answer a line that was just written.</summary>
     public static void Listen(Club club, bool isFirst)
     {
-        Work work = club.Work;
+        RequestContext context = club.Context;
         long[] members = [.. club.Members.Select(static member => member.Player).Where(static member => Bot.Find(member) != null)];
-        if (club.Serial > SeededClub.All.Count || members.Length == 0 || (!isFirst && work.Chance.Next(Answered) != 0)) return;
-        ChatLine[] said = [.. work.Get<ClubChat>(club.Serial).Lines];
+        if (club.Serial > SeededClub.All.Count || members.Length == 0 || (!isFirst && context.Random.Next(Answered) != 0)) return;
+        ChatLine[] said = [.. context.Get<ClubChat>(club.Serial).Lines];
         int serial = club.Serial;
         // Otherwise two newcomers in a row could be greeted by the same member, or in the same words.
-        long writer = Fresh(work, members, one => Array.FindLastIndex(said, line => line.Player == one));
+        long writer = Fresh(context, members, one => Array.FindLastIndex(said, line => line.Player == one));
         IEnumerable<int> texts = isFirst ? Enumerable.Range(FirstWelcome, Welcomes) : Enumerable.Range(FirstLine, Lines);
-        string text = Fresh(work, [.. texts.Select(static number => $"@{number}")], one => Array.FindLastIndex(said, line => line.Text == one));
-        work.After(TimeSpan.FromSeconds(Soonest + (work.Chance.NextDouble() * (Latest - Soonest))), later =>
+        string text = Fresh(context, [.. texts.Select(static number => $"@{number}")], one => Array.FindLastIndex(said, line => line.Text == one));
+        context.After(TimeSpan.FromSeconds(Soonest + (context.Random.NextDouble() * (Latest - Soonest))), later =>
         {
             // By then the member may have left, or the club may be gone.
             if (later.Clubs.Find(serial) is { } now && now.Find(writer) != null) later.Get<ClubChat>(serial).Say(now, writer, text);
@@ -34,10 +34,10 @@ static class ChattyMembers
     }
 
     /// <summary>Picks by chance among the members or texts that weren't heard for the longest time.</summary>
-    static T Fresh<T>(Work work, T[] all, Func<T, int> lastHeard)
+    static T Fresh<T>(RequestContext context, T[] all, Func<T, int> lastHeard)
     {
         int longest = all.Min(lastHeard);
         T[] fresh = [.. all.Where(one => lastHeard(one) == longest)];
-        return fresh[work.Chance.Next(fresh.Length)];
+        return fresh[context.Random.Next(fresh.Length)];
     }
 }

@@ -5,8 +5,8 @@ using Felthaven.Server.Profile;
 namespace Felthaven.Server.Chat;
 
 /// <summary>What the members of a club have written lately; kept under the club's serial.</summary>
-[KeptAs("ClubChat")]
-public sealed class ClubChat : Kept
+[StorageName("ClubChat")]
+public sealed class ClubChat : Entity
 {
     const int Done = 0, NoClub = 1, TooFast = 2;
 
@@ -25,15 +25,15 @@ public sealed class ClubChat : Kept
     public List<ChatLine> Lines { get; set; } = [];
 
     [Answers]
-    public static void Write(Work work, rq_guild_chat asked)
+    public static void Write(RequestContext context, rq_guild_chat asked)
     {
-        Player player = work.Player;
-        if (player.Club is not { } club) throw new Refused(new rs_guild_chat { result = NoClub });
-        ClubChat chat = work.Get<ClubChat>(club.Serial);
+        Player player = context.Player;
+        if (player.Club is not { } club) throw new RefusedException(new rs_guild_chat { result = NoClub });
+        ClubChat chat = context.Get<ClubChat>(club.Serial);
         // Lines dated later than now are old: the clock has been set back since.
-        int latest = chat.Lines.Count(line => line.Player == player.Serial && line.When > work.Seconds - BurstSeconds && line.When <= work.Seconds);
-        if (latest >= Burst) throw new Refused(new rs_guild_chat { result = TooFast });
-        work.Answer(new rs_guild_chat { result = Done });
+        int latest = chat.Lines.Count(line => line.Player == player.Serial && line.When > context.Seconds - BurstSeconds && line.When <= context.Seconds);
+        if (latest >= Burst) throw new RefusedException(new rs_guild_chat { result = TooFast });
+        context.Answer(new rs_guild_chat { result = Done });
         if (Clean(asked.message) is not { Length: > 0 } text) return;
         bool isFirst = chat.Lines.All(line => line.Player != player.Serial);
         chat.Say(club, player.Serial, text);
@@ -42,35 +42,35 @@ public sealed class ClubChat : Kept
 
     /// <summary>Sends the lines that the client doesn't have yet. Without a club, the answer has it delete those that it has.</summary>
     [Answers]
-    public static void List(Work work, rq_guild_chat_list asked)
+    public static void List(RequestContext context, rq_guild_chat_list asked)
     {
-        if (work.Player.Club is not { } club) throw new Refused(new rs_guild_chat_list_end { result = NoClub });
+        if (context.Player.Club is not { } club) throw new RefusedException(new rs_guild_chat_list_end { result = NoClub });
         int page = 0;
         // Lines of players who have deleted their accounts aren't shown.
-        var news = work.Get<ClubChat>(club.Serial).Lines.Where(line => line.Serial > asked.chatSerial && FriendBook.Exists(work, line.Player));
-        foreach (ChatLine[] lines in news.Chunk(OnePage)) work.Answer(Page(work, page++, lines));
-        work.Answer(new rs_guild_chat_list_end { result = Done });
+        var news = context.Get<ClubChat>(club.Serial).Lines.Where(line => line.Serial > asked.chatSerial && FriendBook.Exists(context, line.Player));
+        foreach (ChatLine[] lines in news.Chunk(OnePage)) context.Answer(Page(context, page++, lines));
+        context.Answer(new rs_guild_chat_list_end { result = Done });
     }
 
-    [Order("has another member of a player's club write something")]
-    public static void ClubSays(Work work, Player player, string text)
+    [Command("has another member of a player's club write something")]
+    public static void ClubSays(RequestContext context, Player player, string text)
     {
         Club club = player.Club ?? throw new FormatException("The player is in no club.");
         long[] others = [.. club.Members.Select(static member => member.Player).Where(member => member != player.Serial)];
         if (others.Length == 0) throw new FormatException("The club has no other member.");
-        ClubChat chat = work.Get<ClubChat>(club.Serial);
+        ClubChat chat = context.Get<ClubChat>(club.Serial);
         chat.Say(club, others[chat.Lines.Count % others.Length], text);
     }
 
     /// <summary>Adds a line and sends it to all members who are connected, the writer included.</summary>
     internal void Say(Club club, long writer, string text)
     {
-        ChatLine line = new(Work.NewSerial(), writer, text, Work.Seconds);
+        ChatLine line = new(Context.NewSerial(), writer, text, Context.Seconds);
         Lines.Add(line);
         if (Lines.Count > Most) Lines.RemoveAt(0);
-        rs_user_info who = PlayerInfo.Of(Work, writer);
+        rs_user_info who = PlayerInfo.Of(Context, writer);
         foreach (ClubMember member in club.Members)
-            Work.Tell(member.Player, new rs_send_chat { chatType = 4, chatIndex = 6, intArgs = [who.lv], strArgs = [who.profile, who.nickname, text], chatSerial = line.Serial });
+            Context.Send(member.Player, new rs_send_chat { chatType = 4, chatIndex = 6, intArgs = [who.lv], strArgs = [who.profile, who.nickname, text], chatSerial = line.Serial });
     }
 
     /// <summary>Removes control characters, line breaks among them, and cuts a text that is too long.</summary>
@@ -81,18 +81,18 @@ public sealed class ClubChat : Kept
         return line[..(char.IsHighSurrogate(line[LongestLine - 1]) ? LongestLine - 1 : LongestLine)];
     }
 
-    static rs_guild_chat_list Page(Work work, int number, ChatLine[] lines)
+    static rs_guild_chat_list Page(RequestContext context, int number, ChatLine[] lines)
     {
         rs_guild_chat_list page = new() { pageIndex = number };
         foreach (ChatLine line in lines)
         {
-            rs_user_info who = PlayerInfo.Of(work, line.Player);
+            rs_user_info who = PlayerInfo.Of(context, line.Player);
             page.chatSerial.Add(line.Serial);
             page.nickname.Add(who.nickname);
             page.profile.Add(who.profile);
             page.message.Add(line.Text);
             page.level.Add(who.lv);
-            page.elapseTime.Add(work.Seconds - line.When);
+            page.elapseTime.Add(context.Seconds - line.When);
         }
 
         return page;

@@ -12,15 +12,15 @@ static class CheckIn
     const int Done = 0, DoneAlready = 1, NoClub = 2;
 
     [Answers]
-    public static void Ask(Work work, rq_donate_guild _)
+    public static void Ask(RequestContext context, rq_donate_guild _)
     {
-        Player player = work.Player;
-        if (player.Club is not { } club) throw new Refused(new rs_donate_guild { result = NoClub });
+        Player player = context.Player;
+        if (player.Club is not { } club) throw new RefusedException(new rs_donate_guild { result = NoClub });
         // A second check-in on the same day earns nothing, not even in another club.
-        if (player.Get<Membership>().HasCheckedIn) throw new Refused(new rs_donate_guild { result = DoneAlready });
-        player.Get<Membership>().CheckedIn = work.Today;
+        if (player.Get<Membership>().HasCheckedIn) throw new RefusedException(new rs_donate_guild { result = DoneAlready });
+        player.Get<Membership>().CheckedIn = context.Today;
         player.Purse.Gold += Gold;
         club.CheckIns++;
-        work.Answer(new rs_donate_guild { result = Done, gainGuildPoint = club.Earn(player.Serial, Points), gainGold = Gold });
+        context.Answer(new rs_donate_guild { result = Done, gainGuildPoint = club.Earn(player.Serial, Points), gainGold = Gold });
     }
 }

@@ -4,8 +4,8 @@ using Felthaven.Core.Data.Records;
 namespace Felthaven.Server.Clubs;
 
 /// <summary>A club: what it says of itself, who is in it, and what they have earned for it. <see cref="ClubRegister"/> finds it.</summary>
-[KeptAs("Club")]
-public sealed class Club : Kept
+[StorageName("Club")]
+public sealed class Club : Entity
 {
     /// <summary>For each match that a member wins in a room.</summary>
     public const int PointsPerWin = 10;
@@ -59,13 +59,13 @@ public sealed class Club : Kept
 
     public int WeekPoints => Members.Sum(static member => member.WeekPoints);
 
-    BS_CLUB LevelRow => Work.Data.Tables.Rows<BS_CLUB>().Where(row => row.NeedPoint <= Points).MaxBy(static row => row.index)!;
+    BS_CLUB LevelRow => Context.Data.Tables.Rows<BS_CLUB>().Where(row => row.NeedPoint <= Points).MaxBy(static row => row.index)!;
 
     public static bool IsEmblem(int emblem) => emblem is >= 1001 and <= 1009;
 
     public ClubMember? Find(long player) => Members.Find(member => member.Player == player);
 
-    /// <summary>Callers make sure that the player is in no other club and, except in an order, that a seat is free.</summary>
+    /// <summary>Callers make sure that the player is in no other club and, except in a command, that a seat is free.</summary>
     public void Add(Player player)
     {
         Members.Add(new ClubMember { Player = player.Serial });
@@ -89,11 +89,11 @@ public sealed class Club : Kept
         player.Get<Membership>().Move(0);
         if (Members.Count == 0)
         {
-            Work.Clubs.End(this);
+            Context.Clubs.End(this);
             return;
         }
 
-        if (Leader == player.Serial) Lead(Work.PlayerOf(Members.MaxBy(static member => member.Points)!.Player));
+        if (Leader == player.Serial) Lead(Context.PlayerOf(Members.MaxBy(static member => member.Points)!.Player));
         Place();
     }
 
@@ -114,7 +114,7 @@ public sealed class Club : Kept
     /// <summary>Like <see cref="Earn"/>, but callers have to call <see cref="Place"/> afterwards.</summary>
     internal int Count(ClubMember member, int points)
     {
-        if (BonusEnds > Work.Seconds) points *= 2;
+        if (BonusEnds > Context.Seconds) points *= 2;
         int level = Level;
         member.Points += points;
         member.WeekPoints += points;
@@ -124,7 +124,7 @@ public sealed class Club : Kept
     }
 
     /// <inheritdoc cref="ClubRegister.Place"/>
-    public void Place() => Work.Get<ClubRegister>().Place(this);
+    public void Place() => Context.Get<ClubRegister>().Place(this);
 
     public void WinTrophy(BS_TROPHY trophy, DateTime when)
     {
@@ -138,7 +138,7 @@ public sealed class Club : Kept
     /// <param name="when">Null for now.</param>
     public void Note(ClubEventKind kind, int number = 0, string text = "", DateTime? when = null)
     {
-        ClubEvent entry = new(kind, when == null ? Work.Seconds : ServerTime.SecondsOf(when.Value), number, text);
+        ClubEvent entry = new(kind, when == null ? Context.Seconds : ServerTime.SecondsOf(when.Value), number, text);
         // Weeks and seasons that ended while nobody was here are noted late and in any order, so each entry goes to its place by time.
         int place = History.FindIndex(other => other.When <= entry.When);
         History.Insert(place < 0 ? History.Count : place, entry);

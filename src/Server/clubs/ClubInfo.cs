@@ -7,8 +7,8 @@ static class ClubInfo
     /// Finds the club by its serial, or by its name if the request has no serial. For an unknown club the answer has serial 0 and no texts.
     /// </summary>
     [Answers]
-    public static void Tell(Work work, rq_guild_info asked) =>
-        work.Answer(Of(work.Player, asked.guildSerial != 0 ? work.Clubs.Find(asked.guildSerial) : work.Clubs.Find(asked.guildName)));
+    public static void Tell(RequestContext context, rq_guild_info asked) =>
+        context.Answer(Of(context.Player, asked.guildSerial != 0 ? context.Clubs.Find(asked.guildSerial) : context.Clubs.Find(asked.guildName)));
 
     public static rs_guild_info Of(Player asking, Club? club) => club == null ? new() : new()
     {
@@ -23,7 +23,7 @@ static class ClubInfo
         guildLocation = club.Country,
         leaderSerial = club.Leader,
         totalScore = club.Points,
-        totalRank = asking.Work.Clubs.RankOf(club),
+        totalRank = asking.Context.Clubs.RankOf(club),
         trophyIndex = [.. club.Trophies.Keys],
         trophyCount = [.. club.Trophies.Values],
         currDonateCount = club.CheckIns,

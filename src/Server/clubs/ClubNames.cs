@@ -3,7 +3,7 @@ using System.Text;
 namespace Felthaven.Server.Clubs;
 
 /// <summary>The names of all clubs in capital letters, for the search by a part of a name. They follow from the clubs' marks, so nothing is kept.</summary>
-sealed class ClubNames : Passing
+sealed class ClubNames : TransientEntity
 {
     Dictionary<long, string>? all;
 
@@ -14,15 +14,15 @@ sealed class ClubNames : Passing
     long[] clubs = [];
     int[] starts = [];
 
-    Dictionary<long, string> All => all ??= Work.Server.Memory.Marks<Club>().ToDictionary(static mark => mark.Number, static mark => mark.Mark);
+    Dictionary<long, string> All => all ??= Context.Server.Entities.Marks<Club>().ToDictionary(static mark => mark.Number, static mark => mark.Mark);
 
     public static string MarkOf(string name) => name.ToUpperInvariant();
 
     /// <summary>Clubs whose names hold this text, in capital or small letters, the one with the most points first.</summary>
-    public static IEnumerable<int> Search(Work work, string part)
+    public static IEnumerable<int> Search(RequestContext context, string part)
     {
         const int Many = 200;
-        (ClubRegister clubs, ClubNames names, string mark) = (work.Clubs, work.Get<ClubNames>(), MarkOf(part));
+        (ClubRegister clubs, ClubNames names, string mark) = (context.Clubs, context.Get<ClubNames>(), MarkOf(part));
         long[] found = [.. names.Find(mark).Take(Many)];
         // With more clubs, it is quicker to go through the ranking: callers only take the first few.
         return found.Length < Many ? clubs.Rank(found)
@@ -35,7 +35,7 @@ sealed class ClubNames : Passing
         Forget(club);
         club.Name = name;
         club.Mark(MarkOf(name));
-        ClubNames names = club.Work.Get<ClubNames>();
+        ClubNames names = club.Context.Get<ClubNames>();
         names.All[club.Number] = MarkOf(name);
         names.text = null;
     }
@@ -43,8 +43,8 @@ sealed class ClubNames : Passing
     public static void Forget(Club club)
     {
         // Another club may have had the name first, in files of early releases.
-        if (club.Work.Server.Memory.Find<Club>(MarkOf(club.Name)) == club.Number) club.Unmark(MarkOf(club.Name));
-        ClubNames names = club.Work.Get<ClubNames>();
+        if (club.Context.Server.Entities.Find<Club>(MarkOf(club.Name)) == club.Number) club.Unmark(MarkOf(club.Name));
+        ClubNames names = club.Context.Get<ClubNames>();
         names.All.Remove(club.Number);
         names.text = null;
     }

@@ -9,22 +9,22 @@ static class ClubPeople
 
     /// <summary>Sends an empty list to a player without a club.</summary>
     [Answers]
-    public static void List(Work work, rq_guild_members _)
+    public static void List(RequestContext context, rq_guild_members _)
     {
         int page = 0;
-        foreach (ClubMember[] members in (work.Player.Club?.Members ?? []).Chunk(OnePage)) work.Answer(Page(work, page++, members));
-        work.Answer(new rs_guild_member_list_end());
+        foreach (ClubMember[] members in (context.Player.Club?.Members ?? []).Chunk(OnePage)) context.Answer(Page(context, page++, members));
+        context.Answer(new rs_guild_member_list_end());
     }
 
-    public static string NameOf(Player player) => PlayerInfo.Of(player.Work, player.Serial).nickname;
+    public static string NameOf(Player player) => PlayerInfo.Of(player.Context, player.Serial).nickname;
 
-    static rs_guild_member_list Page(Work work, int number, ClubMember[] members)
+    static rs_guild_member_list Page(RequestContext context, int number, ClubMember[] members)
     {
         rs_guild_member_list page = new() { pageIndex = number };
         foreach (ClubMember member in members)
         {
-            rs_user_info player = PlayerInfo.Of(work, member.Player);
-            long away = PlayerInfo.SecondsAway(work, member.Player);
+            rs_user_info player = PlayerInfo.Of(context, member.Player);
+            long away = PlayerInfo.SecondsAway(context, member.Player);
             page.memberSerials.Add(member.Player);
             page.memberNames.Add(player.nickname);
             page.memberProfiles.Add(player.profile);
@@ -35,7 +35,7 @@ static class ClubPeople
             page.loginElapseDate.Add(away);
             page.totalScores.Add(member.Points);
             page.weeklyScores.Add(member.WeekPoints);
-            page.donateCheck.Add((byte)(work.LookAtOneOfMany(member.Player, () => work.PlayerOf(member.Player).Get<Membership>().HasCheckedIn, otherwise: false) ? 0 : 1));
+            page.donateCheck.Add((byte)(context.LookAtOneOfMany(member.Player, () => context.PlayerOf(member.Player).Get<Membership>().HasCheckedIn, otherwise: false) ? 0 : 1));
         }
 
         return page;

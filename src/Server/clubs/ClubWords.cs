@@ -13,11 +13,11 @@ static class ClubWords
     public static bool IsRightLength(string name) => name.Length is >= ShortestName and <= LongestName;
 
     /// <summary>Letters, digits and single blanks are allowed, but no blocked words.</summary>
-    public static bool IsAllowed(Work work, string name) =>
-        !NicknameLetters.ContainsWrongChar(name.Replace(" ", "", StringComparison.Ordinal)) && !name.Contains("  ", StringComparison.Ordinal) && !work.Data.BlockedWords.Holds(name);
+    public static bool IsAllowed(RequestContext context, string name) =>
+        !NicknameLetters.ContainsWrongChar(name.Replace(" ", "", StringComparison.Ordinal)) && !name.Contains("  ", StringComparison.Ordinal) && !context.Data.BlockedWords.Holds(name);
 
     /// <param name="name">Capital and small letters count as the same.</param>
     /// <param name="own">The club that may have this name already and keep it.</param>
-    public static bool IsTaken(Work work, string name, Club? own = null) =>
-        name.Equals(SeededClub.None.Name, StringComparison.OrdinalIgnoreCase) || (work.Clubs.SerialOf(name) is not 0 and var club && club != own?.Serial);
+    public static bool IsTaken(RequestContext context, string name, Club? own = null) =>
+        name.Equals(SeededClub.None.Name, StringComparison.OrdinalIgnoreCase) || (context.Clubs.SerialOf(name) is not 0 and var club && club != own?.Serial);
 }

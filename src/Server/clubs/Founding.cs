@@ -9,30 +9,30 @@ static class Founding
     const int Done = 0, InClub = 1, NameTaken = 2, LevelTooLow = 3, GoldShort = 4, WrongLength = 5, NameNotAllowed = 6, TextTooLong = 7, Failed = 8;
 
     [Answers]
-    public static void Found(Work work, rq_create_guild asked)
+    public static void Found(RequestContext context, rq_create_guild asked)
     {
-        Player player = work.Player;
+        Player player = context.Player;
         string name = asked.name.Trim();
-        long price = (long)work.Row<BS_SHOPTABLE>(PriceRow).shop_PaymentCost;
-        if (Judge(player, asked, name, price) is var result and not Done) throw new Refused(new rs_create_guild { result = (byte)result });
+        long price = (long)context.Row<BS_SHOPTABLE>(PriceRow).shop_PaymentCost;
+        if (Judge(player, asked, name, price) is var result and not Done) throw new RefusedException(new rs_create_guild { result = (byte)result });
         player.Purse.Gold -= price;
-        Club club = work.Clubs.Found(name, player);
+        Club club = context.Clubs.Found(name, player);
         (club.Description, club.Notice) = (asked.desc.Trim(), asked.notice.Trim());
         (club.Emblem, club.Country, club.IsOpen) = (asked.emblem, asked.location, asked.isAutoJoin != 0);
         club.Place();
         OwnClub.TellStatus(player);
-        work.Answer(new rs_create_guild { result = Done, guildSerial = club.Serial });
+        context.Answer(new rs_create_guild { result = Done, guildSerial = club.Serial });
     }
 
     static int Judge(Player player, rq_create_guild asked, string name, long price)
     {
         if (player.HasClub) return InClub;
         if (!ClubWords.IsRightLength(name)) return WrongLength;
-        if (!ClubWords.IsAllowed(player.Work, name)) return NameNotAllowed;
-        if (ClubWords.IsTaken(player.Work, name)) return NameTaken;
+        if (!ClubWords.IsAllowed(player.Context, name)) return NameNotAllowed;
+        if (ClubWords.IsTaken(player.Context, name)) return NameTaken;
         if (Math.Max(asked.desc.Length, asked.notice.Length) > ClubWords.LongestText) return TextTooLong;
-        if (player.Purse.Level < player.Work.Data.Parameters.ClubCreationLvLimit) return LevelTooLow;
+        if (player.Purse.Level < player.Context.Data.Parameters.ClubCreationLvLimit) return LevelTooLow;
         if (player.Purse.Gold < price) return GoldShort;
-        return Club.IsEmblem(asked.emblem) && player.Work.Data.Tables.FindData<BS_COUNTRY_TABLE>(asked.location) != null ? Done : Failed;
+        return Club.IsEmblem(asked.emblem) && player.Context.Data.Tables.FindData<BS_COUNTRY_TABLE>(asked.location) != null ? Done : Failed;
     }
 }

@@ -3,7 +3,7 @@ using Felthaven.Server.World;
 namespace Felthaven.Server.Clubs;
 
 /// <summary>A player's club, and the clubs that have invited the player. Made-up players have a membership, too.</summary>
-[KeptAs("Membership")]
+[StorageName("Membership")]
 public sealed class Membership : PlayerPart
 {
     /// <summary>Serial of the club, or 0; null for a player who has never joined or left one.</summary>
@@ -21,7 +21,7 @@ public sealed class Membership : PlayerPart
     /// <summary>Serial of the club; 0 for none.</summary>
     public int Club => Moved ?? SeededClub.Of(Number);
 
-    public bool HasCheckedIn => CheckedIn == Work.Today || ComesOn(Number, Work.Today);
+    public bool HasCheckedIn => CheckedIn == Context.Today || ComesOn(Number, Context.Today);
 
     /// <summary>Whether a made-up player is here on this day. That follows from the serial, so nothing has to be kept.</summary>
     public static bool ComesOn(long player, DateTime day) => Bot.Find(player) != null && (player + day.DayOfYear) % 3 != 0;
@@ -32,7 +32,7 @@ public sealed class Membership : PlayerPart
     public static void TellRemoval(Player player)
     {
         Membership membership = player.Get<Membership>();
-        if (membership.WasRemoved) player.Tell(new rs_leave_guild());
+        if (membership.WasRemoved) player.Send(new rs_leave_guild());
         membership.WasRemoved = false;
     }
 }

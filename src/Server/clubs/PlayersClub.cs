@@ -5,14 +5,14 @@ public static class PlayersClub
     extension(Player player)
     {
         /// <summary>Null for a player without a club, and for one whose club can't be read.</summary>
-        public Club? Club => player.Get<Membership>().Club is not 0 and var serial ? player.Work.Clubs.Find(serial) : null;
+        public Club? Club => player.Get<Membership>().Club is not 0 and var serial ? player.Context.Clubs.Find(serial) : null;
 
         /// <summary>Whether the player is in a club, even in one that can't be read.</summary>
-        public bool HasClub => player.Work.Clubs.Exists(player.Get<Membership>().Club);
+        public bool HasClub => player.Context.Clubs.Exists(player.Get<Membership>().Club);
     }
 
-    extension(Work work)
+    extension(RequestContext context)
     {
-        public ClubRegister Clubs => work.Get<ClubRegister>().CatchUp();
+        public ClubRegister Clubs => context.Get<ClubRegister>().CatchUp();
     }
 }

@@ -6,15 +6,15 @@ namespace Felthaven.Server.Connections;
 static class Absence
 {
     [Answers(BeforeLogin = true)]
-    public static void Leave(Work work, rq_enter_background _) => work.WhenDone(() => work.Client!.IsAway = true);
+    public static void Leave(RequestContext context, rq_enter_background _) => context.WhenDone(() => context.Client!.IsAway = true);
 
     [Answers(BeforeLogin = true)]
-    public static void Return(Work work, rq_enter_foreground _)
+    public static void Return(RequestContext context, rq_enter_foreground _)
     {
-        work.WhenDone(() => work.Client!.IsAway = false);
-        if (work.Client!.Account == 0) return;
-        MatchTime.Remind(work.Player);
+        context.WhenDone(() => context.Client!.IsAway = false);
+        if (context.Client!.Account == 0) return;
+        MatchTime.Remind(context.Player);
         // If a match was called off meanwhile, the client has the message now.
-        work.Player.Get<MatchStatus>().IsCalledOff = false;
+        context.Player.Get<MatchStatus>().IsCalledOff = false;
     }
 }

@@ -18,7 +18,7 @@ sealed class Arrivals
     public Arrivals(GameServer server)
     {
         this.server = server;
-        server.Plans.Add(untilNext, Forget);
+        server.Scheduler.Add(untilNext, Forget);
     }
 
     /// <summary>A connection may make several accounts, since a player can delete one and begin anew.</summary>
@@ -26,7 +26,7 @@ sealed class Arrivals
     {
         if (client.Accounts >= MostOfConnection) return false;
         if (made.GetValueOrDefault(client.Address) < MostOfAddress) return true;
-        server.Complain($"{client.Address} has made {MostOfAddress} accounts and gets one more each minute.");
+        server.LogOnce($"{client.Address} has made {MostOfAddress} accounts and gets one more each minute.");
         return false;
     }
 
@@ -44,6 +44,6 @@ sealed class Arrivals
             else made.Remove(address);
         }
 
-        server.Plans.Add(untilNext, Forget);
+        server.Scheduler.Add(untilNext, Forget);
     }
 }

@@ -4,7 +4,7 @@ namespace Felthaven.Server.Connections;
 /// A client's requests that couldn't be stored, as on a full disk. They are tried again until they can, in their order: a shot has to come before the
 /// report on it.
 /// </summary>
-sealed class Backlog(Plans plans)
+sealed class Backlog(Scheduler scheduler)
 {
     public static readonly TimeSpan BetweenTries = TimeSpan.FromSeconds(5);
 
@@ -24,7 +24,7 @@ sealed class Backlog(Plans plans)
         else request(() =>
         {
             waiting.Enqueue(request);
-            plans.Add(BetweenTries, TryAgain);
+            scheduler.Add(BetweenTries, TryAgain);
         });
     }
 
@@ -38,6 +38,6 @@ sealed class Backlog(Plans plans)
         next(() => isStored = false);
         // The request may have been the player's leave.
         if (isStored) waiting.TryDequeue(out _);
-        if (!IsEmpty) plans.Add(isStored ? TimeSpan.Zero : BetweenTries, TryAgain);
+        if (!IsEmpty) scheduler.Add(isStored ? TimeSpan.Zero : BetweenTries, TryAgain);
     }
 }

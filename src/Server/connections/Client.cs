@@ -45,7 +45,7 @@ sealed class Client(GameServer server, MessageConnection connection, IPAddress a
     /// <summary>Seconds in a row in which the client has made as many requests as it may.</summary>
     public int FullRounds { get; set; }
 
-    public Backlog Backlog { get; } = new(server.Plans);
+    public Backlog Backlog { get; } = new(server.Scheduler);
 
     /// <summary>Whether the client's window is minimised.</summary>
     public bool IsAway { get; set; }
@@ -70,7 +70,7 @@ sealed class Client(GameServer server, MessageConnection connection, IPAddress a
     {
         if (Asked == server.MostRequests || connection.Unread > MostUnread)
         {
-            server.Plans.Add(pause, Answer);
+            server.Scheduler.Add(pause, Answer);
             return;
         }
 
@@ -94,7 +94,7 @@ sealed class Client(GameServer server, MessageConnection connection, IPAddress a
     {
         Faults faults = Faults;
         if (!faults.Allows(message)) return;
-        if (faults.Delay > TimeSpan.Zero) server.Plans.Add(faults.Delay, () => SendNow(message));
+        if (faults.Delay > TimeSpan.Zero) server.Scheduler.Add(faults.Delay, () => SendNow(message));
         else SendNow(message);
     }
 
@@ -106,7 +106,7 @@ sealed class Client(GameServer server, MessageConnection connection, IPAddress a
         }
         catch (InvalidOperationException problem)
         {
-            server.Complain($"{message.GetType().Name} could not be sent: {problem.Message}");
+            server.LogOnce($"{message.GetType().Name} could not be sent: {problem.Message}");
             connection.Send(new rs_error { cmd = (int)Refusal.ServerFailed });
         }
     }

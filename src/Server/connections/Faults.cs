@@ -1,6 +1,6 @@
 namespace Felthaven.Server.Connections;
 
-/// <summary>Faults that the server shows on a connection, set by orders to imitate bad connections and servers.</summary>
+/// <summary>Faults that the server shows on a connection, set by commands to imitate bad connections and servers.</summary>
 sealed record Faults
 {
     /// <summary>Whether the server handles requests, but sends nothing more.</summary>

@@ -3,7 +3,7 @@ using Felthaven.Core.Data.Views;
 namespace Felthaven.Server.Cues;
 
 /// <summary>A cue that somebody owns. What it can do follows from its grade.</summary>
-[KeptOnce("Experience")]
+[FormerProperties("Experience")]
 public sealed class Cue
 {
     public long Serial { get; set; }

@@ -3,7 +3,7 @@ using Felthaven.Server.Matches;
 
 namespace Felthaven.Server.Cues;
 
-[KeptAs("CueStock")]
+[StorageName("CueStock")]
 public sealed class CueStock : PlayerPart
 {
     const int OnTrial = 1;
@@ -21,14 +21,14 @@ public sealed class CueStock : PlayerPart
     [JsonIgnore]
     public Cue? Current => All.Find(cue => cue.Serial == InUse);
 
-    public Cue Find(long serial) => All.Find(cue => cue.Serial == serial) ?? throw new Refused(Refusal.GoodsShort);
+    public Cue Find(long serial) => All.Find(cue => cue.Serial == serial) ?? throw new RefusedException(Refusal.GoodsShort);
 
     public Cue Add(int index, int grade = 1, long ends = 0)
     {
-        Cue cue = new() { Serial = Work.NewSerial(), Index = index, Grade = grade, Created = Work.Seconds, Ends = ends };
+        Cue cue = new() { Serial = Context.NewSerial(), Index = index, Grade = grade, Created = Context.Seconds, Ends = ends };
         All.Add(cue);
         if (InUse == 0) InUse = cue.Serial;
-        Owner.Tell(new rs_cue_create
+        Owner.Send(new rs_cue_create
         {
             cueSerial = cue.Serial,
             cueIndex = index,
@@ -50,7 +50,7 @@ public sealed class CueStock : PlayerPart
         Cue cue = Add(index, grade);
         if (Current is { } own && Strength(cue) > Strength(own)) Use(cue);
 
-        int Strength(Cue one) => Work.Data.Views.Cues.StatsOf(one.Index, one.Grade).Sum();
+        int Strength(Cue one) => Context.Data.Views.Cues.StatsOf(one.Index, one.Grade).Sum();
     }
 
     /// <summary>Changes the player's cue, also for the opponent at the table.</summary>
@@ -67,8 +67,8 @@ public sealed class CueStock : PlayerPart
             cueLevel = cue.Level,
             cueAdvStat = [.. cue.Parts],
         };
-        Owner.Tell(change);
-        Owner.Match?.TellOther(Owner, change);
+        Owner.Send(change);
+        Owner.Match?.SendToOther(Owner, change);
     }
 
     /// <summary>
@@ -91,20 +91,20 @@ public sealed class CueStock : PlayerPart
     {
         All.Remove(lent);
         if (lent.Serial == InUse && instead != null) Use(instead);
-        Owner.Tell(new rs_cue_destroy { cueSerial = lent.Serial });
+        Owner.Send(new rs_cue_destroy { cueSerial = lent.Serial });
     }
 
     [Answers]
-    public static void Change(Work work, rq_cue_change asked) => work.Player.Cues.Use(work.Player.Cues.Find(asked.cueSerial));
+    public static void Change(RequestContext context, rq_cue_change asked) => context.Player.Cues.Use(context.Player.Cues.Find(asked.cueSerial));
 
     [Answers]
-    public static void Load(Work work, rq_cue_load _)
+    public static void Load(RequestContext context, rq_cue_load _)
     {
         // Trials also end while the server or the player is away.
-        work.Player.Cues.ReturnTrials();
-        List<Cue> cues = work.Player.Cues.All;
-        foreach (Cue cue in cues) work.Player.Cues.PlanReturn(cue);
-        work.Answer(new rs_cue_load
+        context.Player.Cues.ReturnTrials();
+        List<Cue> cues = context.Player.Cues.All;
+        foreach (Cue cue in cues) context.Player.Cues.PlanReturn(cue);
+        context.Answer(new rs_cue_load
         {
             cueSerial = [.. cues.Select(cue => cue.Serial)],
             cueIndex = [.. cues.Select(cue => cue.Index)],
@@ -117,7 +117,7 @@ public sealed class CueStock : PlayerPart
             cueAdvStat4 = [.. cues.Select(cue => cue.Parts[3])],
             createDate = [.. cues.Select(cue => cue.Created)],
             destroyType = [.. cues.Select(cue => cue.Ends == 0 ? 0 : OnTrial)],
-            destroyTime = [.. cues.Select(work.Player.Cues.RestOf)],
+            destroyTime = [.. cues.Select(context.Player.Cues.RestOf)],
         });
     }
 
@@ -125,8 +125,8 @@ public sealed class CueStock : PlayerPart
     {
         if (cue.Ends == 0) return;
         long owner = Number;
-        Work.After(TimeSpan.FromSeconds(RestOf(cue)), later => later.PlayerOf(owner).Cues.ReturnTrials(), $"return of cue {cue.Serial}");
+        Context.After(TimeSpan.FromSeconds(RestOf(cue)), later => later.PlayerOf(owner).Cues.ReturnTrials(), $"return of cue {cue.Serial}");
     }
 
-    long RestOf(Cue cue) => cue.Ends == 0 ? 0 : Math.Max(0, cue.Ends - Work.Seconds);
+    long RestOf(Cue cue) => cue.Ends == 0 ? 0 : Math.Max(0, cue.Ends - Context.Seconds);
 }

@@ -9,8 +9,8 @@ namespace Felthaven.Server.Cups;
 /// Eight players compete for one prize, and the loser of each match is out. Persons play a <see cref="Match"/>; between two made-up players chance
 /// decides.
 /// </summary>
-[KeptAs("Cup")]
-public sealed class Cup : Kept
+[StorageName("Cup")]
+public sealed class Cup : Entity
 {
     public const int Size = 8;
 
@@ -36,14 +36,14 @@ public sealed class Cup : Kept
     /// </summary>
     public Guid Run { get; set; }
 
-    internal BS_GAMETABLE Table => Work.Row<BS_GAMETABLE>(Room);
+    internal BS_GAMETABLE Table => Context.Row<BS_GAMETABLE>(Room);
 
-    internal DateTime Now => Work.Server.Steady;
+    internal DateTime Now => Context.Server.Steady;
 
     /// <summary>Persons who can still win the cup.</summary>
-    internal Player[] People => [.. Group.userSerial.Where(Holds).Select(Work.PlayerOf)];
+    internal Player[] People => [.. Group.userSerial.Where(Holds).Select(Context.PlayerOf)];
 
-    internal bool Holds(long player) => IsPerson(player) && Work.PlayerOf(player).Get<MatchStatus>().Cup == Number;
+    internal bool Holds(long player) => IsPerson(player) && Context.PlayerOf(player).Get<MatchStatus>().Cup == Number;
 
     internal bool HasLost(long player) => IsPerson(player) && !Holds(player);
 
@@ -56,14 +56,14 @@ public sealed class Cup : Kept
     /// <summary>Counts time for which a player keeps the next opponent waiting. After a failure of the server nobody is to blame.</summary>
     internal void Delay(long player, TimeSpan time)
     {
-        if (Run == Work.Server.Run) Delays[player] = Delays.GetValueOrDefault(player) + time;
+        if (Run == Context.Server.Run) Delays[player] = Delays.GetValueOrDefault(player) + time;
     }
 
     internal int SlotOf(Match match) => Array.FindIndex(Pairings, pairing => pairing.Table == match.Number);
 
-    internal void Tell(Response message)
+    internal void Send(Response message)
     {
-        foreach (Player player in People) player.Tell(message);
+        foreach (Player player in People) player.Send(message);
     }
 
     /// <summary>The whole bracket, as far as it is decided.</summary>

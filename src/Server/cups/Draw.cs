@@ -14,10 +14,10 @@ static class Draw
     static readonly int[] places = [0, 4, 2, 6, 1, 5, 3, 7];
 
     /// <summary>Begins a cup. Made-up players take the places that are left.</summary>
-    public static void Arrange(Work work, int room, IReadOnlyList<long> people)
+    public static void Arrange(RequestContext context, int room, IReadOnlyList<long> people)
     {
-        Cup cup = work.Get<OpenCups>().Open();
-        (cup.Room, cup.Run) = (room, work.Server.Run);
+        Cup cup = context.Get<OpenCups>().Open();
+        (cup.Room, cup.Run) = (room, context.Server.Run);
         cup.Pairings = [.. Enumerable.Range(0, Bracket.Final + 1).Select(static _ => new Pairing())];
         cup.Group = new()
         {
@@ -29,12 +29,12 @@ static class Draw
         };
         for (int one = 0; one < people.Count; one++)
         {
-            work.PlayerOf(people[one]).Get<MatchStatus>().Cup = cup.Number;
+            context.PlayerOf(people[one]).Get<MatchStatus>().Cup = cup.Number;
             Put(cup, places[one], people[one]);
         }
 
-        foreach (int place in places.Skip(people.Count)) Put(cup, place, Rivals.Another(work, cup.Group.lv[0], cup.Group.userSerial));
-        cup.Tell(cup.Group);
+        foreach (int place in places.Skip(people.Count)) Put(cup, place, BotOpponents.Another(context, cup.Group.lv[0], cup.Group.userSerial));
+        cup.Send(cup.Group);
         Rounds.GoOn(cup);
     }
 
@@ -42,13 +42,13 @@ static class Draw
     public static void Replace(Cup cup, long gone)
     {
         int place = cup.Group.userSerial.IndexOf(gone);
-        Put(cup, place, Rivals.Another(cup.Work, cup.Group.lv[place], cup.Group.userSerial));
-        cup.Tell(cup.Group);
+        Put(cup, place, BotOpponents.Another(cup.Context, cup.Group.lv[place], cup.Group.userSerial));
+        cup.Send(cup.Group);
     }
 
     static void Put(Cup cup, int place, long player)
     {
-        rs_user_info info = PlayerInfo.Of(cup.Work, player);
+        rs_user_info info = PlayerInfo.Of(cup.Context, player);
         rs_group_match_user_info all = cup.Group;
         (all.userSerial[place], all.nickname[place], all.profile[place], all.grade[place], all.lv[place]) = (player, info.nickname, info.profile, info.grade, info.lv);
         cup.Pairings[place / 2].Players[place % 2] = player;
@@ -58,6 +58,6 @@ static class Draw
     public static long Lots(Cup cup, Pairing pairing)
     {
         int[] levels = [.. pairing.Players.Select(player => cup.Group.lv[cup.Group.userSerial.IndexOf(player)])];
-        return pairing.Players[cup.Work.Chance.Next(levels.Sum()) < levels[0] ? 0 : 1];
+        return pairing.Players[cup.Context.Random.Next(levels.Sum()) < levels[0] ? 0 : 1];
     }
 }

@@ -13,7 +13,7 @@ static class Entrants
     extension(Player player)
     {
         /// <summary>The cup that the player can still win; null for none.</summary>
-        public Cup? Cup => player.Get<MatchStatus>().Cup is not 0 and var number ? player.Work.Get<Cup>(number) : null;
+        public Cup? Cup => player.Get<MatchStatus>().Cup is not 0 and var number ? player.Context.Get<Cup>(number) : null;
     }
 
     /// <summary>Called when the player is at the screen where the next round is called.</summary>
@@ -23,8 +23,8 @@ static class Entrants
         {
             // The match that this client is ready for has ended. Players who already wait for a new opponent needn't be told. After a server failure,
             // players who are just signing in are about to hear that they have their fee back.
-            bool isTold = player.Get<MatchStatus>().IsCalledOff || player.Work.Get<WaitingQueue>().All.Exists(one => one.Player == player.Serial);
-            if (!isTold) player.Tell(new rs_pvp_closed());
+            bool isTold = player.Get<MatchStatus>().IsCalledOff || player.Context.Get<WaitingQueue>().All.Exists(one => one.Player == player.Serial);
+            if (!isTold) player.Send(new rs_pvp_closed());
             return;
         }
 
@@ -37,14 +37,14 @@ static class Entrants
     public static void Expect(Cup cup, Player player)
     {
         Remind(cup, player);
-        player.Tell(new rs_pvp_next_round { stageIndex = cup.Room });
+        player.Send(new rs_pvp_next_round { stageIndex = cup.Room });
     }
 
     /// <summary>Sends the cup's players and pairings again, which a returning client no longer has.</summary>
     public static void Remind(Cup cup, Player player)
     {
-        player.Tell(cup.Group);
-        player.Tell(cup.Standing());
+        player.Send(cup.Group);
+        player.Send(cup.Standing());
     }
 
     /// <summary>Takes the player out of the cup before their next round.</summary>
@@ -95,32 +95,32 @@ static class Entrants
     static void LookAgain(Cup cup, long player)
     {
         long number = cup.Number;
-        cup.Work.After(MatchClock.Patience, work => Look(work.Get<Cup>(number), player));
+        cup.Context.After(MatchClock.Patience, context => Look(context.Get<Cup>(number), player));
     }
 
     static void Look(Cup cup, long player)
     {
         if (!cup.HasOpponent(player) || !cup.Away.TryGetValue(player, out DateTime since)) return;
-        bool isConnected = cup.Work.Server.Clients.Of(player) != null;
+        bool isConnected = cup.Context.Server.Clients.Of(player) != null;
         DateTime end = since + (isConnected ? LongestAbsence - cup.Delays.GetValueOrDefault(player) : MatchClock.Patience);
-        if (cup.Now + MatchClock.Blur < end || MatchClock.HasActed(cup.Work, player))
+        if (cup.Now + MatchClock.Blur < end || MatchClock.HasActed(cup.Context, player))
         {
             LookAgain(cup, player);
             return;
         }
 
-        Player late = cup.Work.PlayerOf(player);
+        Player late = cup.Context.PlayerOf(player);
         if (late.Get<MatchStatus>().KeepsStake) PayBack(cup, late);
         Leave(late);
-        late.Tell(new rs_pvp_closed());
+        late.Send(new rs_pvp_closed());
     }
 
     /// <summary>Ends the cup for one player. When no persons are left, the whole cup ends.</summary>
     public static void GoOut(Cup cup, long player)
     {
-        cup.Work.PlayerOf(player).Get<MatchStatus>().Cup = 0;
+        cup.Context.PlayerOf(player).Get<MatchStatus>().Cup = 0;
         cup.Away.Remove(player);
-        if (cup.Room != 0 && cup.People.Length == 0) cup.Work.Get<OpenCups>().Close(cup);
+        if (cup.Room != 0 && cup.People.Length == 0) cup.Context.Get<OpenCups>().Close(cup);
     }
 
     /// <summary>
@@ -128,7 +128,7 @@ static class Entrants
     /// </summary>
     public static void Wake(Cup cup)
     {
-        if (cup.Run == cup.Work.Server.Run) return;
+        if (cup.Run == cup.Context.Server.Run) return;
         cup.Away.Clear();
         cup.Delays.Clear();
         foreach (Pairing pairing in cup.Pairings) pairing.IsPlayed &= pairing.Table != 0;
@@ -148,7 +148,7 @@ static class Entrants
         }
 
         if (cup.Room == 0) return;
-        cup.Run = cup.Work.Server.Run;
+        cup.Run = cup.Context.Server.Run;
         Rounds.GoOn(cup);
         foreach (Player player in people[true])
             if (player.Match is { } match) LostConnections.Wake(match);
@@ -175,7 +175,7 @@ static class Entrants
     static void CallOff(Cup cup, Match match)
     {
         cup.Pairings[cup.SlotOf(match)].Table = 0;
-        Leavetaking.Clear(match);
+        Leaving.Clear(match);
         foreach (Seat seat in match.Seats.Where(static seat => seat is { IsPerson: true, IsReady: false }))
         {
             // A called match waits this long for its players; the part that has passed counts as their delay.

@@ -3,8 +3,8 @@ using Felthaven.Core.Data.Amounts;
 namespace Felthaven.Server.Cups;
 
 /// <summary>Cups in progress. After the server has failed, each waits for its players, some of whom never come back.</summary>
-[KeptAs("OpenCups")]
-public sealed class OpenCups : Kept
+[StorageName("OpenCups")]
+public sealed class OpenCups : Entity
 {
     /// <summary>Name of a stored list: the number of each cup, by the second in which it was drawn or last woken.</summary>
     const string ByTime = "Open cups";
@@ -15,33 +15,33 @@ public sealed class OpenCups : Kept
     const long LongestWait = 24 * 60 * 60;
 
     /// <summary>When each cup was drawn, in a file from a former release, until the cups are in the list.</summary>
-    [KeptAs("All")]
+    [StorageName("All")]
     public Dictionary<long, DateTime> Former { get; set; } = [];
 
     /// <summary>Makes a new cup, and wakes some of those that are over a day old, so that abandoned ones end.</summary>
     public Cup Open()
     {
-        foreach ((long cup, DateTime drawn) in Former) Work.SetScore(ByTime, cup, ServerTime.SecondsOf(drawn));
+        foreach ((long cup, DateTime drawn) in Former) Context.SetScore(ByTime, cup, ServerTime.SecondsOf(drawn));
         Former = [];
-        ScoreList all = Work.Scores(ByTime);
-        for (int count = 0; count < AtOnce && all.Count > 0 && all[all.Count - 1] is var oldest && oldest.Score + LongestWait < Work.Seconds; count++)
+        ScoreList all = Context.Scores(ByTime);
+        for (int count = 0; count < AtOnce && all.Count > 0 && all[all.Count - 1] is var oldest && oldest.Score + LongestWait < Context.Seconds; count++)
         {
             // A cup that still goes on is woken again only a day later, so that the others have their turn.
-            Work.SetScore(ByTime, oldest.Number, Work.Seconds);
+            Context.SetScore(ByTime, oldest.Number, Context.Seconds);
             // In a request of its own, so that a fault in an old cup can't keep the new one from beginning.
-            Work.After(TimeSpan.Zero, later => Entrants.Wake(later.Get<Cup>(oldest.Number)));
+            Context.After(TimeSpan.Zero, later => Entrants.Wake(later.Get<Cup>(oldest.Number)));
         }
 
-        Cup next = Work.Get<Cup>(Work.NewSerial());
-        Work.SetScore(ByTime, next.Number, Work.Seconds);
+        Cup next = Context.Get<Cup>(Context.NewSerial());
+        Context.SetScore(ByTime, next.Number, Context.Seconds);
         return next;
     }
 
     public void Close(Cup cup)
     {
         Former.Remove(cup.Number);
-        Work.SetScore(ByTime, cup.Number, 0);
+        Context.SetScore(ByTime, cup.Number, 0);
         cup.Room = 0;
-        Work.Remove(cup);
+        Context.Remove(cup);
     }
 }

@@ -14,9 +14,9 @@ static class Rounds
     public static void GoOn(Cup cup)
     {
         for (int slot = 0; slot <= Bracket.Final;) slot = Settle(cup, slot) ? 0 : slot + 1;
-        cup.Tell(cup.Standing());
+        cup.Send(cup.Standing());
         for (int slot = 0; slot <= Bracket.Final; slot++)
-            if (cup.Pairings[slot] is { IsOpen: true } pairing && pairing.Players.Any(cup.Holds) && !pairing.Players.Any(cup.Away.ContainsKey)) Meeting.Call(Arrange(cup, slot));
+            if (cup.Pairings[slot] is { IsOpen: true } pairing && pairing.Players.Any(cup.Holds) && !pairing.Players.Any(cup.Away.ContainsKey)) MatchStart.Call(Arrange(cup, slot));
     }
 
     /// <summary>Marks a match as being played, and shows that to all players of the cup.</summary>
@@ -25,7 +25,7 @@ static class Rounds
         cup.Pairings[cup.SlotOf(match)].IsPlayed = true;
         // Without this, a match given up before the first turn would count as a long one.
         match.FirstTurn = cup.Now;
-        cup.Tell(cup.Standing());
+        cup.Send(cup.Standing());
     }
 
     /// <summary>Ends a match of the cup. Its table is cleared, so the winner has to come back to the screen where the next round is called.</summary>
@@ -36,13 +36,13 @@ static class Rounds
         foreach (long player in people) cup.Away[player] = cup.Now;
         Decide(cup, slot, result.winnerSerial);
         GoOn(cup);
-        if (slot == Bracket.Final) match.Tell(new rs_tournament_result { winnerSerial = result.winnerSerial });
-        match.Tell(result);
-        Leavetaking.Clear(match);
+        if (slot == Bracket.Final) match.Send(new rs_tournament_result { winnerSerial = result.winnerSerial });
+        match.Send(result);
+        Leaving.Clear(match);
         foreach (long player in people)
         {
             bool hasWon = player == result.winnerSerial;
-            if (!hasWon && match.KeepsStake(match.Seats[match.SeatOf(player)])) Entrants.PayBack(cup, cup.Work.PlayerOf(player));
+            if (!hasWon && match.KeepsStake(match.Seats[match.SeatOf(player)])) Entrants.PayBack(cup, cup.Context.PlayerOf(player));
             if (!hasWon || slot == Bracket.Final) Entrants.GoOut(cup, player);
         }
     }
@@ -78,7 +78,7 @@ static class Rounds
         if (slot < Bracket.Final)
         {
             // Counts as a forfeit: this win pays nothing itself, but leads towards the prize.
-            cup.Work.PlayerOf(person).Get<Forfeits>().Count();
+            cup.Context.PlayerOf(person).Get<Forfeits>().Count();
             Decide(cup, slot, person);
             return;
         }
@@ -95,9 +95,9 @@ static class Rounds
     {
         cup.Pairings[slot].IsPlayed = true;
         long number = cup.Number;
-        cup.Work.After(TimeSpan.FromSeconds(cup.Work.Chance.Next(Shortest, Longest)), work =>
+        cup.Context.After(TimeSpan.FromSeconds(cup.Context.Random.Next(Shortest, Longest)), context =>
         {
-            if (work.Get<Cup>(number) is not { Room: not 0 } later || later.Pairings[slot] is not { Winner: 0 } pairing) return;
+            if (context.Get<Cup>(number) is not { Room: not 0 } later || later.Pairings[slot] is not { Winner: 0 } pairing) return;
             Decide(later, slot, Draw.Lots(later, pairing));
             GoOn(later);
         });
@@ -116,12 +116,12 @@ static class Rounds
 
     static Match Arrange(Cup cup, int slot)
     {
-        Match match = Meeting.Prepare(cup.Work, cup.Room, [.. cup.Pairings[slot].Players.Select(SeatOf)]);
+        Match match = MatchStart.Prepare(cup.Context, cup.Room, [.. cup.Pairings[slot].Players.Select(SeatOf)]);
         (match.CupNumber, cup.Pairings[slot].Table) = (cup.Number, match.Number);
         return match;
 
         Seat SeatOf(long player) => cup.Holds(player) ? Seat.For(player)
             : cup.HasLost(player) ? new() { Player = player, HasLeft = true }
-            : Rivals.SeatOf(cup.Work, player, cup.Room, cup.Work.Get<NextOpponent>().Kind);
+            : BotOpponents.SeatOf(cup.Context, player, cup.Room, cup.Context.Get<NextOpponent>().Kind);
     }
 }

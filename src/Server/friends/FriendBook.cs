@@ -5,7 +5,7 @@ using Felthaven.Server.World;
 namespace Felthaven.Server.Friends;
 
 /// <summary>A player's friends, and players who have asked to be one.</summary>
-[KeptAs("FriendBook")]
+[StorageName("FriendBook")]
 public sealed class FriendBook : PlayerPart
 {
     /// <summary>Limited, since each new friend means reading and writing the whole list.</summary>
@@ -30,16 +30,16 @@ public sealed class FriendBook : PlayerPart
     public int Presents { get; set; }
 
     /// <summary>Friends who still have an account.</summary>
-    internal IEnumerable<Friend> Current => All.Where(friend => Exists(Work, friend.Player));
+    internal IEnumerable<Friend> Current => All.Where(friend => Exists(Context, friend.Player));
 
     /// <summary>False for a deleted account. One that can't be read still exists.</summary>
-    internal static bool Exists(Work work, long player) =>
-        Bot.Find(player) != null || work.LookAtOneOfMany(player, () => work.PlayerOf(player).Account.Created != 0, otherwise: true);
+    internal static bool Exists(RequestContext context, long player) =>
+        Bot.Find(player) != null || context.LookAtOneOfMany(player, () => context.PlayerOf(player).Account.Created != 0, otherwise: true);
 
     /// <summary>Makes room in a full list by removing friends who have deleted their accounts; true if it is still full.</summary>
     internal bool IsFull()
     {
-        if (All.Count >= Most) All.RemoveAll(friend => !Exists(Work, friend.Player));
+        if (All.Count >= Most) All.RemoveAll(friend => !Exists(Context, friend.Player));
         return All.Count >= Most;
     }
 
@@ -50,8 +50,8 @@ public sealed class FriendBook : PlayerPart
     {
         Askers.RemoveAll(asker => asker.Player == player);
         if (Find(player) != null) return false;
-        WeekEnd.Settle(Owner);
-        if (IsFull()) throw new Refused(Work.Client?.Account == Number ? Refusal.OwnFriendsFull : Refusal.OthersFriendsFull);
+        EndOfWeek.Settle(Owner);
+        if (IsFull()) throw new RefusedException(Context.Client?.Account == Number ? Refusal.OwnFriendsFull : Refusal.OthersFriendsFull);
         All.Add(new Friend { Player = player });
         return true;
     }
@@ -59,7 +59,7 @@ public sealed class FriendBook : PlayerPart
     /// <summary>Ends the friendship in this book; the friend's own book is another one. False if the two were no friends.</summary>
     internal bool Remove(long player)
     {
-        WeekEnd.Settle(Owner);
+        EndOfWeek.Settle(Owner);
         return All.RemoveAll(friend => friend.Player == player) > 0;
     }
 
@@ -70,14 +70,14 @@ public sealed class FriendBook : PlayerPart
     internal bool TakePresent()
     {
         const int MostADay = 100;
-        if (PresentDay != Work.Today) (PresentDay, Presents) = (Work.Today, 0);
+        if (PresentDay != Context.Today) (PresentDay, Presents) = (Context.Today, 0);
         return ++Presents <= MostADay;
     }
 
     /// <summary>Notes time and room of a match that the player has finished, if the opponent is a friend.</summary>
     internal void Remember(long opponent, int room)
     {
-        if (Find(opponent) is { } friend) (friend.LastMatch, friend.LastRoom) = (Work.Seconds, room);
+        if (Find(opponent) is { } friend) (friend.LastMatch, friend.LastRoom) = (Context.Seconds, room);
     }
 
     /// <summary>
@@ -85,7 +85,7 @@ public sealed class FriendBook : PlayerPart
     /// </summary>
     internal void Welcome()
     {
-        foreach (Asker asker in Askers.Where(asker => !asker.IsKnown && Exists(Work, asker.Player))) FriendRequests.Tell(Owner, asker);
+        foreach (Asker asker in Askers.Where(asker => !asker.IsKnown && Exists(Context, asker.Player))) FriendRequests.Tell(Owner, asker);
         FriendlyBots.ThinkOf(Owner);
     }
 }

@@ -11,24 +11,24 @@ static class FriendRequests
     const int MostAskers = 20;
 
     [Answers]
-    public static void AskByName(Work work, rq_invite_friend_nickname asked)
+    public static void AskByName(RequestContext context, rq_invite_friend_nickname asked)
     {
-        Player other = Names.Find(work, asked.nickname.Trim()) ?? throw new Refused(Refusal.UnknownPlayer);
-        work.Answer(new rs_invite_friend_nickname { nickname = PlayerInfo.Of(work, other.Serial).nickname, userSerial = other.Serial });
-        Ask(work.Player, other);
+        Player other = Names.Find(context, asked.nickname.Trim()) ?? throw new RefusedException(Refusal.UnknownPlayer);
+        context.Answer(new rs_invite_friend_nickname { nickname = PlayerInfo.Of(context, other.Serial).nickname, userSerial = other.Serial });
+        Ask(context.Player, other);
     }
 
     /// <summary>The client gets its answer only when the other player has agreed.</summary>
     [Answers]
-    public static void Ask(Work work, rq_invite_friend_serial asked) => Ask(work.Player, work.PlayerOf(asked.userSerial));
+    public static void Ask(RequestContext context, rq_invite_friend_serial asked) => Ask(context.Player, context.PlayerOf(asked.userSerial));
 
     [Answers]
-    public static void Part(Work work, rq_remove_friend asked)
+    public static void Part(RequestContext context, rq_remove_friend asked)
     {
-        work.Player.Get<FriendBook>().Remove(asked.userSerial);
-        if (Bot.Find(asked.userSerial) == null && work.PlayerOf(asked.userSerial) is var other && other.Get<FriendBook>().Remove(work.Player.Serial))
-            other.Tell(new rs_remove_friend { userSerial = work.Player.Serial });
-        work.Answer(new rs_remove_friend { userSerial = asked.userSerial });
+        context.Player.Get<FriendBook>().Remove(asked.userSerial);
+        if (Bot.Find(asked.userSerial) == null && context.PlayerOf(asked.userSerial) is var other && other.Get<FriendBook>().Remove(context.Player.Serial))
+            other.Send(new rs_remove_friend { userSerial = context.Player.Serial });
+        context.Answer(new rs_remove_friend { userSerial = asked.userSerial });
     }
 
     /// <summary>Called when the home screen opens, because there a client shows the requests that came during a match.</summary>
@@ -41,27 +41,27 @@ static class FriendRequests
 
         static void Add(Player player, Player other)
         {
-            if (Bot.Find(player.Serial) == null && player.Get<FriendBook>().Add(other.Serial)) player.Tell(new rs_invite_friend_serial { userSerial = other.Serial });
+            if (Bot.Find(player.Serial) == null && player.Get<FriendBook>().Add(other.Serial)) player.Send(new rs_invite_friend_serial { userSerial = other.Serial });
         }
     }
 
     public static void Tell(Player player, Asker asker)
     {
         asker.IsKnown = !Challenges.IsPlaying(player);
-        player.Tell(new rs_friend_invited { userSerial = asker.Player, nickname = PlayerInfo.Of(player.Work, asker.Player).nickname });
+        player.Send(new rs_friend_invited { userSerial = asker.Player, nickname = PlayerInfo.Of(player.Context, asker.Player).nickname });
     }
 
     static void Ask(Player player, Player other)
     {
-        if (other.Serial == player.Serial) throw new Refused(Refusal.Oneself);
-        if (!FriendBook.Exists(player.Work, other.Serial)) throw new Refused(Refusal.UnknownPlayer);
+        if (other.Serial == player.Serial) throw new RefusedException(Refusal.Oneself);
+        if (!FriendBook.Exists(player.Context, other.Serial)) throw new RefusedException(Refusal.UnknownPlayer);
         FriendBook book = player.Get<FriendBook>();
-        if (book.Find(other.Serial) != null) throw new Refused(Refusal.FriendAlready);
-        if (book.IsFull()) throw new Refused(Refusal.OwnFriendsFull);
+        if (book.Find(other.Serial) != null) throw new RefusedException(Refusal.FriendAlready);
+        if (book.IsFull()) throw new RefusedException(Refusal.OwnFriendsFull);
         if (book.Askers.Exists(asker => asker.Player == other.Serial)) Befriend(player, other);
         else if (Bot.Find(other.Serial) != null) FriendlyBots.Befriend(player, other);
-        else if (other.Account.RefusesFriends) throw new Refused(Refusal.NoRequests);
-        else if (other.Get<FriendBook>().IsFull()) throw new Refused(Refusal.OthersFriendsFull);
+        else if (other.Account.RefusesFriends) throw new RefusedException(Refusal.NoRequests);
+        else if (other.Get<FriendBook>().IsFull()) throw new RefusedException(Refusal.OthersFriendsFull);
         else AskPerson(player, other);
     }
 
@@ -71,6 +71,6 @@ static class FriendRequests
         if (askers.Find(one => one.Player == player.Serial) is not { } asker) askers.Add(asker = new Asker { Player = player.Serial });
         if (askers.Count > MostAskers) askers.RemoveAt(0);
         asker.IsKnown = false;
-        if (player.Work.PlayersHere.Contains(other.Serial)) Tell(other, asker);
+        if (player.Context.PlayersHere.Contains(other.Serial)) Tell(other, asker);
     }
 }

@@ -16,17 +16,17 @@ static class FriendlyBots
     public static void Befriend(Player player, Player bot) =>
         Later(player, bot.Serial, from: 3, to: 8, static (player, bot) =>
         {
-            if (!FriendBook.Exists(player.Work, player.Serial)) return;
+            if (!FriendBook.Exists(player.Context, player.Serial)) return;
             FriendBook book = player.Get<FriendBook>();
             // The player may have asked twice, or asked more players than fit into the list.
             if (book.Find(bot) != null) return;
             if (book.IsFull())
             {
-                player.Tell(new rs_error { cmd = (int)Refusal.OwnFriendsFull });
+                player.Send(new rs_error { cmd = (int)Refusal.OwnFriendsFull });
                 return;
             }
 
-            FriendRequests.Befriend(player, player.Work.PlayerOf(bot));
+            FriendRequests.Befriend(player, player.Context.PlayerOf(bot));
             // A new friend soon sends a first present.
             Later(player, bot, from: 90, to: 200, Send);
         });
@@ -35,7 +35,7 @@ static class FriendlyBots
     public static void Answer(Player challenger, Challenge challenge) => Later(challenger, challenge.To, from: 2, to: 5, (player, bot) =>
     {
         bool isFirst = player.Get<FriendBook>().Find(bot) is { LastMatch: 0 };
-        Challenges.Answer(challenge, player.Work.PlayerOf(bot), isFirst || player.Work.Chance.Next(Busy) > 0);
+        Challenges.Answer(challenge, player.Context.PlayerOf(bot), isFirst || player.Context.Random.Next(Busy) > 0);
     });
 
     /// <summary>Called at the login: some minutes later, a made-up friend may send a present.</summary>
@@ -43,9 +43,9 @@ static class FriendlyBots
     {
         long[] friends = [.. player.Get<FriendBook>().All.Select(friend => friend.Player).Where(friend => Bot.Find(friend) != null)];
         if (friends.Length == 0) return;
-        Later(player, friends[player.Work.Chance.Next(friends.Length)], from: 120, to: 600, static (player, bot) =>
+        Later(player, friends[player.Context.Random.Next(friends.Length)], from: 120, to: 600, static (player, bot) =>
         {
-            if (Math.Abs(player.Work.Seconds - player.Get<FriendBook>().LastGift) > Rest) Send(player, bot);
+            if (Math.Abs(player.Context.Seconds - player.Get<FriendBook>().LastGift) > Rest) Send(player, bot);
         });
     }
 
@@ -53,13 +53,13 @@ static class FriendlyBots
     {
         FriendBook book = player.Get<FriendBook>();
         if (book.Find(bot) == null) return;
-        book.LastGift = player.Work.Seconds;
+        book.LastGift = player.Context.Seconds;
         Presents.Deliver(bot, player);
     }
 
-    static void Later(Player player, long bot, int from, int to, Action<Player, long> deed)
+    static void Later(Player player, long bot, int from, int to, Action<Player, long> action)
     {
         long serial = player.Serial;
-        player.Work.After(TimeSpan.FromSeconds(player.Work.Chance.Next(from, to)), work => deed(work.PlayerOf(serial), bot));
+        player.Context.After(TimeSpan.FromSeconds(player.Context.Random.Next(from, to)), context => action(context.PlayerOf(serial), bot));
     }
 }

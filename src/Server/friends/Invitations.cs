@@ -8,22 +8,22 @@ namespace Felthaven.Server.Friends;
 static class Invitations
 {
     [Answers]
-    public static void Tell(Work work, rq_invite_info _) => work.Answer(new rs_invite_info
+    public static void Tell(RequestContext context, rq_invite_info _) => context.Answer(new rs_invite_info
     {
-        inviteCount = work.Player.Account.Brought,
+        inviteCount = context.Player.Account.Brought,
         maxInviteCount = Recommending.MostThanked,
         inviteRewardType = (int)ServerMoneyType.Gold,
         inviteRewardAmount = Recommending.Gift,
     });
 
     [Answers]
-    public static void Link(Work work, rq_invite_link asked) => work.Answer(new rs_invite_link { result = 1, type = asked.type, invitelink = asked.invitelink });
+    public static void Link(RequestContext context, rq_invite_link asked) => context.Answer(new rs_invite_link { result = 1, type = asked.type, invitelink = asked.invitelink });
 
     /// <summary>
     /// Only counts the invitation. The table FriendsInvite promises a reward for it, but this server can't ask the network whether the invited person
     /// exists, and anybody could earn money with invented ones.
     /// </summary>
     [Answers]
-    public static void Count(Work work, rq_invite_facebook_friend _) =>
-        work.Answer(new rs_invite_facebook_friend { inviteFacebookFriendCount = ++work.Player.Get<FriendBook>().Invited });
+    public static void Count(RequestContext context, rq_invite_facebook_friend _) =>
+        context.Answer(new rs_invite_facebook_friend { inviteFacebookFriendCount = ++context.Player.Get<FriendBook>().Invited });
 }

@@ -15,20 +15,20 @@ static class Presents
     const int AtOnce = 20;
 
     [Answers]
-    public static void Send(Work work, rq_send_post asked)
+    public static void Send(RequestContext context, rq_send_post asked)
     {
-        Friend friend = work.Player.Get<FriendBook>().Current.FirstOrDefault(one => one.Player == asked.toUserSerial) ?? throw new Refused(Refusal.UnknownPlayer);
-        if (HasOne(work, friend) || !Send(work.Player, friend)) throw new Refused(Refusal.PresentTooEarly);
-        work.Answer(new rs_send_post { toUserSerial = friend.Player, presentFriendCount = CountersOf(work.Player).presentFacebookFriendCount });
+        Friend friend = context.Player.Get<FriendBook>().Current.FirstOrDefault(one => one.Player == asked.toUserSerial) ?? throw new RefusedException(Refusal.UnknownPlayer);
+        if (HasOne(context, friend) || !Send(context.Player, friend)) throw new RefusedException(Refusal.PresentTooEarly);
+        context.Answer(new rs_send_post { toUserSerial = friend.Player, presentFriendCount = CountersOf(context.Player).presentFacebookFriendCount });
     }
 
     /// <summary>Each step has an answer of its own; clients add them up.</summary>
     [Answers]
-    public static void SendAll(Work work, rq_send_post_all _)
+    public static void SendAll(RequestContext context, rq_send_post_all _)
     {
-        long sender = work.Player.Serial;
-        IEnumerable<long> friends = work.Player.Get<FriendBook>().Current.Where(friend => !HasOne(work, friend)).Select(static friend => friend.Player);
-        work.InSteps(friends.Chunk(AtOnce).DefaultIfEmpty([]), 1, (step, some) => SendSome(step.PlayerOf(sender), some));
+        long sender = context.Player.Serial;
+        IEnumerable<long> friends = context.Player.Get<FriendBook>().Current.Where(friend => !HasOne(context, friend)).Select(static friend => friend.Player);
+        context.InSteps(friends.Chunk(AtOnce).DefaultIfEmpty([]), 1, (step, some) => SendSome(step.PlayerOf(sender), some));
     }
 
     public static rs_facebook_friend_list_end CountersOf(Player player)
@@ -38,7 +38,7 @@ static class Presents
         return new()
         {
             inviteFacebookFriendCount = book.Invited,
-            presentFacebookFriendCount = friends.Count(friend => HasOne(player.Work, friend)),
+            presentFacebookFriendCount = friends.Count(friend => HasOne(player.Context, friend)),
             presentRewardType = (int)ServerMoneyType.Gold,
             presentRewardValue = Gold,
             maxDailyPresentCount = friends.Count,
@@ -57,7 +57,7 @@ static class Presents
     /// Seconds since the player has last sent the friend a present. One dated later than now was sent just before the machine's clock was set back. If
     /// the clock was more than a day ahead, the present counts as a day old.
     /// </summary>
-    public static long Since(Work work, Friend friend) => friend.LastPresent - work.Seconds > Day ? Day : Math.Max(0, work.Seconds - friend.LastPresent);
+    public static long Since(RequestContext context, Friend friend) => friend.LastPresent - context.Seconds > Day ? Day : Math.Max(0, context.Seconds - friend.LastPresent);
 
     static void SendSome(Player player, long[] friends)
     {
@@ -65,22 +65,22 @@ static class Presents
         List<long> sent = [];
         foreach (long one in friends)
         {
-            player.Work.DoForOneOfMany(one, () =>
+            player.Context.DoForOneOfMany(one, () =>
             {
-                if (book.Find(one) is { } friend && !HasOne(player.Work, friend) && Send(player, friend)) sent.Add(one);
+                if (book.Find(one) is { } friend && !HasOne(player.Context, friend) && Send(player, friend)) sent.Add(one);
             });
         }
 
-        player.Tell(new rs_send_post_all { toUserSerial = [.. sent], elapsePresentTime = [.. sent.Select(static _ => 0L)] });
+        player.Send(new rs_send_post_all { toUserSerial = [.. sent], elapsePresentTime = [.. sent.Select(static _ => 0L)] });
     }
 
-    static bool HasOne(Work work, Friend friend) => Since(work, friend) < Day;
+    static bool HasOne(RequestContext context, Friend friend) => Since(context, friend) < Day;
 
     static bool Send(Player player, Friend friend)
     {
         // Nobody ever opens the mails of a made-up player.
-        if (Bot.Find(friend.Player) == null && !Deliver(player.Serial, player.Work.PlayerOf(friend.Player))) return false;
-        friend.LastPresent = player.Work.Seconds;
+        if (Bot.Find(friend.Player) == null && !Deliver(player.Serial, player.Context.PlayerOf(friend.Player))) return false;
+        friend.LastPresent = player.Context.Seconds;
         return true;
     }
 }

@@ -12,7 +12,7 @@ namespace Felthaven.Server.Gifts;
 /// Rewards for coming back, one a day of each kind: the month's, seven gifts for new players and for those who were away for long, and those of
 /// bought packs.
 /// </summary>
-[KeptAs("Attendance")]
+[StorageName("Attendance")]
 public sealed class Attendance : PlayerPart
 {
     const int Done = 0, NothingDue = 1;
@@ -24,17 +24,17 @@ public sealed class Attendance : PlayerPart
     /// <summary>The last day on which the player was here.</summary>
     public DateTime Seen { get; set; }
 
-    AttendanceKind Month => Work.Today.Month % 2 == 1 ? AttendanceKind.OddMonth : AttendanceKind.EvenMonth;
+    AttendanceKind Month => Context.Today.Month % 2 == 1 ? AttendanceKind.OddMonth : AttendanceKind.EvenMonth;
 
-    [Order("whether players get login rewards, which pop up after the login")]
-    public static void LoginGifts(Work work, bool isOn)
+    [Command("whether players get login rewards, which pop up after the login")]
+    public static void LoginGifts(RequestContext context, bool isOn)
     {
-        work.Get<LoginGifts>().AreOff = !isOn;
-        work.ForPlayersHere(Tell);
+        context.Get<LoginGifts>().AreOff = !isOn;
+        context.ForPlayersHere(Tell);
     }
 
-    [Order("counts this many daily rewards of the month as taken, but not today's")]
-    public static void Stamps(Work work, Player player, int days)
+    [Command("counts this many daily rewards of the month as taken, but not today's")]
+    public static void Stamps(RequestContext context, Player player, int days)
     {
         Attendance attendance = player.Get<Attendance>();
         attendance.DealCards();
@@ -42,21 +42,21 @@ public sealed class Attendance : PlayerPart
         Tell(player);
     }
 
-    [Order("starts a pack of the shop with daily rewards, 120001 or 130001")]
-    public static void DailyPack(Work work, Player player, int shopRow) => player.Get<Attendance>().BeginPack(work.Row<BS_SHOPTABLE>(shopRow));
+    [Command("starts a pack of the shop with daily rewards, 120001 or 130001")]
+    public static void DailyPack(RequestContext context, Player player, int shopRow) => player.Get<Attendance>().BeginPack(context.Row<BS_SHOPTABLE>(shopRow));
 
     [Answers]
-    public static void Check(Work work, rq_check_attendance _) => Tell(work.Player);
+    public static void Check(RequestContext context, rq_check_attendance _) => Tell(context.Player);
 
     /// <summary>On this message, the client also asks for the prizes of rankings.</summary>
     public static void Tell(Player player)
     {
         Attendance attendance = player.Get<Attendance>();
         attendance.DealCards();
-        DateTime today = player.Work.Today;
-        bool areGiftsOff = player.Work.Get<LoginGifts>().AreOff;
+        DateTime today = player.Context.Today;
+        bool areGiftsOff = player.Context.Get<LoginGifts>().AreOff;
         var open = attendance.Cards.Where(card => card.Value.IsOpen(today) && (IsPack(card.Key) || !areGiftsOff)).ToArray();
-        player.Tell(new rs_check_attendance
+        player.Send(new rs_check_attendance
         {
             month = today.Month,
             type = [.. open.Select(card => (int)card.Key)],
@@ -68,22 +68,22 @@ public sealed class Attendance : PlayerPart
     }
 
     [Answers]
-    public static void Register(Work work, rq_register_attendance asked)
+    public static void Register(RequestContext context, rq_register_attendance asked)
     {
         AttendanceKind kind = (AttendanceKind)asked.type;
-        Attendance attendance = work.Player.Get<Attendance>();
+        Attendance attendance = context.Player.Get<Attendance>();
         attendance.DealCards();
         StampCard? card = attendance.Cards.GetValueOrDefault(kind);
-        bool isOpen = card?.IsOpen(work.Today) == true, isDue = isOpen && card!.Last != work.Today;
+        bool isOpen = card?.IsOpen(context.Today) == true, isDue = isOpen && card!.Last != context.Today;
         if (isDue)
         {
-            card!.Last = work.Today;
+            card!.Last = context.Today;
             attendance.Stamp(kind, card);
         }
 
         // For a pack, the count 0 means that none is running.
         int days = card == null || (IsPack(kind) && !isOpen) ? 0 : card.Days;
-        work.Answer(new rs_register_attendance { result = isDue ? Done : NothingDue, type = asked.type, month = work.Today.Month, count = days });
+        context.Answer(new rs_register_attendance { result = isDue ? Done : NothingDue, type = asked.type, month = context.Today.Month, count = days });
     }
 
     /// <summary>
@@ -91,22 +91,22 @@ public sealed class Attendance : PlayerPart
     /// month's last prize.
     /// </summary>
     [Answers]
-    public static void MakeUp(Work work, rq_additional_attendance _)
+    public static void MakeUp(RequestContext context, rq_additional_attendance _)
     {
-        Attendance attendance = work.Player.Get<Attendance>();
+        Attendance attendance = context.Player.Get<Attendance>();
         attendance.DealCards();
         StampCard card = attendance.Cards[attendance.Month];
-        if (card.Last != work.Today || card.Days >= work.Today.Day) throw new Refused(Refusal.NotOnSale);
-        work.Player.Purse.Diamonds -= (int)work.Row<BS_SHOPTABLE>(MakeUpRow).shop_PaymentCost;
+        if (card.Last != context.Today || card.Days >= context.Today.Day) throw new RefusedException(Refusal.NotOnSale);
+        context.Player.Purse.Diamonds -= (int)context.Row<BS_SHOPTABLE>(MakeUpRow).shop_PaymentCost;
         attendance.Stamp(attendance.Month, card);
-        Tell(work.Player);
+        Tell(context.Player);
     }
 
     /// <summary>Begins a bought pack, or extends one that is running.</summary>
     public void BeginPack(BS_SHOPTABLE row)
     {
         AttendanceKind pack = row.shop_GemValue > 0 ? AttendanceKind.DailyDiamonds : AttendanceKind.DailyGold;
-        DateTime today = Work.Today;
+        DateTime today = Context.Today;
         if (!Cards.TryGetValue(pack, out StampCard? card) || !card.IsOpen(today)) Cards[pack] = card = new StampCard { Begins = today, Ends = today };
         card.Amount = row.shop_Param_1;
         card.Ends = card.Ends.AddDays(row.shop_Param_2);
@@ -115,7 +115,7 @@ public sealed class Attendance : PlayerPart
 
     void DealCards()
     {
-        DateTime today = Work.Today, first = today.AddDays(1 - today.Day);
+        DateTime today = Context.Today, first = today.AddDays(1 - today.Day);
         if (Cards.GetValueOrDefault(Month)?.Begins != first) Cards[Month] = new StampCard { Begins = first, Ends = first.AddMonths(1) };
         if (!Cards.ContainsKey(AttendanceKind.NewPlayer)) Deal(AttendanceKind.NewPlayer, ServerTime.GetDate(Owner.Account.Created).Date);
         if (Seen != default && (today - Seen).Days >= LongAway) Deal(AttendanceKind.ReturningPlayer, today);
@@ -144,14 +144,14 @@ public sealed class Attendance : PlayerPart
 
     /// <summary>Rewards of the day that the card has reached. A month's card also brings extras after certain numbers of days.</summary>
     IEnumerable<BS_ATTENDANCE> RewardsOf(AttendanceKind kind, StampCard card) => IsMonth(kind)
-        ? RewardMonth.Days(Work.Data.Tables, card.Begins).Skip(card.Days - 1).Take(1).Concat(RewardMonth.Extras(Work.Data.Tables, card.Begins)[card.Days])
+        ? RewardMonth.Days(Context.Data.Tables, card.Begins).Skip(card.Days - 1).Take(1).Concat(RewardMonth.Extras(Context.Data.Tables, card.Begins)[card.Days])
         : EventRows(kind).Where(row => row.Attendance_Day == card.Days);
 
     IEnumerable<BS_ATTENDANCE> EventRows(AttendanceKind kind)
     {
         const int ForNewPlayers = 1, ForReturningPlayers = 2;
         int players = kind == AttendanceKind.NewPlayer ? ForNewPlayers : ForReturningPlayers;
-        return Work.Data.Tables.Rows<BS_ATTENDANCE_EVENT>().Where(row => row.Attendance_Type == players);
+        return Context.Data.Tables.Rows<BS_ATTENDANCE_EVENT>().Where(row => row.Attendance_Type == players);
     }
 
     static Item ItemOf(BS_ATTENDANCE row)

@@ -10,14 +10,14 @@ static class GiftBoxes
     const int ForWins = 8003;
 
     [Answers]
-    public static void TakeForWins(Work work, rq_reward_win_box _)
+    public static void TakeForWins(RequestContext context, rq_reward_win_box _)
     {
-        Player player = work.Player;
-        int price = work.Data.Parameters.MaxWinChestCount;
+        Player player = context.Player;
+        int price = context.Data.Parameters.MaxWinChestCount;
         // A chest that is paid for may still be unopened.
         bool isPaid = player.Boxes.All.Exists(box => box.Index == ForWins), isFull = player.Purse.PvpCoins >= price;
-        work.Answer(new rs_reward_win_box { result = isPaid || isFull ? Done : NotFull });
-        work.Then();
+        context.Answer(new rs_reward_win_box { result = isPaid || isFull ? Done : NotFull });
+        context.Then();
         if (isPaid)
         {
             Remind(player);
@@ -30,5 +30,5 @@ static class GiftBoxes
     }
 
     /// <summary>Sends unopened chests again: the connection may have been lost before the client could open them.</summary>
-    public static void Remind(Player player) => player.Boxes.Remind(TimedGifts.FreeBox(player.Work), ForWins);
+    public static void Remind(Player player) => player.Boxes.Remind(TimedGifts.FreeBox(player.Context), ForWins);
 }

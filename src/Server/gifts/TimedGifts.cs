@@ -6,7 +6,7 @@ using Felthaven.Server.Shop;
 namespace Felthaven.Server.Gifts;
 
 /// <summary>What a player gets every few hours.</summary>
-[KeptAs("TimedGifts")]
+[StorageName("TimedGifts")]
 public sealed class TimedGifts : PlayerPart
 {
     const int FreeCoins = 0;
@@ -17,15 +17,15 @@ public sealed class TimedGifts : PlayerPart
     /// <summary>When each gift is ready, by its row.</summary>
     public Dictionary<int, long> Ready { get; set; } = [];
 
-    [Order("makes a player's free coins and free chest ready now")]
-    public static void GiftsReady(Work _, Player player)
+    [Command("makes a player's free coins and free chest ready now")]
+    public static void GiftsReady(RequestContext _, Player player)
     {
         TimedGifts gifts = player.Get<TimedGifts>();
         gifts.Ready.Clear();
         gifts.TellAll();
     }
 
-    public static int FreeBox(Work work) => work.Row<BS_TIME_EVENT>(ChestRow).Param1;
+    public static int FreeBox(RequestContext context) => context.Row<BS_TIME_EVENT>(ChestRow).Param1;
 
     public void TellAll()
     {
@@ -34,12 +34,12 @@ public sealed class TimedGifts : PlayerPart
     }
 
     [Answers]
-    public static void Take(Work work, rq_time_event asked)
+    public static void Take(RequestContext context, rq_time_event asked)
     {
-        TimedGifts gifts = work.Player.Get<TimedGifts>();
+        TimedGifts gifts = context.Player.Get<TimedGifts>();
         if (asked.timeEventType == FreeCoins) gifts.TakeFreeCoins();
         else if (asked.timeEventType == Chest) gifts.TakeChest();
-        else if (asked.timeEventType == SpecialOffers.DailyDeals) SpecialOffers.TellDeals(work.Player);
+        else if (asked.timeEventType == SpecialOffers.DailyDeals) SpecialOffers.TellDeals(context.Player);
     }
 
     void TakeFreeCoins()
@@ -51,14 +51,14 @@ public sealed class TimedGifts : PlayerPart
     {
         if (!Take(Chest, ChestRow)) return;
         // The chest is sent last: the client opens it on arrival, and has to know before when the next one comes.
-        Work.Then();
-        Owner.Boxes.Add(FreeBox(Work), 1);
+        Context.Then();
+        Owner.Boxes.Add(FreeBox(Context), 1);
     }
 
     bool Take(int type, int row)
     {
         bool isReady = Rest(row) == 0;
-        if (isReady) Ready[row] = Work.Seconds + Work.Row<BS_TIME_EVENT>(row).ExpireTime;
+        if (isReady) Ready[row] = Context.Seconds + Context.Row<BS_TIME_EVENT>(row).ExpireTime;
         Tell(type, row, isReady);
         return isReady;
     }
@@ -68,11 +68,11 @@ public sealed class TimedGifts : PlayerPart
     /// </summary>
     long Rest(int row)
     {
-        long longest = Work.Row<BS_TIME_EVENT>(row).ExpireTime;
-        if (Ready.GetValueOrDefault(row) - Work.Seconds > longest) Ready[row] = Work.Seconds + longest;
-        return Math.Max(0, Ready.GetValueOrDefault(row) - Work.Seconds);
+        long longest = Context.Row<BS_TIME_EVENT>(row).ExpireTime;
+        if (Ready.GetValueOrDefault(row) - Context.Seconds > longest) Ready[row] = Context.Seconds + longest;
+        return Math.Max(0, Ready.GetValueOrDefault(row) - Context.Seconds);
     }
 
     void Tell(int type, int row, bool isTaken) =>
-        Owner.Tell(new rs_time_event { result = isTaken ? 1 : 0, timeEventType = type, timeEventIndex = row, remainTime = Rest(row) });
+        Owner.Send(new rs_time_event { result = isTaken ? 1 : 0, timeEventType = type, timeEventIndex = row, remainTime = Rest(row) });
 }

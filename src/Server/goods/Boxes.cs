@@ -1,30 +1,30 @@
 namespace Felthaven.Server.Goods;
 
 /// <summary>Boxes that wait to be opened.</summary>
-[KeptAs("Boxes")]
-public sealed class Boxes : PileStock
+[StorageName("Boxes")]
+public sealed class Boxes : ItemStacks
 {
     [Answers]
-    public static void Load(Work work, rq_box_load _)
+    public static void Load(RequestContext context, rq_box_load _)
     {
-        List<Pile> all = work.Player.Boxes.All;
-        work.Answer(new rs_box_load
+        List<ItemStack> all = context.Player.Boxes.All;
+        context.Answer(new rs_box_load
         {
-            boxSerial = [.. all.Select(pile => pile.Serial)],
-            boxIndex = [.. all.Select(pile => pile.Index)],
-            boxAmount = [.. all.Select(pile => pile.Amount)],
-            createDate = [.. all.Select(pile => pile.Created)],
+            boxSerial = [.. all.Select(stack => stack.Serial)],
+            boxIndex = [.. all.Select(stack => stack.Index)],
+            boxAmount = [.. all.Select(stack => stack.Amount)],
+            createDate = [.. all.Select(stack => stack.Created)],
         });
     }
 
     [Answers]
-    public static void Open(Work work, rq_open_box asked)
+    public static void Open(RequestContext context, rq_open_box asked)
     {
-        Boxes boxes = work.Player.Boxes;
-        Pile box = boxes.Find(asked.boxSerial);
-        List<Item> items = Drops.OfBox(work, box.Index);
-        foreach (Item item in items) item.GiveTo(work.Player);
-        work.Answer(new rs_open_box
+        Boxes boxes = context.Player.Boxes;
+        ItemStack box = boxes.Find(asked.boxSerial);
+        List<Item> items = Drops.OfBox(context, box.Index);
+        foreach (Item item in items) item.GiveTo(context.Player);
+        context.Answer(new rs_open_box
         {
             boxIndex = box.Index,
             itemType = [.. items.Select(item => (int)item.Kind)],
@@ -34,7 +34,7 @@ public sealed class Boxes : PileStock
             param2 = [.. items.Select(item => item.Parameters.Second)],
         });
         // The new amount is sent after the contents, since the client removes a box that is used up.
-        work.Then();
+        context.Then();
         boxes.Take(box, 1);
     }
 
@@ -43,14 +43,14 @@ public sealed class Boxes : PileStock
     /// </summary>
     public void Remind(params ReadOnlySpan<int> boxes)
     {
-        foreach (Pile pile in All)
+        foreach (ItemStack stack in All)
         {
-            if (boxes.Contains(pile.Index)) Owner.Tell(New(pile));
+            if (boxes.Contains(stack.Index)) Owner.Send(New(stack));
         }
     }
 
-    protected override Response New(Pile pile) =>
-        new rs_box_create { boxSerial = pile.Serial, boxIndex = pile.Index, boxAmount = pile.Amount, createDate = pile.Created };
+    protected override Response New(ItemStack stack) =>
+        new rs_box_create { boxSerial = stack.Serial, boxIndex = stack.Index, boxAmount = stack.Amount, createDate = stack.Created };
 
-    protected override Response Changed(Pile pile) => new rs_box_update { boxSerial = pile.Serial, boxAmount = pile.Amount };
+    protected override Response Changed(ItemStack stack) => new rs_box_update { boxSerial = stack.Serial, boxAmount = stack.Amount };
 }

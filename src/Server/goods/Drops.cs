@@ -12,17 +12,17 @@ static class Drops
     /// <summary>In the drop table, kinds of goods are numbered from here on; smaller numbers are kinds of money.</summary>
     const int FirstGoods = 100;
 
-    public static List<Item> Draw(Work work, int number)
+    public static List<Item> Draw(RequestContext context, int number)
     {
         List<Item> drawn = [];
-        foreach (var group in work.Data.Tables.Rows<BS_DROPTABLE>().Where(row => row.DropIndex == number).GroupBy(row => row.DropGroup))
+        foreach (var group in context.Data.Tables.Rows<BS_DROPTABLE>().Where(row => row.DropIndex == number).GroupBy(row => row.DropGroup))
         {
-            int lot = work.Chance.Next(Thousand);
+            int lot = context.Random.Next(Thousand);
             foreach (BS_DROPTABLE row in group)
             {
                 lot -= row.Rate;
                 if (lot >= 0) continue;
-                if (ItemOf(row) is var item && item.IsKnown(work)) drawn.Add(item.Kind == ItemKind.Character ? item with { Grade = work.Row<BS_CHAR_GLOBAL>(item.Index).Grade } : item);
+                if (ItemOf(row) is var item && item.IsKnown(context)) drawn.Add(item.Kind == ItemKind.Character ? item with { Grade = context.Row<BS_CHAR_GLOBAL>(item.Index).Grade } : item);
                 break;
             }
         }
@@ -31,10 +31,10 @@ static class Drops
     }
 
     /// <summary>Draws the contents of a box, once for each of its cards.</summary>
-    public static List<Item> OfBox(Work work, int box)
+    public static List<Item> OfBox(RequestContext context, int box)
     {
-        List<Item> items = [.. work.Row<BS_BOXTABLE>(box).GachaIndex.Where(card => card != 0).SelectMany(card => Draw(work, card))];
-        RarePrizes.Tell(work.Player, items);
+        List<Item> items = [.. context.Row<BS_BOXTABLE>(box).GachaIndex.Where(card => card != 0).SelectMany(card => Draw(context, card))];
+        RarePrizes.Tell(context.Player, items);
         return items;
     }
 

@@ -10,7 +10,7 @@ namespace Felthaven.Server.Goods;
 /// <param name="Index">Row of the kind's table; for money its number.</param>
 /// <param name="Amount">How many; for a character, how many pieces.</param>
 /// <param name="Grade">Of a cue or a character.</param>
-[KeptOnce("Level")]
+[FormerProperties("Level")]
 public sealed record Item(ItemKind Kind, int Index, int Amount = 1, int Grade = 1)
 {
     public static Item Of(ServerMoneyType money, int amount) => new(ItemKind.Money, (int)money, amount);
@@ -18,9 +18,9 @@ public sealed record Item(ItemKind Kind, int Index, int Amount = 1, int Grade = 
     /// <summary>
     /// Whether the tables have this item. If not, that is logged and the prize left out, so that no shot or result fails because of it.
     /// </summary>
-    public bool IsKnown(Work work)
+    public bool IsKnown(RequestContext context)
     {
-        DocumentTable tables = work.Data.Tables;
+        DocumentTable tables = context.Data.Tables;
         bool isKnown = Kind switch
         {
             ItemKind.Money => Enum.IsDefined((ServerMoneyType)Index),
@@ -30,7 +30,7 @@ public sealed record Item(ItemKind Kind, int Index, int Amount = 1, int Grade = 
             ItemKind.Material => tables.FindData<BS_MATERIAL>(Index) != null,
             _ => false,
         };
-        if (!isKnown) work.Server.Complain($"A prize is left out: there is no {Kind} {Index}.");
+        if (!isKnown) context.Server.LogOnce($"A prize is left out: there is no {Kind} {Index}.");
         return isKnown;
     }
 

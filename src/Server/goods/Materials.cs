@@ -1,29 +1,29 @@
 namespace Felthaven.Server.Goods;
 
 /// <summary>Chips and other things that are used up.</summary>
-[KeptAs("Materials")]
-public sealed class Materials : PileStock
+[StorageName("Materials")]
+public sealed class Materials : ItemStacks
 {
     [Answers]
-    public static void Load(Work work, rq_consumable_load _)
+    public static void Load(RequestContext context, rq_consumable_load _)
     {
-        List<Pile> all = work.Player.Materials.All;
-        work.Answer(new rs_consumable_load
+        List<ItemStack> all = context.Player.Materials.All;
+        context.Answer(new rs_consumable_load
         {
-            consumableSerial = [.. all.Select(pile => pile.Serial)],
-            consumableIndex = [.. all.Select(pile => pile.Index)],
-            consumableAmount = [.. all.Select(pile => pile.Amount)],
-            createDate = [.. all.Select(pile => pile.Created)],
+            consumableSerial = [.. all.Select(stack => stack.Serial)],
+            consumableIndex = [.. all.Select(stack => stack.Index)],
+            consumableAmount = [.. all.Select(stack => stack.Amount)],
+            createDate = [.. all.Select(stack => stack.Created)],
         });
     }
 
-    protected override Response New(Pile pile) => new rs_consumable_create
+    protected override Response New(ItemStack stack) => new rs_consumable_create
     {
-        consumableSerial = pile.Serial,
-        consumableIndex = pile.Index,
-        consumableAmount = pile.Amount,
-        createDate = pile.Created,
+        consumableSerial = stack.Serial,
+        consumableIndex = stack.Index,
+        consumableAmount = stack.Amount,
+        createDate = stack.Created,
     };
 
-    protected override Response Changed(Pile pile) => new rs_consumable_update { consumableSerial = pile.Serial, consumableAmount = pile.Amount };
+    protected override Response Changed(ItemStack stack) => new rs_consumable_update { consumableSerial = stack.Serial, consumableAmount = stack.Amount };
 }

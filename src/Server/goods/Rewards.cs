@@ -19,8 +19,8 @@ public static class Rewards
         /// <summary>Has the client show items that the player has got already.</summary>
         public void ShowReward(RewardKind kind, int cause, IReadOnlyCollection<Item> items)
         {
-            if (DropsEverySecond(player.Work, kind, cause)) items = [.. items.SelectMany(item => new[] { item, item })];
-            player.Tell(new rs_reward_item_list
+            if (DropsEverySecond(player.Context, kind, cause)) items = [.. items.SelectMany(item => new[] { item, item })];
+            player.Send(new rs_reward_item_list
             {
                 rewardType = (int)kind,
                 rewardParam = cause,
@@ -34,10 +34,10 @@ public static class Rewards
     }
 
     /// <summary>For most shop rows the client expects a bonus before each item, and shows only the second of every two.</summary>
-    static bool DropsEverySecond(Work work, RewardKind kind, int cause)
+    static bool DropsEverySecond(RequestContext context, RewardKind kind, int cause)
     {
         if (kind is not (RewardKind.Purchase or RewardKind.ShopReward)) return false;
-        BS_SHOPTABLE row = work.Row<BS_SHOPTABLE>(cause);
+        BS_SHOPTABLE row = context.Row<BS_SHOPTABLE>(cause);
         return row.shop_Group != BS_DATA.ESHOP_SHOP_GROUP.CHARACTER
             && !(kind == RewardKind.ShopReward && row.shop_Type == BS_DATA.ESHOP_SHOP_TYPE.CUE);
     }

@@ -5,7 +5,7 @@ using Felthaven.Server.Profile;
 namespace Felthaven.Server.Mail;
 
 /// <summary>A player's mails. Opening one hands over what it brings, and removes it.</summary>
-[KeptAs("Mailbox")]
+[StorageName("Mailbox")]
 public sealed class Mailbox : PlayerPart
 {
     const int OnePage = 50;
@@ -31,10 +31,10 @@ public sealed class Mailbox : PlayerPart
 
     public void Add(Letter letter)
     {
-        letter.Serial = Work.NewSerial();
-        letter.Ends = Work.Seconds + (long)kept.TotalSeconds;
+        letter.Serial = Context.NewSerial();
+        letter.Ends = Context.Seconds + (long)kept.TotalSeconds;
         All.Add(letter);
-        Owner.Tell(new rs_new_post());
+        Owner.Send(new rs_new_post());
     }
 
     /// <summary>Called when the player signs in.</summary>
@@ -46,38 +46,38 @@ public sealed class Mailbox : PlayerPart
 
     void TellCount()
     {
-        All.RemoveAll(letter => letter.Ends <= Work.Seconds);
-        Owner.Tell(new rs_post_count { postCount = All.Count });
+        All.RemoveAll(letter => letter.Ends <= Context.Seconds);
+        Owner.Send(new rs_post_count { postCount = All.Count });
     }
 
     [Answers]
-    public static void Count(Work work, rq_post_count _) => work.Player.Get<Mailbox>().TellCount();
+    public static void Count(RequestContext context, rq_post_count _) => context.Player.Get<Mailbox>().TellCount();
 
     [Answers]
-    public static void List(Work work, rq_post_list _)
+    public static void List(RequestContext context, rq_post_list _)
     {
-        Mailbox box = work.Player.Get<Mailbox>();
-        box.All.RemoveAll(letter => letter.Ends <= work.Seconds);
+        Mailbox box = context.Player.Get<Mailbox>();
+        box.All.RemoveAll(letter => letter.Ends <= context.Seconds);
         int page = 0;
-        foreach (Letter[] letters in Enumerable.Reverse(box.All).Chunk(OnePage)) work.Answer(Page(work, page++, letters));
-        work.Answer(new rs_post_list_end());
+        foreach (Letter[] letters in Enumerable.Reverse(box.All).Chunk(OnePage)) context.Answer(Page(context, page++, letters));
+        context.Answer(new rs_post_list_end());
     }
 
     [Answers]
-    public static void Open(Work work, rq_read_post asked)
+    public static void Open(RequestContext context, rq_read_post asked)
     {
-        Letter letter = work.Player.Get<Mailbox>().Take(asked.postSerial) ?? throw new Refused(Refusal.MailGone);
+        Letter letter = context.Player.Get<Mailbox>().Take(asked.postSerial) ?? throw new RefusedException(Refusal.MailGone);
         var (type, index, first, second) = letter.Contents;
-        work.Answer(new rs_read_post { postSerial = letter.Serial, postType = type, itemIndex = index, itemParam1 = first, itemParam2 = second });
+        context.Answer(new rs_read_post { postSerial = letter.Serial, postType = type, itemIndex = index, itemParam1 = first, itemParam2 = second });
     }
 
     [Answers]
-    public static void OpenAll(Work work, rq_read_post_list asked)
+    public static void OpenAll(RequestContext context, rq_read_post_list asked)
     {
         const int Done = 0, Failed = 1;
-        Mailbox box = work.Player.Get<Mailbox>();
-        foreach (long[] serials in asked.postSerial.Distinct().Chunk(OneAnswer)) work.Answer(Answer(serials));
-        if (asked.postSerial.Count == 0) work.Answer(new rs_read_post_list());
+        Mailbox box = context.Player.Get<Mailbox>();
+        foreach (long[] serials in asked.postSerial.Distinct().Chunk(OneAnswer)) context.Answer(Answer(serials));
+        if (asked.postSerial.Count == 0) context.Answer(new rs_read_post_list());
 
         rs_read_post_list Answer(long[] serials)
         {
@@ -110,33 +110,33 @@ public sealed class Mailbox : PlayerPart
             return unheard;
         }
 
-        if (All.Find(letter => letter.Serial == serial && letter.Ends > Work.Seconds) is not { } letter) return null;
+        if (All.Find(letter => letter.Serial == serial && letter.Ends > Context.Seconds) is not { } letter) return null;
         All.Remove(letter);
         Opened.Add(letter);
         if (letter.Gift != null) letter.Gift.GiveTo(Owner);
-        else Owner.Reward(RewardKind.ShopReward, letter.Coupon, letter.Drawn = Drops.OfBox(Work, Work.Row<BS_SHOPTABLE>(letter.Coupon).shop_ItemIndex));
+        else Owner.Reward(RewardKind.ShopReward, letter.Coupon, letter.Drawn = Drops.OfBox(Context, Context.Row<BS_SHOPTABLE>(letter.Coupon).shop_ItemIndex));
         return letter;
     }
 
     /// <summary>Empty for mail from the game itself, and for a sender whose account is deleted.</summary>
-    static rs_user_info SenderOf(Work work, Letter letter)
+    static rs_user_info SenderOf(RequestContext context, Letter letter)
     {
         try
         {
-            return PlayerInfo.Of(work, letter.From);
+            return PlayerInfo.Of(context, letter.From);
         }
-        catch (Refused)
+        catch (RefusedException)
         {
             return new();
         }
     }
 
-    static rs_post_list Page(Work work, int number, Letter[] letters)
+    static rs_post_list Page(RequestContext context, int number, Letter[] letters)
     {
         rs_post_list page = new() { pageIndex = number };
         foreach (Letter letter in letters)
         {
-            rs_user_info from = SenderOf(work, letter);
+            rs_user_info from = SenderOf(context, letter);
             var (type, index, first, second) = letter.Contents;
             page.postSerial.Add(letter.Serial);
             page.fromSerial.Add(from.userSerial);
@@ -150,7 +150,7 @@ public sealed class Mailbox : PlayerPart
             page.itemIndex.Add(index);
             page.itemParam1.Add(first);
             page.itemParam2.Add(second);
-            page.remainTime.Add(letter.Ends - work.Seconds);
+            page.remainTime.Add(letter.Ends - context.Seconds);
         }
 
         return page;

@@ -11,7 +11,7 @@ static class Cards
     {
         if (match.PoolJudge is not CardJudge) return;
         int[] deck = [.. Enumerable.Range(1, Deck)];
-        match.Work.Chance.Shuffle(deck);
+        match.Context.Random.Shuffle(deck);
         for (int seat = 0; seat < match.Seats.Length; seat++)
             (match.Seats[seat].Cards, match.Seats[seat].DroppedCards) = ([.. deck.Skip(seat * HandSize).Take(HandSize).Select(card => (sbyte)card)], []);
         Tell(match);
@@ -41,7 +41,7 @@ static class Cards
         for (int seat = 0; seat < match.Seats.Length; seat++)
         {
             Seat own = match.Seats[seat], other = match.Seats[1 - seat];
-            match.Tell(seat, new rs_pvp_card_list
+            match.Send(seat, new rs_pvp_card_list
             {
                 myRemainCard = [.. own.Cards],
                 myDropedCardIndex = [.. own.DroppedCards],

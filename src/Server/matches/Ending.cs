@@ -32,10 +32,10 @@ static class Ending
         Seat[] seats = match.Seats;
         if (match.Table.IsAllIn && match.Series[winner] < FramesOfAllIn && reason is EndReason.Played or EndReason.TimeOuts)
         {
-            match.Tell(new rs_pvp_rematch { winnerSerial = seats[winner].Player, result = (int)reason });
+            match.Send(new rs_pvp_rematch { winnerSerial = seats[winner].Player, result = (int)reason });
             // Both clients add 1, too: on the same rack the same break would win again.
             match.Seed++;
-            Meeting.Enter(match);
+            MatchStart.Enter(match);
             return;
         }
 
@@ -43,17 +43,17 @@ static class Ending
         Stakes.TakePot(match, seats[winner]);
         (long prize, bool isEarned) = (match.Prize, true);
         if (!isPlayedOut && seats.All(static seat => seat.IsPerson))
-            (prize, isEarned) = match.Work.PlayerOf(seats[winner].Player).Get<Forfeits>().Take(match, prize, match.Staked);
+            (prize, isEarned) = match.Context.PlayerOf(seats[winner].Player).Get<Forfeits>().Take(match, prize, match.Staked);
         Stakes.Pay(match, seats[winner], prize);
         for (int seat = 0; seat < seats.Length; seat++)
         {
             // Otherwise a player whose account can't be read would keep the opponent at the table.
-            if (seats[seat].IsPerson) match.Work.DoForOneOfMany(seats[seat].Player, () => Finish(match, seat, seat == winner, isRewarded: seat == winner ? isEarned : isPlayedOut));
+            if (seats[seat].IsPerson) match.Context.DoForOneOfMany(seats[seat].Player, () => Finish(match, seat, seat == winner, isRewarded: seat == winner ? isEarned : isPlayedOut));
         }
 
-        if (!isEarned) match.Tell(new rs_pvp_forfeit { prize = prize });
+        if (!isEarned) match.Send(new rs_pvp_forfeit { prize = prize });
         // In a cup only the final has a prize: the winner of an earlier round just plays on.
-        if (match.Prize > 0 && seats[winner].IsPerson) match.Work.PlayerOf(seats[winner].Player).Get<MatchStatus>().HasWon = true;
+        if (match.Prize > 0 && seats[winner].IsPerson) match.Context.PlayerOf(seats[winner].Player).Get<MatchStatus>().HasWon = true;
         rs_pvp_result result = new() { winnerSerial = seats[winner].Player, result = (int)reason };
         if (match.Cup is { } cup)
         {
@@ -61,13 +61,13 @@ static class Ending
             return;
         }
 
-        match.Tell(result);
+        match.Send(result);
         match.Phase = MatchPhase.Over;
         foreach (Seat seat in seats)
         {
             seat.BeginFrame();
-            if (seat.HasLeft) match.Tell(new rs_pvp_leave { userSerial = seat.Player });
-            else if (seat.Missing != null) Leavetaking.Leave(match.Work.PlayerOf(seat.Player));
+            if (seat.HasLeft) match.Send(new rs_pvp_leave { userSerial = seat.Player });
+            else if (seat.Missing != null) Leaving.Leave(match.Context.PlayerOf(seat.Player));
         }
     }
 
@@ -80,19 +80,19 @@ static class Ending
         Stakes.GiveBack(match);
         foreach (Seat seat in match.Seats)
         {
-            if (seat.IsHere) match.Work.Tell(seat.Player, new rs_pvp_called_off());
+            if (seat.IsHere) match.Context.Send(seat.Player, new rs_pvp_called_off());
             // The message may be lost on a dead connection. A client that was only minimised reads it, and says that it is back.
-            if (!seat.IsHere || (seat.IsPerson && MatchClock.IsSilent(match, seat))) match.Work.PlayerOf(seat.Player).Get<MatchStatus>().IsCalledOff = true;
+            if (!seat.IsHere || (seat.IsPerson && MatchClock.IsSilent(match, seat))) match.Context.PlayerOf(seat.Player).Get<MatchStatus>().IsCalledOff = true;
         }
 
-        Leavetaking.Clear(match);
+        Leaving.Clear(match);
     }
 
     static void Finish(Match match, int seat, bool hasWon, bool isRewarded)
     {
-        Player player = match.Work.PlayerOf(match.Seats[seat].Player);
+        Player player = match.Context.PlayerOf(match.Seats[seat].Player);
         // A player who left the cup between two rounds may have deleted the account since.
-        if (!FriendBook.Exists(match.Work, player.Serial)) return;
+        if (!FriendBook.Exists(match.Context, player.Serial)) return;
         player.Get<MatchStatus>().HasLost = !hasWon;
         BS_GAMETABLE room = match.Table;
         player.Get<FriendBook>().Remember(match.Seats[1 - seat].Player, match.Room);
@@ -101,7 +101,7 @@ static class Ending
         // Some wins by forfeit don't count. Every defeat does, or players would leave before losing.
         if (hasWon && !isRewarded) return;
         player.Get<PlayerStats>().Count(room, match.Seats[1 - seat].Player, hasWon, match.Seats[seat].Score, hasWon ? match.Prize : 0);
-        if (room.game_RoomRule1 == BS_DATA.EGAME_ROOM_RULE1._3CUSHION_CHAMPION_RANDOM) RankingWeek.Now(match.Work).Winners.CountChampion(player, hasWon);
+        if (room.game_RoomRule1 == BS_DATA.EGAME_ROOM_RULE1._3CUSHION_CHAMPION_RANDOM) RankingWeek.Now(match.Context).Winners.CountChampion(player, hasWon);
         if (isRewarded && !match.Seats[seat].HasLeft) Reward(player, room, hasWon ? match.Prize : null);
     }
 
@@ -116,7 +116,7 @@ static class Ending
         bool hasWon = prize != null;
         player.Get<MissionList>().CountMatch(room, hasWon);
         player.Learn(hasWon ? room.game_RoomWinEXP : room.game_RoomLoseEXP);
-        List<Item> items = Drops.Draw(player.Work, hasWon ? room.game_WinDropIndex : room.game_LoseDropIndex);
+        List<Item> items = Drops.Draw(player.Context, hasWon ? room.game_WinDropIndex : room.game_LoseDropIndex);
         if (hasWon)
         {
             items.Add(Item.Of(ServerMoneyType.BattleCoin, 1));

@@ -4,7 +4,7 @@ namespace Felthaven.Server.Matches;
 /// Matches won because the opponent gave up. Only a few a day pay in full: otherwise a player could create guest after guest and win the coins that
 /// each starts with.
 /// </summary>
-[KeptAs("Forfeits")]
+[StorageName("Forfeits")]
 public sealed class Forfeits : PlayerPart
 {
     const int MostADay = 5;
@@ -30,7 +30,7 @@ public sealed class Forfeits : PlayerPart
     /// <returns>Whether this forfeit still pays in full: only the first few of a day do.</returns>
     public bool Count()
     {
-        if (Day != Work.Today) (Day, Had) = (Work.Today, 0);
+        if (Day != Context.Today) (Day, Had) = (Context.Today, 0);
         return ++Had <= MostADay;
     }
 }

@@ -24,28 +24,28 @@ static class Gauge
     {
         foreach (Seat seat in match.Seats.Where(seat => seat.Kind != SeatKind.Elsewhere))
         {
-            if (seat.IsPerson) match.Work.PlayerOf(seat.Player).Characters.BeginDay();
-            int value = seat.IsPerson ? match.Work.PlayerOf(seat.Player).Characters.Gauge : match.Work.Chance.Next(Shares) * Share;
-            if (value > 0 && Teams.Of(match.Work, seat).Count > 0) Set(match, seat, value % Features.FullGauge);
+            if (seat.IsPerson) match.Context.PlayerOf(seat.Player).Characters.BeginDay();
+            int value = seat.IsPerson ? match.Context.PlayerOf(seat.Player).Characters.Gauge : match.Context.Random.Next(Shares) * Share;
+            if (value > 0 && Teams.Of(match.Context, seat).Count > 0) Set(match, seat, value % Features.FullGauge);
         }
     }
 
     /// <summary>Sends both gauges to a returning player, whose client has lost them.</summary>
     public static void Remind(Match match, int returned)
     {
-        foreach (Seat seat in match.Seats) match.Tell(returned, new rs_pvp_lucky_gauge { userSerial = seat.Player, luckyGauge = seat.Gauge });
+        foreach (Seat seat in match.Seats) match.Send(returned, new rs_pvp_lucky_gauge { userSerial = seat.Player, luckyGauge = seat.Gauge });
     }
 
     /// <summary>Called when the shooter has scored.</summary>
     public static void Fill(Match match)
     {
         Seat seat = match.ShootingSeat;
-        List<TeamMember> team = Teams.Of(match.Work, seat);
+        List<TeamMember> team = Teams.Of(match.Context, seat);
         if (team.Count == 0) return;
         Set(match, seat, Math.Min(seat.Gauge + Share, Features.FullGauge));
         if (seat.Gauge < Features.FullGauge) return;
         List<bool> fire = [.. team.Select(one => Fires(match, seat, one))];
-        match.Tell(new rs_pvp_active_skill
+        match.Send(new rs_pvp_active_skill
         {
             userSerial = seat.Player,
             actCharIndex = [.. team.Select((one, place) => fire[place] ? one.Row.index : 0)],
@@ -63,15 +63,15 @@ static class Gauge
     public static void Set(Match match, Seat seat, int value)
     {
         seat.Gauge = value;
-        if (seat.IsPerson) match.Work.PlayerOf(seat.Player).Characters.Gauge = value;
-        match.Tell(new rs_pvp_lucky_gauge { userSerial = seat.Player, luckyGauge = value });
+        if (seat.IsPerson) match.Context.PlayerOf(seat.Player).Characters.Gauge = value;
+        match.Send(new rs_pvp_lucky_gauge { userSerial = seat.Player, luckyGauge = value });
     }
 
     static bool Fires(Match match, Seat seat, TeamMember one)
     {
-        if (one.Skill is not { } skill || match.Work.Chance.Next(Thousand) >= skill.Active_Rate) return false;
+        if (one.Skill is not { } skill || match.Context.Random.Next(Thousand) >= skill.Active_Rate) return false;
         if (!seat.IsPerson) return true;
-        Player player = match.Work.PlayerOf(seat.Player);
+        Player player = match.Context.PlayerOf(seat.Player);
         CHAR_SKILL_TYPE kind = (CHAR_SKILL_TYPE)skill.Skill_Index;
         // This skill brings a share of the fee, so without a fee it can't help.
         if ((kind == CHAR_SKILL_TYPE.CHAR_SKILL_GOLD && match.Price == 0) || !CanHelp(player, kind) || !player.Characters.UseSkill(one.Row)) return false;
@@ -93,7 +93,7 @@ static class Gauge
     static long AmountOf(Match match, Seat seat, BS_CHAR_LVLUP_GLOBAL skill, CHAR_SKILL_TYPE kind)
     {
         long amount = kind == CHAR_SKILL_TYPE.CHAR_SKILL_GOLD ? match.Price * skill.Active_Value / Thousand : skill.Active_Value;
-        BS_CHAR_SET? set = match.Work.Data.Views.Characters.FindSet(Teams.Of(match.Work, seat).Select(one => one.Row));
+        BS_CHAR_SET? set = match.Context.Data.Views.Characters.FindSet(Teams.Of(match.Context, seat).Select(one => one.Row));
         bool isRaised = set?.Skill_Index == RaisesRewards && kind != CHAR_SKILL_TYPE.CHAR_SKILL_BATTLECOIN;
         return isRaised ? amount + (amount * set!.Skill_Value / Thousand) : amount;
     }

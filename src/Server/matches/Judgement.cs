@@ -36,7 +36,7 @@ static class Judgement
         long moved = Stakes.Count(match, verdict.Scored.Count, verdict.Foul != PoolFoul.None);
         PocketBonus.Collect(match, shot);
         if (!verdict.Scored.IsEmpty) Gauge.Fill(match);
-        match.Tell(ScoreOf(match, match.Shooter, moved));
+        match.Send(ScoreOf(match, match.Shooter, moved));
         match.Race?.Score(shooter.Player, shooter.Score);
     }
 
@@ -64,7 +64,7 @@ static class Judgement
         shooter.Score += verdict.Points;
         if (verdict.Points > 0) Gauge.Fill(match);
         long moved = Stakes.Count(match, verdict.Points, result == Rule3CushionType.RuleFoul || (result == Rule3CushionType.RuleNone && IsMiss(match)));
-        match.Tell(new rs_pvp_match_score
+        match.Send(new rs_pvp_match_score
         {
             userSerial = shooter.Player,
             score = shooter.Score,
@@ -92,8 +92,8 @@ static class Judgement
     static bool EarnsMore(Match match)
     {
         const int Legend = 5;
-        Work work = match.Work;
-        return (work.Data.Parameters.LegendAddScoreRaceOnly == SkillGameMode.All || (match.IsRace && work.Data.Parameters.LegendAddScoreRaceOnly == SkillGameMode.RaceMode))
-            && work.Row<BS_CUETABLE>(PlayerInfo.Of(work, match.ShootingSeat.Player).equippedCueIndex).Rareness == Legend;
+        RequestContext context = match.Context;
+        return (context.Data.Parameters.LegendAddScoreRaceOnly == SkillGameMode.All || (match.IsRace && context.Data.Parameters.LegendAddScoreRaceOnly == SkillGameMode.RaceMode))
+            && context.Row<BS_CUETABLE>(PlayerInfo.Of(context, match.ShootingSeat.Player).equippedCueIndex).Rareness == Legend;
     }
 }

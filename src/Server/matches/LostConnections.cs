@@ -12,7 +12,7 @@ static class LostConnections
 {
     public const int AllowedReturns = 2;
 
-    [Leaves]
+    [OnDisconnect]
     public static void Lose(Player player)
     {
         if (player.Match is { HasBegun: true } match)
@@ -21,52 +21,52 @@ static class LostConnections
             if (match.Seats[seat].IsHere) Miss(match, seat, isExcused: false);
         }
         else if (player.Cup != null) Entrants.Miss(player);
-        else Leavetaking.Leave(player);
+        else Leaving.Leave(player);
     }
 
     /// <summary>The client that plays this turn is away, so no time passes.</summary>
     public static void StopClock(Match match) => match.Pause ??= match.TurnEnds - match.Now;
 
     [Answers(IsSentOnce = true)]
-    public static void Ask(Work work, rq_pvp_rejoinable_match _)
+    public static void Ask(RequestContext context, rq_pvp_rejoinable_match _)
     {
         // Planned at the login, but not stored yet. The client asks only once, and wouldn't hear that its cup is called off.
-        if (work.Server.IsShortOfRoom) Wake(work.Player);
+        if (context.Server.IsShortOfRoom) Wake(context.Player);
         // The server may not have noticed yet that the last connection was lost. A client that still looks for an opponent joins the queue again.
-        work.Get<WaitingQueue>().Leave(work.Player.Serial);
-        if (work.Player.Match is { } match) FindAway(work, match);
-        else Entrants.Miss(work.Player);
-        MatchStatus status = work.Player.Get<MatchStatus>();
-        if (status.IsCalledOff) work.Answer(new rs_pvp_called_off());
+        context.Get<WaitingQueue>().Leave(context.Player.Serial);
+        if (context.Player.Match is { } match) FindAway(context, match);
+        else Entrants.Miss(context.Player);
+        MatchStatus status = context.Player.Get<MatchStatus>();
+        if (status.IsCalledOff) context.Answer(new rs_pvp_called_off());
         status.HasLost &= !status.IsCalledOff;
         status.IsCalledOff = false;
         // A win or a defeat is sent at each login until the next match: the connection may break again before the client hears it.
-        if (status.HasWon) work.Answer(new rs_pvp_won_away());
-        if (status.HasLost) work.Answer(new rs_pvp_lost_away());
-        if (work.Player.Match == null && work.Player.Cup is { } next) Entrants.Expect(next, work.Player);
-        work.Answer(new rs_pvp_rejoinable_match { stageIndex = work.Player.Match is { HasBegun: true } running ? running.Room : 0 });
+        if (status.HasWon) context.Answer(new rs_pvp_won_away());
+        if (status.HasLost) context.Answer(new rs_pvp_lost_away());
+        if (context.Player.Match == null && context.Player.Cup is { } next) Entrants.Expect(next, context.Player);
+        context.Answer(new rs_pvp_rejoinable_match { stageIndex = context.Player.Match is { HasBegun: true } running ? running.Room : 0 });
     }
 
-    static void FindAway(Work work, Match match)
+    static void FindAway(RequestContext context, Match match)
     {
         // A client that asks this has no table, even if nobody has noticed that its last connection was lost.
-        int own = match.SeatOf(work.Player.Serial);
+        int own = match.SeatOf(context.Player.Serial);
         if (!match.Seats[own].IsHere) return;
-        if (match.HasBegun && work.Client!.BackAt == match.Number && match.Seats[own].SignIns++ < AllowedReturns) Miss(match, own, isExcused: true);
-        else Lose(work.Player);
+        if (match.HasBegun && context.Client!.BackAt == match.Number && match.Seats[own].SignIns++ < AllowedReturns) Miss(match, own, isExcused: true);
+        else Lose(context.Player);
     }
 
     [Answers(IsSentOnce = true)]
-    public static void Return(Work work, rq_pvp_rejoin_match _)
+    public static void Return(RequestContext context, rq_pvp_rejoin_match _)
     {
-        if (work.Player.Match is not { HasBegun: true } match) return;
-        int own = match.SeatOf(work.Player.Serial);
+        if (context.Player.Match is not { HasBegun: true } match) return;
+        int own = match.SeatOf(context.Player.Serial);
         Seat seat = match.Seats[own];
         if (seat.Missing is not { } lost) return;
         seat.Missing = null;
         seat.IsComing = true;
         if (!seat.IsExcused) seat.Returns++;
-        work.WhenDone(() => work.Client!.BackAt = match.Number);
+        context.WhenDone(() => context.Client!.BackAt = match.Number);
         Seat other = match.Seats[1 - own];
         if (other.Missing is { } gone)
         {
@@ -79,25 +79,25 @@ static class LostConnections
         match.HeldUntil = default;
         if (match.Phase == MatchPhase.Rolling) Shots.WaitForTables(match);
         else if (match.Phase == MatchPhase.Aiming && match.Seats[match.Driver].IsHere) MatchTime.AwaitShot(match, TimeLeft(match, seat));
-        match.Tell(1 - own, new rs_pvp_connect { userSerial = seat.Player });
-        Meeting.TellRule(match, own);
-        match.Tell(own, Teams.Describe(work, match.Seats[1 - own]));
+        match.Send(1 - own, new rs_pvp_connect { userSerial = seat.Player });
+        MatchStart.TellRule(match, own);
+        match.Send(own, Teams.Describe(context, match.Seats[1 - own]));
         Gauge.Remind(match, own);
         // Between two frames clients report when their table is ready. A returning one doesn't, so it counts as ready at once. This has to come
         // before the recap, which says who breaks. An opponent who isn't at the table either has a minute from now on.
         if (match.Phase == MatchPhase.Entering)
         {
             if (match is { Due: var due, Cup: null } && due <= match.Now) match.WaitFor(MatchPhase.Entering, MatchClock.Patience);
-            Meeting.GetReady(match, work.Player);
+            MatchStart.GetReady(match, context.Player);
         }
 
-        work.Answer(Recap.Of(match, own));
+        context.Answer(Recap.Of(match, own));
         if (match.Race is { } race) RaceStart.Introduce(race, match);
-        if (match.Cup is { } cup) Entrants.Remind(cup, work.Player);
+        if (match.Cup is { } cup) Entrants.Remind(cup, context.Player);
         if (match.Phase != MatchPhase.Rolling) return;
-        if (match.IsGuarded == true) work.Answer(new rs_pvp_foul_guard { userSerial = match.ShootingSeat.Player });
+        if (match.IsGuarded == true) context.Answer(new rs_pvp_foul_guard { userSerial = match.ShootingSeat.Player });
         // The client plays the shot again, from where the balls lay before it.
-        work.Answer(match.Shot!);
+        context.Answer(match.Shot!);
     }
 
     /// <summary>
@@ -108,20 +108,20 @@ static class LostConnections
         if (!match.Seats[seat].IsComing) return;
         match.Seats[seat].IsComing = false;
         // Time has passed since the recap.
-        MatchTime.Remind(match.Work.PlayerOf(match.Seats[seat].Player));
+        MatchTime.Remind(match.Context.PlayerOf(match.Seats[seat].Player));
         TellMissing(match, seat);
-        Meeting.TellLate(match, seat);
+        MatchStart.TellLate(match, seat);
         if (match.IsRace) SecondChance.Remind(match);
         // A race has sent its scores already, and at carom the recap holds them.
         if (match.PoolJudge == null || match.IsRace) return;
-        for (int one = 0; one < match.Seats.Length; one++) match.Tell(seat, Judgement.ScoreOf(match, one, moved: 0));
+        for (int one = 0; one < match.Seats.Length; one++) match.Send(seat, Judgement.ScoreOf(match, one, moved: 0));
     }
 
     /// <summary>If the opponent is missing, tells this player so, and for how long the match still waits.</summary>
     public static void TellMissing(Match match, int seat)
     {
         Seat other = match.Seats[1 - seat];
-        if (other.Missing is { } since) match.Tell(seat, new rs_pvp_disconnect { userSerial = other.Player, watingTime = (long)(since + MatchClock.Patience - match.Now).TotalMilliseconds });
+        if (other.Missing is { } since) match.Send(seat, new rs_pvp_disconnect { userSerial = other.Player, watingTime = (long)(since + MatchClock.Patience - match.Now).TotalMilliseconds });
     }
 
     /// <summary>How long the turn still lasts. Racers and computer players get their whole time again.</summary>
@@ -143,7 +143,7 @@ static class LostConnections
             return;
         }
 
-        match.Tell(1 - seat, new rs_pvp_disconnect { userSerial = match.Seats[seat].Player, watingTime = (long)MatchClock.Patience.TotalMilliseconds });
+        match.Send(1 - seat, new rs_pvp_disconnect { userSerial = match.Seats[seat].Player, watingTime = (long)MatchClock.Patience.TotalMilliseconds });
         MatchClock.Wake(match, MatchClock.Patience);
         if (match.Phase == MatchPhase.Rolling && match.Seats.Any(one => one.Report != null)) Shots.GoOn(match);
         else if (match.Phase != MatchPhase.Entering && seat == match.Driver) StopClock(match);
@@ -153,7 +153,7 @@ static class LostConnections
     public static void GiveUp(Match match, Seat[] late)
     {
         // If both are late, the one without an excuse has lost, or else the one who is behind. If neither is, the order of the seats mustn't decide.
-        Seat loser = late.MinBy(seat => (match.KeepsStake(seat), !match.IsBehind(Array.IndexOf(match.Seats, seat)), match.Work.Chance.Next()))!;
+        Seat loser = late.MinBy(seat => (match.KeepsStake(seat), !match.IsBehind(Array.IndexOf(match.Seats, seat)), match.Context.Random.Next()))!;
         bool isEven = late.Length > 1 && match.IsEven && !late.Any(match.KeepsStake);
         // A round of a cup needs a winner, so there chance has decided.
         if ((match.KeepsStake(loser) || isEven) && match.Cup == null) Ending.CallOff(match);
@@ -175,7 +175,7 @@ static class LostConnections
     /// <summary>Resumes a match from before the last start of the server.</summary>
     public static void Wake(Match match)
     {
-        if (match.Run == match.Work.Server.Run) return;
+        if (match.Run == match.Context.Server.Run) return;
         if (!match.HasBegun)
         {
             // The players aren't at the table any more. Otherwise the first to return could begin alone, and win while the opponent is away.
@@ -183,7 +183,7 @@ static class LostConnections
             return;
         }
 
-        match.Run = match.Work.Server.Run;
+        match.Run = match.Context.Server.Run;
         if (match.Race is { } race) RaceStart.Resume(race);
         // Nobody knows how long the server was away, so the turn gets its whole time once more.
         match.TurnEnds = match.Now + Turns.TimeOf(match.ShootingSeat);
@@ -195,7 +195,7 @@ static class LostConnections
         {
             if (!match.Seats[seat].IsPerson) continue;
             // No excuse for players who were gone already or are behind: they would stay away on purpose.
-            if (match.Seats[seat].Missing == null) match.Work.PlayerOf(match.Seats[seat].Player).Get<MatchStatus>().KeepsStake = !match.IsBehind(seat);
+            if (match.Seats[seat].Missing == null) match.Context.PlayerOf(match.Seats[seat].Player).Get<MatchStatus>().KeepsStake = !match.IsBehind(seat);
             // The server has failed, not their connections: that counts against nobody.
             Miss(match, seat, isExcused: true);
         }

@@ -10,8 +10,8 @@ namespace Felthaven.Server.Matches;
 /// Two players at a table, from the moment they have found each other until both have gone. It is kept with every shot, so that a match goes
 /// on after the server has been killed.
 /// </summary>
-[KeptAs("Match"), KeptOnce("IsPlayed", "Expected")]
-public sealed class Match : Kept
+[StorageName("Match"), FormerProperties("IsPlayed", "Expected")]
+public sealed class Match : Entity
 {
     public int Room { get; set; }
 
@@ -84,7 +84,7 @@ public sealed class Match : Kept
     internal Task<(rq_pvp_shot_result_b Report, TimeSpan Length)>? Foreseen { get; set; }
 
     /// <summary>When the balls began to roll. After a server failure the default, so that nobody has to wait for them again.</summary>
-    [KeptAs("BallsRest")] public DateTime Struck { get; set; }
+    [StorageName("BallsRest")] public DateTime Struck { get; set; }
 
     /// <summary>When the first turn since the fees were paid began; in a cup, when the clients began to set up their tables.</summary>
     public DateTime? FirstTurn { get; set; }
@@ -107,10 +107,10 @@ public sealed class Match : Kept
     public Verdict? Verdict { get; set; }
 
     /// <summary>The race to which this table belongs; 0 for none.</summary>
-    [KeptAs("Race")] public long RaceNumber { get; set; }
+    [StorageName("Race")] public long RaceNumber { get; set; }
 
     /// <summary>The cup of which this match is a round; 0 for none.</summary>
-    [KeptAs("Cup")] public long CupNumber { get; set; }
+    [StorageName("Cup")] public long CupNumber { get; set; }
 
     /// <summary>In a race: until then a foul keeps the player from shooting.</summary>
     public DateTime HeldUntil { get; set; }
@@ -124,15 +124,15 @@ public sealed class Match : Kept
     /// <summary>How many shots have been taken back.</summary>
     public int TakenBack { get; set; }
 
-    internal BS_GAMETABLE Table => Work.Row<BS_GAMETABLE>(Room);
+    internal BS_GAMETABLE Table => Context.Row<BS_GAMETABLE>(Room);
 
-    internal DateTime Now => Work.Server.Steady;
+    internal DateTime Now => Context.Server.Steady;
 
     internal bool IsRace => RaceNumber != 0;
 
-    internal Race? Race => IsRace ? Work.Get<Race>(RaceNumber) : null;
+    internal Race? Race => IsRace ? Context.Get<Race>(RaceNumber) : null;
 
-    internal Cup? Cup => CupNumber == 0 ? null : Work.Get<Cup>(CupNumber);
+    internal Cup? Cup => CupNumber == 0 ? null : Context.Get<Cup>(CupNumber);
 
     /// <summary>Whether a person who is already through to the next round of the cup waits for this round to end.</summary>
     internal bool IsAwaited => Cup is { } cup && cup.People.Any(player => player.Match is not { HasBegun: true } && !cup.Away.ContainsKey(player.Serial));
@@ -175,20 +175,20 @@ public sealed class Match : Kept
     internal bool IsEven => Standing(0) == Standing(1);
 
     /// <summary>The player is missing because the server failed, and loses nothing by it.</summary>
-    internal bool KeepsStake(Seat seat) => seat is { IsPerson: true, Missing: not null } && Work.PlayerOf(seat.Player).Get<MatchStatus>().KeepsStake;
+    internal bool KeepsStake(Seat seat) => seat is { IsPerson: true, Missing: not null } && Context.PlayerOf(seat.Player).Get<MatchStatus>().KeepsStake;
 
     internal int SeatOf(long player) => Array.FindIndex(Seats, seat => seat.IsPerson && seat.Player == player);
 
-    internal void Tell(Response message)
+    internal void Send(Response message)
     {
-        for (int seat = 0; seat < Seats.Length; seat++) Tell(seat, message);
+        for (int seat = 0; seat < Seats.Length; seat++) Send(seat, message);
     }
 
-    internal void TellOther(Player player, Response message) => Tell(1 - SeatOf(player.Serial), message);
+    internal void SendToOther(Player player, Response message) => Send(1 - SeatOf(player.Serial), message);
 
-    internal void Tell(int seat, Response message)
+    internal void Send(int seat, Response message)
     {
-        if (Seats[seat] is { IsPerson: true, HasLeft: false } person) Work.Tell(person.Player, message);
+        if (Seats[seat] is { IsPerson: true, HasLeft: false } person) Context.Send(person.Player, message);
     }
 
     (int, long, int) Standing(int seat) => (Series[seat], Seats[seat].Takings, Seats[seat].Score);

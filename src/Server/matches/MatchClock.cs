@@ -14,7 +14,7 @@ static class MatchClock
     public static void Wake(Match match, TimeSpan time)
     {
         long number = match.Number;
-        match.Work.After(time, work => Look(work.Get<Match>(number)));
+        match.Context.After(time, context => Look(context.Get<Match>(number)));
     }
 
     static void Look(Match match)
@@ -27,18 +27,18 @@ static class MatchClock
         if (late.Length == 1 && match.Seats.Any(seat => seat.Missing + Patience > now)) return;
         if (late.Length > 0) LostConnections.GiveUp(match, late);
         else if (match.Pause != null || match.Due > now) return;
-        else if (match.Seats.Any(seat => HasActed(match.Work, seat.Player))) Wake(match, TimeSpan.FromSeconds(1));
+        else if (match.Seats.Any(seat => HasActed(match.Context, seat.Player))) Wake(match, TimeSpan.FromSeconds(1));
         else Stop(match);
     }
 
     /// <summary>Whether the player may have done already what others wait for, but it couldn't be stored yet.</summary>
-    public static bool HasActed(Work work, long player) => work.Server.Clients.Of(player) is { Backlog.IsEmpty: false };
+    public static bool HasActed(RequestContext context, long player) => context.Server.Clients.Of(player) is { Backlog.IsEmpty: false };
 
     /// <summary>A client sends something every few seconds in a match. If it is silent, its window is minimised or the connection lost.</summary>
     public static bool IsSilent(Match match, Seat seat)
     {
         const int Silence = 12;
-        return match.Work.Server.Clients.Of(seat.Player) is not { IsAway: false, SilentRounds: < Silence };
+        return match.Context.Server.Clients.Of(seat.Player) is not { IsAway: false, SilentRounds: < Silence };
     }
 
     static void Stop(Match match)
@@ -56,13 +56,13 @@ static class MatchClock
                 }
 
                 // If both are late for the next frame of a series, the one who is behind leaves first, and so loses.
-                foreach (Player late in absent.OrderByDescending(seat => match.IsBehind(Array.IndexOf(match.Seats, seat))).Select(seat => match.Work.PlayerOf(seat.Player)))
+                foreach (Player late in absent.OrderByDescending(seat => match.IsBehind(Array.IndexOf(match.Seats, seat))).Select(seat => match.Context.PlayerOf(seat.Player)))
                 {
-                    Leavetaking.Leave(late);
+                    Leaving.Leave(late);
                     // If both were late, the first one's leaving has sent the second to look for somebody else.
                     Matchmaking.StopLooking(late);
                     // The window may only have been minimised: without this its player would come back and wait for ever.
-                    late.Tell(new rs_pvp_closed());
+                    late.Send(new rs_pvp_closed());
                 }
 
                 break;

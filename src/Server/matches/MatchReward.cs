@@ -3,7 +3,7 @@ using Felthaven.Server.Goods;
 namespace Felthaven.Server.Matches;
 
 /// <summary>The rewards of the last match besides its prize. The player can have them doubled.</summary>
-[KeptAs("MatchReward")]
+[StorageName("MatchReward")]
 public sealed class MatchReward : PlayerPart
 {
     public List<Item> Items { get; set; } = [];
@@ -18,13 +18,13 @@ public sealed class MatchReward : PlayerPart
     }
 
     [Answers(IsSentOnce = true)]
-    public static void Double(Work work, rq_last_stage_reward_twice _)
+    public static void Double(RequestContext context, rq_last_stage_reward_twice _)
     {
-        MatchReward last = work.Player.Get<MatchReward>();
+        MatchReward last = context.Player.Get<MatchReward>();
         if (last.Items.Count == 0) return;
         // A client that asks again hasn't received the first answer.
-        if (last.IsDoubled) work.Player.ShowReward(RewardKind.Match, 0, last.Items);
-        else work.Player.Reward(RewardKind.Match, 0, last.Items);
+        if (last.IsDoubled) context.Player.ShowReward(RewardKind.Match, 0, last.Items);
+        else context.Player.Reward(RewardKind.Match, 0, last.Items);
         last.IsDoubled = true;
     }
 }

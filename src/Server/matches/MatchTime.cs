@@ -30,7 +30,7 @@ static class MatchTime
         if (player.Match is not { Phase: MatchPhase.Aiming } match) return;
         long left = match.IsRace ? Milliseconds(match) : (long)Turns.Shown(match.Pause ?? (match.TurnEnds - match.Now)).TotalMilliseconds;
         TimeSpan running = match.Started is { } started ? match.Now - started : TimeSpan.Zero;
-        player.Tell(new rs_update_timer { type = Turn, time = left, typeValue = (int)Math.Max(0, Milliseconds(match) - running.TotalMilliseconds) });
+        player.Send(new rs_update_timer { type = Turn, time = left, typeValue = (int)Math.Max(0, Milliseconds(match) - running.TotalMilliseconds) });
     }
 
     /// <summary>Stops the match's clock until somebody has to shoot again.</summary>

@@ -1,7 +1,7 @@
 namespace Felthaven.Server.Matches;
 
 /// <summary>The player's match and cup, and how the last match ended, for players who may not have seen it.</summary>
-[KeptAs("Place")]
+[StorageName("Place")]
 public sealed class MatchStatus : PlayerPart
 {
     /// <summary>0 for none.</summary>
@@ -20,7 +20,7 @@ public sealed class MatchStatus : PlayerPart
     /// The player won the last match. Sent at each login until the next match, since the connection may have been dead without anybody noticing; the
     /// client ignores it if it has shown the result.
     /// </summary>
-    [KeptAs("HasWonAway")] public bool HasWon { get; set; }
+    [StorageName("HasWonAway")] public bool HasWon { get; set; }
 
     /// <summary>The player has lost the last match, or a cup. Sent at each login until the player leaves or looks for another opponent.</summary>
     public bool HasLost { get; set; }
@@ -33,6 +33,6 @@ static class PlayersMatch
 {
     extension(Player player)
     {
-        public Match? Match => player.Get<MatchStatus>().Match is not 0 and var number ? player.Work.Get<Match>(number) : null;
+        public Match? Match => player.Get<MatchStatus>().Match is not 0 and var number ? player.Context.Get<Match>(number) : null;
     }
 }

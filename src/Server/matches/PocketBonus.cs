@@ -12,7 +12,7 @@ static class PocketBonus
 
     /// <summary>A pocket from 1 to 6, or 0 for none.</summary>
     public static int Draw(Match match) =>
-        match.Combo > 1 && match.PoolJudge != null && match.Table is { IsAllIn: false, combo_reward_index: > 0 } ? match.Work.Chance.Next(Pockets) + 1 : 0;
+        match.Combo > 1 && match.PoolJudge != null && match.Table is { IsAllIn: false, combo_reward_index: > 0 } ? match.Context.Random.Next(Pockets) + 1 : 0;
 
     public static List<int> PocketsOf(Match match) => match.BonusPocket == 0 ? [] : [match.BonusPocket];
 
@@ -23,11 +23,11 @@ static class PocketBonus
     {
         if (!match.ShootingSeat.IsPerson
             || !shot.Potted.Any(one => one.Pocket + 1 == match.BonusPocket && match.PoolJudge!.WinsBonus(match.Pool, shot.FirstBall, one))) return;
-        Player player = match.Work.PlayerOf(match.ShootingSeat.Player);
+        Player player = match.Context.PlayerOf(match.ShootingSeat.Player);
         int bonus = match.Table.combo_reward_index;
-        if (match.Work.Data.Tables.FindData<BS_COMBO_REWARD_ITEM>(bonus) is not { } reward)
+        if (match.Context.Data.Tables.FindData<BS_COMBO_REWARD_ITEM>(bonus) is not { } reward)
         {
-            match.Work.Server.Complain($"Nobody gets the bonus at the pocket: ComboRewardItem has no row {bonus}.");
+            match.Context.Server.LogOnce($"Nobody gets the bonus at the pocket: ComboRewardItem has no row {bonus}.");
             return;
         }
 
@@ -37,7 +37,7 @@ static class PocketBonus
             Item item = reward.Reward_Type[place] == (int)PocketBonusType.CharacterPiece
                 ? new(ItemKind.Character, reward.Reward_Item[place], reward.Reward_Param1[place])
                 : Item.Of((ServerMoneyType)reward.Reward_Type[place], reward.Reward_Param1[place]);
-            if (item.IsKnown(match.Work)) item.GiveTo(player);
+            if (item.IsKnown(match.Context)) item.GiveTo(player);
         }
     }
 }

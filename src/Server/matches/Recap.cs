@@ -10,7 +10,7 @@ static class Recap
     public static rs_pvp_rejoin_match Of(Match match, int own)
     {
         Seat seat = match.Seats[own], other = match.Seats[1 - own];
-        rs_user_info info = Rivals.Describe(match.Work.PlayerOf(seat.Player), other.Player);
+        rs_user_info info = BotOpponents.Describe(match.Context.PlayerOf(seat.Player), other.Player);
         rs_pvp_rejoin_match all = new()
         {
             userSerial = info.userSerial,

@@ -1,10 +1,10 @@
 namespace Felthaven.Server.Matches;
 
 /// <summary>Whether the server plays each shot on its own table. Tests switch this off to have clients report any shot they need.</summary>
-public sealed class Referee : Passing
+public sealed class Referee : TransientEntity
 {
     public bool IsAway { get; set; }
 
-    [Order("whether the server computes each shot itself, or believes the clients")]
-    public static void WatchShots(Work work, bool on) => work.Get<Referee>().IsAway = !on;
+    [Command("whether the server computes each shot itself, or believes the clients")]
+    public static void WatchShots(RequestContext context, bool on) => context.Get<Referee>().IsAway = !on;
 }

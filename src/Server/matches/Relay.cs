@@ -13,32 +13,32 @@ static class Relay
     const int MostAims = 99;
 
     [Answers]
-    public static void Aim(Work work, rq_pvp_cue_move_b asked)
+    public static void Aim(RequestContext context, rq_pvp_cue_move_b asked)
     {
-        if (Turn(work) is { } match && ShotWords.AreNumbers(asked.cueDir))
-            match.Tell(new rs_pvp_cue_move_b { userSerial = match.ShootingSeat.Player, cueDir = asked.cueDir });
+        if (Turn(context) is { } match && ShotWords.AreNumbers(asked.cueDir))
+            match.Send(new rs_pvp_cue_move_b { userSerial = match.ShootingSeat.Player, cueDir = asked.cueDir });
     }
 
     [Answers]
-    public static void Cut(Work work, rq_pvp_cue_move2_b asked)
+    public static void Cut(RequestContext context, rq_pvp_cue_move2_b asked)
     {
-        if (Turn(work) is { } match && ShotWords.AreNumbers(asked.cueDir))
-            match.Tell(new rs_pvp_cue_move2_b { userSerial = match.ShootingSeat.Player, cueDir = asked.cueDir });
+        if (Turn(context) is { } match && ShotWords.AreNumbers(asked.cueDir))
+            match.Send(new rs_pvp_cue_move2_b { userSerial = match.ShootingSeat.Player, cueDir = asked.cueDir });
     }
 
     [Answers]
-    public static void Raise(Work work, rq_pvp_cue_move3_b asked)
+    public static void Raise(RequestContext context, rq_pvp_cue_move3_b asked)
     {
-        if (Turn(work) is { } match && ShotWords.AreNumbers(asked.cueDir))
-            match.Tell(new rs_pvp_cue_move3_b { userSerial = match.ShootingSeat.Player, cueDir = asked.cueDir });
+        if (Turn(context) is { } match && ShotWords.AreNumbers(asked.cueDir))
+            match.Send(new rs_pvp_cue_move3_b { userSerial = match.ShootingSeat.Player, cueDir = asked.cueDir });
     }
 
     [Answers]
-    public static void Spin(Work work, rq_pvp_cue_spin_b asked)
+    public static void Spin(RequestContext context, rq_pvp_cue_spin_b asked)
     {
-        if (Turn(work) is { } match && ShotWords.AreNumbers(asked.hitPointX, asked.hitPointY, asked.cuePosX, asked.cuePosY))
+        if (Turn(context) is { } match && ShotWords.AreNumbers(asked.hitPointX, asked.hitPointY, asked.cuePosX, asked.cuePosY))
         {
-            match.Tell(new rs_pvp_cue_spin_b
+            match.Send(new rs_pvp_cue_spin_b
             {
                 userSerial = match.ShootingSeat.Player,
                 hitPointX = asked.hitPointX,
@@ -50,50 +50,50 @@ static class Relay
     }
 
     [Answers]
-    public static void Pull(Work work, rq_pvp_shot_move_b asked)
+    public static void Pull(RequestContext context, rq_pvp_shot_move_b asked)
     {
-        if (Turn(work) is { } match && ShotWords.AreNumbers(asked.shotMove))
-            match.Tell(new rs_pvp_shot_move_b { userSerial = match.ShootingSeat.Player, shotMove = asked.shotMove });
+        if (Turn(context) is { } match && ShotWords.AreNumbers(asked.shotMove))
+            match.Send(new rs_pvp_shot_move_b { userSerial = match.ShootingSeat.Player, shotMove = asked.shotMove });
     }
 
     [Answers]
-    public static void PlaceCueBall(Work work, rq_pvp_ball_inhand_b asked)
+    public static void PlaceCueBall(RequestContext context, rq_pvp_ball_inhand_b asked)
     {
-        if (Turn(work) is not { } match || !ShotWords.IsPlace(asked.ballPosX, asked.ballPosY) || !OwnTable.MayPlace(match, OwnTable.PlaceOf(asked.ballPosX, asked.ballPosY))) return;
+        if (Turn(context) is not { } match || !ShotWords.IsPlace(asked.ballPosX, asked.ballPosY) || !ServerTable.MayPlace(match, ServerTable.PlaceOf(asked.ballPosX, asked.ballPosY))) return;
         match.CueBall = asked;
-        match.Tell(new rs_pvp_ball_inhand_b { userSerial = match.ShootingSeat.Player, ballPosX = asked.ballPosX, ballPosY = asked.ballPosY });
+        match.Send(new rs_pvp_ball_inhand_b { userSerial = match.ShootingSeat.Player, ballPosX = asked.ballPosX, ballPosY = asked.ballPosY });
     }
 
     [Answers(IsSentOnce = true)]
-    public static void CallPocket(Work work, rq_pvp_call_pocket asked)
+    public static void CallPocket(RequestContext context, rq_pvp_call_pocket asked)
     {
-        if (Turn(work) is not { PoolJudge: { } judge } match || !judge.MustCall(match.Pool) || asked.callInfo is < 0 or >= Pockets) return;
+        if (Turn(context) is not { PoolJudge: { } judge } match || !judge.MustCall(match.Pool) || asked.callInfo is < 0 or >= Pockets) return;
         match.Pool = match.Pool with { CalledPocket = asked.callInfo };
-        match.Tell(new rs_pvp_call_pocket { userSerial = match.ShootingSeat.Player, callInfo = asked.callInfo });
+        match.Send(new rs_pvp_call_pocket { userSerial = match.ShootingSeat.Player, callInfo = asked.callInfo });
     }
 
     /// <summary>Each client sends this for its own player, first when a match starts.</summary>
     [Answers(IsSentOnce = true)]
-    public static void ExtraAim(Work work, rq_pvp_aim_count asked)
+    public static void ExtraAim(RequestContext context, rq_pvp_aim_count asked)
     {
-        if (work.Player.Match is not { } match) return;
-        match.Tell(new rs_pvp_aim_count { userSerial = work.Player.Serial, aimCount = Math.Clamp(asked.aimCount, 0, MostAims) });
-        LostConnections.SitDown(match, match.SeatOf(work.Player.Serial));
+        if (context.Player.Match is not { } match) return;
+        match.Send(new rs_pvp_aim_count { userSerial = context.Player.Serial, aimCount = Math.Clamp(asked.aimCount, 0, MostAims) });
+        LostConnections.SitDown(match, match.SeatOf(context.Player.Serial));
     }
 
     /// <summary>Sends a message from one of the player's packs to both players, in a race to all racers.</summary>
     [Answers]
-    public static void Say(Work work, rq_pvp_send_message asked)
+    public static void Say(RequestContext context, rq_pvp_send_message asked)
     {
-        if (work.Player.Match is not { } match || work.Player.MessagePacks.All.Find(pack => pack.Serial == asked.messagePackSerial) is not { } pack
-            || asked.messageIndex == 0 || !work.Row<BS_MESSAGEPACKTABLE>(pack.Index).messagepack_Messages.Contains(asked.messageIndex)) return;
-        rs_pvp_send_message said = new() { userSerial = work.Player.Serial, messagePack = pack.Index, messageIndex = asked.messageIndex };
-        foreach (Match table in match.Race?.Tables ?? [match]) table.Tell(said);
+        if (context.Player.Match is not { } match || context.Player.MessagePacks.All.Find(pack => pack.Serial == asked.messagePackSerial) is not { } pack
+            || asked.messageIndex == 0 || !context.Row<BS_MESSAGEPACKTABLE>(pack.Index).messagepack_Messages.Contains(asked.messageIndex)) return;
+        rs_pvp_send_message said = new() { userSerial = context.Player.Serial, messagePack = pack.Index, messageIndex = asked.messageIndex };
+        foreach (Match table in match.Race?.Tables ?? [match]) table.Send(said);
     }
 
     /// <summary>The match in which the asking client plays the current turn.</summary>
-    public static Match? Turn(Work work) =>
-        work.Player.Match is { Phase: MatchPhase.Aiming, ShootingSeat.Kind: not SeatKind.Scripted } match && match.Driver == match.SeatOf(work.Player.Serial)
+    public static Match? Turn(RequestContext context) =>
+        context.Player.Match is { Phase: MatchPhase.Aiming, ShootingSeat.Kind: not SeatKind.Scripted } match && match.Driver == match.SeatOf(context.Player.Serial)
             ? match
             : null;
 }

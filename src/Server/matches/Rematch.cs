@@ -4,7 +4,7 @@ using Felthaven.Server.Rooms;
 namespace Felthaven.Server.Matches;
 
 /// <summary>Lets two players play each other again, if both want to.</summary>
-public sealed class Rematch : Passing
+public sealed class Rematch : TransientEntity
 {
     /// <summary>One made-up player in this many declines.</summary>
     const int Tired = 8;
@@ -17,41 +17,41 @@ public sealed class Rematch : Passing
     /// <summary>What made-up players answer; null leaves it to chance.</summary>
     public bool? Ordered { get; set; }
 
-    [Order("whether bots accept a rematch")]
-    public static void Rematches(Work work, bool on) => work.Get<Rematch>().Ordered = on;
+    [Command("whether bots accept a rematch")]
+    public static void Rematches(RequestContext context, bool on) => context.Get<Rematch>().Ordered = on;
 
     [Answers(IsSentOnce = true)]
-    public static void Ask(Work work, rq_pvp_reentry _)
+    public static void Ask(RequestContext context, rq_pvp_reentry _)
     {
-        if (work.Player.Match is not { Phase: MatchPhase.Over } match || match.Seats.Any(seat => !seat.IsHere)) throw new Refused(Refusal.OpponentGone);
-        if (Entrance.Ask(work.Player, match.Room) != RegisterAnswer.Welcome) throw new Refused(Refusal.CoinsShort);
-        int seat = match.SeatOf(work.Player.Serial);
+        if (context.Player.Match is not { Phase: MatchPhase.Over } match || match.Seats.Any(seat => !seat.IsHere)) throw new RefusedException(Refusal.OpponentGone);
+        if (Entrance.Ask(context.Player, match.Room) != RegisterAnswer.Welcome) throw new RefusedException(Refusal.CoinsShort);
+        int seat = match.SeatOf(context.Player.Serial);
         if (match.Seats[seat].IsReady) return;
         Agree(match, seat);
         if (match.Seats[1 - seat].IsPerson) return;
         long number = match.Number;
-        work.After(timeToThink, later => Answer(later.Get<Match>(number), 1 - seat));
+        context.After(timeToThink, later => Answer(later.Get<Match>(number), 1 - seat));
     }
 
     static void Agree(Match match, int seat)
     {
         match.Seats[seat].IsReady = true;
-        match.Tell(new rs_pvp_reentry { userSerial = match.Seats[seat].Player });
-        if (match.Seats.All(one => one.IsReady)) Meeting.Call(match);
+        match.Send(new rs_pvp_reentry { userSerial = match.Seats[seat].Player });
+        if (match.Seats.All(one => one.IsReady)) MatchStart.Call(match);
     }
 
     static void Answer(Match match, int seat)
     {
         if (match.Phase != MatchPhase.Over) return;
-        bool isBeginner = match.Work.PlayerOf(match.Seats[1 - seat].Player).Purse.Level < Experienced;
-        if (match.Work.Get<Rematch>().Ordered ?? (isBeginner || match.Work.Chance.Next(Tired) > 0))
+        bool isBeginner = match.Context.PlayerOf(match.Seats[1 - seat].Player).Purse.Level < Experienced;
+        if (match.Context.Get<Rematch>().Ordered ?? (isBeginner || match.Context.Random.Next(Tired) > 0))
         {
-            match.Seats[seat].Coins = Rivals.CoinsFor(match.Work, match.Room);
+            match.Seats[seat].Coins = BotOpponents.CoinsFor(match.Context, match.Room);
             Agree(match, seat);
             return;
         }
 
         match.Seats[seat].HasLeft = true;
-        match.Tell(new rs_pvp_closed());
+        match.Send(new rs_pvp_closed());
     }
 }

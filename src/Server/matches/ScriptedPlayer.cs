@@ -23,7 +23,7 @@ static class ScriptedPlayer
     {
         long self = match.ShootingSeat.Player;
         double time = 1.5;
-        TableWorld table = OwnTable.Set(match);
+        TableWorld table = ServerTable.Set(match);
         if (match.Pool.IsBreak) Tell(new rs_pvp_send_message { userSerial = self, messagePack = Hello, messageIndex = Hello }, 0);
         if (match.Pool.BallInHand)
         {
@@ -34,7 +34,7 @@ static class ScriptedPlayer
 
         if (match.PoolJudge is { } pool && pool.MustCall(match.Pool))
         {
-            int pocket = match.Work.Chance.Next(6);
+            int pocket = match.Context.Random.Next(6);
             match.Pool = match.Pool with { CalledPocket = pocket };
             Tell(new rs_pvp_call_pocket { userSerial = self, callInfo = pocket }, 0.5);
         }
@@ -46,22 +46,22 @@ static class ScriptedPlayer
         Tell(new rs_pvp_cue_spin_b { userSerial = self, hitPointX = zero, hitPointY = zero, cuePosX = zero, cuePosY = zero }, 0.3);
         for (int step = 1; step <= PullSteps; step++)
             Tell(new rs_pvp_shot_move_b { userSerial = self, shotMove = ShotBytes.Pack(Power * step / PullSteps) }, 0.2);
-        rq_pvp_shot_b shot = MakeShot(match.Work.Data.Parameters, table.GetCueBallPos(), angle);
+        rq_pvp_shot_b shot = MakeShot(match.Context.Data.Parameters, table.GetCueBallPos(), angle);
         Plan(match, time + 0.4, now => Shots.Begin(now, shot));
 
         void Tell(Response message, double pause)
         {
-            Plan(match, time += pause, now => now.Tell(message));
+            Plan(match, time += pause, now => now.Send(message));
         }
     }
 
-    static void Plan(Match match, double seconds, Action<Match> deed)
+    static void Plan(Match match, double seconds, Action<Match> action)
     {
         (long number, int turn) = (match.Number, match.Turn);
-        match.Work.After(TimeSpan.FromSeconds(seconds), work =>
+        match.Context.After(TimeSpan.FromSeconds(seconds), context =>
         {
-            Match now = work.Get<Match>(number);
-            if (now.Phase == MatchPhase.Aiming && now.Turn == turn) deed(now);
+            Match now = context.Get<Match>(number);
+            if (now.Phase == MatchPhase.Aiming && now.Turn == turn) action(now);
         });
     }
 
@@ -72,7 +72,7 @@ static class ScriptedPlayer
         int own = table.GetCueBallIndex();
         BallType[] targets = [.. table.GetBallsType().ball.Where(ball => ball.nr != own && ball.in_game && MayHitFirst(match, ball.nr))];
         BallType[] free = [.. targets.Where(ball => table.FindFirstTouch(own, ball.r - cueBall) is { What: TouchKind.Ball } touch && touch.Number == ball.nr)];
-        Vect best = (free.Length > 0 ? free[match.Work.Chance.Next(free.Length)] : targets[0]).r - cueBall;
+        Vect best = (free.Length > 0 ? free[match.Context.Random.Next(free.Length)] : targets[0]).r - cueBall;
         return Math.Atan2(best.x, best.y) * 180 / Math.PI;
     }
 

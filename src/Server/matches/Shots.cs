@@ -16,20 +16,20 @@ static class Shots
     static readonly TimeSpan longestShot = TimeSpan.FromSeconds(45), timeForOthers = TimeSpan.FromSeconds(5), timeForShooter = TimeSpan.FromSeconds(10);
 
     [Answers(IsSentOnce = true)]
-    public static void Shoot(Work work, rq_pvp_shot_b asked)
+    public static void Shoot(RequestContext context, rq_pvp_shot_b asked)
     {
-        if (!ShotWords.IsShot(asked, work.Data.Parameters)) return;
-        if (work.Player.Match == null) work.Player.Get<StageRun>().Shoot(asked);
-        if (Relay.Turn(work) is not { } match) return;
+        if (!ShotWords.IsShot(asked, context.Data.Parameters)) return;
+        if (context.Player.Match == null) context.Player.Get<StageRun>().Shoot(asked);
+        if (Relay.Turn(context) is not { } match) return;
         if (match.PoolJudge is { } judge)
         {
             if (judge.MustCall(match.Pool) && match.Pool.CalledPocket == null) return;
         }
 
         if (match.Now < match.HeldUntil) return;
-        TableWorld table = OwnTable.Set(match);
-        OwnTable.KeepCueBall(match, table, asked);
-        OwnTable.KeepAim(match, table, asked);
+        TableWorld table = ServerTable.Set(match);
+        ServerTable.KeepCueBall(match, table, asked);
+        ServerTable.KeepAim(match, table, asked);
         Begin(match, asked);
     }
 
@@ -39,9 +39,9 @@ static class Shots
         match.ShootingSeat.TimeOuts = 0;
         match.Shot = Describe(match.ShootingSeat.Player, shot);
         match.Shot.remainTime = (long)(match.TurnEnds - match.Now).TotalMilliseconds;
-        match.Tell(match.Shot);
+        match.Send(match.Shot);
         match.Struck = match.Now;
-        if (!match.Work.Get<Referee>().IsAway) match.Foreseen = Task.Run(OwnTable.Prepare(match));
+        if (!match.Context.Get<Referee>().IsAway) match.Foreseen = Task.Run(ServerTable.Prepare(match));
         WaitForTables(match);
     }
 
@@ -51,8 +51,8 @@ static class Shots
     /// </summary>
     public static (rq_pvp_shot_result_b Report, TimeSpan Length)? Foresee(Match match)
     {
-        if (match.Work.Get<Referee>().IsAway) return null;
-        if (match.Foreseen is not { IsCompletedSuccessfully: true }) match.Foreseen = Task.FromResult(OwnTable.Prepare(match)());
+        if (match.Context.Get<Referee>().IsAway) return null;
+        if (match.Foreseen is not { IsCompletedSuccessfully: true }) match.Foreseen = Task.FromResult(ServerTable.Prepare(match)());
         return match.Foreseen.Result;
     }
 
@@ -79,9 +79,9 @@ static class Shots
     /// The first of a client's two reports on a shot at pool: it brings the players the score. The second one, which follows at once, ends the shot.
     /// </summary>
     [Answers(IsSentOnce = true)]
-    public static void Precheck(Work work, rq_pvp_shot_precheck asked)
+    public static void Precheck(RequestContext context, rq_pvp_shot_precheck asked)
     {
-        if (Rolling(work) is not { PoolJudge: not null } match || match.SeatOf(work.Player.Serial) != match.Driver) return;
+        if (Rolling(context) is not { PoolJudge: not null } match || match.SeatOf(context.Player.Serial) != match.Driver) return;
         rq_pvp_shot_result_b report = new()
         {
             contectBall = asked.contectBall,
@@ -95,18 +95,18 @@ static class Shots
 
     /// <summary>Judges a shot at carom by its result, which clients often send before the balls rest.</summary>
     [Answers(IsSentOnce = true)]
-    public static void Score(Work work, rq_pvp_match_score asked)
+    public static void Score(RequestContext context, rq_pvp_match_score asked)
     {
-        if (Rolling(work) is { PoolJudge: null } match && match.SeatOf(work.Player.Serial) == match.Driver
+        if (Rolling(context) is { PoolJudge: null } match && match.SeatOf(context.Player.Serial) == match.Driver
             && (Foresee(match) is not { } shot || shot.Report.cushionBall == asked.result))
             Judgement.Pass(match, (Rule3CushionType)asked.result);
     }
 
     [Answers(IsSentOnce = true)]
-    public static void Report(Work work, rq_pvp_shot_result_b asked)
+    public static void Report(RequestContext context, rq_pvp_shot_result_b asked)
     {
-        if (Rolling(work) is not { } match || !IsSound(match, asked)) return;
-        int seat = match.SeatOf(work.Player.Serial);
+        if (Rolling(context) is not { } match || !IsSound(match, asked)) return;
+        int seat = match.SeatOf(context.Player.Serial);
         if (match.Seats[seat].Report != null) return;
         match.Seats[seat].Report = Foresee(match) == null ? asked : new();
         if (seat == match.Driver && IsExpected(match, asked)) Publish(match, asked);
@@ -145,7 +145,7 @@ static class Shots
         // A turn without a stroke can't be taken back, but the shot before it still can.
         if (IsStroke(match.Shot!)) match.Earlier = verdict.Scores ? null : new(match.Layout, match.Pool);
         match.Layout = new(report.tableInfo, report.ballDirInfo);
-        if (verdict.Returned > 0) match.Layout = OwnTable.PutBack(match, verdict.Returned);
+        if (verdict.Returned > 0) match.Layout = ServerTable.PutBack(match, verdict.Returned);
         (match.Pool, match.Carom) = (verdict.Pool, verdict.Carom);
         Cards.Drop(match, match.Pool.Table);
         if ((verdict.Winner ?? (match.Shooter != shooter ? MatchTime.EndTurn(match) : null)) is { } winner)
@@ -156,7 +156,7 @@ static class Shots
 
         if (verdict.Group != PlayBallType.None)
         {
-            for (int seat = 0; seat < match.Seats.Length; seat++) match.Tell(seat, new rs_pvp_my_ball_group { groupType = GroupNumber(seat == shooter ? verdict.Group : PoolBalls.Other(verdict.Group)) });
+            for (int seat = 0; seat < match.Seats.Length; seat++) match.Send(seat, new rs_pvp_my_ball_group { groupType = GroupNumber(seat == shooter ? verdict.Group : PoolBalls.Other(verdict.Group)) });
         }
 
         Turns.Next(match, shooter);
@@ -180,7 +180,7 @@ static class Shots
             else Judgement.Pass(match, (Rule3CushionType)report.cushionBall);
         }
 
-        match.Tell(new rs_pvp_shot_result_b
+        match.Send(new rs_pvp_shot_result_b
         {
             userSerial = match.ShootingSeat.Player,
             contectBall = report.contectBall,
@@ -196,7 +196,7 @@ static class Shots
     static bool IsSame(rq_pvp_shot_result_b one, rq_pvp_shot_result_b other) =>
         one.contectBall == other.contectBall && one.cushionBall == other.cushionBall && one.ballInfo.SequenceEqual(other.ballInfo) && one.tableInfo.SequenceEqual(other.tableInfo);
 
-    static Match? Rolling(Work work) => work.Player.Match is { Phase: MatchPhase.Rolling } match ? match : null;
+    static Match? Rolling(RequestContext context) => context.Player.Match is { Phase: MatchPhase.Rolling } match ? match : null;
 
     static bool IsSound(Match match, rq_pvp_shot_result_b report)
     {

@@ -8,11 +8,11 @@ namespace Felthaven.Server.Matches;
 /// </summary>
 static class Stakes
 {
-    public static long CoinsOf(Match match, Seat seat) => seat.IsPerson ? match.Work.PlayerOf(seat.Player).Purse.Gold : seat.Coins;
+    public static long CoinsOf(Match match, Seat seat) => seat.IsPerson ? match.Context.PlayerOf(seat.Player).Purse.Gold : seat.Coins;
 
     public static void Pay(Match match, Seat seat, long amount)
     {
-        if (seat.IsPerson) match.Work.PlayerOf(seat.Player).Purse.Gold += amount;
+        if (seat.IsPerson) match.Context.PlayerOf(seat.Player).Purse.Gold += amount;
         else seat.Coins += amount;
     }
 

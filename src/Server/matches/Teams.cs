@@ -7,9 +7,9 @@ namespace Felthaven.Server.Matches;
 /// <summary>The characters that help each player.</summary>
 static class Teams
 {
-    public static rs_pvp_char_info Describe(Work work, Seat seat)
+    public static rs_pvp_char_info Describe(RequestContext context, Seat seat)
     {
-        List<TeamMember> team = Of(work, seat);
+        List<TeamMember> team = Of(context, seat);
         return new()
         {
             userSerial = seat.Player,
@@ -19,20 +19,20 @@ static class Teams
         };
     }
 
-    public static List<TeamMember> Of(Work work, Seat seat)
+    public static List<TeamMember> Of(RequestContext context, Seat seat)
     {
-        List<(int Index, int Level)> team = Bot.Find(seat.Player) is { } bot ? OfBot(work, bot) : OfPlayer(work.PlayerOf(seat.Player).Characters);
-        return [.. team.Select(one => new TeamMember(work.Row<BS_CHAR_GLOBAL>(one.Index), one.Level, work.Data.Views.Characters.LevelTable(one.Index, one.Level)))];
+        List<(int Index, int Level)> team = Bot.Find(seat.Player) is { } bot ? OfBot(context, bot) : OfPlayer(context.PlayerOf(seat.Player).Characters);
+        return [.. team.Select(one => new TeamMember(context.Row<BS_CHAR_GLOBAL>(one.Index), one.Level, context.Data.Views.Characters.LevelTable(one.Index, one.Level)))];
     }
 
     static List<(int, int)> OfPlayer(CharacterCards cards) =>
         [.. cards.Equipped.Where(serial => serial != 0).Select(serial => ((int)serial, cards.Of((int)serial).Level))];
 
     /// <summary>The characters of a made-up player, always the same: none for beginners, three for the best.</summary>
-    static List<(int, int)> OfBot(Work work, Bot one)
+    static List<(int, int)> OfBot(RequestContext context, Bot one)
     {
         const int LevelsForOne = 10, HighestLevel = 10, Step = 5;
-        BS_CHAR_GLOBAL[] all = [.. work.Data.Tables.Rows<BS_CHAR_GLOBAL>()];
+        BS_CHAR_GLOBAL[] all = [.. context.Data.Tables.Rows<BS_CHAR_GLOBAL>()];
         return
         [
             .. Enumerable.Range(0, Math.Min(one.Level / LevelsForOne, CharacterCards.Slots))

@@ -39,7 +39,7 @@ static class Turns
         Reset(match, seat);
         match.White = seat;
         match.FirstTurn ??= match.Now;
-        if (match.PoolJudge == null) match.Layout = OwnTable.OpenCarom(match);
+        if (match.PoolJudge == null) match.Layout = ServerTable.OpenCarom(match);
         Next(match, seat);
     }
 
@@ -78,7 +78,7 @@ static class Turns
         match.Turn++;
         (match.Shot, match.Foreseen, match.Report, match.CueBall, match.Verdict) = (null, null, null, null, null);
         foreach (Seat seat in match.Seats) seat.Report = null;
-        match.Tell(new rs_pvp_turn_start
+        match.Send(new rs_pvp_turn_start
         {
             userSerial = shooter.Player,
             ballInHand = match.Pool.IsBreak ? BreakShot : match.Pool.BallInHand ? 1 : 0,

@@ -4,12 +4,12 @@ namespace Felthaven.Server.Missions;
 static class EventStages
 {
     [Answers]
-    public static void Summary(Work work, rq_load_event_mission_stage_summary _) => work.Answer(new rs_load_event_mission_stage_summary());
+    public static void Summary(RequestContext context, rq_load_event_mission_stage_summary _) => context.Answer(new rs_load_event_mission_stage_summary());
 
     [Answers]
-    public static void Load(Work work, rq_load_event_mission_stages asked) =>
-        work.Answer(new rs_load_event_mission_stages { groupid = asked.groupid });
+    public static void Load(RequestContext context, rq_load_event_mission_stages asked) =>
+        context.Answer(new rs_load_event_mission_stages { groupid = asked.groupid });
 
     [Answers]
-    public static void Charge(Work work, rq_event_mission_energy_charge _) => work.Answer(new rs_event_mission_energy_charge());
+    public static void Charge(RequestContext context, rq_event_mission_energy_charge _) => context.Answer(new rs_event_mission_energy_charge());
 }

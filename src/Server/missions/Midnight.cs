@@ -6,7 +6,7 @@ using Felthaven.Server.Shop;
 namespace Felthaven.Server.Missions;
 
 /// <summary>When a day begins, sends its missions, goods, stamps and prizes to all players who are online.</summary>
-sealed class Midnight : Passing
+sealed class Midnight : TransientEntity
 {
     const double MostHours = 10_000;
 
@@ -18,38 +18,38 @@ sealed class Midnight : Passing
     /// <summary>The last day that players have heard of.</summary>
     public DateTime Told { get; set; }
 
-    [Order("moves the server's clock on by some hours")]
-    public static void Hours(Work work, double hours)
+    [Command("moves the server's clock on by some hours")]
+    public static void Hours(RequestContext context, double hours)
     {
         // More would overflow dates and timers, and end the server.
         if (hours is not (>= 0 and <= MostHours)) throw new FormatException($"0 to {MostHours} hours can pass at once.");
-        work.WhenDone(() => work.Server.Ahead += TimeSpan.FromHours(hours));
-        work.After(TimeSpan.Zero, Strike);
+        context.WhenDone(() => context.Server.Ahead += TimeSpan.FromHours(hours));
+        context.After(TimeSpan.Zero, Strike);
     }
 
     /// <summary>Plans the next look at the clock, unless there is a plan already.</summary>
-    public static void Await(Work work)
+    public static void Await(RequestContext context)
     {
-        Midnight midnight = work.Get<Midnight>();
-        if (midnight.Told == default) midnight.Told = work.Today;
-        TimeSpan rest = work.Today.AddDays(1) - work.Now;
-        work.After(rest < betweenLooks ? rest : betweenLooks, Look, "midnight");
+        Midnight midnight = context.Get<Midnight>();
+        if (midnight.Told == default) midnight.Told = context.Today;
+        TimeSpan rest = context.Today.AddDays(1) - context.Now;
+        context.After(rest < betweenLooks ? rest : betweenLooks, Look, "midnight");
     }
 
-    static void Look(Work work)
+    static void Look(RequestContext context)
     {
-        if (work.Get<Midnight>().Told != work.Today) Strike(work);
-        Await(work);
+        if (context.Get<Midnight>().Told != context.Today) Strike(context);
+        Await(context);
     }
 
-    static void Strike(Work work)
+    static void Strike(RequestContext context)
     {
-        work.Get<Midnight>().Told = work.Today;
-        RankingWeek.Now(work);
-        work.ForPlayersHere(static player =>
+        context.Get<Midnight>().Told = context.Today;
+        RankingWeek.Now(context);
+        context.ForPlayersHere(static player =>
         {
             // The league decides on the goods that the player may buy today.
-            WeekEnd.Settle(player);
+            EndOfWeek.Settle(player);
             player.Get<MissionList>().Tell((int)BS_DATA.MISSION_GROUP_TYPE.MISSION_DAILY);
             SaleList.Tell(player);
             Seasons.Tell(player);

@@ -11,7 +11,7 @@ namespace Felthaven.Server.Missions;
 /// <summary>
 /// Small goals with rewards: daily ones, reached by playing matches, and ones for player levels, in several steps. Each step is rewarded once.
 /// </summary>
-[KeptAs("MissionList")]
+[StorageName("MissionList")]
 public sealed class MissionList : PlayerPart
 {
     const int Day = (int)MISSION_GROUP_TYPE.MISSION_DAILY;
@@ -27,35 +27,35 @@ public sealed class MissionList : PlayerPart
     public Dictionary<int, int> Steps { get; set; } = [];
 
     [Answers]
-    public static void Status(Work work, rq_mission_status asked)
+    public static void Status(RequestContext context, rq_mission_status asked)
     {
-        work.Player.Get<MissionList>().Tell(asked.missionGroup);
+        context.Player.Get<MissionList>().Tell(asked.missionGroup);
         // Clients ask this when the home screen opens: from now on both of these have somebody to send news to.
-        Midnight.Await(work);
-        RarePrizes.ScheduleNext(work);
+        Midnight.Await(context);
+        RarePrizes.ScheduleNext(context);
         // Clients ask for the day's missions at the end of a match, too, where they show no requests for friendship.
-        if (asked.missionGroup != Day) FriendRequests.CountAsShown(work.Player);
+        if (asked.missionGroup != Day) FriendRequests.CountAsShown(context.Player);
     }
 
     [Answers]
-    public static void Collect(Work work, rq_collect_mission_reward asked) => work.Player.Get<MissionList>().Pay(asked.missionIndex, times: 1);
+    public static void Collect(RequestContext context, rq_collect_mission_reward asked) => context.Player.Get<MissionList>().Pay(asked.missionIndex, times: 1);
 
     /// <summary>The reward comes twice. Clients ask for this after a video, or always if there are no videos.</summary>
     [Answers]
-    public static void CollectTwice(Work work, rq_collect_mission_reward_twice asked) => work.Player.Get<MissionList>().Pay(asked.missionIndex, times: 2);
+    public static void CollectTwice(RequestContext context, rq_collect_mission_reward_twice asked) => context.Player.Get<MissionList>().Pay(asked.missionIndex, times: 2);
 
-    [Order("counts this many wins in a room for the daily missions")]
-    public static void Missions(Work work, Player player, int room, int won)
+    [Command("counts this many wins in a room for the daily missions")]
+    public static void Missions(RequestContext context, Player player, int room, int won)
     {
-        for (; won > 0; won--) player.Get<MissionList>().CountMatch(work.Row<BS_GAMETABLE>(room), hasWon: true);
+        for (; won > 0; won--) player.Get<MissionList>().CountMatch(context.Row<BS_GAMETABLE>(room), hasWon: true);
     }
 
-    [Order("counts this many level rewards as taken")]
-    public static void LevelRewards(Work work, Player player, int taken)
+    [Command("counts this many level rewards as taken")]
+    public static void LevelRewards(RequestContext context, Player player, int taken)
     {
         const int LevelsEach = 5;
         MissionList list = player.Get<MissionList>();
-        foreach (BS_MISSION mission in work.Data.Tables.Rows<BS_MISSION>().Where(mission => mission.mission_Group == (int)MISSION_GROUP_TYPE.MISSION_MAIN).OrderBy(mission => mission.index))
+        foreach (BS_MISSION mission in context.Data.Tables.Rows<BS_MISSION>().Where(mission => mission.mission_Group == (int)MISSION_GROUP_TYPE.MISSION_MAIN).OrderBy(mission => mission.index))
         {
             list.Steps[mission.index] = Math.Clamp(taken, 0, LevelsEach);
             taken -= LevelsEach;
@@ -66,8 +66,8 @@ public sealed class MissionList : PlayerPart
     public void Tell(int group)
     {
         BeginDay();
-        BS_MISSION[] missions = [.. Work.Data.Tables.Rows<BS_MISSION>().Where(mission => mission.mission_Group == group && (group != Day || Amounts.ContainsKey(mission.index)))];
-        Owner.Tell(new rs_mission_status
+        BS_MISSION[] missions = [.. Context.Data.Tables.Rows<BS_MISSION>().Where(mission => mission.mission_Group == group && (group != Day || Amounts.ContainsKey(mission.index)))];
+        Owner.Send(new rs_mission_status
         {
             missionGroup = group,
             missions = [.. missions.Select(mission => mission.index)],
@@ -83,26 +83,26 @@ public sealed class MissionList : PlayerPart
         HashSet<int> done = [.. Achieved(room, hasWon).Select(type => (int)type)];
         foreach (int index in Amounts.Keys.ToArray())
         {
-            BS_MISSION mission = Work.Row<BS_MISSION>(index);
+            BS_MISSION mission = Context.Row<BS_MISSION>(index);
             if (!done.Contains(mission.mission_Type) || Amounts[index] >= mission.mission_Amount[0]) continue;
-            Owner.Tell(new rs_set_mission_amount { missionIndex = index, missionAmount = ++Amounts[index] });
+            Owner.Send(new rs_set_mission_amount { missionIndex = index, missionAmount = ++Amounts[index] });
         }
     }
 
     void BeginDay()
     {
-        if (Today == Work.Today) return;
-        Today = Work.Today;
+        if (Today == Context.Today) return;
+        Today = Context.Today;
         foreach (int former in Amounts.Keys) Steps.Remove(former);
-        int[] all = [.. Work.Data.Tables.Rows<BS_MISSION>().Where(mission => mission.mission_Group == Day).Select(mission => mission.index)];
-        Work.Chance.Shuffle(all);
+        int[] all = [.. Context.Data.Tables.Rows<BS_MISSION>().Where(mission => mission.mission_Group == Day).Select(mission => mission.index)];
+        Context.Random.Shuffle(all);
         Amounts = all.Take(MissionsADay).ToDictionary(index => index, _ => 0);
     }
 
     void Pay(int index, int times)
     {
         BeginDay();
-        BS_MISSION mission = Work.Row<BS_MISSION>(index);
+        BS_MISSION mission = Context.Row<BS_MISSION>(index);
         int step = Steps.GetValueOrDefault(index);
         bool isDue = (mission.mission_Group != Day || Amounts.ContainsKey(index)) && mission.mission_Amount.ElementAtOrDefault(step) is > 0 and var goal && AmountOf(mission) >= goal;
         if (isDue)
@@ -111,7 +111,7 @@ public sealed class MissionList : PlayerPart
             Owner.Reward(RewardKind.Mission, index, [.. RewardsOf(mission, step - 1, times)]);
         }
 
-        Work.Answer(new rs_collect_mission_reward { result = (byte)(isDue ? 0 : 1), step = (sbyte)step, amount = AmountOf(mission), missionIndex = index });
+        Context.Answer(new rs_collect_mission_reward { result = (byte)(isDue ? 0 : 1), step = (sbyte)step, amount = AmountOf(mission), missionIndex = index });
     }
 
     int AmountOf(BS_MISSION mission) => mission.mission_Group == Day ? Amounts.GetValueOrDefault(mission.index) : Owner.Purse.Level;

@@ -23,15 +23,15 @@ static class Levels
                 LevelBoxes.Send(player, purse.Level);
             }
 
-            if (purse.Level > before) player.Tell(new rs_level_up { level = purse.Level });
+            if (purse.Level > before) player.Send(new rs_level_up { level = purse.Level });
         }
     }
 
-    [Order("gives a player the experience for the next level")]
-    public static void LevelUp(Work _, Player player)
+    [Command("gives a player the experience for the next level")]
+    public static void LevelUp(RequestContext _, Player player)
     {
         if (RowOf(player, player.Purse.Level) is { } level) player.Learn(level.lvl_NeedEXP - player.Purse.Experience);
     }
 
-    static BS_LVLTABLE? RowOf(Player player, int level) => player.Work.Data.Tables.FindData<BS_LVLTABLE>(level);
+    static BS_LVLTABLE? RowOf(Player player, int level) => player.Context.Data.Tables.FindData<BS_LVLTABLE>(level);
 }

@@ -9,6 +9,6 @@ public static class PlayersPurse
         public Purse Purse => player.Get<Purse>();
 
         /// <summary>The extras that players of this league get.</summary>
-        public BS_LEAGUE_VIP League => player.Work.Row<BS_LEAGUE_VIP>(player.Purse.Grade - 100);
+        public BS_LEAGUE_VIP League => player.Context.Row<BS_LEAGUE_VIP>(player.Purse.Grade - 100);
     }
 }

@@ -6,7 +6,7 @@ namespace Felthaven.Server.Money;
 /// All balances of a player, with level, experience and league. No balance can go below 0: a request that takes more is refused as a whole. Changes
 /// are sent to the player automatically.
 /// </summary>
-[KeptAs("Purse")]
+[StorageName("Purse")]
 public sealed class Purse : PlayerPart
 {
     public long Gold { get; set => field = Enough(value, Refusal.CoinsShort); }
@@ -64,5 +64,5 @@ public sealed class Purse : PlayerPart
         expStock = StockedExperience,
     };
 
-    static long Enough(long amount, Refusal otherwise) => amount >= 0 ? amount : throw new Refused(otherwise);
+    static long Enough(long amount, Refusal otherwise) => amount >= 0 ? amount : throw new RefusedException(otherwise);
 }

@@ -8,7 +8,7 @@ using Felthaven.Server.Shop;
 namespace Felthaven.Server.Notices;
 
 /// <summary>Events that last some days: pages, offers and boosts. The lobby shows them after a login.</summary>
-sealed class Events : Passing
+sealed class Events : TransientEntity
 {
     const int Page = 1, Package = 2, Bonus = 3, PageWithLink = 5;
 
@@ -16,46 +16,46 @@ sealed class Events : Passing
 
     public bool HasWeekly { get; set; } = true;
 
-    [Order("shows everybody a page after the login: a text, or the link of a picture")]
-    public static void EventPage(Work work, int days, string text) => Begin(work, days, new(Page, "News", text));
+    [Command("shows everybody a page after the login: a text, or the link of a picture")]
+    public static void EventPage(RequestContext context, int days, string text) => Begin(context, days, new(Page, "News", text));
 
-    [Order("after the login, shows everybody a page that leads to an address on the web")]
-    public static void EventLink(Work work, int days, string address, string text) => Begin(work, days, new(PageWithLink, address, text));
+    [Command("after the login, shows everybody a page that leads to an address on the web")]
+    public static void EventLink(RequestContext context, int days, string address, string text) => Begin(context, days, new(PageWithLink, address, text));
 
-    [Order("offers a row of the shop after the login")]
-    public static void EventOffer(Work work, int days, int shopRow, string text) =>
-        Begin(work, days, new(Package, "Offer", text, Param2: work.Row<BS_SHOPTABLE>(shopRow).index));
+    [Command("offers a row of the shop after the login")]
+    public static void EventOffer(RequestContext context, int days, int shopRow, string text) =>
+        Begin(context, days, new(Package, "Offer", text, Param2: context.Row<BS_SHOPTABLE>(shopRow).index));
 
-    [Order("announces more of something, but gives nothing; KIND is 1 gold, 2 PvP coins or 3 chips")]
-    public static void EventBoost(Work work, int days, int kind, string amount) => Begin(work, days, new(Bonus, amount, "", Param1: kind));
+    [Command("announces more of something, but gives nothing; KIND is 1 gold, 2 PvP coins or 3 chips")]
+    public static void EventBoost(RequestContext context, int days, int kind, string amount) => Begin(context, days, new(Bonus, amount, "", Param1: kind));
 
-    [Order("shows today the events of all days of the week")]
-    public static void WholeWeek(Work work)
+    [Command("shows today the events of all days of the week")]
+    public static void WholeWeek(RequestContext context)
     {
-        DateTime today = work.Today;
-        work.Get<Events>().All.AddRange(work.Data.WeeklyEvents.Select(one => PartOf(work, one, today, today.AddDays(1))));
-        work.ForPlayersHere(Tell);
+        DateTime today = context.Today;
+        context.Get<Events>().All.AddRange(context.Data.WeeklyEvents.Select(one => PartOf(context, one, today, today.AddDays(1))));
+        context.ForPlayersHere(Tell);
     }
 
-    [Order("ends all events; the weekly ones return when the server starts again")]
-    public static void NoEvents(Work work)
+    [Command("ends all events; the weekly ones return when the server starts again")]
+    public static void NoEvents(RequestContext context)
     {
-        Events events = work.Get<Events>();
+        Events events = context.Get<Events>();
         events.All.Clear();
         events.HasWeekly = false;
-        work.ForPlayersHere(Tell);
+        context.ForPlayersHere(Tell);
     }
 
     /// <summary>Sends all current events. The client waits for both messages, even if one is empty.</summary>
     public static void Tell(Player player)
     {
-        Work work = player.Work;
-        Events events = work.Get<Events>();
-        IEnumerable<Event> weekly = events.HasWeekly ? work.Data.WeeklyEvents.Select(one => TodaysPart(work, one)).OfType<Event>() : [];
-        List<Event> running = [.. events.All.Where(one => one.Ends > work.Seconds).Concat(weekly).Select(one => one.LeadsTo == "" ? one : WithRoom(player, one)).OfType<Event>()];
+        RequestContext context = player.Context;
+        Events events = context.Get<Events>();
+        IEnumerable<Event> weekly = events.HasWeekly ? context.Data.WeeklyEvents.Select(one => TodaysPart(context, one)).OfType<Event>() : [];
+        List<Event> running = [.. events.All.Where(one => one.Ends > context.Seconds).Concat(weekly).Select(one => one.LeadsTo == "" ? one : WithRoom(player, one)).OfType<Event>()];
         List<Event> pages = [.. running.Where(static one => one.Type != PageWithLink), .. SpecialOffers.PackagesFor(player)];
         List<Event> links = running.FindAll(static one => one.Type == PageWithLink);
-        player.Tell(new rs_login_event_data
+        player.Send(new rs_login_event_data
         {
             types = [.. pages.Select(static one => one.Type)],
             titles = [.. pages.Select(static one => one.Title)],
@@ -64,9 +64,9 @@ sealed class Events : Passing
             param2 = [.. pages.Select(static one => one.Param2)],
             beginDate = [.. pages.Select(static one => one.Begins)],
             endDate = [.. pages.Select(static one => one.Ends)],
-            remainTime = [.. pages.Select(one => Rest(work, one))],
+            remainTime = [.. pages.Select(one => Rest(context, one))],
         });
-        player.Tell(new rs_redirect_event
+        player.Send(new rs_redirect_event
         {
             types = [.. links.Select(static one => one.Type)],
             imgUrl = [.. links.Select(static one => one.Text)],
@@ -75,34 +75,34 @@ sealed class Events : Passing
             param2 = [.. links.Select(static _ => 0)],
             beginDate = [.. links.Select(static one => one.Begins)],
             endDate = [.. links.Select(static one => one.Ends)],
-            remainTime = [.. links.Select(one => Rest(work, one))],
+            remainTime = [.. links.Select(one => Rest(context, one))],
         });
     }
 
     /// <summary>Adds the room in which the announced race or cup is on; null if the player can't enter any now.</summary>
     static Event? WithRoom(Player player, Event page)
     {
-        rs_stage_event_data rooms = player.Work.Get<RoomEvents>().All;
+        rs_stage_event_data rooms = player.Context.Get<RoomEvents>().All;
         // The picture about races shows 9-ball, whose race comes after the one at carom.
         int place = rooms.eventIndex.FindLastIndex(number =>
-            player.Work.Row<BS_GAMETABLE>(number) is var room && (page.LeadsTo == WeeklyEvent.Cup ? room.IsCup : room.IsRace) && player.Purse.Level >= room.game_RoomEntranceLv);
+            player.Context.Row<BS_GAMETABLE>(number) is var room && (page.LeadsTo == WeeklyEvent.Cup ? room.IsCup : room.IsRace) && player.Purse.Level >= room.game_RoomEntranceLv);
         return place < 0 ? null : page with { Param2 = rooms.stageIndex[place] };
     }
 
-    static long Rest(Work work, Event one) => one.GoesOn ? 0 : one.Ends - work.Seconds;
+    static long Rest(RequestContext context, Event one) => one.GoesOn ? 0 : one.Ends - context.Seconds;
 
     /// <summary>The weekly event if it is on today, otherwise null.</summary>
-    static Event? TodaysPart(Work work, WeeklyEvent weekly)
+    static Event? TodaysPart(RequestContext context, WeeklyEvent weekly)
     {
-        DateTime today = work.Today;
+        DateTime today = context.Today;
         if (weekly.DaysAt(today) is not var (since, length)) return null;
         DateTime begins = today.AddDays(-since);
-        return PartOf(work, weekly, begins, begins.AddDays(length));
+        return PartOf(context, weekly, begins, begins.AddDays(length));
     }
 
-    static Event PartOf(Work work, WeeklyEvent weekly, DateTime begins, DateTime ends)
+    static Event PartOf(RequestContext context, WeeklyEvent weekly, DateTime begins, DateTime ends)
     {
-        string shown = Shown(work, weekly.Text);
+        string shown = Shown(context, weekly.Text);
         return weekly.Kind switch
         {
             WeeklyEvent.Page => PageOf(weekly.Title, shown, begins, ends) with { GoesOn = true, LeadsTo = weekly.Address },
@@ -123,13 +123,13 @@ sealed class Events : Passing
     public static Event BoostOf(int kind, string amount, DateTime begins, DateTime ends) => PageOf(amount, "", begins, ends) with { Type = Bonus, Param1 = kind };
 
     /// <summary>Turns the file name of one of the game's own pictures into a link; any other text stays as it is.</summary>
-    public static string Shown(Work work, string text) =>
-        text.EndsWith(".jpg", StringComparison.Ordinal) && !text.Contains('/', StringComparison.Ordinal) ? work.PictureLink(text) : text;
+    public static string Shown(RequestContext context, string text) =>
+        text.EndsWith(".jpg", StringComparison.Ordinal) && !text.Contains('/', StringComparison.Ordinal) ? context.PictureLink(text) : text;
 
-    static void Begin(Work work, int days, Event one)
+    static void Begin(RequestContext context, int days, Event one)
     {
-        work.Get<Events>().All.Add(one with { Text = Shown(work, one.Text), Begins = work.Seconds, Ends = work.Seconds + (days * 86_400L) });
-        work.ForPlayersHere(Tell);
+        context.Get<Events>().All.Add(one with { Text = Shown(context, one.Text), Begins = context.Seconds, Ends = context.Seconds + (days * 86_400L) });
+        context.ForPlayersHere(Tell);
     }
 
     /// <param name="Type">The kind of event, as the client numbers them.</param>

@@ -9,13 +9,13 @@ static class Features
     /// <summary>Gold that the first, second … shared shot of a day costs. After the last of these a player can't share any more that day.</summary>
     public static readonly int[] SharePrices = [0, 500, 1000, 2000, 3000];
 
-    public static void Tell(Work work) => work.Answer(new rs_server_features
+    public static void Tell(RequestContext context) => context.Answer(new rs_server_features
     {
         dectrRate = 500,
         dectrExpMateCount1 = [1, 2, 3, 4, 5, 6],
         dectrExpMateCount2 = [0, 0, 1, 1, 2, 3],
         // 1 hides the field for the friend who invited the player: on a server for a single machine there is no such friend.
-        recommenderRegister = (byte)(work.Server.IsOpenToOthers ? 0 : 1),
+        recommenderRegister = (byte)(context.Server.IsOpenToOthers ? 0 : 1),
         leagueMemberCount = 50,
         equalCharExpRate = 1000,
         diffCharExpRate = 500,

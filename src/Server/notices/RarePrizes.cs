@@ -22,11 +22,11 @@ static class RarePrizes
             if (!isRare) continue;
             string name = GuestName.Of(player.Account.Name, player.Serial);
             // Thousands of messages, for which the player's own answer shouldn't wait.
-            player.Work.After(Steps.Pause, later => Tell(later, name, item));
+            player.Context.After(Steps.Pause, later => Tell(later, name, item));
         }
     }
 
-    public static void Tell(Work work, string name, Item prize) => work.TellEverybody(new rs_send_chat
+    public static void Tell(RequestContext context, string name, Item prize) => context.SendToAll(new rs_send_chat
     {
         chatIndex = prize.Kind == ItemKind.Cue ? CueLine : CharacterLine,
         intArgs = [prize.Index, prize.Grade],
@@ -34,16 +34,16 @@ static class RarePrizes
     });
 
     /// <summary>Plans when a made-up player may next be named, if somebody is online to read it.</summary>
-    public static void ScheduleNext(Work work) => work.After(pause, Strike, "rare prizes");
+    public static void ScheduleNext(RequestContext context) => context.After(pause, Strike, "rare prizes");
 
-    static void Strike(Work work)
+    static void Strike(RequestContext context)
     {
         // With nobody online this ends; the next home screen that opens begins it again.
-        if (work.PlayersHere.Count == 0) return;
-        long turn = work.Now.Ticks / pause.Ticks;
+        if (context.PlayersHere.Count == 0) return;
+        long turn = context.Now.Ticks / pause.Ticks;
         const int Who = 0, Whether = 1, What = 2;
-        if (Luck.Of(turn, Whether) < 0.5) Tell(work, Pick(Bot.All, turn, Who).Name, Pick([.. Prizes(work.Data)], turn, What));
-        ScheduleNext(work);
+        if (SeededRandom.Of(turn, Whether) < 0.5) Tell(context, Pick(Bot.All, turn, Who).Name, Pick([.. Prizes(context.Data)], turn, What));
+        ScheduleNext(context);
     }
 
     /// <summary>Rare prizes that real players can draw, too.</summary>
@@ -53,5 +53,5 @@ static class RarePrizes
         .. data.Tables.Rows<BS_CHAR_GLOBAL>().Where(static one => one.Grade >= Legend).Select(static one => new Item(ItemKind.Character, one.index, Grade: one.Grade)),
     ];
 
-    static T Pick<T>(IReadOnlyList<T> all, long turn, int question) => all[(int)(Luck.Of(turn, question) * all.Count)];
+    static T Pick<T>(IReadOnlyList<T> all, long turn, int question) => all[(int)(SeededRandom.Of(turn, question) * all.Count)];
 }

@@ -4,7 +4,7 @@ namespace Felthaven.Server.Notices;
 /// Rooms in which a race or a cup takes the place of the usual game. Each evening there are two races: one at 9-ball, the other at 3-cushion and
 /// 4-ball by turns. The cup is always on, in a room that is closed otherwise.
 /// </summary>
-sealed class RoomEvents : Passing
+sealed class RoomEvents : TransientEntity
 {
     const int Begins = 18, Ends = 22, Hour = 3600, Day = 24 * Hour;
     const int FishMarket = 2103, FourBallRace = 2202, PrintShop = 2104, EveningRace = 2201, BarberShop = 4102, NineRace = 4201;
@@ -19,7 +19,7 @@ sealed class RoomEvents : Passing
     {
         get
         {
-            rs_stage_event_data races = Work.Now < OrderEnds ? Ordered : Work.Now.Hour is < Begins or >= Ends ? new() : Tonight;
+            rs_stage_event_data races = Context.Now < OrderEnds ? Ordered : Context.Now.Hour is < Begins or >= Ends ? new() : Tonight;
             return new()
             {
                 stageIndex = [.. races.stageIndex, TopFloor],
@@ -33,25 +33,25 @@ sealed class RoomEvents : Passing
     }
 
     /// <summary>Tells all clients when the evening's races begin and end. Without the end, they wouldn't announce the next ones.</summary>
-    public static void Await(Work work)
+    public static void Await(RequestContext context)
     {
-        DateTime next = work.Now.Date.AddHours(work.Now.Hour is >= Begins and < Ends ? Ends : Begins);
-        if (next <= work.Now) next = next.AddDays(1);
+        DateTime next = context.Now.Date.AddHours(context.Now.Hour is >= Begins and < Ends ? Ends : Begins);
+        if (next <= context.Now) next = next.AddDays(1);
         // A second later, since timers and the wall clock may differ a little.
-        work.After(next.AddSeconds(1) - work.Now, Tell, "races");
+        context.After(next.AddSeconds(1) - context.Now, Tell, "races");
     }
 
-    static void Tell(Work work)
+    static void Tell(RequestContext context)
     {
-        work.TellEverybody(work.Get<RoomEvents>().All);
-        Await(work);
+        context.SendToAll(context.Get<RoomEvents>().All);
+        Await(context);
     }
 
     rs_stage_event_data Tonight
     {
         get
         {
-            (int room, int race) = Work.Now.Day % 2 == 0 ? (FishMarket, FourBallRace) : (PrintShop, EveningRace);
+            (int room, int race) = Context.Now.Day % 2 == 0 ? (FishMarket, FourBallRace) : (PrintShop, EveningRace);
             return new()
             {
                 stageIndex = [room, BarberShop],

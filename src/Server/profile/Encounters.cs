@@ -1,7 +1,7 @@
 namespace Felthaven.Server.Profile;
 
 /// <summary>How often a player has won and lost against others, by their serials. Kept apart from <see cref="PlayerStats"/>, which each row of a ranking needs.</summary>
-[KeptAs("Encounters")]
+[StorageName("Encounters")]
 public sealed class Encounters : PlayerPart
 {
     public Dictionary<long, int> Won { get; set; } = [];

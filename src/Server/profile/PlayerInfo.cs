@@ -15,35 +15,35 @@ namespace Felthaven.Server.Profile;
 static class PlayerInfo
 {
     [Answers]
-    public static void Tell(Work work, rq_user_info asked)
+    public static void Tell(RequestContext context, rq_user_info asked)
     {
         // At the table, a bot's profile shows the cue with which the bot plays there.
-        rs_user_info info = work.Player.Match != null ? Rivals.Describe(work.Player, asked.userSerial) : Of(work, asked.userSerial);
-        Encounters own = Encounters.Of(work.Player);
+        rs_user_info info = context.Player.Match != null ? BotOpponents.Describe(context.Player, asked.userSerial) : Of(context, asked.userSerial);
+        Encounters own = Encounters.Of(context.Player);
         (info.myWinCount, info.myLoseCount) = (own.WonAgainst(asked.userSerial), own.LostAgainst(asked.userSerial));
-        info.totalRank = RankingWeek.Now(work).Rank(RankingKind.Everybody, group: 0).RankOf(asked.userSerial);
-        work.Answer(info);
+        info.totalRank = RankingWeek.Now(context).Rank(RankingKind.Everybody, group: 0).RankOf(asked.userSerial);
+        context.Answer(info);
     }
 
-    /// <exception cref="Refused">The player has deleted the account. Lists that may hold such players have to leave them out.</exception>
-    public static rs_user_info Of(Work work, long player) =>
-        Bot.Find(player) is { } bot ? Of(work, bot) : Of(work.PlayerOf(player));
+    /// <exception cref="RefusedException">The player has deleted the account. Lists that may hold such players have to leave them out.</exception>
+    public static rs_user_info Of(RequestContext context, long player) =>
+        Bot.Find(player) is { } bot ? Of(context, bot) : Of(context.PlayerOf(player));
 
     /// <summary>
     /// Seconds since a player was last online; 0 for one who is. To their friends, made-up players are always online.
     /// </summary>
-    public static long SecondsAway(Work work, long player)
+    public static long SecondsAway(RequestContext context, long player)
     {
         const int Visit = 30 * 60;
         if (Bot.Find(player) == null)
-            return work.PlayersHere.Contains(player) ? 0 : Math.Max(60, work.Seconds - work.LookAtOneOfMany(player, () => work.PlayerOf(player).Account.LastSeen, otherwise: 0));
+            return context.PlayersHere.Contains(player) ? 0 : Math.Max(60, context.Seconds - context.LookAtOneOfMany(player, () => context.PlayerOf(player).Account.LastSeen, otherwise: 0));
         // Made-up friends are always online, so that nobody has to play alone.
-        if (work.Player.Get<FriendBook>().Find(player) != null) return 0;
+        if (context.Player.Get<FriendBook>().Find(player) != null) return 0;
         // Other made-up players come online again and again, some rarely. One who has just written to the asking player's club is online, too.
-        long came = (work.Seconds + player * 7919) % ((1 + player % 9) * 3 * Visit);
-        ChatLine? said = work.Player.Club is not { } club ? null
-            : work.LookAtOneOfMany(club.Serial, () => work.Get<ClubChat>(club.Serial).Lines.FindLast(line => line.Player == player), null);
-        if (said != null) came = Math.Min(came, Math.Max(0, work.Seconds - said.When));
+        long came = (context.Seconds + player * 7919) % ((1 + player % 9) * 3 * Visit);
+        ChatLine? said = context.Player.Club is not { } club ? null
+            : context.LookAtOneOfMany(club.Serial, () => context.Get<ClubChat>(club.Serial).Lines.FindLast(line => line.Player == player), null);
+        if (said != null) came = Math.Min(came, Math.Max(0, context.Seconds - said.When));
         return Math.Max(0, came - Visit);
     }
 
@@ -51,13 +51,13 @@ static class PlayerInfo
     {
         try
         {
-            if (player.Account.Created == 0) throw new Refused(Refusal.UnknownPlayer);
+            if (player.Account.Created == 0) throw new RefusedException(Refusal.UnknownPlayer);
             return Describe(player, player.Account, player.Purse, player.Get<PlayerStats>(), player.Cues.Current, player.Get<Membership>().Club);
         }
         catch (InvalidDataException problem)
         {
             // The file holds something of this player that this release doesn't know. Others can still see rankings and lists with the player in them.
-            player.Work.Server.Complain(problem.Message);
+            player.Context.Server.LogOnce(problem.Message);
             return Describe(player, new Account(), new Purse(), new PlayerStats(), cue: null, club: 0);
         }
     }
@@ -67,7 +67,7 @@ static class PlayerInfo
         userSerial = player.Serial,
         grade = purse.Grade,
         lv = purse.Level,
-        profile = account.Picture != "" ? account.Picture : PictureOf(player.Work, player.Serial),
+        profile = account.Picture != "" ? account.Picture : PictureOf(player.Context, player.Serial),
         nickname = GuestName.Of(account.Name, player.Serial),
         location = account.Country,
         winCnt = [.. stats.Won],
@@ -84,17 +84,17 @@ static class PlayerInfo
         guildSerial = club,
     };
 
-    static string PictureOf(Work work, long player) => work.PictureLink(DrawnFaces.Of(player) + ".jpg");
+    static string PictureOf(RequestContext context, long player) => context.PictureLink(DrawnFaces.Of(player) + ".jpg");
 
-    static rs_user_info Of(Work work, Bot bot)
+    static rs_user_info Of(RequestContext context, Bot bot)
     {
-        int league = RankingWeek.Now(work).LeagueOf(bot.Serial);
+        int league = RankingWeek.Now(context).LeagueOf(bot.Serial);
         return new()
         {
             userSerial = bot.Serial,
             grade = league,
             lv = bot.LevelIn(league),
-            profile = PictureOf(work, bot.Serial),
+            profile = PictureOf(context, bot.Serial),
             nickname = bot.Name,
             location = bot.Country,
             winCnt = [.. bot.Won],
@@ -108,7 +108,7 @@ static class PlayerInfo
             equippedCueGrade = bot.CueGrade,
             equippedCueLv = Cue.LevelOf(bot.CueGrade),
             cueAdvStat = [.. new Cue { Grade = bot.CueGrade }.Parts],
-            guildSerial = work.PlayerOf(bot.Serial).Get<Membership>().Club,
+            guildSerial = context.PlayerOf(bot.Serial).Get<Membership>().Club,
         };
     }
 }

@@ -5,7 +5,7 @@ using Felthaven.Server.Rankings;
 namespace Felthaven.Server.Profile;
 
 /// <summary>What a player has won and done so far.</summary>
-[KeptAs("Record")]
+[StorageName("Record")]
 public sealed class PlayerStats : PlayerPart
 {
     /// <summary>Matches by kind: 8-ball, its cup, 3-cushion, its race, 9-ball, its race.</summary>
@@ -25,14 +25,14 @@ public sealed class PlayerStats : PlayerPart
     public int CaromPoints { get; set; }
 
     /// <summary>Matches won against each opponent, in a file from a former release, until they are in <see cref="Encounters"/>.</summary>
-    [KeptAs("WonAgainst")]
+    [StorageName("WonAgainst")]
     public Dictionary<long, int> FormerWon { get; set; } = [];
 
-    [KeptAs("LostAgainst")]
+    [StorageName("LostAgainst")]
     public Dictionary<long, int> FormerLost { get; set; } = [];
 
-    [Order("sets how many matches a player has won and lost; KIND 0 is 8-ball, 1 its cup, 2 3-cushion, 4 9-ball")]
-    public static void Games(Work _, Player player, int kind, int won, int lost)
+    [Command("sets how many matches a player has won and lost; KIND 0 is 8-ball, 1 its cup, 2 3-cushion, 4 9-ball")]
+    public static void Games(RequestContext _, Player player, int kind, int won, int lost)
     {
         PlayerStats stats = player.Get<PlayerStats>();
         if (kind < 0 || kind >= stats.Played.Length) throw new FormatException($"There is no kind {kind}.");
@@ -52,7 +52,7 @@ public sealed class PlayerStats : PlayerPart
         if (room.Match is MatchType.Tournament or MatchType.Race) kind++;
         Played[kind]++;
         Prizes += prize;
-        if (prize > 0) RankingWeek.Now(Work).Winners.Win(Owner, prize);
+        if (prize > 0) RankingWeek.Now(Context).Winners.Win(Owner, prize);
         Series = hasWon ? Series + 1 : 0;
         if (hasWon) Won[kind]++;
         Encounters.Of(Owner).Count(opponent, hasWon);

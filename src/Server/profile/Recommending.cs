@@ -18,25 +18,25 @@ static class Recommending
     public const int MostThanked = 10;
 
     [Answers]
-    public static void Name(Work work, rq_register_recommender asked)
+    public static void Name(RequestContext context, rq_register_recommender asked)
     {
-        Account account = work.Player.Account;
-        Player? recommender = Names.Find(work, asked.nickname.Trim());
-        bool isRefused = recommender == work.Player || (account.Recommender != 0 && account.Recommender != recommender?.Serial);
+        Account account = context.Player.Account;
+        Player? recommender = Names.Find(context, asked.nickname.Trim());
+        bool isRefused = recommender == context.Player || (account.Recommender != 0 && account.Recommender != recommender?.Serial);
         int result = recommender == null ? Unknown : isRefused ? Refused : 0;
         // A client that names the same friend again hasn't received the first answer.
         if (result == 0 && account.Recommender == 0)
         {
             account.Recommender = recommender!.Value.Serial;
             if (recommender.Value.Account.Brought++ < MostThanked) Thank(recommender.Value, "@70230009");
-            Thank(work.Player, "@70230010");
+            Thank(context.Player, "@70230010");
         }
 
-        work.Answer(new rs_register_recommender { result = (sbyte)result });
+        context.Answer(new rs_register_recommender { result = (sbyte)result });
     }
 
-    [Order("sets how many friends a player has brought into the game")]
-    public static void Brought(Work _, Player player, int friends) => player.Account.Brought = friends;
+    [Command("sets how many friends a player has brought into the game")]
+    public static void Brought(RequestContext _, Player player, int friends) => player.Account.Brought = friends;
 
     static void Thank(Player player, string text)
     {

@@ -11,36 +11,36 @@ static class Settings
     const int Done = 1;
 
     [Answers]
-    public static void Country(Work work, rq_set_location asked)
+    public static void Country(RequestContext context, rq_set_location asked)
     {
-        work.Player.Account.Country = work.Row<BS_COUNTRY_TABLE>(asked.location).index;
-        RankingWeek.Now(work).Winners.Move(work.Player.Serial, RankingKind.Country, asked.location);
-        ShotRound.Move(work.Player);
-        work.Answer(new rs_set_location { result = Done, location = asked.location });
+        context.Player.Account.Country = context.Row<BS_COUNTRY_TABLE>(asked.location).index;
+        RankingWeek.Now(context).Winners.Move(context.Player.Serial, RankingKind.Country, asked.location);
+        ShotRound.Move(context.Player);
+        context.Answer(new rs_set_location { result = Done, location = asked.location });
     }
 
     [Answers]
-    public static void Refusals(Work work, rq_option asked)
+    public static void Refusals(RequestContext context, rq_option asked)
     {
-        Account account = work.Player.Account;
+        Account account = context.Player.Account;
         account.RefusesFriends = asked.inviteFriendDeny != 0;
         account.RefusesMatches = asked.inviteMatchDeny != 0;
-        work.Answer(new rs_option());
+        context.Answer(new rs_option());
     }
 
     /// <summary>Marks something as seen for good, like the tutorial, which players would otherwise have to go through again.</summary>
     [Answers(IsSentOnce = true)]
-    public static void Event(Work work, rq_set_event asked)
+    public static void Event(RequestContext context, rq_set_event asked)
     {
-        Account account = work.Player.Account;
+        Account account = context.Player.Account;
         if (asked.eventId is >= 0 and < 31) account.EventMask |= 1 << asked.eventId;
-        work.Answer(new rs_set_event { result = Done, eventMask = account.EventMask });
+        context.Answer(new rs_set_event { result = Done, eventMask = account.EventMask });
     }
 
     /// <summary>Accepted without effect: nothing is ever pushed to a desktop.</summary>
     [Answers]
-    public static void Push(Work work, rq_register_push _) => work.Answer(new rs_register_push());
+    public static void Push(RequestContext context, rq_register_push _) => context.Answer(new rs_register_push());
 
     [Answers]
-    public static void NoPush(Work work, rq_unregister_push _) => work.Answer(new rs_unregister_push());
+    public static void NoPush(RequestContext context, rq_unregister_push _) => context.Answer(new rs_unregister_push());
 }

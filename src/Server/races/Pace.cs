@@ -16,7 +16,7 @@ static class Pace
     {
         double usual = (PoolJudge.For(race.Table.game_RoomRule1) != null ? Pool : Carom) - (Level * Bot.Find(racer.Player)!.Level);
         (long number, long player) = (race.Number, racer.Player);
-        race.Work.After(TimeSpan.FromSeconds(usual * (0.5 + race.Work.Chance.NextDouble())), work => Advance(work.Get<Race>(number), player));
+        race.Context.After(TimeSpan.FromSeconds(usual * (0.5 + race.Context.Random.NextDouble())), context => Advance(context.Get<Race>(number), player));
     }
 
     static void Advance(Race race, long player)

@@ -8,8 +8,8 @@ namespace Felthaven.Server.Races;
 /// Several players who want to be the first to reach a score. Each plays alone at a table, which is a <see cref="Match"/> without an opponent; the
 /// race holds what these tables share.
 /// </summary>
-[KeptAs("Race")]
-public sealed class Race : Kept
+[StorageName("Race")]
+public sealed class Race : Entity
 {
     public int Room { get; set; }
 
@@ -28,11 +28,11 @@ public sealed class Race : Kept
     /// <summary>The run of the server whose plans move this race on. They are gone after a restart.</summary>
     public Guid Run { get; set; }
 
-    internal BS_GAMETABLE Table => Work.Row<BS_GAMETABLE>(Room);
+    internal BS_GAMETABLE Table => Context.Row<BS_GAMETABLE>(Room);
 
-    internal Match[] Tables => [.. Racers.Where(racer => racer.Table != 0).Select(racer => Work.Get<Match>(racer.Table))];
+    internal Match[] Tables => [.. Racers.Where(racer => racer.Table != 0).Select(racer => Context.Get<Match>(racer.Table))];
 
-    internal DateTime Now => Work.Server.Steady;
+    internal DateTime Now => Context.Server.Steady;
 
     internal TimeSpan TimeLeft => Ends - Now is { } left && left > TimeSpan.Zero ? left : TimeSpan.Zero;
 
@@ -41,9 +41,9 @@ public sealed class Race : Kept
 
     internal Racer? Find(long player) => Racers.Find(racer => racer.Player == player);
 
-    internal void Tell(Response message)
+    internal void Send(Response message)
     {
-        foreach (Match table in Tables) table.Tell(message);
+        foreach (Match table in Tables) table.Send(message);
     }
 
     /// <summary>Sets a racer's score, and tells the other tables.</summary>
@@ -54,7 +54,7 @@ public sealed class Race : Kept
         // The sort is stable: a racer who draws level overtakes nobody, here and in all clients.
         Racers = [.. Racers.OrderByDescending(static one => one.Score)];
         Response told = ScoreOf(racer);
-        foreach (Match table in Tables.Where(table => table.Number != racer.Table)) table.Tell(told);
+        foreach (Match table in Tables.Where(table => table.Number != racer.Table)) table.Send(told);
     }
 
     internal Response ScoreOf(Racer racer) => PoolJudge.For(Table.game_RoomRule1) != null

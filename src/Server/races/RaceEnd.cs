@@ -15,7 +15,7 @@ static class RaceEnd
     {
         race.Seen = race.Now;
         long number = race.Number;
-        race.Work.After(race.TimeLeft < betweenLooks ? race.TimeLeft : betweenLooks, work => Look(work.Get<Race>(number)));
+        race.Context.After(race.TimeLeft < betweenLooks ? race.TimeLeft : betweenLooks, context => Look(context.Get<Race>(number)));
     }
 
     static void Look(Race race)
@@ -25,7 +25,7 @@ static class RaceEnd
         if (race.Now - race.Seen > 2 * betweenLooks)
         {
             race.LeaveOutPause();
-            foreach (Match table in race.Tables) MatchTime.Remind(race.Work.PlayerOf(table.ShootingSeat.Player));
+            foreach (Match table in race.Tables) MatchTime.Remind(race.Context.PlayerOf(table.ShootingSeat.Player));
         }
 
         if (race.TimeLeft <= MatchClock.Blur) Finish(race);
@@ -41,11 +41,11 @@ static class RaceEnd
         List<Racer> places = race.Racers;
         long winner = places[0].Player, second = places.Count > 1 ? places[1].Player : 0;
         BS_GAMETABLE room = race.Table;
-        BS_STAGE_EVENT_INFO? rewards = race.Work.Data.Tables.FindData<BS_STAGE_EVENT_INFO>(race.Room);
+        BS_STAGE_EVENT_INFO? rewards = race.Context.Data.Tables.FindData<BS_STAGE_EVENT_INFO>(race.Room);
         foreach (Match table in race.Tables)
         {
             long serial = table.ShootingSeat.Player;
-            Player player = race.Work.PlayerOf(serial);
+            Player player = race.Context.PlayerOf(serial);
             int place = places.FindIndex(racer => racer.Player == serial);
             (long prize, bool isEarned) = (place == 0 && places[0].Score > 0 ? room.game_RoomPrizeGold : place <= 1 ? table.Fee : 0, true);
             if (second == 0)
@@ -56,10 +56,10 @@ static class RaceEnd
 
             long gift = 0;
             // Otherwise a racer whose gifts or results can't be read would keep the others in the race.
-            if (isEarned) race.Work.DoForOneOfMany(serial, () => gift = player.Get<RaceGifts>().Take(rewards?.RewardParam1.ElementAtOrDefault(place) ?? 0));
+            if (isEarned) race.Context.DoForOneOfMany(serial, () => gift = player.Get<RaceGifts>().Take(rewards?.RewardParam1.ElementAtOrDefault(place) ?? 0));
             player.Purse.Gold += prize + gift;
-            if (second == 0) table.Tell(new rs_pvp_forfeit { prize = prize + gift });
-            race.Work.DoForOneOfMany(serial, () =>
+            if (second == 0) table.Send(new rs_pvp_forfeit { prize = prize + gift });
+            race.Context.DoForOneOfMany(serial, () =>
             {
                 if (isEarned)
                 {
@@ -74,9 +74,9 @@ static class RaceEnd
             MatchStatus status = player.Get<MatchStatus>();
             // A racer who is at the table reads the result there, so the next login needn't report a defeat.
             (status.HasWon, status.HasLost) = (place == 0, place != 0 && !table.ShootingSeat.IsHere);
-            table.Tell(new rs_race_result { winnerSerial = winner, secondSerial = second });
-            Leavetaking.GetUp(table, 0);
-            race.Work.Remove(table);
+            table.Send(new rs_race_result { winnerSerial = winner, secondSerial = second });
+            Leaving.GetUp(table, 0);
+            race.Context.Remove(table);
         }
 
         Forget(race);
@@ -90,9 +90,9 @@ static class RaceEnd
         if (table.Phase == MatchPhase.Entering) Stakes.Pay(table, seat, table.Fee);
         else if (table.HasBegun) race.Forfeited += table.Fee;
         race.Racers.RemoveAll(racer => racer.Player == seat.Player);
-        race.Tell(new rs_pvp_leave { userSerial = seat.Player });
-        Leavetaking.GetUp(table, 0);
-        race.Work.Remove(table);
+        race.Send(new rs_pvp_leave { userSerial = seat.Player });
+        Leaving.GetUp(table, 0);
+        race.Context.Remove(table);
         if (race.Tables is not [var other, ..])
         {
             Forget(race);
@@ -100,7 +100,7 @@ static class RaceEnd
         else if (race.Ends == null)
         {
             RaceStart.Replace(race);
-            Meeting.GoOn(other);
+            MatchStart.GoOn(other);
         }
         else if (race.Racers.Count == 1)
         {
@@ -111,6 +111,6 @@ static class RaceEnd
     static void Forget(Race race)
     {
         race.Ends = null;
-        race.Work.Remove(race);
+        race.Context.Remove(race);
     }
 }

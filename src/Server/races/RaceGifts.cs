@@ -3,7 +3,7 @@ using Felthaven.Core.Data.Amounts;
 namespace Felthaven.Server.Races;
 
 /// <summary>Gold for the places of a race, besides the prize. A player gets it only a few times a day.</summary>
-[KeptAs("RaceGifts")]
+[StorageName("RaceGifts")]
 public sealed class RaceGifts : PlayerPart
 {
     /// <summary>The rules on the backs of the races' cards name this number.</summary>
@@ -38,7 +38,7 @@ public sealed class RaceGifts : PlayerPart
 
     void BeginDay()
     {
-        if (Day != Work.Today) Had = 0;
-        Day = Work.Today;
+        if (Day != Context.Today) Had = 0;
+        Day = Context.Today;
     }
 }

@@ -7,18 +7,18 @@ namespace Felthaven.Server.Races;
 static class RaceStart
 {
     /// <summary>Creates a race for these players, with made-up ones for the places that are left.</summary>
-    public static void Arrange(Work work, int room, IReadOnlyList<long> players)
+    public static void Arrange(RequestContext context, int room, IReadOnlyList<long> players)
     {
-        Race race = work.Get<Race>(work.NewSerial());
+        Race race = context.Get<Race>(context.NewSerial());
         race.Room = room;
         race.Racers = [.. players.Select(static player => new Racer { Player = player })];
-        while (race.Racers.Count < work.Get<RaceSize>().Racers) AddBot(race);
+        while (race.Racers.Count < context.Get<RaceSize>().Racers) AddBot(race);
         foreach (long player in players)
         {
             // While the client waits for the start, it shows the name of one opponent, no matter which, and how many more there are.
-            work.Tell(player, new rs_group_match_user_count { userCount = race.Racers.Count });
-            Seat rival = new() { Player = race.Racers.First(racer => racer.Player != player).Player, Kind = SeatKind.Elsewhere, Coins = Rivals.CoinsFor(work, room) };
-            Match table = Meeting.Arrange(work, room, Seat.For(player), rival);
+            context.Send(player, new rs_group_match_user_count { userCount = race.Racers.Count });
+            Seat rival = new() { Player = race.Racers.First(racer => racer.Player != player).Player, Kind = SeatKind.Elsewhere, Coins = BotOpponents.CoinsFor(context, room) };
+            Match table = MatchStart.Arrange(context, room, Seat.For(player), rival);
             table.RaceNumber = race.Number;
             race.Find(player)!.Table = table.Number;
         }
@@ -33,14 +33,14 @@ static class RaceStart
 
     static void AddBot(Race race) => race.Racers.Add(new()
     {
-        Player = Rivals.Another(race.Work, PlayerInfo.Of(race.Work, race.Racers[0].Player).lv, race.Racers.Select(static racer => racer.Player)),
+        Player = BotOpponents.Another(race.Context, PlayerInfo.Of(race.Context, race.Racers[0].Player).lv, race.Racers.Select(static racer => racer.Player)),
     });
 
     /// <summary>Tells a table who races, the leader first, and how many points each has.</summary>
     public static void Introduce(Race race, Match table)
     {
-        rs_user_info[] all = [.. race.Racers.Select(racer => PlayerInfo.Of(race.Work, racer.Player))];
-        table.Tell(new rs_group_match_user_info
+        rs_user_info[] all = [.. race.Racers.Select(racer => PlayerInfo.Of(race.Context, racer.Player))];
+        table.Send(new rs_group_match_user_info
         {
             userSerial = [.. all.Select(one => one.userSerial)],
             nickname = [.. all.Select(one => one.nickname)],
@@ -48,7 +48,7 @@ static class RaceStart
             grade = [.. all.Select(one => one.grade)],
             lv = [.. all.Select(one => one.lv)],
         });
-        table.Tell(new rs_race_match_info
+        table.Send(new rs_race_match_info
         {
             userSerial = [.. all.Select(one => one.userSerial)],
             score = [.. race.Racers.Select(static racer => racer.Score)],
@@ -65,8 +65,8 @@ static class RaceStart
     /// <summary>Plans the next steps of the race. Plans are lost when the server ends, so this is also called after a restart.</summary>
     public static void Resume(Race race)
     {
-        if (race.Run == race.Work.Server.Run) return;
-        race.Run = race.Work.Server.Run;
+        if (race.Run == race.Context.Server.Run) return;
+        race.Run = race.Context.Server.Run;
         // Time without a server doesn't count: made-up racers score nothing then, so the leader could win by closing the game.
         race.LeaveOutPause();
         RaceEnd.Await(race);
@@ -75,12 +75,12 @@ static class RaceStart
 }
 
 /// <summary>How many players race against each other; developers can change it.</summary>
-public sealed class RaceSize : Passing
+public sealed class RaceSize : TransientEntity
 {
     const int Fewest = 2, Most = 8;
 
     public int Racers { get; set; } = 4;
 
-    [Order("sets how many players a race has from now on, 2 to 8")]
-    public static void Size(Work work, int racers) => work.Get<RaceSize>().Racers = Math.Clamp(racers, Fewest, Most);
+    [Command("sets how many players a race has from now on, 2 to 8")]
+    public static void Size(RequestContext context, int racers) => context.Get<RaceSize>().Racers = Math.Clamp(racers, Fewest, Most);
 }

@@ -1,8 +1,8 @@
 namespace Felthaven.Server.Rankings;
 
 /// <summary>The weeks of the rankings. Their numbers only rise, even if the machine's clock was far ahead for a while.</summary>
-[KeptAs("RankingWeeks"), KeptOnce("Removed")]
-public sealed class Calendar : Kept
+[StorageName("RankingWeeks"), FormerProperties("Removed")]
+public sealed class Calendar : Entity
 {
     const int DaysOfWeek = 7;
 
@@ -26,31 +26,31 @@ public sealed class Calendar : Kept
     {
         if (Weeks.Count == 0) FormerWeeks.TakeOver(this);
         // Day 0 was a Monday, so weeks begin on Mondays.
-        int today = (int)(Work.Now - DateTime.MinValue).TotalDays / DaysOfWeek;
+        int today = (int)(Context.Now - DateTime.MinValue).TotalDays / DaysOfWeek;
         // If the machine's clock was far ahead and is right again, the current week goes on as this one. A week that begins within a day stays: the
         // clock was perhaps only set back by a moment when this week had just begun.
-        if (Weeks.Count > 0 && Weeks[^1] - Ahead > today && Begins > Work.Now.AddDays(1)) Ahead = Weeks[^1] - today;
+        if (Weeks.Count > 0 && Weeks[^1] - Ahead > today && Begins > Context.Now.AddDays(1)) Ahead = Weeks[^1] - today;
         int now = today + Ahead;
         // If nobody has asked for rankings for several weeks, only the last of these weeks is created: clients look back no further.
         for (int next = Math.Max(Weeks.LastOrDefault() + 1, now - 1); next <= now; next++)
         {
             if (Weeks.Count == 0) Begin(next, MadeUpLeagues.AtFirst(next));
-            else Begin(next, End(new(Work, Weeks[^1]), next));
+            else Begin(next, End(new(Context, Weeks[^1]), next));
         }
 
-        WeekEnd.GoOn(this);
+        EndOfWeek.GoOn(this);
     }
 
-    internal void Begin(int week, IEnumerable<Scored> madeUp)
+    internal void Begin(int week, IEnumerable<ScoreEntry> madeUp)
     {
-        string list = new Winners(Work, week).MadeUp;
-        foreach (Scored player in madeUp) Work.SetScore(list, player.Number, player.Score);
+        string list = new Winners(Context, week).MadeUp;
+        foreach (ScoreEntry player in madeUp) Context.SetScore(list, player.Number, player.Score);
         Weeks.Add(week);
-        Work.Get<MadeUpRankings>().Clear();
+        Context.Get<MadeUpRankings>().Clear();
     }
 
-    /// <summary>Ends the week for champions and made-up players. All others follow one by one; see <see cref="WeekEnd"/>.</summary>
-    static IEnumerable<Scored> End(RankingWeek week, int next)
+    /// <summary>Ends the week for champions and made-up players. All others follow one by one; see <see cref="EndOfWeek"/>.</summary>
+    static IEnumerable<ScoreEntry> End(RankingWeek week, int next)
     {
         ChampionPrizes.Send(week);
         return MadeUpLeagues.After(week, next);

@@ -14,12 +14,12 @@ static class ChampionPrizes
     {
         Ranking champions = week.RankChampions();
         if (champions.Count < 2) return;
-        BS_RANKPRIZETABLE prizes = week.Work.Row<BS_RANKPRIZETABLE>(Prizes);
+        BS_RANKPRIZETABLE prizes = week.Context.Row<BS_RANKPRIZETABLE>(Prizes);
         foreach (Ranked champion in champions.Rows(0, Best).Where(static champion => Bot.Find(champion.Player) == null))
         {
             int prize = prizes.PrizeOf(champion.Rank);
             Letter letter = new() { Gift = Item.Of(WeekPrizes.MoneyOf(prizes.rankprize_Type), prize), Text = "@70230012" };
-            if (prize > 0) week.Work.DoForOneOfMany(champion.Player, () => week.Work.PlayerOf(champion.Player).Get<Mailbox>().Add(letter));
+            if (prize > 0) week.Context.DoForOneOfMany(champion.Player, () => week.Context.PlayerOf(champion.Player).Get<Mailbox>().Add(letter));
         }
     }
 }

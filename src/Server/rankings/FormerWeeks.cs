@@ -6,38 +6,38 @@ static class FormerWeeks
     /// <summary>Called once, before the first week; does nothing in a new file.</summary>
     public static void TakeOver(Calendar calendar)
     {
-        Work work = calendar.Work;
-        FormerCalendar former = work.Get<FormerCalendar>();
+        RequestContext context = calendar.Context;
+        FormerCalendar former = context.Get<FormerCalendar>();
         if (former.Week == 0) return;
         foreach (int number in (int[])[former.Before, former.Week])
         {
-            FormerWeek week = work.Get<FormerWeek>(number);
-            calendar.Begin(number, week.MadeUp.SelectMany(static (players, league) => players.Select(player => new Scored(player, MadeUpLeagues.Lowest + league))));
+            FormerWeek week = context.Get<FormerWeek>(number);
+            calendar.Begin(number, week.MadeUp.SelectMany(static (players, league) => players.Select(player => new ScoreEntry(player, MadeUpLeagues.Lowest + league))));
             // The best first, so that each one comes at the end of the lists by gold: anywhere else, adding a row takes longer.
             foreach ((long player, FormerWinner won) in week.Winners.OrderByDescending(static winner => winner.Value.Gold).ThenBy(static winner => winner.Key))
             {
-                new Winners(work, number).Add(player, won.Grade, won.Country, won.Gold, won.Points);
+                new Winners(context, number).Add(player, won.Grade, won.Country, won.Gold, won.Points);
                 // The prizes of the week before have been given.
-                if (number == former.Week) WeekEnd.Await(work.PlayerOf(player), number);
+                if (number == former.Week) EndOfWeek.Await(context.PlayerOf(player), number);
             }
 
-            work.Remove(week);
+            context.Remove(week);
         }
 
-        work.Remove(former);
+        context.Remove(former);
     }
 }
 
-[KeptAs("Calendar")]
-sealed class FormerCalendar : Kept
+[StorageName("Calendar")]
+sealed class FormerCalendar : Entity
 {
     public int Week { get; set; }
 
     public int Before { get; set; }
 }
 
-[KeptAs("RankingWeek")]
-sealed class FormerWeek : Kept
+[StorageName("RankingWeek")]
+sealed class FormerWeek : Entity
 {
     /// <summary>Serials of made-up players by league, the lowest league first.</summary>
     public List<List<long>> MadeUp { get; set; } = [];

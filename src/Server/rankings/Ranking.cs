@@ -25,12 +25,12 @@ sealed class Ranking(ScoreList players, ScoreList madeUp)
         for (; count > 0 && (place < players.Count || other < madeUp.Count); count--)
         {
             bool isReal = other >= madeUp.Count || (place < players.Count && players[place].CompareTo(madeUp[other]) < 0);
-            Scored row = isReal ? players[place++] : madeUp[other++];
+            ScoreEntry row = isReal ? players[place++] : madeUp[other++];
             yield return new(row.Number, row.Score, place + other);
         }
     }
 
-    Ranked RankedAs(Scored row) => new(row.Number, row.Score, 1 + players.CountBefore(row) + madeUp.CountBefore(row));
+    Ranked RankedAs(ScoreEntry row) => new(row.Number, row.Score, 1 + players.CountBefore(row) + madeUp.CountBefore(row));
 
     /// <summary>How many of the first rows are real players.</summary>
     int CountAmongFirst(int rows)

@@ -6,43 +6,43 @@ namespace Felthaven.Server.Rankings;
 /// <summary>The rankings at one moment of a week, with real players from stored lists and made-up ones whose winnings are computed.</summary>
 /// <param name="Number">The week's number in the <see cref="Calendar"/>.</param>
 /// <param name="Passed">Share of the week that has passed, from 0 to 1.</param>
-sealed record RankingWeek(Work Work, int Number, double Passed = 1)
+sealed record RankingWeek(RequestContext Context, int Number, double Passed = 1)
 {
     /// <summary>The current week. If it has just begun, the week before is closed first.</summary>
-    public static RankingWeek Now(Work work)
+    public static RankingWeek Now(RequestContext context)
     {
-        Calendar calendar = work.Get<Calendar>();
+        Calendar calendar = context.Get<Calendar>();
         calendar.CatchUp();
-        return new(work, calendar.Weeks[^1], calendar.PassedAt(work.Now));
+        return new(context, calendar.Weeks[^1], calendar.PassedAt(context.Now));
     }
 
     /// <summary>The week before the current one.</summary>
-    public static RankingWeek Last(Work work)
+    public static RankingWeek Last(RequestContext context)
     {
-        Now(work);
-        return new(work, work.Get<Calendar>().Weeks[^2]);
+        Now(context);
+        return new(context, context.Get<Calendar>().Weeks[^2]);
     }
 
     /// <summary>Removes a player who deletes the account.</summary>
     public static void Forget(Player player)
     {
-        RankingWeek now = Now(player.Work), last = Last(player.Work);
+        RankingWeek now = Now(player.Context), last = Last(player.Context);
         // Friends who still await last week's prizes get them now, while this player is among those they have beaten.
-        foreach (Friend friend in player.Get<FriendBook>().All) WeekEnd.Settle(player.Work.PlayerOf(friend.Player));
-        WeekEnd.Forget(player);
+        foreach (Friend friend in player.Get<FriendBook>().All) EndOfWeek.Settle(player.Context.PlayerOf(friend.Player));
+        EndOfWeek.Forget(player);
         now.Winners.Remove(player.Serial);
         last.Winners.Remove(player.Serial);
     }
 
     /// <summary>What real players have won.</summary>
-    public Winners Winners => new(Work, Number);
+    public Winners Winners => new(Context, Number);
 
     /// <summary>Made-up players, each with their league as the score. Leagues are stored, because real players may have pushed them up or down.</summary>
-    public IEnumerable<Scored> MadeUp => Work.Scores(Winners.MadeUp).Rows(0, int.MaxValue);
+    public IEnumerable<ScoreEntry> MadeUp => Context.Scores(Winners.MadeUp).Rows(0, int.MaxValue);
 
     /// <summary>The league of any player, real or made up, in this week.</summary>
     public int LeagueOf(long player) => Bot.Find(player) is not { } bot ? Winners.GroupOf(RankingKind.League, player)
-        : (int)Work.Scores(Winners.MadeUp).ScoreOf(player) is > 0 and var league ? league
+        : (int)Context.Scores(Winners.MadeUp).ScoreOf(player) is > 0 and var league ? league
         : bot.Grade;
 
     /// <summary>Gold that any player, real or made up, has won so far.</summary>
@@ -56,22 +56,22 @@ sealed record RankingWeek(Work Work, int Number, double Passed = 1)
     public Ranking Rank(RankingKind kind, int group) => Rank(Winners.ListOf(kind, group), () => kind switch
     {
         RankingKind.League => MadeUp.Where(player => player.Score == group).Select(Won),
-        RankingKind.Country => RankingBots.In(group).Select(player => new Scored(player, ScoreOf(player))).Concat(MadeUp.Where(player => Bot.CountryOf(player.Number) == group).Select(Won)),
+        RankingKind.Country => RankingBots.In(group).Select(player => new ScoreEntry(player, ScoreOf(player))).Concat(MadeUp.Where(player => Bot.CountryOf(player.Number) == group).Select(Won)),
         _ => MadeUp.Select(Won),
     });
 
     /// <summary>The ranking of the champions' room, with the made-up players of the highest league.</summary>
     public Ranking RankChampions() => Rank(Winners.Champions, () =>
-        MadeUp.Where(static player => player.Score == MadeUpLeagues.Highest).Select(player => new Scored(player.Number, Takings.PointsOf(player.Number, Number, Passed))));
+        MadeUp.Where(static player => player.Score == MadeUpLeagues.Highest).Select(player => new ScoreEntry(player.Number, Takings.PointsOf(player.Number, Number, Passed))));
 
     Ranking RankFriends(long player)
     {
         // Distinct, because in files of earlier releases players may be among their own friends.
-        IEnumerable<long> players = Work.PlayerOf(player).Get<FriendBook>().All.Select(static friend => friend.Player).Append(player).Distinct();
-        return new(new([.. players.Select(one => new Scored(one, ScoreOf(one))).Where(static row => row.Score > 0)]), new([]));
+        IEnumerable<long> players = Context.PlayerOf(player).Get<FriendBook>().All.Select(static friend => friend.Player).Append(player).Distinct();
+        return new(new([.. players.Select(one => new ScoreEntry(one, ScoreOf(one))).Where(static row => row.Score > 0)]), new([]));
     }
 
-    Ranking Rank(string list, Func<IEnumerable<Scored>> madeUp) => new(Work.Scores(list), Work.Get<MadeUpRankings>().Take(list, Passed, madeUp));
+    Ranking Rank(string list, Func<IEnumerable<ScoreEntry>> madeUp) => new(Context.Scores(list), Context.Get<MadeUpRankings>().Take(list, Passed, madeUp));
 
-    Scored Won(Scored player) => player with { Score = Takings.Of(player.Number, (int)player.Score, Number, Passed) };
+    ScoreEntry Won(ScoreEntry player) => player with { Score = Takings.Of(player.Number, (int)player.Score, Number, Passed) };
 }

@@ -10,7 +10,7 @@ static class Seasons
 
     public static void Tell(Player player)
     {
-        player.Tell(new rs_update_timer { type = 1, time = (long)(WeekEnd(player.Work.Today) - player.Work.Now).TotalSeconds });
-        ClubSeason.Current(player.Work).TellTime(player);
+        player.Send(new rs_update_timer { type = 1, time = (long)(WeekEnd(player.Context.Today) - player.Context.Now).TotalSeconds });
+        ClubSeason.Current(player.Context).TellTime(player);
     }
 }

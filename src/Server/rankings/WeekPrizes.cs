@@ -27,17 +27,17 @@ static class WeekPrizes
     public static void Award(Player player, List<int> ranks, Predicate<RankingKind> pays)
     {
         (Purse purse, Results results) = (player.Purse, player.Get<Results>());
-        BS_LEAGUETABLE league = player.Work.Row<BS_LEAGUETABLE>(purse.Grade);
-        BS_RANKPRIZETABLE ofLeague = player.Work.Row<BS_RANKPRIZETABLE>(league.league_weeklyRewardIndex);
+        BS_LEAGUETABLE league = player.Context.Row<BS_LEAGUETABLE>(purse.Grade);
+        BS_RANKPRIZETABLE ofLeague = player.Context.Row<BS_RANKPRIZETABLE>(league.league_weeklyRewardIndex);
         rs_rb_confirm_weekresult result = new() { result = Due, rewardInfo = ranks };
         foreach (RankingKind kind in Enum.GetValues<RankingKind>())
         {
             BS_RANKPRIZETABLE prizes = kind switch
             {
                 RankingKind.League => ofLeague,
-                RankingKind.Country => player.Work.Row<BS_RANKPRIZETABLE>(PrizesForCountry),
-                RankingKind.Friends => player.Work.Row<BS_RANKPRIZETABLE>(PrizesForFriends),
-                _ => player.Work.Row<BS_RANKPRIZETABLE>(PrizesForEverybody),
+                RankingKind.Country => player.Context.Row<BS_RANKPRIZETABLE>(PrizesForCountry),
+                RankingKind.Friends => player.Context.Row<BS_RANKPRIZETABLE>(PrizesForFriends),
+                _ => player.Context.Row<BS_RANKPRIZETABLE>(PrizesForEverybody),
             };
             int prize = pays(kind) ? prizes.PrizeOf(ranks[(int)kind]) : 0;
             if (prize > 0) Add(EverybodyGroup + (int)kind, prizes.rankprize_Type, prize);

@@ -26,8 +26,8 @@ static class Entrance
 
     public static RegisterAnswer Ask(Player player, int number)
     {
-        if (player.Work.Data.Tables.FindData<BS_GAMETABLE>(number) is not { game_ServiceType: false } room) return RegisterAnswer.RoomClosed;
-        if (!room.IsForTwo && !room.IsPractice && !((room.IsRace || room.IsCup) && player.Work.Get<RoomEvents>().All.eventIndex.Contains(number))) return RegisterAnswer.RoomClosed;
+        if (player.Context.Data.Tables.FindData<BS_GAMETABLE>(number) is not { game_ServiceType: false } room) return RegisterAnswer.RoomClosed;
+        if (!room.IsForTwo && !room.IsPractice && !((room.IsRace || room.IsCup) && player.Context.Get<RoomEvents>().All.eventIndex.Contains(number))) return RegisterAnswer.RoomClosed;
         Purse purse = player.Purse;
         return purse.Level < room.game_RoomEntranceLv ? RegisterAnswer.LevelTooLow
             : purse.Gold < room.CoinsNeeded ? RegisterAnswer.CoinsShort

@@ -15,106 +15,106 @@ static class Matchmaking
     const double InCompany = 20;
 
     [Answers(IsSentOnce = true)]
-    public static void Register(Work work, rq_pvp_register asked) => Register(work, asked.battleStage);
+    public static void Register(RequestContext context, rq_pvp_register asked) => Register(context, asked.battleStage);
 
     /// <summary>The request names a room of the list, and then the race or stake that the player has chosen there; 0 for none.</summary>
     [Answers(IsSentOnce = true)]
-    public static void RegisterChosen(Work work, rq_pvp_register_b asked) => Register(work, asked.eventStage == 0 ? asked.battleStage : asked.eventStage);
+    public static void RegisterChosen(RequestContext context, rq_pvp_register_b asked) => Register(context, asked.eventStage == 0 ? asked.battleStage : asked.eventStage);
 
     /// <summary>For rooms with players nearby. All players of this server count as near each other.</summary>
     [Answers(IsSentOnce = true)]
-    public static void RegisterNearby(Work work, rq_pvp_register_geomatch asked) =>
-        Register(work, asked.stageindex, static answer => new rs_pvp_register_geomatch { result = (sbyte)(answer == RegisterAnswer.Welcome ? 0 : 1) });
+    public static void RegisterNearby(RequestContext context, rq_pvp_register_geomatch asked) =>
+        Register(context, asked.stageindex, static answer => new rs_pvp_register_geomatch { result = (sbyte)(answer == RegisterAnswer.Welcome ? 0 : 1) });
 
     [Answers(IsSentOnce = true)]
-    public static void Unregister(Work work, rq_pvp_unregister _)
+    public static void Unregister(RequestContext context, rq_pvp_unregister _)
     {
-        StopLooking(work.Player);
-        if (work.Player.Match is not { HasBegun: true }) Leavetaking.Leave(work.Player);
-        work.Answer(new rs_pvp_unregister());
+        StopLooking(context.Player);
+        if (context.Player.Match is not { HasBegun: true }) Leaving.Leave(context.Player);
+        context.Answer(new rs_pvp_unregister());
     }
 
-    [Leaves]
+    [OnDisconnect]
     public static void StopLooking(Player player)
     {
-        player.Work.Get<WaitingQueue>().Leave(player.Serial);
+        player.Context.Get<WaitingQueue>().Leave(player.Serial);
         Challenges.StopWaiting(player);
     }
 
     /// <summary>Puts the player in the queue, and starts a match, race or cup if enough players wait for it.</summary>
     public static void LookFor(Player player, int room)
     {
-        Work work = player.Work;
-        WaitingQueue queue = work.Get<WaitingQueue>();
+        RequestContext context = player.Context;
+        WaitingQueue queue = context.Get<WaitingQueue>();
         Waiting own = queue.Enter(player.Serial, room);
-        if (work.Row<BS_GAMETABLE>(room) is { IsForTwo: false } many)
+        if (context.Row<BS_GAMETABLE>(room) is { IsForTwo: false } many)
         {
-            if (queue.In(room).Count >= (many.IsCup ? Cup.Size : work.Get<RaceSize>().Racers))
+            if (queue.In(room).Count >= (many.IsCup ? Cup.Size : context.Get<RaceSize>().Racers))
             {
-                BeginTogether(work, room);
+                BeginTogether(context, room);
                 return;
             }
         }
         else if (player.Get<MatchStatus>().IsStoodUp)
         {
-            SeatSomebody(work, own);
+            SeatSomebody(context, own);
             return;
         }
         else if (queue.FindOther(own) is { } other)
         {
             queue.Leave(other.Player);
             queue.Leave(own.Player);
-            Meeting.Arrange(work, room, Seat.For(other.Player), Seat.For(own.Player));
+            MatchStart.Arrange(context, room, Seat.For(other.Player), Seat.For(own.Player));
             return;
         }
 
-        work.After(TimeSpan.FromSeconds(PatienceIn(work, room)), later => SeatSomebody(later, own));
+        context.After(TimeSpan.FromSeconds(PatienceIn(context, room)), later => SeatSomebody(later, own));
     }
 
-    static void Register(Work work, int room) => Register(work, room, static answer => new rs_pvp_register { result = (int)answer });
+    static void Register(RequestContext context, int room) => Register(context, room, static answer => new rs_pvp_register { result = (int)answer });
 
-    static void Register(Work work, int room, Func<RegisterAnswer, Response> tell)
+    static void Register(RequestContext context, int room, Func<RegisterAnswer, Response> tell)
     {
-        RegisterAnswer answer = Entrance.Ask(work.Player, room);
-        work.Answer(tell(answer));
+        RegisterAnswer answer = Entrance.Ask(context.Player, room);
+        context.Answer(tell(answer));
         // A player who looks for another opponent leaves the last one.
-        StopLooking(work.Player);
-        Leavetaking.Leave(work.Player);
+        StopLooking(context.Player);
+        Leaving.Leave(context.Player);
         // From now on a defeat can only be news to the player if it happens after this request.
-        work.Player.Get<MatchStatus>().HasLost = false;
-        if (answer == RegisterAnswer.Welcome && work.Row<BS_GAMETABLE>(room) is { IsPractice: false }) LookFor(work.Player, room);
+        context.Player.Get<MatchStatus>().HasLost = false;
+        if (answer == RegisterAnswer.Welcome && context.Row<BS_GAMETABLE>(room) is { IsPractice: false }) LookFor(context.Player, room);
     }
 
     /// <summary>Starts a race or a cup with all players who wait for it.</summary>
-    static void BeginTogether(Work work, int room)
+    static void BeginTogether(RequestContext context, int room)
     {
-        WaitingQueue queue = work.Get<WaitingQueue>();
+        WaitingQueue queue = context.Get<WaitingQueue>();
         long[] players = [.. queue.In(room).Select(one => one.Player)];
         foreach (long player in players) queue.Leave(player);
-        if (work.Row<BS_GAMETABLE>(room).IsCup) Draw.Arrange(work, room, players);
-        else RaceStart.Arrange(work, room, players);
+        if (context.Row<BS_GAMETABLE>(room).IsCup) Draw.Arrange(context, room, players);
+        else RaceStart.Arrange(context, room, players);
     }
 
-    static double PatienceIn(Work work, int room)
+    static double PatienceIn(RequestContext context, int room)
     {
-        if (work.Get<NextOpponent>().Seconds is { } ordered) return ordered;
-        if (work.PlayersHere.Count < 2) return Alone;
+        if (context.Get<NextOpponent>().Seconds is { } ordered) return ordered;
+        if (context.PlayersHere.Count < 2) return Alone;
         // In rooms for stakes the client tries the next smaller one after a while: an opponent has to come before that.
-        return work.Row<BS_GAMETABLE>(room).IsForStakes ? Math.Max(Alone, work.Data.Parameters.ComboMatchingWaitTime - Alone) : InCompany;
+        return context.Row<BS_GAMETABLE>(room).IsForStakes ? Math.Max(Alone, context.Data.Parameters.ComboMatchingWaitTime - Alone) : InCompany;
     }
 
-    static void SeatSomebody(Work work, Waiting one)
+    static void SeatSomebody(RequestContext context, Waiting one)
     {
-        WaitingQueue queue = work.Get<WaitingQueue>();
+        WaitingQueue queue = context.Get<WaitingQueue>();
         if (!queue.All.Contains(one)) return;
-        if (!work.Row<BS_GAMETABLE>(one.Room).IsForTwo)
+        if (!context.Row<BS_GAMETABLE>(one.Room).IsForTwo)
         {
-            BeginTogether(work, one.Room);
+            BeginTogether(context, one.Room);
             return;
         }
 
         queue.Leave(one.Player);
-        work.PlayerOf(one.Player).Get<MatchStatus>().IsStoodUp = false;
-        Meeting.Arrange(work, one.Room, Seat.For(one.Player), Rivals.Find(work.PlayerOf(one.Player), one.Room, work.Get<NextOpponent>().Kind));
+        context.PlayerOf(one.Player).Get<MatchStatus>().IsStoodUp = false;
+        MatchStart.Arrange(context, one.Room, Seat.For(one.Player), BotOpponents.Find(context.PlayerOf(one.Player), one.Room, context.Get<NextOpponent>().Kind));
     }
 }

@@ -12,29 +12,29 @@ static class RoomList
     const int StepSeconds = 10;
 
     [Answers]
-    public static void Tell(Work work, rq_stage_list _)
+    public static void Tell(RequestContext context, rq_stage_list _)
     {
-        List<int> rooms = [.. work.Data.Tables.Rows<BS_GAMETABLE>().Select(room => room.index)];
-        List<Club?> holders = [.. rooms.Select(room => BattleRoom.HolderOf(work, room))];
+        List<int> rooms = [.. context.Data.Tables.Rows<BS_GAMETABLE>().Select(room => room.index)];
+        List<Club?> holders = [.. rooms.Select(room => BattleRoom.HolderOf(context, room))];
         SeededClub house = SeededClub.None;
-        work.Answer(new rs_stage_list
+        context.Answer(new rs_stage_list
         {
             stageIndex = rooms,
             guildSerial = [.. holders.Select(club => club?.Serial ?? 0)],
             guildEmblem = [.. holders.Select(club => club?.Emblem ?? house.Emblem)],
             guildLocation = [.. holders.Select(club => club?.Country ?? house.Country)],
             guildName = [.. holders.Select(club => club?.Name ?? house.Name)],
-            userCount = [.. rooms.Select(room => CountPlayers(room, work.Seconds))],
+            userCount = [.. rooms.Select(room => CountPlayers(room, context.Seconds))],
         });
     }
 
     /// <summary>The client waits for both answers.</summary>
     [Answers]
-    public static void Events(Work work, rq_stage_event_list _)
+    public static void Events(RequestContext context, rq_stage_event_list _)
     {
-        work.Answer(work.Get<RoomEvents>().All);
-        work.Answer(work.Player.Get<RaceGifts>().Told());
-        RoomEvents.Await(work);
+        context.Answer(context.Get<RoomEvents>().All);
+        context.Answer(context.Player.Get<RaceGifts>().Told());
+        RoomEvents.Await(context);
     }
 
     /// <summary>The number of players that the list shows for a room. It is invented, and changes by one every ten seconds.</summary>

@@ -1,14 +1,14 @@
 namespace Felthaven.Server.Rooms;
 
 /// <summary>All players who wait for an opponent, the one who has waited longest first.</summary>
-public sealed class WaitingQueue : Passing
+public sealed class WaitingQueue : TransientEntity
 {
     public List<Waiting> All { get; set; } = [];
 
     public Waiting Enter(long player, int room)
     {
         Leave(player);
-        Waiting last = new(player, room, Work.NewSerial());
+        Waiting last = new(player, room, Context.NewSerial());
         All.Add(last);
         return last;
     }

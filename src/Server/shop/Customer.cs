@@ -7,7 +7,7 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 namespace Felthaven.Server.Shop;
 
 /// <summary>What a player has bought in the shop, and can buy there.</summary>
-[KeptAs("Customer")]
+[StorageName("Customer")]
 public sealed class Customer : PlayerPart
 {
     const int GoodsADay = 4;
@@ -31,14 +31,14 @@ public sealed class Customer : PlayerPart
     public IEnumerable<Offer> Offers()
     {
         BeginDay();
-        return Work.Data.Tables.Rows<BS_SHOPTABLE>().Where(IsOnSale).Select(Offer);
+        return Context.Data.Tables.Rows<BS_SHOPTABLE>().Where(IsOnSale).Select(Offer);
     }
 
     /// <summary>Null for what isn't on sale.</summary>
     public Offer? Find(int row)
     {
         BeginDay();
-        return Work.Data.Tables.FindData<BS_SHOPTABLE>(row) is { } found && IsOnSale(found) ? Offer(found) : null;
+        return Context.Data.Tables.FindData<BS_SHOPTABLE>(row) is { } found && IsOnSale(found) ? Offer(found) : null;
     }
 
     /// <summary>Counts a purchase, which changes the offer.</summary>
@@ -46,14 +46,14 @@ public sealed class Customer : PlayerPart
     {
         Today[row.index] = Today.GetValueOrDefault(row.index) + amount;
         Ever[row.index] = Ever.GetValueOrDefault(row.index) + amount;
-        if (row.shop_Type == ESHOP_SHOP_TYPE.CHEST) ChestReady = Work.Seconds + row.shop_Param_2;
+        if (row.shop_Type == ESHOP_SHOP_TYPE.CHEST) ChestReady = Context.Seconds + row.shop_Param_2;
     }
 
     /// <summary>Puts the next daily goods on sale. They follow the order of the table, so that each comes round again.</summary>
     public void RenewGoods()
     {
-        Assortment assortment = Work.Get<Assortment>();
-        int[] all = [.. Work.Data.Tables.Rows<BS_SHOPTABLE>().Where(row => IsDailyGood(row) && assortment.Holds(row)).Select(row => row.index)];
+        Assortment assortment = Context.Get<Assortment>();
+        int[] all = [.. Context.Data.Tables.Rows<BS_SHOPTABLE>().Where(row => IsDailyGood(row) && assortment.Holds(row)).Select(row => row.index)];
         int next = Array.IndexOf(all, Goods.LastOrDefault()) + 1;
         Goods = [.. all[next..].Concat(all[..next]).Take(GoodsADay)];
         foreach (int good in Goods) Today.Remove(good);
@@ -63,25 +63,25 @@ public sealed class Customer : PlayerPart
 
     void BeginDay()
     {
-        if (Day == Work.Today) return;
-        Day = Work.Today;
+        if (Day == Context.Today) return;
+        Day = Context.Today;
         Today.Clear();
         RenewGoods();
     }
 
-    bool IsOnSale(BS_SHOPTABLE row) => Work.Get<Assortment>().Holds(row) && row.shop_Group switch
+    bool IsOnSale(BS_SHOPTABLE row) => Context.Get<Assortment>().Holds(row) && row.shop_Group switch
     {
         ESHOP_SHOP_GROUP.DAILY => !IsDailyGood(row) || Goods.Contains(row.index),
-        ESHOP_SHOP_GROUP.DAILYDEAL => SpecialOffers.DealsOf(Work).Param1 - row.index is 0 or 1,
+        ESHOP_SHOP_GROUP.DAILYDEAL => SpecialOffers.DealsOf(Context).Param1 - row.index is 0 or 1,
         _ => true,
     };
 
     Offer Offer(BS_SHOPTABLE row)
     {
-        long midnight = (long)(Day.AddDays(1) - Work.Now).TotalSeconds;
+        long midnight = (long)(Day.AddDays(1) - Context.Now).TotalSeconds;
         int left = LeftOf(row);
         long period = row.shop_Group == ESHOP_SHOP_GROUP.DAILYDEAL && left == 0 ? midnight : PeriodOf(row);
-        Assortment assortment = Work.Get<Assortment>();
+        Assortment assortment = Context.Get<Assortment>();
         long renewal = row.shop_Type == ESHOP_SHOP_TYPE.CUE ? assortment.TurnOf(row) : row.shop_DailyBuy > 0 ? midnight : 0;
         return new(row, Ever.GetValueOrDefault(row.index), left, MostOf(row), renewal, period, assortment.DiscountOf(row));
     }
@@ -116,7 +116,7 @@ public sealed class Customer : PlayerPart
     /// </summary>
     long RestOfChest(long longest)
     {
-        ChestReady = Math.Min(ChestReady, Work.Seconds + longest);
-        return Math.Max(0, ChestReady - Work.Seconds);
+        ChestReady = Math.Min(ChestReady, Context.Seconds + longest);
+        return Math.Max(0, ChestReady - Context.Seconds);
     }
 }

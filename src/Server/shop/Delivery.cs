@@ -21,14 +21,14 @@ static class Delivery
         {
             case ESHOP_SHOP_TYPE.CUE:
                 item = item with { Amount = 1, Grade = row.shop_Param_1 };
-                if (row.shop_Param_2 > 0) player.Cues.Add(row.shop_CueIndex, item.Grade, player.Work.Seconds + row.shop_Param_2);
+                if (row.shop_Param_2 > 0) player.Cues.Add(row.shop_CueIndex, item.Grade, player.Context.Seconds + row.shop_Param_2);
                 else player.Cues.AddBought(item.Index, item.Grade);
                 return item;
             case ESHOP_SHOP_TYPE.MESSAGEPACK: player.MessagePacks.Add(row.shop_MessagePackIndex); return item;
             case ESHOP_SHOP_TYPE.CHEST: player.Boxes.Add(row.shop_BoxIndex, item.Amount); return item;
             case ESHOP_SHOP_TYPE.DAILY_RENEW: player.Customer.RenewGoods(); return item;
             case ESHOP_SHOP_TYPE.CUE_PIECE or ESHOP_SHOP_TYPE.MATERIAL: item.GiveTo(player); return item;
-            default: throw new Refused(Refusal.NotOnSale);
+            default: throw new RefusedException(Refusal.NotOnSale);
         }
     }
 

@@ -12,28 +12,28 @@ static class Purchases
     const int Most = 1000;
 
     [Answers]
-    public static void Buy(Work work, rq_purchase_item asked) => Sell(work, asked.shopSerial, asked.index, 1);
+    public static void Buy(RequestContext context, rq_purchase_item asked) => Sell(context, asked.shopSerial, asked.index, 1);
 
     [Answers]
-    public static void BuySeveral(Work work, rq_purchase_item_amount asked) => Sell(work, asked.shopSerial, asked.index, asked.amount);
+    public static void BuySeveral(RequestContext context, rq_purchase_item_amount asked) => Sell(context, asked.shopSerial, asked.index, asked.amount);
 
-    static void Sell(Work work, long serial, int index, int amount)
+    static void Sell(RequestContext context, long serial, int index, int amount)
     {
-        if (work.Get<NextPurchase>().Take() is { } refusal)
+        if (context.Get<NextPurchase>().Take() is { } refusal)
         {
             // Not thrown as a refusal: that would also undo Take, and every purchase after this one would be refused.
-            work.Answer(new rs_error { cmd = refusal });
+            context.Answer(new rs_error { cmd = refusal });
             return;
         }
 
-        Player player = work.Player;
-        BS_SHOPTABLE row = work.Row<BS_SHOPTABLE>(index);
+        Player player = context.Player;
+        BS_SHOPTABLE row = context.Row<BS_SHOPTABLE>(index);
         bool isForRealMoney = row.shop_PaymentType == ESHOP_PAYMENT_TYPE.REALMONEY;
-        if (isForRealMoney && !work.Get<TestStore>().IsOpen) throw new Refused(Refusal.NoStore);
-        Offer offer = player.Customer.Find(index) ?? throw new Refused(Refusal.NotOnSale);
+        if (isForRealMoney && !context.Get<TestStore>().IsOpen) throw new RefusedException(Refusal.NoStore);
+        Offer offer = player.Customer.Find(index) ?? throw new RefusedException(Refusal.NotOnSale);
         bool isOtherOffer = serial != 0 && serial != offer.Serial;
-        if (isOtherOffer || amount is < 1 or > Most || (amount > offer.Left && !offer.IsNeverSoldOut)) throw new Refused(Refusal.NotOnSale);
-        if (player.Purse.Level < row.shop_Condition_Lv) throw new Refused(Refusal.LevelTooLow);
+        if (isOtherOffer || amount is < 1 or > Most || (amount > offer.Left && !offer.IsNeverSoldOut)) throw new RefusedException(Refusal.NotOnSale);
+        if (player.Purse.Level < row.shop_Condition_Lv) throw new RefusedException(Refusal.LevelTooLow);
         if (isForRealMoney)
         {
             TestStore.Begin(player, row);
@@ -48,7 +48,7 @@ static class Purchases
         Confirm(player, row, goods);
     }
 
-    public static void Confirm(Player player, BS_SHOPTABLE row, Item goods) => player.Tell(new rs_purchase_item
+    public static void Confirm(Player player, BS_SHOPTABLE row, Item goods) => player.Send(new rs_purchase_item
     {
         shopIndex = row.index,
         purchaseItemType = [(int)goods.Kind],
@@ -63,6 +63,6 @@ static class Purchases
         ESHOP_PAYMENT_TYPE.GEM => ServerMoneyType.Diamond,
         ESHOP_PAYMENT_TYPE.CRYSTAL => ServerMoneyType.Crystal,
         ESHOP_PAYMENT_TYPE.PVPCOIN => ServerMoneyType.BattleCoin,
-        _ => throw new Refused(Refusal.NotOnSale),
+        _ => throw new RefusedException(Refusal.NotOnSale),
     };
 }

@@ -5,7 +5,7 @@ static class SaleList
     const int RowsAPage = 50;
 
     [Answers]
-    public static void Load(Work work, rq_item_sale_data _) => Tell(work.Player);
+    public static void Load(RequestContext context, rq_item_sale_data _) => Tell(context.Player);
 
     /// <summary>Sends all that is on sale, even what this player can't buy any more.</summary>
     public static void Tell(Player player)
@@ -13,7 +13,7 @@ static class SaleList
         int page = 0;
         foreach (Offer[] offers in player.Customer.Offers().Chunk(RowsAPage))
         {
-            player.Tell(new rs_item_sale_data_list
+            player.Send(new rs_item_sale_data_list
             {
                 pageIndex = page++,
                 shopSerial = [.. offers.Select(offer => offer.Serial)],
@@ -29,6 +29,6 @@ static class SaleList
             });
         }
 
-        player.Tell(new rs_item_sale_data_list_end());
+        player.Send(new rs_item_sale_data_list_end());
     }
 }

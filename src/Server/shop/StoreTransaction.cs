@@ -1,8 +1,8 @@
 namespace Felthaven.Server.Shop;
 
 /// <summary>A purchase for real money, from the order to the goods.</summary>
-[KeptAs("StoreTransaction")]
-public sealed class StoreTransaction : Kept
+[StorageName("StoreTransaction")]
+public sealed class StoreTransaction : Entity
 {
     public long Buyer { get; set; }
 

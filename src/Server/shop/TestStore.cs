@@ -10,8 +10,8 @@ namespace Felthaven.Server.Shop;
 /// <summary>
 /// Stands in for a store that takes real money, so that such purchases can be tried out. It takes no money, and is closed until a developer opens it.
 /// </summary>
-[KeptAs("TestStore")]
-public sealed class TestStore : Kept
+[StorageName("TestStore")]
+public sealed class TestStore : Entity
 {
     const string ProductPrefix = "felthaven.";
     const byte Granted = 0, NoTransaction = 1;
@@ -22,17 +22,17 @@ public sealed class TestStore : Kept
     /// <summary>The client's own store signs receipts with this.</summary>
     public string Key { get; set; } = "";
 
-    [Order("whether the test store is open, in which games started with \"--store test\" buy without money")]
-    public static void OpenStore(Work work, bool isOpen)
+    [Command("whether the test store is open, in which games started with \"--store test\" buy without money")]
+    public static void OpenStore(RequestContext context, bool isOpen)
     {
-        TestStore store = work.Get<TestStore>();
+        TestStore store = context.Get<TestStore>();
         store.IsOpen = isOpen;
         store.Key = isOpen ? Convert.ToHexString(RandomNumberGenerator.GetBytes(16)) : "";
-        work.ForPlayersHere(static player =>
+        context.ForPlayersHere(static player =>
         {
-            TestStore store = player.Work.Get<TestStore>();
-            player.Tell(store.Products());
-            player.Tell(new rs_inappcode { inappcode = store.Key });
+            TestStore store = player.Context.Get<TestStore>();
+            player.Send(store.Products());
+            player.Send(new rs_inappcode { inappcode = store.Key });
             SaleList.Tell(player);
             SpecialOffers.TellDeals(player);
             Events.Tell(player);
@@ -40,18 +40,18 @@ public sealed class TestStore : Kept
     }
 
     [Answers(BeforeLogin = true)]
-    public static void TellProducts(Work work, rq_inapp_sale_data _) => work.Answer(work.Get<TestStore>().Products());
+    public static void TellProducts(RequestContext context, rq_inapp_sale_data _) => context.Answer(context.Get<TestStore>().Products());
 
     [Answers]
-    public static void TellKey(Work work, rq_inappcode _) => work.Answer(new rs_inappcode { inappcode = work.Get<TestStore>().Key });
+    public static void TellKey(RequestContext context, rq_inappcode _) => context.Answer(new rs_inappcode { inappcode = context.Get<TestStore>().Key });
 
     /// <summary>Begins a purchase. The client's own store takes over from here, and the client comes back with a receipt.</summary>
     public static void Begin(Player buyer, BS_SHOPTABLE row)
     {
-        long number = buyer.Work.NewSerial();
-        StoreTransaction transaction = buyer.Work.Get<StoreTransaction>(number);
+        long number = buyer.Context.NewSerial();
+        StoreTransaction transaction = buyer.Context.Get<StoreTransaction>(number);
         (transaction.Buyer, transaction.Row) = (buyer.Serial, row.index);
-        buyer.Tell(new rs_open_transaction
+        buyer.Send(new rs_open_transaction
         {
             tranid = (int)number,
             itemcode = row.index.ToString(CultureInfo.InvariantCulture),
@@ -61,32 +61,32 @@ public sealed class TestStore : Kept
     }
 
     [Answers]
-    public static void Confirm(Work work, rq_confirm_inapp_google asked) => Settle(work, asked.receipt, asked.signature);
+    public static void Confirm(RequestContext context, rq_confirm_inapp_google asked) => Settle(context, asked.receipt, asked.signature);
 
     [Answers]
-    public static void ConfirmPresent(Work work, rq_confirm_inapp_google_promotion asked) => Settle(work, asked.receipt, asked.signature);
+    public static void ConfirmPresent(RequestContext context, rq_confirm_inapp_google_promotion asked) => Settle(context, asked.receipt, asked.signature);
 
     /// <summary>Forgets a purchase that was cancelled or has failed in the client's own store.</summary>
     [Answers]
-    public static void Close(Work work, rq_close_transaction asked)
+    public static void Close(RequestContext context, rq_close_transaction asked)
     {
-        StoreTransaction transaction = work.Get<StoreTransaction>(asked.tranid);
-        if (transaction.Buyer == work.Player.Serial && !transaction.IsDelivered) work.Remove(transaction);
+        StoreTransaction transaction = context.Get<StoreTransaction>(asked.tranid);
+        if (transaction.Buyer == context.Player.Serial && !transaction.IsDelivered) context.Remove(transaction);
     }
 
     /// <summary>Hands over the goods, once. They go to the buyer, even if another player sends the receipt.</summary>
-    static void Settle(Work work, string receipt, string signature)
+    static void Settle(RequestContext context, string receipt, string signature)
     {
-        if (work.Get<TestStore>().Read(receipt, signature) is not { } paid || work.Get<StoreTransaction>(paid.tranid) is not { Row: > 0 } transaction)
+        if (context.Get<TestStore>().Read(receipt, signature) is not { } paid || context.Get<StoreTransaction>(paid.tranid) is not { Row: > 0 } transaction)
         {
-            work.Answer(new rs_confirm_inapp_result { result = NoTransaction });
+            context.Answer(new rs_confirm_inapp_result { result = NoTransaction });
             return;
         }
 
-        BS_SHOPTABLE row = work.Row<BS_SHOPTABLE>(transaction.Row);
+        BS_SHOPTABLE row = context.Row<BS_SHOPTABLE>(transaction.Row);
         // Also for goods that were handed over before, or the client would report the purchase for ever.
-        work.Answer(new rs_confirm_inapp_google { signeddata = receipt });
-        work.Answer(new rs_confirm_inapp_result
+        context.Answer(new rs_confirm_inapp_google { signeddata = receipt });
+        context.Answer(new rs_confirm_inapp_result
         {
             result = transaction.IsDelivered ? NoTransaction : Granted,
             itemcode = row.index.ToString(CultureInfo.InvariantCulture),
@@ -99,7 +99,7 @@ public sealed class TestStore : Kept
         });
         if (transaction.IsDelivered) return;
         transaction.IsDelivered = true;
-        Player buyer = work.PlayerOf(transaction.Buyer);
+        Player buyer = context.PlayerOf(transaction.Buyer);
         buyer.Customer.Note(row, 1);
         Purchases.Confirm(buyer, row, Delivery.Hand(buyer, row, 1));
     }
@@ -109,7 +109,7 @@ public sealed class TestStore : Kept
     rs_inapp_sale_data Products()
     {
         if (!IsOpen) return new rs_inapp_sale_data();
-        BS_SHOPTABLE[] rows = [.. Work.Data.Tables.Rows<BS_SHOPTABLE>().Where(row => row is { shop_PaymentType: ESHOP_PAYMENT_TYPE.REALMONEY, shop_OSType: 0 })];
+        BS_SHOPTABLE[] rows = [.. Context.Data.Tables.Rows<BS_SHOPTABLE>().Where(row => row is { shop_PaymentType: ESHOP_PAYMENT_TYPE.REALMONEY, shop_OSType: 0 })];
         return new rs_inapp_sale_data { shopIndex = [.. rows.Select(row => row.index)], pid = [.. rows.Select(ProductOf)] };
     }
 

@@ -35,19 +35,19 @@ static partial class FirstShots
     /// <summary>Shares this many shots at once, as if one had been shared in each of the last minutes.</summary>
     public static void Share(ShotRound round, int amount)
     {
-        for (int i = 0; i < amount; i++) Share(round, i % all.Length, round.Work.Now.AddMinutes(-i));
+        for (int i = 0; i < amount; i++) Share(round, i % all.Length, round.Context.Now.AddMinutes(-i));
     }
 
     /// <summary>Returns a recording as clients expect it: the length of its text, then the text itself, packed.</summary>
-    public static byte[] Read(Work work, string recording)
+    public static byte[] Read(RequestContext context, string recording)
     {
-        if (made.TryGetValue(recording, out var last) && last.Players.All(player => player.Value == DescribeNow(work, player.Key))) return last.Packed;
+        if (made.TryGetValue(recording, out var last) && last.Players.All(player => player.Value == DescribeNow(context, player.Key))) return last.Packed;
         Dictionary<string, string> players = [];
         using Stream file = typeof(FirstShots).Assembly.GetManifestResourceStream(recording)!;
         file.Position = sizeof(int);
         using MemoryStream text = new(), packed = new();
         BZip2.Decompress(file, text, isStreamOwner: false);
-        byte[] content = Encoding.UTF8.GetBytes(Seated().Replace(Encoding.UTF8.GetString(text.ToArray()), player => players[player.Value] = DescribeNow(work, player.Value)));
+        byte[] content = Encoding.UTF8.GetBytes(Seated().Replace(Encoding.UTF8.GetString(text.ToArray()), player => players[player.Value] = DescribeNow(context, player.Value)));
         packed.Write(new byte[sizeof(int)]);
         BZip2.Compress(new MemoryStream(content), packed, isStreamOwner: false, level: 9);
         byte[] whole = packed.ToArray();
@@ -57,10 +57,10 @@ static partial class FirstShots
     }
 
     /// <summary>Describes a recorded player anew: league, level and picture have changed since the recording.</summary>
-    static string DescribeNow(Work work, string player)
+    static string DescribeNow(RequestContext context, string player)
     {
         if (Bot.Find(Seated().Match(player).Groups[1].Value) is not { } bot) return player;
-        rs_user_info now = PlayerInfo.Of(work, bot.Serial);
+        rs_user_info now = PlayerInfo.Of(context, bot.Serial);
         return $"""
             "nick_name":"{now.nickname}", "grade":"{now.grade}", "lv":"{now.lv}", "user_profile":"{now.profile}"
             """;
@@ -74,7 +74,7 @@ static partial class FirstShots
     static void Share(ShotRound round, int place, DateTime time)
     {
         (string name, SharedGame game, long player, int badges) = all[place];
-        SharedShot shot = round.Work.Get<SharedShot>(round.Work.NewSerial());
+        SharedShot shot = round.Context.Get<SharedShot>(round.Context.NewSerial());
         (shot.Player, shot.Game, shot.Badges, shot.Time, shot.Recording) = (player, game, badges, time, name);
         round.Add(shot);
     }

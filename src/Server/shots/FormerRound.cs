@@ -3,8 +3,8 @@ using Felthaven.Server.Friends;
 namespace Felthaven.Server.Shots;
 
 /// <summary>The round as earlier releases stored it, with all shots in one object.</summary>
-[KeptAs("ShotRound")]
-sealed class FormerRound : Kept
+[StorageName("ShotRound")]
+sealed class FormerRound : Entity
 {
     public int Round { get; set; }
 
@@ -22,20 +22,20 @@ sealed class FormerRound : Kept
     /// <returns>False in a new file, which has no former round.</returns>
     public static bool TakeOver(ShotRound round)
     {
-        Work work = round.Work;
-        FormerRound former = work.Get<FormerRound>();
+        RequestContext context = round.Context;
+        FormerRound former = context.Get<FormerRound>();
         if (former.Round == 0) return false;
         (round.Round, round.Began, round.Ends) = (former.Round, former.Began, former.Ends);
         foreach (FormerShot shot in former.Shots)
         {
             // Some releases left the shots of deleted accounts in the round.
-            if (FriendBook.Exists(work, shot.Player)) round.Enter(shot.Renew(work));
+            if (FriendBook.Exists(context, shot.Player)) round.Enter(shot.Renew(context));
             else round.Discard(shot.Serial);
         }
 
-        foreach (FormerShot shot in former.Best) round.Best.Add(shot.Renew(work).Number);
+        foreach (FormerShot shot in former.Best) round.Best.Add(shot.Renew(context).Number);
         foreach (long shot in former.Outdated) round.Discard(shot);
-        work.Remove(former);
+        context.Remove(former);
         return true;
     }
 }
@@ -58,9 +58,9 @@ sealed class FormerShot
 
     public string Recording { get; set; } = "";
 
-    public SharedShot Renew(Work work)
+    public SharedShot Renew(RequestContext context)
     {
-        SharedShot shot = work.Get<SharedShot>(Serial);
+        SharedShot shot = context.Get<SharedShot>(Serial);
         (shot.Player, shot.Clip, shot.Game, shot.Badges, shot.Likes, shot.Time, shot.Recording) = (Player, Clip, Game, Badges, Likes, Time, Recording);
         return shot;
     }

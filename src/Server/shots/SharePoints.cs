@@ -4,7 +4,7 @@ using Felthaven.Server.Goods;
 namespace Felthaven.Server.Shots;
 
 /// <summary>Points that a player has got for sharing shots, and how often they have shared today.</summary>
-[KeptAs("SharePoints")]
+[StorageName("SharePoints")]
 public sealed class SharePoints : PlayerPart
 {
     const int Most = 10;
@@ -32,15 +32,15 @@ public sealed class SharePoints : PlayerPart
     /// <summary>Returns what the player has. Points start again with each round, the number of shares with each day.</summary>
     public static SharePoints Of(Player player)
     {
-        (SharePoints own, Work work) = (player.Get<SharePoints>(), player.Work);
-        int round = ShotRound.Current(work).Round;
+        (SharePoints own, RequestContext context) = (player.Get<SharePoints>(), player.Context);
+        int round = ShotRound.Current(context).Round;
         if (own.Round != round) (own.Round, own.Step, own.Points) = (round, 0, 0);
-        if (own.Day != work.Today) (own.Day, own.Shares) = (work.Today, 0);
+        if (own.Day != context.Today) (own.Day, own.Shares) = (context.Today, 0);
         return own;
     }
 
-    [Order("gives a player points for shared shots; ten bring a reward")]
-    public static void ShotPoints(Work _, Player player, int points)
+    [Command("gives a player points for shared shots; ten bring a reward")]
+    public static void ShotPoints(RequestContext _, Player player, int points)
     {
         SharePoints own = Of(player);
         own.Points += points;
@@ -48,36 +48,36 @@ public sealed class SharePoints : PlayerPart
     }
 
     [Answers]
-    public static void Tell(Work work, rq_shot_clip_info _) => Of(work.Player).Tell();
+    public static void Tell(RequestContext context, rq_shot_clip_info _) => Of(context.Player).Tell();
 
     [Answers]
-    public static void Reward(Work work, rq_share_shot_point_reward _)
+    public static void Reward(RequestContext context, rq_share_shot_point_reward _)
     {
         const int NotReady = 1, PointsMissing = 2;
-        SharePoints own = Of(work.Player);
+        SharePoints own = Of(context.Player);
         int refusal = own.Step >= rewards.Length ? NotReady : own.Points < Most ? PointsMissing : 0;
-        work.Answer(new rs_share_shot_point_reward { result = refusal });
+        context.Answer(new rs_share_shot_point_reward { result = refusal });
         if (refusal != 0) return;
         Item[] reward = rewards[own.Step++];
         own.Points -= Most;
         own.Tell();
         // The client shows a reward only after the answer that grants it.
-        work.Then();
-        work.Player.Reward(RewardKind.SharedShots, 0, reward);
+        context.Then();
+        context.Player.Reward(RewardKind.SharedShots, 0, reward);
     }
 
     void Tell()
     {
-        ShotRound round = ShotRound.Current(Work);
-        Owner.Tell(new rs_shot_clip_info
+        ShotRound round = ShotRound.Current(Context);
+        Owner.Send(new rs_shot_clip_info
         {
             clipPointStep = Step,
             clipPoint = Points,
             maxClipPoint = Most,
             shareCount = Shares,
-            remainShareTime = (long)(Work.Today.AddDays(1) - Work.Now).TotalSeconds,
+            remainShareTime = (long)(Context.Today.AddDays(1) - Context.Now).TotalSeconds,
             roundId = round.Round,
-            remainRoundTime = (int)(round.Ends - Work.Now).TotalSeconds,
+            remainRoundTime = (int)(round.Ends - Context.Now).TotalSeconds,
         });
     }
 }

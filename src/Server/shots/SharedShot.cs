@@ -1,8 +1,8 @@
 namespace Felthaven.Server.Shots;
 
 /// <summary>A shot that a player shows to others. The recording is stored apart, since lists don't need it.</summary>
-[KeptAs("SharedShot")]
-public sealed class SharedShot : Kept
+[StorageName("SharedShot")]
+public sealed class SharedShot : Entity
 {
     public long Player { get; set; }
 
@@ -45,8 +45,8 @@ public sealed class SharedShot : Kept
 }
 
 /// <summary>The recording of a shared shot, as the player's client has sent it and others get it.</summary>
-[KeptAs("ShotRecord")]
-public sealed class ShotRecord : Kept
+[StorageName("ShotRecord")]
+public sealed class ShotRecord : Entity
 {
     public byte[] Content { get; set; } = [];
 }

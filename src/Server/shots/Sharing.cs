@@ -29,46 +29,46 @@ static class Sharing
     }
 
     [Answers]
-    public static void Share(Work work, rq_shot_clip_share asked)
+    public static void Share(RequestContext context, rq_shot_clip_share asked)
     {
-        Result result = Check(work, asked);
+        Result result = Check(context, asked);
         if (result == Result.Shared)
         {
-            SharePoints own = SharePoints.Of(work.Player);
-            work.Player.Purse.Gold -= Features.SharePrices[own.Shares++];
+            SharePoints own = SharePoints.Of(context.Player);
+            context.Player.Purse.Gold -= Features.SharePrices[own.Shares++];
             own.Points += PointsForShot + BitOperations.PopCount((uint)asked.symbolMask);
-            SharedShot shot = work.Get<SharedShot>(work.NewSerial());
-            (shot.Player, shot.Clip, shot.Game, shot.Badges, shot.Time) = (work.Player.Serial, asked.shotClipId, (SharedGame)asked.clipType, asked.symbolMask, work.Now);
-            ShotRound.Current(work).Add(shot);
-            work.Get<ShotRecord>(shot.Number).Content = [.. asked.metaData];
+            SharedShot shot = context.Get<SharedShot>(context.NewSerial());
+            (shot.Player, shot.Clip, shot.Game, shot.Badges, shot.Time) = (context.Player.Serial, asked.shotClipId, (SharedGame)asked.clipType, asked.symbolMask, context.Now);
+            ShotRound.Current(context).Add(shot);
+            context.Get<ShotRecord>(shot.Number).Content = [.. asked.metaData];
         }
 
-        work.Answer(new rs_shot_clip_share { result = (int)result });
+        context.Answer(new rs_shot_clip_share { result = (int)result });
     }
 
     /// <summary>Tells a client which of the player's shots are shared, and which are among the best.</summary>
     [Answers]
-    public static void Tell(Work work, rq_shot_clip_list asked)
+    public static void Tell(RequestContext context, rq_shot_clip_list asked)
     {
         const sbyte Unknown = 0, Shared = 1, Best = 2, Winner = 3;
-        ShotRound round = ShotRound.Current(work);
-        work.Answer(new rs_shot_clip_list { shotClipId = asked.shotClipId, clipStatus = [.. asked.shotClipId.Select(StatusOf)] });
+        ShotRound round = ShotRound.Current(context);
+        context.Answer(new rs_shot_clip_list { shotClipId = asked.shotClipId, clipStatus = [.. asked.shotClipId.Select(StatusOf)] });
 
         sbyte StatusOf(long clip) =>
-            round.Find(work.Player, clip) is not { } shot ? Unknown : !round.IsBest(shot) ? Shared : round.HasWon(shot) ? Winner : Best;
+            round.Find(context.Player, clip) is not { } shot ? Unknown : !round.IsBest(shot) ? Shared : round.HasWon(shot) ? Winner : Best;
     }
 
-    static Result Check(Work work, rq_shot_clip_share asked)
+    static Result Check(RequestContext context, rq_shot_clip_share asked)
     {
-        ShotRound round = ShotRound.Current(work);
-        SharedShot? before = round.Find(work.Player, asked.shotClipId);
-        int shares = SharePoints.Of(work.Player).Shares;
+        ShotRound round = ShotRound.Current(context);
+        SharedShot? before = round.Find(context.Player, asked.shotClipId);
+        int shares = SharePoints.Of(context.Player).Shares;
         return !Enum.IsDefined((SharedGame)asked.clipType) || !IsRecord([.. asked.metaData]) ? Result.Unfit
             : asked.metaData.Count > LargestRecord ? Result.TooLarge
             : asked.symbolMask >> Badges != 0 || BitOperations.PopCount((uint)asked.symbolMask) > MostBadges ? Result.WrongBadges
             : before != null ? round.IsBest(before) ? Result.IsBestShot : Result.SharedBefore
             : shares >= Features.SharePrices.Length ? Result.NoShareLeft
-            : work.Player.Purse.Gold < Features.SharePrices[shares] ? Result.CoinsShort
+            : context.Player.Purse.Gold < Features.SharePrices[shares] ? Result.CoinsShort
             : Result.Shared;
     }
 

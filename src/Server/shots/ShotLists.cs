@@ -19,48 +19,48 @@ static class ShotLists
     }
 
     [Answers]
-    public static void List(Work work, rq_share_shot_list asked)
+    public static void List(RequestContext context, rq_share_shot_list asked)
     {
-        ScoreList ranked = ListOf(ShotRound.Current(work).Shots, (SharedGame)asked.modeType, (Group)asked.groupType, work.Player);
-        rs_share_shot_list page = Rows(work, ranked.Rows(asked.start, Math.Min((int)asked.count, OnePage)).Select(row => (work.Get<SharedShot>(row.Number), RankedShots.LikesOf(row))));
+        ScoreList ranked = ListOf(ShotRound.Current(context).Shots, (SharedGame)asked.modeType, (Group)asked.groupType, context.Player);
+        rs_share_shot_list page = Rows(context, ranked.Rows(asked.start, Math.Min((int)asked.count, OnePage)).Select(row => (context.Get<SharedShot>(row.Number), RankedShots.LikesOf(row))));
         (page.groupType, page.modeType, page.searchWord, page.start) = (asked.groupType, asked.modeType, asked.searchWord, asked.start);
         (page.totalCount, page.maxRecommandedCount) = (ranked.Count, ranked.Count == 0 ? 0 : RankedShots.LikesOf(ranked[0]));
-        work.Answer(page);
+        context.Answer(page);
     }
 
     [Answers]
-    public static void ListBest(Work work, rq_best_shot_list asked)
+    public static void ListBest(RequestContext context, rq_best_shot_list asked)
     {
         const int Best = 2, Winner = 3;
-        ShotRound round = ShotRound.Current(work);
-        SharedShot[] best = [.. round.Best.Select(work.Get<SharedShot>).Where(shot => (int)shot.Game == asked.modeType && FriendBook.Exists(work, shot.Player))];
-        rs_best_shot_list answer = Rows(work, best.Select(static shot => (shot, shot.Likes))).As<rs_best_shot_list>();
+        ShotRound round = ShotRound.Current(context);
+        SharedShot[] best = [.. round.Best.Select(context.Get<SharedShot>).Where(shot => (int)shot.Game == asked.modeType && FriendBook.Exists(context, shot.Player))];
+        rs_best_shot_list answer = Rows(context, best.Select(static shot => (shot, shot.Likes))).As<rs_best_shot_list>();
         answer.modeType = asked.modeType;
         answer.clipStatus = [.. best.Select(shot => round.HasWon(shot) ? Winner : Best)];
-        work.Answer(answer);
+        context.Answer(answer);
     }
 
     [Answers]
-    public static void Play(Work work, rq_play_share_shot asked)
+    public static void Play(RequestContext context, rq_play_share_shot asked)
     {
         const int Unknown = 1;
-        SharedShot? shot = ShotRound.Current(work).Find(asked.clipSerial);
-        work.Answer(new rs_play_share_shot
+        SharedShot? shot = ShotRound.Current(context).Find(asked.clipSerial);
+        context.Answer(new rs_play_share_shot
         {
             result = shot == null ? Unknown : 0,
             clipSerial = asked.clipSerial,
-            metaData = shot == null ? [] : [.. shot.Recording == "" ? work.Get<ShotRecord>(shot.Number).Content : FirstShots.Read(work, shot.Recording)],
+            metaData = shot == null ? [] : [.. shot.Recording == "" ? context.Get<ShotRecord>(shot.Number).Content : FirstShots.Read(context, shot.Recording)],
         });
     }
 
     [Answers]
-    public static void Like(Work work, rq_share_shot_recommand asked)
+    public static void Like(RequestContext context, rq_share_shot_recommand asked)
     {
         const int Unknown = 1, LikedBefore = 2, Own = 3;
-        ShotRound round = ShotRound.Current(work);
+        ShotRound round = ShotRound.Current(context);
         SharedShot? shot = round.Find(asked.clipSerial);
-        LikedShots liked = work.Player.Get<LikedShots>();
-        int refusal = shot == null ? Unknown : shot.Player == work.Player.Serial ? Own : liked.Serials.Contains(shot.Number) ? LikedBefore : 0;
+        LikedShots liked = context.Player.Get<LikedShots>();
+        int refusal = shot == null ? Unknown : shot.Player == context.Player.Serial ? Own : liked.Serials.Contains(shot.Number) ? LikedBefore : 0;
         if (refusal == 0)
         {
             liked.Add(round, shot!);
@@ -68,7 +68,7 @@ static class ShotLists
             if (!round.IsBest(shot)) round.Shots.Place(shot);
         }
 
-        work.Answer(new rs_share_shot_recommand { result = refusal, clipSerial = asked.clipSerial, recommandedCount = shot == null ? 0 : round.LikesOf(shot) });
+        context.Answer(new rs_share_shot_recommand { result = refusal, clipSerial = asked.clipSerial, recommandedCount = shot == null ? 0 : round.LikesOf(shot) });
     }
 
     static ScoreList ListOf(RankedShots shots, SharedGame game, Group group, Player player) => group switch
@@ -82,13 +82,13 @@ static class ShotLists
         _ => new([]),
     };
 
-    static rs_share_shot_list Rows(Work work, IEnumerable<(SharedShot, int)> shots)
+    static rs_share_shot_list Rows(RequestContext context, IEnumerable<(SharedShot, int)> shots)
     {
         rs_share_shot_list rows = new();
         foreach ((SharedShot shot, int likes) in shots)
         {
-            rs_user_info player = PlayerInfo.Of(work, shot.Player);
-            Club? club = player.guildSerial == 0 ? null : work.Clubs.Find(player.guildSerial);
+            rs_user_info player = PlayerInfo.Of(context, shot.Player);
+            Club? club = player.guildSerial == 0 ? null : context.Clubs.Find(player.guildSerial);
             rows.clipSerial.Add(shot.Number);
             rows.userSerial.Add(shot.Player);
             rows.nickName.Add(player.nickname);
@@ -101,7 +101,7 @@ static class ShotLists
             rows.guildEmblem.Add(club?.Emblem ?? 0);
             rows.symbolMask.Add(shot.Badges);
             rows.recommandedCount.Add(likes);
-            rows.elapseTime.Add((long)(work.Now - shot.Time).TotalSeconds);
+            rows.elapseTime.Add((long)(context.Now - shot.Time).TotalSeconds);
         }
 
         return rows;
@@ -109,7 +109,7 @@ static class ShotLists
 }
 
 /// <summary>Shots that a player has liked; each counts once.</summary>
-[KeptAs("LikedShots")]
+[StorageName("LikedShots")]
 public sealed class LikedShots : PlayerPart
 {
     public List<long> Serials { get; set; } = [];

@@ -4,7 +4,7 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 namespace Felthaven.Server.Slots;
 
 /// <summary>The result that a developer has ordered for the player's next spin.</summary>
-[KeptAs("NextSpin")]
+[StorageName("NextSpin")]
 public sealed class NextSpin : PlayerPart
 {
     public SpinKind Kind { get; set; }

@@ -20,44 +20,44 @@ static class SlotMachines
     const int FirstBonus = 920;
 
     [Answers]
-    public static void Run(Work work, rq_run_slotmachine asked)
+    public static void Run(RequestContext context, rq_run_slotmachine asked)
     {
         const int CoinsShort = 3;
-        Player player = work.Player;
-        BS_SLOT_TABLE machine = work.Row<BS_SLOT_TABLE>(asked.machineIndex);
+        Player player = context.Player;
+        BS_SLOT_TABLE machine = context.Row<BS_SLOT_TABLE>(asked.machineIndex);
         bool isTen = asked.runType == TenSpins;
         if (!(isTen && TakeFirstSpins(player, machine)) && !Pay(player.Purse, machine, isTen))
         {
-            work.Answer(new rs_run_slotmachine { result = CoinsShort });
+            context.Answer(new rs_run_slotmachine { result = CoinsShort });
             return;
         }
 
-        if (isTen && Drops.Draw(work, FirstBonus + machine.index) is { Count: > 0 } bonus)
+        if (isTen && Drops.Draw(context, FirstBonus + machine.index) is { Count: > 0 } bonus)
         {
             player.Reward(RewardKind.TenSpins, machine.index, bonus);
             RarePrizes.Tell(player, bonus);
         }
 
-        Spin(work, isTen ? machine.spin10_Reward : machine.spin_Reward, isTen ? 10 : 1);
+        Spin(context, isTen ? machine.spin10_Reward : machine.spin_Reward, isTen ? 10 : 1);
     }
 
     /// <summary>Jackpots don't grow: the amount is always that of the machine's table.</summary>
     [Answers]
-    public static void Jackpot(Work work, rq_jackpot_info asked)
+    public static void Jackpot(RequestContext context, rq_jackpot_info asked)
     {
-        BS_SLOTGATCHA_TABLE jackpot = Outcomes(work, work.Row<BS_SLOT_TABLE>(asked.machineIndex).jackpot_Reward).First();
-        work.Answer(new rs_jackpot_info { rewardType = jackpot.Reward_Index2, jackpotReward = jackpot.Reward_Value2_1, bonusReward = jackpot.Reward_Value1_1 });
+        BS_SLOTGATCHA_TABLE jackpot = Outcomes(context, context.Row<BS_SLOT_TABLE>(asked.machineIndex).jackpot_Reward).First();
+        context.Answer(new rs_jackpot_info { rewardType = jackpot.Reward_Index2, jackpotReward = jackpot.Reward_Value2_1, bonusReward = jackpot.Reward_Value1_1 });
     }
 
-    [Order("decides what the player's next spin shows")]
-    public static void NextSpin(Work _, Player player, SpinKind kind) => player.Get<NextSpin>().Kind = kind;
+    [Command("decides what the player's next spin shows")]
+    public static void NextSpin(RequestContext _, Player player, SpinKind kind) => player.Get<NextSpin>().Kind = kind;
 
     /// <summary>Returns whether these ten spins are free: once for each player, at the machine for the coins that matches bring most often.</summary>
     static bool TakeFirstSpins(Player player, BS_SLOT_TABLE machine)
     {
         if (machine.slot_Type != SLOT_TYPE.ROSEGOLD || (player.Account.EventMask & FirstSpins) != 0) return false;
         player.Account.EventMask |= FirstSpins;
-        player.Tell(new rs_set_event { result = 1, eventMask = player.Account.EventMask });
+        player.Send(new rs_set_event { result = 1, eventMask = player.Account.EventMask });
         return true;
     }
 
@@ -72,34 +72,34 @@ static class SlotMachines
         return true;
     }
 
-    static void Spin(Work work, int group, int spins)
+    static void Spin(RequestContext context, int group, int spins)
     {
-        BS_SLOTGATCHA_TABLE[] outcomes = [.. Outcomes(work, group)];
+        BS_SLOTGATCHA_TABLE[] outcomes = [.. Outcomes(context, group)];
         rs_run_slotmachine answer = new();
         for (int spin = 1; spin <= spins; spin++)
         {
-            BS_SLOTGATCHA_TABLE outcome = work.Player.Get<NextSpin>().Take(outcomes) ?? Draw(work, outcomes);
+            BS_SLOTGATCHA_TABLE outcome = context.Player.Get<NextSpin>().Take(outcomes) ?? Draw(context, outcomes);
             answer.slotResult.Add(outcome.index);
-            foreach (Item item in Prizes(work, outcome))
+            foreach (Item item in Prizes(context, outcome))
             {
-                item.GiveTo(work.Player);
-                RarePrizes.Tell(work.Player, item);
+                item.GiveTo(context.Player);
+                RarePrizes.Tell(context.Player, item);
                 Note(answer, spin, outcome.Reward_Exp, item);
             }
         }
 
-        work.Answer(answer);
+        context.Answer(answer);
     }
 
-    static IEnumerable<BS_SLOTGATCHA_TABLE> Outcomes(Work work, int group) => work.Data.Tables.Rows<BS_SLOTGATCHA_TABLE>().Where(row => row.Result_Group == group);
+    static IEnumerable<BS_SLOTGATCHA_TABLE> Outcomes(RequestContext context, int group) => context.Data.Tables.Rows<BS_SLOTGATCHA_TABLE>().Where(row => row.Result_Group == group);
 
-    static BS_SLOTGATCHA_TABLE Draw(Work work, BS_SLOTGATCHA_TABLE[] outcomes)
+    static BS_SLOTGATCHA_TABLE Draw(RequestContext context, BS_SLOTGATCHA_TABLE[] outcomes)
     {
-        int lot = work.Chance.Next(outcomes.Sum(static outcome => outcome.Rate));
+        int lot = context.Random.Next(outcomes.Sum(static outcome => outcome.Rate));
         return outcomes.First(outcome => (lot -= outcome.Rate) < 0);
     }
 
-    static IEnumerable<Item> Prizes(Work work, BS_SLOTGATCHA_TABLE row)
+    static IEnumerable<Item> Prizes(RequestContext context, BS_SLOTGATCHA_TABLE row)
     {
         (int Type, int Index, int First, int Second)[] prizes =
         [
@@ -114,7 +114,7 @@ static class SlotMachines
                 case SLOT_REWARD_TYPE.MONEY: yield return Item.Of((ServerMoneyType)index, first); break;
                 case SLOT_REWARD_TYPE.CUE: yield return new(ItemKind.Cue, index, Grade: first); break;
                 case SLOT_REWARD_TYPE.MATERIAL: yield return new(ItemKind.Material, index, first); break;
-                case SLOT_REWARD_TYPE.CHARACTER: yield return new(ItemKind.Character, index, second, work.Row<BS_CHAR_GLOBAL>(index).Grade); break;
+                case SLOT_REWARD_TYPE.CHARACTER: yield return new(ItemKind.Character, index, second, context.Row<BS_CHAR_GLOBAL>(index).Grade); break;
             }
         }
     }

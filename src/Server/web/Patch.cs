@@ -3,7 +3,7 @@ using Felthaven.Core.Data;
 
 namespace Felthaven.Server.Web;
 
-/// <summary>Serves the data patch, with faults if a developer orders some.</summary>
+/// <summary>Serves the data patch, with faults if a developer asks for some.</summary>
 sealed class Patch(byte[] built)
 {
     const string FileName = "gamedata.zip";

@@ -34,7 +34,7 @@ static class RankingBots
     public static bool IsOne(long player) => player is >= FirstTraveller and < End;
 
     public static int CountryOf(long player) =>
-        StaysAtHome(player) ? (int)((player - FirstLocal) / InEachCountry) : 1 + (int)(Luck.Of(player, 0) * Countries);
+        StaysAtHome(player) ? (int)((player - FirstLocal) / InEachCountry) : 1 + (int)(SeededRandom.Of(player, 0) * Countries);
 
     public static Bot? Find(long player) => IsOne(player) ? Make(player) : null;
 

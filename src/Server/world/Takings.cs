@@ -20,9 +20,9 @@ static class Takings
     public static long Of(long player, int league, int week, double passed)
     {
         const int Step = 10;
-        double usual = 0.7 + (0.6 * Luck.Of(player, (3 * week) + 2));
+        double usual = 0.7 + (0.6 * SeededRandom.Of(player, (3 * week) + 2));
         int prize = (int)(prizes[Math.Clamp(league - LowestLeague, 0, prizes.Length - 1)] * usual / Step) * Step;
-        double luck = Luck.Of(player, 3 * week);
+        double luck = SeededRandom.Of(player, 3 * week);
         if (player <= Bot.All.Count) luck = LuckOfBot(player, league, luck);
         // Bots ranked only in their country aren't in any league's list. They mustn't win so much that they would be missed among its first hundred.
         else if (RankingBots.StaysAtHome(player)) luck = 0.25 + (luck / 5);
@@ -30,7 +30,7 @@ static class Takings
     }
 
     /// <summary>Points that a made-up player has won in the champions' room.</summary>
-    public static int PointsOf(long player, int week, double passed) => WinsOf(-player, week, passed, Luck.Of(-player, 3 * week)) * PointsForWin;
+    public static int PointsOf(long player, int week, double passed) => WinsOf(-player, week, passed, SeededRandom.Of(-player, 3 * week)) * PointsForWin;
 
     /// <summary>
     /// Keeps the bots whom players meet at tables in the league that fits their level, so that a beginner's opponents wear no champion's badge. None
@@ -47,6 +47,6 @@ static class Takings
     {
         double few = luck * luck * luck * luck;
         double wins = 1 + (11 * luck) + (60 * few * few * few);
-        return (int)((wins * passed) + Luck.Of(player, (3 * week) + 1));
+        return (int)((wins * passed) + SeededRandom.Of(player, (3 * week) + 1));
     }
 }

@@ -49,7 +49,7 @@ public class SteadyTableTests
     public void A_running_table_allocates_nothing()
     {
         ToRest(Break(1));
-        Assert.Equal(0, Garbage.Of(BreakBegun, ToRest));
+        Assert.Equal(0, Allocations.Of(BreakBegun, ToRest));
 
         static TableWorld BreakBegun()
         {

@@ -115,7 +115,7 @@ public sealed class CanvasTests
         ICustomDrawing ball = new Ball();
         int filled = 50;
         PaintOften();
-        Assert.Equal(0, Garbage.Of(PaintOften));
+        Assert.Equal(0, Allocations.Of(PaintOften));
 
         void PaintOften()
         {

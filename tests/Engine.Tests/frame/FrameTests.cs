@@ -57,8 +57,8 @@ public sealed class FrameTests : StageTest
         Stage.Add(after);
         Run(0.04);
         Assert.Equal(2, after.Frames);
-        Assert.Equal(2, Troubles.Count);
-        Troubles.Clear();
+        Assert.Equal(2, Errors.Count);
+        Errors.Clear();
     }
 
     [Fact]
@@ -145,7 +145,7 @@ public sealed class FrameTests : StageTest
     {
         for (int i = 0; i < 50; i++) Stage.Add(new Counter());
         Run(1);
-        Assert.Equal(0, Garbage.Of(static () => Run(1)));
+        Assert.Equal(0, Allocations.Of(static () => Run(1)));
     }
 
     sealed class Counter : Component

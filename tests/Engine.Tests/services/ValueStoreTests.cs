@@ -74,7 +74,7 @@ public sealed class ValueStoreTests : StageTest
     [Fact]
     public void A_file_written_in_the_background_is_always_complete_and_finally_holds_the_last_values()
     {
-        Stage.WorksAside = true;
+        Stage.UsesWorkerThreads = true;
         ValueStore store = Open();
         string filling = new('x', 100_000);
         for (int i = 1; i <= 200; i++)

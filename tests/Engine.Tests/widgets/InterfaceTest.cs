@@ -24,7 +24,7 @@ public abstract class InterfaceTest : StageTest
     protected static long BytesOf(int frames)
     {
         Run(1);
-        return Garbage.Of(() => Run(frames * 0.02));
+        return Allocations.Of(() => Run(frames * 0.02));
     }
 
     public override void Dispose()

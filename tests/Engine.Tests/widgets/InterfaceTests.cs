@@ -22,18 +22,18 @@ public sealed class InterfaceTests : InterfaceTest
 
         heard.Clear();
         Hand.Run(0.6);
-        root.Object.Named("high")!.On = false;
+        root.Object.Find("high")!.On = false;
         Hand.Drag(new Vector2(640, 360), new Vector2(1000, 360));
         Assert.Equal(["above down", "above drag", "above up", "above drag end"], heard);
 
         heard.Clear();
         Hand.Run(0.6);
-        root.Object.Named("above")!.Get<Slab>()!.Alpha = 0f;
+        root.Object.Find("above")!.Get<Slab>()!.Alpha = 0f;
         Hand.PressAt(new Vector2(640, 360));
         Assert.StartsWith("below too", heard[0]);
 
         heard.Clear();
-        root.Object.Named("low")!.Position = new Vector3(720, 0, 0);
+        root.Object.Find("low")!.Position = new Vector3(720, 0, 0);
         Hand.PressAt(new Vector2(1360, 360));
         Assert.Empty(heard);
     }
@@ -81,8 +81,8 @@ public sealed class InterfaceTests : InterfaceTest
         Open(new Panel { Children = [button] });
         Hand.Press("OK");
         Assert.Null(Button.Current);
-        Assert.Single(Troubles);
-        Troubles.Clear();
+        Assert.Single(Errors);
+        Errors.Clear();
 
         button.WhenClicked = null;
         Hand.Press("OK");
@@ -97,11 +97,11 @@ public sealed class InterfaceTests : InterfaceTest
         template.Position = new Vector3(-200, 0, 0);
         InterfaceRoot root = Open(new Panel { Name = "Panel", Children = [template] });
         template.Get<Card>()!.Bought.Clicks.Add(() => heard.Add("added by code"));
-        SceneObject copy = template.CopyUnder(root.Object.Named("Panel")!);
+        SceneObject copy = template.CopyUnder(root.Object.Find("Panel")!);
         copy.Position = new Vector3(200, 0, 0);
         Run(0.02);
 
-        Hand.PressAt(Hand.OnScreen(copy.Named("Buy")!));
+        Hand.PressAt(Hand.OnScreen(copy.Find("Buy")!));
         Assert.Equal("sold", copy.Get<Card>()!.Price.Text);
         Assert.Equal("100", template.Get<Card>()!.Price.Text);
         Assert.Empty(heard);

@@ -48,7 +48,7 @@ public sealed class JukeBoxTests : GameTest
     [Fact]
     public void Sounds_that_are_still_being_read_hold_nobody_up_and_only_the_last_music_chosen_is_heard()
     {
-        Stage.WorksAside = true;
+        Stage.UsesWorkerThreads = true;
         Open();
         Box.PlayBgm("BGM_01", true);
         Box.PlayBgm("BGM_02", true);

@@ -18,7 +18,7 @@ public sealed class LogFileTests : GameTest
 
         Stage.Log.Error("first");
         LogFile.AccountSerial = 800000123;
-        Trouble.Report(new InvalidOperationException("second"), "Menu");
+        ErrorLog.Report(new InvalidOperationException("second"), "Menu");
         string[] lines = Written.Split('\n');
         Assert.Contains("Conditon : first", lines);
         Assert.Contains("[Game log - Exception]", lines);

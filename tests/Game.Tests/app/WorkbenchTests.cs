@@ -76,7 +76,7 @@ public sealed class WorkbenchTests : GameTest
     [Fact]
     public void The_back_key_goes_to_the_newest_receivers_first_until_one_takes_it()
     {
-        HandClock time = new();
+        ManualClock time = new();
         Clock.Source = time;
         List<string> asked = [];
         Receiver a = new(() => Ask("a")), b = new(() => Ask("b")), c = new(() => Ask("c"));
@@ -136,7 +136,7 @@ public sealed class WorkbenchTests : GameTest
         public bool PushedAndroidBackButton() => Answer();
     }
 
-    sealed class HandClock : ITimeSource
+    sealed class ManualClock : ITimeSource
     {
         public TimeSpan Running { get; set; }
 

@@ -59,7 +59,7 @@ public sealed class ClubBattleTests : GameTest
         });
         hand.Until("the menu is there", () => hand.Find("1101") != null, 2);
         Assert.Equal(shown != null, hand.Sees(Say.RankOfYourClub));
-        Assert.Equal(shown, Stage.Find("1101")!.Named("Place") is { Active: true } place ? place.Get<Label>()!.Text : null);
+        Assert.Equal(shown, Stage.Find("1101")!.Find("Place") is { Active: true } place ? place.Get<Label>()!.Text : null);
     }
 
     /// <param name="rank">The place of the player's own club.</param>

@@ -71,6 +71,6 @@ public sealed class RoomBattleModelTests : StateTest
         Hear(new rs_guild_info { guildSerial = 10 });
         Model.RequestClub(20);
         Hear(new rs_guild_info());
-        Assert.Equal(0, NetworkSession.Instant.Questions.Count);
+        Assert.Equal(0, NetworkSession.Instant.OpenCalls.Count);
     }
 }

@@ -58,7 +58,7 @@ public sealed class FirstHintTests : HudTest
     {
         OpenMatch();
         SceneObject banner = Part("HintBanner");
-        InGameUI.Instant!.Object.Below<HintDisplayUI>()!.Show(2);
+        InGameUI.Instant!.Object.GetInChildren<HintDisplayUI>()!.Show(2);
         Run(1.5);
         Assert.Equal(0f, banner.Get<Widget>()!.Alpha);
         Run(2);
@@ -170,6 +170,6 @@ public sealed class FirstHintTests : HudTest
 
     static void Draw(int matches)
     {
-        for (int i = 0; i < matches; i++) InGameUI.Instant!.Object.Below<HintDisplayUI>()!.ShowHintUI();
+        for (int i = 0; i < matches; i++) InGameUI.Instant!.Object.GetInChildren<HintDisplayUI>()!.ShowHintUI();
     }
 }

@@ -28,7 +28,7 @@ public abstract class HudTest : TableTest
 
     /// <summary>A part of the display by its name, switched on or not.</summary>
     protected static SceneObject Part(string name) =>
-        InGameUI.Instant!.Object.Named(name) ?? throw new InvalidOperationException($"The display has no {name}.");
+        InGameUI.Instant!.Object.Find(name) ?? throw new InvalidOperationException($"The display has no {name}.");
 
     protected static string TextOf(string name) => Part(name).Get<Label>()!.Text;
 }

@@ -63,7 +63,7 @@ public sealed class MoneyEffectTests : HudTest
         Run(2);
         Assert.Equal(("+200", false), (Taken(1), Part("Cushion3Table").Active));
 
-        static string Taken(int panel) => InGameUI.Instant!.GetPlayerUIComponent(panel).Object.Named("WinMoney")!.Get<Label>()!.Text;
+        static string Taken(int panel) => InGameUI.Instant!.GetPlayerUIComponent(panel).Object.Find("WinMoney")!.Get<Label>()!.Text;
     }
 
     [Fact]

@@ -140,6 +140,6 @@ public sealed class NoticeTests : HudTest
         Texts.Load(new("Spanish", File.ReadAllBytes(Path.Combine(UserFolders.Shipped, "Table", "Spanish.txt"))));
         OpenMatch();
         Notices.WinLose(true);
-        Assert.Equal("¡Ganaste!", Part("WinText").Named("Text")!.Get<Label>()!.Text);
+        Assert.Equal("¡Ganaste!", Part("WinText").Find("Text")!.Get<Label>()!.Text);
     }
 }

@@ -11,7 +11,7 @@ public sealed class PowerBarTests : PracticeTest
 
     static PlayedShot? Shot => ShotRecordManager.Instant.keepShot.currShot?.shotData;
 
-    static SceneObject Part(string name) => Bar.Object.Named(name)!;
+    static SceneObject Part(string name) => Bar.Object.Find(name)!;
 
     static float LongestPull => 178f - Part("PowerIndicator").Position.Y;
 

@@ -7,7 +7,7 @@ namespace Felthaven.Game.Tests.Hud;
 public sealed class StakesTests : HudTest
 {
     static string Pot => string.Concat(
-        Part("Cushion3Table").Children.Where(place => place is { On: true, Name: not "" }).Select(place => place.Below<Label>()!.Text));
+        Part("Cushion3Table").Children.Where(place => place is { On: true, Name: not "" }).Select(place => place.GetInChildren<Label>()!.Text));
 
     [Fact]
     public void The_pot_counts_up_and_a_smaller_one_shows_at_once()
@@ -41,7 +41,7 @@ public sealed class StakesTests : HudTest
     {
         OpenPlace("hud-tries");
         Run(1);
-        Label number = ScoreRuleUI.Instant!.Object.AllBelow<Label>().First();
+        Label number = ScoreRuleUI.Instant!.Object.GetAllInChildren<Label>().First();
         Assert.Equal("7", number.Text);
         ScoreRuleUI.Instant.SetRemainTryCount(42);
         Assert.Equal("42", number.Text);

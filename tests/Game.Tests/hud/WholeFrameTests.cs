@@ -11,7 +11,7 @@ public sealed class WholeFrameTests : PracticeTest
     public void A_frame_is_played_to_its_end()
     {
         OpenPractice(seed: 3);
-        SceneObject input = CuePowerUI.Instant!.Object.Named("PowerCueInput")!;
+        SceneObject input = CuePowerUI.Instant!.Object.Find("PowerCueInput")!;
         int shots = 0;
         for (; InGameResultUI.Instant == null && shots < MostShots; shots++)
         {
@@ -27,7 +27,7 @@ public sealed class WholeFrameTests : PracticeTest
 
         Assert.DoesNotContain(PoolBalls.Black, Frame.TableBalls);
         Run(1);
-        Assert.True(InGameUI.Instant!.Object.Named("ResultNotify")!.Active);
+        Assert.True(InGameUI.Instant!.Object.Find("ResultNotify")!.Active);
     }
 
     static void Until(Func<bool> isSo)

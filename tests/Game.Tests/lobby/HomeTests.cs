@@ -158,7 +158,7 @@ public sealed class HomeTests : GameTest
         Enter("home");
         int needed = TableUtil.Find<BS_LVLTABLE>(9)!.lvl_NeedEXP;
         NetworkSession.Instant.NetworkEvent.Call_rs_user_update(new rs_user_update { lv = 9, exp = needed / 2, grade = 101, slotCoin = [0, 0, 0, 0] });
-        Rail bar = UIControllerManager.Find<MainLobbyController>()!.Object.AllBelow<Rail>().Single(static rail => rail.Name == "Experience");
+        Rail bar = UIControllerManager.Find<MainLobbyController>()!.Object.GetAllInChildren<Rail>().Single(static rail => rail.Name == "Experience");
         Assert.Equal(0.5, bar.Value, 0.01);
     }
 
@@ -201,9 +201,9 @@ public sealed class HomeTests : GameTest
         hand.Press("More");
         hand.Run(0.5);
         SceneObject menus = UIControllerManager.Instant!.Object;
-        Assert.Equal(("!", ""), (Mark(menus.Named(Say.FreeCoins)!, "Waits"), Mark(menus.Named(Say.Coupon)!, "Waits")));
+        Assert.Equal(("!", ""), (Mark(menus.Find(Say.FreeCoins)!, "Waits"), Mark(menus.Find(Say.Coupon)!, "Waits")));
 
-        static string Mark(SceneObject where, string name) => where.AllBelow<Badge>().Single(badge => badge.Name == name).Text;
+        static string Mark(SceneObject where, string name) => where.GetAllInChildren<Badge>().Single(badge => badge.Name == name).Text;
     }
 
     /// <summary>A greeting that nobody can show must not leave the lobby blocked.</summary>
@@ -243,7 +243,7 @@ public sealed class HomeTests : GameTest
         Enter("home");
         NetworkSession.Instant.NetworkEvent.Call_rs_announce_data(new rs_announce_data { types = [1], texts = ["The harbour cup begins on Friday."] });
         hand.Run(2);
-        Assert.InRange(Garbage.Of(() => hand.Run(1)), 0, 1000);
+        Assert.InRange(Allocations.Of(() => hand.Run(1)), 0, 1000);
         // On a busy machine other programs may slow down some of the five tries, but not all.
         Assert.Contains(Enumerable.Range(0, 5), _ => Milliseconds(() => hand.Run(2)) < 200);
 
@@ -263,7 +263,7 @@ public sealed class HomeTests : GameTest
     }
 
     static IEnumerable<string> Buttons() =>
-        from button in UIControllerManager.Find<MainLobbyController>()!.Object.AllBelow<Pressable>()
+        from button in UIControllerManager.Find<MainLobbyController>()!.Object.GetAllInChildren<Pressable>()
         where button is { Usable: true, Clicked: not null } && button.Object.Active
         select button.Name;
 }

@@ -6,7 +6,7 @@ namespace Felthaven.Game.Tests.Match;
 /// <summary>Carom for two at one machine.</summary>
 public sealed class CaromTests : TableTest
 {
-    static string Commentary => InGameUI.Instant!.Object.Named("Commentary words")!.Get<Label>()!.Text;
+    static string Commentary => InGameUI.Instant!.Object.Find("Commentary words")!.Get<Label>()!.Text;
 
     static void Place(params Vect[] places)
     {
@@ -103,7 +103,7 @@ public sealed class CaromTests : TableTest
         Run(1.1);
         Miss();
         Assert.Null(Ending());
-        Assert.Equal(Say.NextPointWins, InGameUI.Instant!.Object.Named("TurnTask")!.Get<Label>()!.Text);
+        Assert.Equal(Say.NextPointWins, InGameUI.Instant!.Object.Find("TurnTask")!.Get<Label>()!.Text);
         Assert.True(Reads(Say.SuddenDeathEveryPointCanDecide));
         Run(5);
         Miss();
@@ -133,7 +133,7 @@ public sealed class CaromTests : TableTest
 
         static (bool Beads, bool Finish) Shown() => (IsOn("Chips1"), IsOn("3CushionAlarm"));
 
-        static bool IsOn(string part) => InGameUI.Instant!.Object.Named(part)!.Active;
+        static bool IsOn(string part) => InGameUI.Instant!.Object.Find(part)!.Active;
     }
 
     /// <summary>At 3-cushion all controls are hidden until the balls have rolled up the table.</summary>
@@ -186,7 +186,7 @@ public sealed class CaromTests : TableTest
         Run(0.6);
         return InGameResultUI.Instant is null or { resultState: InGameResultUI.ResultState.Play } ? null : (Said("WinMsg"), Said("ResultMsg"));
 
-        static string Said(string name) => InGameUI.Instant!.Object.Named(name)!.Get<Label>()!.Text;
+        static string Said(string name) => InGameUI.Instant!.Object.Find(name)!.Get<Label>()!.Text;
     }
 
     /// <summary>Even the very first shot can be taken back, with or without a roll of the balls before it.</summary>

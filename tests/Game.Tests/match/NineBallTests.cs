@@ -23,13 +23,13 @@ public sealed class NineBallTests : PracticeTest
         // The 9 is spotted again, beside the ball that lies on its spot.
         Assert.True(Table.GetBall(9)!.in_game && Scene.ballControllers[9].Object.Active);
         Assert.Equal((0.058, 0.54), (Math.Round(Table.GetBall(9)!.r.x, 3), Math.Round(Table.GetBall(9)!.r.y, 3)));
-        Assert.Equal(Say.TheComesBack(9), InGameUI.Instant!.Object.Named("HintInfo")!.Get<Label>()!.Text);
+        Assert.Equal(Say.TheComesBack(9), InGameUI.Instant!.Object.Find("HintInfo")!.Get<Label>()!.Text);
 
         Put((0, 0.16, 0), (2, 0.25, 0), (9, 0.35, 0), (5, -0.3, 0.5));
         Strike(AngleTo(2), 0.5);
         Run(1);
         Assert.True(InGameResultUI.Instant != null, "The frame goes on, though the 9 was potted fairly.");
-        Assert.Equal("The 9 at any time", InGameResultUI.Instant.Object.Named("ResultMsg")!.Get<Label>()!.Text);
+        Assert.Equal("The 9 at any time", InGameResultUI.Instant.Object.Find("ResultMsg")!.Get<Label>()!.Text);
     }
 
     [Fact]

@@ -40,7 +40,7 @@ public sealed class PlayedByHandTests : PracticeTest
 
     void Pull(float units)
     {
-        SceneObject bar = CuePowerUI.Instant!.Object.Named("PowerCueInput")!;
+        SceneObject bar = CuePowerUI.Instant!.Object.Find("PowerCueInput")!;
         hand.Until("the power bar is there", () => CuePowerUI.Instant.State == CuePowerUI.CuePowerState.Idle);
         hand.Drag(Hand.OnScreen(bar, new Vector2(0f, 150f)), Hand.OnScreen(bar, new Vector2(0f, 150f - units)));
         Assert.Equal(MatchState.Shot, Frame.GetMatchState);

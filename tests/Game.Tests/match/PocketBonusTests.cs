@@ -32,7 +32,7 @@ public sealed class PocketBonusTests : PracticeTest
         Assert.Equal(wins ? [4] : [], Shown("Won"));
         Run(2.2);
         Assert.Empty(Shown("Won"));
-        Assert.Equal(wins ? ["5 000", "8"] : [], InGameUI.Instant!.Object.Named("BonusBox")!.AllBelow<Label>().Select(static label => label.Text));
+        Assert.Equal(wins ? ["5 000", "8"] : [], InGameUI.Instant!.Object.Find("BonusBox")!.GetAllInChildren<Label>().Select(static label => label.Text));
     }
 
     [Theory]
@@ -52,5 +52,5 @@ public sealed class PocketBonusTests : PracticeTest
     }
 
     /// <summary>Numbers of the pockets at which this part can be seen.</summary>
-    static int[] Shown(string part) => [.. Enumerable.Range(0, 6).Where(pocket => HoleBonusUI.Instant!.Object.Named($"HoleBonus {pocket}")!.Named(part)!.Active)];
+    static int[] Shown(string part) => [.. Enumerable.Range(0, 6).Where(pocket => HoleBonusUI.Instant!.Object.Find($"HoleBonus {pocket}")!.Find(part)!.Active)];
 }

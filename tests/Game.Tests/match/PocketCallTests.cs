@@ -24,7 +24,7 @@ public sealed class PocketCallTests : PracticeTest
 
     static void Pull(Hand hand)
     {
-        SceneObject bar = CuePowerUI.Instant!.Object.Named("PowerCueInput")!;
+        SceneObject bar = CuePowerUI.Instant!.Object.Find("PowerCueInput")!;
         hand.Drag(Hand.OnScreen(bar, new Vector2(0f, 150f)), Hand.OnScreen(bar, new Vector2(0f, -170f)));
     }
 

@@ -6,7 +6,7 @@ namespace Felthaven.Game.Tests.Match;
 /// <summary>The commentator's lines about shots at pool.</summary>
 public sealed class PoolCommentaryTests : PracticeTest
 {
-    static Label Words => InGameUI.Instant!.Object.Named("Commentary words")!.Get<Label>()!;
+    static Label Words => InGameUI.Instant!.Object.Find("Commentary words")!.Get<Label>()!;
 
     /// <summary>Checks for either of the two sentences that exist for each event.</summary>
     static void Says(NarrationType type) => Assert.Contains(Words.Text, new[] { $"{62006001 + (int)type}", $"{62006101 + (int)type}" });
@@ -62,7 +62,7 @@ public sealed class PoolCommentaryTests : PracticeTest
         Put((5, x, y));
         CommentaryBubble.Instant!.Show(NarrationType.PowerBallPocket, 5);
         Run(0.02);
-        Slab words = InGameUI.Instant!.Object.Named("CommentaryBubble")!.Get<Slab>()!;
+        Slab words = InGameUI.Instant!.Object.Find("CommentaryBubble")!.Get<Slab>()!;
         Vector2 fromMiddle = words.At + new Vector2(0f, TableCamera.BelowMiddle);
         Assert.Equal(x > 0, fromMiddle.Y < 0f);
         Assert.True(MathF.Abs(fromMiddle.Y) - words.Height / 2f >= (float)TableShape.Short - 1f, "They lie over the cloth.");

@@ -109,7 +109,7 @@ public sealed class PracticeRulesTests : PracticeTest
         int winner = loss == "" ? shooter : 1 - shooter;
         Assert.Equal((Said("WinMsg"), Said("ResultMsg")), ($"Player {winner + 1} wins", loss));
 
-        static string Said(string name) => InGameUI.Instant!.Object.Named(name)!.Get<Label>()!.Text;
+        static string Said(string name) => InGameUI.Instant!.Object.Find(name)!.Get<Label>()!.Text;
     }
 
     [Fact]

@@ -87,7 +87,7 @@ public sealed class StageMatchTests : TableTest
     {
         Begin(TwoWaves);
         Strike(angle: 180, power: 0.1);
-        Assert.Equal(Say.NoBallWasHit, InGameUI.Instant!.Object.Named("Commentary words")!.Get<Label>()!.Text);
+        Assert.Equal(Say.NoBallWasHit, InGameUI.Instant!.Object.Find("Commentary words")!.Get<Label>()!.Text);
     }
 
     [Fact]
@@ -95,7 +95,7 @@ public sealed class StageMatchTests : TableTest
     {
         Begin(TwoWaves);
         Strike(angle: 270, power: 0.05);
-        Slab words = InGameUI.Instant!.Object.Named("CommentaryBubble")!.Get<Slab>()!;
+        Slab words = InGameUI.Instant!.Object.Find("CommentaryBubble")!.Get<Slab>()!;
         Assert.True(words.On && words.At.Y < -TableCamera.BelowMiddle);
     }
 

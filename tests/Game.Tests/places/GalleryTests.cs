@@ -16,7 +16,7 @@ public sealed class GalleryTests : GameTest
     {
         using Hand hand = Open(page);
         hand.Run(2);
-        Assert.Equal(0, Garbage.Of(() => hand.Run(1)));
+        Assert.Equal(0, Allocations.Of(() => hand.Run(1)));
     }
 
     [Fact]

@@ -10,7 +10,7 @@ public sealed class PlayerSignTests : GameTest
         foreach (string name in new[] { "WWWWWWWWWWWWWWWW", "Mika", "MMMMMMMMMMMMMMMM" })
         {
             sign.Show(5, name, "", lv: 1, grade: 101, country: 0);
-            Assert.Equal(1, sign.Object.AllBelow<Label>(inactiveToo: true).Single(label => label.Text == name).Writing.LineCount);
+            Assert.Equal(1, sign.Object.GetAllInChildren<Label>(inactiveToo: true).Single(label => label.Text == name).Writing.LineCount);
         }
     }
 
@@ -20,6 +20,6 @@ public sealed class PlayerSignTests : GameTest
         const float ClothWidth = 344f;
         PlayerSign sign = new();
         sign.ShowClub(new string('W', 20), sign: 1001);
-        foreach (Widget part in sign.Object.AllBelow<Widget>()) Assert.InRange(MathF.Abs(part.At.X) + part.Width / 2f, 0f, ClothWidth / 2f);
+        foreach (Widget part in sign.Object.GetAllInChildren<Widget>()) Assert.InRange(MathF.Abs(part.At.X) + part.Width / 2f, 0f, ClothWidth / 2f);
     }
 }

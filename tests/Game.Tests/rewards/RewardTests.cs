@@ -95,7 +95,7 @@ public sealed class RewardTests : GameTest
         hand.Run(0.5);
     }
 
-    static int Cards() => UIControllerManager.Find<ObtainItemsFullPopupController>()!.Object.AllBelow<PrizeCard>().Count(static card => card.Object.Active);
+    static int Cards() => UIControllerManager.Find<ObtainItemsFullPopupController>()!.Object.GetAllInChildren<PrizeCard>().Count(static card => card.Object.Active);
 
     static rs_reward_item_list List(params (int Kind, int Index, int Amount, int Grade)[] things) => new()
     {

@@ -65,7 +65,7 @@ public sealed class RoomRulesTests : GameTest
         hand.Run(1);
         NetworkSession.Instant.NetworkEvent.Call_rs_stage_event_data(new rs_stage_event_data { stageIndex = [1112], eventIndex = [TownCup], groupID = [0], beginTime = [0], endTime = [86_400] });
         hand.Run(0.1);
-        Assert.Equal(1f, UIControllerManager.Instant!.Object.Named("1112")!.Scale.X, 0.01f);
+        Assert.Equal(1f, UIControllerManager.Instant!.Object.Find("1112")!.Scale.X, 0.01f);
     }
 
     [Fact]
@@ -75,7 +75,7 @@ public sealed class RoomRulesTests : GameTest
         OpenPlace("rooms-cup");
         using Hand hand = new();
         hand.Run(1);
-        float Place(int room) => UIControllerManager.Instant!.Object.Named($"{room}")!.Position.X;
+        float Place(int room) => UIControllerManager.Instant!.Object.Find($"{room}")!.Position.X;
         Assert.InRange(Place(TopFloor), Place(NightFerry) + 1f, Place(TramDepot) - 1f);
     }
 
@@ -97,7 +97,7 @@ public sealed class RoomRulesTests : GameTest
         OpenPlace("rooms-carom");
         using Hand hand = new();
         hand.Run(1);
-        hand.PressAt(Hand.OnScreen(UIControllerManager.Instant!.Object.Named($"Room {Room}")!.Named("Rules")!));
+        hand.PressAt(Hand.OnScreen(UIControllerManager.Instant!.Object.Find($"Room {Room}")!.Find("Rules")!));
         hand.Until("the card has turned", () => hand.Sees(TableUtil.Find<BS_GAMETABLE>(Room)!.game_RoomHint2), 1);
         NetworkSession.Instant.NetworkEvent.Call_rs_stage_event_data(
             new rs_stage_event_data { stageIndex = [Room], eventIndex = [Race], groupID = [1], beginTime = [0], endTime = [3600] });
@@ -111,14 +111,14 @@ public sealed class RoomRulesTests : GameTest
         OpenPlace("rooms-carom");
         using Hand hand = new();
         hand.Run(1);
-        hand.PressAt(Hand.OnScreen(Card(Turned).Named($"Room {Turned}")!.Named("Rules")!));
+        hand.PressAt(Hand.OnScreen(Card(Turned).Find($"Room {Turned}")!.Find("Rules")!));
         hand.Run(1);
         hand.PressAt(Hand.OnScreen(Card(Next)));
         hand.Until("the next room is in the middle", () => Card(Next).Scale.X > 0.99f, 1);
         hand.PressAt(Hand.OnScreen(Card(Turned)));
         hand.Until("the turned card is back there", () => Card(Turned).Scale.X > 0.99f, 1);
 
-        static SceneObject Card(string room) => UIControllerManager.Instant!.Object.Named(room)!;
+        static SceneObject Card(string room) => UIControllerManager.Instant!.Object.Find(room)!;
     }
 
     [Fact]
@@ -163,7 +163,7 @@ public sealed class RoomRulesTests : GameTest
             NetworkSession.Instant.NetworkEvent.Call_rs_user_update(new rs_user_update { lv = 27, coin = coins, grade = 101, slotCoin = [0, 0, 0, 0] });
             ReferenceManager.ShowRoomSelectionMenu(RoomSelectionType.Room8Ball, EnterType.MainLobby);
             hand.Run(0.5);
-            return new[] { "1101", "1107", "1108", "1109" }.MaxBy(static room => UIControllerManager.Instant!.Object.Named(room)!.Scale.X)!;
+            return new[] { "1101", "1107", "1108", "1109" }.MaxBy(static room => UIControllerManager.Instant!.Object.Find(room)!.Scale.X)!;
         }
     }
 
@@ -183,7 +183,7 @@ public sealed class RoomRulesTests : GameTest
         hand.Run(1);
         Assert.Equal(("2106", true, true), (InTheMiddle(), hand.Sees(Say.ThreeCushion), hand.Sees("76400006")));
 
-        static string InTheMiddle() => TableUtil.Rooms.GameTable3Cushions.Select(static room => $"{room.index}").MaxBy(static room => UIControllerManager.Instant!.Object.Named(room)!.Scale.X)!;
+        static string InTheMiddle() => TableUtil.Rooms.GameTable3Cushions.Select(static room => $"{room.index}").MaxBy(static room => UIControllerManager.Instant!.Object.Find(room)!.Scale.X)!;
     }
 
     [Fact]

@@ -115,7 +115,7 @@ public sealed class ShotClipTests : GameTest
     static void Strike()
     {
         for (int frame = 0; frame < 100 && CuePowerUI.Instant!.State != CuePowerUI.CuePowerState.Idle; frame++) Run(0.02);
-        SceneObject bar = CuePowerUI.Instant!.Object.Named("PowerCueInput")!;
+        SceneObject bar = CuePowerUI.Instant!.Object.Find("PowerCueInput")!;
         foreach ((float y, bool down) in new[] { (150f, true), (140f, true), (60f, true), (60f, false) })
         {
             Pointer.Report(Hand.OnScreen(bar, new Vector2(0f, y)), down);

@@ -241,7 +241,7 @@ public sealed class ShotRecordTests : PracticeTest
     static void Pull()
     {
         Run(1);
-        SceneObject input = CuePowerUI.Instant!.Object.Named("PowerCueInput")!;
+        SceneObject input = CuePowerUI.Instant!.Object.Find("PowerCueInput")!;
         foreach (float y in (ReadOnlySpan<float>)[150f, 140f, -100f])
         {
             Pointer.Report(Hand.OnScreen(input, new(0f, y)), true);

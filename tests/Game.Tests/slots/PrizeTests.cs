@@ -124,7 +124,7 @@ public sealed class PrizeTests : GameTest
         wells.InitData(rose);
         Assert.Equal("x0", Counts()[0]);
 
-        string[] Counts() => [.. wells.Object.AllBelow<Label>().Select(static label => label.Text).Where(static text => text.StartsWith('x'))];
+        string[] Counts() => [.. wells.Object.GetAllInChildren<Label>().Select(static label => label.Text).Where(static text => text.StartsWith('x'))];
     }
 
     [Fact]
@@ -159,7 +159,7 @@ public sealed class PrizeTests : GameTest
         FxSlotExpRate rate = new();
         place.Add(rate.Object);
         rate.ProcessFXStart(13);
-        Assert.Equal(["fx_slot_exp_icon_1", "fx_slot_exp_icon_3"], rate.Object.AllBelow<Sprite>().Select(static digit => digit.Picture));
+        Assert.Equal(["fx_slot_exp_icon_1", "fx_slot_exp_icon_3"], rate.Object.GetAllInChildren<Sprite>().Select(static digit => digit.Picture));
         hand.Until("it has gone", () => !rate.On, 2);
 
         UIControllerManager.Find<FXSlotBigWin>()!.ProcessFXStart(new SlotRewardData(0, (int)ServerMoneyType.Silver, 1000, 0), () => told.Add("star"));

@@ -113,7 +113,7 @@ public sealed class SlotMachineTests : GameTest
         hand.Until("the machine rests", () => Machine.IsIdle, 15);
         Assert.Equal(Spin, Yellow());
 
-        static string Yellow() => new[] { Spin, TenSpins }.Single(static name => Stage.Find(name)!.Below<Label>()!.Colour == Palette.OneText);
+        static string Yellow() => new[] { Spin, TenSpins }.Single(static name => Stage.Find(name)!.GetInChildren<Label>()!.Colour == Palette.OneText);
     }
 
     [Theory]
@@ -140,7 +140,7 @@ public sealed class SlotMachineTests : GameTest
             for (int i = 0; i < Reels.Length; i++)
             {
                 if (i > 0 && Reels[i - 1].Motion.IsTurning) Assert.InRange(Reels[i].Motion.Now, Phase.Start, Phase.Roll);
-                if (Reels[i].Motion.Now == Phase.Omen && waited.Add(i + 1)) Assert.InRange(Garbage.Of(() => hand.Run(0.6)), 0, 1000);
+                if (Reels[i].Motion.Now == Phase.Omen && waited.Add(i + 1)) Assert.InRange(Allocations.Of(() => hand.Run(0.6)), 0, 1000);
             }
         }
 

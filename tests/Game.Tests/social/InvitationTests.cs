@@ -27,7 +27,7 @@ public sealed class InvitationTests : StateTest
         Assert.Equal([12L, 34L], Requests<rq_invite_facebook_friend>().Select(static request => request.invitedFriendFacebookID));
         Hear(new rs_invite_facebook_friend { inviteFacebookFriendCount = 2 });
         Assert.Equal(2, FacebookPlatform.Instant.FacebookInviteCount);
-        Assert.False(menu.Object.AllBelow<MenuButton>().First(static button => button.Name == "Invite").Usable);
+        Assert.False(menu.Object.GetAllInChildren<MenuButton>().First(static button => button.Name == "Invite").Usable);
 
         menu.HideView();
         Run(1);
@@ -78,7 +78,7 @@ public sealed class InvitationTests : StateTest
         popup.ShowView();
         Hear(new rs_invite_info { inviteCount = 7, maxInviteCount = 5, inviteRewardAmount = 100 });
         Run(1);
-        Assert.Equal(1f, popup.Object.AllBelow<ProgressRail>().Single().Value);
+        Assert.Equal(1f, popup.Object.GetAllInChildren<ProgressRail>().Single().Value);
         using Hand hand = new();
         hand.Press(button);
         Assert.Equal(type, Request<rq_invite_link>().type);

@@ -13,7 +13,7 @@ public abstract class StateTest : GameTest
     {
         Document.Instant.Initialize();
         Stage.Add(GlobalUIRoot.Build());
-        ServerRoad.Current = server;
+        ServerAccess.Current = server;
         NetworkSession.Instant.Initialize();
         NetData.Instant.Initialize();
         NetworkSession.Instant.Connect();

@@ -117,11 +117,11 @@ public sealed class GameSceneTests : TableTest
         using Hand hand = new();
         hand.Run(2);
         // A little garbage is allowed, since the clock of the turn writes a new number.
-        Assert.InRange(Garbage.Of(() => hand.Run(1)), 0, 3000);
+        Assert.InRange(Allocations.Of(() => hand.Run(1)), 0, 3000);
         Table.SetCuePower(1);
         Table.QueueShot8Ball(true, 13);
         MatchHelper.ChangeMatchState(MatchState.Shot);
         hand.Run(1);
-        Assert.InRange(Garbage.Of(() => hand.Run(1)), 0, 10_000);
+        Assert.InRange(Allocations.Of(() => hand.Run(1)), 0, 10_000);
     }
 }

@@ -47,8 +47,8 @@ public sealed class TableSoundTests : TableTest
     {
         Open();
         Run(1);
-        long quiet = Garbage.Of(() => Run(2));
-        Assert.InRange(Garbage.Of(Rattle), 0, quiet);
+        long quiet = Allocations.Of(() => Run(2));
+        Assert.InRange(Allocations.Of(Rattle), 0, quiet);
 
         static void Rattle()
         {

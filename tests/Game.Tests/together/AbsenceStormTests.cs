@@ -1,7 +1,7 @@
 using System.Globalization;
 using Felthaven.Server.Matches;
 using Felthaven.Server.Money;
-using Felthaven.Server.Working;
+using Felthaven.Server.Requests;
 using ServersMatch = Felthaven.Server.Matches.Match;
 
 namespace Felthaven.Game.Tests.Together;
@@ -93,16 +93,16 @@ public sealed class AbsenceStormTests : LiveMatchTest
 
     void Play(Guest[] both, int room)
     {
-        Server.Order("money all gold 1000000");
+        Server.RunCommand("money all gold 1000000");
         Run(1);
         foreach (Guest one in both) one.Begin(GoldOf(one));
         Tell($"room {room}");
         Queue<(double Time, Action Deed)> plan = new(PlanMishaps(both).OrderBy(static one => one.Time));
         double end = chance.Next(12, 60);
-        if (room == Race) Server.Order($"race {NineBall} {Race} 2");
+        if (room == Race) Server.RunCommand($"race {NineBall} {Race} 2");
         if (room is TownCup or Race)
         {
-            Server.Order("opponent computer 3");
+            Server.RunCommand("opponent computer 3");
             foreach (Guest one in both) one.Client.Do(static () => NetworkSession.Instant.On_rq_stage_event_list());
             Run(1);
         }
@@ -157,11 +157,11 @@ public sealed class AbsenceStormTests : LiveMatchTest
         if (isDown) return false;
         Guest one = both[chance.Next(2)];
         bool isPlayed = false;
-        Server.Do(work => isPlayed = MatchOf(work, one) is { Phase: MatchPhase.Aiming or MatchPhase.Rolling } match
+        Server.Do(context => isPlayed = MatchOf(context, one) is { Phase: MatchPhase.Aiming or MatchPhase.Rolling } match
             && match.Seats.All(static seat => seat.Kind != SeatKind.Person || seat is { Missing: null, HasLeft: false }));
         if (!isPlayed) return false;
         string how = chance.Next(4) == 0 ? "loses" : "wins";
-        Server.Order($"{how} {one.Account}");
+        Server.RunCommand($"{how} {one.Account}");
         Tell($"{one.Name} {how} a frame");
         return true;
     }
@@ -240,7 +240,7 @@ public sealed class AbsenceStormTests : LiveMatchTest
         now += seconds;
         foreach (Guest one in both)
         {
-            if (!isDown) Server.Do(work => NoteMatch(work, one));
+            if (!isDown) Server.Do(context => NoteMatch(context, one));
             if (one.IsAway) continue;
             string act = one.Client.Ask(Act, (chance.Next(), one.Read.Count > 0 || now > 200));
             if (act != one.Last && act != "") one.Hear(act, Tell);
@@ -248,23 +248,23 @@ public sealed class AbsenceStormTests : LiveMatchTest
         }
     }
 
-    void NoteMatch(Work work, Guest one)
+    void NoteMatch(RequestContext context, Guest one)
     {
-        ServersMatch? match = MatchOf(work, one);
+        ServersMatch? match = MatchOf(context, one);
         one.IsSeated = match is { Phase: not MatchPhase.Over };
         if (match is null or { Phase: MatchPhase.None or MatchPhase.Meeting }) return;
-        if (one.Matches.TryAdd(match.Number, new() { Fee = match.Fee, Prize = work.Row<BS_GAMETABLE>(match.Room).PrizeFor(match.Fee) }))
+        if (one.Matches.TryAdd(match.Number, new() { Fee = match.Fee, Prize = context.Row<BS_GAMETABLE>(match.Room).PrizeFor(match.Fee) }))
             Tell($"{one.Name} pays {match.Fee} for match {match.Number}");
         one.Matches[match.Number].HasBegun |= match.Phase is MatchPhase.Aiming or MatchPhase.Rolling;
     }
 
-    static ServersMatch? MatchOf(Work work, Guest one) =>
-        work.PlayerOf(one.Account).Get<MatchStatus>().Match is not 0 and var number ? work.Get<ServersMatch>(number) : null;
+    static ServersMatch? MatchOf(RequestContext context, Guest one) =>
+        context.PlayerOf(one.Account).Get<MatchStatus>().Match is not 0 and var number ? context.Get<ServersMatch>(number) : null;
 
     long GoldOf(Guest one)
     {
         long gold = 0;
-        Server.Do(work => gold = work.PlayerOf(one.Account).Purse.Gold);
+        Server.Do(context => gold = context.PlayerOf(one.Account).Purse.Gold);
         return gold;
     }
 

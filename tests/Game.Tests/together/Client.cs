@@ -26,11 +26,11 @@ public sealed class Client : AssemblyLoadContext, IDisposable
     /// <param name="name">Also seeds the game's random numbers. Copies of the code are reused, if possible for a player of the same name.</param>
     /// <param name="join">Connects to the server: takes the function that receives its bytes, and returns the one that sends to it, or null.</param>
     /// <param name="fetch">Returns a page of the server's website, or null.</param>
-    /// <param name="order">Gives the server an order; only places need it.</param>
-    public static Client Start(string name, Func<Action<byte[]>, Action<byte[]>?> join, Func<string, byte[]?> fetch, Action<string>? order = null)
+    /// <param name="command">Gives the server a command; only places need it.</param>
+    public static Client Start(string name, Func<Action<byte[]>, Action<byte[]>?> join, Func<string, byte[]?> fetch, Action<string>? command = null)
     {
         Client client = Borrow(name) ?? new(name);
-        client.seat = (IDisposable)Activator.CreateInstance(client.tests.GetType(typeof(Seat).FullName!)!, join, fetch, order, name.Sum(static letter => letter))!;
+        client.seat = (IDisposable)Activator.CreateInstance(client.tests.GetType(typeof(Seat).FullName!)!, join, fetch, command, name.Sum(static letter => letter))!;
         return client;
     }
 

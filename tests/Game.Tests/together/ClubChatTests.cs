@@ -8,7 +8,7 @@ public sealed class ClubChatTests : TogetherTest
     public ClubChatTests()
     {
         (anna, ben) = (EnterLobby("Anna"), EnterLobby("Ben"));
-        foreach (Client member in new[] { anna, ben }) Server.Order($"joinclub {member.Ask(Seat.Account)} Seven Corners");
+        foreach (Client member in new[] { anna, ben }) Server.RunCommand($"joinclub {member.Ask(Seat.Account)} Seven Corners");
         Run(1);
         anna.Do(static () => Seat.Hand.Press("Club chat"));
         Run(1);
@@ -68,7 +68,7 @@ public sealed class ClubChatTests : TogetherTest
     {
         Write("Nine o'clock?");
         Run(1);
-        Server.Order($"tell {anna.Ask(Seat.Account)} rs_error cmd={(int)ERROR_CMD.ERROR_UNKNOWN_ERROR} param={(int)PROTOCOL.RQ_GUILD_CHAT}");
+        Server.RunCommand($"tell {anna.Ask(Seat.Account)} rs_error cmd={(int)ERROR_CMD.ERROR_UNKNOWN_ERROR} param={(int)PROTOCOL.RQ_GUILD_CHAT}");
         Run(1);
         anna.Do(static () => Seat.Hand.Type(" Or ten?"));
         Run(0.1);

@@ -35,8 +35,8 @@ public sealed class ClubTests : TogetherTest
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
         ben.Do(static () => NetworkSession.Instant.On_rq_create_nickname("Ben"));
-        Server.Order($"level {anna.Ask(Seat.Account)} 10");
-        Server.Order($"money {anna.Ask(Seat.Account)} gold 1000000");
+        Server.RunCommand($"level {anna.Ask(Seat.Account)} 10");
+        Server.RunCommand($"money {anna.Ask(Seat.Account)} gold 1000000");
         Found(anna);
         Until("Anna sees her club", () => anna.Ask(static () => IsHome() && Seat.ReadsWords("Night Cues")));
 
@@ -98,9 +98,9 @@ public sealed class ClubTests : TogetherTest
     {
         Client anna = EnterLobby("Anna");
         long leader = anna.Ask(Seat.Account);
-        Server.Order($"joinclub {leader} Seven Corners");
-        Server.Order($"leadclub {leader}");
-        Server.Order($"money {leader} diamond 1000");
+        Server.RunCommand($"joinclub {leader} Seven Corners");
+        Server.RunCommand($"leadclub {leader}");
+        Server.RunCommand($"money {leader} diamond 1000");
         anna.Do(OpenClub);
         OpenManagement(anna);
         int diamonds = anna.Ask(Diamonds), emblem = anna.Ask(Emblem), other = emblem == 1002 ? 1003 : 1002;
@@ -128,8 +128,8 @@ public sealed class ClubTests : TogetherTest
     {
         Client anna = EnterLobby("Anna");
         long account = anna.Ask(Seat.Account);
-        Server.Order($"joinclub {account} Seven Corners");
-        Server.Order($"leadclub {account}");
+        Server.RunCommand($"joinclub {account} Seven Corners");
+        Server.RunCommand($"leadclub {account}");
         Run(1);
         WireOf(anna).Delay = 0.5;
         anna.Do(static () => ReferenceManager.ShowClubMenu());
@@ -145,8 +145,8 @@ public sealed class ClubTests : TogetherTest
     public void A_member_who_is_removed_while_chatting_playing_or_away_reads_about_it_once(Where where)
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
-        foreach (Client member in new[] { anna, ben }) Server.Order($"joinclub {member.Ask(Seat.Account)} Seven Corners");
-        Server.Order($"leadclub {anna.Ask(Seat.Account)}");
+        foreach (Client member in new[] { anna, ben }) Server.RunCommand($"joinclub {member.Ask(Seat.Account)} Seven Corners");
+        Server.RunCommand($"leadclub {anna.Ask(Seat.Account)}");
         Run(1);
         ben.Do(static () => Seat.Hand.Press("Club chat"));
         Run(1);
@@ -188,17 +188,17 @@ public sealed class ClubTests : TogetherTest
     {
         const int Room = 1101;
         Client anna = EnterLobby("Anna");
-        Server.Order($"joinclub {anna.Ask(Seat.Account)} Seven Corners");
-        Server.Order($"roompoints {anna.Ask(Seat.Account)} {Room} 1000000");
+        Server.RunCommand($"joinclub {anna.Ask(Seat.Account)} Seven Corners");
+        Server.RunCommand($"roompoints {anna.Ask(Seat.Account)} {Room} 1000000");
         anna.Do(static () => ClubRoomBattleModel.Instant.RequestRooms());
         Until("the rooms are there", () => anna.Ask(static () => Holder() != ""));
         Assert.NotEqual("Seven Corners", anna.Ask(Holder));
         // Makes Anna's game expect the season's end in 5 seconds.
         anna.Do(static () => NetworkSession.Instant.NetworkEvent.Call_rs_update_timer(new rs_update_timer { type = 2, time = 5 }));
-        Server.Order("endseason");
+        Server.RunCommand("endseason");
         Until("her club holds it", () => anna.Ask(Holder) == "Seven Corners");
 
-        static string Holder() => Stage.Find($"{Room}")?.Named("Holder")?.Get<Label>()?.Text ?? "";
+        static string Holder() => Stage.Find($"{Room}")?.Find("Holder")?.Get<Label>()?.Text ?? "";
     }
 
     /// <param name="way">What the player presses at rest.</param>
@@ -238,7 +238,7 @@ public sealed class ClubTests : TogetherTest
     public void A_club_looked_up_shortly_before_doesnt_keep_the_players_own_club_from_loading()
     {
         Client anna = EnterLobby("Anna");
-        Server.Order($"joinclub {anna.Ask(Seat.Account)} Seven Corners");
+        Server.RunCommand($"joinclub {anna.Ask(Seat.Account)} Seven Corners");
         Run(1);
         anna.Do(static () => Seat.Hand.Press("Club battle"));
         Run(2);
@@ -261,8 +261,8 @@ public sealed class ClubTests : TogetherTest
         Assert.False(anna.Ask(static () => Seat.Reads(Invite)));
         anna.Do(static () => Seat.Hand.Hit(Key.Escape));
         // Last Stop is a closed club, which only invited players can join.
-        Server.Order($"joinclub {leader} Last Stop");
-        Server.Order($"leadclub {leader}");
+        Server.RunCommand($"joinclub {leader} Last Stop");
+        Server.RunCommand($"leadclub {leader}");
         anna.Do(OpenClub);
         Until("Anna leads", () => anna.Ask(static () => Seat.Reads(Manage)));
         Run(1);

@@ -23,7 +23,7 @@ public sealed class CupTests : TogetherTest
         WinRound(ben);
         Until("both play the final", () => IsAtTable(anna) && IsAtTable(ben), seconds: 30);
         Assert.Equal((ben.Ask(Seat.Account), anna.Ask(Seat.Account)), (anna.Ask(Opponent), ben.Ask(Opponent)));
-        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        Server.RunCommand($"wins {anna.Ask(Seat.Account)}");
         // Anna loses the connection while her win is celebrated.
         Until("the cup is celebrated", () => anna.Ask(Seat.Reads, Say.WinsTheCup), seconds: 15);
         WireOf(anna).Cut();
@@ -186,7 +186,7 @@ public sealed class CupTests : TogetherTest
         // She has lost a match before, which must not count for this cup.
         anna.Do(Seat.EnterRoom, 1101);
         Until("she plays", () => IsAtTable(anna), seconds: 30);
-        Server.Order($"loses {anna.Ask(Seat.Account)}");
+        Server.RunCommand($"loses {anna.Ask(Seat.Account)}");
         Until("she can leave", () => anna.Ask(CanLeave), seconds: 20);
         GoHome(anna);
         long gold = GoldOf(anna);
@@ -202,7 +202,7 @@ public sealed class CupTests : TogetherTest
         Until("the fee is paid", () => GoldOf(anna) < gold, seconds: 40);
         (wire.Listener, wire.IsMute, wire.IsRefused) = (null, false, true);
         wire.Cut();
-        if (hasWon) Server.Order($"wins {anna.Ask(Seat.Account)}");
+        if (hasWon) Server.RunCommand($"wins {anna.Ask(Seat.Account)}");
         Run(75);
         wire.IsRefused = false;
         ComeBack(anna);
@@ -219,7 +219,7 @@ public sealed class CupTests : TogetherTest
     {
         Client anna = EnterLobby("Anna");
         EnterCup(anna);
-        Server.Order($"loses {anna.Ask(Seat.Account)}");
+        Server.RunCommand($"loses {anna.Ask(Seat.Account)}");
         Until("she can leave", () => anna.Ask(CanLeave), seconds: 20);
         anna.Do(static () => Seat.Hand.Press("Leave"));
         Until("she is at the rooms", () => anna.Ask(SeesRooms), seconds: 3);
@@ -289,7 +289,7 @@ public sealed class CupTests : TogetherTest
         Client anna = EnterLobby("Anna");
         long gold = EnterCup(anna);
         WireOf(anna).IsMute = !hasHeard;
-        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        Server.RunCommand($"wins {anna.Ask(Seat.Account)}");
         Run(0.5);
         WireOf(anna).IsMute = false;
         WireOf(anna).Cut();
@@ -311,7 +311,7 @@ public sealed class CupTests : TogetherTest
         Until("the server describes the match", () => isDescribed);
         // With a minimised window, the game handles all messages at once when the player comes back, before the table is there.
         anna.Do(Seat.GoAway);
-        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        Server.RunCommand($"wins {anna.Ask(Seat.Account)}");
         Run(1);
         anna.Do(Seat.ComeBack, 0.0);
         Until("she waits for the next round", () => anna.Ask(Waits));
@@ -324,7 +324,7 @@ public sealed class CupTests : TogetherTest
         long gold = EnterCup(anna);
         ReachFinal(anna);
         Until("she plays the final", () => IsAtTable(anna), seconds: 30);
-        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        Server.RunCommand($"wins {anna.Ask(Seat.Account)}");
         Until("she has won", () => anna.Ask(Seat.Winner) != 0);
         WireOf(anna).Cut();
         ComeBack(anna);
@@ -347,7 +347,7 @@ public sealed class CupTests : TogetherTest
         EnterCup(anna);
         ReachFinal(anna);
         Until("she plays the final", () => IsAtTable(anna), seconds: 30);
-        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        Server.RunCommand($"wins {anna.Ask(Seat.Account)}");
         Until("the lobby opens", () => anna.Ask(Seat.Scene) == "LobbyScene2", seconds: 15);
         Run(after);
         if (minutes > 0) anna.Do(Seat.GoAway);
@@ -376,7 +376,7 @@ public sealed class CupTests : TogetherTest
         EnterCup(anna);
         ReachFinal(anna);
         Until("she plays the final", () => IsAtTable(anna), seconds: 30);
-        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        Server.RunCommand($"wins {anna.Ask(Seat.Account)}");
         Until("she has won", () => anna.Ask(Seat.Winner) != 0);
         foreach (bool reads in new[] { true, false })
         {
@@ -395,7 +395,7 @@ public sealed class CupTests : TogetherTest
     {
         Client anna = EnterLobby("Anna");
         EnterCup(anna);
-        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        Server.RunCommand($"wins {anna.Ask(Seat.Account)}");
         Until("she has won the round", () => anna.Ask(Seat.Winner) != 0);
         anna.Do(Seat.GoAway);
         WireOf(anna).Cut();
@@ -564,14 +564,14 @@ public sealed class CupTests : TogetherTest
     /// <summary>Lets the player win, and waits until they are back at the screen where the next round is called.</summary>
     void WinRound(Client player)
     {
-        Server.Order($"wins {player.Ask(Seat.Account)}");
+        Server.RunCommand($"wins {player.Ask(Seat.Account)}");
         Until("the round has ended", () => player.Ask(Waits), seconds: 15);
     }
 
     long GoldOf(Client player)
     {
         long account = player.Ask(Seat.Account), gold = 0;
-        Server.Do(work => gold = work.PlayerOf(account).Purse.Gold);
+        Server.Do(context => gold = context.PlayerOf(account).Purse.Gold);
         return gold;
     }
 

@@ -13,7 +13,7 @@ public sealed class CurrencyShopTests : TogetherTest
     public void Every_price_button_says_that_nothing_is_sold_for_money_here(string shop, int first, int prices)
     {
         Client anna = EnterLobby("Anna");
-        Server.Order("openstore on");
+        Server.RunCommand("openstore on");
         Run(0.2);
         anna.Do(Open, shop);
         Run(0.5);
@@ -26,7 +26,7 @@ public sealed class CurrencyShopTests : TogetherTest
     public void A_daily_pack_pays_once_a_day(string shop, int pack, int part)
     {
         Client anna = EnterLobby("Anna");
-        Server.Order($"dailypack {anna.Ask(Seat.Account)} {pack}");
+        Server.RunCommand($"dailypack {anna.Ask(Seat.Account)} {pack}");
         long before = anna.Ask(Owned, shop);
         anna.Do(Open, shop);
         Run(0.5);
@@ -53,7 +53,7 @@ public sealed class CurrencyShopTests : TogetherTest
     public void Nothing_is_sold_for_money_during_a_match_either(string shop, int first)
     {
         Client anna = EnterLobby("Anna");
-        Server.Order("openstore on");
+        Server.RunCommand("openstore on");
         anna.Do(Seat.EnterRoom, 1101);
         Until("she plays", () => anna.Ask(Seat.IsAiming), seconds: 60);
         anna.Do(Open, shop);
@@ -66,7 +66,7 @@ public sealed class CurrencyShopTests : TogetherTest
     {
         const string MoreTries = Say.TryAgain, GiveUp = Say.GiveUp, Sources = Say.WhereToFindDiamonds;
         Client anna = EnterLobby("Anna");
-        Server.Order("money all diamond -30");
+        Server.RunCommand("money all diamond -30");
         anna.Do(PlayStage);
         Until("no try is left", () => HasLost(anna, GiveUp), seconds: 120);
         anna.Do(Seat.Press, MoreTries);

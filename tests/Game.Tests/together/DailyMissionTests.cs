@@ -9,7 +9,7 @@ public sealed class DailyMissionTests : TogetherTest
     public void Mission_rewards_pay_what_their_rows_say_whether_collected_singly_or_together()
     {
         Client anna = EnterLobby("Anna");
-        Server.Order($"missions {anna.Ask(Seat.Account)} 1101 15");
+        Server.RunCommand($"missions {anna.Ask(Seat.Account)} 1101 15");
         anna.Do(static () => ReferenceManager.ShowDailyMissionPopup());
         Until("she sees what she has done", () => anna.Ask(Waiting) >= 3);
         Run(1);

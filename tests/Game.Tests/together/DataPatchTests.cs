@@ -17,13 +17,13 @@ public sealed class DataPatchTests : TogetherTest
         Client anna = Enter("Anna");
         Until("the first one is there", () => anna.Ask(Seat.Scene) == Title);
         byte[] kept = anna.Ask(Kept);
-        Server.Order("patch change");
-        Server.Order(trouble);
+        Server.RunCommand("patch change");
+        Server.RunCommand(trouble);
         anna.Do(Seat.StartAgain);
         Until("she reads it", () => anna.Ask(Seat.Reads, told));
         Assert.Equal(kept, anna.Ask(Kept));
 
-        Server.Order("patch fine");
+        Server.RunCommand("patch fine");
         anna.Do(Seat.Press, TryAgain);
         Until("the game goes on", () => anna.Ask(Seat.Scene) == Title);
         Assert.NotEqual(kept, anna.Ask(Kept));
@@ -33,7 +33,7 @@ public sealed class DataPatchTests : TogetherTest
     public void A_player_reads_that_a_restarted_server_is_another_build()
     {
         Client anna = EnterLobby("Anna");
-        Server.Order("patch foreign");
+        Server.RunCommand("patch foreign");
         WireOf(anna).Cut();
         Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
         anna.Do(Seat.Press, Say.Ok);
@@ -43,7 +43,7 @@ public sealed class DataPatchTests : TogetherTest
     [Fact]
     public void Two_failed_downloads_of_the_game_data_go_unnoticed()
     {
-        Server.Order("patch fail 2");
+        Server.RunCommand("patch fail 2");
         Client anna = Enter("Anna");
         Until("the title is there", () => anna.Ask(Seat.Scene) == Title, seconds: 2);
     }

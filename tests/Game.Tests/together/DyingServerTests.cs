@@ -60,10 +60,10 @@ public sealed class DyingServerTests : TogetherTest
 
     void GoToNamePanel()
     {
-        Server.Order("withhold all rs_create_nickname");
+        Server.RunCommand("withhold all rs_create_nickname");
         SignIn();
         Until("her name is asked for", () => WireOf(anna).Asked.Contains("rq_create_nickname"));
-        Server.Order("withhold all none");
+        Server.RunCommand("withhold all none");
         anna.Do(static () => NetworkSession.Instant.NetworkEvent.Call_rs_create_nickname(new rs_create_nickname { result = 2 }));
         Until("she is asked for a name", () => Sees(TakeACue));
     }

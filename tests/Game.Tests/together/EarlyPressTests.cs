@@ -7,7 +7,7 @@ public sealed class EarlyPressTests : TogetherTest
     public void A_press_does_the_same_while_a_menu_moves_in_and_at_rest()
     {
         Client anna = EnterLobby("Anna");
-        Server.Order($"fill {anna.Ask(Seat.Account)}");
+        Server.RunCommand($"fill {anna.Ask(Seat.Account)}");
         Run(2);
         int pressed = 0;
         List<string> differences = [];
@@ -61,7 +61,7 @@ public sealed class EarlyPressTests : TogetherTest
         }
     }
 
-    static bool IsAnswered() => NetworkSession.Instant.Questions.Count == 0;
+    static bool IsAnswered() => NetworkSession.Instant.OpenCalls.Count == 0;
 
     static string[] Buttons() => [.. from one in All() where Hand.Reaches(one.Area) select one.Name];
 
@@ -76,9 +76,9 @@ public sealed class EarlyPressTests : TogetherTest
     /// <summary>All buttons of open menus with their names. Of buttons that are named alike, as in the rows of a list, only the first.</summary>
     static IEnumerable<(string Name, HitArea Area)> All() => (
         from area in Seat.Buttons()
-        let menu = area.Object.Above<ClosableController>()
+        let menu = area.Object.GetInParents<ClosableController>()
         where menu != null
-        select ($"{menu.GetType().Name}: {area.Name} \"{area.Object.Below<Label>()?.Writing.PlainText}\"", area)).DistinctBy(static one => one.Item1);
+        select ($"{menu.GetType().Name}: {area.Name} \"{area.Object.GetInChildren<Label>()?.Writing.PlainText}\"", area)).DistinctBy(static one => one.Item1);
 
     static string WhatIsOpen() => $"{Seat.Scene()}: {string.Join(", ", from menu in Stage.FindAll<Controller>() where menu is { IsActive: true, ActiveAndEnabled: true } orderby menu.GetType().Name select menu.GetType().Name)}";
 }

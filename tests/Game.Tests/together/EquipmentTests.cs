@@ -10,8 +10,8 @@ public sealed class EquipmentTests : TogetherTest
     {
         Client anna = EnterLobby("Anna");
         long account = anna.Ask(Seat.Account);
-        Server.Order($"piece {account} 5303 20");
-        Server.Order($"piece {account} 5304 13");
+        Server.RunCommand($"piece {account} 5303 20");
+        Server.RunCommand($"piece {account} 5304 13");
 
         anna.Do(static () => ReferenceManager.ShowMyEquipmentMenu());
         Run(0.5);
@@ -37,8 +37,8 @@ public sealed class EquipmentTests : TogetherTest
     {
         Client anna = EnterLobby("Anna");
         long account = anna.Ask(Seat.Account);
-        foreach (string order in new[] { "level {0} 60", "money {0} gold 9000000", "money {0} diamond 90000", "money {0} crystal 9000" })
-            Server.Order(string.Format(null, order, account));
+        foreach (string command in new[] { "level {0} 60", "money {0} gold 9000000", "money {0} diamond 90000", "money {0} crystal 9000" })
+            Server.RunCommand(string.Format(null, command, account));
         Run(0.5);
         // Trials come first, since a player can't borrow a cue that they own.
         string[] rows = anna.Ask(CuesOnSale).Split(' ');
@@ -50,7 +50,7 @@ public sealed class EquipmentTests : TogetherTest
             Compare(anna, last, anna.Ask(Card, row));
         }
 
-        Server.Order($"piece {account} 5501 80");
+        Server.RunCommand($"piece {account} 5501 80");
         Until("she has the pieces", () => anna.Ask(static () => CueModel.FindPieces(5501) != null));
         long before = anna.Ask(Newest);
         anna.Do(static () => NetworkSession.Instant.On_rq_piece_complete(CueModel.FindPieces(5501)!.Serial));
@@ -76,7 +76,7 @@ public sealed class EquipmentTests : TogetherTest
     public void A_trial_that_ends_while_the_connection_is_lost_takes_the_cues_card_along()
     {
         Client anna = EnterLobby("Anna");
-        Server.Order($"cue {anna.Ask(Seat.Account)} {SaltLine} 1 2");
+        Server.RunCommand($"cue {anna.Ask(Seat.Account)} {SaltLine} 1 2");
         Run(1);
         anna.Do(static () => ReferenceManager.ShowMyEquipmentMenu());
         Until("she sees it", () => anna.Ask(SeesSaltLine));
@@ -97,7 +97,7 @@ public sealed class EquipmentTests : TogetherTest
         anna.Do(static () => ReferenceManager.ShowMyEquipmentMenu());
         Run(1);
         Assert.False(anna.Ask(SeesSaltLine));
-        Server.Order($"cue {anna.Ask(Seat.Account)} {SaltLine} 1");
+        Server.RunCommand($"cue {anna.Ask(Seat.Account)} {SaltLine} 1");
         Until("she sees it", () => anna.Ask(SeesSaltLine), seconds: 1);
     }
 

@@ -10,7 +10,7 @@ public sealed class FirstDataTests : TogetherTest
     {
         Client anna = Enter("Anna");
         anna.Do(Seat.TakeTime);
-        Server.Order("withhold all rs_guild_info");
+        Server.RunCommand("withhold all rs_guild_info");
         Press(PlayAsGuest);
         Until("she has signed in", () => Logins() == 1);
         Run(9.5);
@@ -18,7 +18,7 @@ public sealed class FirstDataTests : TogetherTest
         Until("she has signed in anew", () => Logins() == 2, seconds: 1.5);
         Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 12);
 
-        Server.Order("withhold all none");
+        Server.RunCommand("withhold all none");
         Press(Ok);
         Press(PlayOn);
         Until("her cue is there", () => anna.Ask(Seat.Reads, Collect));

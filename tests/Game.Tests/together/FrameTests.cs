@@ -11,7 +11,7 @@ public sealed class FrameTests : TogetherTest
     {
         Client anna = EnterLobby("Anna");
         // Two beginners would miss at 3-cushion for an hour.
-        Server.Order($"level {anna.Ask(Seat.Account)} 30");
+        Server.RunCommand($"level {anna.Ask(Seat.Account)} 30");
         anna.Do(room < 2000 ? Seat.OpenRooms : Seat.OpenCaromRooms);
         Until("the rooms are there", () => anna.Ask(Seat.SeesRooms));
         // Until a player has won at carom, 4-ball is in the middle of the list; the first press moves 3-cushion there.

@@ -15,7 +15,7 @@ public sealed class FriendTests : TogetherTest
         Until("she is at the table", () => anna.Ask(Seat.Scene) == "GameScene");
         anna.Do(static () => NetworkSession.Instant.On_rq_pvp_start());
         Run(1);
-        Server.Order($"loses {anna.Ask(Seat.Account)}");
+        Server.RunCommand($"loses {anna.Ask(Seat.Account)}");
         Until("she knows who has won", () => anna.Ask(static () => Matching1v1Model.Instant.ResultDue));
         anna.Do(static () => KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2));
         Until("she can ask the opponent", () => anna.Ask(static () => Seat.Hand.Find("Add friend") != null), 15);
@@ -44,11 +44,11 @@ public sealed class FriendTests : TogetherTest
     public void A_friend_can_be_challenged_again_at_once_if_the_server_has_failed_to_ask()
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
-        Server.Order($"befriend {anna.Ask(Seat.Account)} {ben.Ask(Seat.Account)}");
+        Server.RunCommand($"befriend {anna.Ask(Seat.Account)} {ben.Ask(Seat.Account)}");
         Run(1);
         ChallengeFriend(anna);
         Until("she can only take it back", () => anna.Ask(static () => Seat.Hand.Sees("Cancel")), 3);
-        Server.Order($"tell {anna.Ask(Seat.Account)} rs_error cmd={(int)ERROR_CMD.ERROR_UNKNOWN_ERROR} param={(int)PROTOCOL.RQ_PVP_INVITE}");
+        Server.RunCommand($"tell {anna.Ask(Seat.Account)} rs_error cmd={(int)ERROR_CMD.ERROR_UNKNOWN_ERROR} param={(int)PROTOCOL.RQ_PVP_INVITE}");
         Until("she can challenge him again", () => anna.Ask(static () => !Seat.Hand.Sees("Cancel")), 3);
     }
 
@@ -57,12 +57,12 @@ public sealed class FriendTests : TogetherTest
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
         long account = anna.Ask(Seat.Account);
-        Server.Order($"asksfriendship {account} {ben.Ask(Seat.Account)}");
+        Server.RunCommand($"asksfriendship {account} {ben.Ask(Seat.Account)}");
         Until("she is asked", () => anna.Ask(static () => Seat.Hand.Find("Yes") != null), 3);
-        Server.Order($"withhold {account} rs_invite_friend_serial");
+        Server.RunCommand($"withhold {account} rs_invite_friend_serial");
         anna.Do(static () => Seat.Hand.Press("Yes"));
         Run(1);
-        Server.Order($"tell {account} rs_error cmd={(int)ERROR_CMD.ERROR_UNKNOWN_ERROR} param={(int)PROTOCOL.RQ_INVITE_FRIEND_SERIAL}");
+        Server.RunCommand($"tell {account} rs_error cmd={(int)ERROR_CMD.ERROR_UNKNOWN_ERROR} param={(int)PROTOCOL.RQ_INVITE_FRIEND_SERIAL}");
         Until("she is asked again", () => anna.Ask(static () => Seat.Hand.Find("Yes") != null), 3);
     }
 
@@ -73,7 +73,7 @@ public sealed class FriendTests : TogetherTest
     public void Friends_are_still_known_when_the_connection_breaks_before_their_new_list_arrives()
     {
         Client anna = EnterLobby("Anna");
-        Server.Order($"friends {anna.Ask(Seat.Account)} 4");
+        Server.RunCommand($"friends {anna.Ask(Seat.Account)} 4");
         anna.Do(static () => FriendMenuModel.RequestGameFriendData());
         Run(1);
         WireOf(anna).IsMute = true;
@@ -88,7 +88,7 @@ public sealed class FriendTests : TogetherTest
     public void A_double_click_deletes_one_friend_only()
     {
         Client anna = EnterLobby("Anna");
-        Server.Order($"friends {anna.Ask(Seat.Account)} 4");
+        Server.RunCommand($"friends {anna.Ask(Seat.Account)} 4");
         anna.Do(static () => ReferenceManager.ShowFriendMenu());
         Until("she sees them", () => anna.Ask(static () => Seat.Hand.Find("Challenge") != null), 3);
         Run(0.5);
@@ -110,7 +110,7 @@ public sealed class FriendTests : TogetherTest
     {
         const int All = 60;
         Client anna = EnterLobby("Anna");
-        Server.Order($"friends {anna.Ask(Seat.Account)} {All}");
+        Server.RunCommand($"friends {anna.Ask(Seat.Account)} {All}");
         anna.Do(static () => ReferenceManager.ShowSendPostMenu());
         Until("she sees her friends", () => anna.Ask(static () => Seat.Hand.Find("Send") != null));
         Run(1);
@@ -166,7 +166,7 @@ public sealed class FriendTests : TogetherTest
     public void A_challenge_can_be_seen_and_taken_back()
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
-        Server.Order($"befriend {anna.Ask(Seat.Account)} {ben.Ask(Seat.Account)}");
+        Server.RunCommand($"befriend {anna.Ask(Seat.Account)} {ben.Ask(Seat.Account)}");
         Run(3);
         anna.Do(static () => ReferenceManager.ShowFriendMenu());
         Until("she reads that he is here", () => anna.Ask(Seat.Reads, Say.HereNow), 3);
@@ -185,7 +185,7 @@ public sealed class FriendTests : TogetherTest
     public void Many_requests_at_once_are_shown_one_after_the_other()
     {
         Client anna = EnterLobby("Anna");
-        for (int player = 1; player <= 50; player++) Server.Order($"asksfriendship all {player}");
+        for (int player = 1; player <= 50; player++) Server.RunCommand($"asksfriendship all {player}");
         Run(1);
         for (int answered = 0; answered < 3; answered++)
         {
@@ -201,7 +201,7 @@ public sealed class FriendTests : TogetherTest
         Client anna = EnterLobby("Anna");
         anna.Do(static () => ReferenceManager.ShowFriendMenu());
         Run(1);
-        for (int friend = 1; friend <= 3; friend++) Server.Order($"tell all rs_pvp_invited userSerial={friend} nickname=Friend{friend} battleStage=1101");
+        for (int friend = 1; friend <= 3; friend++) Server.RunCommand($"tell all rs_pvp_invited userSerial={friend} nickname=Friend{friend} battleStage=1101");
         Run(1);
         WireOf(anna).Asked.Clear();
         anna.Do(static () => Buttons("Invitation 2").First().Clicked!());
@@ -219,8 +219,8 @@ public sealed class FriendTests : TogetherTest
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
         Client[] both = [anna, ben];
-        Server.Order($"befriend {anna.Ask(Seat.Account)} {ben.Ask(Seat.Account)}");
-        Server.Order("money all gold 30000");
+        Server.RunCommand($"befriend {anna.Ask(Seat.Account)} {ben.Ask(Seat.Account)}");
+        Server.RunCommand("money all gold 30000");
         Run(3);
         foreach ((double delay, Way way) in from delay in new[] { 0, 0.05, 0.15, 0.3, 0.8, 2, 3.5, 5 } from way in Enum.GetValues<Way>() select (delay, way))
         {
@@ -347,7 +347,7 @@ public sealed class FriendTests : TogetherTest
 
     /// <summary>The buttons for yes and no on all notices of this kind.</summary>
     static IEnumerable<MenuButton> Buttons(string notice) => FriendPopupMenu.Instant is not { } notices ? [] : notices.Children
-        .Where(one => one.Name.StartsWith(notice, StringComparison.Ordinal)).SelectMany(static one => one.AllBelow<MenuButton>()).Where(static button => button.Usable);
+        .Where(one => one.Name.StartsWith(notice, StringComparison.Ordinal)).SelectMany(static one => one.GetAllInChildren<MenuButton>()).Where(static button => button.Usable);
 
     static bool Waits() => BackButtonManager.Instant.ActiveMatchingMenus.Count > 0;
 

@@ -13,11 +13,11 @@ public sealed class GreetingDaysTests : TogetherTest
     [InlineData(true)]
     public void Each_daily_greeting_closes_with_one_press_and_each_calendar_with_two(bool isBusy)
     {
-        Server.Order("logingifts on");
+        Server.RunCommand("logingifts on");
         if (isBusy)
         {
-            Server.Order("openstore on");
-            Server.Order("eventpage 20 The harbour cup begins");
+            Server.RunCommand("openstore on");
+            Server.RunCommand("eventpage 20 The harbour cup begins");
         }
 
         Client anna = EnterLobby("Anna");
@@ -69,7 +69,7 @@ public sealed class GreetingDaysTests : TogetherTest
         anna.Do(static () => Seat.Hand.Hit(Key.Escape));
         Run(1);
 
-        Server.Order($"level {anna.Ask(Seat.Account)} 5");
+        Server.RunCommand($"level {anna.Ask(Seat.Account)} 5");
         Run(2);
         long gold = anna.Ask(Gold);
         anna.Do(static () => ReferenceManager.ShowGuideRewardPagePopup());

@@ -33,18 +33,18 @@ public sealed class HabitTests : TogetherTest
 
         Compare(players, Habits.AfterFrame(0), players.Length, 10, Habits.AliveInLobby, () =>
         {
-            Server.Order($"wins {players[0].Ask(Seat.Account)}");
+            Server.RunCommand($"wins {players[0].Ask(Seat.Account)}");
             Until("both are in the lobby", () => players.All(static one => one.Ask(Seat.Scene) == "LobbyScene2"), seconds: 20);
             foreach (Client one in players) GoHome(one);
         });
     }
 
     /// <summary>Lets the players do something, and compares what their games send meanwhile with so many times their habit.</summary>
-    void Compare(Client[] players, IEnumerable<Request> habit, int times, double seconds, double alive, Action deed)
+    void Compare(Client[] players, IEnumerable<Request> habit, int times, double seconds, double alive, Action action)
     {
         foreach (Client one in players) WireOf(one).Asked.Clear();
         DateTime begin = Now;
-        deed();
+        action();
         double lasted = (Now - begin).TotalSeconds;
         Assert.InRange(lasted, seconds / 1.5, seconds * 1.5);
         Dictionary<string, double> expected = habit.CountBy(static request => request.GetType().Name).ToDictionary(static one => one.Key, one => (double)one.Value * times);
@@ -62,7 +62,7 @@ public sealed class HabitTests : TogetherTest
         get
         {
             DateTime now = default;
-            Server.Do(work => now = work.Now);
+            Server.Do(context => now = context.Now);
             return now;
         }
     }

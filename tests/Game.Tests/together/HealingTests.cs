@@ -56,7 +56,7 @@ public sealed class HealingTests : TogetherTest
     [Theory, InlineData("mail"), InlineData("ranking"), InlineData("friends"), InlineData("clubs"), InlineData("own club")]
     public void A_list_that_was_lost_with_the_connection_arrives_after_reconnecting(string menu)
     {
-        if (menu == "own club") Server.Order($"joinclub {anna.Ask(Seat.Account)} Seven Corners");
+        if (menu == "own club") Server.RunCommand($"joinclub {anna.Ask(Seat.Account)} Seven Corners");
         Run(2);
         Assert.False(anna.Ask(Waits));
         wire.IsMute = true;
@@ -129,7 +129,7 @@ public sealed class HealingTests : TogetherTest
         Until("it knows", () =>
         {
             bool sits = false;
-            Server.Do(work => sits = work.Get<Soloist>(account).IsPlaying);
+            Server.Do(context => sits = context.Get<Soloist>(account).IsPlaying);
             return sits;
         }, seconds: 1);
     }
@@ -185,14 +185,14 @@ public sealed class HealingTests : TogetherTest
     [Fact]
     public void A_login_that_is_never_answered_counts_as_a_lost_connection()
     {
-        Server.Order("withhold all rs_login");
+        Server.RunCommand("withhold all rs_login");
         wire.Cut();
         Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 2);
         anna.Do(Seat.Press, Ok);
         Run(10);
         Assert.False(anna.Ask(Seat.IsPlaying));
         Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 15);
-        Server.Order("withhold all none");
+        Server.RunCommand("withhold all none");
         anna.Do(Seat.Press, Ok);
         Until("she plays on", () => anna.Ask(Seat.IsPlaying), seconds: 3);
     }
@@ -237,7 +237,7 @@ public sealed class HealingTests : TogetherTest
     {
         const string Refused = Say.SigningInFailedPleaseTryAgain, PlayOn = Say.PlayOn;
         anna.Do(Seat.TakeTime);
-        Server.Order("nextlogin 5");
+        Server.RunCommand("nextlogin 5");
         wire.Cut();
         Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 2);
         anna.Do(Seat.Press, Ok);
@@ -290,7 +290,7 @@ public sealed class HealingTests : TogetherTest
         const string PlayOn = Say.PlayOn;
         long account = anna.Ask(Seat.Account);
         anna.Do(Seat.TakeTime);
-        Server.Do(work => work.PlayerOf(account).Account.PrivateIdDigest = "renewed through another door");
+        Server.Do(context => context.PlayerOf(account).Account.PrivateIdDigest = "renewed through another door");
         if (atTitle) anna.Do(Seat.StartAgain);
         else wire.Cut();
         string way = atTitle ? PlayOn : Ok;
@@ -339,14 +339,14 @@ public sealed class HealingTests : TogetherTest
         long account = anna.Ask(Seat.Account);
         string former = anna.Ask(static () => PlayerSetting.Instant.ServerName);
         // In a test the game makes up the same name for each new account.
-        Server.Order($"nickname {account} Anna");
+        Server.RunCommand($"nickname {account} Anna");
         anna.Do(Seat.StartAgain);
         anna.Do(static () => PlayerSetting.Instant.UseServer("localhost", 20200));
         Until("she is there as another one", () => anna.Ask(Seat.Scene) == Lobby && anna.Ask(Seat.IsPlaying));
         long other = anna.Ask(Seat.Account);
         Assert.NotEqual(account, other);
 
-        if (!isKnown) Server.Do(work => work.PlayerOf(account).Account.PrivateIdDigest = "of another server");
+        if (!isKnown) Server.Do(context => context.PlayerOf(account).Account.PrivateIdDigest = "of another server");
         foreach (string was in new[] { former, "" })
         {
             anna.Do(Seat.StartAgain);
@@ -396,7 +396,7 @@ public sealed class HealingTests : TogetherTest
     public void A_player_with_a_blocked_account_reads_why_and_can_only_close_the_game()
     {
         long account = anna.Ask(Seat.Account);
-        Server.Do(work => work.PlayerOf(account).Account.IsBlocked = true);
+        Server.Do(context => context.PlayerOf(account).Account.IsBlocked = true);
         anna.Do(Seat.StartAgain);
         Until("she reads it", () => anna.Ask(Seat.Reads, Say.ThisAccountIsBlocked), seconds: 3);
         ReadsAndCloses(Say.ThisAccountIsBlocked);
@@ -429,7 +429,7 @@ public sealed class HealingTests : TogetherTest
     [Fact]
     public void A_player_with_an_outdated_game_reads_that_there_is_a_new_version()
     {
-        Server.Do(static work => work.Get<GameVersions>().Oldest = new Version(1, 20));
+        Server.Do(static context => context.Get<GameVersions>().Oldest = new Version(1, 20));
         anna.Do(Seat.StartAgain);
         Until("she reads it", () => anna.Ask(Seat.Reads, Say.ANewVersionIsReadyPlease), seconds: 3);
         ReadsAndCloses(Say.ANewVersionIsReadyPlease);
@@ -438,7 +438,7 @@ public sealed class HealingTests : TogetherTest
     void Tell(Response message)
     {
         long account = anna.Ask(Seat.Account);
-        Server.Do(work => work.Tell(account, message));
+        Server.Do(context => context.Send(account, message));
     }
 
     void ReadsAndCloses(string text)

@@ -15,7 +15,7 @@ public sealed class InvitationTests : TogetherTest
     public void From_every_menu_one_press_leads_to_the_friends_table()
     {
         Client anna = EnterLobby("Anna");
-        Server.Order($"fill {anna.Ask(Seat.Account)}");
+        Server.RunCommand($"fill {anna.Ask(Seat.Account)}");
         Run(2);
         List<string> late = [];
         foreach (string menu in (string[])[.. anna.Ask(Seat.Menus), "founding a club"])
@@ -23,7 +23,7 @@ public sealed class InvitationTests : TogetherTest
             anna.Do(Open, menu);
             Run(1);
             if (!anna.Ask(HasMenu)) continue;
-            Server.Order($"tell all rs_pvp_invited userSerial=2 nickname=Ben battleStage={Room}");
+            Server.RunCommand($"tell all rs_pvp_invited userSerial=2 nickname=Ben battleStage={Room}");
             Run(0.5);
             // An open box covers the invitation, and has to be closed first.
             if (anna.Ask(static () => BackButtonManager.Instant.GlobalPopups.Count > 0)) anna.Do(static () => Seat.Hand.Hit(Key.Escape));
@@ -51,9 +51,9 @@ public sealed class InvitationTests : TogetherTest
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben"), cara = EnterLobby("Cara");
         long account = anna.Ask(Seat.Account);
-        foreach (Client friend in new[] { ben, cara }) Server.Order($"befriend {account} {friend.Ask(Seat.Account)}");
-        Server.Order($"money {account} rosegold 100");
-        Server.Order($"money {account} gold 50000");
+        foreach (Client friend in new[] { ben, cara }) Server.RunCommand($"befriend {account} {friend.Ask(Seat.Account)}");
+        Server.RunCommand($"money {account} rosegold 100");
+        Server.RunCommand($"money {account} gold 50000");
         Run(3);
         anna.Do(static () => ReferenceManager.ShowSlotMachineMenu());
         Run(1);
@@ -80,7 +80,7 @@ public sealed class InvitationTests : TogetherTest
         Client anna = EnterLobby("Anna");
         anna.Do(static () => PopupManager.Instant.AddToastMsg(null, "Saved."));
         Run(0.5);
-        Server.Order("tell all rs_pvp_invited userSerial=2 nickname=Ben battleStage=5101");
+        Server.RunCommand("tell all rs_pvp_invited userSerial=2 nickname=Ben battleStage=5101");
         Run(0.5);
         Assert.True(anna.Ask(LiesBesideNotice));
         anna.Do(static () => PopupManager.Instant.AddToastMsg(null, "Saved again."));
@@ -99,9 +99,9 @@ public sealed class InvitationTests : TogetherTest
     public void A_friend_request_waits_until_an_invitation_is_answered()
     {
         Client anna = EnterLobby("Anna");
-        Server.Order($"tell all rs_pvp_invited userSerial=2 nickname=Ben battleStage={Room}");
+        Server.RunCommand($"tell all rs_pvp_invited userSerial=2 nickname=Ben battleStage={Room}");
         Run(0.5);
-        Server.Order("tell all rs_friend_invited userSerial=3 nickname=Cara");
+        Server.RunCommand("tell all rs_friend_invited userSerial=3 nickname=Cara");
         Run(0.5);
         Assert.Equal((true, false), (anna.Ask(Hears, FriendNewsKind.Invitation.ToString()), anna.Ask(Hears, FriendNewsKind.Request.ToString())));
         anna.Do(static () => Seat.Hand.Hit(Key.Escape));
@@ -112,7 +112,7 @@ public sealed class InvitationTests : TogetherTest
     public void An_invitation_folds_away_only_where_it_covers_something()
     {
         Client anna = EnterLobby("Anna");
-        Server.Order($"tell all rs_pvp_invited userSerial=2 nickname=Ben battleStage={Room}");
+        Server.RunCommand($"tell all rs_pvp_invited userSerial=2 nickname=Ben battleStage={Room}");
         Run(45);
         Assert.Equal((true, false), anna.Ask(Lies));
         anna.Do(static () => ReferenceManager.ShowFriendMenu());
@@ -126,7 +126,7 @@ public sealed class InvitationTests : TogetherTest
     public void A_friend_request_that_was_folded_up_is_still_folded_after_a_match()
     {
         Client anna = EnterLobby("Anna");
-        Server.Order("tell all rs_friend_invited userSerial=3 nickname=Cara");
+        Server.RunCommand("tell all rs_friend_invited userSerial=3 nickname=Cara");
         Run(12);
         Assert.Equal((false, true), anna.Ask(Lies));
         anna.Do(Seat.Practise);
@@ -139,7 +139,7 @@ public sealed class InvitationTests : TogetherTest
     public void Two_friends_who_challenge_each_other_at_once_need_one_more_press_to_play()
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
-        Server.Order($"befriend {anna.Ask(Seat.Account)} {ben.Ask(Seat.Account)}");
+        Server.RunCommand($"befriend {anna.Ask(Seat.Account)} {ben.Ask(Seat.Account)}");
         Run(3);
         anna.Do(Challenge, ben.Ask(Seat.Account));
         ben.Do(Challenge, anna.Ask(Seat.Account));
@@ -158,7 +158,7 @@ public sealed class InvitationTests : TogetherTest
     public void A_player_who_challenges_a_friend_to_another_room_than_the_friend_reads_about_the_friends_invitation(bool atOnce)
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
-        Server.Order($"befriend {anna.Ask(Seat.Account)} {ben.Ask(Seat.Account)}");
+        Server.RunCommand($"befriend {anna.Ask(Seat.Account)} {ben.Ask(Seat.Account)}");
         Run(3);
         if (atOnce) WireOf(ben).Delay = 1;
         anna.Do(static friend => NetworkSession.Instant.On_rq_pvp_invite(friend, 1102, 0), ben.Ask(Seat.Account));
@@ -174,7 +174,7 @@ public sealed class InvitationTests : TogetherTest
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
         long friend = ben.Ask(Seat.Account);
-        Server.Order($"befriend {anna.Ask(Seat.Account)} {friend}");
+        Server.RunCommand($"befriend {anna.Ask(Seat.Account)} {friend}");
         Run(3);
         anna.Do(Challenge, friend);
         Until("Ben is asked", () => ben.Ask(Hears, FriendNewsKind.Invitation.ToString()), 3);
@@ -196,7 +196,7 @@ public sealed class InvitationTests : TogetherTest
         Client anna = EnterLobby("Anna");
         anna.Do(static () => ReferenceManager.ShowFriendMenu());
         Run(1);
-        Server.Order($"tell all rs_pvp_invited userSerial=2 nickname=Ben battleStage={Room}");
+        Server.RunCommand($"tell all rs_pvp_invited userSerial=2 nickname=Ben battleStage={Room}");
         Run(0.5);
         anna.Do(Accept);
         Until("the rooms are there", () => anna.Ask(Seat.SeesRooms), 3);
@@ -206,7 +206,7 @@ public sealed class InvitationTests : TogetherTest
     public void A_lost_connection_ends_an_invitation()
     {
         Client anna = EnterLobby("Anna");
-        Server.Order($"tell all rs_pvp_invited userSerial=2 nickname=Ben battleStage={Room}");
+        Server.RunCommand($"tell all rs_pvp_invited userSerial=2 nickname=Ben battleStage={Room}");
         Run(0.5);
         WireOf(anna).Cut();
         Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
@@ -218,7 +218,7 @@ public sealed class InvitationTests : TogetherTest
     public void After_two_crossed_challenges_have_expired_a_new_challenge_arrives_as_an_invitation()
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
-        Server.Order($"befriend {anna.Ask(Seat.Account)} {ben.Ask(Seat.Account)}");
+        Server.RunCommand($"befriend {anna.Ask(Seat.Account)} {ben.Ask(Seat.Account)}");
         Run(3);
         // Anna and Ben challenge each other.
         anna.Do(Challenge, ben.Ask(Seat.Account));
@@ -234,7 +234,7 @@ public sealed class InvitationTests : TogetherTest
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
         (long account, long friend) = (anna.Ask(Seat.Account), ben.Ask(Seat.Account));
-        Server.Order($"befriend {account} {friend}");
+        Server.RunCommand($"befriend {account} {friend}");
         Run(3);
         anna.Do(static () => ReferenceManager.ShowFriendMenu());
         Run(1);
@@ -243,7 +243,7 @@ public sealed class InvitationTests : TogetherTest
         Run(0.5);
         if (isPoor)
         {
-            Server.Order($"money {account} gold -{anna.Ask(static () => NetData.Instant.AccountProfile.money.Coin)}");
+            Server.RunCommand($"money {account} gold -{anna.Ask(static () => NetData.Instant.AccountProfile.money.Coin)}");
             ben.Do(Accept);
             Until("she reads why", () => anna.Ask(static friend => Seat.ReadsWords(Say.YouLackTheGoldToPlay(FriendMenuModel.NameOf(friend))), friend), 3);
         }
@@ -265,7 +265,7 @@ public sealed class InvitationTests : TogetherTest
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
         (long account, long friend) = (anna.Ask(Seat.Account), ben.Ask(Seat.Account));
-        Server.Order($"befriend {account} {friend}");
+        Server.RunCommand($"befriend {account} {friend}");
         anna.Do(Challenge, friend);
         Until("Ben is asked", () => ben.Ask(Hears, FriendNewsKind.Invitation.ToString()), 3);
         Run(0.5);

@@ -11,8 +11,8 @@ public sealed class LevelRewardTests : TogetherTest
     public void Level_rewards_pay_what_their_rows_say_singly_or_together_and_a_cue_only_once()
     {
         Client anna = EnterLobby("Anna");
-        Server.Order($"level {anna.Ask(Seat.Account)} 26");
-        Server.Order($"levelrewards {anna.Ask(Seat.Account)} 5");
+        Server.RunCommand($"level {anna.Ask(Seat.Account)} 26");
+        Server.RunCommand($"levelrewards {anna.Ask(Seat.Account)} 5");
         anna.Do(static () => ReferenceManager.ShowLevelUpRewardPopup());
         Until("three levels wait", () => anna.Ask(Waiting) == 3);
         Run(1);

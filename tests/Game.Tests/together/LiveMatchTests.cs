@@ -52,7 +52,7 @@ public sealed class LiveMatchTests : LiveMatchTest
         Until("both read it", () => anna.Ask(IsSaid, 0) && ben.Ask(IsSaid, 1), seconds: 1);
         Assert.Equal((false, false), (anna.Ask(IsSaid, 1), ben.Ask(IsSaid, 0)));
 
-        static bool IsSaid(int panel) => InGameUI.Instant!.GetPlayerUIComponent(panel).Object.Named("ChatMsg")!.Active;
+        static bool IsSaid(int panel) => InGameUI.Instant!.GetPlayerUIComponent(panel).Object.Find("ChatMsg")!.Active;
     }
 
     [Fact]
@@ -70,7 +70,7 @@ public sealed class LiveMatchTests : LiveMatchTest
     {
         const int Better = 1406;
         (Client anna, Client ben) = SitDown();
-        Server.Order($"cue {anna.Ask(Seat.Account)} {Better} 3");
+        Server.RunCommand($"cue {anna.Ask(Seat.Account)} {Better} 3");
         Until("Anna has it", () => anna.Ask(static () => CueModel.MyCueData.Values.Any(static cue => cue.Index == Better)));
         Assert.NotEqual(Better, anna.Ask(CueOnTable));
 
@@ -92,7 +92,7 @@ public sealed class LiveMatchTests : LiveMatchTest
     {
         const int Better = 1406, Plain = 1101;
         (Client anna, Client ben) = SitDown();
-        Server.Order($"cue {anna.Ask(Seat.Account)} {Better} 3");
+        Server.RunCommand($"cue {anna.Ask(Seat.Account)} {Better} 3");
         Until("Anna has it", () => anna.Ask(static () => CueModel.MyCueData.Values.Any(static cue => cue.Index == Better)));
         Take(Better);
         anna.Do(static () => Seat.Hand.Press("BallSpinButton"));
@@ -124,7 +124,7 @@ public sealed class LiveMatchTests : LiveMatchTest
             return (anna.Ask(Mark), anna.Ask(Spin));
         }
 
-        static float Mark() => BallSpinButtonUI.Instant!.Object.Named("Mark")!.Position.X;
+        static float Mark() => BallSpinButtonUI.Instant!.Object.Find("Mark")!.Position.X;
         static double Spin() => GameManager.Instant!.GetCurrentCueSpinX();
     }
 
@@ -138,7 +138,7 @@ public sealed class LiveMatchTests : LiveMatchTest
     {
         const int Plain = 1101, Rare = 1301;
         (Client anna, _) = SitDown(room);
-        Server.Order($"cue {anna.Ask(Seat.Account)} {Rare}");
+        Server.RunCommand($"cue {anna.Ask(Seat.Account)} {Rare}");
         Run(0.5);
         float plain = LineWith(Plain);
         Assert.InRange(LineWith(Rare), 1.25f * plain, 2f * plain);
@@ -178,7 +178,7 @@ public sealed class LiveMatchTests : LiveMatchTest
         const int Borrowed = 1501, Own = 1101;
         (Client anna, Client ben) = SitDown();
         long account = anna.Ask(Seat.Account);
-        Server.Do(work => work.PlayerOf(account).Cues.Add(Borrowed, 4, work.Seconds + 4));
+        Server.Do(context => context.PlayerOf(account).Cues.Add(Borrowed, 4, context.Seconds + 4));
         Until("both see it", () => anna.Ask(CueOnTable) == Borrowed && ben.Ask(CueOnTable) == Borrowed, seconds: 2);
         Until("both see her own", () => anna.Ask(CueOnTable) == Own && ben.Ask(CueOnTable) == Own, seconds: 5);
         Until("it is gone", () => !anna.Ask(static () => CueModel.MyCueData.Values.Any(static cue => cue.Index == Borrowed)), seconds: 1);
@@ -236,7 +236,7 @@ public sealed class LiveMatchTests : LiveMatchTest
     public void A_computer_player_shoots_from_where_it_puts_the_cue_ball_even_if_the_server_answers_late()
     {
         Client anna = EnterLobby("Anna");
-        Server.Order("breaks rival");
+        Server.RunCommand("breaks rival");
         anna.Do(Seat.EnterRoom, EightBall);
         Miss();
         Until("the computer has the ball in hand", () => anna.Ask(Seat.IsAiming) && anna.Ask(static () => MatchHelper.isFreeCueBall() && !MatchHelper.isMyTurn()), seconds: 30);
@@ -245,9 +245,9 @@ public sealed class LiveMatchTests : LiveMatchTest
         WireOf(anna).IsHeld = false;
         RoundTrip();
         (long account, byte[] put, byte[] shot) = (anna.Ask(Seat.Account), [], []);
-        Server.Do(work =>
+        Server.Do(context =>
         {
-            ServersMatch match = work.Get<ServersMatch>(work.PlayerOf(account).Get<MatchStatus>().Match);
+            ServersMatch match = context.Get<ServersMatch>(context.PlayerOf(account).Get<MatchStatus>().Match);
             (put, shot) = ([.. match.CueBall!.ballPosX, .. match.CueBall.ballPosY], [.. match.Shot!.cueBallPosX, .. match.Shot.cueBallPosY]);
         });
         Assert.Equal(put, shot);
@@ -270,7 +270,7 @@ public sealed class LiveMatchTests : LiveMatchTest
         (shooter, watcher) = Shoot(shooter, watcher);
         foreach (Client one in new[] { shooter, watcher }) one.Do(LayNineBeforePocket);
         (long account, byte[] places, byte[] turns) = (shooter.Ask(Seat.Account), shooter.Ask(Places), shooter.Ask(Turns));
-        Server.Do(work => work.Get<ServersMatch>(work.PlayerOf(account).Get<MatchStatus>().Match).Layout = new([.. places], [.. turns]));
+        Server.Do(context => context.Get<ServersMatch>(context.PlayerOf(account).Get<MatchStatus>().Match).Layout = new([.. places], [.. turns]));
         Until("the cue is there", () => shooter.Ask(Seat.CanStrike));
         shooter.Do(static () => CueController.Instant!.SetCueAngle(-90));
         Shoot(shooter, watcher);
@@ -302,7 +302,7 @@ public sealed class LiveMatchTests : LiveMatchTest
         Run(0.5);
         Assert.True(anna.Ask(static () => InGameUI.Instant!.HasOpenMenu));
         ben.Do(static () => PauseUI.Instant!.OnQuitPopupOk());
-        Until("Anna reads that she has won", () => anna.Ask(static () => InGameUI.Instant!.Object.Named("ResultNotify") is { Active: true }), seconds: 5);
+        Until("Anna reads that she has won", () => anna.Ask(static () => InGameUI.Instant!.Object.Find("ResultNotify") is { Active: true }), seconds: 5);
         Run(0.5);
         Assert.False(anna.Ask(static () => InGameUI.Instant!.HasOpenMenu));
     }

@@ -14,7 +14,7 @@ public sealed class LoginGiftTests : TogetherTest
     [Fact]
     public void A_week_brings_its_stamps_chests_and_levels_and_a_missing_video_takes_nothing()
     {
-        Server.Order("logingifts on");
+        Server.RunCommand("logingifts on");
         Client anna = EnterLobby("Anna");
         for (int day = 1; day <= 7; day++)
         {
@@ -56,7 +56,7 @@ public sealed class LoginGiftTests : TogetherTest
     {
         Client anna = EnterLobby("Anna");
         anna.Do(BeginCount);
-        Server.Order($"box {anna.Ask(Seat.Account)} {box} 200");
+        Server.RunCommand($"box {anna.Ask(Seat.Account)} {box} 200");
         Until("the chests are there", () => anna.Ask(BoxesOf, box) > 0);
         Run(0.5);
         for (int left = anna.Ask(BoxesOf, box); left > 0; left--) anna.Do(OpenBox, box);
@@ -68,7 +68,7 @@ public sealed class LoginGiftTests : TogetherTest
     [Fact]
     public void A_gift_is_paid_once_if_its_answer_is_lost_with_the_connection()
     {
-        Server.Order("logingifts on");
+        Server.RunCommand("logingifts on");
         Client anna = EnterLobby("Anna");
         Until("the gifts for new players greet her", () => anna.Ask(Greeting) == (int)LoginBonusType.EVENT_NEW);
         Run(0.5);
@@ -89,7 +89,7 @@ public sealed class LoginGiftTests : TogetherTest
     public void A_player_who_is_here_at_midnight_gets_the_new_gifts_on_the_home_screen()
     {
         const double HoursToMidnight = 15, Minute = 1 / 60.0;
-        Server.Order("logingifts on");
+        Server.RunCommand("logingifts on");
         Sleep(HoursToMidnight - Minute);
         Client anna = EnterLobby("Anna");
         for (int kinds = 0; kinds < 2; kinds++)
@@ -154,7 +154,7 @@ public sealed class LoginGiftTests : TogetherTest
         anna.Do(Seat.TakeTime);
         anna.Do(Seat.Practise);
         Until("she is at the table", () => anna.Ask(Seat.Scene) == "GameScene");
-        Server.Order($"levelup {anna.Ask(Seat.Account)}");
+        Server.RunCommand($"levelup {anna.Ask(Seat.Account)}");
         Run(1);
         anna.Do(static () => KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2));
         Until("she is congratulated", () => anna.Ask(static () => UIControllerManager.Find<LevelUpPopupController>() is { IsActive: true }));
@@ -185,7 +185,7 @@ public sealed class LoginGiftTests : TogetherTest
     {
         foreach (ObtainedItem prize in ChestModel.Instant.chestRewards)
         {
-            if (!new PrizeCard().Show(prize).Object.AllBelow<Label>(inactiveToo: true).Any(static label => label.Text.Length > 3)) Assert.Fail($"{prize} has an empty card.");
+            if (!new PrizeCard().Show(prize).Object.GetAllInChildren<Label>(inactiveToo: true).Any(static label => label.Text.Length > 3)) Assert.Fail($"{prize} has an empty card.");
             shown[(prize.Kind, prize.Index)] = shown.GetValueOrDefault((prize.Kind, prize.Index)) + (prize.Kind == ObtainedKind.Character ? prize.Pieces : prize.Value);
         }
     }

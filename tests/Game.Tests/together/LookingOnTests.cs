@@ -45,8 +45,8 @@ public sealed class LookingOnTests : TogetherTest
         List<double[]> waits = [];
         List<double> pauses = [];
         Client anna = EnterLobby("Anna");
-        Server.Order($"level all {level}");
-        Server.Order("money all gold 1000000");
+        Server.RunCommand($"level all {level}");
+        Server.RunCommand("money all gold 1000000");
         Run(1);
         while (waits.Count < wanted)
         {

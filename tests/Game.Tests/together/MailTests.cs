@@ -21,10 +21,10 @@ public sealed partial class MailTests : TogetherTest
     {
         Client anna = EnterLobby("Anna");
         long account = anna.Ask(Seat.Account);
-        Server.Order($"endmail {account}");
-        foreach (string gift in oneOfEach) Server.Order($"mail {account} {gift}");
-        for (int i = 0; i < 50; i++) Server.Order($"mail {account} money 1 10");
-        Server.Order($"coupon {account} 181001");
+        Server.RunCommand($"endmail {account}");
+        foreach (string gift in oneOfEach) Server.RunCommand($"mail {account} {gift}");
+        for (int i = 0; i < 50; i++) Server.RunCommand($"mail {account} money 1 10");
+        Server.RunCommand($"coupon {account} 181001");
         OpenMenu(anna);
         Soon(() => Assert.Equal(65, anna.Ask(static () => Model.Waiting)));
 
@@ -68,9 +68,9 @@ public sealed partial class MailTests : TogetherTest
         long account = anna.Ask(Seat.Account);
         for (int heard = 0, most = int.MaxValue; heard <= most; heard++)
         {
-            Server.Order($"endmail {account}");
+            Server.RunCommand($"endmail {account}");
             foreach (string gift in isBox ? ["coupon"] : new[] { "money 1 500", "money 2 20", "material 2100 2", "cuepiece 5302 3" })
-                Server.Order(isBox ? $"coupon {account} 181001" : $"mail {account} {gift}");
+                Server.RunCommand(isBox ? $"coupon {account} 181001" : $"mail {account} {gift}");
             OpenMenu(anna);
             int came = 0;
             WireOf(anna).IsMute = heard == 0;
@@ -101,15 +101,15 @@ public sealed partial class MailTests : TogetherTest
     {
         Client anna = EnterLobby("Anna");
         long account = anna.Ask(Seat.Account);
-        Server.Order($"endmail {account}");
-        Server.Order($"mail {account} money 1 500");
+        Server.RunCommand($"endmail {account}");
+        Server.RunCommand($"mail {account} money 1 500");
         OpenMenu(anna);
-        Server.Order($"jammail {account} 1");
-        Server.Order($"withhold {account} rs_read_post_list");
+        Server.RunCommand($"jammail {account} 1");
+        Server.RunCommand($"withhold {account} rs_read_post_list");
         anna.Do(static () => Seat.Press(Say.CollectAll));
         Run(1);
-        Server.Order($"tell {account} rs_error cmd={(int)ERROR_CMD.ERROR_UNKNOWN_ERROR} param={(int)PROTOCOL.RQ_READ_POST_LIST}");
-        Server.Order($"withhold {account} none");
+        Server.RunCommand($"tell {account} rs_error cmd={(int)ERROR_CMD.ERROR_UNKNOWN_ERROR} param={(int)PROTOCOL.RQ_READ_POST_LIST}");
+        Server.RunCommand($"withhold {account} none");
         Run(1);
         anna.Do(static () => Seat.Press(Say.CollectAll));
         Until("she has collected all", () => anna.Ask(static () => Model.Waiting) == 0, 3);
@@ -120,10 +120,10 @@ public sealed partial class MailTests : TogetherTest
     {
         Client anna = EnterLobby("Anna");
         long account = anna.Ask(Seat.Account);
-        Server.Order($"endmail {account}");
+        Server.RunCommand($"endmail {account}");
         OpenMenu(anna);
         Assert.True(anna.Ask(Seat.Reads, Say.NoMailRightNow));
-        Server.Order($"mail {account} money 1 500");
+        Server.RunCommand($"mail {account} money 1 500");
         Until("she can collect it", () => anna.Ask(static () => Seat.Hand.Find(Texts.Get(Say.Collect)) != null), seconds: 1);
     }
 
@@ -133,12 +133,12 @@ public sealed partial class MailTests : TogetherTest
     {
         Client anna = EnterLobby("Anna");
         long account = anna.Ask(Seat.Account);
-        for (int gold = 101; gold <= 130; gold++) Server.Order($"mail {account} money 1 {gold}");
+        for (int gold = 101; gold <= 130; gold++) Server.RunCommand($"mail {account} money 1 {gold}");
         OpenMenu(anna);
         anna.Do(static () => Seat.Hand.Drag(new Vector2(400, 200), new Vector2(400, 500), seconds: 1));
         Run(2);
         (float before, int listed) = (anna.Ask(Height), anna.Ask(static () => Model.PostData.Count));
-        Server.Order($"mail {account} money 1 99");
+        Server.RunCommand($"mail {account} money 1 99");
         Until("it is listed", () => anna.Ask(static () => Model.PostData.Count) > listed);
         Run(0.5);
         Assert.Equal(before, anna.Ask(Height), tolerance: 1f);
@@ -147,7 +147,7 @@ public sealed partial class MailTests : TogetherTest
         anna.Do(static () => Stage.FindAll<ScrollView>().Single(static view => view.ActiveAndEnabled && view.Content.Height > 3000f).Progress = new Vector2(0f, 0.002f));
         Run(0.1);
         float top = anna.Ask(HeightOf, "x99");
-        Server.Order($"mail {account} money 1 98");
+        Server.RunCommand($"mail {account} money 1 98");
         Until("it is listed", () => anna.Ask(static () => Model.PostData.Count) > listed + 1);
         Run(0.5);
         Assert.Equal(top, anna.Ask(HeightOf, "x98"), tolerance: 1f);
@@ -189,7 +189,7 @@ public sealed partial class MailTests : TogetherTest
     {
         foreach (PostReceiveToast toast in Stage.FindAll<PostReceiveToast>())
         {
-            if (seenTexts.Add(toast)) texts.Add(toast.Object.AllBelow<Label>()[0].Text);
+            if (seenTexts.Add(toast)) texts.Add(toast.Object.GetAllInChildren<Label>()[0].Text);
         }
 
         return true;

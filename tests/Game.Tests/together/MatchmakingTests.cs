@@ -11,7 +11,7 @@ public sealed class MatchmakingTests : TogetherTest
     public void One_press_leads_into_the_queue_and_a_lonely_player_to_a_table(int seconds)
     {
         Client anna = EnterLobby("Anna");
-        Server.Order($"opponent computer {seconds}");
+        Server.RunCommand($"opponent computer {seconds}");
         anna.Do(Seat.OpenRooms);
         Until("the rooms are there", () => anna.Ask(Seat.SeesRooms));
         anna.Do(static () => Seat.Hand.Press("Room 1101"));
@@ -65,7 +65,7 @@ public sealed class MatchmakingTests : TogetherTest
     public void A_player_whom_the_server_cannot_put_into_the_queue_does_not_wait_there()
     {
         Client anna = EnterLobby("Anna");
-        Server.Order("opponent computer 60");
+        Server.RunCommand("opponent computer 60");
         anna.Do(Seat.OpenRooms);
         Until("the rooms are there", () => anna.Ask(Seat.SeesRooms));
         anna.Do(static () => Seat.Hand.Press("Room 1101"));
@@ -76,7 +76,7 @@ public sealed class MatchmakingTests : TogetherTest
         Fail(PROTOCOL.RQ_PVP_REGISTER_B);
         Until("she chooses a room again", () => anna.Ask(Seat.SeesRooms), 2);
 
-        void Fail(PROTOCOL asked) => Server.Order($"tell {anna.Ask(Seat.Account)} rs_error cmd={(int)ERROR_CMD.ERROR_UNKNOWN_ERROR} param={(int)asked}");
+        void Fail(PROTOCOL asked) => Server.RunCommand($"tell {anna.Ask(Seat.Account)} rs_error cmd={(int)ERROR_CMD.ERROR_UNKNOWN_ERROR} param={(int)asked}");
     }
 
     /// <summary>The match begins while the server is being told that the player leaves.</summary>
@@ -140,10 +140,10 @@ public sealed class MatchmakingTests : TogetherTest
     public void A_player_whose_game_needs_new_data_no_longer_waits_for_an_opponent()
     {
         Client anna = EnterLobby("Anna");
-        Server.Order("opponent computer 5");
+        Server.RunCommand("opponent computer 5");
         anna.Do(Seat.EnterRoom, 1101);
         Run(1);
-        Server.Order("patch change");
+        Server.RunCommand("patch change");
         WireOf(anna).Cut();
         Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK), 5);
         anna.Do(Seat.Press, Say.Ok);
@@ -185,7 +185,7 @@ public sealed class MatchmakingTests : TogetherTest
     public void Each_room_leads_a_new_player_to_a_table_or_says_why_not()
     {
         Client anna = EnterLobby("Anna");
-        Server.Order("opponent computer 0.1");
+        Server.RunCommand("opponent computer 0.1");
         List<int> played = [];
         foreach (int room in new[]
         {
@@ -218,8 +218,8 @@ public sealed class MatchmakingTests : TogetherTest
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
         Client[] both = [anna, ben];
-        Server.Order("level all 20");
-        Server.Order("money all gold 30000");
+        Server.RunCommand("level all 20");
+        Server.RunCommand("money all gold 30000");
         Run(1);
         foreach (double delay in Enumerable.Range(0, 101).Select(static i => i * 0.05))
         {
@@ -249,7 +249,7 @@ public sealed class MatchmakingTests : TogetherTest
         anna.Do(static () => Seat.Hand.Press("Room 1101"));
         Until("she waits", () => anna.Ask(static () => Seat.Hand.Find("Leave") != null), 1);
         Until("she has met somebody", () => anna.Ask(static () => Seat.Hand.Find("Leave") == null), 6);
-        Server.Order($"calloff {anna.Ask(Seat.Account)}");
+        Server.RunCommand($"calloff {anna.Ask(Seat.Account)}");
         Until("she looks for another one", () => anna.Ask(static () => Seat.Hand.Find("Leave") != null), 1);
         Assert.Equal(coins, anna.Ask(Coins));
         Until("she is at the table", () => anna.Ask(Seat.Scene) == "GameScene");
@@ -263,7 +263,7 @@ public sealed class MatchmakingTests : TogetherTest
         long coins = anna.Ask(Coins);
         anna.Do(Seat.EnterRoom, 1101);
         Until("she is at the table", () => anna.Ask(Seat.Scene) == "GameScene");
-        Server.Order($"calloff {anna.Ask(Seat.Account)}");
+        Server.RunCommand($"calloff {anna.Ask(Seat.Account)}");
         Until("she reads it", () => anna.Ask(Seat.Reads, Say.YourOpponentLeftBeforeTheBreak), 5);
         Assert.Equal(coins, anna.Ask(Coins));
         Run(0.5);
@@ -278,9 +278,9 @@ public sealed class MatchmakingTests : TogetherTest
     {
         Client anna = EnterLobby("Anna");
         long account = anna.Ask(Seat.Account);
-        Server.Order($"level {account} 20");
-        Server.Order($"money {account} gold 20000");
-        Server.Order("opponent computer 30");
+        Server.RunCommand($"level {account} 20");
+        Server.RunCommand($"money {account} gold 20000");
+        Server.RunCommand("opponent computer 30");
         Until("she has the gold, and no menu is open", () => anna.Ask(Coins) > 20000 && anna.Ask(Seat.IsHome));
         anna.Do(Seat.OpenRooms);
         Until("the rooms are there", () => anna.Ask(static () => BackButtonManager.Instant.ActiveRoomSelectionMenu));
@@ -291,16 +291,16 @@ public sealed class MatchmakingTests : TogetherTest
         Until("she waits for the next smaller stake", () => anna.Ask(Room) == 5102, 15);
         Until("she waits for the smallest one", () => anna.Ask(Room) == 5101, 15);
         Until("she reads that there is none below", () => anna.Ask(Seat.Reads, Say.StillLookingForAnOpponent), 15);
-        Server.Order("opponent computer 1");
+        Server.RunCommand("opponent computer 1");
         Until("she plays for the smallest one", () => anna.Ask(Seat.Scene) == "GameScene", 20);
         Assert.Equal(5101, anna.Ask(Room));
         anna.Do(static () => NetworkSession.Instant.On_rq_pvp_start());
         Run(0.5);
-        Server.Order($"loses {account}");
+        Server.RunCommand($"loses {account}");
         Until("she knows who has won", () => anna.Ask(static () => Matching1v1Model.Instant.ResultDue));
         anna.Do(ReturnToLobby);
         Until("she can ask for another game", () => anna.Ask(static () => Seat.Hand.Find("Again") != null));
-        Server.Order($"money {account} gold {-anna.Ask(Coins)}");
+        Server.RunCommand($"money {account} gold {-anna.Ask(Coins)}");
         anna.Do(static () => Seat.Hand.Press("Again"));
         Until("she reads why not", () => anna.Ask(Seat.Reads, Say.NotEnoughGoldForARematch), 2);
         anna.Do(static () => Seat.Hand.Press("Leave"));
@@ -311,9 +311,9 @@ public sealed class MatchmakingTests : TogetherTest
     public void A_search_keeps_its_stake_while_the_connection_is_lost()
     {
         Client anna = EnterLobby("Anna");
-        Server.Order("level all 20");
-        Server.Order("money all gold 20000");
-        Server.Order("opponent computer 300");
+        Server.RunCommand("level all 20");
+        Server.RunCommand("money all gold 20000");
+        Server.RunCommand("opponent computer 300");
         Run(0.5);
         anna.Do(Seat.EnterRoom, 5103);
         Run(1);
@@ -330,8 +330,8 @@ public sealed class MatchmakingTests : TogetherTest
         Client[] both = [anna, ben];
         foreach (Client one in both)
         {
-            Server.Order($"level {one.Ask(Seat.Account)} 20");
-            Server.Order($"money {one.Ask(Seat.Account)} gold 100000");
+            Server.RunCommand($"level {one.Ask(Seat.Account)} 20");
+            Server.RunCommand($"money {one.Ask(Seat.Account)} gold 100000");
         }
 
         Run(1);
@@ -343,7 +343,7 @@ public sealed class MatchmakingTests : TogetherTest
         Until("both are at the table", () => anna.Ask(Seat.Scene) == "GameScene" && ben.Ask(Seat.Scene) == "GameScene");
         foreach (Client one in both) one.Do(static () => NetworkSession.Instant.On_rq_pvp_start());
         Run(0.5);
-        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        Server.RunCommand($"wins {anna.Ask(Seat.Account)}");
         Until("Anna knows who has won", () => anna.Ask(static () => Matching1v1Model.Instant.ResultDue));
         anna.Do(ReturnToLobby);
         Until("the next game is near", () => anna.Ask(static () => (int)Matching1v1Model.Instant.CurrMatchState) == (int)Matching1v1Model.MatchState.AllInMatchPoint, 3);

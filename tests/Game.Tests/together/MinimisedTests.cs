@@ -101,9 +101,9 @@ public sealed class MinimisedTests : LiveMatchTest
         anna.Do(Seat.ComeBack, 1.7);
         Until("the next turn begins", () => anna.Ask(Seat.IsAiming), seconds: 60);
         int[] told = [];
-        Server.Do(work =>
+        Server.Do(context =>
         {
-            ServersMatch match = work.Get<ServersMatch>(work.PlayerOf(account).Get<MatchStatus>().Match);
+            ServersMatch match = context.Get<ServersMatch>(context.PlayerOf(account).Get<MatchStatus>().Match);
             told = [.. ShotBytes.UnpackList<Vect>(match.Layout!.Places)!.Select(static ball => (int)Math.Round(ball.x * 1000))];
         });
         Assert.Equal(anna.Ask(static () => string.Join(' ', GameManager.Instant!.GetBallsType().ball.Where(static ball => ball.in_game).Select(static ball => (int)Math.Round(ball.r.x * 1000)))), string.Join(' ', told));

@@ -26,7 +26,7 @@ public sealed class PurchaseTests : TogetherTest
     {
         Client anna = Enter("Anna");
         SeeLobby(anna);
-        Server.Order($"level {anna.Ask(Seat.Account)} 2");
+        Server.RunCommand($"level {anna.Ask(Seat.Account)} 2");
         WireOf(anna).IsMute = true;
         anna.Do(Buy, Ash);
         anna.Do(Buy, Ash);
@@ -98,7 +98,7 @@ public sealed class PurchaseTests : TogetherTest
 
     Client EnterWithStore()
     {
-        Server.Order("openstore on");
+        Server.RunCommand("openstore on");
         Client anna = Enter("Anna");
         anna.Do(OpenStore);
         SeeLobby(anna);

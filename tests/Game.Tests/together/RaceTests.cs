@@ -1,7 +1,7 @@
 using Felthaven.Core.Net.Protocol;
 using Felthaven.Game.Table.Cue;
-using Felthaven.Server.Working;
 using Felthaven.Server.Matches;
+using Felthaven.Server.Requests;
 using ServersMatch = Felthaven.Server.Matches.Match;
 
 namespace Felthaven.Game.Tests.Together;
@@ -204,9 +204,9 @@ public sealed class RaceTests : TogetherTest
         anna.Do(Seat.EnterRoom, CaromRace);
         Until("the table is there", () => anna.Ask(Seat.CanStrike), seconds: 60);
         long account = anna.Ask(Seat.Account);
-        Server.Do(work =>
+        Server.Do(context =>
         {
-            ServersMatch table = TableOf(work, account);
+            ServersMatch table = TableOf(context, account);
             (table.Carom, table.Seats[0].Score) = (table.Carom with { Score = 3 }, 3);
         });
         anna.Do(static () => MatchHelper.GetPlayer(0)!.SetCushionScore(3));
@@ -242,12 +242,12 @@ public sealed class RaceTests : TogetherTest
         Shoot(anna, Seat.PullTheBar);
         Vect place = default;
         long account = anna.Ask(Seat.Account);
-        Server.Do(work => place = ShotBytes.UnpackList<Vect>(TableOf(work, account).Layout!.Places)![0]);
+        Server.Do(context => place = ShotBytes.UnpackList<Vect>(TableOf(context, account).Layout!.Places)![0]);
         Assert.Equal((place.x, place.y), (anna.Ask(CueBall), anna.Ask(static () => GameManager.Instant!.GetCueBallPos().y)));
         Assert.InRange(Math.Abs(place.x), 0.3, 0.41);
     }
 
-    static ServersMatch TableOf(Work work, long account) => work.Get<ServersMatch>(work.PlayerOf(account).Get<MatchStatus>().Match);
+    static ServersMatch TableOf(RequestContext context, long account) => context.Get<ServersMatch>(context.PlayerOf(account).Get<MatchStatus>().Match);
 
     /// <summary>Places all balls, in the player's game and on the server.</summary>
     void Lay(Client player, Vect[] balls, int score = 0)
@@ -257,9 +257,9 @@ public sealed class RaceTests : TogetherTest
         byte[] turns = player.Ask(Put, places);
         long account = player.Ask(Seat.Account);
         player.Do(static points => MatchHelper.GetPlayer(0)!.SetCushionScore(points), score);
-        Server.Do(work =>
+        Server.Do(context =>
         {
-            ServersMatch table = TableOf(work, account);
+            ServersMatch table = TableOf(context, account);
             (table.Layout, table.CueBall, table.Carom, table.Seats[0].Score) = (new([.. places], [.. turns]), null, table.Carom with { Score = score }, score);
         });
 
@@ -294,7 +294,7 @@ public sealed class RaceTests : TogetherTest
     {
         long account = client.Ask(Seat.Account);
         string balls = "";
-        Server.Do(work => balls = Describe(ShotBytes.UnpackList<Vect>(TableOf(work, account).Layout!.Places)!));
+        Server.Do(context => balls = Describe(ShotBytes.UnpackList<Vect>(TableOf(context, account).Layout!.Places)!));
         return balls;
     }
 
@@ -309,7 +309,7 @@ public sealed class RaceTests : TogetherTest
     /// <summary>All racers with their points, the leader first.</summary>
     static string Standings() => string.Join(", ", RunningMatch.Current!.RacePlayers.Select(static racer => $"{racer.serialID} {racer.CushionScore}").Reverse());
 
-    static bool Waits() => NotifyDisplayUI.Instant!.Object.Named("Penalty")!.Active;
+    static bool Waits() => NotifyDisplayUI.Instant!.Object.Find("Penalty")!.Active;
 
     [Theory, InlineData(true, Say.YourLastRaceEndedWhile), InlineData(false, Say.YourLastMatchCouldntBegin)]
     public void A_racer_who_loses_the_connection_before_hearing_of_the_start_reads_what_became_of_the_race(bool begins, string reads)
@@ -327,7 +327,7 @@ public sealed class RaceTests : TogetherTest
         else RoundTrip();
         WireOf(ben).Cut();
         WireOf(ben).IsMute = false;
-        if (begins) Server.Order($"wins {anna.Ask(Seat.Account)}");
+        if (begins) Server.RunCommand($"wins {anna.Ask(Seat.Account)}");
         ben.Do(Seat.StartAgain);
         ReachLobby(ben);
         Assert.True(ben.Ask(Seat.Reads, reads));
@@ -348,7 +348,7 @@ public sealed class RaceTests : TogetherTest
         Until("the server describes the race", () => isDescribed);
         // With a minimised window, the game handles all messages at once when the player comes back, before the table is there.
         anna.Do(Seat.GoAway);
-        Server.Order($"wins {account}");
+        Server.RunCommand($"wins {account}");
         Run(1);
         anna.Do(Seat.ComeBack, 0.0);
         Until("she sees the result", () => anna.Ask(SeesResult));
@@ -360,7 +360,7 @@ public sealed class RaceTests : TogetherTest
         Client anna = EnterRace(NineBall, NineRace);
         bool isOver = false;
         WireOf(anna).Listener = message => isOver |= message is rs_race_result;
-        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        Server.RunCommand($"wins {anna.Ask(Seat.Account)}");
         Until("the race is over", () => isOver);
         Run(0.5);
         WireOf(anna).Cut();
@@ -385,9 +385,9 @@ public sealed class RaceTests : TogetherTest
     /// <summary>Where the power bar is. It leaves the screen while the player can't shoot.</summary>
     static float BarPlace() => CuePowerUI.Instant!.At.X;
 
-    static bool CountsDown() => InGameRaceUI.Instant?.Object.Named("FinalTime")!.Active == true;
+    static bool CountsDown() => InGameRaceUI.Instant?.Object.Find("FinalTime")!.Active == true;
 
-    static bool SeesResult() => InGameResultUI.Instant?.Object.Named("Place3") is { Active: true };
+    static bool SeesResult() => InGameResultUI.Instant?.Object.Find("Place3") is { Active: true };
 
     static void LetComputerPlay()
     {

@@ -14,7 +14,7 @@ public sealed partial class RandomPressTests : TogetherTest
     public void No_menu_shows_the_key_of_a_text()
     {
         Client anna = EnterLobby("Anna");
-        Server.Order($"fill {anna.Ask(Seat.Account)}");
+        Server.RunCommand($"fill {anna.Ask(Seat.Account)}");
         foreach (string menu in anna.Ask(Seat.Menus))
         {
             GoHome(anna);
@@ -29,7 +29,7 @@ public sealed partial class RandomPressTests : TogetherTest
     public void The_back_key_alone_leads_home(int storms)
     {
         Client anna = EnterLobby("Anna");
-        Server.Order($"fill {anna.Ask(Seat.Account)}");
+        Server.RunCommand($"fill {anna.Ask(Seat.Account)}");
         Run(2);
         for (int storm = 1; storm <= storms; storm++)
         {
@@ -82,6 +82,6 @@ public sealed partial class RandomPressTests : TogetherTest
         if (Array.Find(areas, Hand.Reaches) is not { } area) return "nothing";
         Vector2 place = Hand.OnScreen(area.Object, area.Centre);
         for (int times = chance.Next(5) == 0 ? 2 : 1; times > 0; times--) Seat.Hand.PressAt(place);
-        return $"{area.Object.Above<Controller>()?.GetType().Name}: {area.Name}";
+        return $"{area.Object.GetInParents<Controller>()?.GetType().Name}: {area.Name}";
     }
 }

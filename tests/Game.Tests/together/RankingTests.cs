@@ -10,9 +10,9 @@ public sealed class RankingTests : TogetherTest
     {
         Client anna = EnterLobby("Anna");
         long account = anna.Ask(Seat.Account);
-        Server.Order($"league {account} 103");
-        Server.Order($"endday {account} 12 20");
-        Server.Order($"endweek {account} 3");
+        Server.RunCommand($"league {account} 103");
+        Server.RunCommand($"endday {account} 12 20");
+        Server.RunCommand($"endweek {account} 3");
         Run(1);
         // Nothing opens by itself.
         Assert.False(anna.Ask(Seat.Reads, Yesterday));
@@ -38,9 +38,9 @@ public sealed class RankingTests : TogetherTest
     {
         Client anna = EnterLobby("Anna");
         long account = anna.Ask(Seat.Account);
-        Server.Order("hours 80");
-        Server.Order($"winnings {account} 1000");
-        Server.Order($"endday {account} 0");
+        Server.RunCommand("hours 80");
+        Server.RunCommand($"winnings {account} 1000");
+        Server.RunCommand($"endday {account} 0");
         anna.Do(Seat.Press, Ranking);
         Run(1);
         // Area, friends, all players and back, faster than the server answers.
@@ -61,9 +61,9 @@ public sealed class RankingTests : TogetherTest
     {
         Client anna = EnterLobby("Anna");
         long account = anna.Ask(Seat.Account);
-        Server.Order($"friends {account} 8");
-        Server.Order("hours 60");
-        Server.Order($"endday {account} 0");
+        Server.RunCommand($"friends {account} 8");
+        Server.RunCommand("hours 60");
+        Server.RunCommand($"endday {account} 0");
         // The game has to know her rank before the match, to notice that she has passed a friend.
         anna.Do(static () => RankingMenuModel.Instant.RequestRankData(RankType.FRIEND));
         Run(1);
@@ -71,8 +71,8 @@ public sealed class RankingTests : TogetherTest
         Until("she is at the table", () => anna.Ask(Seat.Scene) == "GameScene", 15);
         anna.Do(static () => NetworkSession.Instant.On_rq_pvp_start());
         Run(0.5);
-        Server.Order($"winnings {account} 20000000");
-        Server.Order($"wins {account}");
+        Server.RunCommand($"winnings {account} 20000000");
+        Server.RunCommand($"wins {account}");
         Until("she has won", () => anna.Ask(Seat.Winner) == account);
         // For a moment the billiard table still shows who has won.
         Run(1);

@@ -51,9 +51,9 @@ public static class Reader
 
     static void Note(InGameUI table, string place, params string[] lines)
     {
-        SceneObject? banner = table.Object.Named(place);
+        SceneObject? banner = table.Object.Find(place);
         string words = banner is not { Active: true } ? ""
-            : string.Join(": ", lines.Select(line => banner.Named(line)).Where(static line => line is { Active: true }).Select(static line => line!.Get<Label>()!.Text).Where(static text => text != ""));
+            : string.Join(": ", lines.Select(line => banner.Find(line)).Where(static line => line is { Active: true }).Select(static line => line!.Get<Label>()!.Text).Where(static text => text != ""));
         Note(place, words.Replace("\n", " "));
     }
 

@@ -25,9 +25,9 @@ public sealed class ResultTests : TogetherTest
     {
         Client anna = EnterLobby("Anna");
         long account = anna.Ask(Seat.Account);
-        Server.Order("rematches on");
+        Server.RunCommand("rematches on");
         // So that no new level brings Gold, too.
-        Server.Order($"level {account} 20");
+        Server.RunCommand($"level {account} 20");
         Run(1);
         long coins = anna.Ask(Coins);
         anna.Do(Seat.EnterRoom, 1101);
@@ -36,7 +36,7 @@ public sealed class ResultTests : TogetherTest
             BeginToPlay(anna);
             Assert.Equal(coins - Fee, anna.Ask(Coins));
             bool wins = match % 3 != 0;
-            Server.Order($"{(wins ? "wins" : "loses")} {account}");
+            Server.RunCommand($"{(wins ? "wins" : "loses")} {account}");
             ReturnToLobby(anna);
             Until("she can play again", () => anna.Ask(static () => Seat.Hand.Find("Again") != null));
             long told = anna.Ask(OwnPrize);
@@ -59,12 +59,12 @@ public sealed class ResultTests : TogetherTest
         long account = anna.Ask(Seat.Account);
         anna.Do(Seat.EnterRoom, 1101);
         BeginToPlay(anna);
-        Server.Order($"{end} {account} {reason}");
+        Server.RunCommand($"{end} {account} {reason}");
         ReturnToLobby(anna);
         Until("she can play again", () => anna.Ask(static () => Seat.Hand.Find("Again") != null));
         Assert.Equal(points > 0 ? $"+{points} XP" : "", anna.Ask(static () => string.Join(' ', Stage.FindAll<Label>()
             .Where(static label => label.ActiveAndEnabled && label.Text.EndsWith(Texts.Get(Say.Experience), StringComparison.Ordinal)).Select(static label => label.Text))));
-        Server.Do(work => Assert.Equal(points, work.PlayerOf(account).Purse.Experience));
+        Server.Do(context => Assert.Equal(points, context.PlayerOf(account).Purse.Experience));
     }
 
     [Theory]
@@ -76,8 +76,8 @@ public sealed class ResultTests : TogetherTest
         Client anna = EnterLobby("Anna");
         anna.Do(Seat.EnterRoom, 1101);
         BeginToPlay(anna);
-        Server.Order($"levelup {anna.Ask(Seat.Account)}");
-        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        Server.RunCommand($"levelup {anna.Ask(Seat.Account)}");
+        Server.RunCommand($"wins {anna.Ask(Seat.Account)}");
         anna.Do(Seat.TakeTime);
         ReturnToLobby(anna);
         Until("she can play again", () => anna.Ask(static () => Seat.Hand.Find("Again") != null));
@@ -109,7 +109,7 @@ public sealed class ResultTests : TogetherTest
         anna.Do(Seat.EnterRoom, 1101);
         BeginToPlay(anna);
         anna.Do(static () => NetData.Instant.QueueChatPackShop = true);
-        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        Server.RunCommand($"wins {anna.Ask(Seat.Account)}");
         ReturnToLobby(anna);
         Until("she can play again", () => anna.Ask(static () => Seat.Hand.Find("Again") != null));
         anna.Do(static (string next) => Seat.Hand.Press(next), next);
@@ -138,7 +138,7 @@ public sealed class ResultTests : TogetherTest
 
         // After fouls alone, only one player's coins may have changed.
         Assert.Contains(both, static one => one.Ask(Takings) != 0);
-        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        Server.RunCommand($"wins {anna.Ask(Seat.Account)}");
         ReturnToLobby(both);
         Until("both can play again", () => both.All(static one => one.Ask(static () => Seat.Hand.Find("Again") != null)));
         Assert.Equal(coins[0] - Fee + anna.Ask(OwnPrize), anna.Ask(Coins));
@@ -152,7 +152,7 @@ public sealed class ResultTests : TogetherTest
         anna.Do(Seat.EnterRoom, 1101);
         BeginToPlay(anna);
         long before = anna.Ask(MatchCoins);
-        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        Server.RunCommand($"wins {anna.Ask(Seat.Account)}");
         ReturnToLobby(anna);
         Until("it lies there twice", () => anna.Ask(static () => Seat.Hand.Sees("x2")));
         Run(1);
@@ -165,10 +165,10 @@ public sealed class ResultTests : TogetherTest
     public void The_sixth_win_by_forfeit_in_a_day_only_returns_the_fee_as_the_screen_says()
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
-        Server.Order("level all 20");
+        Server.RunCommand("level all 20");
         Run(1);
         long account = anna.Ask(Seat.Account);
-        Server.Do(work => (work.PlayerOf(account).Get<Forfeits>().Day, work.PlayerOf(account).Get<Forfeits>().Had) = (work.Now.Date, 5));
+        Server.Do(context => (context.PlayerOf(account).Get<Forfeits>().Day, context.PlayerOf(account).Get<Forfeits>().Had) = (context.Now.Date, 5));
         long coins = anna.Ask(Coins);
         foreach (Client one in new[] { anna, ben }) one.Do(Seat.EnterRoom, 1101);
         BeginToPlay(anna, ben);
@@ -187,7 +187,7 @@ public sealed class ResultTests : TogetherTest
         anna.Do(Seat.EnterRoom, 1101);
         BeginToPlay(anna);
         long before = anna.Ask(MatchCoins);
-        Server.Order($"wins {account}");
+        Server.RunCommand($"wins {account}");
         Until("she has won", () => anna.Ask(static () => Matching1v1Model.Instant.ResultDue));
         Run(0.1);
         anna.Do(Seat.StartAgain);
@@ -204,7 +204,7 @@ public sealed class ResultTests : TogetherTest
         BeginToPlay(anna);
         long before = anna.Ask(MatchCoins);
         WireOf(anna).IsDeaf = true;
-        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        Server.RunCommand($"wins {anna.Ask(Seat.Account)}");
         Until("she has won", () => anna.Ask(static () => Matching1v1Model.Instant.ResultDue));
         WireOf(anna).Cut();
         WireOf(anna).IsDeaf = false;
@@ -215,7 +215,7 @@ public sealed class ResultTests : TogetherTest
 
         anna.Do(Seat.EnterRoom, 1101);
         Until("she comes to the table", () => anna.Ask(Seat.Scene) == "GameScene", 15);
-        Server.Order($"calloff {anna.Ask(Seat.Account)}");
+        Server.RunCommand($"calloff {anna.Ask(Seat.Account)}");
         Until("she reads it", () => anna.Ask(Seat.Reads, Say.YourOpponentLeftBeforeTheBreak), 5);
         Run(0.5);
         anna.Do(Seat.Press, Say.Ok);
@@ -234,12 +234,12 @@ public sealed class ResultTests : TogetherTest
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
         // So that no new level brings Gold, too.
-        Server.Order("level all 20");
+        Server.RunCommand("level all 20");
         Run(1);
         foreach (Client one in new[] { anna, ben }) one.Do(Seat.EnterRoom, 1101);
         BeginToPlay(anna, ben);
         long staked = anna.Ask(Coins);
-        if (when != Moment.Plays) Server.Order($"wins {anna.Ask(Seat.Account)}");
+        if (when != Moment.Plays) Server.RunCommand($"wins {anna.Ask(Seat.Account)}");
         if (when is Moment.Plays or Moment.AtTheTable) ben.Do(Leave);
         ReturnToLobby(when == Moment.HasAgreed ? [anna, ben] : [anna]);
         if (when == Moment.Plays) Until("she reads why", () => anna.Ask(Seat.Reads, Say.YourOpponentGaveUpYou), 5);
@@ -284,7 +284,7 @@ public sealed class ResultTests : TogetherTest
         Client[] both = EnterRich(1101);
         Client anna = both[0];
         BeginToPlay(both);
-        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        Server.RunCommand($"wins {anna.Ask(Seat.Account)}");
         ReturnToLobby(both);
         Until("both can play again", () => both.All(static one => one.Ask(static () => Seat.Hand.Find("Again") != null)));
         if (hasAsked) anna.Do(static () => Seat.Hand.Press("Again"));
@@ -302,7 +302,7 @@ public sealed class ResultTests : TogetherTest
         Client[] both = EnterRich(1101);
         (Client anna, Client ben) = (both[0], both[1]);
         BeginToPlay(both);
-        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        Server.RunCommand($"wins {anna.Ask(Seat.Account)}");
         ReturnToLobby(ben);
         Until("Ben can play again", () => ben.Ask(static () => Seat.Hand.Find("Again") != null));
         ben.Do(static () => Seat.Hand.Press("Again"));
@@ -324,7 +324,7 @@ public sealed class ResultTests : TogetherTest
         Client[] both = EnterRich(1101);
         (Client anna, Client ben) = (both[0], both[1]);
         BeginToPlay(both);
-        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        Server.RunCommand($"wins {anna.Ask(Seat.Account)}");
         ReturnToLobby(both);
         Until("both can play again", () => both.All(static one => one.Ask(static () => Seat.Hand.Find("Again") != null)));
         anna.Do(static () => Seat.Hand.Press("Again"));
@@ -346,7 +346,7 @@ public sealed class ResultTests : TogetherTest
         BeginToPlay(both);
         long coins = anna.Ask(Coins);
         string firstRack = anna.Ask(Rack);
-        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        Server.RunCommand($"wins {anna.Ask(Seat.Account)}");
         ReturnToLobby(both);
         foreach (Client one in both) Assert.Equal((int)Matching1v1Model.MatchState.AllInMatchPoint, one.Ask(static () => (int)Matching1v1Model.Instant.CurrMatchState));
         Run(2);
@@ -355,12 +355,12 @@ public sealed class ResultTests : TogetherTest
         BeginToPlay(both);
         Assert.Equal(anna.Ask(Rack), ben.Ask(Rack));
         Assert.NotEqual(firstRack, anna.Ask(Rack));
-        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        Server.RunCommand($"wins {anna.Ask(Seat.Account)}");
         ReturnToLobby(both);
         Until("both can play again", () => both.All(static one => one.Ask(static () => Seat.Hand.Find("Again") != null)));
         Assert.Equal(coins + anna.Ask(OwnPrize), anna.Ask(Coins));
         Assert.True(anna.Ask(OwnPrize) > 0 && ben.Ask(OwnPrize) < 0);
-        Server.Order("money all gold 100000");
+        Server.RunCommand("money all gold 100000");
         RoundTrip();
         foreach (Client one in both) one.Do(static () => Seat.Hand.Press("Again"));
         Run(1);
@@ -378,7 +378,7 @@ public sealed class ResultTests : TogetherTest
         for (int frame = 0; frame < 2; frame++)
         {
             BeginToPlay(both);
-            Server.Order($"wins {anna.Ask(Seat.Account)}");
+            Server.RunCommand($"wins {anna.Ask(Seat.Account)}");
             ReturnToLobby(both);
         }
 
@@ -398,7 +398,7 @@ public sealed class ResultTests : TogetherTest
         Client[] both = EnterRich(1108);
         Client anna = both[0];
         BeginToPlay(both);
-        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        Server.RunCommand($"wins {anna.Ask(Seat.Account)}");
         ReturnToLobby(both);
         Run(after);
         WireOf(anna).Cut();
@@ -429,8 +429,8 @@ public sealed class ResultTests : TogetherTest
         Client[] both = EnterRich(1108);
         Client anna = both[0];
         BeginToPlay(both);
-        Server.Order($"money {anna.Ask(Seat.Account)} gold 100000");
-        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        Server.RunCommand($"money {anna.Ask(Seat.Account)} gold 100000");
+        Server.RunCommand($"wins {anna.Ask(Seat.Account)}");
         if (absence != Absence.SinceTheResult) ReturnToLobby(both);
         if (absence == Absence.SinceTheTable) Until("the table is being set up", () => anna.Ask(Seat.Scene) == "GameScene");
         anna.Do(Seat.GoAway);
@@ -455,7 +455,7 @@ public sealed class ResultTests : TogetherTest
     {
         Client[] both = EnterRich(1108);
         BeginToPlay(both);
-        Server.Order($"wins {both[0].Ask(Seat.Account)}");
+        Server.RunCommand($"wins {both[0].Ask(Seat.Account)}");
         ReturnToLobby(both);
         Until("the tables are being set up", () => both.All(static one => one.Ask(Seat.Scene) == "GameScene"));
         foreach (Client one in both) one.Do(Seat.GoAway);
@@ -475,7 +475,7 @@ public sealed class ResultTests : TogetherTest
         WireOf(anna).IsRefused = true;
         WireOf(anna).Cut();
         long account = anna.Ask(Seat.Account);
-        Server.Order($"wins {account}");
+        Server.RunCommand($"wins {account}");
         WireOf(anna).IsRefused = false;
         Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
         anna.Do(Seat.Press, Say.Ok);
@@ -483,7 +483,7 @@ public sealed class ResultTests : TogetherTest
         bool isDoubled = false;
         Until("it is doubled", () =>
         {
-            Server.Do(work => isDoubled = work.PlayerOf(account).Get<MatchReward>().IsDoubled);
+            Server.Do(context => isDoubled = context.PlayerOf(account).Get<MatchReward>().IsDoubled);
             return isDoubled;
         }, 2);
     }
@@ -494,7 +494,7 @@ public sealed class ResultTests : TogetherTest
         Client[] both = EnterRich(1108);
         Client anna = both[0];
         BeginToPlay(both);
-        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        Server.RunCommand($"wins {anna.Ask(Seat.Account)}");
         ReturnToLobby(both);
         WireOf(anna).IsRefused = true;
         WireOf(anna).Cut();
@@ -516,7 +516,7 @@ public sealed class ResultTests : TogetherTest
         Client[] both = EnterRich(1108);
         Client anna = both[0];
         BeginToPlay(both);
-        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        Server.RunCommand($"wins {anna.Ask(Seat.Account)}");
         ReturnToLobby(both);
         WireOf(anna).Cut();
         Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
@@ -541,8 +541,8 @@ public sealed class ResultTests : TogetherTest
     Client[] EnterRich(int room)
     {
         Client[] both = [EnterLobby("Anna"), EnterLobby("Ben")];
-        Server.Order("level all 20");
-        Server.Order("money all gold 100000");
+        Server.RunCommand("level all 20");
+        Server.RunCommand("money all gold 100000");
         Run(1);
         foreach (Client one in both) one.Do(Seat.EnterRoom, room);
         return both;

@@ -37,7 +37,7 @@ public sealed class ReturnTests : LiveMatchTest
         (Client shooter, Client watcher) = SitDown(Series);
         LoseAndReturn(watcher);
         AwaitTurn(shooter, watcher);
-        Server.Order($"wins {shooter.Ask(Seat.Account)}");
+        Server.RunCommand($"wins {shooter.Ask(Seat.Account)}");
         Until("the game is over", () => shooter.Ask(Seat.Scene) != "GameScene" && watcher.Ask(Seat.Scene) != "GameScene", seconds: 20);
         AwaitTurn(shooter, watcher);
     }
@@ -48,7 +48,7 @@ public sealed class ReturnTests : LiveMatchTest
     {
         (Client shooter, Client watcher) = SitDown(Series);
         WireOf(watcher).IsHeld = true;
-        Server.Order($"wins {shooter.Ask(Seat.Account)}");
+        Server.RunCommand($"wins {shooter.Ask(Seat.Account)}");
         if (early) LoseLine();
         Until("the game is over", () => shooter.Ask(Seat.Scene) != "GameScene", seconds: 20);
         Until("the next table is there", () => shooter.Ask(Seat.Scene) == "GameScene");
@@ -74,7 +74,7 @@ public sealed class ReturnTests : LiveMatchTest
     public void A_player_who_reconnects_just_before_the_next_frame_of_a_series_sees_the_same_rack()
     {
         (Client shooter, Client watcher) = SitDown(Series);
-        Server.Order($"wins {shooter.Ask(Seat.Account)}");
+        Server.RunCommand($"wins {shooter.Ask(Seat.Account)}");
         Until("the game is over", () => shooter.Ask(Seat.Scene) != "GameScene" && watcher.Ask(Seat.Scene) != "GameScene", seconds: 20);
         Run(3);
         Wire wire = WireOf(watcher);
@@ -102,7 +102,7 @@ public sealed class ReturnTests : LiveMatchTest
         Until("a box tells", () => watcher.Ask(Seat.Reads, LostLine));
         watcher.Do(Seat.Press, Ok);
         Until("the server describes the match", () => isDescribed);
-        Server.Order($"wins {shooter.Ask(Seat.Account)}");
+        Server.RunCommand($"wins {shooter.Ask(Seat.Account)}");
         Until("the frame is over", () => shooter.Ask(Seat.Scene) != "GameScene", seconds: 20);
         AwaitTurn(shooter, watcher);
     }
@@ -112,10 +112,10 @@ public sealed class ReturnTests : LiveMatchTest
     public void A_player_whose_series_ends_while_the_table_opens_sees_the_result_and_waits_for_no_further_frame()
     {
         (Client shooter, Client watcher) = SitDown(Series);
-        Server.Order($"wins {shooter.Ask(Seat.Account)}");
+        Server.RunCommand($"wins {shooter.Ask(Seat.Account)}");
         Until("the game is over", () => shooter.Ask(Seat.Scene) != "GameScene" && watcher.Ask(Seat.Scene) != "GameScene", seconds: 20);
         AwaitTurn(shooter, watcher);
-        Server.Order($"wins {shooter.Ask(Seat.Account)}");
+        Server.RunCommand($"wins {shooter.Ask(Seat.Account)}");
         Until("the result has come", () => watcher.Ask(Seat.Winner) != 0);
         watcher.Do(static () => RoomUtils.SetGameInfo(Series));
         Until("he can play again or leave", () => watcher.Ask(static () => Seat.Scene() == "LobbyScene2" && Seat.Hand.Find("Again") != null), seconds: 20);
@@ -138,8 +138,8 @@ public sealed class ReturnTests : LiveMatchTest
     {
         const int Friend = 3101;
         Client anna = EnterLobby("Anna");
-        Server.Order("level all 40");
-        Server.Order($"character all {Friend} 5 0");
+        Server.RunCommand("level all 40");
+        Server.RunCommand($"character all {Friend} 5 0");
         Run(0.5);
         anna.Do(static () => CharacterModel_Global.CallEquipCharacter(CharacterModel_Global.Instant.myCharacterData[Friend]));
         Run(0.5);
@@ -220,7 +220,7 @@ public sealed class ReturnTests : LiveMatchTest
     {
         (Client shooter, Client watcher) = SitDown(Series);
         AwaitTurn(shooter, watcher);
-        Server.Order($"wins {shooter.Ask(Seat.Account)}");
+        Server.RunCommand($"wins {shooter.Ask(Seat.Account)}");
         Until("the next game is near", () => shooter.Ask(Seat.Scene) != "GameScene" && watcher.Ask(Seat.Scene) != "GameScene", seconds: 20);
         Run(1);
         WireOf(watcher).IsRefused = true;
@@ -261,7 +261,7 @@ public sealed class ReturnTests : LiveMatchTest
         Until("a box tells", () => watcher.Ask(Seat.Reads, LostLine));
         watcher.Do(Seat.Press, Ok);
         Until("he asks for his match", () => wire.IsDeaf);
-        Server.Order($"wins {(wins ? watcher : shooter).Ask(Seat.Account)}");
+        Server.RunCommand($"wins {(wins ? watcher : shooter).Ask(Seat.Account)}");
         Run(0.5);
         (wire.Listener, wire.IsDeaf) = (null, false);
         Until("he reads it", () => watcher.Ask(Seat.Reads, reads), seconds: 60);
@@ -329,7 +329,7 @@ public sealed class ReturnTests : LiveMatchTest
     public void A_computer_player_waits_for_a_player_who_is_away(Moment moment)
     {
         Client anna = EnterLobby("Anna");
-        Server.Order("breaks rival");
+        Server.RunCommand("breaks rival");
         anna.Do(Seat.EnterRoom, EightBall);
         Until("the computer breaks", () => anna.Ask(Seat.IsAiming), seconds: 30);
         if (moment == Moment.WatchesShot) Until("the balls roll", () => anna.Ask(IsRolling), seconds: 30);
@@ -347,7 +347,7 @@ public sealed class ReturnTests : LiveMatchTest
     public void A_match_goes_on_after_the_computers_break_whenever_the_connection_is_lost(bool before, double seconds)
     {
         Client anna = EnterLobby("Anna");
-        Server.Order("breaks rival");
+        Server.RunCommand("breaks rival");
         anna.Do(Seat.EnterRoom, EightBall);
         Until("the computer aims", () => anna.Ask(Seat.IsAiming), seconds: 60);
         WireOf(anna).IsDeaf = WireOf(anna).IsMute = before;
@@ -383,7 +383,7 @@ public sealed class ReturnTests : LiveMatchTest
     public void If_one_player_returns_too_late_after_the_server_died_both_read_that_their_fees_are_refunded(int room)
     {
         (Client early, Client late) = SitDown(room);
-        if (room == Series) Server.Order($"wins {late.Ask(Seat.Account)}");
+        if (room == Series) Server.RunCommand($"wins {late.Ask(Seat.Account)}");
         Run(0.5);
         StartServerAgain();
         Until("a box tells", () => early.Ask(Seat.Reads, LostLine));
@@ -402,7 +402,7 @@ public sealed class ReturnTests : LiveMatchTest
     public void A_player_who_returns_to_a_series_first_can_only_break_once_the_opponent_is_there()
     {
         (Client other, Client breaker) = SitDown(Series);
-        Server.Order($"wins {other.Ask(Seat.Account)}");
+        Server.RunCommand($"wins {other.Ask(Seat.Account)}");
         Run(0.5);
         LoseAndReturn(breaker);
         Run(2);
@@ -427,7 +427,7 @@ public sealed class ReturnTests : LiveMatchTest
         foreach (Client winner in new[] { shooter, watcher })
         {
             AwaitTurn(shooter, watcher);
-            Server.Order($"wins {winner.Ask(Seat.Account)}");
+            Server.RunCommand($"wins {winner.Ask(Seat.Account)}");
             Until("the game is over", () => shooter.Ask(Seat.Scene) != "GameScene" && watcher.Ask(Seat.Scene) != "GameScene", seconds: 20);
         }
 
@@ -444,7 +444,7 @@ public sealed class ReturnTests : LiveMatchTest
     public void A_player_who_returns_alone_between_two_frames_reads_that_the_opponent_is_missing(bool hasWon)
     {
         (Client winner, Client loser) = SitDown(Series);
-        Server.Order($"wins {winner.Ask(Seat.Account)}");
+        Server.RunCommand($"wins {winner.Ask(Seat.Account)}");
         Until("the game is over", () => winner.Ask(Seat.Scene) != "GameScene" && loser.Ask(Seat.Scene) != "GameScene", seconds: 20);
         StartServerAgain();
         Client early = hasWon ? winner : loser;

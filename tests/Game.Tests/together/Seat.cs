@@ -17,7 +17,7 @@ public sealed class Seat : GameTest
 
     readonly Func<Action<byte[]>, Action<byte[]>?> join;
     readonly Func<string, byte[]?> fetch;
-    readonly Action<string>? order;
+    readonly Action<string>? command;
     readonly int chance;
     readonly FrameTime time = new();
     Hand? hand;
@@ -25,11 +25,11 @@ public sealed class Seat : GameTest
 
     /// <param name="join">Connects to the server.</param>
     /// <param name="fetch">Returns a page of the server's website, or null.</param>
-    /// <param name="order">Gives the server an order; only places need it.</param>
+    /// <param name="command">Gives the server a command; only places need it.</param>
     /// <param name="chance">Seed for the player's random numbers, so that each run is the same.</param>
-    public Seat(Func<Action<byte[]>, Action<byte[]>?> join, Func<string, byte[]?> fetch, Action<string>? order, int chance)
+    public Seat(Func<Action<byte[]>, Action<byte[]>?> join, Func<string, byte[]?> fetch, Action<string>? command, int chance)
     {
-        (this.join, this.fetch, this.order, this.chance) = (join, fetch, order, chance);
+        (this.join, this.fetch, this.command, this.chance) = (join, fetch, command, chance);
         instant = this;
         Open(GameStart.OpenFirstScene);
     }
@@ -51,7 +51,7 @@ public sealed class Seat : GameTest
         instant.Restart();
         instant.Open(() =>
         {
-            if (!Felthaven.Game.Places.Places.HasServer(name)) ServerRoad.Current = null;
+            if (!Felthaven.Game.Places.Places.HasServer(name)) ServerAccess.Current = null;
             Stage.Resources.Drawn = Stage.Sprites.Picture;
             GameTest.OpenPlace(name);
         });
@@ -170,7 +170,7 @@ public sealed class Seat : GameTest
     /// <param name="to">Where the bar is released; at rest it is at 178.</param>
     public static void PullTheBar(float to)
     {
-        SceneObject bar = CuePowerUI.Instant!.Object.Named("PowerCueInput")!;
+        SceneObject bar = CuePowerUI.Instant!.Object.Find("PowerCueInput")!;
         Hand.Drag(Hand.OnScreen(bar, new Vector2(0f, 150f)), Hand.OnScreen(bar, new Vector2(0f, to)));
     }
 
@@ -211,7 +211,7 @@ public sealed class Seat : GameTest
         Stage.Random = new(chance);
         Stage.Resources = new ResourceFolder(UserFolders.Shipped, Stage.Log);
         hand = new Hand { FramesInPicture = 10 };
-        ServerRoad.Current = new DirectRoad(join, fetch, order);
+        ServerAccess.Current = new DirectAccess(join, fetch, command);
         // At the usual port, pictures would come from whatever game runs on this machine, and look like growth where a test measures memory.
         PlayerSetting.Instant.FollowServer(0);
         first();

@@ -10,7 +10,7 @@ public sealed class ShopTests : TogetherTest
     {
         const int ShopChest = 8001;
         Client anna = EnterLobby("Anna");
-        Server.Order($"box {anna.Ask(Seat.Account)} {ShopChest} 1");
+        Server.RunCommand($"box {anna.Ask(Seat.Account)} {ShopChest} 1");
         Run(1);
         WireOf(anna).Delay = 0.5;
         anna.Do(static () => Seat.Hand.Press("Gifts"));
@@ -24,7 +24,7 @@ public sealed class ShopTests : TogetherTest
     public void Everything_costs_what_its_button_and_the_question_say()
     {
         Client anna = EnterShop();
-        Server.Order("sellmaterials on");
+        Server.RunCommand("sellmaterials on");
         anna.Do(static () => NetworkSession.Instant.On_rq_item_sale_data());
         Run(1);
         int bought = BuyAll(anna, Say.Common, Say.Rare, Say.Epic, Say.Legend, Say.Messages, Say.Chips);
@@ -98,7 +98,7 @@ public sealed class ShopTests : TogetherTest
         Client anna = EnterShop();
         long price = Amount(anna.Ask(PriceOf, Row));
         long account = anna.Ask(Seat.Account), owned = anna.Ask(Purse, Row);
-        Server.Order($"money {account} gold {price - 1 - owned}");
+        Server.RunCommand($"money {account} gold {price - 1 - owned}");
         Run(0.5);
         Buy(anna, Row);
         Assert.True(anna.Ask(static () => Seat.Reads(Say.GoldIsShort)));
@@ -107,8 +107,8 @@ public sealed class ShopTests : TogetherTest
         anna.Do(static () => Seat.Hand.Hit(Key.Escape));
         Run(1);
 
-        Server.Order($"money {account} gold {price + 1}");
-        Server.Order("refusepurchase 65");
+        Server.RunCommand($"money {account} gold {price + 1}");
+        Server.RunCommand("refusepurchase 65");
         Run(3);
         Buy(anna, Row);
         anna.Do(static () => Seat.Press(Ok));
@@ -154,7 +154,7 @@ public sealed class ShopTests : TogetherTest
         anna.Do(static tab => Seat.Press(tab), tab);
         Run(0.5);
         int pack = anna.Ask(static () => ForSale().Split(' ').Select(int.Parse).First(static row => Row(row).shop_Type == BS_DATA.ESHOP_SHOP_TYPE.CUE_PIECE));
-        Server.Order($"piece {anna.Ask(Seat.Account)} {anna.Ask(static pack => Row(pack).shop_CuePieceIndex, pack)} {anna.Ask(static pack => PiecesOf(pack).piece_Count - 1, pack)}");
+        Server.RunCommand($"piece {anna.Ask(Seat.Account)} {anna.Ask(static pack => Row(pack).shop_CuePieceIndex, pack)} {anna.Ask(static pack => PiecesOf(pack).piece_Count - 1, pack)}");
         Run(0.5);
         Assert.True(anna.Ask(static pack => Button(pack).Usable, pack));
         Buy(anna, pack);
@@ -172,7 +172,7 @@ public sealed class ShopTests : TogetherTest
     public void The_days_goods_include_no_more_pieces_than_a_cue_needs()
     {
         Client anna = EnterShop();
-        Server.Order($"piece {anna.Ask(Seat.Account)} {anna.Ask(Piece)} 20");
+        Server.RunCommand($"piece {anna.Ask(Seat.Account)} {anna.Ask(Piece)} 20");
         anna.Do(static () => Seat.Hand.Hit(Key.Escape));
         Run(1);
         anna.Do(static () => ReferenceManager.ShowPvPShopMenu());
@@ -192,7 +192,7 @@ public sealed class ShopTests : TogetherTest
     {
         Client anna = EnterShop();
         int cue = anna.Ask(static () => ShopProducts.Instant.GetData(int.Parse(ForSale().Split(' ')[0], null))!.data.shop_CueIndex);
-        foreach (int grade in new[] { 1, 3, 3 }) Server.Order($"cue {anna.Ask(Seat.Account)} {cue} {grade}");
+        foreach (int grade in new[] { 1, 3, 3 }) Server.RunCommand($"cue {anna.Ask(Seat.Account)} {cue} {grade}");
         anna.Do(static () => Seat.Hand.Hit(Key.Escape));
         Run(1);
         anna.Do(static () => ReferenceManager.ShowShopMenu());
@@ -260,8 +260,8 @@ public sealed class ShopTests : TogetherTest
     {
         Client anna = EnterLobby("Anna");
         long account = anna.Ask(Seat.Account);
-        foreach (string order in new[] { "level {0} 60", "money {0} gold 9000000", "money {0} diamond 90000", "money {0} crystal 9000", "money {0} battlecoin 900" })
-            Server.Order(string.Format(null, order, account));
+        foreach (string command in new[] { "level {0} 60", "money {0} gold 9000000", "money {0} diamond 90000", "money {0} crystal 9000", "money {0} battlecoin 900" })
+            Server.RunCommand(string.Format(null, command, account));
         Run(0.5);
         anna.Do(static () => ReferenceManager.ShowShopMenu());
         Run(1);
@@ -279,7 +279,7 @@ public sealed class ShopTests : TogetherTest
     static void ShowRow(int row)
     {
         MenuButton button = Button(row);
-        ScrollView view = button.Object.Above<ScrollView>()!;
+        ScrollView view = button.Object.GetInParents<ScrollView>()!;
         Vector2 away = new Vector2(640f, 400f) - Hand.OnScreen(button);
         view.MoveBy(new Vector2(view.Horizontal ? away.X : 0f, view.Vertical ? away.Y : 0f));
         view.KeepInside();

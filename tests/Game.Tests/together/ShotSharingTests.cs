@@ -36,7 +36,7 @@ public sealed class ShotSharingTests : TogetherTest
         StartServerAgain();
 
         Client ben = EnterLobby("Ben");
-        Server.Order($"befriend {ben.Ask(Seat.Account)} {anna.Ask(Seat.Account)}");
+        Server.RunCommand($"befriend {ben.Ask(Seat.Account)} {anna.Ask(Seat.Account)}");
         OpenShots(ben, OthersShots);
         ben.Do(static () => Seat.Press(Say.Friends));
         Run(1);
@@ -74,9 +74,9 @@ public sealed class ShotSharingTests : TogetherTest
     public void Each_list_of_shared_shots_shows_its_first_twenty_however_quickly_the_player_changes_lists()
     {
         Client anna = EnterLobby("Anna");
-        Server.Order("shareshots 1000");
-        Server.Order($"friends {anna.Ask(Seat.Account)} 120");
-        Server.Order($"joinclub {anna.Ask(Seat.Account)} Seven Corners");
+        Server.RunCommand("shareshots 1000");
+        Server.RunCommand($"friends {anna.Ask(Seat.Account)} 120");
+        Server.RunCommand($"joinclub {anna.Ask(Seat.Account)} Seven Corners");
         OpenShots(anna, OthersShots);
         WireOf(anna).Delay = 0.15;
         string[] groups = [Say.All, Say.Friends, Say.Club, Say.Area];

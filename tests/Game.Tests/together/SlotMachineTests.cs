@@ -15,7 +15,7 @@ public sealed class SlotMachineTests : TogetherTest
     {
         Client anna = Stand("spinner", out long account);
         long before = GoldOf(account);
-        Server.Order($"nextspin {account} {kind}");
+        Server.RunCommand($"nextspin {account} {kind}");
         anna.Do(static () => Seat.Hand.Press("Spin"));
         Until("the house has paid", () => GoldOf(account) > before);
         Run(0.3);
@@ -60,8 +60,8 @@ public sealed class SlotMachineTests : TogetherTest
     public void A_connection_lost_during_ten_spins_makes_no_prize_count_twice()
     {
         Client anna = Stand("loser", out long account);
-        Server.Order($"money {account} rosegold 100");
-        Server.Order($"money {account} gold 5000");
+        Server.RunCommand($"money {account} rosegold 100");
+        Server.RunCommand($"money {account} gold 5000");
         Run(0.5);
         long before = GoldOf(account);
         anna.Do(static () => Seat.Hand.Press("Ten spins"));
@@ -84,8 +84,8 @@ public sealed class SlotMachineTests : TogetherTest
     {
         Client anna = EnterLobby(name);
         account = anna.Ask(Seat.Account);
-        Server.Order($"seen {account} 4");
-        Server.Order($"money {account} rosegold 5");
+        Server.RunCommand($"seen {account} 4");
+        Server.RunCommand($"money {account} rosegold 5");
         anna.Do(static () => PrefsX.SetBool("SlotTutorialClear", true));
         anna.Do(static () => ReferenceManager.ShowSlotMachineMenu());
         Run(1);
@@ -97,7 +97,7 @@ public sealed class SlotMachineTests : TogetherTest
     long GoldOf(long account)
     {
         long gold = 0;
-        Server.Do(work => gold = work.PlayerOf(account).Purse.Gold);
+        Server.Do(context => gold = context.PlayerOf(account).Purse.Gold);
         return gold;
     }
 

@@ -71,7 +71,7 @@ public sealed class SoloTalkTests : TogetherTest
         Client anna = EnterLobby("Anna");
         for (int stage = 1; stage <= stages; stage++)
         {
-            Server.Order($"stages all {stage} 3");
+            Server.RunCommand($"stages all {stage} 3");
             Run(1);
             anna.Do(static stage =>
             {

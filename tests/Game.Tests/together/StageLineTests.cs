@@ -34,7 +34,7 @@ public sealed class StageLineTests : TogetherTest
         if (breaks == "with the server") StartServerAgain();
         if (wire.IsMute)
         {
-            Until("she has told how it ended", () => anna.Ask(static () => NetworkSession.Instant.Questions.Count > 0), seconds: 15);
+            Until("she has told how it ended", () => anna.Ask(static () => NetworkSession.Instant.OpenCalls.Count > 0), seconds: 15);
             Run(0.2);
             wire.IsMute = wire.IsDeaf = false;
             wire.Cut();
@@ -45,7 +45,7 @@ public sealed class StageLineTests : TogetherTest
         Run(1);
         long account = anna.Ask(Seat.Account);
         (int wave, int failures) = (0, 0);
-        Server.Do(work => (wave, failures) = (work.PlayerOf(account).Get<StageRun>().Wave, work.PlayerOf(account).Get<StageRun>().Failures));
+        Server.Do(context => (wave, failures) = (context.PlayerOf(account).Get<StageRun>().Wave, context.PlayerOf(account).Get<StageRun>().Failures));
         Assert.Equal(isGood ? (1, 0) : (0, 1), (wave, failures));
         Assert.Equal(wave, anna.Ask(static () => MissionStageMatch.Instant!.StageData!.GetWaveIndex));
         if (!isGood) Assert.Equal(tries - 1, anna.Ask(Tries));
@@ -57,7 +57,7 @@ public sealed class StageLineTests : TogetherTest
     {
         const int Ember = 1501;
         Client anna = EnterLobby("Anna");
-        Server.Order($"cue {anna.Ask(Seat.Account)} {Ember} 3");
+        Server.RunCommand($"cue {anna.Ask(Seat.Account)} {Ember} 3");
         anna.Do(Enter, 1);
         Until("the cue is there", () => anna.Ask(Seat.CanStrike), seconds: 20);
         int tries = anna.Ask(Tries);
@@ -109,7 +109,7 @@ public sealed class StageLineTests : TogetherTest
     public void A_player_who_solves_a_mission_stage_gets_its_stars(int stage, bool isCutOff)
     {
         Client anna = EnterLobby("Anna");
-        Server.Order($"stages all {stage - 1} 3");
+        Server.RunCommand($"stages all {stage - 1} 3");
         anna.Do(Enter, stage);
         long account = anna.Ask(Seat.Account);
         while (Stars() == 0)
@@ -127,7 +127,7 @@ public sealed class StageLineTests : TogetherTest
         int Stars()
         {
             int stars = 0;
-            Server.Do(work => stars = work.PlayerOf(account).Get<StageProgress>().StarsOf(1, (short)stage));
+            Server.Do(context => stars = context.PlayerOf(account).Get<StageProgress>().StarsOf(1, (short)stage));
             return stars;
         }
     }

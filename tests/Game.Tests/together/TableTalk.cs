@@ -61,9 +61,9 @@ sealed class TableTalk(GameServer server, Client[] players, List<Message> heard)
                     if (Turn != 0) Close();
                     (Turn, shooter) = (0, shot.userSerial);
                     long account = players[0].Ask(Seat.Account);
-                    server.Do(work =>
+                    server.Do(context =>
                     {
-                        match = work.Get<ServersMatch>(work.PlayerOf(account).Get<MatchStatus>().Match);
+                        match = context.Get<ServersMatch>(context.PlayerOf(account).Get<MatchStatus>().Match);
                         (pool, carom) = (match.Pool, match.Carom);
                     });
                     break;

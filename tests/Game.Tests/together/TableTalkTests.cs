@@ -73,10 +73,10 @@ public sealed class TableTalkTests : TogetherTest
         Assert.Contains("Time is up.", shot.Opponent);
     }
 
-    (Client Shooter, Client Watcher) SitDown(int room, params string[] orders)
+    (Client Shooter, Client Watcher) SitDown(int room, params string[] commands)
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
-        OpenAllRooms(orders);
+        OpenAllRooms(commands);
         foreach (Client one in new[] { anna, ben }) one.Do(Seat.EnterRoom, room);
         Until("both see the first turn", () => anna.Ask(Seat.IsAiming) && ben.Ask(Seat.IsAiming), seconds: 60);
         if (ben.Ask(Seat.HasTurn)) (anna, ben) = (ben, anna);
@@ -95,9 +95,9 @@ public sealed class TableTalkTests : TogetherTest
         foreach (Client one in new[] { shooter, watcher }) one.Do(Put, balls);
         (byte[] places, byte[] turns) = (shooter.Ask(Places), shooter.Ask(Turns));
         int left = shooter.Ask(static () => BallSet.Of(GameManager.Instant!.GetBallsType().ball.Where(static ball => ball.in_game && ball.nr > 0).Select(static ball => ball.nr)).Bits);
-        Server.Do(work =>
+        Server.Do(context =>
         {
-            ServersMatch match = work.Get<ServersMatch>(work.PlayerOf(account).Get<MatchStatus>().Match);
+            ServersMatch match = context.Get<ServersMatch>(context.PlayerOf(account).Get<MatchStatus>().Match);
             match.Layout = new([.. places], [.. turns]);
             match.CueBall = null;
             if (PoolJudge.For(match.Rule) is { } judge)

@@ -18,7 +18,7 @@ public abstract class TogetherTest : IDisposable
     static readonly GameData data = GameData.Load(Path.Combine(AppContext.BaseDirectory, "resources"), Assert.Fail);
 
     readonly string folder = Directory.CreateTempSubdirectory("felthaven-together-").FullName;
-    readonly HandClock clock = new();
+    readonly ManualClock clock = new();
     readonly List<(Client Client, Wire Wire)> players = [];
     readonly bool hasEvents;
 
@@ -62,23 +62,23 @@ public abstract class TogetherTest : IDisposable
     }
 
     /// <summary>Makes everybody rich enough for all rooms, and so experienced that no new level interrupts them.</summary>
-    /// <param name="orders">Further orders to the server.</param>
-    protected void OpenAllRooms(params ReadOnlySpan<string> orders)
+    /// <param name="commands">Further commands to the server.</param>
+    protected void OpenAllRooms(params ReadOnlySpan<string> commands)
     {
-        Server.Order("level all 100");
-        Server.Order("money all gold 1000000");
-        foreach (string order in orders) Server.Order(order);
+        Server.RunCommand("level all 100");
+        Server.RunCommand("money all gold 1000000");
+        foreach (string command in commands) Server.RunCommand(command);
         Run(1);
     }
 
     /// <summary>Brings Anna to her table in a race against bots.</summary>
     /// <param name="room">The number of the room that holds the race.</param>
     /// <param name="race">The number of the race itself.</param>
-    /// <param name="orders">Further orders to the server.</param>
-    protected Client EnterRace(int room, int race, params string[] orders)
+    /// <param name="commands">Further commands to the server.</param>
+    protected Client EnterRace(int room, int race, params string[] commands)
     {
         Client anna = EnterLobby("Anna");
-        OpenAllRooms([$"race {room} {race} 2", .. orders]);
+        OpenAllRooms([$"race {room} {race} 2", .. commands]);
         anna.Do(Seat.EnterRoom, race);
         Until("the table is there", () => anna.Ask(Seat.CanStrike), seconds: 60);
         return anna;
@@ -206,10 +206,10 @@ public abstract class TogetherTest : IDisposable
             Website = new(patch, static _ => null),
         };
         // Lets new players skip the tutorials, which only their own tests need.
-        server.Order("experienced");
+        server.RunCommand("experienced");
         // Login gifts and events would cover what tests press.
-        server.Order("logingifts off");
-        if (!hasEvents) server.Order("noevents");
+        server.RunCommand("logingifts off");
+        if (!hasEvents) server.RunCommand("noevents");
         return server;
     }
 }

@@ -29,7 +29,7 @@ public sealed class WholeFramesTests : TogetherTest
         // Also makes sure that nobody reaches a new level, which would bring coins as well.
         OpenAllRooms();
         // The server's random numbers decide how the balls are racked and who breaks. Each seed skips another count of them.
-        Server.Do(work => work.Chance.NextBytes(new byte[seed]));
+        Server.Do(context => context.Random.NextBytes(new byte[seed]));
         List<Message> heard = [];
         WireOf(players[0]).Listener = heard.Add;
         long coins = Coins();
@@ -77,10 +77,10 @@ public sealed class WholeFramesTests : TogetherTest
     (long Made, long Bonus) Bring(int number)
     {
         (long, long) coins = default;
-        Server.Do(work =>
+        Server.Do(context =>
         {
-            BS_GAMETABLE room = work.Row<BS_GAMETABLE>(number);
-            long bonus = room.combo_reward_index == 0 ? 0 : work.Row<BS_COMBO_REWARD_ITEM>(room.combo_reward_index).Reward_Param1[0];
+            BS_GAMETABLE room = context.Row<BS_GAMETABLE>(number);
+            long bonus = room.combo_reward_index == 0 ? 0 : context.Row<BS_COMBO_REWARD_ITEM>(room.combo_reward_index).Reward_Param1[0];
             coins = (room.game_RoomPrizeGold - (2 * room.game_RoomEntranceMoney), bonus);
         });
         return coins;
@@ -89,7 +89,7 @@ public sealed class WholeFramesTests : TogetherTest
     long Coins()
     {
         long coins = 0;
-        Server.Do(work => coins = work.PlayersHere.Sum(player => work.PlayerOf(player).Purse.Gold));
+        Server.Do(context => coins = context.PlayersHere.Sum(player => context.PlayerOf(player).Purse.Gold));
         return coins;
     }
 

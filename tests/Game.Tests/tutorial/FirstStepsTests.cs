@@ -84,7 +84,7 @@ public sealed class FirstStepsTests : GameTest
 
     void Pull(float to)
     {
-        SceneObject bar = CuePowerUI.Instant!.Object.Named("PowerCueInput")!;
+        SceneObject bar = CuePowerUI.Instant!.Object.Find("PowerCueInput")!;
         hand.Drag(Hand.OnScreen(bar, new Vector2(0f, 150f)), Hand.OnScreen(bar, new Vector2(0f, to)));
     }
 

@@ -68,7 +68,7 @@ public class LoginTests : ServerTest
         TestGame lost = Connect();
         lost.Register("told here alone", again: true);
         Assert.Equal((1, anna.Serial), (lost.SignIn().result, lost.Serial));
-        Assert.Equal((1, ben.Serial), (Return(ben).SignInWith(ben.Ids).result, ben.Serial));
+        Assert.Equal((1, ben.Serial), (SignInAgain(ben).SignInWith(ben.Ids).result, ben.Serial));
 
         int Known(string device) => later.Ask<rs_device_info>(new rq_device_info { email = device }).result;
     }
@@ -89,7 +89,7 @@ public class LoginTests : ServerTest
         for (TestGame next = Connect(); Make(next) == 1; next = Connect()) made++;
         Assert.Equal((1000, 1), (made, Log.Count));
         Log.Clear();
-        Pass(60);
+        PassSeconds(60);
         Assert.Equal([1, 0], new[] { Make(Connect()), Make(Connect()) });
 
         static int Make(TestGame game) => game.Ask<rs_regist_account>(new rq_regist_account()).result;
@@ -111,7 +111,7 @@ public class LoginTests : ServerTest
     {
         TestGame anna = SignIn("Anna's computer");
         long came = LastSeen();
-        Pass(10);
+        PassSeconds(10);
         Assert.Equal(came, LastSeen());
         anna.Disconnect();
         Assert.Equal(came + 10, LastSeen());
@@ -119,7 +119,7 @@ public class LoginTests : ServerTest
         long LastSeen()
         {
             long time = 0;
-            Server.Do(work => time = work.PlayerOf(anna.Serial).Account.LastSeen);
+            Server.Do(context => time = context.PlayerOf(anna.Serial).Account.LastSeen);
             return time;
         }
     }
@@ -172,11 +172,11 @@ public class LoginTests : ServerTest
     public void A_connection_that_stays_silent_is_closed()
     {
         TestGame game = SignIn("Anna's computer");
-        Pass(50);
+        PassSeconds(50);
         game.Ask(new rq_alive());
-        Pass(50);
+        PassSeconds(50);
         Assert.True(game.IsConnected);
-        Pass(15);
+        PassSeconds(15);
         Assert.False(game.IsConnected);
     }
 }

@@ -66,7 +66,7 @@ public sealed class GrowthTests : ServerTest
         {
             long gold = Gold();
             int chest = Of(MissLock).Level < 10 ? WinnersChest : FreeChest;
-            Server.Order($"box {anna.Serial} {chest}");
+            Server.RunCommand($"box {anna.Serial} {chest}");
             rs_open_box opened = anna.Ask<rs_open_box>(new rq_open_box { boxSerial = Told<rs_box_create>().Last().boxSerial });
             for (int i = 0; i < opened.itemType.Count; i++)
             {
@@ -91,19 +91,19 @@ public sealed class GrowthTests : ServerTest
         return anna.Heard.OfType<T>();
     }
 
-    void Give(int character, int pieces) => Server.Order($"character {anna.Serial} {character} 0 {pieces}");
+    void Give(int character, int pieces) => Server.RunCommand($"character {anna.Serial} {character} 0 {pieces}");
 
     (int Level, int Pieces) Of(int character)
     {
         (int, int) found = default;
-        Server.Do(work => found = (work.PlayerOf(anna.Serial).Characters.Of(character).Level, work.PlayerOf(anna.Serial).Characters.Of(character).Pieces));
+        Server.Do(context => found = (context.PlayerOf(anna.Serial).Characters.Of(character).Level, context.PlayerOf(anna.Serial).Characters.Of(character).Pieces));
         return found;
     }
 
     long Gold()
     {
         long gold = 0;
-        Server.Do(work => gold = work.PlayerOf(anna.Serial).Purse.Gold);
+        Server.Do(context => gold = context.PlayerOf(anna.Serial).Purse.Gold);
         return gold;
     }
 }

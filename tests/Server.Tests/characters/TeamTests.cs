@@ -14,7 +14,7 @@ public sealed class TeamTests : ServerTest
         TestGame anna = SignIn("Anna's computer");
         // The character that a new player begins with leaves the team first.
         Assert.Equal(Done, Seat(0, 0));
-        Server.Order($"character {anna.Serial} {Captain} 0 3");
+        Server.RunCommand($"character {anna.Serial} {Captain} 0 3");
         Assert.Equal(NotOwned, Seat(0, Captain));
         Assert.Equal(NotOwned, Seat(0, Clerk + (1L << 32)));
         Assert.Equal(NoSuchPlace, Seat(3, Clerk));
@@ -29,7 +29,7 @@ public sealed class TeamTests : ServerTest
         long[] Team()
         {
             long[] team = [];
-            Server.Do(work => team = work.PlayerOf(anna.Serial).Characters.Equipped);
+            Server.Do(context => team = context.PlayerOf(anna.Serial).Characters.Equipped);
             return team;
         }
     }
@@ -38,7 +38,7 @@ public sealed class TeamTests : ServerTest
     public void An_old_account_without_characters_gets_one_for_its_team()
     {
         TestGame anna = SignIn("Anna's computer");
-        Server.Do(work => (work.PlayerOf(anna.Serial).Characters.All, work.PlayerOf(anna.Serial).Characters.Equipped) = ([], [0, 0, 0]));
+        Server.Do(context => (context.PlayerOf(anna.Serial).Characters.All, context.PlayerOf(anna.Serial).Characters.Equipped) = ([], [0, 0, 0]));
         TestGame again = Connect();
         again.SignInWith(anna.Ids);
         Assert.Equal([Clerk, 0, 0], again.Heard.OfType<rs_equip_info>().Single().charSerial);

@@ -23,15 +23,15 @@ public sealed class ClubChatTests : ServerTest
     public void A_removed_member_reads_nothing_more_of_the_club_and_later_only_the_next_clubs_chat()
     {
         TestGame anna = Member("Anna", First), ben = Member("Ben", First);
-        Server.Order("leadclub Anna");
+        Server.RunCommand("leadclub Anna");
         anna.Ask(Line("one"));
         anna.Ask(new rq_kick_guild_member { userSerial = ben.Serial });
         anna.Ask(Line("two"));
         Assert.Equal(["one"], Heard(ben));
         Assert.Equal(1, ben.Ask<rs_guild_chat_list_end>(new rq_guild_chat_list()).result);
         Assert.Equal(1, ben.Ask<rs_guild_chat>(Line("three")).result);
-        Server.Order($"joinclub Ben {Second}");
-        Server.Order("clubsays Ben Welcome");
+        Server.RunCommand($"joinclub Ben {Second}");
+        Server.RunCommand("clubsays Ben Welcome");
         Assert.Equal(["Welcome"], ben.Ask<rs_guild_chat_list>(new rq_guild_chat_list()).message);
     }
 
@@ -41,10 +41,10 @@ public sealed class ClubChatTests : ServerTest
         TestGame anna = Member("Anna", First);
         int[] results = [.. Enumerable.Range(0, 20).Select(_ => anna.Ask<rs_guild_chat>(Line(new string('x', 500))).result)];
         Assert.Equal(8, results.Count(static result => result == 0));
-        Leap(hours: -24);
+        SkipHours(-24);
         Assert.Equal(0, anna.Ask<rs_guild_chat>(Line("a day earlier")).result);
-        Leap(hours: 24);
-        Pass(10);
+        SkipHours(24);
+        PassSeconds(10);
         anna.Listen();
         Assert.Equal(0, anna.Ask<rs_guild_chat>(Line("calm")).result);
         rs_guild_chat_list[] pages = [.. anna.Ask(new rq_guild_chat_list()).OfType<rs_guild_chat_list>()];
@@ -59,7 +59,7 @@ public sealed class ClubChatTests : ServerTest
         {
             TestGame newcomer = Member(name, Second);
             newcomer.Ask(Line("Hello!"));
-            Pass(9);
+            PassSeconds(9);
             Assert.Equal(2, Heard(newcomer).Length);
             string answered = newcomer.Ask<rs_guild_chat_list>(new rq_guild_chat_list()).nickname[^1];
             rs_guild_member_list members = newcomer.Ask<rs_guild_member_list>(new rq_guild_members());
@@ -71,7 +71,7 @@ public sealed class ClubChatTests : ServerTest
         for (int line = 0; line < 20; line++)
         {
             anna.Ask(Line("Hello?"));
-            Pass(9);
+            PassSeconds(9);
             answers += Heard(anna).Count(static said => said != "Hello?");
         }
 
@@ -94,7 +94,7 @@ public sealed class ClubChatTests : ServerTest
     {
         TestGame game = SignIn(name);
         game.Ask(new rq_create_nickname { nickName = name });
-        Server.Order($"joinclub {name} {club}");
+        Server.RunCommand($"joinclub {name} {club}");
         game.Listen();
         game.Heard.Clear();
         return game;

@@ -18,9 +18,9 @@ public sealed class ClubStormTests : ServerTest
         {
             TestGame game = SignIn($"{place}");
             game.Ask(new rq_create_nickname { nickName = $"Player{place}" });
-            Server.Order($"level Player{place} 10");
-            Server.Order($"money Player{place} gold 30000000");
-            Server.Order($"money Player{place} diamond 5000");
+            Server.RunCommand($"level Player{place} 10");
+            Server.RunCommand($"money Player{place} gold 30000000");
+            Server.RunCommand($"money Player{place} diamond 5000");
             game.Listen();
             Note(game, game.Heard);
         }
@@ -30,7 +30,7 @@ public sealed class ClubStormTests : ServerTest
         {
             TestGame game = games[chance.Next(games.Length)];
             Check(game, Wish(games));
-            if (chance.Next(500) == 0) Leap(hours: 24);
+            if (chance.Next(500) == 0) SkipHours(24);
             foreach (TestGame other in games) other.Ask(new rq_alive());
         }
 

@@ -47,7 +47,7 @@ public sealed class ClubTests : ServerTest
         }
 
         Assert.Equal(3, ben.Ask<rs_create_guild>(Wish("Night")).result);
-        Server.Order("level ben 10");
+        Server.RunCommand("level ben 10");
         Assert.Equal(4, ben.Ask<rs_create_guild>(Wish("Night")).result);
         Assert.Equal(8, anna.Ask<rs_create_guild>(Wish("Night", emblem: 1010)).result);
         Found(anna);
@@ -105,7 +105,7 @@ public sealed class ClubTests : ServerTest
         Leave(anna);
         Join(anna, 5);
         Assert.Equal(1, CheckIn(anna));
-        Leap(hours: 24);
+        SkipHours(24);
         anna.Ask(new rq_alive());
         List<Message> heard = anna.Ask(new rq_donate_guild());
         Assert.Equal((100, 10), (Assert.IsType<rs_donate_guild>(heard[^1]).gainGold, ((rs_donate_guild)heard[^1]).gainGuildPoint));
@@ -119,12 +119,12 @@ public sealed class ClubTests : ServerTest
     {
         TestGame anna = Rich("Anna");
         int club = Found(anna);
-        Server.Order("clubpoints anna 500");
-        Server.Order("clubbonus anna");
+        Server.RunCommand("clubpoints anna 500");
+        Server.RunCommand("clubbonus anna");
         Assert.Equal(20, anna.Ask<rs_donate_guild>(new rq_donate_guild()).gainGuildPoint);
         rs_guild_info info = InfoOf(anna, club);
         Assert.Equal((2, 25, 520), (info.guildLevel, info.maxMemberCount, info.totalScore));
-        Leap(hours: 24 * 7);
+        SkipHours(24 * 7);
         rs_guild_history history = History(anna);
         Assert.Equal([7, 5, 1], history.historyType);
         Assert.True(history.intParam[0] is > 0 and <= 41);
@@ -135,8 +135,8 @@ public sealed class ClubTests : ServerTest
     public void A_clubs_history_is_in_order_after_weeks_without_any_player()
     {
         TestGame anna = Named("Anna");
-        Server.Order("joinclub anna Seven Corners");
-        Leap(hours: 24 * 40);
+        Server.RunCommand("joinclub anna Seven Corners");
+        SkipHours(24 * 40);
         Assert.Equal(History(anna).historyDate.OrderDescending(), History(anna).historyDate);
     }
 
@@ -145,23 +145,23 @@ public sealed class ClubTests : ServerTest
     public void Each_club_gets_one_rank_for_the_week_though_the_server_ends_in_between()
     {
         const int Clubs = 200, FirstBot = 2_000_000_000;
-        Server.Do(static work =>
+        Server.Do(static context =>
         {
-            for (int place = 0; place < Clubs; place++) work.Clubs.Found($"Club {place}", work.PlayerOf(FirstBot + place)).Earn(FirstBot + place, 10 * (1 + (place % 50)));
+            for (int place = 0; place < Clubs; place++) context.Clubs.Found($"Club {place}", context.PlayerOf(FirstBot + place)).Earn(FirstBot + place, 10 * (1 + (place % 50)));
         });
         TestGame anna = Named("Anna");
-        Leap(hours: 24 * 7);
+        SkipHours(24 * 7);
         for (int start = 0; start < 3; start++)
         {
             if (start > 0) Restart();
-            rs_guildlist clubs = Return(anna).Ask<rs_guildlist>(new rq_guildlist { start = 195, count = 50 });
+            rs_guildlist clubs = SignInAgain(anna).Ask<rs_guildlist>(new rq_guildlist { start = 195, count = 50 });
             Assert.Equal(Enumerable.Range(196, 45), clubs.totalRank);
             Assert.Equal(clubs.totalScore.OrderDescending(), clubs.totalScore);
         }
 
-        Pass(seconds: 70);
+        PassSeconds(70);
         List<ClubEvent> events = [];
-        Server.Do(work => events.AddRange(work.Clubs.Ranked(0, int.MaxValue).SelectMany(club => work.Get<Club>(club).History)));
+        Server.Do(context => events.AddRange(context.Clubs.Ranked(0, int.MaxValue).SelectMany(club => context.Get<Club>(club).History)));
         Assert.Equal(Enumerable.Range(1, Clubs + 40), events.Where(static one => one.Kind == ClubEventKind.WeekRank).Select(static one => one.Number).Order());
     }
 
@@ -171,7 +171,7 @@ public sealed class ClubTests : ServerTest
         TestGame anna = Rich("Anna");
         int club = Found(anna);
         Assert.Equal([0, 3, 4, 5], new[] { "Night Cues", "Seven Corners", "Night!", "Late Rails" }.Select(Rename));
-        Server.Order($"money anna diamond {NamePrice}");
+        Server.RunCommand($"money anna diamond {NamePrice}");
         Assert.Equal(0, Rename("Late Rails"));
         Assert.Equal([6, 1], History(anna).historyType);
         Assert.Equal("Late Rails", InfoOf(anna, club).guildName);
@@ -233,8 +233,8 @@ public sealed class ClubTests : ServerTest
     TestGame Rich(string name)
     {
         TestGame game = Named(name);
-        Server.Order($"money {name} gold {Price}");
-        Server.Order($"level {name} 10");
+        Server.RunCommand($"money {name} gold {Price}");
+        Server.RunCommand($"level {name} 10");
         game.Listen();
         return game;
     }

@@ -6,24 +6,24 @@ public class CueTests : ServerTest
     public void When_a_trial_ends_the_player_holds_the_former_cue_again()
     {
         TestGame anna = SignIn("Anna's computer");
-        Server.Order($"cue {anna.Serial} 1301");
-        Server.Order($"cue {anna.Serial} 1105 3");
-        Server.Order($"cue {anna.Serial} 1406 3 5");
-        Server.Order($"cue {anna.Serial} 1407 5 9");
+        Server.RunCommand($"cue {anna.Serial} 1301");
+        Server.RunCommand($"cue {anna.Serial} 1105 3");
+        Server.RunCommand($"cue {anna.Serial} 1406 3 5");
+        Server.RunCommand($"cue {anna.Serial} 1407 5 9");
         rs_cue_load cues = anna.Ask<rs_cue_load>(new rq_cue_load());
         long Serial(int index) => cues.cueSerial[cues.cueIndex.IndexOf(index)];
         anna.Ask<rs_cue_change>(new rq_cue_change { cueSerial = Serial(1301) });
         Assert.Equal(1406, anna.Ask<rs_cue_change>(new rq_cue_change { cueSerial = Serial(1406) }).cueIndex);
 
         anna.Heard.Clear();
-        Leap(5);
+        SkipHours(5);
         anna.Listen();
         Assert.Equal(["rs_cue_change", "rs_cue_destroy"], anna.Heard.Select(message => message.GetType().Name));
         Assert.Equal(1301, anna.Heard.OfType<rs_cue_change>().Single().cueIndex);
         Assert.Equal(Serial(1406), anna.Heard.OfType<rs_cue_destroy>().Single().cueSerial);
 
         anna.Heard.Clear();
-        Leap(5);
+        SkipHours(5);
         anna.Listen();
         Assert.Equal(["rs_cue_destroy"], anna.Heard.Select(message => message.GetType().Name));
     }
@@ -33,8 +33,8 @@ public class CueTests : ServerTest
     {
         const int Trial = 209001, ForGood = 201302;
         TestGame anna = SignIn("Anna's computer");
-        Server.Order($"level {anna.Serial} 10");
-        Server.Order($"money {anna.Serial} gold 10000");
+        Server.RunCommand($"level {anna.Serial} 10");
+        Server.RunCommand($"money {anna.Serial} gold 10000");
         anna.Ask<rs_purchase_item>(new rq_purchase_item { index = Trial });
         long lent = anna.Heard.OfType<rs_cue_create>().Last().cueSerial;
         anna.Ask<rs_cue_change>(new rq_cue_change { cueSerial = lent });
@@ -49,8 +49,8 @@ public class CueTests : ServerTest
     {
         const int FirstRare = 201301, Common = 201102;
         TestGame anna = SignIn("Anna's computer");
-        Server.Order($"level {anna.Serial} 10");
-        Server.Order($"money {anna.Serial} gold 10000");
+        Server.RunCommand($"level {anna.Serial} 10");
+        Server.RunCommand($"money {anna.Serial} gold 10000");
         anna.Ask<rs_purchase_item>(new rq_purchase_item { index = FirstRare });
         Assert.Equal(anna.Heard.OfType<rs_cue_create>().Last().cueSerial, anna.Heard.OfType<rs_cue_change>().Single().cueSerial);
         anna.Heard.Clear();
@@ -62,7 +62,7 @@ public class CueTests : ServerTest
     public void Pieces_become_a_cue_only_when_there_are_enough()
     {
         TestGame anna = SignIn("Anna's computer");
-        Server.Order($"piece {anna.Serial} 5303 39");
+        Server.RunCommand($"piece {anna.Serial} 5303 39");
         anna.Listen();
         long pieces = anna.Heard.OfType<rs_piece_create>().Single().pieceSerial;
         anna.Heard.Clear();

@@ -38,7 +38,7 @@ public sealed class CupTests : MatchTest
         // The profile counts each round as a match, in its column for cups.
         rs_user_info info = anna.Game.Ask<rs_user_info>(new rq_user_info { userSerial = anna.Serial });
         Assert.Equal((0, 3, 3, (long)Prize), (info.playCnt[0], info.playCnt[1], info.winCnt[1], info.wonPrize));
-        Server.Do(work => Assert.Equal(3, work.PlayerOf(anna.Serial).Purse.PvpCoins));
+        Server.Do(context => Assert.Equal(3, context.PlayerOf(anna.Serial).Purse.PvpCoins));
         AssertNoCup();
     }
 
@@ -58,7 +58,7 @@ public sealed class CupTests : MatchTest
             Sit(anna);
         }
 
-        Server.Order($"loses {anna.Serial}");
+        Server.RunCommand($"loses {anna.Serial}");
         Assert.NotEqual(anna.Serial, anna.Last<rs_pvp_result>().winnerSerial);
         foreach (Request press in presses) anna.Send(press);
         anna.Send(new rq_pvp_leave());
@@ -90,7 +90,7 @@ public sealed class CupTests : MatchTest
         Assert.Equal((2, 1, anna.Serial), (bracket.matchState[bracket.userSerial1.IndexOf(ben.Serial)], bracket.matchState[6], bracket.userSerial1[6]));
         Assert.False(anna.Has<rs_pvp_matched>());
         // Meanwhile no friend can challenge her to another match.
-        Server.Order($"befriend {anna.Serial} {ben.Serial}");
+        Server.RunCommand($"befriend {anna.Serial} {ben.Serial}");
         ben.Send(new rq_pvp_invite { partnerSerial = anna.Serial, battleStage = BackPorch });
         Assert.Equal(2, ben.Last<rs_pvp_invite>().result);
         for (int round = 0; round < 2; round++)
@@ -135,7 +135,7 @@ public sealed class CupTests : MatchTest
         (TableGame anna, TableGame ben) = (Come("Anna's computer"), Come("Ben's computer"));
         (long gold, long others) = (GoldOf(anna), GoldOf(ben));
         foreach (TableGame game in new[] { anna, ben }) game.Send(new rq_pvp_register_b { battleStage = TopFloor, eventStage = TownCup });
-        Pass(20);
+        PassSeconds(20);
         for (int step = 1; step <= moment; step++)
         {
             if (HasTable(step)) Sit(anna, ben);
@@ -161,7 +161,7 @@ public sealed class CupTests : MatchTest
         TableGame anna = Come("Anna's computer");
         long gold = GoldOf(anna);
         anna.Send(new rq_pvp_register_b { battleStage = TopFloor, eventStage = TownCup });
-        Pass(2);
+        PassSeconds(2);
         for (int step = 0; step < moment; step++)
         {
             if (step % 4 == 1) anna.Send(new rq_pvp_start());
@@ -172,15 +172,15 @@ public sealed class CupTests : MatchTest
         bool hasTable = moment % 4 is 1 or 2, isCalledOff = dies && !hasTable;
         if (dies) Restart();
         else anna.Game.Disconnect();
-        if (!dies) Pass(50);
-        anna = Return(anna);
+        if (!dies) PassSeconds(50);
+        anna = SignInAgain(anna);
         Assert.Equal((hasTable ? TownCup : 0, isCalledOff), (anna.Last<rs_pvp_rejoinable_match>().stageIndex, anna.Has<rs_pvp_called_off>()));
         if (!hasTable) anna.Send(new rq_pvp_ready());
         Assert.Equal(isCalledOff, anna.Has<rs_pvp_closed>());
         Assert.Equal(!isCalledOff, anna.Has<rs_group_match_user_info>() && anna.Has<rs_tournament_match_info>());
         if (!isCalledOff) WinAll(anna);
         Assert.Equal(isCalledOff ? gold : gold - Fee + Prize, GoldOf(anna));
-        Assert.False(Return(anna).Has<rs_pvp_called_off>());
+        Assert.False(SignInAgain(anna).Has<rs_pvp_called_off>());
         AssertNoCup();
     }
 
@@ -209,7 +209,7 @@ public sealed class CupTests : MatchTest
     {
         TableGame[] games = [Come("Anna's computer"), Come("Ben's computer"), Come("Cleo's computer")];
         (TableGame anna, TableGame ben, TableGame cleo) = (games[0], games[1], games[2]);
-        Server.Do(work => (work.PlayerOf(anna.Serial).Get<Forfeits>().Day, work.PlayerOf(anna.Serial).Get<Forfeits>().Had) = (work.Now.Date, 4));
+        Server.Do(context => (context.PlayerOf(anna.Serial).Get<Forfeits>().Day, context.PlayerOf(anna.Serial).Get<Forfeits>().Had) = (context.Now.Date, 4));
         Join(games);
         long gold = GoldOf(anna);
         foreach (TableGame game in games) Win(game);
@@ -236,7 +236,7 @@ public sealed class CupTests : MatchTest
         Join(games);
         Win(ben);
         Restart();
-        (anna, ben) = (Return(anna), Return(ben));
+        (anna, ben) = (SignInAgain(anna), SignInAgain(ben));
         Assert.False(ben.Has<rs_pvp_called_off>());
         Assert.True(ben.Has<rs_pvp_next_round>());
         Assert.Equal(others - Fee, GoldOf(ben));
@@ -260,10 +260,10 @@ public sealed class CupTests : MatchTest
         Win(ben);
         if (isCalled) ben.Send(new rq_pvp_ready());
         Restart();
-        anna = Return(anna);
-        if (looksIn) Return(ben).Game.Disconnect();
+        anna = SignInAgain(anna);
+        if (looksIn) SignInAgain(ben).Game.Disconnect();
         Wait(70, anna);
-        Assert.Equal(!looksIn, Return(ben).Has<rs_pvp_called_off>());
+        Assert.Equal(!looksIn, SignInAgain(ben).Has<rs_pvp_called_off>());
         Assert.Equal(looksIn ? gold - Fee : gold, GoldOf(ben));
     }
 
@@ -281,7 +281,7 @@ public sealed class CupTests : MatchTest
 
         Wait(70, anna, ben);
         Restart();
-        (anna, ben) = (Return(anna), Return(ben));
+        (anna, ben) = (SignInAgain(anna), SignInAgain(ben));
         ben.Send(new rq_pvp_leave());
         Assert.Equal(anna.Serial, anna.Last<rs_tournament_result>().winnerSerial);
         Assert.False(anna.Has<rs_pvp_forfeit>());
@@ -296,11 +296,11 @@ public sealed class CupTests : MatchTest
             Restart();
         }
 
-        Leap(25);
+        SkipHours(25);
         TableGame ben = Come("Ben's computer");
         // Ben has no money left for the second round, which costs nothing.
         Join(ben);
-        Server.Order($"money {ben.Serial} gold -{GoldOf(ben)}");
+        Server.RunCommand($"money {ben.Serial} gold -{GoldOf(ben)}");
         WinAll(ben);
         Assert.Equal(Prize, GoldOf(ben));
         AssertNoCup();
@@ -309,11 +309,11 @@ public sealed class CupTests : MatchTest
     [Fact]
     public void An_old_cup_that_cant_be_resumed_keeps_no_other_from_beginning()
     {
-        Server.Do(static work =>
+        Server.Do(static context =>
         {
             // It has no pairings.
-            work.Get<Cup>(1).Room = TownCup;
-            work.SetScore("Open cups", 1, 1);
+            context.Get<Cup>(1).Room = TownCup;
+            context.SetScore("Open cups", 1, 1);
         });
         Join(Come("Anna's computer"));
         Assert.Contains("has failed", Assert.Single(Log), StringComparison.Ordinal);
@@ -347,11 +347,11 @@ public sealed class CupTests : MatchTest
     void Join(params TableGame[] games)
     {
         foreach (TableGame game in games) game.Send(new rq_pvp_register_b { battleStage = TopFloor, eventStage = TownCup });
-        Pass(games.Length > 1 ? 20 : 2);
+        PassSeconds(games.Length > 1 ? 20 : 2);
         Sit(games);
     }
 
-    void Win(TableGame game) => Server.Order($"wins {game.Serial}");
+    void Win(TableGame game) => Server.RunCommand($"wins {game.Serial}");
 
     /// <summary>Brings players who were called to the next round to their tables.</summary>
     static void Sit(params TableGame[] games)

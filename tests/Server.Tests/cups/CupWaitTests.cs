@@ -31,7 +31,7 @@ public sealed class CupWaitTests : MatchTest
         ben.Send(new rq_enter_background());
         for (int second = 0; second < Long; second++)
         {
-            Pass(1);
+            PassSeconds(1);
             if (second == Bearable) ben.Send(new rq_enter_foreground());
             if (second % 20 == 0) Shoot(anna);
             if (second % 20 == 0 && second > Bearable) Shoot(ben);
@@ -47,8 +47,8 @@ public sealed class CupWaitTests : MatchTest
         if (ben.Turn.userSerial == ben.Serial) Shoot(ben);
         ben.Send(new rq_enter_background());
         anna.Game.Disconnect();
-        Pass(Bearable);
-        Assert.True(Return(anna).Has<rs_pvp_next_round>());
+        PassSeconds(Bearable);
+        Assert.True(SignInAgain(anna).Has<rs_pvp_next_round>());
         Assert.False(ben.Has<rs_pvp_result>());
     }
 
@@ -59,9 +59,9 @@ public sealed class CupWaitTests : MatchTest
         (TableGame anna, TableGame ben) = Begin();
         foreach (TableGame game in new[] { anna, ben })
         {
-            Server.Order($"wins {game.Serial}");
+            Server.RunCommand($"wins {game.Serial}");
             foreach (Request press in new Request[] { new rq_pvp_ready(), new rq_pvp_ready(), new rq_pvp_start() }) game.Send(press);
-            Server.Order($"wins {game.Serial}");
+            Server.RunCommand($"wins {game.Serial}");
             if (game == ben || isReady) game.Send(new rq_pvp_ready());
             if (game == anna) anna.Send(new rq_enter_background());
         }
@@ -81,9 +81,9 @@ public sealed class CupWaitTests : MatchTest
     public void A_finalist_who_loses_the_connection_at_each_call_is_soon_out(int silence, int allowed)
     {
         (TableGame anna, TableGame ben) = ReachFinal();
-        Server.Order($"wins {ben.Serial}");
+        Server.RunCommand($"wins {ben.Serial}");
         foreach (Request press in new Request[] { new rq_pvp_ready(), new rq_pvp_ready(), new rq_pvp_start() }) ben.Send(press);
-        Server.Order($"wins {ben.Serial}");
+        Server.RunCommand($"wins {ben.Serial}");
         for (int calls = 1; calls <= allowed; calls++)
         {
             Assert.False(anna.Has<rs_tournament_result>());
@@ -95,7 +95,7 @@ public sealed class CupWaitTests : MatchTest
             // Anna's client answers each call, but only when Ben has gone.
             anna.Send(new rq_pvp_ready());
             if (calls < allowed) Wait(50, anna);
-            if (calls < allowed) ben = Return(ben);
+            if (calls < allowed) ben = SignInAgain(ben);
         }
 
         Assert.Equal(anna.Serial, anna.Last<rs_tournament_result>().winnerSerial);
@@ -106,17 +106,17 @@ public sealed class CupWaitTests : MatchTest
     {
         (TableGame anna, TableGame ben) = Begin();
         // She waits for a moment, until her next table is there.
-        Server.Order($"wins {anna.Serial}");
+        Server.RunCommand($"wins {anna.Serial}");
         anna.Send(new rq_pvp_ready());
         Shoot(ben);
         foreach (Request press in new Request[] { new rq_pvp_ready(), new rq_pvp_start() }) anna.Send(press);
         for (int second = 0; second < Long; second += 20)
         {
-            Pass(20);
+            PassSeconds(20);
             foreach (TableGame game in new[] { anna, ben }) Shoot(game);
         }
 
-        Server.Order($"wins {anna.Serial}");
+        Server.RunCommand($"wins {anna.Serial}");
         anna.Send(new rq_pvp_ready());
         for (int second = 0; second < Bearable; second += 20)
         {
@@ -136,7 +136,7 @@ public sealed class CupWaitTests : MatchTest
             Assert.InRange(second, 0, Long);
             if (second % 600 == 0) anna.Game.Disconnect();
             Shoot(ben);
-            if (second % 600 == 0) anna = Return(anna);
+            if (second % 600 == 0) anna = SignInAgain(anna);
             anna.Send(new rq_pvp_ready());
             Wait(20, anna, ben);
         }
@@ -178,7 +178,7 @@ public sealed class CupWaitTests : MatchTest
         for (; second < 4 * 3600 && !anna.Has<rs_pvp_matched>() && !anna.Has<rs_tournament_result>(); second++)
         {
             meanwhile(second);
-            Pass(1);
+            PassSeconds(1);
             if (second % 5 == 0) anna.Send(new rq_alive());
         }
 
@@ -189,7 +189,7 @@ public sealed class CupWaitTests : MatchTest
     {
         (TableGame anna, TableGame ben) = (Come("Anna's computer"), Come("Ben's computer"));
         foreach (TableGame game in new[] { anna, ben }) game.Send(new rq_pvp_register_b { battleStage = 1112, eventStage = 1201 });
-        Pass(20);
+        PassSeconds(20);
         Enter(anna, ben);
         return (anna, ben);
     }
@@ -197,9 +197,9 @@ public sealed class CupWaitTests : MatchTest
     (TableGame Anna, TableGame Ben) ReachFinal()
     {
         (TableGame anna, TableGame ben) = Begin();
-        Server.Order($"wins {anna.Serial}");
+        Server.RunCommand($"wins {anna.Serial}");
         foreach (Request press in new Request[] { new rq_pvp_ready(), new rq_pvp_ready(), new rq_pvp_start() }) anna.Send(press);
-        Server.Order($"wins {anna.Serial}");
+        Server.RunCommand($"wins {anna.Serial}");
         anna.Send(new rq_pvp_ready());
         anna.Heard.Clear();
         return (anna, ben);

@@ -9,7 +9,7 @@ public class ChallengeTests : ServerTest
     public ChallengeTests()
     {
         (anna, ben) = (SignIn("Anna's computer"), SignIn("Ben's computer"));
-        Server.Order($"befriend {anna.Serial} {ben.Serial}");
+        Server.RunCommand($"befriend {anna.Serial} {ben.Serial}");
     }
 
     [Fact]
@@ -23,10 +23,10 @@ public class ChallengeTests : ServerTest
         Assert.Equal(0, Invitation(anna));
         ben.Ask(Accept(anna));
         Assert.Equal(ben.Serial, Invitation(anna));
-        Pass(10);
+        PassSeconds(10);
         anna.Ask<rs_alive>(new rq_alive());
         ben.Ask<rs_alive>(new rq_alive());
-        Pass(12);
+        PassSeconds(12);
         Assert.Empty(ben.Heard.OfType<rs_pvp_matched>());
         anna.Ask<rs_pvp_matched>(Accept(ben));
         anna.Ask(new rq_pvp_ready());
@@ -107,8 +107,8 @@ public class ChallengeTests : ServerTest
         TestGame cleo = SignIn("Cleo's computer");
         anna.Ask<rs_error>(new rq_pvp_invite { partnerSerial = cleo.Serial, battleStage = Room });
         anna.Ask<rs_error>(new rq_pvp_invite { partnerSerial = ben.Serial, battleStage = 1105 });
-        Server.Order($"level {anna.Serial} 20");
-        Server.Order($"money {anna.Serial} gold 90000");
+        Server.RunCommand($"level {anna.Serial} 20");
+        Server.RunCommand($"money {anna.Serial} gold 90000");
         Assert.Equal(KeptOut, Invite(anna, ben, 1105));
         anna.Ask<rs_error>(new rq_pvp_invite { partnerSerial = ben.Serial, battleStage = 1108 });
         ben.Ask(new rq_option { inviteMatchDeny = 1 });
@@ -139,7 +139,7 @@ public class ChallengeTests : ServerTest
     {
         for (int i = 0; i < seconds; i++)
         {
-            Pass(1);
+            PassSeconds(1);
             foreach (TestGame game in new[] { anna, ben })
             {
                 game.Listen();

@@ -38,7 +38,7 @@ public class FriendTests : ServerTest
         TestGame ben = Enter("Ben");
         ben.Disconnect();
         for (int guest = 0; guest < 100; guest++) SignIn($"Computer {guest}").Ask(new rq_invite_friend_serial { userSerial = ben.Serial });
-        Assert.Equal(20, Return(ben).Heard.OfType<rs_friend_invited>().Count());
+        Assert.Equal(20, SignInAgain(ben).Heard.OfType<rs_friend_invited>().Count());
     }
 
     [Fact]
@@ -47,15 +47,15 @@ public class FriendTests : ServerTest
         TestGame anna = Enter("Anna"), ben = Enter("Ben");
         ben.Disconnect();
         anna.Ask(new rq_invite_friend_serial { userSerial = ben.Serial });
-        ben = Return(ben);
+        ben = SignInAgain(ben);
         Assert.Single(ben.Heard.OfType<rs_friend_invited>());
-        ben = Return(ben);
+        ben = SignInAgain(ben);
         Assert.Empty(ben.Heard.OfType<rs_friend_invited>());
 
         // At a table the request isn't shown yet, and Ben closes the game there.
         ben.Ask(new rq_enter_single_game());
         anna.Ask(new rq_invite_friend_serial { userSerial = ben.Serial });
-        ben = Return(ben);
+        ben = SignInAgain(ben);
         Assert.Single(ben.Heard.OfType<rs_friend_invited>());
 
         // Once more at a table, but this time Ben goes back to the home screen, where the game shows the request.
@@ -63,7 +63,7 @@ public class FriendTests : ServerTest
         anna.Ask(new rq_invite_friend_serial { userSerial = ben.Serial });
         ben.Ask(new rq_leave_single_game());
         ben.Ask(new rq_mission_status { missionGroup = LevelRewards });
-        ben = Return(ben);
+        ben = SignInAgain(ben);
         Assert.Empty(ben.Heard.OfType<rs_friend_invited>());
         ben.Ask<rs_invite_friend_serial>(new rq_invite_friend_serial { userSerial = anna.Serial });
     }
@@ -73,10 +73,10 @@ public class FriendTests : ServerTest
     {
         const int OwnFull = 41, OthersFull = 42, FirstStranger = 2_000_000_100;
         TestGame anna = Enter("Anna"), ben = Enter("Ben");
-        Server.Do(work => work.PlayerOf(anna.Serial).Get<FriendBook>().All.AddRange(Enumerable.Range(0, 199).Select(static one => new Friend { Player = FirstStranger + one })));
+        Server.Do(context => context.PlayerOf(anna.Serial).Get<FriendBook>().All.AddRange(Enumerable.Range(0, 199).Select(static one => new Friend { Player = FirstStranger + one })));
         anna.Ask(new rq_invite_friend_serial { userSerial = ben.Serial });
         foreach (int neighbour in new[] { 1, 2, 1 }) anna.Ask(new rq_invite_friend_serial { userSerial = neighbour });
-        Pass(10);
+        PassSeconds(10);
         anna.Listen();
         Assert.Single(anna.Heard.OfType<rs_invite_friend_serial>());
         Assert.Equal(OwnFull, anna.Heard.OfType<rs_error>().First().cmd);
@@ -87,7 +87,7 @@ public class FriendTests : ServerTest
 
         // One of Anna's friends deletes their account, which makes room for Ben.
         const long Gone = 999_999;
-        Server.Do(work => work.PlayerOf(anna.Serial).Get<FriendBook>().All[0].Player = Gone);
+        Server.Do(context => context.PlayerOf(anna.Serial).Get<FriendBook>().All[0].Player = Gone);
         ben.Ask<rs_invite_friend_serial>(new rq_invite_friend_serial { userSerial = anna.Serial });
         Assert.Equal(anna.Serial, Assert.Single(FriendsOf(ben)));
     }
@@ -116,7 +116,7 @@ public class FriendTests : ServerTest
 
         for (int seconds = 0; seconds < 230; seconds += 10)
         {
-            Pass(10);
+            PassSeconds(10);
             anna.Ask<rs_alive>(new rq_alive());
         }
 
@@ -128,12 +128,12 @@ public class FriendTests : ServerTest
     {
         TestGame anna = Enter("Anna");
         anna.Ask(new rq_invite_friend_serial { userSerial = Bot });
-        Pass(10);
+        PassSeconds(10);
         Assert.Equal([Bot], FriendsOf(anna));
         int mails = Mails(anna);
         for (int i = 0; i < 22; i++)
         {
-            Pass(10);
+            PassSeconds(10);
             anna.Ask<rs_alive>(new rq_alive());
         }
 
@@ -143,7 +143,7 @@ public class FriendTests : ServerTest
         for (int tries = 0; ready == null && tries < 5; tries++)
         {
             Assert.Equal(0, anna.Ask<rs_pvp_invite>(new rq_pvp_invite { partnerSerial = Bot, battleStage = 1101 }).result);
-            Pass(6);
+            PassSeconds(6);
             anna.Listen();
             ready = anna.Heard.OfType<rs_pvp_invited>().SingleOrDefault();
         }
@@ -157,14 +157,14 @@ public class FriendTests : ServerTest
     public void A_friend_gets_one_present_a_day()
     {
         TestGame anna = Enter("Anna"), ben = Enter("Ben");
-        Server.Order($"friends {anna.Serial} 60");
-        Server.Order($"befriend {anna.Serial} Ben");
+        Server.RunCommand($"friends {anna.Serial} 60");
+        Server.RunCommand($"befriend {anna.Serial} Ben");
         int mails = Mails(ben);
         Assert.Equal(1, anna.Ask<rs_send_post>(new rq_send_post { toUserSerial = ben.Serial }).presentFriendCount);
         Assert.Equal(TooEarly, Refusal(anna, new rq_send_post { toUserSerial = ben.Serial }));
         Assert.Equal(Unknown, Refusal(ben, new rq_send_post { toUserSerial = Bot }));
         anna.Ask(new rq_send_post_all());
-        Pass(3);
+        PassSeconds(3);
         anna.Listen();
         Assert.Equal(60, anna.Heard.OfType<rs_send_post_all>().Sum(static sent => sent.toUserSerial.Count));
         Assert.Empty(anna.Ask<rs_send_post_all>(new rq_send_post_all()).toUserSerial);
@@ -172,7 +172,7 @@ public class FriendTests : ServerTest
         List<Message> told = anna.Ask(new rq_facebook_friend_list_end());
         Assert.Equal([50, 11], told.OfType<rs_facebook_friend_list>().Select(static page => page.userSerial.Count));
         Assert.Equal(61, Assert.IsType<rs_facebook_friend_list_end>(told[^1]).presentFacebookFriendCount);
-        Leap(24);
+        SkipHours(24);
         Assert.Equal(1, anna.Ask<rs_send_post>(new rq_send_post { toUserSerial = ben.Serial }).presentFriendCount);
     }
 

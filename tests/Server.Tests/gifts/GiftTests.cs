@@ -11,7 +11,7 @@ public sealed class GiftTests : ServerTest
         TestGame anna = SignIn("Anna");
         ToFirstOfMonth(anna);
         int month = MonthOf(anna);
-        for (int day = 1; day <= 7; day++, Leap(24))
+        for (int day = 1; day <= 7; day++, SkipHours(24))
         {
             Assert.Contains((month, day - 1, 0), Stamps(anna));
             long before = Gold(anna);
@@ -29,8 +29,8 @@ public sealed class GiftTests : ServerTest
     {
         const int DaysOfApril = 30;
         TestGame anna = SignIn("Anna");
-        while (anna.Ask<rs_check_attendance>(new rq_check_attendance()).month != 4) Leap(24);
-        Server.Order($"stamps {anna.Serial} {DaysOfApril - 1}");
+        while (anna.Ask<rs_check_attendance>(new rq_check_attendance()).month != 4) SkipHours(24);
+        Server.RunCommand($"stamps {anna.Serial} {DaysOfApril - 1}");
         anna.Heard.Clear();
         Assert.Equal((0, DaysOfApril), Claim(anna, 2));
         Assert.Single(anna.Heard.OfType<rs_cue_create>());
@@ -40,10 +40,10 @@ public sealed class GiftTests : ServerTest
     public void New_players_get_seven_gifts_and_players_who_were_away_for_long_get_others()
     {
         TestGame anna = SignIn("Anna");
-        for (int day = 1; day <= 7; day++, Leap(24)) Assert.Equal((0, day), Claim(anna, NewPlayer));
+        for (int day = 1; day <= 7; day++, SkipHours(24)) Assert.Equal((0, day), Claim(anna, NewPlayer));
         Assert.Equal((1, 7), Claim(anna, NewPlayer));
         Assert.Equal((1, 0), Claim(anna, Returning));
-        Leap(15 * 24);
+        SkipHours(15 * 24);
         Assert.Equal((0, 1), Claim(anna, Returning));
     }
 
@@ -52,11 +52,11 @@ public sealed class GiftTests : ServerTest
     {
         TestGame anna = SignIn("Anna");
         ToFirstOfMonth(anna);
-        Leap(2 * 24);
+        SkipHours(2 * 24);
         int month = MonthOf(anna);
         Assert.Single(anna.Ask(new rq_additional_attendance()).OfType<rs_error>());
         Claim(anna, month);
-        Server.Order($"money {anna.Serial} diamond 100");
+        Server.RunCommand($"money {anna.Serial} diamond 100");
         foreach (int days in new[] { 2, 3 }) Assert.Contains((month, days, 1), StampsIn(anna.Ask<rs_check_attendance>(new rq_additional_attendance())));
         Assert.Single(anna.Ask(new rq_additional_attendance()).OfType<rs_error>());
     }
@@ -66,8 +66,8 @@ public sealed class GiftTests : ServerTest
     {
         TestGame anna = SignIn("Anna");
         Assert.Equal((1, 0), Claim(anna, DailyDiamonds));
-        Server.Order($"dailypack {anna.Serial} 120001");
-        for (int day = 1; day <= 30; day++, Leap(24)) Assert.Equal((0, day), Claim(anna, DailyDiamonds));
+        Server.RunCommand($"dailypack {anna.Serial} 120001");
+        for (int day = 1; day <= 30; day++, SkipHours(24)) Assert.Equal((0, day), Claim(anna, DailyDiamonds));
         Assert.Equal(1, Claim(anna, DailyDiamonds).Result);
     }
 
@@ -94,13 +94,13 @@ public sealed class GiftTests : ServerTest
     {
         const int Wait = 4 * 3600;
         TestGame anna = SignIn("Anna");
-        Leap(24 * 400);
+        SkipHours(24 * 400);
         Assert.Equal(1, anna.Ask<rs_time_event>(new rq_time_event()).result);
-        Leap(-24 * 400);
+        SkipHours(-24 * 400);
         Assert.Equal((0, Wait), TakeCoins());
-        Leap(1);
+        SkipHours(1);
         Assert.Equal((0, Wait - 3600), TakeCoins());
-        Leap(3);
+        SkipHours(3);
         Assert.Equal((1, Wait), TakeCoins());
 
         (int, long) TakeCoins() => anna.Ask<rs_time_event>(new rq_time_event()) is var told ? (told.result, told.remainTime) : default;
@@ -111,7 +111,7 @@ public sealed class GiftTests : ServerTest
     {
         TestGame anna = SignIn("Anna");
         Assert.Equal(1, anna.Ask<rs_reward_win_box>(new rq_reward_win_box()).result);
-        Server.Order($"money {anna.Serial} battlecoin 12");
+        Server.RunCommand($"money {anna.Serial} battlecoin 12");
         var all = anna.Ask(new rq_reward_win_box());
         Assert.Equal(2, all.OfType<rs_user_update>().Last().battleCoin);
         rs_box_create box = Assert.Single(all.OfType<rs_box_create>());
@@ -131,7 +131,7 @@ public sealed class GiftTests : ServerTest
     void ToFirstOfMonth(TestGame game)
     {
         int month = MonthOf(game);
-        while (MonthOf(game) == month) Leap(24);
+        while (MonthOf(game) == month) SkipHours(24);
     }
 
     /// <summary>Odd and even months have their own rewards.</summary>
@@ -149,10 +149,10 @@ public sealed class GiftTests : ServerTest
 
     long Gold(TestGame game)
     {
-        Server.Order($"money {game.Serial} gold 1");
+        Server.RunCommand($"money {game.Serial} gold 1");
         game.Listen();
         long gold = game.Heard.OfType<rs_user_update>().Last().coin;
-        Server.Order($"money {game.Serial} gold -1");
+        Server.RunCommand($"money {game.Serial} gold -1");
         return gold - 1;
     }
 }

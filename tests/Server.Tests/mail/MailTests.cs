@@ -9,9 +9,9 @@ public class MailTests : ServerTest
     {
         TestGame anna = Enter();
         foreach (string gift in new[] { "money 1 500", "money 13 2", "money 10 30", "cue 1302", "cuepiece 5302 3", "material 2001 5", "character 3104 2" })
-            Server.Order($"mail {anna.Serial} {gift}");
-        Server.Order($"coupon {anna.Serial} 180001");
-        Server.Order($"present {anna.Serial} 70 CopperFox");
+            Server.RunCommand($"mail {anna.Serial} {gift}");
+        Server.RunCommand($"coupon {anna.Serial} 180001");
+        Server.RunCommand($"present {anna.Serial} 70 CopperFox");
         anna.Listen();
         Assert.Equal(9, anna.Heard.OfType<rs_new_post>().Count());
         rs_post_list mails = anna.Ask<rs_post_list>(new rq_post_list());
@@ -22,7 +22,7 @@ public class MailTests : ServerTest
         Assert.Equal(["rs_user_update", "rs_read_post"], heard.Select(static message => message.GetType().Name));
         Assert.Equal(Gone, Assert.IsType<rs_error>(Assert.Single(anna.Ask(new rq_read_post { postSerial = mails.postSerial[0] }))).cmd);
 
-        Server.Order($"jammail {anna.Serial} 1");
+        Server.RunCommand($"jammail {anna.Serial} 1");
         heard = anna.Ask(new rq_read_post_list { postSerial = [.. mails.postSerial, mails.postSerial[3]] });
         Assert.Equal([1, 0, 0, 0, 0, 0, 0, 0, 0], Assert.IsType<rs_read_post_list>(heard[^1]).result);
         Assert.Single(heard.OfType<rs_reward_item_list>());
@@ -34,12 +34,12 @@ public class MailTests : ServerTest
     public void After_a_lost_connection_a_mails_content_is_shown_again_but_not_paid_again()
     {
         TestGame anna = Enter();
-        Server.Order($"coupon {anna.Serial} 181001");
-        Server.Order($"mail {anna.Serial} money 2 20");
+        Server.RunCommand($"coupon {anna.Serial} 181001");
+        Server.RunCommand($"mail {anna.Serial} money 2 20");
         List<long> mails = anna.Ask<rs_post_list>(new rq_post_list()).postSerial;
         rs_reward_item_list drawn = Assert.Single(anna.Ask(new rq_read_post { postSerial = mails[1] }).OfType<rs_reward_item_list>());
         anna.Ask(new rq_read_post { postSerial = mails[0] });
-        anna = Return(anna);
+        anna = SignInAgain(anna);
 
         List<Message> heard = anna.Ask(new rq_read_post { postSerial = mails[1] });
         Assert.Equal(["rs_reward_item_list", "rs_read_post"], heard.Select(static message => message.GetType().Name));
@@ -53,7 +53,7 @@ public class MailTests : ServerTest
     {
         const int Many = 1_100;
         TestGame anna = Enter();
-        for (int mail = 0; mail < Many; mail++) Server.Order($"mail {anna.Serial} money 1 500");
+        for (int mail = 0; mail < Many; mail++) Server.RunCommand($"mail {anna.Serial} money 1 500");
         anna.Listen();
         List<long> mails = [.. anna.Ask(new rq_post_list()).OfType<rs_post_list>().SelectMany(static page => page.postSerial)];
         long before = anna.Ask<rs_user_update>(new rq_time_event()).coin;
@@ -68,11 +68,11 @@ public class MailTests : ServerTest
     public void A_mail_that_nobody_opens_is_thrown_away()
     {
         TestGame anna = Enter();
-        Server.Order($"mail {anna.Serial} money 1 500");
+        Server.RunCommand($"mail {anna.Serial} money 1 500");
         long mail = Assert.Single(anna.Ask<rs_post_list>(new rq_post_list()).postSerial);
         anna.Disconnect();
-        Leap(hours: 31 * 24);
-        anna = Return(anna);
+        SkipHours(31 * 24);
+        anna = SignInAgain(anna);
         Assert.Equal(0, anna.Heard.OfType<rs_post_count>().Single().postCount);
         Assert.Equal([1], anna.Ask<rs_read_post_list>(new rq_read_post_list { postSerial = [mail] }).result);
     }
@@ -83,7 +83,7 @@ public class MailTests : ServerTest
         TestGame anna = SignIn("Anna's computer"), ben = SignIn("Ben's computer");
         anna.Ask(new rq_create_nickname { nickName = "Anna" });
         Assert.Equal([1, 1], anna.Ask<rs_post_list>(new rq_post_list()).postType);
-        for (int level = 1; level < 10; level++) Server.Order($"levelup {anna.Serial}");
+        for (int level = 1; level < 10; level++) Server.RunCommand($"levelup {anna.Serial}");
         Assert.Equal([180001, 181001, 2, 1], anna.Ask<rs_post_list>(new rq_post_list()).itemIndex);
 
         for (int i = 0; i < 2; i++) Assert.Equal(0, ben.Ask<rs_register_recommender>(new rq_register_recommender { nickname = "Anna" }).result);

@@ -19,7 +19,7 @@ public sealed class FullDiskTests : MatchTest
             using SqliteCommand command = new("CREATE TRIGGER full BEFORE INSERT ON kept WHEN EXISTS (SELECT 1 FROM scores WHERE kind = 'full' AND (number = 1 OR new.kind = 'Player.Purse')) BEGIN SELECT RAISE(ABORT, 'full'); END", file);
             command.ExecuteNonQuery();
         });
-        Server.Order("watchshots off");
+        Server.RunCommand("watchshots off");
         (anna, ben) = (Come("Anna"), Come("Ben"));
     }
 
@@ -45,9 +45,9 @@ public sealed class FullDiskTests : MatchTest
     [Fact]
     public void Nobody_is_late_for_the_next_frame_while_nothing_can_be_stored()
     {
-        Server.Order("money all gold 1000000");
+        Server.RunCommand("money all gold 1000000");
         Meet(anna, ben, AllIn);
-        Server.Order($"wins {anna.Serial}");
+        Server.RunCommand($"wins {anna.Serial}");
         Fill(() =>
         {
             foreach (TableGame game in new[] { anna, ben }) game.Send(new rq_pvp_start());
@@ -73,8 +73,8 @@ public sealed class FullDiskTests : MatchTest
     public void The_time_of_a_race_stands_still_while_nothing_can_be_stored()
     {
         const int NineBall = 4101, NineRace = 4201, Length = 300;
-        Server.Order($"race {NineBall} {NineRace} 2");
-        Server.Order("size 2");
+        Server.RunCommand($"race {NineBall} {NineRace} 2");
+        Server.RunCommand("size 2");
         foreach (TableGame game in new[] { anna, ben }) game.Send(new rq_pvp_register_b { battleStage = NineBall, eventStage = NineRace });
         Enter(anna, ben);
         Wait(100, anna, ben);
@@ -108,10 +108,10 @@ public sealed class FullDiskTests : MatchTest
     public void A_player_hears_that_the_cup_is_called_off_even_if_that_cannot_be_stored_at_the_login()
     {
         anna.Send(new rq_pvp_register_b { battleStage = TopFloor, eventStage = TownCup });
-        Pass(20);
+        PassSeconds(20);
         anna.Send(new rq_pvp_ready());
         anna.Send(new rq_pvp_start());
-        Server.Order($"wins {anna.Serial}");
+        Server.RunCommand($"wins {anna.Serial}");
         long gold = GoldOf(anna);
         Restart();
         TableGame again = null!;
@@ -129,10 +129,10 @@ public sealed class FullDiskTests : MatchTest
     void Fill(Action meanwhile, bool isAlmostFull = false)
     {
         int number = isAlmostFull ? 2 : 1;
-        Server.Do(work => work.SetScore("full", number, 1));
+        Server.Do(context => context.SetScore("full", number, 1));
         meanwhile();
-        Server.Do(work => work.SetScore("full", number, 0));
-        Pass(10);
+        Server.Do(context => context.SetScore("full", number, 0));
+        PassSeconds(10);
         Assert.All(Log, line => Assert.Contains("full", line, StringComparison.Ordinal));
         Log.Clear();
     }

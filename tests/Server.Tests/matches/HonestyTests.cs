@@ -9,7 +9,7 @@ public class HonestyTests : MatchTest
     /// <summary>A room without a fee.</summary>
     const int NearbyRoom = 3101;
 
-    public HonestyTests() => Server.Order("watchshots on");
+    public HonestyTests() => Server.RunCommand("watchshots on");
 
     /// <summary>A client claims at once that the 8 has dropped. On an honest table all balls are still there, and would roll for seconds.</summary>
     [Theory]
@@ -22,7 +22,7 @@ public class HonestyTests : MatchTest
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
         if (liar.Contains("alone"))
         {
-            Server.Order("breaks person");
+            Server.RunCommand("breaks person");
             ben.Game.Disconnect();
             MeetComputer(anna);
         }
@@ -53,7 +53,7 @@ public class HonestyTests : MatchTest
         Meet(anna, ben);
         (anna.Turn.userSerial == anna.Serial ? anna : ben).Send(TableGame.Shot);
         Restart();
-        (anna, ben) = (Return(anna), Return(ben));
+        (anna, ben) = (SignInAgain(anna), SignInAgain(ben));
         foreach (TableGame game in new[] { anna, ben }) game.Report(1, (8, 0));
         Assert.False(anna.Has<rs_pvp_result>());
         Assert.True(Has8(anna.Last<rs_pvp_shot_result_b>()));
@@ -97,12 +97,12 @@ public class HonestyTests : MatchTest
         Assert.Equal(seconds > 0 ? ADay : 0, paid);
         Assert.Equal(coins + (ADay * fee) + (paid * (prize - (2 * fee))), GoldOf(anna));
         Assert.Equal(both - ((Matches - ADay) * fee) + (paid * (prize - (2 * fee))), GoldOf(anna) + GoldOf(ben));
-        Server.Do(work => Assert.Equal(paid, work.PlayerOf(anna.Serial).Purse.PvpCoins));
+        Server.Do(context => Assert.Equal(paid, context.PlayerOf(anna.Serial).Purse.PvpCoins));
 
         // A match that is won at the table always counts.
         Meet(anna, ben, room);
-        Server.Order($"wins {anna.Serial}");
-        Server.Do(work => Assert.Equal(paid + 1, work.PlayerOf(anna.Serial).Purse.PvpCoins));
+        Server.RunCommand($"wins {anna.Serial}");
+        Server.Do(context => Assert.Equal(paid + 1, context.PlayerOf(anna.Serial).Purse.PvpCoins));
     }
 
     /// <summary>A player's own client plays for the computer. A client that never does so gains nothing by it.</summary>
@@ -146,9 +146,9 @@ public class HonestyTests : MatchTest
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
         Meet(anna, ben);
         TableGame shooter = anna.Turn.userSerial == anna.Serial ? anna : ben;
-        Server.Do(work =>
+        Server.Do(context =>
         {
-            Match match = work.Get<Match>(work.PlayerOf(anna.Serial).Get<MatchStatus>().Match);
+            Match match = context.Get<Match>(context.PlayerOf(anna.Serial).Get<MatchStatus>().Match);
             match.Layout = new(ShotBytes.PackList(new List<Vect> { default, new(0, 0.5, 8) }), ShotBytes.PackList(new List<Vect> { default, default, default, Vect.one_x, Vect.one_y, Vect.one_z }));
             match.Pool = match.Pool with { IsBreak = false, BallInHand = true };
         });

@@ -52,7 +52,7 @@ public class LeavingTests : MatchTest
     {
         TableGame anna = Come("Anna"), ben = Come("Ben");
         anna.Send(new rq_pvp_register { battleStage = BackPorch });
-        anna = Return(anna);
+        anna = SignInAgain(anna);
         ben.Send(new rq_pvp_register { battleStage = BackPorch });
         Assert.False(anna.Has<rs_pvp_matched>());
         Assert.False(ben.Has<rs_pvp_matched>());
@@ -99,13 +99,13 @@ public class LeavingTests : MatchTest
         Meet(anna, ben);
         ben.Game.Disconnect();
         Wait(30, anna);
-        ben = Return(ben);
+        ben = SignInAgain(ben);
         ben.Game.Disconnect();
         Wait(59, anna);
         Assert.False(anna.Has<rs_pvp_result>());
         Wait(2, anna);
         Assert.Equal((anna.Serial, 2), (anna.Last<rs_pvp_result>().winnerSerial, anna.Last<rs_pvp_result>().result));
-        Assert.Equal(0, Return(ben).Last<rs_pvp_rejoinable_match>().stageIndex);
+        Assert.Equal(0, SignInAgain(ben).Last<rs_pvp_rejoinable_match>().stageIndex);
     }
 
     /// <summary>The winner's connection may have been dead, so the server can't know whether the result was shown.</summary>
@@ -114,14 +114,14 @@ public class LeavingTests : MatchTest
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
         Meet(anna, ben);
-        Server.Order($"wins {anna.Serial}");
+        Server.RunCommand($"wins {anna.Serial}");
         if (playsOn)
         {
             foreach (TableGame game in new[] { anna, ben }) game.Send(new rq_pvp_reentry());
             foreach (TableGame game in new[] { anna, ben }) game.GetReady();
         }
 
-        Assert.Equal(!playsOn, Return(anna).Has<rs_pvp_won_away>());
+        Assert.Equal(!playsOn, SignInAgain(anna).Has<rs_pvp_won_away>());
     }
 
     /// <summary>The client of a winner who was away asks for the rewards once more.</summary>
@@ -130,12 +130,12 @@ public class LeavingTests : MatchTest
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
         Meet(anna, ben);
-        Server.Order($"wins {anna.Serial}");
+        Server.RunCommand($"wins {anna.Serial}");
         Assert.True(anna.Has<rs_reward_item_list>());
         Meet(anna, ben);
         anna.Game.Disconnect();
         ben.Send(new rq_pvp_leave());
-        anna = Return(anna);
+        anna = SignInAgain(anna);
         Assert.True(anna.Has<rs_pvp_won_away>());
         anna.Send(new rq_last_stage_reward_twice());
         Assert.False(anna.Has<rs_reward_item_list>());
@@ -145,16 +145,16 @@ public class LeavingTests : MatchTest
     public void A_player_who_loses_the_connection_between_two_frames_has_a_whole_minute_to_come_back()
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
-        Server.Order("money all gold 1000000");
+        Server.RunCommand("money all gold 1000000");
         Meet(anna, ben, AllIn);
-        Server.Order($"wins {anna.Serial}");
+        Server.RunCommand($"wins {anna.Serial}");
         anna.Send(new rq_pvp_start());
         Wait(40, anna, ben);
         ben.Game.Disconnect();
         Wait(50, anna);
         Assert.False(anna.Has<rs_pvp_result>());
         anna.Heard.Clear();
-        Return(ben);
+        SignInAgain(ben);
         Assert.True(anna.Has<rs_pvp_start>());
     }
 
@@ -167,9 +167,9 @@ public class LeavingTests : MatchTest
     public void If_both_players_miss_the_next_frame_of_a_series_the_one_who_is_behind_loses(int leader, bool areCutOff)
     {
         TableGame[] both = [Come("Anna's computer"), Come("Ben's computer")];
-        Server.Order("money all gold 1000000");
+        Server.RunCommand("money all gold 1000000");
         Meet(both[0], both[1], AllIn);
-        Server.Order($"wins {both[leader].Serial}");
+        Server.RunCommand($"wins {both[leader].Serial}");
         if (areCutOff) foreach (TableGame game in both) game.Game.Disconnect();
         Wait(61, areCutOff ? [] : both);
         Assert.Equal((true, false), (GoldOf(both[leader]) > 0, GoldOf(both[1 - leader]) > 0));
@@ -185,19 +185,19 @@ public class LeavingTests : MatchTest
     public void If_both_players_of_a_series_stay_away_at_an_even_score_neither_loses_the_stake(int frames, bool areCutOff, bool isNoticed)
     {
         TableGame[] both = [Come("Anna's computer"), Come("Ben's computer")];
-        Server.Order("money all gold 1000000");
+        Server.RunCommand("money all gold 1000000");
         long[] had = [.. both.Select(GoldOf)];
         Meet(both[0], both[1], AllIn);
         for (int frame = 0; frame < frames; frame++)
         {
             foreach (TableGame game in both) game.Send(new rq_pvp_start());
-            Server.Order($"wins {both[frame].Serial}");
+            Server.RunCommand($"wins {both[frame].Serial}");
         }
 
         if (isNoticed) foreach (TableGame game in both) game.Game.Disconnect();
         Wait(61, areCutOff ? [] : both);
         Assert.Equal(had, both.Select(GoldOf));
-        Assert.All(both, game => Assert.True((areCutOff ? Return(game) : game).Has<rs_pvp_called_off>()));
+        Assert.All(both, game => Assert.True((areCutOff ? SignInAgain(game) : game).Has<rs_pvp_called_off>()));
     }
 
     /// <summary>The server can't tell a client that is slow for a while from a dead connection.</summary>
@@ -205,20 +205,20 @@ public class LeavingTests : MatchTest
     public void Players_who_were_silent_when_a_match_was_called_off_dont_hear_about_it_after_the_next_one()
     {
         TableGame[] both = [Come("Anna's computer"), Come("Ben's computer")];
-        Server.Order("money all gold 1000000");
+        Server.RunCommand("money all gold 1000000");
         Meet(both[0], both[1], AllIn);
         foreach (TableGame winner in both)
         {
             foreach (TableGame game in both) game.Send(new rq_pvp_start());
-            Server.Order($"wins {winner.Serial}");
+            Server.RunCommand($"wins {winner.Serial}");
         }
 
         Wait(40, both);
-        Pass(21);
+        PassSeconds(21);
         Assert.All(both, static game => Assert.True(game.Has<rs_pvp_called_off>()));
         Meet(both[0], both[1]);
-        Server.Order($"wins {both[0].Serial}");
-        Assert.All(both, game => Assert.False(Return(game).Has<rs_pvp_called_off>()));
+        Server.RunCommand($"wins {both[0].Serial}");
+        Assert.All(both, game => Assert.False(SignInAgain(game).Has<rs_pvp_called_off>()));
     }
 
     /// <summary>If a shared router or the server's own line fails, the server notices one lost connection some seconds before the other.</summary>
@@ -227,18 +227,18 @@ public class LeavingTests : MatchTest
     public void If_both_connections_are_lost_the_first_to_be_noticed_doesnt_decide_who_loses(double back)
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
-        Server.Order("money all gold 1000000");
+        Server.RunCommand("money all gold 1000000");
         (long, long) had = (GoldOf(anna), GoldOf(ben));
         Meet(anna, ben, AllIn);
         anna.Game.Disconnect();
-        Pass(5);
+        PassSeconds(5);
         ben.Game.Disconnect();
-        Pass(back == 0 ? 61 : back);
+        PassSeconds(back == 0 ? 61 : back);
         if (back != 0)
         {
-            ben = Return(ben);
+            ben = SignInAgain(ben);
             Wait(50, ben);
-            Assert.True(Return(anna).Has<rs_pvp_rejoin_match>());
+            Assert.True(SignInAgain(anna).Has<rs_pvp_rejoin_match>());
         }
         else Assert.Equal(had, (GoldOf(anna), GoldOf(ben)));
     }
@@ -251,12 +251,12 @@ public class LeavingTests : MatchTest
         for (int time = 0; time < 2; time++)
         {
             anna.Game.Disconnect();
-            anna = Return(anna);
+            anna = SignInAgain(anna);
         }
 
         ben.Game.Disconnect();
         anna.Game.Disconnect();
-        Assert.True(Return(anna).Has<rs_pvp_rejoin_match>());
+        Assert.True(SignInAgain(anna).Has<rs_pvp_rejoin_match>());
     }
 
     [Fact]
@@ -267,9 +267,9 @@ public class LeavingTests : MatchTest
         for (int time = 0; time < 3; time++)
         {
             anna.Game.Disconnect();
-            Pass(5);
+            PassSeconds(5);
             ben.Game.Disconnect();
-            (anna, ben) = (Return(anna), Return(ben));
+            (anna, ben) = (SignInAgain(anna), SignInAgain(ben));
             Assert.True(anna.Has<rs_pvp_rejoin_match>() && ben.Has<rs_pvp_rejoin_match>());
         }
     }
@@ -279,13 +279,13 @@ public class LeavingTests : MatchTest
     public void A_player_who_is_late_for_the_next_frame_doesnt_lose_while_the_opponent_is_disconnected()
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
-        Server.Order("money all gold 1000000");
+        Server.RunCommand("money all gold 1000000");
         Meet(anna, ben, AllIn);
-        Server.Order($"wins {anna.Serial}");
+        Server.RunCommand($"wins {anna.Serial}");
         Wait(20, anna, ben);
         anna.Game.Disconnect();
         Wait(50, ben);
-        anna = Return(anna);
+        anna = SignInAgain(anna);
         Wait(50, anna, ben);
         ben.Send(new rq_pvp_start());
         Assert.True(ben.Has<rs_pvp_start>());
@@ -299,7 +299,7 @@ public class LeavingTests : MatchTest
         for (int returns = 0; returns < 2; returns++)
         {
             ben.Game.Disconnect();
-            ben = Return(ben);
+            ben = SignInAgain(ben);
             Assert.Equal(returns, ben.Last<rs_pvp_rejoin_match>().noMoreDisconn);
         }
 
@@ -314,11 +314,11 @@ public class LeavingTests : MatchTest
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
         Meet(anna, ben);
-        for (int returns = 0; returns < 2; returns++) ben = Return(ben);
+        for (int returns = 0; returns < 2; returns++) ben = SignInAgain(ben);
         ben.Send(new rq_pvp_rejoinable_match());
         ben.Send(new rq_pvp_rejoin_match());
         Restart();
-        (anna, ben) = (Return(anna), Return(ben));
+        (anna, ben) = (SignInAgain(anna), SignInAgain(ben));
         Assert.Equal((0, 1), (anna.Last<rs_pvp_rejoin_match>().noMoreDisconn, ben.Last<rs_pvp_rejoin_match>().noMoreDisconn));
         Assert.False(anna.Has<rs_pvp_result>());
 
@@ -343,7 +343,7 @@ public class LeavingTests : MatchTest
             Assert.InRange(minutes, 0, 5);
             ben.Send(new rq_pvp_rejoinable_match());
             Wait(50, anna);
-            ben = Return(ben);
+            ben = SignInAgain(ben);
         }
     }
 
@@ -365,22 +365,22 @@ public class LeavingTests : MatchTest
     public void A_killed_server_excuses_only_players_who_were_at_the_table_and_havent_come_back_since(Absence absence, int room)
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
-        Server.Order("money all gold 1000000");
+        Server.RunCommand("money all gold 1000000");
         long gold = GoldOf(anna);
         Meet(anna, ben, room);
         if (anna.Turn.userSerial != anna.Serial) (anna, ben) = (ben, anna);
         // Anna fouls, which costs her coins in a room for stakes. In a series Ben has won one frame.
         Play(anna, ben, first: 0);
-        if (room == AllIn) Server.Order($"wins {ben.Serial}");
+        if (room == AllIn) Server.RunCommand($"wins {ben.Serial}");
         if (absence == Absence.HadLostHisLineBefore) ben.Game.Disconnect();
         Restart();
-        anna = Return(anna);
-        if (absence == Absence.ComesBackAndLosesHisLine) Return(ben).Game.Disconnect();
-        if (absence == Absence.SignsInAndLosesHisLine) Return(ben.Game).Disconnect();
+        anna = SignInAgain(anna);
+        if (absence == Absence.ComesBackAndLosesHisLine) SignInAgain(ben).Game.Disconnect();
+        if (absence == Absence.SignsInAndLosesHisLine) SignInAgain(ben.Game).Disconnect();
         Wait(61, anna);
         bool isCalledOff = absence == Absence.HasntComeBack;
         Assert.Equal((isCalledOff, !isCalledOff), (anna.Has<rs_pvp_called_off>(), anna.Has<rs_pvp_result>()));
-        Assert.Equal((isCalledOff, false), (Return(ben).Has<rs_pvp_called_off>(), Return(anna).Has<rs_pvp_called_off>()));
+        Assert.Equal((isCalledOff, false), (SignInAgain(ben).Has<rs_pvp_called_off>(), SignInAgain(anna).Has<rs_pvp_called_off>()));
         if (isCalledOff) Assert.Equal((gold, gold), (GoldOf(anna), GoldOf(ben)));
         else Assert.Equal(gold - 100, GoldOf(ben));
     }
@@ -393,19 +393,19 @@ public class LeavingTests : MatchTest
     public void A_player_who_is_behind_when_the_server_dies_loses_by_staying_away(int room)
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
-        Server.Order("money all gold 1000000");
+        Server.RunCommand("money all gold 1000000");
         Meet(anna, ben, room);
         if (anna.Turn.userSerial != anna.Serial) (anna, ben) = (ben, anna);
-        if (room == AllIn) Server.Order($"wins {anna.Serial}");
+        if (room == AllIn) Server.RunCommand($"wins {anna.Serial}");
         else Play(anna, ben, 1, (1, 3));
         Restart();
-        anna = Return(anna);
+        anna = SignInAgain(anna);
         Wait(30, anna);
         // A second failure of the server doesn't save Ben either.
         Restart();
-        anna = Return(anna);
+        anna = SignInAgain(anna);
         Wait(61, anna);
-        Assert.Equal((anna.Serial, false), (anna.Last<rs_pvp_result>().winnerSerial, Return(ben).Has<rs_pvp_called_off>()));
+        Assert.Equal((anna.Serial, false), (anna.Last<rs_pvp_result>().winnerSerial, SignInAgain(ben).Has<rs_pvp_called_off>()));
     }
 
     [Fact]
@@ -414,12 +414,12 @@ public class LeavingTests : MatchTest
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
         Meet(anna, ben);
         Restart();
-        TestGame waits = Return(ben.Game);
+        TestGame waits = SignInAgain(ben.Game);
         waits.Ask(new rq_pvp_rejoinable_match());
-        Pass(50);
+        PassSeconds(50);
         waits.Ask(new rq_alive());
-        Pass(11);
-        Assert.True(Return(anna).Has<rs_pvp_won_away>());
+        PassSeconds(11);
+        Assert.True(SignInAgain(anna).Has<rs_pvp_won_away>());
     }
 
     /// <summary>Ben's client has been tampered with: it plays on without asking for its match first.</summary>
@@ -430,14 +430,14 @@ public class LeavingTests : MatchTest
         Meet(anna, ben);
         if (anna.Turn.userSerial == anna.Serial) (anna, ben) = (ben, anna);
         Restart();
-        ben = new(Return(ben.Game));
+        ben = new(SignInAgain(ben.Game));
         for (int turns = 0; turns < 5; turns++)
         {
             ben.Send(TableGame.Shot);
             Wait(50, ben);
         }
 
-        Assert.True(Return(anna).Has<rs_pvp_won_away>());
+        Assert.True(SignInAgain(anna).Has<rs_pvp_won_away>());
     }
 
     [Fact]
@@ -445,7 +445,7 @@ public class LeavingTests : MatchTest
     {
         const int Dearest = 5103, Fee = 2000;
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
-        Server.Order("money all gold 1000000");
+        Server.RunCommand("money all gold 1000000");
         Meet(anna, ben, Dearest);
         if (anna.Turn.userSerial != anna.Serial) (anna, ben) = (ben, anna);
         // Each foul fills the pot, and the next point takes it.
@@ -457,10 +457,10 @@ public class LeavingTests : MatchTest
 
         Play(anna, ben, first: 0);
         Play(ben, anna, 2, (2, 3));
-        Server.Order($"money {ben.Serial} gold -{GoldOf(ben)}");
+        Server.RunCommand($"money {ben.Serial} gold -{GoldOf(ben)}");
         long left = GoldOf(anna);
         Restart();
-        anna = Return(anna);
+        anna = SignInAgain(anna);
         Wait(61, anna);
         Assert.True(anna.Has<rs_pvp_called_off>());
         Assert.Equal((left + (2 * Fee), 0), (GoldOf(anna), GoldOf(ben)));
@@ -477,7 +477,7 @@ public class LeavingTests : MatchTest
         {
             Restart();
             // A changed client tries to begin against somebody who is away.
-            ben = new(Return(ben.Game));
+            ben = new(SignInAgain(ben.Game));
             ben.Send(new rq_pvp_start());
         }
         else
@@ -487,7 +487,7 @@ public class LeavingTests : MatchTest
 
         foreach (bool isFirst in new[] { true, false })
         {
-            (anna, ben) = (Return(anna), Return(ben));
+            (anna, ben) = (SignInAgain(anna), SignInAgain(ben));
             Assert.Equal((dies && isFirst, dies && isFirst), (anna.Has<rs_pvp_called_off>(), ben.Has<rs_pvp_called_off>()));
             Assert.Equal(gold, GoldOf(anna));
         }

@@ -8,12 +8,12 @@ public abstract class MatchTest : ServerTest
     protected const int BackPorch = 1101;
 
     /// <summary>Stops the server from checking shots: the clients of most tests have no table, and make up what happens on it.</summary>
-    protected MatchTest() => Server.Order("watchshots off");
+    protected MatchTest() => Server.RunCommand("watchshots off");
 
     protected long GoldOf(TableGame game)
     {
         long gold = 0;
-        Server.Do(work => gold = work.PlayerOf(game.Serial).Purse.Gold);
+        Server.Do(context => gold = context.PlayerOf(game.Serial).Purse.Gold);
         return gold;
     }
 
@@ -21,7 +21,7 @@ public abstract class MatchTest : ServerTest
     protected TableGame Come(string name)
     {
         TestGame game = SignIn(name);
-        Server.Order($"level {game.Serial} 100");
+        Server.RunCommand($"level {game.Serial} 100");
         return new(game);
     }
 
@@ -29,7 +29,7 @@ public abstract class MatchTest : ServerTest
     protected void MeetComputer(TableGame game, int room = BackPorch)
     {
         game.Send(new rq_pvp_register { battleStage = room });
-        Pass(2);
+        PassSeconds(2);
         Enter(game);
     }
 
@@ -38,7 +38,7 @@ public abstract class MatchTest : ServerTest
     {
         for (; seconds > 0; seconds -= 10)
         {
-            Pass(Math.Min(seconds, 10));
+            PassSeconds(Math.Min(seconds, 10));
             foreach (TableGame game in games) game.Send(new rq_alive());
         }
     }
@@ -60,7 +60,7 @@ public abstract class MatchTest : ServerTest
     }
 
     /// <summary>Starts the same player's game again. It returns to its match if there still is one.</summary>
-    protected TableGame Return(TableGame gone)
+    protected TableGame SignInAgain(TableGame gone)
     {
         TestGame game = Connect();
         game.SignInWith(gone.Game.Ids);

@@ -31,7 +31,7 @@ public class MissingRowTests : MatchTest
         Play(shooter, watcher, 2, (2, Assert.Single(shooter.Turn.comboPocket) - 1));
         Assert.Equal(turns + 1, shooter.Count<rs_pvp_turn_start>());
         long gold = GoldOf(shooter);
-        Server.Order($"wins {shooter.Serial}");
+        Server.RunCommand($"wins {shooter.Serial}");
         Assert.Equal(shooter.Serial, watcher.Last<rs_pvp_result>().winnerSerial);
         Assert.True(GoldOf(shooter) > gold);
         Assert.Equal(["Nobody gets the bonus at the pocket: ComboRewardItem has no row 1.", $"A prize is left out: there is no Character {NoCharacter}."], Log);

@@ -15,7 +15,7 @@ public class RoomRuleTests : MatchTest
     public RoomRuleTests()
     {
         (anna, ben) = (Come("Anna's computer"), Come("Ben's computer"));
-        Server.Order("money all gold 47000");
+        Server.RunCommand("money all gold 47000");
     }
 
     [Fact]
@@ -48,9 +48,9 @@ public class RoomRuleTests : MatchTest
     public void At_3_cushion_a_shot_that_meets_no_ball_fills_the_pot()
     {
         const int PawnOffice = 2106, Price = 250;
-        Server.Order("money all gold 100000");
-        Server.Order("breaks rival");
-        Server.Order("opponent computer 2");
+        Server.RunCommand("money all gold 100000");
+        Server.RunCommand("breaks rival");
+        Server.RunCommand("opponent computer 2");
         MeetComputer(anna, PawnOffice);
         Shoot(hitsYellow: false);
         Check(pot: Price, shooter: anna.Turn.userSerial != anna.Serial);
@@ -70,7 +70,7 @@ public class RoomRuleTests : MatchTest
         void Report(bool hitsYellow)
         {
             Layout before = null!;
-            Server.Do(work => before = work.Get<Match>(work.PlayerOf(anna.Serial).Get<MatchStatus>().Match).Layout!);
+            Server.Do(context => before = context.Get<Match>(context.PlayerOf(anna.Serial).Get<MatchStatus>().Match).Layout!);
             List<Vect> balls = ShotBytes.UnpackList<Vect>(before.Places)!;
             balls[anna.Turn.userSerial == anna.Serial ? 1 : 0] += new Vect(0.01, 0, 0);
             if (hitsYellow) balls[2] += new Vect(0.01, 0, 0);
@@ -104,19 +104,19 @@ public class RoomRuleTests : MatchTest
     [Fact]
     public void The_winner_of_an_all_in_needs_two_frames_and_gets_what_the_poorer_player_had()
     {
-        Server.Order($"money {ben.Serial} gold -17001");
+        Server.RunCommand($"money {ben.Serial} gold -17001");
         long most = GoldOf(anna), least = GoldOf(ben);
         Meet(anna, ben, LongNight);
         Assert.Equal((least, 0), (anna.Last<rs_pvp_entry_fee>().entryFee, ben.Last<rs_pvp_entry_fee>().havingMoney));
         Assert.Equal((most - least, 0), (GoldOf(anna), GoldOf(ben)));
-        Server.Order($"wins {anna.Serial}");
+        Server.RunCommand($"wins {anna.Serial}");
         Assert.Equal(anna.Serial, ben.Last<rs_pvp_rematch>().winnerSerial);
         Assert.False(ben.Has<rs_pvp_result>());
         foreach (TableGame game in new[] { anna, ben }) game.Send(new rq_pvp_start());
-        Server.Order($"loses {anna.Serial}");
+        Server.RunCommand($"loses {anna.Serial}");
         foreach (TableGame game in new[] { anna, ben }) game.Send(new rq_pvp_start());
         Assert.Equal(3, ben.Count<rs_pvp_turn_start>());
-        Server.Order($"loses {anna.Serial}");
+        Server.RunCommand($"loses {anna.Serial}");
         Assert.Equal(ben.Serial, anna.Last<rs_pvp_result>().winnerSerial);
         Assert.Equal((most - least, (2 * least) - (2 * least / 100 * 5)), (GoldOf(anna), GoldOf(ben)));
     }
@@ -138,12 +138,12 @@ public class RoomRuleTests : MatchTest
     public void A_full_gauge_has_the_characters_pay_what_the_game_shows()
     {
         const int CaptainLee = 3102, BarkeeperBo = 3106, MisterG = 3202, MostUses = 5;
-        foreach (int one in new[] { CaptainLee, BarkeeperBo, MisterG }) Server.Order($"character {anna.Serial} {one} 10 0");
-        Server.Order("breaks person");
-        Server.Order("rematches on");
-        Server.Do(work => (work.PlayerOf(anna.Serial).Characters.Equipped, work.PlayerOf(anna.Serial).Characters.Gauge) = ([CaptainLee, BarkeeperBo, MisterG], 80_000));
-        Server.Order($"money {anna.Serial} gold 900000");
-        Server.Order("opponent computer 2");
+        foreach (int one in new[] { CaptainLee, BarkeeperBo, MisterG }) Server.RunCommand($"character {anna.Serial} {one} 10 0");
+        Server.RunCommand("breaks person");
+        Server.RunCommand("rematches on");
+        Server.Do(context => (context.PlayerOf(anna.Serial).Characters.Equipped, context.PlayerOf(anna.Serial).Characters.Gauge) = ([CaptainLee, BarkeeperBo, MisterG], 80_000));
+        Server.RunCommand($"money {anna.Serial} gold 900000");
+        Server.RunCommand("opponent computer 2");
         MeetComputer(anna, UnionHall);
         int paid = 0;
         for (int shots = 0; shots < 300; shots++)
@@ -156,9 +156,9 @@ public class RoomRuleTests : MatchTest
             // A quarter of the fee, and as much again since the characters form a set.
             if (isFull && anna.Last<rs_pvp_active_skill>().actCharIndex.Contains(CaptainLee) && ++paid > 0) Assert.Equal(gold + 1250, GoldOf(anna));
             else Assert.Equal(gold, GoldOf(anna));
-            Server.Order($"loses {anna.Serial}");
+            Server.RunCommand($"loses {anna.Serial}");
             anna.Send(new rq_pvp_reentry());
-            Pass(1);
+            PassSeconds(1);
             Enter(anna);
         }
 
@@ -174,9 +174,9 @@ public class RoomRuleTests : MatchTest
     public void A_character_may_forgive_a_foul(bool isOwned, bool dropsWhite, int ballInHand, bool speaksFirst = false)
     {
         const int Referee = 3207;
-        foreach (TableGame game in new[] { anna, ben }) Server.Order($"character {game.Serial} {Referee} {(isOwned ? 10 : 0)} 0");
-        Server.Order($"team all {Referee}");
-        Server.Order("guards on");
+        foreach (TableGame game in new[] { anna, ben }) Server.RunCommand($"character {game.Serial} {Referee} {(isOwned ? 10 : 0)} 0");
+        Server.RunCommand($"team all {Referee}");
+        Server.RunCommand("guards on");
         Meet(anna, ben, HarbourKiosk);
         (TableGame shooter, TableGame watcher) = anna.Turn.userSerial == anna.Serial ? (anna, ben) : (ben, anna);
         foreach (TableGame game in new[] { anna, ben }) game.Balls.RemoveWhere(ball => ball > 9);
@@ -198,8 +198,8 @@ public class RoomRuleTests : MatchTest
     public void A_character_forgives_no_more_fouls_than_its_level_allows_however_often_a_client_asks()
     {
         const int Referee = 3207, Turns = 200, Percent = 30;
-        Server.Order($"character all {Referee} 10 0");
-        Server.Order($"team all {Referee}");
+        Server.RunCommand($"character all {Referee} 10 0");
+        Server.RunCommand($"team all {Referee}");
         Meet(anna, ben);
         for (int turn = 0; turn < Turns; turn++)
         {
@@ -221,7 +221,7 @@ public class RoomRuleTests : MatchTest
         Play(shooter, watcher, 1, (1, 0), (3, 0));
         Play(shooter, watcher, 5, (9, 0));
         watcher.Game.Disconnect();
-        rs_pvp_rejoin_match table = Return(watcher).Last<rs_pvp_rejoin_match>();
+        rs_pvp_rejoin_match table = SignInAgain(watcher).Last<rs_pvp_rejoin_match>();
         Assert.Equal((watcher.Serial, 8, 0b101, 0), (table.turnPlayer, table.matchState, table.ballState, table.myBall));
         Assert.Equal([0, 2, 4, 5, 6, 7, 8, 9], ShotBytes.UnpackList<Vect>(table.tableInfo)!.Select(ball => ball.z));
     }

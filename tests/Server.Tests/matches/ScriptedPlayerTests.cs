@@ -8,8 +8,8 @@ public class ScriptedPlayerTests : MatchTest
     public void A_scripted_player_hits_the_ball_that_the_visible_cue_points_at()
     {
         TableGame anna = Come("Anna's computer");
-        Server.Order("opponent scripted 1");
-        Server.Order("rematches on");
+        Server.RunCommand("opponent scripted 1");
+        Server.RunCommand("rematches on");
         MeetComputer(anna);
         Assert.Equal(0, anna.Last<rs_pvp_match_info_b>().aiPlayer);
         RealTable table = new(anna, anna.Last<rs_pvp_match_info_b>().initValue);
@@ -20,7 +20,7 @@ public class ScriptedPlayerTests : MatchTest
             if (anna.Turn.userSerial == anna.Serial) ShootSomewhere(table, shots);
             else
             {
-                Pass(8);
+                PassSeconds(8);
                 rs_pvp_shot_b shot = anna.Last<rs_pvp_shot_b>();
                 Assert.Equal(anna.Turn.userSerial, shot.userSerial);
                 Assert.Equal(-ShotBytes.Unpack<double>(anna.Last<rs_pvp_cue_move_b>().cueDir), ShotBytes.Unpack<double>(shot.cueDir));
@@ -34,7 +34,7 @@ public class ScriptedPlayerTests : MatchTest
             if (!anna.Has<rs_pvp_result>()) continue;
             anna.Heard.Clear();
             anna.Send(new rq_pvp_reentry());
-            Pass(1);
+            PassSeconds(1);
             Enter(anna);
             table = new(anna, anna.Last<rs_pvp_match_info_b>().initValue);
         }

@@ -11,8 +11,8 @@ public class WholeMatchTests : MatchTest
     public void A_player_can_play_the_computer_again_and_again()
     {
         TableGame anna = Come("Anna's computer");
-        Server.Order("rematches on");
-        Server.Order("breaks person");
+        Server.RunCommand("rematches on");
+        Server.RunCommand("breaks person");
         MeetComputer(anna);
         long gold = GoldOf(anna) + Fee;
         for (int frame = 1; frame <= 10; frame++)
@@ -24,7 +24,7 @@ public class WholeMatchTests : MatchTest
             Assert.Equal(gold, anna.Last<rs_user_update>().coin);
             anna.Heard.Clear();
             anna.Send(new rq_pvp_reentry());
-            Pass(1);
+            PassSeconds(1);
             Enter(anna);
         }
     }
@@ -38,7 +38,7 @@ public class WholeMatchTests : MatchTest
         rs_pvp_match_info_b rival = anna.Last<rs_pvp_match_info_b>();
         Assert.Equal((First, First), (rival.cueIndex, anna.Game.Ask<rs_user_info>(new rq_user_info { userSerial = rival.userSerial }).equippedCueIndex));
 
-        Server.Order($"cue {anna.Serial} {Legend} 3");
+        Server.RunCommand($"cue {anna.Serial} {Legend} 3");
         rs_cue_load cues = anna.Game.Ask<rs_cue_load>(new rq_cue_load());
         anna.Send(new rq_cue_change { cueSerial = cues.cueSerial[cues.cueIndex.IndexOf(Legend)] });
         anna.Heard.Clear();
@@ -51,10 +51,10 @@ public class WholeMatchTests : MatchTest
     {
         const int Gold = 1, Bonus = Prize * 15 / 100;
         TableGame anna = Come("Anna's computer");
-        Server.Order($"league {anna.Serial} 107");
+        Server.RunCommand($"league {anna.Serial} 107");
         MeetComputer(anna);
         long gold = GoldOf(anna);
-        Server.Order($"wins {anna.Serial}");
+        Server.RunCommand($"wins {anna.Serial}");
         anna.Send(new rq_alive());
         Assert.Equal(gold + Prize + Bonus, GoldOf(anna));
         rs_reward_item_list reward = anna.Last<rs_reward_item_list>();
@@ -71,11 +71,11 @@ public class WholeMatchTests : MatchTest
         Assert.Equal((ben.Serial, 0), (anna.Last<rs_pvp_match_info_b>().userSerial, anna.Last<rs_pvp_match_info_b>().aiPlayer));
         long winner = PlayFrame(anna, ben);
         Assert.Equal(coins - Fee - Fee + Prize, GoldOf(anna) + GoldOf(ben));
-        Server.Do(work =>
+        Server.Do(context =>
         {
-            PlayerStats stats = work.PlayerOf(winner).Get<PlayerStats>();
+            PlayerStats stats = context.PlayerOf(winner).Get<PlayerStats>();
             Assert.Equal((1, 1, 8L), (stats.Won[0], stats.Played[0], stats.Potted8Ball));
-            Assert.Equal(1, work.PlayerOf(winner).Purse.PvpCoins);
+            Assert.Equal(1, context.PlayerOf(winner).Purse.PvpCoins);
         });
         anna.Send(new rq_pvp_reentry());
         Assert.Equal(anna.Serial, ben.Last<rs_pvp_reentry>().userSerial);
@@ -106,7 +106,7 @@ public class WholeMatchTests : MatchTest
     public void A_player_who_loses_the_connection_finds_the_frame_as_it_was()
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
-        Server.Order("breaks person");
+        Server.RunCommand("breaks person");
         Meet(anna, ben);
         TableGame shooter = anna.Turn.userSerial == anna.Serial ? anna : ben, watcher = shooter == anna ? ben : anna;
         shooter.Send(TableGame.Shot);
@@ -115,7 +115,7 @@ public class WholeMatchTests : MatchTest
         Assert.Equal(60000, watcher.Last<rs_pvp_disconnect>().watingTime);
         Assert.Equal((shooter.Serial, 2), (watcher.Turn.userSerial, watcher.Turn.comboCount));
 
-        shooter = Return(shooter);
+        shooter = SignInAgain(shooter);
         Assert.Equal(BackPorch, shooter.Last<rs_pvp_rejoinable_match>().stageIndex);
         rs_pvp_rejoin_match table = shooter.Last<rs_pvp_rejoin_match>();
         Assert.Equal((watcher.Serial, shooter.Serial, 30000L, 2), (table.userSerial, table.turnPlayer, table.remainTime, table.matchState));
@@ -125,9 +125,9 @@ public class WholeMatchTests : MatchTest
         shooter.Send(TableGame.Shot);
         Restart();
         // The order isn't stored.
-        Server.Order("watchshots off");
-        watcher = Return(watcher);
-        shooter = Return(shooter);
+        Server.RunCommand("watchshots off");
+        watcher = SignInAgain(watcher);
+        shooter = SignInAgain(shooter);
         Assert.Equal(shooter.Serial, shooter.Last<rs_pvp_shot_b>().userSerial);
         foreach (TableGame game in new[] { watcher, shooter })
         {
@@ -150,9 +150,9 @@ public class WholeMatchTests : MatchTest
     public void A_beginner_hears_why_a_room_is_closed(int room, RegisterAnswer answer)
     {
         TestGame anna = SignIn("Anna's computer");
-        Server.Order($"money {anna.Serial} gold -2850");
+        Server.RunCommand($"money {anna.Serial} gold -2850");
         Assert.Equal((int)answer, anna.Ask<rs_pvp_register>(new rq_pvp_register_b { battleStage = 1101, eventStage = room }).result);
-        Pass(3);
+        PassSeconds(3);
         anna.Listen();
         Assert.Equal(room == 1101, anna.Heard.OfType<rs_pvp_matched>().Any());
     }
@@ -166,8 +166,8 @@ public class WholeMatchTests : MatchTest
     public void The_fee_is_enough_where_the_stake_is_fixed(int room, int gold, RegisterAnswer answer)
     {
         TestGame anna = SignIn("Anna's computer");
-        Server.Order($"level {anna.Serial} 20");
-        Server.Do(work => work.PlayerOf(anna.Serial).Purse.Gold = gold);
+        Server.RunCommand($"level {anna.Serial} 20");
+        Server.Do(context => context.PlayerOf(anna.Serial).Purse.Gold = gold);
         Assert.Equal((int)answer, anna.Ask<rs_pvp_register>(new rq_pvp_register { battleStage = room }).result);
     }
 }

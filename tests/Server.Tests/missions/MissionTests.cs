@@ -20,7 +20,7 @@ public sealed class MissionTests : MatchTest
         for (int i = 0; i < 3; i++)
         {
             MeetComputer(table);
-            Server.Order($"wins {anna.Serial}");
+            Server.RunCommand($"wins {anna.Serial}");
             table.Send(new rq_pvp_leave());
         }
 
@@ -51,7 +51,7 @@ public sealed class MissionTests : MatchTest
         anna.Heard.Clear();
         for (int hour = 0; hour < 24; hour++)
         {
-            Leap(1);
+            SkipHours(1);
             anna.Ask(new rq_alive());
             if (!anna.Heard.OfType<rs_mission_status>().Any()) continue;
             Assert.All(Assert.Single(anna.Heard.OfType<rs_check_attendance>()).received, static received => Assert.Equal(0, received));
@@ -68,9 +68,9 @@ public sealed class MissionTests : MatchTest
         TestGame[] crowd = [.. Enumerable.Range(0, 50).Select(place => SignIn($"{place}"))];
         Ask(crowd[0], Day);
         foreach (TestGame one in crowd) one.Heard.Clear();
-        Leap(24);
+        SkipHours(24);
         crowd[^1].Disconnect();
-        Pass(seconds: 3);
+        PassSeconds(3);
         Assert.All(crowd[..^1], static one =>
         {
             one.Listen();
@@ -82,7 +82,7 @@ public sealed class MissionTests : MatchTest
     public void Levels_pay_step_by_step_as_soon_as_they_are_reached()
     {
         TestGame anna = SignIn("Anna");
-        Server.Order($"level {anna.Serial} 26");
+        Server.RunCommand($"level {anna.Serial} 26");
         Assert.Equal([1000, 1001, 1002], Ask(anna, Levels).missions);
         Assert.True(Collect(anna, 1001, twice: false, out _) && Collect(anna, 1001, twice: false, out _));
         Assert.True(Collect(anna, 1001, twice: true, out _));
@@ -108,7 +108,7 @@ public sealed class MissionTests : MatchTest
     BS_MISSION Row(int index)
     {
         BS_MISSION? row = null;
-        Server.Do(work => row = work.Row<BS_MISSION>(index));
+        Server.Do(context => row = context.Row<BS_MISSION>(index));
         return row!;
     }
 }

@@ -21,7 +21,7 @@ public sealed class StageTests : ServerTest
         foreach (BS_MISSIONSTAGE row in Data.Tables.Rows<BS_MISSIONSTAGE>())
         {
             short stage = (short)(row.index & short.MaxValue);
-            Server.Order($"stages {anna.Serial} {stage - 1} 3");
+            Server.RunCommand($"stages {anna.Serial} {stage - 1} 3");
             sbyte step = anna.Ask<rs_step_mission_stage>(new rq_step_mission_stage { groupid = 1, stageid = stage }).stepid;
             foreach (StageWave wave in Data.StageOf(row)!.waves)
             {
@@ -31,9 +31,9 @@ public sealed class StageTests : ServerTest
                 // The balls still roll, if there was a shot at all.
                 Assert.Equal((stage, wave.freeplay ? Lost : Failed), (stage, Claim().result));
                 if (!strikes) break;
-                Pass(30);
+                PassSeconds(30);
                 Strike(anna, wave.Answer!.Value);
-                Pass(30);
+                PassSeconds(30);
                 step = Claim().stepid;
                 Assert.True(Answer.result is Passed or Completed, $"{row.missionPath}, wave {step}");
             }
@@ -57,9 +57,9 @@ public sealed class StageTests : ServerTest
     [Fact]
     public void A_player_who_pays_for_more_tries_wins_one_star_and_the_prize_once()
     {
-        Server.Order("watchshots off");
+        Server.RunCommand("watchshots off");
         TestGame anna = SignIn("Anna");
-        Server.Order($"money {anna.Serial} diamond 20");
+        Server.RunCommand($"money {anna.Serial} diamond 20");
         Assert.Equal((Begun, 1), Step(anna, 0, false));
         int tries = Answer.tryremains;
         for (int left = tries - 1; left > 0; left--)
@@ -92,8 +92,8 @@ public sealed class StageTests : ServerTest
     {
         TestGame anna = SignIn("Anna");
         Assert.Equal(106, anna.Ask<rs_error>(new rq_step_mission_stage { groupid = 1, stageid = 2 }).cmd);
-        Server.Order($"stages {anna.Serial} 5 3");
-        Server.Order($"money {anna.Serial} diamond -30");
+        Server.RunCommand($"stages {anna.Serial} 5 3");
+        Server.RunCommand($"money {anna.Serial} diamond -30");
         // This stage counts points against the clock, so the client reports nothing before the end.
         anna.Ask<rs_step_mission_stage>(new rq_step_mission_stage { groupid = 1, stageid = 6 });
         Assert.Equal(Lost, anna.Ask<rs_step_mission_stage>(new rq_step_mission_stage { groupid = 1, stageid = 6, stepid = 1 }).result);

@@ -7,18 +7,18 @@ public class EventTests : ServerTest
     {
         TestGame anna = SignIn("Anna's computer");
         anna.Heard.Clear();
-        Server.Order("eventpage 1 Come to the harbour cup!");
-        Server.Order("eventoffer 5 180001 A draw for half the price");
-        Server.Order("eventlink 5 https://example.org/cup Read more");
+        Server.RunCommand("eventpage 1 Come to the harbour cup!");
+        Server.RunCommand("eventoffer 5 180001 A draw for half the price");
+        Server.RunCommand("eventlink 5 https://example.org/cup Read more");
         anna.Listen();
         Assert.Equal([1, 2], anna.Heard.OfType<rs_login_event_data>().Last().types);
         Assert.Equal("https://example.org/cup", Assert.Single(anna.Heard.OfType<rs_redirect_event>().Last().linkUrl));
 
         anna.Disconnect();
-        Leap(hours: 25);
+        SkipHours(25);
         anna = SignIn("Ben's computer");
         Assert.Equal([2], anna.Heard.OfType<rs_login_event_data>().Single().types);
-        Server.Order("noevents");
+        Server.RunCommand("noevents");
         anna.Listen();
         Assert.Empty(anna.Heard.OfType<rs_login_event_data>().Last().types);
     }
@@ -30,16 +30,16 @@ public class EventTests : ServerTest
     [InlineData(10, 4, "", "", "", "", "", "", "")]
     public void The_cup_and_the_races_have_pages_without_a_countdown_for_players_who_can_enter_them(int hours, int level, params string[] pages)
     {
-        Leap(hours);
+        SkipHours(hours);
         List<string> week = [];
         for (int day = 1; day <= 7; day++)
         {
             TestGame game = SignIn($"Computer {day}");
-            Server.Order($"level {game.Serial} {level}");
-            rs_login_event_data told = Return(game).Heard.OfType<rs_login_event_data>().Last();
+            Server.RunCommand($"level {game.Serial} {level}");
+            rs_login_event_data told = SignInAgain(game).Heard.OfType<rs_login_event_data>().Last();
             week.Add(string.Join(' ', told.msgs.Zip(told.param2, static (link, room) => $"{link[(link.LastIndexOf('/') + 1)..]} to {room}")));
             Assert.All(told.remainTime, static rest => Assert.Equal(0, rest));
-            Leap(24);
+            SkipHours(24);
         }
 
         Assert.Equal(pages, week);
@@ -57,9 +57,9 @@ public class EventTests : ServerTest
         for (int half = 0; half < 96; half++)
         {
             // After this login the client doesn't ask for the list.
-            if (half == 40) anna = Return(anna);
+            if (half == 40) anna = SignInAgain(anna);
             anna.Heard.Clear();
-            Leap(0.5);
+            SkipHours(0.5);
             anna.Listen();
             told.AddRange(anna.Heard.OfType<rs_stage_event_data>().Select(static rooms => rooms.stageIndex.Count - 1));
         }
@@ -72,10 +72,10 @@ public class EventTests : ServerTest
     public void Players_who_draw_something_rare_are_named_and_so_are_bots_now_and_then()
     {
         TestGame anna = SignIn("Anna's computer");
-        Server.Order($"money {anna.Serial} diamond 20");
-        Server.Order($"nextspin {anna.Serial} ultra");
+        Server.RunCommand($"money {anna.Serial} diamond 20");
+        Server.RunCommand($"nextspin {anna.Serial} ultra");
         anna.Ask(new rq_run_slotmachine { machineIndex = 1 });
-        Pass(1);
+        PassSeconds(1);
         anna.Listen();
         rs_send_chat drawn = Assert.Single(anna.Heard.OfType<rs_send_chat>());
         Assert.Equal((9, 4), (drawn.chatIndex, drawn.intArgs[1]));
@@ -85,7 +85,7 @@ public class EventTests : ServerTest
         for (int half = 0; half < 48; half++)
         {
             anna.Heard.Clear();
-            Leap(0.5);
+            SkipHours(0.5);
             anna.Listen();
             others.AddRange(anna.Heard.OfType<rs_send_chat>());
         }
@@ -99,19 +99,19 @@ public class EventTests : ServerTest
     {
         TestGame anna = SignIn("Anna's computer");
         Assert.Equal([1112], Races());
-        Leap(10);
+        SkipHours(10);
         anna = SignIn("Ben's computer");
         Assert.Equal([2103, 4102, 1112], Races());
-        Leap(24);
+        SkipHours(24);
         anna = SignIn("Cleo's computer");
         Assert.Equal([2104, 4102, 1112], Races());
-        Server.Order("race 1102 6101 0");
+        Server.RunCommand("race 1102 6101 0");
         anna.Listen();
         Assert.Equal([1112], Races());
-        Server.Order("race 1102 6101 3");
+        Server.RunCommand("race 1102 6101 3");
         anna.Listen();
         Assert.Equal([1102, 1112], Races());
-        Leap(24);
+        SkipHours(24);
         anna = SignIn("Dan's computer");
         Assert.Equal([2103, 4102, 1112], Races());
 

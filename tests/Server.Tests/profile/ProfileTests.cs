@@ -39,11 +39,11 @@ public class ProfileTests : ServerTest
     {
         const int Room = 1101;
         TestGame anna = SignIn("Anna's computer"), ben = SignIn("Ben's computer");
-        Server.Do(work => work.PlayerOf(anna.Serial).Get<PlayerStats>().FormerWon[ben.Serial] = 2);
+        Server.Do(context => context.PlayerOf(anna.Serial).Get<PlayerStats>().FormerWon[ben.Serial] = 2);
         foreach (bool hasWon in new[] { true, false })
-            Server.Do(work => work.PlayerOf(anna.Serial).Get<PlayerStats>().Count(work.Row<BS_GAMETABLE>(Room), ben.Serial, hasWon, points: 0, prize: 0));
+            Server.Do(context => context.PlayerOf(anna.Serial).Get<PlayerStats>().Count(context.Row<BS_GAMETABLE>(Room), ben.Serial, hasWon, points: 0, prize: 0));
         Restart();
-        anna = Return(anna);
+        anna = SignInAgain(anna);
         rs_user_info info = anna.Ask<rs_user_info>(new rq_user_info { userSerial = ben.Serial });
         Assert.Equal((3, 1), (info.myWinCount, info.myLoseCount));
     }
@@ -69,9 +69,9 @@ public class ProfileTests : ServerTest
     {
         TestGame anna = SignIn("Anna's computer");
         Assert.Equal([1, 0], new[] { Take(), Take() });
-        Pass(15);
+        PassSeconds(15);
         anna.Ask(new rq_alive());
-        Leap(hours: 5);
+        SkipHours(5);
         Assert.Equal(1, Take());
 
         int Take()

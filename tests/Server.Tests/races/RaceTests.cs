@@ -3,8 +3,8 @@ using Felthaven.Core.Rules;
 using Felthaven.Server.Matches;
 using Felthaven.Server.Money;
 using Felthaven.Server.Races;
+using Felthaven.Server.Requests;
 using Felthaven.Server.Tests.Matches;
-using Felthaven.Server.Working;
 
 namespace Felthaven.Server.Tests.Races;
 
@@ -13,7 +13,7 @@ public sealed class RaceTests : MatchTest
 {
     const int NineBall = 4101, NineRace = 4201, Length = 300;
 
-    public RaceTests() => Server.Order("watchshots on");
+    public RaceTests() => Server.RunCommand("watchshots on");
 
     /// <summary>What the second and third place pay: each has its own gift, and the second also gets the fee back.</summary>
     const int Fee = 500, Second = Fee + 1000, Third = 500;
@@ -36,7 +36,7 @@ public sealed class RaceTests : MatchTest
         Assert.Equal((last.userSerial, anna.Serial), (result.winnerSerial, result.secondSerial));
         Assert.Equal((Second, Third), (GoldOf(anna) - coins, GoldOf(ben) - others));
         // A defeat that is reported once more would end the search for a cup.
-        ben = Return(ben);
+        ben = SignInAgain(ben);
         Assert.False(ben.Has<rs_pvp_lost_away>());
 
         // Both can play another match at once.
@@ -47,7 +47,7 @@ public sealed class RaceTests : MatchTest
     public void A_player_gets_at_most_five_gifts_a_day_for_places_in_races()
     {
         (TableGame anna, TableGame ben) = Race(3);
-        foreach ((TableGame game, int had) in new[] { (anna, 5), (ben, 4) }) Server.Do(work => Assert.Equal(had, TakeGifts(work.PlayerOf(game.Serial), had)));
+        foreach ((TableGame game, int had) in new[] { (anna, 5), (ben, 4) }) Server.Do(context => Assert.Equal(had, TakeGifts(context.PlayerOf(game.Serial), had)));
         long coins = GoldOf(anna), others = GoldOf(ben);
         Wait(Length + 1, anna, ben);
         Assert.Equal((Fee, Third), (GoldOf(anna) - coins, GoldOf(ben) - others));
@@ -88,7 +88,7 @@ public sealed class RaceTests : MatchTest
         anna.Send(new rq_pvp_leave());
         // With nobody left to race against, Ben gets both fees, but no prize.
         if (racers == 2) Assert.Equal(2 * Fee, GoldOf(ben) - others);
-        Assert.Equal(0, Return(anna).Last<rs_pvp_rejoinable_match>().stageIndex);
+        Assert.Equal(0, SignInAgain(anna).Last<rs_pvp_rejoinable_match>().stageIndex);
         Assert.Equal((anna.Serial, racers == 2), (ben.Last<rs_pvp_leave>().userSerial, ben.Has<rs_race_result>()));
         Wait(Length + 1, ben);
         Assert.Equal(racers == 2 ? 0 : ben.Serial, ben.Last<rs_race_result>().secondSerial);
@@ -124,15 +124,15 @@ public sealed class RaceTests : MatchTest
         Wait(100, anna, ben);
         anna.Game.Disconnect();
         Wait(70, ben);
-        anna = Return(anna);
+        anna = SignInAgain(anna);
         Assert.InRange(anna.Last<rs_pvp_rejoin_match>().remainTime, 125_000, 130_000);
         Assert.Equal(3, anna.Last<rs_group_match_user_info>().userSerial.Count);
         Assert.InRange(anna.Last<rs_race_match_info>().score.Max(), 1, 8);
 
         // The race's clock stands still while no server runs.
-        Restart(() => Leap(hours: 1));
-        anna = Return(anna);
-        ben = Return(ben);
+        Restart(() => SkipHours(1));
+        anna = SignInAgain(anna);
+        ben = SignInAgain(ben);
         Assert.InRange(ben.Last<rs_pvp_rejoin_match>().remainTime, 125_000, 135_000);
         Wait(136, anna, ben);
         Assert.True(anna.Has<rs_race_result>() && ben.Has<rs_race_result>());
@@ -146,8 +146,8 @@ public sealed class RaceTests : MatchTest
         foreach (TableGame game in new[] { anna, ben }) game.GetReady();
         anna.Send(new rq_pvp_start());
         Restart();
-        Return(ben);
-        Assert.Equal((0, gold), (Return(anna).Last<rs_pvp_rejoinable_match>().stageIndex, GoldOf(anna)));
+        SignInAgain(ben);
+        Assert.Equal((0, gold), (SignInAgain(anna).Last<rs_pvp_rejoinable_match>().stageIndex, GoldOf(anna)));
     }
 
     [Fact]
@@ -155,8 +155,8 @@ public sealed class RaceTests : MatchTest
     {
         (TableGame anna, TableGame ben) = Race(2);
         foreach (TableGame game in new[] { anna, ben }) game.Game.Disconnect();
-        Server.Order($"wins {anna.Serial}");
-        (anna, ben) = (Return(anna), Return(ben));
+        Server.RunCommand($"wins {anna.Serial}");
+        (anna, ben) = (SignInAgain(anna), SignInAgain(ben));
         Assert.Equal((true, false, true), (anna.Has<rs_pvp_won_away>(), ben.Has<rs_pvp_won_away>(), ben.Has<rs_pvp_lost_away>()));
         // The client of a winner who was away asks for a match's rewards once more. Racers get theirs only once, wherever they are.
         long coins = Coins();
@@ -166,7 +166,7 @@ public sealed class RaceTests : MatchTest
         long Coins()
         {
             long has = 0;
-            Server.Do(work => has = work.PlayerOf(anna.Serial).Purse.PvpCoins);
+            Server.Do(context => has = context.PlayerOf(anna.Serial).Purse.PvpCoins);
             return has;
         }
     }
@@ -175,7 +175,7 @@ public sealed class RaceTests : MatchTest
     public void A_shot_is_taken_back_three_times_for_diamonds()
     {
         (TableGame anna, _) = Race(2);
-        Server.Do(work => work.PlayerOf(anna.Serial).Purse.Diamonds = 100);
+        Server.Do(context => context.PlayerOf(anna.Serial).Purse.Diamonds = 100);
         Assert.Equal(1, Ask());
         Miss();
         for (int back = 0; back < 3; back++)
@@ -186,7 +186,7 @@ public sealed class RaceTests : MatchTest
 
         Miss();
         Assert.Equal(1, Ask());
-        Server.Do(work => Assert.Equal(10, work.PlayerOf(anna.Serial).Purse.Diamonds));
+        Server.Do(context => Assert.Equal(10, context.PlayerOf(anna.Serial).Purse.Diamonds));
 
         void Miss() => Play(anna, TableGame.Shot);
 
@@ -197,18 +197,18 @@ public sealed class RaceTests : MatchTest
     public void A_shot_that_scored_can_t_be_taken_back()
     {
         (TableGame anna, _) = Race(2);
-        Server.Do(work => work.PlayerOf(anna.Serial).Purse.Diamonds = 100);
+        Server.Do(context => context.PlayerOf(anna.Serial).Purse.Diamonds = 100);
         Play(anna, TableGame.Shot);
         // The first ball lies before a side pocket, the others out of the way.
         Vect[] balls = [new(0.25, 0, 0), new(0.35, 0, 1), .. Enumerable.Range(2, 8).Select(static ball => new Vect(-0.3, (0.15 * ball) - 0.8, ball))];
-        Server.Do(work => work.Get<Match>(work.PlayerOf(anna.Serial).Get<MatchStatus>().Match).Layout = new(ShotBytes.PackList(balls.ToList()), ShotBytes.PackList(new Vect[balls.Length * 3].ToList())));
+        Server.Do(context => context.Get<Match>(context.PlayerOf(anna.Serial).Get<MatchStatus>().Match).Layout = new(ShotBytes.PackList(balls.ToList()), ShotBytes.PackList(new Vect[balls.Length * 3].ToList())));
         int score = anna.Last<rs_pvp_shot_precheck>().score;
         rq_pvp_shot_b shot = TableGame.Shot;
         shot.cueDir = ShotBytes.Pack(90.0);
         Play(anna, shot);
         Assert.True(anna.Last<rs_pvp_shot_precheck>().score > score);
         Assert.Equal(1, TakeBack(anna));
-        Server.Do(work => Assert.Equal(100, work.PlayerOf(anna.Serial).Purse.Diamonds));
+        Server.Do(context => Assert.Equal(100, context.PlayerOf(anna.Serial).Purse.Diamonds));
     }
 
     [Fact]
@@ -238,10 +238,10 @@ public sealed class RaceTests : MatchTest
     (TableGame, TableGame) Race(int racers, bool isEntered = true)
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
-        Server.Order($"race {NineBall} {NineRace} 2");
-        Server.Order($"size {racers}");
+        Server.RunCommand($"race {NineBall} {NineRace} 2");
+        Server.RunCommand($"size {racers}");
         foreach (TableGame game in new[] { anna, ben }) game.Send(new rq_pvp_register_b { battleStage = NineBall, eventStage = NineRace });
-        if (racers > 2) Pass(20);
+        if (racers > 2) PassSeconds(20);
         if (isEntered) Enter(anna, ben);
         foreach (TableGame game in new[] { anna, ben }) game.Balls.RemoveWhere(static ball => ball > PoolBalls.Nine);
         return (anna, ben);

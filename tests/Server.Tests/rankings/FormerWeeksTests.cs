@@ -16,12 +16,12 @@ public class FormerWeeksTests : RankingTest
             ("Carla's computer", [0, 0, 0, 0], [1299, 27, 90, 1], [1524, 84, 105, 1], 102),
         ];
         // The moment at which the former server ended.
-        Leap(9 * Day);
+        SkipHours(9 * Day);
         Restart(() => File.Copy(Path.Combine(AppContext.BaseDirectory, "rankings", "weeks.db"), Database, overwrite: true));
         TestGame[] games = [.. players.Select(player => Recover(player.Device))];
         Assert.Equal(players.Select(static player => player.Before), games.Select(LastRanks));
         Assert.Equal(players.Select(static player => player.Now), games.Select(static game => Enumerable.Range(OfAll, OfFriends + 1).Select(kind => Own(game, kind).Rank).ToArray()));
-        Leap(Week);
+        SkipHours(Week);
         Assert.Equal(players.Select(static player => player.AtTheEnd), games.Select(LastRanks));
         Assert.Equal(players.Select(static player => player.AtTheEnd), games.Select(static game => game.Ask<rs_rb_confirm_weekresult>(new rq_rb_confirm_weekresult()).rewardInfo.ToArray()));
         Assert.Equal(players.Select(static player => player.League), games.Select(static game => game.Ask<rs_my_league_status>(new rq_my_league_status()).grade));

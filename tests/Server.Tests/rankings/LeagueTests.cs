@@ -22,17 +22,17 @@ public class LeagueTests : RankingTest
     public void After_a_week_each_player_is_in_the_league_that_the_rank_leads_to()
     {
         TestGame[] games = [.. Enumerable.Range(0, Leagues).Select(league => SignIn($"Player of league {league}"))];
-        for (int i = 0; i < games.Length; i++) Server.Order($"league {games[i].Serial} {Lowest + i}");
+        for (int i = 0; i < games.Length; i++) Server.RunCommand($"league {games[i].Serial} {Lowest + i}");
         // The last second of a Sunday. One player of each league wins enough to push others over a limit between leagues.
-        Leap(Week - 9 - (1 / 3600.0));
-        foreach (TestGame game in games) Server.Order($"winnings {game.Serial} 1000000");
+        SkipHours(Week - 9 - (1 / 3600.0));
+        foreach (TestGame game in games) Server.RunCommand($"winnings {game.Serial} 1000000");
         Row[] rows = [.. games.SelectMany(static game => All(game, OfLeague))];
         foreach (var league in rows.GroupBy(static row => row.League)) Assert.InRange(league.Count(), 200, 260);
-        Leap(1);
+        SkipHours(1);
         TestGame somebody = SignIn("Somebody");
         // The server moves players a minute after the week's end, unless they sign in or hear of midnight before.
-        Pass(62);
-        somebody = Return(somebody);
+        PassSeconds(62);
+        somebody = SignInAgain(somebody);
         foreach (Row row in rows)
         {
             int league = somebody.Ask<rs_user_info>(new rq_user_info { userSerial = row.Player }).grade;
@@ -48,14 +48,14 @@ public class LeagueTests : RankingTest
         TestGame anna = SignIn("Anna's computer");
         for (int week = 0; week < 10; week++)
         {
-            Leap(Week);
-            anna = Return(anna);
+            SkipHours(Week);
+            anna = SignInAgain(anna);
         }
 
         for (int match = 0; match < 5; match++)
         {
             anna.Ask(new rq_pvp_register { battleStage = 1101 });
-            Pass(3);
+            PassSeconds(3);
             rs_pvp_match_info_b opponent = anna.Ask<rs_pvp_match_info_b>(new rq_pvp_ready());
             Assert.InRange(opponent.grade, Lowest, Silver);
             Assert.Equal(opponent.grade, anna.Ask<rs_user_info>(new rq_user_info { userSerial = opponent.userSerial }).grade);
@@ -94,8 +94,8 @@ public class LeagueTests : RankingTest
         {
             for (int i = 0; i < wins; i++) Win(anna);
             if (day % 7 == 0) own = Own(anna, OfLeague);
-            Leap(Day - (wins * MatchHours));
-            anna = Return(anna);
+            SkipHours(Day - (wins * MatchHours));
+            anna = SignInAgain(anna);
         }
 
         Assert.InRange(anna.Ask<rs_my_league_status>(new rq_my_league_status()).grade, lowest, highest);
@@ -107,13 +107,13 @@ public class LeagueTests : RankingTest
     {
         TestGame anna = SignIn("Anna's computer");
         anna.Ask(new rq_set_location { location = 69 });
-        Leap(Week - 10);
-        anna = Return(anna);
+        SkipHours(Week - 10);
+        anna = SignInAgain(anna);
         Row[] country = [.. All(anna, OfCountry)];
         Assert.InRange(country.Length, 100, 130);
         Assert.Equal((0, 0L), (Own(anna, OfCountry).Rank, Own(anna, OfCountry).Score));
-        Leap(1);
-        Assert.Empty(All(Return(anna), OfCountry));
+        SkipHours(1);
+        Assert.Empty(All(SignInAgain(anna), OfCountry));
     }
 
     [Fact]
@@ -122,7 +122,7 @@ public class LeagueTests : RankingTest
         const int Here = 69, There = 70;
         TestGame anna = SignIn("Anna's computer");
         anna.Ask(new rq_set_location { location = Here });
-        Server.Order($"winnings {anna.Serial} 500");
+        Server.RunCommand($"winnings {anna.Serial} 500");
         anna.Ask(new rq_set_location { location = There });
         Assert.All(anna.Ask<rs_rb_ranklist>(new rq_rb_ranklist { rankType = OfCountry, count = 10 }).location, country => Assert.Equal(There, country));
     }
@@ -132,8 +132,8 @@ public class LeagueTests : RankingTest
     {
         TestGame anna = SignIn("Anna's computer"), ben = SignIn("Ben's computer");
         Assert.Equal(0, PlaceOf(anna.Serial));
-        Server.Order($"winnings {anna.Serial} 30000");
-        Server.Order($"winnings {ben.Serial} 30000");
+        Server.RunCommand($"winnings {anna.Serial} 30000");
+        Server.RunCommand($"winnings {ben.Serial} 30000");
         foreach (Row row in (Row[])[Own(anna, OfAll), Own(ben, OfAll), .. Rows(anna, OfAll, 0, 5)]) Assert.Equal(row.Rank, PlaceOf(row.Player));
 
         int PlaceOf(long player) => anna.Ask<rs_user_info>(new rq_user_info { userSerial = player }).totalRank;
@@ -144,13 +144,13 @@ public class LeagueTests : RankingTest
     {
         const int TenthOfGold = 10;
         Purse purse = null!;
-        Server.Do(work => purse = work.PlayerOf(game.Serial).Purse);
+        Server.Do(context => purse = context.PlayerOf(game.Serial).Purse);
         BS_GAMETABLE room = rooms.Where(room => room.game_RoomEntranceLv <= purse.Level && room.game_RoomEntranceMoney <= purse.Gold / TenthOfGold).MaxBy(static room => room.game_RoomEntranceMoney) ?? rooms[0];
         game.Ask(new rq_pvp_register { battleStage = room.index });
-        Leap(MatchHours / 2);
+        SkipHours(MatchHours / 2);
         game.Ask(new rq_pvp_ready());
         game.Ask(new rq_pvp_start());
-        Leap(MatchHours / 2);
-        Server.Order($"wins {game.Serial}");
+        SkipHours(MatchHours / 2);
+        Server.RunCommand($"wins {game.Serial}");
     }
 }

@@ -15,9 +15,9 @@ public class ResultTests : ServerTest
     public void A_week_ends_once_with_a_prize_for_the_rank(int rank, int league, int[] groups)
     {
         TestGame anna = SignIn("Anna's computer");
-        Server.Order($"league {anna.Serial} {Gold}");
+        Server.RunCommand($"league {anna.Serial} {Gold}");
         anna.Heard.Clear();
-        Server.Order($"endweek {anna.Serial} {rank}");
+        Server.RunCommand($"endweek {anna.Serial} {rank}");
         anna.Listen();
         Assert.Single(anna.Heard.OfType<rs_check_attendance>());
         Assert.Equal(league, anna.Heard.OfType<rs_user_update>().Last().grade);
@@ -31,7 +31,7 @@ public class ResultTests : ServerTest
     public void A_days_result_is_reported_only_once()
     {
         TestGame anna = SignIn("Anna's computer");
-        Server.Order($"endday {anna.Serial} 5 9");
+        Server.RunCommand($"endday {anna.Serial} 5 9");
         anna.Listen();
         List<Message> day = anna.Ask(new rq_confirm_daily_rank_reward());
         Assert.Equal(["rs_user_update", "rs_confirm_daily_rank_reward"], day.Select(static message => message.GetType().Name));
@@ -44,7 +44,7 @@ public class ResultTests : ServerTest
         TestGame anna = SignIn("Anna's computer");
         anna.Ask(new rq_mission_status { missionGroup = 1 });
         Assert.Equal(1, DayOf(anna).result);
-        Server.Order($"winnings {anna.Serial} 50000000 5000");
+        Server.RunCommand($"winnings {anna.Serial} 50000000 5000");
         Midnight();
         rs_confirm_daily_rank_reward day = DayOf(anna);
         Assert.Equal((0, 101, 1, 1), (day.result, day.grade, day.oldRank, day.rank));
@@ -61,7 +61,7 @@ public class ResultTests : ServerTest
 
         void Midnight()
         {
-            Leap(Day);
+            SkipHours(Day);
             anna.Heard.Clear();
             anna.Listen();
             Assert.Contains(anna.Heard.OfType<rs_update_timer>(), static timer => timer.type == 1);
@@ -80,18 +80,18 @@ public class ResultTests : ServerTest
         const double Minute = 1 / 60.0;
         TestGame anna = SignIn("Anna's computer");
         anna.Ask(new rq_mission_status { missionGroup = 1 });
-        Leap(15 - (Minute / 6));
+        SkipHours(15 - (Minute / 6));
         anna.Heard.Clear();
         SetClock(TimeSpan.FromSeconds(seconds));
         anna.Ask(new rq_mission_status { missionGroup = 1 });
-        Leap(Minute);
-        Leap(Math.Max(0, -seconds / 3600));
+        SkipHours(Minute);
+        SkipHours(Math.Max(0, -seconds / 3600));
         anna.Listen();
         Assert.Single(anna.Heard.OfType<rs_check_attendance>());
 
         SetClock(TimeSpan.FromSeconds(seconds - 7200));
-        Leap(Minute);
-        Leap(2);
+        SkipHours(Minute);
+        SkipHours(2);
         anna.Listen();
         Assert.Single(anna.Heard.OfType<rs_check_attendance>());
     }
@@ -100,10 +100,10 @@ public class ResultTests : ServerTest
     public void A_player_who_was_away_for_three_weeks_gets_one_daily_and_one_weekly_result()
     {
         TestGame anna = SignIn("Anna's computer");
-        Server.Order($"winnings {anna.Serial} 100000");
+        Server.RunCommand($"winnings {anna.Serial} 100000");
         anna.Disconnect();
-        Leap(3 * Week);
-        anna = Return(anna);
+        SkipHours(3 * Week);
+        anna = SignInAgain(anna);
         Assert.Equal((0, 0, 1, 1), (DayOf(anna).result, WeekOf(anna).result, DayOf(anna).result, WeekOf(anna).result));
         Assert.Equal(102, anna.Ask<rs_my_league_status>(new rq_my_league_status()).grade);
     }

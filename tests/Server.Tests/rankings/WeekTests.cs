@@ -39,20 +39,20 @@ public class WeekTests : RankingTest
         chance = new(seed);
         for (int i = 0; i < 9; i++) players.Add(new() { Game = SignIn($"Computer {i}") });
         // Each week is looked at in the last hour of its Sunday, and again an hour later.
-        Leap(Week - 10);
+        SkipHours(Week - 10);
         for (int week = 0; week < Weeks; week++)
         {
             for (int change = 0; change < 30; change++) ChangeSomething();
             AssertRankingsAreRight();
-            Leap(1);
+            SkipHours(1);
             // The first player's prizes are paid at once, and the next step would bring those of others. The server ends before it.
             Assert.Equal(players[0].Gold > 0 ? LastRanks(players[0].Game) : [], Result(players[0]));
             Restart();
             foreach (Somebody player in players)
             {
                 // A refused request takes back the prizes that it has brought along, so they are still due.
-                Assert.Throws<FormatException>(() => Server.Order($"money {player.Serial} gold {-long.MaxValue}"));
-                player.Game = Return(player.Game);
+                Assert.Throws<FormatException>(() => Server.RunCommand($"money {player.Serial} gold {-long.MaxValue}"));
+                player.Game = SignInAgain(player.Game);
                 int[] ranks = LastRanks(player.Game);
                 Assert.Equal(player.Gold > 0 && player != players[0] ? ranks : [], Result(player));
                 Assert.Empty(Result(player));
@@ -61,7 +61,7 @@ public class WeekTests : RankingTest
                 Assert.Equal(player.League, player.Game.Ask<rs_my_league_status>(new rq_my_league_status()).grade);
             }
 
-            Leap(Week - 1);
+            SkipHours(Week - 1);
         }
     }
 
@@ -72,18 +72,18 @@ public class WeekTests : RankingTest
         TestGame anna = SignIn("Anna's computer");
         for (int i = 0; i < Winners; i++)
         {
-            Server.Do(work => work.PlayerOf(First + i).Account.Created = 1);
-            Server.Order($"winnings {First + i} {1000 * i}");
+            Server.Do(context => context.PlayerOf(First + i).Account.Created = 1);
+            Server.RunCommand($"winnings {First + i} {1000 * i}");
         }
 
         // No release has ever stored this.
-        Server.Do(work => work.PlayerOf(Broken).Get<FriendBook>().All = null!);
-        Leap(Week);
+        Server.Do(context => context.PlayerOf(Broken).Get<FriendBook>().All = null!);
+        SkipHours(Week);
         anna.Ask(new rq_my_league_status());
-        Pass(61);
+        PassSeconds(61);
         Restart(() => Assert.InRange(CountResults(), 1, Winners - 3));
-        anna = Return(anna);
-        Pass(65);
+        anna = SignInAgain(anna);
+        PassSeconds(65);
         // The first player has won nothing, and gets nothing.
         Restart(() => Assert.Equal(Winners - 2, CountResults()));
         Assert.Equal(2, Log.Count);
@@ -93,12 +93,12 @@ public class WeekTests : RankingTest
         // Clients look back to the week before, so the lists of earlier ones vanish.
         for (int week = 0; week < 2; week++)
         {
-            anna = Return(anna);
-            Leap(Week);
+            anna = SignInAgain(anna);
+            SkipHours(Week);
         }
 
         anna.Ask(new rq_my_league_status());
-        Pass(1000);
+        PassSeconds(1000);
         Restart(() => Assert.Equal(2, ListKept("scores").Select(static row => row.Kind.Split(' ')).Where(static words => words[0] == "Week").Select(static words => words[1]).Distinct().Count()));
 
         int CountResults() => ListKept().Count(static row => row is { Kind: "Player.Results", Number: >= First });
@@ -111,34 +111,34 @@ public class WeekTests : RankingTest
         TestGame anna = SignIn("Anna's computer");
         for (int i = 0; i < Winners; i++)
         {
-            Server.Do(work => work.PlayerOf(First + i).Account.Created = 1);
-            Server.Order($"winnings {First + i} {1000 * (i + 1)}");
+            Server.Do(context => context.PlayerOf(First + i).Account.Created = 1);
+            Server.RunCommand($"winnings {First + i} {1000 * (i + 1)}");
         }
 
         // As on a full disk, where a small change may still find room.
         Restart(() => Change("CREATE TRIGGER full BEFORE INSERT ON kept WHEN new.kind = 'Player.Results' BEGIN SELECT RAISE(ABORT, 'full'); END"));
-        Leap(Week);
-        anna = Return(anna);
-        Pass(65);
+        SkipHours(Week);
+        anna = SignInAgain(anna);
+        PassSeconds(65);
         Assert.Single(Log);
         Log.Clear();
 
         // The disk may be full for days. Here each try has a message of its own, so that the log counts them.
         Restart(() => Change("DROP TRIGGER full; CREATE TRIGGER full BEFORE INSERT ON kept WHEN new.kind = 'Player.Results' BEGIN SELECT RAISE(ABORT, 'full ' || random()); END"));
-        anna = Return(anna);
-        Pass(120);
+        anna = SignInAgain(anna);
+        PassSeconds(120);
         int tries = CountTries();
-        Pass(600);
+        PassSeconds(600);
         Assert.Equal(tries, CountTries());
         Restart(() => Change("DROP TRIGGER full"));
-        Return(anna);
-        Pass(65);
+        SignInAgain(anna);
+        PassSeconds(65);
         Restart(() => Assert.Equal(Winners, ListKept().Count(static row => row is { Kind: "Player.Results", Number: >= First })));
 
         int CountTries()
         {
             Log.Clear();
-            Pass(60);
+            PassSeconds(60);
             int count = Log.Count;
             Log.Clear();
             return count;
@@ -157,14 +157,14 @@ public class WeekTests : RankingTest
     public void A_week_goes_on_after_the_machines_clock_was_a_week_ahead()
     {
         players.Add(new() { Game = SignIn("Anna's computer") });
-        Server.Order($"winnings {players[0].Serial} 500");
+        Server.RunCommand($"winnings {players[0].Serial} 500");
         SetClock(TimeSpan.FromDays(7));
         Look(500);
-        Server.Order($"winnings {players[0].Serial} 700");
+        Server.RunCommand($"winnings {players[0].Serial} 700");
         SetClock(default);
         Assert.Equal(700, Own(players[0].Game, OfAll).Score);
         Assert.Empty(Result(players[0]));
-        Leap(Week);
+        SkipHours(Week);
         Look(700);
 
         void Look(long gold)
@@ -187,11 +187,11 @@ public class WeekTests : RankingTest
                 break;
             case 1:
                 player.League = chance.Next(101, 108);
-                Server.Order($"league {player.Serial} {player.League}");
+                Server.RunCommand($"league {player.Serial} {player.League}");
                 break;
             case 2 when player != other && player.Friends.Add(other.Serial):
                 other.Friends.Add(player.Serial);
-                Server.Order($"befriend {player.Serial} {other.Serial}");
+                Server.RunCommand($"befriend {player.Serial} {other.Serial}");
                 break;
             case 3 when chance.Next(4) == 0:
                 player.Game.Ask<rs_unregist_account>(new rq_unregist_account());
@@ -201,7 +201,7 @@ public class WeekTests : RankingTest
             default:
                 // Few different sums, so that many players have won the same.
                 player.Gold = chance.Next(6) * (long)Math.Pow(10, chance.Next(3, 8));
-                Server.Order($"winnings {player.Serial} {player.Gold}");
+                Server.RunCommand($"winnings {player.Serial} {player.Gold}");
                 break;
         }
     }

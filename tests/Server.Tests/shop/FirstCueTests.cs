@@ -13,7 +13,7 @@ public sealed class FirstCueTests : MatchTest
         for (int match = 0; match < 10; match++)
         {
             MeetComputer(anna);
-            Server.Order($"wins {anna.Serial}");
+            Server.RunCommand($"wins {anna.Serial}");
             anna.Send(new rq_pvp_leave());
         }
 

@@ -9,9 +9,9 @@ public sealed class PurchaseTests : ServerTest
     public PurchaseTests()
     {
         anna = SignIn("Anna's computer");
-        Server.Order($"money {anna.Serial} gold 7000");
-        Server.Order($"money {anna.Serial} battlecoin 21");
-        Server.Order($"level {anna.Serial} 2");
+        Server.RunCommand($"money {anna.Serial} gold 7000");
+        Server.RunCommand($"money {anna.Serial} battlecoin 21");
+        Server.RunCommand($"level {anna.Serial} 2");
     }
 
     [Fact]
@@ -34,7 +34,7 @@ public sealed class PurchaseTests : ServerTest
     [Fact]
     public void In_a_sale_the_lower_price_is_shown_and_paid()
     {
-        Server.Order($"sale {Ash} 50");
+        Server.RunCommand($"sale {Ash} 50");
         rs_item_sale_data_list page = anna.Ask(new rq_item_sale_data()).OfType<rs_item_sale_data_list>().First(page => page.shopIndex.Contains(Ash));
         int place = page.shopIndex.IndexOf(Ash);
         Assert.Equal((50, 450), (page.discountRate[place], page.discountCost[place]));
@@ -45,14 +45,14 @@ public sealed class PurchaseTests : ServerTest
     [Fact]
     public void At_midnight_new_prices_come_and_the_old_ones_are_over()
     {
-        Server.Order($"money {anna.Serial} diamond 5000");
-        Server.Order($"level {anna.Serial} 60");
+        Server.RunCommand($"money {anna.Serial} diamond 5000");
+        Server.RunCommand($"level {anna.Serial} 60");
         anna.Ask(new rq_mission_status());
         Offered reduced = default;
         for (int hour = 0; hour < 14 * 24; hour++)
         {
             anna.Heard.Clear();
-            Leap(1);
+            SkipHours(1);
             anna.Ask(new rq_alive());
             Offered[] sales = [.. anna.Heard.OfType<rs_item_sale_data_list>().SelectMany(Rows)];
             if (reduced.Rate > 0 && Array.Find(sales, row => row.Index == reduced.Index) is { Rate: 0, Serial: > 0 } dearer)
@@ -86,7 +86,7 @@ public sealed class PurchaseTests : ServerTest
     public void A_refused_purchase_costs_nothing(int row, int amount, int why)
     {
         Assert.Equal(why, anna.Ask<rs_error>(new rq_purchase_item_amount { index = row, amount = amount }).cmd);
-        Server.Order($"money {anna.Serial} gold 1");
+        Server.RunCommand($"money {anna.Serial} gold 1");
         anna.Listen();
         Assert.Equal((10001, 21), anna.Heard.OfType<rs_user_update>().Select(purse => (purse.coin, purse.battleCoin)).Last());
     }
@@ -105,7 +105,7 @@ public sealed class PurchaseTests : ServerTest
     public void A_cue_is_tried_once()
     {
         Assert.Equal(259200, anna.Ask(new rq_purchase_item { index = Lantern }).OfType<rs_cue_create>().Single().destroyTime);
-        Leap(100);
+        SkipHours(100);
         Assert.Equal(65, anna.Ask<rs_error>(new rq_purchase_item { index = Lantern }).cmd);
     }
 
@@ -114,12 +114,12 @@ public sealed class PurchaseTests : ServerTest
     {
         int[] first = DailyGoods();
         Assert.Equal(4, first.Length);
-        Server.Order($"money {anna.Serial} diamond 100");
+        Server.RunCommand($"money {anna.Serial} diamond 100");
         List<Message> answers = anna.Ask(new rq_purchase_item { index = Renewal });
         Assert.True(answers.FindIndex(answer => answer is rs_item_sale_data_list_end) < answers.FindIndex(answer => answer is rs_purchase_item { param1: 4 }));
         int[] second = DailyGoods();
         Assert.Empty(first.Intersect(second));
-        Leap(24);
+        SkipHours(24);
         Assert.NotEqual(second, DailyGoods());
         Assert.Equal(5, OfferOf(Renewal).Left);
     }
@@ -133,14 +133,14 @@ public sealed class PurchaseTests : ServerTest
         Assert.NotEmpty(answers.OfType<rs_open_box>().Single().itemType);
         Assert.Equal(0, Assert.IsType<rs_box_update>(answers[^1]).boxAmount);
         Assert.Equal(20, anna.Ask<rs_error>(new rq_open_box { boxSerial = box.boxSerial }).cmd);
-        Leap(4);
+        SkipHours(4);
         Assert.Single(anna.Ask(new rq_purchase_item { index = Chest }).OfType<rs_purchase_item>());
     }
 
     [Fact]
     public void Chips_are_sold_once_somebody_can_use_them()
     {
-        Server.Order("sellmaterials on");
+        Server.RunCommand("sellmaterials on");
         Assert.Equal(10, anna.Ask(new rq_purchase_item { index = Chips }).OfType<rs_consumable_create>().Single().consumableAmount);
     }
 

@@ -14,7 +14,7 @@ public sealed class StoreTests : ServerTest
     public StoreTests()
     {
         anna = SignIn("Anna's computer");
-        Server.Order("openstore on");
+        Server.RunCommand("openstore on");
     }
 
     [Fact]
@@ -41,7 +41,7 @@ public sealed class StoreTests : ServerTest
             Refuse(new() { market = 1, marketpid = "", receipt = receipt.receipt, signature = signature });
         anna.Ask(new rq_close_transaction { tranid = Transaction, resultcode = 1 });
         Refuse(receipt);
-        Server.Order("openstore off");
+        Server.RunCommand("openstore off");
         Refuse(receipt);
         Assert.Equal(58, anna.Ask<rs_error>(new rq_purchase_item { index = Diamonds }).cmd);
 
@@ -78,13 +78,13 @@ public sealed class StoreTests : ServerTest
         Assert.Equal(packages[1..], Greeting().Packages);
 
         anna.Disconnect();
-        Leap(24);
+        SkipHours(24);
         anna = Connect(anna.Ids);
         Assert.NotEqual(deal, Greeting().Deal);
         Assert.Equal(65, anna.Ask<rs_error>(new rq_purchase_item { index = deal }).cmd);
 
         anna.Heard.Clear();
-        Server.Order("openstore off");
+        Server.RunCommand("openstore off");
         anna.Listen();
         Assert.Empty(Greeting().Packages);
         Assert.Equal(0, Greeting().Deal);

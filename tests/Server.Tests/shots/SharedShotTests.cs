@@ -14,16 +14,16 @@ public class SharedShotTests : ServerTest
     public void A_shot_costs_more_each_time_and_is_shared_once()
     {
         TestGame anna = SignIn("Anna");
-        Server.Order($"money {anna.Serial} gold 1200");
+        Server.RunCommand($"money {anna.Serial} gold 1200");
         Assert.Equal(0, Share(anna, 7, badges: 0b111));
         Assert.Equal(1, Share(anna, 7));
         long gold = GoldAfter(anna, 8);
         Assert.Equal(gold - 1000, GoldAfter(anna, 9));
         rs_shot_clip_info info = anna.Ask<rs_shot_clip_info>(new rq_shot_clip_info());
         Assert.Equal((3, 24, 10), (info.shareCount, info.clipPoint, info.maxClipPoint));
-        Server.Order($"money {anna.Serial} gold {-(gold - 1000)}");
+        Server.RunCommand($"money {anna.Serial} gold {-(gold - 1000)}");
         Assert.Equal(-6, Share(anna, 10));
-        Leap(24);
+        SkipHours(24);
         Assert.Equal(0, Share(anna, 10));
         Assert.Equal([1, 0, 1], anna.Ask<rs_shot_clip_list>(new rq_shot_clip_list { shotClipId = [7, 77, 10] }).clipStatus);
     }
@@ -47,7 +47,7 @@ public class SharedShotTests : ServerTest
         Share(anna, 7);
         long serial = Find(ben, anna.Serial).Serial;
         Restart();
-        (anna, ben) = (Return(anna), Return(ben));
+        (anna, ben) = (SignInAgain(anna), SignInAgain(ben));
         rs_play_share_shot played = ben.Ask<rs_play_share_shot>(new rq_play_share_shot { clipSerial = serial });
         Assert.Equal((0, serial), (played.result, played.clipSerial));
         Assert.Equal(record, played.metaData);
@@ -69,15 +69,15 @@ public class SharedShotTests : ServerTest
         long liked = Find(ben, anna.Serial).Serial, other = Find(anna, ben.Serial).Serial;
         Like(ben, liked);
         // Meanwhile made-up players like both shots, which doesn't count.
-        Leap(24);
-        anna = Return(anna);
-        Server.Do(static work =>
+        SkipHours(24);
+        anna = SignInAgain(anna);
+        Server.Do(static context =>
         {
             for (int i = 0; i < 999; i++)
             {
-                SharedShot shot = work.Get<SharedShot>(work.NewSerial());
-                (shot.Player, shot.Time) = (17, work.Now);
-                ShotRound.Current(work).Add(shot);
+                SharedShot shot = context.Get<SharedShot>(context.NewSerial());
+                (shot.Player, shot.Time) = (17, context.Now);
+                ShotRound.Current(context).Add(shot);
             }
         });
         Assert.Equal([0, 1], new[] { liked, other }.Select(serial => anna.Ask<rs_play_share_shot>(new rq_play_share_shot { clipSerial = serial }).result));
@@ -88,10 +88,10 @@ public class SharedShotTests : ServerTest
     {
         TestGame anna = SignIn("Anna"), ben = SignIn("Ben"), cleo = SignIn("Cleo");
         foreach ((TestGame one, int country) in new[] { (anna, 69), (ben, 69), (cleo, 70) }) one.Ask(new rq_set_location { location = country });
-        Server.Order($"befriend {anna.Serial} {cleo.Serial}");
-        foreach (TestGame one in new[] { anna, ben }) Server.Order($"joinclub {one.Serial} Seven Corners");
+        Server.RunCommand($"befriend {anna.Serial} {cleo.Serial}");
+        foreach (TestGame one in new[] { anna, ben }) Server.RunCommand($"joinclub {one.Serial} Seven Corners");
         foreach (TestGame one in new[] { ben, cleo }) Share(one, 1, game: NineBall);
-        Server.Order("shareshots 1000");
+        Server.RunCommand("shareshots 1000");
         Assert.Equal([cleo.Serial], Sharers(anna, Friends, NineBall));
         Assert.Contains(ben.Serial, Sharers(anna, Club, NineBall));
         Assert.DoesNotContain(cleo.Serial, Sharers(anna, Club, NineBall));
@@ -114,15 +114,15 @@ public class SharedShotTests : ServerTest
     {
         const int Shots = 300;
         TestGame anna = SignIn("Anna");
-        Server.Order($"shareshots {Shots}");
+        Server.RunCommand($"shareshots {Shots}");
         foreach (double hours in new[] { 0.5, 4, 40 })
         {
-            Leap(hours);
-            anna = Return(anna);
+            SkipHours(hours);
+            anna = SignInAgain(anna);
             // The server counts the likes of made-up players in steps. The first page is in order even before the last one.
             int[] first = [.. Page(anna, All, EightBall, 0, 20).recommandedCount];
             Assert.Equal(first.OrderDescending(), first);
-            Pass(10);
+            PassSeconds(10);
             foreach ((long serial, int likes) in Everything(anna).Where(static (_, place) => place % 20 == 10))
             {
                 // The second like is refused, and brings the exact number.
@@ -163,7 +163,7 @@ public class SharedShotTests : ServerTest
     public void Shots_of_a_former_release_keep_their_likes_and_places()
     {
         // The moment at which the former server ended.
-        Leap(200.5);
+        SkipHours(200.5);
         Restart(() => File.Copy(Path.Combine(AppContext.BaseDirectory, "shots", "shots.db"), Database, overwrite: true));
         TestGame anna = Recover("Anna's computer"), ben = Recover("Ben's computer"), carla = Recover("Carla's computer");
         Assert.Equal(
@@ -179,8 +179,8 @@ public class SharedShotTests : ServerTest
         Assert.Equal([(2, 28), (2, 7), (2, 18), (2, 18), (0, 29)], new[] { (anna, 10079), (ben, 10080), (ben, 10077), (carla, 10077), (carla, 10079) }.Select(static like => Like(like.Item1, like.Item2)));
         foreach ((long serial, byte clip) in new[] { (10052L, (byte)1), (10079L, (byte)7) })
             Assert.Equal([100, 0, 0, 0, .. "BZh9"u8, clip], carla.Ask<rs_play_share_shot>(new rq_play_share_shot { clipSerial = serial }).metaData);
-        Server.Order("endshots");
-        Pass(3);
+        Server.RunCommand("endshots");
+        PassSeconds(3);
         Restart(() =>
         {
             // Of the ended round, only the best shots are left.
@@ -200,8 +200,8 @@ public class SharedShotTests : ServerTest
         long serial = Find(ben, anna.Serial).Serial;
         for (int i = 0; i < 60; i++) Like(SignIn($"Guest {i}"), serial);
         int round = anna.Ask<rs_shot_clip_info>(new rq_shot_clip_info()).roundId;
-        Leap(7 * 24);
-        (anna, ben) = (Return(anna), Return(ben));
+        SkipHours(7 * 24);
+        (anna, ben) = (SignInAgain(anna), SignInAgain(ben));
         rs_shot_clip_info info = anna.Ask<rs_shot_clip_info>(new rq_shot_clip_info());
         Assert.Equal((round + 1, 0, 0), (info.roundId, info.clipPoint, info.shareCount));
         rs_best_shot_list best = ben.Ask<rs_best_shot_list>(new rq_best_shot_list { modeType = EightBall });
@@ -210,7 +210,7 @@ public class SharedShotTests : ServerTest
         Assert.Equal([3], anna.Ask<rs_shot_clip_list>(new rq_shot_clip_list { shotClipId = [7] }).clipStatus);
         Assert.Equal(2, Share(anna, 7));
         Assert.Equal(record, ben.Ask<rs_play_share_shot>(new rq_play_share_shot { clipSerial = serial }).metaData);
-        Server.Order("endshots");
+        Server.RunCommand("endshots");
         Assert.Equal(1, ben.Ask<rs_play_share_shot>(new rq_play_share_shot { clipSerial = serial }).result);
         Assert.Equal(0, Share(anna, 7));
     }
@@ -220,7 +220,7 @@ public class SharedShotTests : ServerTest
     {
         TestGame anna = SignIn("Anna");
         Assert.Equal(2, anna.Ask<rs_share_shot_point_reward>(new rq_share_shot_point_reward()).result);
-        Server.Order($"shotpoints {anna.Serial} 34");
+        Server.RunCommand($"shotpoints {anna.Serial} 34");
         anna.Listen();
         for (int step = 1; step <= 3; step++)
         {

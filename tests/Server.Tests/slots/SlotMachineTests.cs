@@ -21,10 +21,10 @@ public sealed class SlotMachineTests : ServerTest
         BS_SLOT_TABLE machine = Data.Tables.FindData<BS_SLOT_TABLE>(index)!;
         BS_SLOTGATCHA_TABLE[] outcomes = [.. Data.Tables.Rows<BS_SLOTGATCHA_TABLE>().Where(row => row.Result_Group == machine.spin10_Reward)];
         TestGame anna = SignIn("Anna's computer");
-        foreach (string kind in new[] { "bronze", "silver", "rosegold", "diamond", "gold" }) Server.Order($"money {anna.Serial} {kind} 2000000");
-        Server.Order($"seen {anna.Serial} 4");
+        foreach (string kind in new[] { "bronze", "silver", "rosegold", "diamond", "gold" }) Server.RunCommand($"money {anna.Serial} {kind} 2000000");
+        Server.RunCommand($"seen {anna.Serial} 4");
         // Gives her all characters. One that still waits for others would keep all its pieces, and none would become money.
-        foreach (BS_CHAR_GLOBAL one in Data.Tables.Rows<BS_CHAR_GLOBAL>()) Server.Order($"character {anna.Serial} {one.index} 1 0");
+        foreach (BS_CHAR_GLOBAL one in Data.Tables.Rows<BS_CHAR_GLOBAL>()) Server.RunCommand($"character {anna.Serial} {one.index} 1 0");
         Dictionary<int, long> before = Stock(anna), paid = [];
         double worth = 0, expected = 10.0 * Rounds * outcomes.Sum(row => row.Rate / 100_000.0 * Worth(row));
         for (int round = 0; round < Rounds; round++)
@@ -57,10 +57,10 @@ public sealed class SlotMachineTests : ServerTest
     public void A_player_without_enough_coins_or_Gold_gets_nothing_and_pays_nothing()
     {
         TestGame anna = SignIn("Anna's computer");
-        Server.Order($"seen {anna.Serial} 4");
+        Server.RunCommand($"seen {anna.Serial} 4");
         Assert.Equal(CoinsShort, Spin(anna, RoseGold, Single).result);
-        Server.Order($"money {anna.Serial} rosegold 10");
-        Server.Order($"money {anna.Serial} gold -3000");
+        Server.RunCommand($"money {anna.Serial} rosegold 10");
+        Server.RunCommand($"money {anna.Serial} gold -3000");
         Assert.Equal(CoinsShort, Spin(anna, RoseGold, Ten).result);
         Assert.Equal(10, Stock(anna)[(int)ServerMoneyType.RoseGold]);
         Assert.Equal((0, 1), (Spin(anna, RoseGold, Single).result, Spin(anna, RoseGold, Single).slotResult.Count));
@@ -82,8 +82,8 @@ public sealed class SlotMachineTests : ServerTest
     public void Any_win_can_be_ordered(string kind, int tree)
     {
         TestGame anna = SignIn("Anna's computer");
-        Server.Order($"money {anna.Serial} bronze 9");
-        Server.Order($"nextspin {anna.Serial} {kind}");
+        Server.RunCommand($"money {anna.Serial} bronze 9");
+        Server.RunCommand($"nextspin {anna.Serial} {kind}");
         Assert.Equal(tree, (int)Data.Tables.FindData<BS_SLOTGATCHA_TABLE>(Spin(anna, Bronze, Single).slotResult[0])!.Tree_Id);
     }
 
@@ -93,9 +93,9 @@ public sealed class SlotMachineTests : ServerTest
     Dictionary<int, long> Stock(TestGame game)
     {
         Dictionary<int, long> stock = [];
-        Server.Do(work =>
+        Server.Do(context =>
         {
-            var player = work.PlayerOf(game.Serial);
+            var player = context.PlayerOf(game.Serial);
             Purse purse = player.Purse;
             stock[(int)ServerMoneyType.Gold] = purse.Gold;
             stock[(int)ServerMoneyType.Diamond] = purse.Diamonds;

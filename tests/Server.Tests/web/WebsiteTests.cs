@@ -26,15 +26,15 @@ public sealed class WebsiteTests : ServerTest
         Assert.Equal(sum, DataPatch.Checksum(archive));
         Assert.Contains(DataPatch.Read(archive), file => file.Name == "CueTable");
 
-        Server.Order("patch change");
+        Server.RunCommand("patch change");
         Assert.NotEqual(sum, (await Load()).Sum);
-        Server.Order("patch wrong");
+        Server.RunCommand("patch wrong");
         (sum, archive) = await Load();
         Assert.NotEqual(sum, DataPatch.Checksum(archive));
-        Server.Order("patch cut");
+        Server.RunCommand("patch cut");
         await Assert.ThrowsAsync<HttpRequestException>(Load);
-        Server.Order("patch fine");
-        Server.Order("patch fail 1");
+        Server.RunCommand("patch fine");
+        Server.RunCommand("patch fail 1");
         await Assert.ThrowsAsync<HttpRequestException>(Load);
         await Load();
 
@@ -66,7 +66,7 @@ public sealed class WebsiteTests : ServerTest
         Until(() => game.IsConnected);
         game.Send(new rq_handshake());
         Until(() => heard.Count > 0);
-        Server.Do(work => work.TellEverybody(new rs_user_info { profile = work.PictureLink("face.jpg") }));
+        Server.Do(context => context.SendToAll(new rs_user_info { profile = context.PictureLink("face.jpg") }));
         Until(() => heard.OfType<rs_user_info>().Any());
         Assert.Equal($"{address}/pictures/face.jpg", heard.OfType<rs_user_info>().Single().profile);
 
@@ -86,7 +86,7 @@ public sealed class WebsiteTests : ServerTest
     [Fact]
     public async Task A_request_for_a_page_keeps_the_server_from_ending()
     {
-        Pass(14);
+        PassSeconds(14);
         Assert.Equal(14, Server.Loneliness.TotalSeconds);
         await browser.GetStringAsync($"{address}/billiard/gameinfo/fileInfo.1.19.php");
         Assert.Equal(0, Server.Loneliness.TotalSeconds);

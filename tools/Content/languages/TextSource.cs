@@ -5,7 +5,7 @@ using Felthaven.Core.Data;
 namespace Felthaven.Content.Languages;
 
 /// <summary>Reads the texts and checks that no language lacks a text or a placeholder.</summary>
-public sealed partial class TextSource(Problems problems, IReadOnlyList<Tongue> tongues)
+public sealed partial class TextSource(Problems problems, IReadOnlyList<GameLanguage> languages)
 {
     /// <summary>Two columns stand before the languages: the text's key, and its name in code, which the compiler checks.</summary>
     const int FirstLanguage = 2;
@@ -14,7 +14,7 @@ public sealed partial class TextSource(Problems problems, IReadOnlyList<Tongue> 
     readonly List<(Place Place, string Key)> twins = [];
 
     /// <summary>Unfinished languages at the end may lack their columns, since files are translated one at a time.</summary>
-    readonly int fewestColumns = FirstLanguage + 1 + tongues.ToList().FindLastIndex(static tongue => !tongue.IsUnfinished);
+    readonly int fewestColumns = FirstLanguage + 1 + languages.ToList().FindLastIndex(static language => !language.IsUnfinished);
 
     public IReadOnlyCollection<SourceText> All => known.Values;
 
@@ -23,7 +23,7 @@ public sealed partial class TextSource(Problems problems, IReadOnlyList<Tongue> 
     public void Read(string file)
     {
         var lines = SourceLine.Read(file).ToList();
-        string[] header = ["key", "name", .. tongues.Select(static tongue => tongue.Name.ToLowerInvariant())];
+        string[] header = ["key", "name", .. languages.Select(static language => language.Name.ToLowerInvariant())];
         var columns = lines.Count == 0 ? [] : lines[0].Cells;
         var isGood = columns.Length >= fewestColumns && header.AsSpan().StartsWith(columns);
         if (!isGood)
@@ -61,9 +61,9 @@ public sealed partial class TextSource(Problems problems, IReadOnlyList<Tongue> 
     /// <summary>In unfinished languages, missing texts are replaced by those of the first language.</summary>
     string[] Translations(SourceLine line)
     {
-        var written = line.Cells.Skip(FirstLanguage).Take(tongues.Count).ToList();
-        written.AddRange(Enumerable.Repeat("", tongues.Count - written.Count));
-        return [.. written.Select((text, place) => text == "" && tongues[place].IsUnfinished ? written[0] : text)];
+        var written = line.Cells.Skip(FirstLanguage).Take(languages.Count).ToList();
+        written.AddRange(Enumerable.Repeat("", languages.Count - written.Count));
+        return [.. written.Select((text, place) => text == "" && languages[place].IsUnfinished ? written[0] : text)];
     }
 
     void Check(SourceText text, SourceLine line, int columns)
@@ -77,13 +77,13 @@ public sealed partial class TextSource(Problems problems, IReadOnlyList<Tongue> 
         if (line.Cells.Any(static cell => cell.Contains('\uFFFD')))
             problems.Add(text.Place, $"Text {text.Key} has letters that aren't saved as UTF-8.");
         var expected = Placeholders(text.Translations[0]);
-        for (var language = 1; language < tongues.Count && language < columns - FirstLanguage; language++)
+        for (var language = 1; language < languages.Count && language < columns - FirstLanguage; language++)
         {
             // Where the English text is empty, the others may be, too: some places show nothing.
             if (text.Translations[0] != "" && text.Translations[language] == "")
-                problems.Add(text.Place, $"Text {text.Key} lacks {tongues[language].Name}.");
+                problems.Add(text.Place, $"Text {text.Key} lacks {languages[language].Name}.");
             else if (Placeholders(text.Translations[language]) != expected)
-                problems.Add(text.Place, $"Text {text.Key} has other placeholders in {tongues[language].Name} than in {tongues[0].Name} ({expected}).");
+                problems.Add(text.Place, $"Text {text.Key} has other placeholders in {languages[language].Name} than in {languages[0].Name} ({expected}).");
         }
     }
 

@@ -8,8 +8,8 @@ public readonly record struct Envelope(double Attack, double Hold, double Fade)
 {
     public int Length => Track.Samples(Attack + Hold + Fade * 1.15);
 
-    public static Envelope Read(Line line, Dice dice, double attack, double hold, double fade) =>
-        new(line.Get("attack", attack, dice), line.Get("hold", hold, dice), line.Get("fade", fade, dice));
+    public static Envelope Read(Line line, SeededRandom random, double attack, double hold, double fade) =>
+        new(line.Get("attack", attack, random), line.Get("hold", hold, random), line.Get("fade", fade, random));
 
     public float At(int sample)
     {

@@ -9,20 +9,20 @@ public static class Struck
     /// <summary>
     /// ring 2650 4300 fades 9 6 levels 0 -4 hit 0.2: two tones that fade within 9 and 6 ms, the second 4 dB softer; the touch lasts 0.2 ms.
     /// </summary>
-    public static Track Ring(Line line, Dice dice)
+    public static Track Ring(Line line, SeededRandom random)
     {
-        double[] tones = line.Main(dice);
+        double[] tones = line.Main(random);
         if (tones.Length == 0) throw line.Mistake("'ring' wants the frequencies that ring");
-        return Track.Mono(Ring(tones, line.Get("fades", 20, tones.Length, dice), line.Get("levels", 0, tones.Length, dice), line.Get("hit", 0.3, dice)));
+        return Track.Mono(Ring(tones, line.Get("fades", 20, tones.Length, random), line.Get("levels", 0, tones.Length, random), line.Get("hit", 0.3, random)));
     }
 
     /// <summary>thud 140 70 drop 15 fade 80: a deep tone that falls from 140 to 70 Hz.</summary>
-    public static Track Thud(Line line, Dice dice)
+    public static Track Thud(Line line, SeededRandom random)
     {
-        double[] tones = line.Main(dice);
+        double[] tones = line.Main(random);
         if (tones.Length != 2) throw line.Mistake("'thud' wants the tone it falls from and the one it falls to");
-        Envelope envelope = Envelope.Read(line, dice, 1.5, 0, 80);
-        double drop = Track.Samples(line.Get("drop", 15, dice)), turns = 0;
+        Envelope envelope = Envelope.Read(line, random, 1.5, 0, 80);
+        double drop = Track.Samples(line.Get("drop", 15, random)), turns = 0;
         float[] sound = new float[envelope.Length];
         for (int i = 0; i < sound.Length; i++)
         {

@@ -9,11 +9,11 @@ public sealed class Wobble
     readonly double[] points;
     readonly int length;
 
-    public Wobble(double timesASecond, int length, Dice dice)
+    public Wobble(double timesASecond, int length, SeededRandom random)
     {
         this.length = length;
         points = new double[Math.Max(2, (int)Math.Round(timesASecond * length / Track.Rate))];
-        for (int i = 0; i < points.Length; i++) points[i] = dice.Next();
+        for (int i = 0; i < points.Length; i++) points[i] = random.Next();
     }
 
     public float At(int sample)

@@ -26,17 +26,17 @@ public sealed class Band(Score score)
         foreach (Line line in recipe.Lines.Where(line => line.Kind == "with"))
         {
             string player = line.Name();
-            var dice = new Dice($"{recipe.Name} {line.Text}");
-            double busy = line.Get("busy", 0.5, dice), level = line.Get("level", 0, dice), pan = line.Get("pan", 0, dice);
+            SeededRandom random = new SeededRandom($"{recipe.Name} {line.Text}");
+            double busy = line.Get("busy", 0.5, random), level = line.Get("level", 0, random), pan = line.Get("pan", 0, random);
             line.RefuseUnknown();
             var track = new Track(score.Samples);
             switch (player)
             {
-                case "piano": Accompany(track, busy, dice); break;
-                case "bass": Walk(track, busy, dice); break;
-                case "brushes": Brush(track, busy, dice); break;
-                case "vibes": Sing(track, Instruments.Vibes, busy, dice); break;
-                case "tune": Sing(track, Instruments.Piano, busy, dice); break;
+                case "piano": Accompany(track, busy, random); break;
+                case "bass": Walk(track, busy, random); break;
+                case "brushes": Brush(track, busy, random); break;
+                case "vibes": Sing(track, Instruments.Vibes, busy, random); break;
+                case "tune": Sing(track, Instruments.Piano, busy, random); break;
                 default: throw line.Mistake($"nobody in the band plays '{player}'");
             }
 
@@ -47,14 +47,14 @@ public sealed class Band(Score score)
     }
 
     /// <summary>Plays a note a little early or late, and a little softer or stronger, as people do.</summary>
-    void Play(Track track, Instruments.Instrument instrument, double frequency, int step, double length, double strength, Dice dice, double late = 0)
+    void Play(Track track, Instruments.Instrument instrument, double frequency, int step, double length, double strength, SeededRandom random, double late = 0)
     {
-        double time = Math.Max(0, score.Time(step) + late + dice.Between(-7, 9)), force = Math.Clamp(strength + dice.Between(-0.07, 0.07), 0.05, 1);
-        float[] sound = instrument(frequency, length * score.Step, force, dice);
+        double time = Math.Max(0, score.Time(step) + late + random.Between(-7, 9)), force = Math.Clamp(strength + random.Between(-0.07, 0.07), 0.05, 1);
+        float[] sound = instrument(frequency, length * score.Step, force, random);
         track.Add(Track.Mono(sound), Track.Samples(time), 0.25 + 0.75 * force);
     }
 
-    void Accompany(Track track, double busy, Dice dice)
+    void Accompany(Track track, double busy, SeededRandom random)
     {
         List<(int Step, Chord Chord, double Strength)> plan = [];
         bool early = false;
@@ -63,12 +63,12 @@ public sealed class Band(Score score)
             Bar bar = score.Bars[i];
             (int Step, double Strength)[] touch = bar.First != bar.Second ? [(0, 0.48), (4, 0.45)]
                 : early ? [(4, 0.36)]
-                : touches[dice.Falls(busy) ? 1 + (int)(dice.Next() * (touches.Length - 1)) : 0];
+                : touches[random.Falls(busy) ? 1 + (int)(random.Next() * (touches.Length - 1)) : 0];
             foreach (var (step, strength) in touch)
                 plan.Add((i * 8 + step, step < 4 ? bar.First : bar.Second, strength - (bar.Tune.Length > 0 ? 0.06 : 0)));
 
             // Now and then the next chord comes half a beat before its bar.
-            early = touch[^1].Step < 5 && dice.Falls(0.5 * busy);
+            early = touch[^1].Step < 5 && random.Falls(0.5 * busy);
             if (early) plan.Add((i * 8 + 7, score.After(i).First, 0.42));
         }
 
@@ -79,8 +79,8 @@ public sealed class Band(Score score)
             int next = i + 1 < plan.Count ? plan[i + 1].Step : score.Bars.Count * 8;
             hand = chord.Under(hand);
             // Mostly the pedal holds a chord until the next one; sometimes there is a short gap.
-            double length = (next - step) * (dice.Falls(0.2 * busy) ? 0.75 : 0.98), late = 0, spread = dice.Between(3, 16);
-            foreach (int key in hand) Play(track, Instruments.Piano, Amount.Frequency(key), step, length, strength, dice, late += spread);
+            double length = (next - step) * (random.Falls(0.2 * busy) ? 0.75 : 0.98), late = 0, spread = random.Between(3, 16);
+            foreach (int key in hand) Play(track, Instruments.Piano, Amount.Frequency(key), step, length, strength, random, late += spread);
         }
 
         Turn(track);
@@ -99,7 +99,7 @@ public sealed class Band(Score score)
         }
     }
 
-    void Walk(Track track, double busy, Dice dice)
+    void Walk(Track track, double busy, SeededRandom random)
     {
         for (int i = 0; i < score.Bars.Count; i++)
         {
@@ -112,20 +112,20 @@ public sealed class Band(Score score)
                 continue;
             }
 
-            bool leads = dice.Falls(busy), fifth = dice.Falls(0.6);
+            bool leads = random.Falls(busy), fifth = random.Falls(0.6);
             Pluck(root, 0, fifth ? 3.7 : leads ? 5.6 : 7.4, 0.62);
             if (fifth) Pluck(root + (root > 38 ? -5 : 7), 4, leads ? 1.8 : 3.6, 0.48);
             if (leads) Pluck(next + (next > root ? -1 : next < root ? 1 : 7), 6, 1.7, 0.45);
 
             void Pluck(int key, int step, double length, double strength) =>
-                Play(track, Instruments.Bass, Amount.Frequency(key), i * 8 + step, length, strength, dice);
+                Play(track, Instruments.Bass, Amount.Frequency(key), i * 8 + step, length, strength, random);
         }
 
         // From A1 up to G sharp 2: small speakers can't play lower notes.
         static int Low(Chord chord) => chord.Root < 9 ? 36 + chord.Root : 24 + chord.Root;
     }
 
-    void Brush(Track track, double busy, Dice dice)
+    void Brush(Track track, double busy, SeededRandom random)
     {
         for (int beat = 0; beat < score.Bars.Count * 4; beat++)
         {
@@ -133,7 +133,7 @@ public sealed class Band(Score score)
             bool tap = beat % 2 == 1;
             Stroke(beat * 2, score.Step * 0.84, score.Step, tap ? 0.11 : 0.16);
             if (tap) Stroke(beat * 2, 2, 130, 0.5);
-            if (dice.Falls(0.35 * busy)) Stroke(beat * 2 + 1, 3, 70, 0.2);
+            if (random.Falls(0.35 * busy)) Stroke(beat * 2 + 1, 3, 70, 0.2);
         }
 
         void Stroke(int step, double attack, double fade, double strength)
@@ -143,25 +143,25 @@ public sealed class Band(Score score)
             Filter low = new(1500), high = new(5200 + 2500 * strength, 0.6);
             for (int i = 0; i < sound.Length; i++)
             {
-                low.Step(dice.Noise());
+                low.Step(random.Noise());
                 high.Step(low.High);
                 sound[i] = high.Low * envelope.At(i);
             }
 
-            track.Add(Track.Mono(sound), Track.Samples(Math.Max(0, score.Time(step) + dice.Between(-4, 6))), strength * dice.Between(0.8, 1.1));
+            track.Add(Track.Mono(sound), Track.Samples(Math.Max(0, score.Time(step) + random.Between(-4, 6))), strength * random.Between(0.8, 1.1));
         }
     }
 
-    void Sing(Track track, Instruments.Instrument instrument, double busy, Dice dice)
+    void Sing(Track track, Instruments.Instrument instrument, double busy, SeededRandom random)
     {
         bool sings = true;
         for (int i = 0; i < score.Bars.Count; i++)
         {
             // Two bars make a phrase. Chance leaves out some phrases.
-            if (score.Bars[i].Number % 2 == 0) sings = dice.Falls(busy);
+            if (score.Bars[i].Number % 2 == 0) sings = random.Falls(busy);
             if (!sings) continue;
             foreach (Note note in score.Bars[i].Tune)
-                Play(track, instrument, note.Frequency, i * 8 + note.Step, note.Length - 0.1, note.Length > 2 ? 0.5 : 0.4, dice, 12);
+                Play(track, instrument, note.Frequency, i * 8 + note.Step, note.Length - 0.1, note.Length > 2 ? 0.5 : 0.4, random, 12);
         }
     }
 }

@@ -7,7 +7,7 @@ namespace Felthaven.Sounds.Music;
 /// <summary>The instruments that recipes can name. Strength goes from 0 to 1; length is how long a key or string is held, in milliseconds.</summary>
 public static class Instruments
 {
-    public delegate float[] Instrument(double frequency, double length, double strength, Dice dice);
+    public delegate float[] Instrument(double frequency, double length, double strength, SeededRandom random);
 
     public static Instrument? Find(string name) => name switch
     {
@@ -20,31 +20,31 @@ public static class Instruments
     };
 
     /// <summary>A wooden bar, struck with a soft mallet.</summary>
-    static float[] Wood(double frequency, double length, double strength, Dice dice)
+    static float[] Wood(double frequency, double length, double strength, SeededRandom random)
     {
         double fade = Math.Min(length, 620 * Math.Pow(330 / frequency, 0.6));
         return Struck.Ring([frequency, frequency * 3.95, frequency * 9.4], [fade, fade * 0.22, fade * 0.07], [0, -13, -17], 1.6 - strength);
     }
 
     /// <summary>A small plate of brass, never shrill.</summary>
-    static float[] Chime(double frequency, double length, double strength, Dice dice)
+    static float[] Chime(double frequency, double length, double strength, SeededRandom random)
     {
         double fade = Math.Min(length, 1500 * Math.Pow(880 / frequency, 0.5));
         return Struck.Ring([frequency, frequency * 2.002, frequency * 2.76, frequency * 5.41], [fade, fade * 0.6, fade * 0.35, fade * 0.12], [0, -22, -15, -18], 0.9 - 0.5 * strength);
     }
 
     /// <summary>A metal bar above a pipe, whose turning lid makes the tone tremble.</summary>
-    public static float[] Vibes(double frequency, double length, double strength, Dice dice)
+    public static float[] Vibes(double frequency, double length, double strength, SeededRandom random)
     {
         float[] sound = Struck.Ring([frequency, frequency * 3.98, frequency * 9.9], [3200, 700, 90], [0, -19, -26], 1.5 - 0.6 * strength);
         Damp(sound, length, 350);
-        double lid = dice.Next();
+        double lid = random.Next();
         for (int i = 0; i < sound.Length; i++) sound[i] *= 0.84f + 0.16f * Wave.Sine(4.2 * i / Track.Rate + lid);
         return sound;
     }
 
     /// <summary>An electric piano: its tone begins bright and grows duller.</summary>
-    public static float[] Piano(double frequency, double length, double strength, Dice dice)
+    public static float[] Piano(double frequency, double length, double strength, SeededRandom random)
     {
         double fade = 16000 * Math.Pow(220 / frequency, 0.5), step = frequency / Track.Rate, turns = 0;
         float[] sound = new float[Track.Samples(Math.Min(fade, length + 400))];
@@ -67,7 +67,7 @@ public static class Instruments
     }
 
     /// <summary>The gut string of a double bass, plucked near the end of the fingerboard.</summary>
-    public static float[] Bass(double frequency, double length, double strength, Dice dice)
+    public static float[] Bass(double frequency, double length, double strength, SeededRandom random)
     {
         float[] sound = new float[Track.Samples(length + 260)];
         int pluck = Track.Samples(6);
@@ -90,7 +90,7 @@ public static class Instruments
         Filter finger = new(650, 1.2);
         for (int i = 0; i < Math.Min(sound.Length, Track.Samples(45)); i++)
         {
-            finger.Step(dice.Noise());
+            finger.Step(random.Noise());
             sound[i] += finger.Band * 0.22f * (float)Math.Exp(-i / 420.0);
         }
 

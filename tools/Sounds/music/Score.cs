@@ -24,9 +24,9 @@ public sealed class Score
         {
             if (line.Kind == "tempo")
             {
-                var dice = new Dice(recipe.Name);
-                beat = line.Main(dice) is [var tempo] ? 60000 / tempo : throw line.Mistake("'tempo' wants the beats a minute");
-                swing = line.Get("swing", 50, dice) / 100;
+                SeededRandom random = new SeededRandom(recipe.Name);
+                beat = line.Main(random) is [var tempo] ? 60000 / tempo : throw line.Mistake("'tempo' wants the beats a minute");
+                swing = line.Get("swing", 50, random) / 100;
                 line.RefuseUnknown();
             }
             else if (line.Kind == "part") ReadChords(line);

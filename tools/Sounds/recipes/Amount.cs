@@ -7,7 +7,7 @@ public readonly record struct Amount(double Low, double High)
 {
     const string noteNames = "C D EF G A B";
 
-    public double Pick(Dice dice) => Low == High ? Low : dice.Between(Low, High);
+    public double Pick(SeededRandom random) => Low == High ? Low : random.Between(Low, High);
 
     /// <summary>Reads "440", "-3..3", or the frequency of a note such as "A4" or "Bb3".</summary>
     public static bool TryRead(string word, out Amount amount)

@@ -43,19 +43,19 @@ public sealed class Line
         return groups[1].Word;
     }
 
-    public double[] Main(Dice dice) => [.. main.Select(amount => amount.Pick(dice))];
+    public double[] Main(SeededRandom random) => [.. main.Select(amount => amount.Pick(random))];
 
     public bool Has(string word) => Find(word) is not null;
 
-    public double Get(string word, double otherwise, Dice dice) => Find(word) is [var first, ..] ? first.Pick(dice) : otherwise;
+    public double Get(string word, double otherwise, SeededRandom random) => Find(word) is [var first, ..] ? first.Pick(random) : otherwise;
 
     /// <summary>Returns as many numbers as asked for; where the line has fewer, its last one is repeated.</summary>
-    public double[] Get(string word, double otherwise, int count, Dice dice)
+    public double[] Get(string word, double otherwise, int count, SeededRandom random)
     {
         var amounts = Find(word);
         double[] list = new double[count];
         for (int i = 0; i < count; i++)
-            list[i] = amounts is { Count: > 0 } ? amounts[Math.Min(i, amounts.Count - 1)].Pick(dice) : otherwise;
+            list[i] = amounts is { Count: > 0 } ? amounts[Math.Min(i, amounts.Count - 1)].Pick(random) : otherwise;
         return list;
     }
 

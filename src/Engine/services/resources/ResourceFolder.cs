@@ -51,10 +51,10 @@ public sealed class ResourceFolder(string root, GameLog log)
     }
 
     /// <summary>Loads a large file, such as music, while the game goes on.</summary>
-    public async Task<T?> LoadAside<T>(string path) where T : class
+    public async Task<T?> LoadAsync<T>(string path) where T : class
     {
         path = WithoutExtension(path);
-        return Known<T>(path) ?? Keep(path, await Stage.Aside(() => ReadFile<T>(path)).ConfigureAwait(false));
+        return Known<T>(path) ?? Keep(path, await Stage.RunInBackground(() => ReadFile<T>(path)).ConfigureAwait(false));
     }
 
     /// <summary>Lets go of everything that nobody else refers to.</summary>

@@ -91,7 +91,7 @@ public sealed class ValueStore
         changed = false;
         if (file == null) return;
         ImmutableSortedDictionary<string, StoredValue> state = values;
-        writing = Stage.Aside(() => Write(file, state));
+        writing = Stage.RunInBackground(() => Write(file, state));
     }
 
     /// <summary>Takes the outcome of the last write; waits for it where it still runs.</summary>

@@ -3,19 +3,19 @@ using Felthaven.Engine.Objects;
 
 namespace Felthaven.Engine.Widgets.Controls;
 
-/// <summary>A text that is being written, with its caret, its marked part and what Ctrl+Z brings back.</summary>
+/// <summary>A text that is being written, with its caret, its selection and what Ctrl+Z brings back.</summary>
 public sealed class Draft : ICopiedWithOwner
 {
     /// <summary>The texts that <see cref="Undo"/> returns to, the newest last.</summary>
     readonly List<(string Text, int Caret)> former = [];
 
-    /// <summary>What lies between this place and the caret is marked.</summary>
+    /// <summary>What lies between this place and the caret is selected.</summary>
     int anchor;
 
     /// <summary>Where the last change has left the caret. Letters that are written or erased one after the other are taken back together.</summary>
     (int Caret, bool IsWritten)? last;
 
-    /// <summary>Whether an input method may still change the marked part. All its changes are taken back together.</summary>
+    /// <summary>Whether an input method may still change the selection. All its changes are taken back together.</summary>
     bool isUnfinished;
 
     public string Text { get; private set; } = "";
@@ -29,38 +29,38 @@ public sealed class Draft : ICopiedWithOwner
     /// <summary>Whether there is room to show a text.</summary>
     public Predicate<string> HasRoom { get; init; } = static _ => true;
 
-    /// <summary>Called after each change. Gets whether the text is another one, not only the caret or the mark.</summary>
+    /// <summary>Called after each change. Gets whether the text is another one, not only the caret or the selection.</summary>
     public Action<bool> Changed { get; init; } = static _ => { };
 
-    /// <summary>How many characters stand before the marked part, and before its end.</summary>
-    public (int From, int To) Mark => (Math.Min(anchor, Caret), Math.Max(anchor, Caret));
+    /// <summary>How many characters stand before the selection, and before its end.</summary>
+    public (int From, int To) Selection => (Math.Min(anchor, Caret), Math.Max(anchor, Caret));
 
-    public bool HasMark => anchor != Caret;
+    public bool HasSelection => anchor != Caret;
 
-    public bool IsAllMarked => Text.Length > 0 && Mark == (0, Text.Length);
+    public bool IsAllSelected => Text.Length > 0 && Selection == (0, Text.Length);
 
-    public string Marked => Text[Mark.From..Mark.To];
+    public string SelectedText => Text[Selection.From..Selection.To];
 
     /// <summary>What an input method has written last, as long as it may still change it.</summary>
-    public string Unfinished => isUnfinished ? Marked : "";
+    public string Unfinished => isUnfinished ? SelectedText : "";
 
     /// <summary>Sets another text, which can't be taken back.</summary>
     public void Replace(string text)
     {
         if (Limit > 0 && text.Length > Limit) text = text[..(char.IsHighSurrogate(text[Limit - 1]) ? Limit - 1 : Limit)];
         if (text == Text) return;
-        (anchor, Caret) = (IsAllMarked ? 0 : text.Length, text.Length);
+        (anchor, Caret) = (IsAllSelected ? 0 : text.Length, text.Length);
         Text = text;
         Forget();
         Changed(true);
     }
 
-    /// <summary>Writes a letter at the caret, or in place of the marked part.</summary>
+    /// <summary>Writes a letter at the caret, or in place of the selection.</summary>
     /// <param name="mayChange">Leaves the letter marked, so that the next one replaces it.</param>
     /// <returns>False if there is no room for it.</returns>
     public bool Write(string letter, bool mayChange = false)
     {
-        (int from, int to) = Mark;
+        (int from, int to) = Selection;
         string written = Text.Remove(from, to - from).Insert(from, letter);
         if ((Limit > 0 && written.Length > Limit) || !HasRoom(written)) return false;
         int end = from + letter.Length;
@@ -68,10 +68,10 @@ public sealed class Draft : ICopiedWithOwner
         return true;
     }
 
-    /// <summary>Erases the marked part; if there is none, what lies between the caret and this place.</summary>
+    /// <summary>Erases the selection; if there is none, what lies between the caret and this place.</summary>
     public void Erase(int place)
     {
-        (int from, int to) = HasMark ? Mark : (Math.Min(place, Caret), Math.Max(place, Caret));
+        (int from, int to) = HasSelection ? Selection : (Math.Min(place, Caret), Math.Max(place, Caret));
         if (from < to) Change(Text.Remove(from, to - from), from, from, isWritten: false);
     }
 
@@ -104,7 +104,7 @@ public sealed class Draft : ICopiedWithOwner
         Changed(false);
     }
 
-    public void MarkAll() => MarkPart(0, Text.Length);
+    public void SelectAll() => MarkPart(0, Text.Length);
 
     public void MarkWord() => MarkPart(WordStart(Caret), WordEnd(Caret));
 
@@ -130,9 +130,9 @@ public sealed class Draft : ICopiedWithOwner
 
     void Change(string text, int newAnchor, int caret, bool isWritten)
     {
-        if ((HasMark && !isUnfinished) || last != (Caret, isWritten)) former.Add((Text, Caret));
+        if ((HasSelection && !isUnfinished) || last != (Caret, isWritten)) former.Add((Text, Caret));
         (Text, anchor, Caret, last) = (text, newAnchor, caret, (caret, isWritten));
-        isUnfinished = HasMark;
+        isUnfinished = HasSelection;
         Changed(true);
     }
 }

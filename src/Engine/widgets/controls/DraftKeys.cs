@@ -5,7 +5,7 @@ using Felthaven.Engine.Objects;
 
 namespace Felthaven.Engine.Widgets.Controls;
 
-/// <summary>What the keys do to a text that is being written. While Shift is held, keys that move the caret mark what it passes.</summary>
+/// <summary>What the keys do to a text that is being written. While Shift is held, keys that move the caret select what it passes.</summary>
 sealed class DraftKeys : ICopiedWithOwner
 {
     readonly HeldKeys held = new();
@@ -35,8 +35,8 @@ sealed class DraftKeys : ICopiedWithOwner
         bool marks = Keys.WithShift;
         for (int i = held.Strikes(Key.Backspace); i > 0; i--) Draft.Erase(Back);
         for (int i = held.Strikes(Key.Delete); i > 0; i--) Draft.Erase(Ahead);
-        for (int i = held.Strikes(Key.Left); i > 0; i--) Draft.MoveCaret(Draft.HasMark && !marks ? Draft.Mark.From : Back, marks);
-        for (int i = held.Strikes(Key.Right); i > 0; i--) Draft.MoveCaret(Draft.HasMark && !marks ? Draft.Mark.To : Ahead, marks);
+        for (int i = held.Strikes(Key.Left); i > 0; i--) Draft.MoveCaret(Draft.HasSelection && !marks ? Draft.Selection.From : Back, marks);
+        for (int i = held.Strikes(Key.Right); i > 0; i--) Draft.MoveCaret(Draft.HasSelection && !marks ? Draft.Selection.To : Ahead, marks);
         if (Shown.Lines > 1 && held.Strikes(Key.Up) > 0) Draft.MoveCaret(Shown.Nearest(Shown.CaretPlace, Shown.CaretLine - 1), marks);
         if (Shown.Lines > 1 && held.Strikes(Key.Down) > 0) Draft.MoveCaret(Shown.Nearest(Shown.CaretPlace, Shown.CaretLine + 1), marks);
         if (Keys.WentDown(Key.Home)) Draft.MoveCaret(Shown.LineStart, marks);
@@ -45,9 +45,9 @@ sealed class DraftKeys : ICopiedWithOwner
 
     void UseShortcuts()
     {
-        if (Keys.WentDown(Key.A)) Draft.MarkAll();
-        if (Draft.HasMark && (Keys.WentDown(Key.C) || Keys.WentDown(Key.X))) Stage.Clipboard.Text = Draft.Marked;
-        if (Draft.HasMark && Keys.WentDown(Key.X)) Draft.Erase(Draft.Caret);
+        if (Keys.WentDown(Key.A)) Draft.SelectAll();
+        if (Draft.HasSelection && (Keys.WentDown(Key.C) || Keys.WentDown(Key.X))) Stage.Clipboard.Text = Draft.SelectedText;
+        if (Draft.HasSelection && Keys.WentDown(Key.X)) Draft.Erase(Draft.Caret);
         if (Keys.WentDown(Key.V)) Paste(Stage.Clipboard.Text);
         if (Keys.WentDown(Key.Z)) Draft.Undo();
     }

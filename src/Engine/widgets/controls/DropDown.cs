@@ -45,7 +45,7 @@ public sealed class DropDown : Component, ITouched
         {
             SceneObject row = List.Add(NewRow());
             row.Name = item;
-            if (row.Below<Label>(inactiveToo: true) is { } label) label.Text = item;
+            if (row.GetInChildren<Label>(inactiveToo: true) is { } label) label.Text = item;
             row.Get<Button>()?.Clicks.Add(() => Choose(item));
         }
 

@@ -91,11 +91,11 @@ public sealed class TextInput : Component, ITouched
     /// <summary>Characters before the caret.</summary>
     public int Caret => draft.Caret;
 
-    /// <summary>The whole text is marked: the next letter replaces it.</summary>
-    public bool Marked => draft.IsAllMarked;
+    /// <summary>The whole text is selected: the next letter replaces it.</summary>
+    public bool Marked => draft.IsAllSelected;
 
-    /// <summary>Whether at least a part of the text is marked.</summary>
-    public bool HasMark => draft.HasMark;
+    /// <summary>Whether at least a part of the text is selected.</summary>
+    public bool HasMark => draft.HasSelection;
 
     /// <summary>From the label's left edge to the caret, in units.</summary>
     public float CaretPlace => shown.CaretPlace;
@@ -111,7 +111,7 @@ public sealed class TextInput : Component, ITouched
 
     public event Action<bool>? Selected;
 
-    /// <summary>Where the marked part begins and ends in a line, in units from the label's left edge.</summary>
+    /// <summary>Where the selection begins and ends in a line, in units from the label's left edge.</summary>
     public (float Left, float Right) MarkIn(int line) => shown.MarkIn(line);
 
     /// <summary>Unmarks the text, so that writing adds to it.</summary>
@@ -122,7 +122,7 @@ public sealed class TextInput : Component, ITouched
         focused = selected;
         Keys.Unfinished = "";
         draft.Forget();
-        if (selected) draft.MarkAll();
+        if (selected) draft.SelectAll();
         else MoveToEnd();
         Selected?.Invoke(selected);
     }
@@ -144,7 +144,7 @@ public sealed class TextInput : Component, ITouched
     protected internal override void OnCreated()
     {
         focused = false;
-        Label ??= Object.Below<Label>(inactiveToo: true);
+        Label ??= Object.GetInChildren<Label>(inactiveToo: true);
         if (Label != null) Label.Writing.Markup = false;
         Show();
     }

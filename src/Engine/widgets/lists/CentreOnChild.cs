@@ -97,7 +97,7 @@ public sealed class CentreOnChild : Component
         if (next != null) CentreOn(next);
     }
 
-    ScrollView? FindView() => view.IsAlive() ? view : view = Object.Above<ScrollView>();
+    ScrollView? FindView() => view.IsAlive() ? view : view = Object.GetInParents<ScrollView>();
 
     void Arrive() => Finished.Run(this);
 

@@ -14,7 +14,7 @@ public sealed class DragHelper : Component, ITouched
     {
         get
         {
-            if (!View.IsAlive()) View = Object.Parent?.Above<ScrollView>();
+            if (!View.IsAlive()) View = Object.Parent?.GetInParents<ScrollView>();
             return View is { ActiveAndEnabled: true } ? View : null;
         }
     }

@@ -139,7 +139,7 @@ public sealed class RecycledList : Component, IHasExtent
     /// <summary>The visible part's ends along the list, in the list's own space.</summary>
     Vector2 VisibleFrom()
     {
-        Panel? panel = Object.Above<Panel>();
+        Panel? panel = Object.GetInParents<Panel>();
         if (panel == null) return default;
         Rect view = panel.View;
         Vector3 low = Object.FromScenePoint(panel.Object.ToScenePoint(new Vector3(view.Left, view.Bottom, 0f)));

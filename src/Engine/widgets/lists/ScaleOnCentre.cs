@@ -39,7 +39,7 @@ public sealed class ScaleOnCentre : Component
 
     protected internal override void OnLateFrame()
     {
-        if (Object.Above<Panel>() is not { } panel) return;
+        if (Object.GetInParents<Panel>() is not { } panel) return;
         Vector2 middle = panel.View.Centre;
         for (int i = 0; i < items.Count; i++)
         {

@@ -20,7 +20,7 @@ public sealed class AssetFiles : ScriptSingleton<AssetFiles>
     }
 
     /// <summary>Loads large files in the background, so that no frame has to wait for them.</summary>
-    public static Task<T?> LoadAssetAside<T>(string path) where T : class => Stage.Resources.LoadAside<T>(path);
+    public static Task<T?> LoadAssetAsync<T>(string path) where T : class => Stage.Resources.LoadAsync<T>(path);
 
     public static string RemoveFileExtension(string path) => ResourceFolder.WithoutExtension(path);
 

@@ -22,7 +22,7 @@ public static partial class AssetObject
 
     /// <summary>Finds the first component on or below the object whose own object has this name; with an empty name, the first of any.</summary>
     public static T? FindComponent<T>(SceneObject? sceneObject, string name, bool inactiveToo = true) where T : Component =>
-        sceneObject?.AllBelow<T>(inactiveToo).Find(component => name == "" || component.Name == name);
+        sceneObject?.GetAllInChildren<T>(inactiveToo).Find(component => name == "" || component.Name == name);
 
     /// <summary>Finds all such components on the object itself; if it has none, those below it whose objects are named after the type.</summary>
     public static T[]? FindComponents<T>(SceneObject sceneObject) where T : Component =>
@@ -33,7 +33,7 @@ public static partial class AssetObject
     /// </summary>
     public static T[]? FindComponents<T>(SceneObject sceneObject, string name) where T : Component
     {
-        List<T> found = sceneObject.AllBelow<T>(inactiveToo: true);
+        List<T> found = sceneObject.GetAllInChildren<T>(inactiveToo: true);
         if (name == "") return [.. found];
         found.RemoveAll(component => component.Name != name);
         return found.Count > 0 ? [.. found] : null;

@@ -36,7 +36,7 @@ public static partial class AssetObject
     public static SceneObject? FindSceneObject(string name) => Stage.Find(name);
 
     /// <summary>The object itself or the first below it that bears the name, switched on or not.</summary>
-    public static SceneObject? FindSceneObject(SceneObject root, string name) => root.Named(name);
+    public static SceneObject? FindSceneObject(SceneObject root, string name) => root.Find(name);
 
     /// <summary>Keeps the object when the scene changes.</summary>
     public static void DontDestroyOnLoad(SceneObject sceneObject) => Stage.KeepAlive(sceneObject);

@@ -38,7 +38,7 @@ public static class ScriptObject
         foreach (SettingsObject one in all)
         {
             try { one.Destroy(); }
-            catch (Exception problem) { Trouble.Report(problem, one); }
+            catch (Exception problem) { ErrorLog.Report(problem, one); }
         }
     }
 }

@@ -94,7 +94,7 @@ public sealed partial class PlayerSetting : ScriptSingleton<PlayerSetting>
     /// <summary>Name of the machine's language, or of the game's first one if the game doesn't have it. Looked up once a run.</summary>
     public string GetSystemLanguage()
     {
-        if (language == "") language = Tongue.OfMachine(Stage.Machine.Language).Name;
+        if (language == "") language = GameLanguage.OfMachine(Stage.Machine.Language).Name;
         return language;
     }
 

@@ -70,7 +70,7 @@ public sealed partial class JukeBox
 
     IEnumerator<Wait> Raise(FadingSound music, SoundStuff track)
     {
-        Task<SoundClip?> loading = AssetFiles.LoadAssetAside<SoundClip>(PathOf(track));
+        Task<SoundClip?> loading = AssetFiles.LoadAssetAsync<SoundClip>(PathOf(track));
         if (!loading.IsCompleted) yield return Wait.For(loading);
         if (music != bgm) yield break;
         music.Source.Clip = loading.Result;

@@ -175,7 +175,7 @@ public sealed partial class JukeBox : MonoSingleton<JukeBox>
 
     IEnumerator<Wait> Preload(SoundStuff waiting)
     {
-        Task<SoundClip?> loading = AssetFiles.LoadAssetAside<SoundClip>(PathOf(waiting));
+        Task<SoundClip?> loading = AssetFiles.LoadAssetAsync<SoundClip>(PathOf(waiting));
         if (!loading.IsCompleted) yield return Wait.For(loading);
         // While the sound was loading, the game may have changed to another group of sounds.
         bool wanted = waiting.soundGroup == SoundStuffGroup.StuffGroupGlobal || waiting.soundGroup == currGroupID;

@@ -61,7 +61,7 @@ public sealed partial class AppInstance
         if (held < LongestHold) return;
         popups.HideLoadingScreen();
         popups.AddToastMsg(null, Texts.Get(Say.TheConnectionIsWeakTryingAgain));
-        NetworkSession.Instant.Questions.GiveUp();
+        NetworkSession.Instant.OpenCalls.GiveUp();
     }
 
     void UpdatePopupWork(float elapsed)
@@ -93,7 +93,7 @@ public sealed partial class AppInstance
         if (InMatch && !IsPlayedAlone && !MatchHelper.isNetReconnectPossible()) return false;
         if (!isNeedAutoReconnect())
         {
-            string why = ServerRoad.Current?.Trouble ?? "";
+            string why = ServerAccess.Current?.StartError ?? "";
             networkBox = popups.AddMsgBoxOk(OnClickNetworkMsgBox, why == "" ? Texts.Get(Say.TheConnectionWasLostPressOK) : why, Wording.OK, playEndAnimation: false);
             return networkBox != null;
         }

@@ -22,7 +22,7 @@ public static class GameStart
         GameLog log = Stage.Log;
         if (developing) log.Console = Console.Error;
         LogFile.Listen();
-        Trouble.Heard = log.Trouble;
+        ErrorLog.Target = log.EngineError;
         Log.Message = LogFile.Write;
         Log.Error = log.Error;
         ServerTime.Clock = static () => Clock.Wall.DateTime;

@@ -14,10 +14,10 @@ static class PatchService
     /// <summary>Asks the server which data is current; null without a usable answer.</summary>
     public static async Task<PatchInfo?> Ask()
     {
-        if (ServerRoad.Current is not { } road) return null;
+        if (ServerAccess.Current is not { } server) return null;
         string kind = PlayerSetting.ServerType == PlayerSetting.ServerTypes.Live ? "" : "-test";
         string path = $"/billiard/gameinfo{kind}/fileInfo.{PlayerSetting.MajorVersion}.{PlayerSetting.MinorVersion}.php";
-        WebAnswer answer = await road.Fetch(path).ConfigureAwait(false);
+        WebAnswer answer = await server.Fetch(path).ConfigureAwait(false);
         return answer.Good ? Read(answer.Text) : null;
     }
 
@@ -27,10 +27,10 @@ static class PatchService
     /// <exception cref="UnauthorizedAccessException">The archive can't be saved.</exception>
     public static async Task<List<TextAsset>> Bring(PatchInfo info)
     {
-        if (await Stage.Aside(() => ReadKept(info.Checksum)).ConfigureAwait(false) is { } kept) return kept;
-        WebAnswer answer = await ServerRoad.Current!.Fetch(info.Address).ConfigureAwait(false);
+        if (await Stage.RunInBackground(() => ReadKept(info.Checksum)).ConfigureAwait(false) is { } kept) return kept;
+        WebAnswer answer = await ServerAccess.Current!.Fetch(info.Address).ConfigureAwait(false);
         if (!answer.Good) throw new InvalidDataException(answer.Error);
-        return await Stage.Aside(() => Keep(answer.Bytes, info.Checksum)).ConfigureAwait(false);
+        return await Stage.RunInBackground(() => Keep(answer.Bytes, info.Checksum)).ConfigureAwait(false);
     }
 
     static PatchInfo? Read(string text)

@@ -9,7 +9,7 @@ abstract class BattlePopupController : PopupController
 
     readonly Slab iconPlane = new(Planes.Row, IconSide, IconSide) { At = Sheet.Place(126, 100) };
     readonly Sprite icon = new("", 66, 66);
-    readonly Label title = new("", Letters.Question.OnChalk()) { Name = "Trophy", Pivot = Pivot.Left, Sizing = TextSizing.Shrink };
+    readonly Label title = new("", TextStyles.Question.OnChalk()) { Name = "Trophy", Pivot = Pivot.Left, Sizing = TextSizing.Shrink };
 
     /// <param name="titleWidth">Leaves room for whatever stands beside the title.</param>
     /// <param name="isTimed">Whether the time left in the season stands below the title.</param>
@@ -24,7 +24,7 @@ abstract class BattlePopupController : PopupController
             new IconButton("icon_close") { Name = "Close", At = Sheet.Place(1212, 44), Clicked = HideView },
         ];
         if (!isTimed) return;
-        Label season = SeasonClock.Write(Letters.Name.Quiet());
+        Label season = SeasonClock.Write(TextStyles.Name.Quiet());
         season.At = Sheet.Place(182, 120);
         Window = [season];
     }

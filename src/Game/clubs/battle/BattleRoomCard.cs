@@ -16,16 +16,16 @@ sealed class BattleRoomCard : Pressable
     static readonly PlaneStyle chosenRail = rail with { Face = Palette.Chalk, Side = Palette.ChalkSide, Shadow = default };
     static readonly PlaneStyle frame = Planes.ChalkCard with { Radius = 29f };
     static readonly PlaneStyle pill = new() { Radius = PlaneStyle.Round, Face = Palette.Ink0.WithAlpha(0.66f) };
-    static readonly TextStyle ranked = Letters.Value with { EvenDigits = false }, unranked = Letters.Caption;
+    static readonly TextStyle ranked = TextStyles.Value with { EvenDigits = false }, unranked = TextStyles.Caption;
     static readonly Dictionary<Colour, PlaneStyle> cloths = [];
 
     readonly Sprite sign = new("", 92, 92) { At = sheet.Place(204, 48) };
     readonly Sprite ownEmblem = new("", 24, 24) { At = sheet.Place(30, 74) };
     readonly Sprite flag = new("", 28, 19) { At = sheet.Place(30, 117) };
-    readonly Label name = new("", Letters.Rank) { Name = "Room", Pivot = Pivot.Left, At = sheet.Place(16, 22), Sizing = TextSizing.Shrink, Size = (152, 28) };
-    readonly Label caption = new("", Letters.Caption with { Colour = Palette.Chalk }) { Key = Say.RankOfYourClub, Pivot = Pivot.Left, At = sheet.Place(16, 47) };
+    readonly Label name = new("", TextStyles.Rank) { Name = "Room", Pivot = Pivot.Left, At = sheet.Place(16, 22), Sizing = TextSizing.Shrink, Size = (152, 28) };
+    readonly Label caption = new("", TextStyles.Caption with { Colour = Palette.Chalk }) { Key = Say.RankOfYourClub, Pivot = Pivot.Left, At = sheet.Place(16, 47) };
     readonly Label place = new("", ranked) { Name = "Place", Pivot = Pivot.Left, At = sheet.Place(47, 74) };
-    readonly Label holder = new("", Letters.Value.OnChalk() with { EvenDigits = false }) { Name = "Holder", Pivot = Pivot.Left, At = sheet.Place(52, 117), Sizing = TextSizing.Shrink, Size = (188, 24) };
+    readonly Label holder = new("", TextStyles.Value.OnChalk() with { EvenDigits = false }) { Name = "Holder", Pivot = Pivot.Left, At = sheet.Place(52, 117), Sizing = TextSizing.Shrink, Size = (188, 24) };
 
     PlaneStyle cloth = Planes.Row;
 

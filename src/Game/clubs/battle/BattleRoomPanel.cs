@@ -12,12 +12,12 @@ sealed class BattleRoomPanel : Widget
 
     readonly Sprite trophy = new("", 128, 144) { At = sheet.Place(92, 86) };
     readonly PositionTween fall = new() { Enabled = false };
-    readonly Label name = new("", Letters.Title) { Name = "Chosen room", Pivot = Pivot.Left, At = sheet.Place(180, 54), Sizing = TextSizing.Shrink, Size = (296, 44) };
+    readonly Label name = new("", TextStyles.Title) { Name = "Chosen room", Pivot = Pivot.Left, At = sheet.Place(180, 54), Sizing = TextSizing.Shrink, Size = (296, 44) };
     readonly FirstPrize prize = new() { At = sheet.Place(570, 60) };
     readonly MenuButton rewards = new(Say.Rewards) { Name = "Rewards", Width = 140, At = sheet.Place(570, 138), Clicked = ReferenceManager.ShowClubRoomBallteRewardPopup };
     readonly HolderRail rail = new() { At = sheet.Place(332, 207) };
     readonly RowList<ClubRow> ranking = new(632, 330, RowStep, static () => new ClubRow()) { At = sheet.Place(332, 411) };
-    readonly Label season = SeasonClock.Write(Letters.Question);
+    readonly Label season = SeasonClock.Write(TextStyles.Question);
     readonly Faded content = new();
     readonly AlphaTween fade = new() { Enabled = false };
 
@@ -35,7 +35,7 @@ sealed class BattleRoomPanel : Widget
         content.Children =
         [
             trophy, name, prize, rewards, rail,
-            new Label("", Letters.Label) { Key = Say.SeasonEndsIn, Pivot = Pivot.Left, At = sheet.Place(180, 102) },
+            new Label("", TextStyles.Label) { Key = Say.SeasonEndsIn, Pivot = Pivot.Left, At = sheet.Place(180, 102) },
             season,
         ];
         Children = [content, ranking];
@@ -99,7 +99,7 @@ sealed class BattleRoomPanel : Widget
         public FirstPrize()
         {
             Size = (140, 84);
-            Children = [new TableBed(Palette.EightBall, 120, 59, 10) { Across = 0, Down = 0, At = new(0f, 2.5f) }, new Label(Texts.Get(Say.First), Letters.Rank) { Pivot = Pivot.Left, At = new(-46f, 3f) }, picture];
+            Children = [new TableBed(Palette.EightBall, 120, 59, 10) { Across = 0, Down = 0, At = new(0f, 2.5f) }, new Label(Texts.Get(Say.First), TextStyles.Rank) { Pivot = Pivot.Left, At = new(-46f, 3f) }, picture];
         }
 
         public void Show(RoomBattleRewardData reward) => picture.Picture = UIDefine.GetItemSpriteName(reward.reward_Type, reward.reward_Index);

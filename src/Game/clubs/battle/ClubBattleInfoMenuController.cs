@@ -12,7 +12,7 @@ sealed partial class ClubBattleInfoMenuController : ComponentMenuController
     /// <summary>Room for the frame of the chosen card, and the width of the soft edges at which the list ends.</summary>
     const int Around = 24, Fade = 12;
 
-    readonly Question<rs_stage_guildlist> asking;
+    readonly ServerCall<rs_stage_guildlist> asking;
     readonly Tabs games = new([.. RoomPages.All.Select(static page => page.Title)]) { TopLeft = (32, 96), LeastWidth = 528 };
     readonly BattleRoomCard[] cards = [.. Enumerable.Range(0, Cards).Select(static _ => new BattleRoomCard())];
     readonly Grid grid = new(StepRight, StepDown, perLine: 2);

@@ -38,7 +38,7 @@ sealed partial class ClubRoomBattleNoticePopupController : PopupController
 
         page.DestroyChildren();
         page.Children = [new PicturePage(Texts.Get(Say.ClubBattle), Texts.Get(Say.EveryMatchYouWinCounts), Model.roomBattleImgData[^1].Texture) { KeepsWords = true }];
-        if (Model.clientRankTime > 0) page.Children = [new Sprite("icon_watch", 34, 34) { At = foot + new Vector2(17f, 0f) }, new Label(Say.EndsIn(RemainingTime.ParseRemainingTime(Model.clientRankTime)), Letters.Item) { Pivot = Pivot.Left, At = foot + new Vector2(48f, 0f) }];
+        if (Model.clientRankTime > 0) page.Children = [new Sprite("icon_watch", 34, 34) { At = foot + new Vector2(17f, 0f) }, new Label(Say.EndsIn(RemainingTime.ParseRemainingTime(Model.clientRankTime)), TextStyles.Item) { Pivot = Pivot.Left, At = foot + new Vector2(48f, 0f) }];
         ShowView();
     }
 }

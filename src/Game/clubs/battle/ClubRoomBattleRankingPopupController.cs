@@ -4,7 +4,7 @@ namespace Felthaven.Game.Clubs.Battle;
 [Menu("GUI/UI_Lobby/PopupMenu/Club/ClubRoomBattleRankingPopup")]
 sealed partial class ClubRoomBattleRankingPopupController : BattlePopupController
 {
-    readonly Question<rs_stage_guildlist> asking;
+    readonly ServerCall<rs_stage_guildlist> asking;
     readonly Tabs tabs = new(Say.Holder, Say.Ranking) { IsOnChalk = true, Pivot = Pivot.Right, At = Sheet.Place(1124, 104) };
     readonly ClubSheet holder = new();
     readonly RankingSheet ranking = new();

@@ -9,7 +9,7 @@ sealed partial class ClubRoomBattleRewardPopupController : PopupController
 
     static readonly PlaneStyle row = new() { Radius = Corner.Medium, Face = Palette.ChalkControl };
 
-    readonly Label title = new("", Letters.Title.OnChalk()) { Pivot = Pivot.Left, At = new(-226f, 190f), Sizing = TextSizing.Shrink, Size = (380, 44) };
+    readonly Label title = new("", TextStyles.Title.OnChalk()) { Pivot = Pivot.Left, At = new(-226f, 190f), Sizing = TextSizing.Shrink, Size = (380, 44) };
     readonly SceneObject rows = new("Rewards");
 
     public ClubRoomBattleRewardPopupController() => Window =
@@ -37,7 +37,7 @@ sealed partial class ClubRoomBattleRewardPopupController : PopupController
         Children =
         [
             new Sprite($"{UIDefine.TrophySpritePrefix}{place + 1}", 36, 40) { At = new(-196f, 0f), On = place < 3 },
-            new Label(Groups.ElementAtOrDefault(place) ?? "", Letters.Item.OnChalk())
+            new Label(Groups.ElementAtOrDefault(place) ?? "", TextStyles.Item.OnChalk())
             {
                 Pivot = Pivot.Left,
                 At = new(place < 3 ? -160f : -214f, 0f),
@@ -45,7 +45,7 @@ sealed partial class ClubRoomBattleRewardPopupController : PopupController
                 Size = (place < 3 ? 196 : 250, 30),
             },
             new Sprite(UIDefine.GetItemSpriteName(reward.reward_Type, reward.reward_Index), 44, 44) { At = new(68f, 0f) },
-            new Label(AmountText.Times(reward.reward_Param1), Letters.Item.OnChalk()) { Pivot = Pivot.Left, At = new(106f, 0f) },
+            new Label(AmountText.Times(reward.reward_Param1), TextStyles.Item.OnChalk()) { Pivot = Pivot.Left, At = new(106f, 0f) },
         ],
     };
 }

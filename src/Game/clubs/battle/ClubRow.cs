@@ -23,8 +23,8 @@ sealed class ClubRow : ListRow
         Clicked = TellOfClub;
         // Middles of rank, emblem, and flag, then the left edges of name, level and members, then the right edge of the points.
         columns = isLarge ? [44, 104, 415, 140, 450, 620, 1076] : [30, 79, 303, 108, 330, 416, 612];
-        TextStyle title = isLarge ? Letters.Rank : Letters.Number with { EvenDigits = false };
-        TextStyle detail = Letters.Label with { Colour = Palette.QuietOnInk, Size = isLarge ? 17 : 16 };
+        TextStyle title = isLarge ? TextStyles.Rank : TextStyles.Number with { EvenDigits = false };
+        TextStyle detail = TextStyles.Label with { Colour = Palette.QuietOnInk, Size = isLarge ? 17 : 16 };
         int cupHeight = isLarge ? 42 : 36, emblemSide = isLarge ? 40 : 34;
         Children =
         [

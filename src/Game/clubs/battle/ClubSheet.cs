@@ -36,13 +36,13 @@ sealed class ClubSheet : Component
         static readonly string[] captions = [Say.RankInRace, Say.PointsInRoom, Say.Members, Say.Joining, Say.TrophiesOfClub, Say.BestRoom];
 
         readonly Sprite emblem = new("", 92, 92) { At = card.Place(60, 58) };
-        readonly Label name = new("", Letters.Item with { Size = 24 }) { Name = "Club", Pivot = Pivot.Left, At = card.Place(114, 36), Sizing = TextSizing.Shrink, Size = (214, 32) };
+        readonly Label name = new("", TextStyles.Item with { Size = 24 }) { Name = "Club", Pivot = Pivot.Left, At = card.Place(114, 36), Sizing = TextSizing.Shrink, Size = (214, 32) };
         readonly Sprite flag = new("", 30, 20) { At = card.Place(129, 70) };
-        readonly Label country = new("", Letters.Label) { Pivot = Pivot.Left, At = card.Place(152, 70), Sizing = TextSizing.Shrink, Size = (136, 24) };
+        readonly Label country = new("", TextStyles.Label) { Pivot = Pivot.Left, At = card.Place(152, 70), Sizing = TextSizing.Shrink, Size = (136, 24) };
         readonly Label level = new("", new TextStyle(17, Weight.Bold, Palette.Ink0));
-        readonly Label[] captionLabels = [.. captions.Select(static (caption, line) => new Label("", Letters.Detail) { Key = caption, Pivot = Pivot.Left, At = card.Place(20, LineAt(line)), Sizing = TextSizing.Shrink, Size = (116, 24) })];
-        readonly Label[] values = [.. Enumerable.Range(0, Lines).Select(static line => new Label("", Letters.Number with { Size = 17, EvenDigits = false }) { Pivot = Pivot.Right, At = card.Place(328, LineAt(line)), Sizing = TextSizing.Shrink, Size = (196, 24) })];
-        readonly Label description = new("", Letters.Detail with { Colour = Palette.Chalk, LineHeight = 1.5f }) { Pivot = Pivot.TopLeft, At = card.Place(20, 336), Sizing = TextSizing.Shrink, Size = (308, 150) };
+        readonly Label[] captionLabels = [.. captions.Select(static (caption, line) => new Label("", TextStyles.Detail) { Key = caption, Pivot = Pivot.Left, At = card.Place(20, LineAt(line)), Sizing = TextSizing.Shrink, Size = (116, 24) })];
+        readonly Label[] values = [.. Enumerable.Range(0, Lines).Select(static line => new Label("", TextStyles.Number with { Size = 17, EvenDigits = false }) { Pivot = Pivot.Right, At = card.Place(328, LineAt(line)), Sizing = TextSizing.Shrink, Size = (196, 24) })];
+        readonly Label description = new("", TextStyles.Detail with { Colour = Palette.Chalk, LineHeight = 1.5f }) { Pivot = Pivot.TopLeft, At = card.Place(20, 336), Sizing = TextSizing.Shrink, Size = (308, 150) };
 
         PlaneStyle cloth = Planes.Row;
 

@@ -9,8 +9,8 @@ sealed class HolderRail : Pressable
     static readonly Colour rail = 0xEDE6D6;
 
     readonly Sprite emblem = new("", 42, 42), flag = new("", 30, 20), arrow = new("icon_forward", 26, 26) { Colour = Palette.Ink0 };
-    readonly Label name = new("", Letters.Item.OnChalk()) { Name = "Holder", Pivot = Pivot.Left };
-    readonly Label caption = new("", Letters.Label with { Colour = Palette.QuietOnChalk }) { Pivot = Pivot.Right };
+    readonly Label name = new("", TextStyles.Item.OnChalk()) { Name = "Holder", Pivot = Pivot.Left };
+    readonly Label caption = new("", TextStyles.Label with { Colour = Palette.QuietOnChalk }) { Pivot = Pivot.Right };
 
     public HolderRail()
     {

@@ -18,7 +18,7 @@ sealed class TrophyRow : Widget
         Size = (RowWidth, RowHeight);
         cloth = ClothOf(colour);
         area.Children = [new SceneObject("Trophies") { Components = [cards] }];
-        Children = [new Label("", Letters.Name with { Weight = Weight.Bold }) { Key = game, Pivot = Pivot.Left, At = new(18f - RowWidth / 2f, 58f) }, area];
+        Children = [new Label("", TextStyles.Name with { Weight = Weight.Bold }) { Key = game, Pivot = Pivot.Left, At = new(18f - RowWidth / 2f, 58f) }, area];
     }
 
     public void Show(IReadOnlyList<RoomTrophyData> trophies)
@@ -36,7 +36,7 @@ sealed class TrophyRow : Widget
 
     static Label NameOf(RoomTrophyData trophy)
     {
-        Label name = new(Texts.Get(trophy.table.trophyNameLoc), Letters.Caption with { Colour = trophy.count > 0 ? Palette.Chalk : quiet }) { At = new(0f, -50f), Sizing = TextSizing.Shrink, Size = ((int)Step - 6, 36) };
+        Label name = new(Texts.Get(trophy.table.trophyNameLoc), TextStyles.Caption with { Colour = trophy.count > 0 ? Palette.Chalk : quiet }) { At = new(0f, -50f), Sizing = TextSizing.Shrink, Size = ((int)Step - 6, 36) };
         name.Writing.Level = Level.Top;
         return name;
     }

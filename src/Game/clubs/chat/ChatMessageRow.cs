@@ -12,7 +12,7 @@ sealed class ChatMessageRow : Widget
 
     readonly Portrait face = new("", 46);
     readonly Label name = new("", new TextStyle(17, Weight.Bold, Palette.Chalk)) { Name = "Writer", Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (108, 22) };
-    readonly Label info = new("", Letters.Caption) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (120, 20) };
+    readonly Label info = new("", TextStyles.Caption) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (120, 20) };
     readonly Label text = new("", new TextStyle(17, Weight.Medium, Palette.Ink0, LineHeight: 1.41f)) { Name = "Line", Pivot = Pivot.TopLeft };
     readonly int textWidth, mostLines;
 

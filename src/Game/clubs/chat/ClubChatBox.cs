@@ -21,8 +21,8 @@ sealed partial class ClubChatBox : Pressable
     readonly (Label Name, Label Text)[] rows = [NewRow(14f), NewRow(-13f)];
     readonly List<ChatMessageRow> bubbles = [];
     readonly Sprite sign = new("icon_chat", 32, 32);
-    readonly Label prompt = new("", Letters.Detail) { Key = Say.WriteToYourClub, Pivot = Pivot.Left };
-    readonly Label nothing = new("", Letters.Body) { Key = Say.NobodyHasWrittenAnythingYet, At = new(0f, Foot / 2f) };
+    readonly Label prompt = new("", TextStyles.Detail) { Key = Say.WriteToYourClub, Pivot = Pivot.Left };
+    readonly Label nothing = new("", TextStyles.Body) { Key = Say.NobodyHasWrittenAnythingYet, At = new(0f, Foot / 2f) };
     readonly Slab seam = new(Planes.White, BoxWidth - 2 * Inside, 2) { Colour = Palette.Ink3 };
 
     public ClubChatBox()
@@ -126,8 +126,8 @@ sealed partial class ClubChatBox : Pressable
 
     static (Label, Label) NewRow(float y)
     {
-        Label name = new("", Letters.Label with { Colour = Palette.GoodLight, Weight = Weight.Bold }) { Name = "Writer", Pivot = Pivot.Left, At = new(-322f, y) };
-        Label text = new("", Letters.Detail with { Colour = Palette.Chalk }) { Name = "Line", Pivot = Pivot.Left };
+        Label name = new("", TextStyles.Label with { Colour = Palette.GoodLight, Weight = Weight.Bold }) { Name = "Writer", Pivot = Pivot.Left, At = new(-322f, y) };
+        Label text = new("", TextStyles.Detail with { Colour = Palette.Chalk }) { Name = "Line", Pivot = Pivot.Left };
         name.Writing.Markup = text.Writing.Markup = false;
         return (name, text);
     }

@@ -8,7 +8,7 @@ sealed class StrengthRail : Pressable
 
     readonly Sprite ball = new("UI_BALL_00", BallSide, BallSide);
     readonly Sprite eye = new("icon_eye", EyeSide, EyeSide) { Colour = Palette.QuietOnInk };
-    readonly Label percent = new("", Letters.Value with { Colour = Palette.QuietOnInk }) { Name = "Strength", Pivot = Pivot.Left };
+    readonly Label percent = new("", TextStyles.Value with { Colour = Palette.QuietOnInk }) { Name = "Strength", Pivot = Pivot.Left };
     int step = Steps;
     float shown = Steps;
 

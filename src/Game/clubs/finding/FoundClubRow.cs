@@ -11,12 +11,12 @@ sealed class FoundClubRow : ListRow
     static readonly Sheet sheet = new(RowWidth, RowHeight);
     static readonly PlaneStyle plain = Planes.Row with { Radius = Corner.Medium }, chosen = Planes.Chalk with { Radius = Corner.Medium };
 
-    readonly Label rank = new("", Letters.Number) { At = sheet.Place(44, 33) };
+    readonly Label rank = new("", TextStyles.Number) { At = sheet.Place(44, 33) };
     readonly Sprite emblem = new("", 48, 48) { At = sheet.Place(100, 33) };
-    readonly Label name = Text(Letters.Rank, 138, Upper, 234), level = Text(Letters.Caption, 170, Lower, 200);
+    readonly Label name = Text(TextStyles.Rank, 138, Upper, 234), level = Text(TextStyles.Caption, 170, Lower, 200);
     readonly Sprite flag = new("", 24, 16) { At = sheet.Place(150, Lower) };
-    readonly Label members = Text(Letters.Value, 380, Upper, 150), joining = Text(Letters.Caption, 380, Lower, 150);
-    readonly Label points = Text(Letters.Number, 640, Upper, 110, Pivot.Right), caption = Text(Letters.Caption, 640, Lower, 110, Pivot.Right);
+    readonly Label members = Text(TextStyles.Value, 380, Upper, 150), joining = Text(TextStyles.Caption, 380, Lower, 150);
+    readonly Label points = Text(TextStyles.Number, 640, Upper, 110, Pivot.Right), caption = Text(TextStyles.Caption, 640, Lower, 110, Pivot.Right);
     readonly MenuButton join = new(Say.Join, size: ButtonSize.Small) { Name = "Join", Width = 108, At = sheet.Place(722, 32) };
 
     ClubData club = new();

@@ -10,10 +10,10 @@ public sealed partial class NoClubMenuController : Controller
     static readonly ClubDataType[] kinds = [ClubDataType.Recommended, ClubDataType.Invited, ClubDataType.TotalScore];
     static readonly string[] nothing = [Say.ThereAreNoClubsYet, Say.NobodyHasInvitedYouYet, Say.ThereIsNoClubToRecommend, Say.NoClubFound];
 
-    readonly Question<rs_guildlist> asking;
-    readonly Question<rs_guild_search_name> searching;
-    readonly Question<rs_guild_info> looking;
-    readonly Question<rs_join_guild> joining;
+    readonly ServerCall<rs_guildlist> asking;
+    readonly ServerCall<rs_guild_search_name> searching;
+    readonly ServerCall<rs_guild_info> looking;
+    readonly ServerCall<rs_join_guild> joining;
     readonly Tabs tabs = new(Say.ForYou, Say.Invited, Say.TopClubs) { TopLeft = (32, 96) };
     readonly InputField search = new(Say.EnterAClubName) { Name = "Search", Limit = 20, Height = 52 };
     readonly RowList<FoundClubRow> clubs;
@@ -29,7 +29,7 @@ public sealed partial class NoClubMenuController : Controller
         asking = new(this);
         searching = new(this);
         looking = new(this) { IfLost = LookAgain };
-        joining = new(this) { Covers = true, IfLost = Question.LoginTells };
+        joining = new(this) { Covers = true, IfLost = ServerCall.LoginTells };
         tabs.Chosen = ShowTab;
         search.Submitted = _ => Search();
         clubs = new(FoundClubRow.RowWidth, ListHeight, FoundClubRow.Step, () => new FoundClubRow { Chosen = Choose, Joining = AskToJoin })

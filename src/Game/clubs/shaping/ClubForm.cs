@@ -25,7 +25,7 @@ sealed class ClubForm : Widget
             new MenuButton(Say.Name, size: ButtonSize.Small) { Name = "Change name", Icon = "icon_pen", Width = 122, At = Sheet.Place(197, 108), Clicked = changeName },
             SignButton,
             Caption(Say.AboutUs, 154), about, Caption(Say.Notice, 306), notice,
-            new Label("", Letters.Label) { Key = Say.OnlyByInvitation, Pivot = Pivot.Left, At = Sheet.Place(20, 466), Sizing = TextSizing.Shrink, Size = (290, 24) },
+            new Label("", TextStyles.Label) { Key = Say.OnlyByInvitation, Pivot = Pivot.Left, At = Sheet.Place(20, 466), Sizing = TextSizing.Shrink, Size = (290, 24) },
             byInvitation,
         ];
     }
@@ -59,5 +59,5 @@ sealed class ClubForm : Widget
 
     static InputField NewField(string name, float down) => new("", FieldWidth, Lines) { Name = name, Limit = 160, Pivot = Pivot.TopLeft, At = Sheet.Place(20, down - 4) };
 
-    static Label Caption(string key, float down) => new("", Letters.Detail) { Key = key, Pivot = Pivot.Left, At = Sheet.Place(20, down) };
+    static Label Caption(string key, float down) => new("", TextStyles.Detail) { Key = key, Pivot = Pivot.Left, At = Sheet.Place(20, down) };
 }

@@ -16,7 +16,7 @@ sealed partial class ClubNameChangePopupController : PopupController
         Window =
         [
             new PopUpPlane(560, 350) { With = [new HitArea()] },
-            new Label("", Letters.Title.OnChalk()) { Key = Say.NameOfYourClub, At = new(0f, 112f), Sizing = TextSizing.Shrink, Size = (460, 44) },
+            new Label("", TextStyles.Title.OnChalk()) { Key = Say.NameOfYourClub, At = new(0f, 112f), Sizing = TextSizing.Shrink, Size = (460, 44) },
             field,
             new MenuButton(Say.Ok, ButtonKind.Primary, ButtonSize.Large) { Name = "Take", Width = FieldWidth, At = new(0f, -104f), Clicked = Take },
             new IconButton("icon_close") { Name = "Close", At = new(276f, 171f), Clicked = HideView },

@@ -5,9 +5,9 @@ sealed partial class CreationMenuController : Controller
 {
     const int PriceRow = 110004;
 
-    readonly Question<rs_create_guild> founding;
+    readonly ServerCall<rs_create_guild> founding;
     readonly ClubForm form;
-    readonly Label price = new("", Letters.Detail) { At = ClubForm.Sheet.Place(204, 502), Sizing = TextSizing.Shrink, Size = (368, 22) };
+    readonly Label price = new("", TextStyles.Detail) { At = ClubForm.Sheet.Place(204, 502), Sizing = TextSizing.Shrink, Size = (368, 22) };
     readonly SceneObject page = new("Page") { Position = ClubMenuController.Corner };
     readonly SignSheet emblems;
 
@@ -17,7 +17,7 @@ sealed partial class CreationMenuController : Controller
     public CreationMenuController()
     {
         On = false;
-        founding = new(this) { Covers = true, IfLost = Question.LoginTells };
+        founding = new(this) { Covers = true, IfLost = ServerCall.LoginTells };
         form = new ClubForm((Say.Country, ReferenceManager.ChangeCreationClubFlagsList), static () => ReferenceManager.ShowClubNameRegisterPopup(isCreationMenu: true))
         {
             At = ClubMenuController.LeftCardPlace,

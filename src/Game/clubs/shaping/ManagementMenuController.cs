@@ -5,15 +5,15 @@ public sealed partial class ManagementMenuController : Controller
 {
     const int ListHeight = 482;
 
-    readonly Question<rs_guild_member_list_end> asking;
-    readonly Question<rs_guild_change_info> saving;
-    readonly Question<rs_guild_change_emblem> changingEmblem;
-    readonly Question<rs_kick_guild_member> removing;
-    readonly Question<rs_delegate_master> handingOver;
-    readonly Question<rs_leave_guild> disbanding;
+    readonly ServerCall<rs_guild_member_list_end> asking;
+    readonly ServerCall<rs_guild_change_info> saving;
+    readonly ServerCall<rs_guild_change_emblem> changingEmblem;
+    readonly ServerCall<rs_kick_guild_member> removing;
+    readonly ServerCall<rs_delegate_master> handingOver;
+    readonly ServerCall<rs_leave_guild> disbanding;
     readonly ClubForm form;
     readonly RowList<ClubMemberRow> list;
-    readonly Label people = new("", Letters.Detail) { At = ClubForm.Sheet.Place(204, 502), Sizing = TextSizing.Shrink, Size = (368, 22) };
+    readonly Label people = new("", TextStyles.Detail) { At = ClubForm.Sheet.Place(204, 502), Sizing = TextSizing.Shrink, Size = (368, 22) };
 
     List<ClubMemberData> members = [];
     ClubMemberData? chosen;
@@ -27,7 +27,7 @@ public sealed partial class ManagementMenuController : Controller
         changingEmblem = new(this);
         removing = new(this) { Covers = true, IfLost = Reload };
         handingOver = new(this) { Covers = true, IfLost = Reload };
-        disbanding = new(this) { Covers = true, IfLost = Question.LoginTells };
+        disbanding = new(this) { Covers = true, IfLost = ServerCall.LoginTells };
         form = new ClubForm((Say.Emblem, OpenEmblems), static () => ReferenceManager.ShowClubNameRegisterPopup(isCreationMenu: false))
         {
             Edited = () => areWordsEdited = true,

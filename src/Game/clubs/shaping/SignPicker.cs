@@ -57,7 +57,7 @@ sealed class SignPicker : Component
             Size = (width, side.Height + (hasName ? 52 : 32));
             tick.At = new(width / 2f - 19f, Height / 2f - 19f);
             Children = [new Sprite(picture, side.Width, side.Height) { At = new(0f, hasName ? 13f : 2f) }, tick];
-            if (hasName) Children = [new Label("", Letters.Caption) { Key = called, At = new(0f, 22f - Height / 2f), Sizing = TextSizing.Shrink, Size = (width - 12, 20) }];
+            if (hasName) Children = [new Label("", TextStyles.Caption) { Key = called, At = new(0f, 22f - Height / 2f), Sizing = TextSizing.Shrink, Size = (width - 12, 20) }];
         }
 
         public int Number { get; init; }

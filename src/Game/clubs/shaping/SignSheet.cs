@@ -18,7 +18,7 @@ sealed class SignSheet : Slab
         picker.At = new(0f, 8f);
         Children =
         [
-            new Label("", Letters.Item) { Key = title, Pivot = Pivot.Left, At = new(28f - SheetWidth / 2f, 258f) },
+            new Label("", TextStyles.Item) { Key = title, Pivot = Pivot.Left, At = new(28f - SheetWidth / 2f, 258f) },
             picker,
             new MenuButton(Say.TakeThisOne) { Name = "Take", Width = 220, At = new(0f, -254f), Clicked = picker.Take },
         ];

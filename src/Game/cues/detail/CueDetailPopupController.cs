@@ -7,13 +7,13 @@ sealed partial class CueDetailPopupController : PopupController
     const int Helpers = 3;
 
     readonly WholeCue whole = new() { At = new(0f, 166f) };
-    readonly Label name = new("", Letters.Title.OnChalk()) { Pivot = Pivot.Left, At = new(-496f, 4f), Sizing = TextSizing.Shrink, Size = (320, 44) };
+    readonly Label name = new("", TextStyles.Title.OnChalk()) { Pivot = Pivot.Left, At = new(-496f, 4f), Sizing = TextSizing.Shrink, Size = (320, 44) };
     readonly Sprite tick = new("check", 24, 24);
-    readonly Label owned = new("", Letters.Name.OnChalk()) { Pivot = Pivot.Left };
+    readonly Label owned = new("", TextStyles.Name.OnChalk()) { Pivot = Pivot.Left };
     readonly CueStatBars bars = new(540, 55, isOnChalk: true) { At = new(-226f, -146f) };
     readonly HelpingCharacter[] helpers = [.. Enumerable.Range(0, Helpers).Select(static i => new HelpingCharacter { At = new(160f + 136f * i, -28f) })];
 
-    readonly Label nobody = new("", Letters.Body.OnChalk() with { Colour = Palette.QuietOnChalk }) { Key = Say.SomeCharactersMakeEveryCueBetter, At = new(296f, -84f), LineWidth = 360 };
+    readonly Label nobody = new("", TextStyles.Body.OnChalk() with { Colour = Palette.QuietOnChalk }) { Key = Say.SomeCharactersMakeEveryCueBetter, At = new(296f, -84f), LineWidth = 360 };
 
     public CueDetailPopupController() => Window =
     [

@@ -10,10 +10,10 @@ sealed class HelpingCharacter : Pressable
     static readonly PlaneStyle disc = new() { Radius = PlaneStyle.Round, Face = Palette.Ink2 };
 
     readonly Portrait face = new("", Side);
-    readonly Label level = new("", Letters.Badge with { Colour = Palette.Chalk, EvenDigits = true });
+    readonly Label level = new("", TextStyles.Badge with { Colour = Palette.Chalk, EvenDigits = true });
     readonly Slab levelPlace = new(pill, 58, 26) { At = new(0f, -44f) };
-    readonly Label kind = new("", Letters.Label.OnChalk() with { Colour = Palette.QuietOnChalk }) { At = new(0f, -80f), Sizing = TextSizing.Shrink, Size = (126, 22) };
-    readonly Label value = new("", Letters.SmallCard.OnChalk() with { EvenDigits = true }) { At = new(0f, -108f) };
+    readonly Label kind = new("", TextStyles.Label.OnChalk() with { Colour = Palette.QuietOnChalk }) { At = new(0f, -80f), Sizing = TextSizing.Shrink, Size = (126, 22) };
+    readonly Label value = new("", TextStyles.SmallCard.OnChalk() with { EvenDigits = true }) { At = new(0f, -108f) };
 
     CharacterData_Global? who;
 

@@ -15,10 +15,10 @@ sealed class WholeCue : Component
     readonly Picture picture = new() { Size = (CueLength, CueThickness) };
     readonly SceneObject cue;
     readonly Sprite legend = new("ball_legend", 64, 64) { At = new(434f, 40f) };
-    readonly RarenessSign rareness = new(Letters.Label);
+    readonly RarenessSign rareness = new(TextStyles.Label);
     readonly GradeStars stars = new(20, step: 22f);
     readonly Sprite[] strengths = [.. Enumerable.Range(0, UIDefine.CueStatCount).Select(static _ => new Sprite("", 28, 28))];
-    readonly Label strongIn = new("", Letters.Label);
+    readonly Label strongIn = new("", TextStyles.Label);
     readonly Pill rarenessPlace, starsPlace;
 
     SceneObject? gleam;

@@ -10,17 +10,17 @@ sealed class CueInUse : Widget
     const float Ends = 40f, Rise = 190f, LitLength = 864f;
 
     static readonly PlaneStyle plane = Planes.Panel with { Radius = Corner.Card };
-    static readonly TextStyle meaning = Letters.Detail with { Size = 15f };
+    static readonly TextStyle meaning = TextStyles.Detail with { Size = 15f };
     static readonly CueStat[] stats = [CueStat.POWER, CueStat.AIM, CueStat.SPIN, CueStat.TIME];
 
     readonly LeaningCue leaning;
     readonly Vector2 cuePlace;
     readonly SceneObject cue;
-    readonly Label name = new("", Letters.Card) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (360, 44) };
-    readonly RarenessSign rareness = new(Letters.Label);
+    readonly Label name = new("", TextStyles.Card) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (360, 44) };
+    readonly RarenessSign rareness = new(TextStyles.Label);
     readonly GradeStars stars = new(20, step: 22f);
     readonly Pill rarenessPlace, starsPlace;
-    readonly Label[] figures = [.. stats.Select(static _ => new Label("", Letters.Money) { Pivot = Pivot.Left })];
+    readonly Label[] figures = [.. stats.Select(static _ => new Label("", TextStyles.Money) { Pivot = Pivot.Left })];
 
     PlaneStyle cloth = plane;
     Texture? picture;

@@ -5,15 +5,15 @@ sealed partial class MyEquipmentCuePiecesController : Controller
 {
     const float LockTime = 1.5f;
 
-    readonly Question<rs_piece_complete> completing;
+    readonly ServerCall<rs_piece_complete> completing;
     readonly Dictionary<long, CuePieceCard> cards = [];
     readonly CardRow row = new(Screen.UnitsWide);
-    readonly Label nothing = new("", Letters.Body) { Key = Say.NoPiecesYetWinsChests };
+    readonly Label nothing = new("", TextStyles.Body) { Key = Say.NoPiecesYetWinsChests };
 
     public MyEquipmentCuePiecesController()
     {
         On = false;
-        completing = new(this) { Covers = true, IfLost = Question.LoginTells };
+        completing = new(this) { Covers = true, IfLost = ServerCall.LoginTells };
         Children = [row, nothing];
     }
 

@@ -142,9 +142,9 @@ sealed class FriendNotice : Component
 
     List<Label> Lines(BS_GAMETABLE? room, float longest)
     {
-        List<Label> lines = [new(Sentence, Letters.Rank.OnChalk()) { Pivot = Pivot.Left, LineWidth = longest }];
+        List<Label> lines = [new(Sentence, TextStyles.Rank.OnChalk()) { Pivot = Pivot.Left, LineWidth = longest }];
         lines[0].Writing.Markup = false;
-        if (News.IsInvitation && room != null) lines.AddRange(Terms(room).Select(term => new Label(term, Letters.Label.OnChalk().Quiet()) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = ((int)longest, 22) }));
+        if (News.IsInvitation && room != null) lines.AddRange(Terms(room).Select(term => new Label(term, TextStyles.Label.OnChalk().Quiet()) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = ((int)longest, 22) }));
         return lines;
     }
 

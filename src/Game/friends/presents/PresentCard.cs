@@ -17,7 +17,7 @@ sealed class PresentCard : Slab
     {
         this.asker = asker;
         send.Clicked = Send;
-        Children = [player, new Sprite("gold_single", 30, 30) { At = new(162f, 2.5f) }, new Label(Amount, Letters.Item) { Pivot = Pivot.Left, At = new(184f, 2.5f) }, send];
+        Children = [player, new Sprite("gold_single", 30, 30) { At = new(162f, 2.5f) }, new Label(Amount, TextStyles.Item) { Pivot = Pivot.Left, At = new(184f, 2.5f) }, send];
     }
 
     public static bool CanHaveOne(Friend friend) => friend.elapsePresentTime >= Day;

@@ -7,11 +7,11 @@ sealed partial class SendPostMenuController : MenuController
     const int ListHeight = 624;
     const float Step = 116f;
 
-    readonly Question<rs_facebook_friend_list_end> asking;
-    readonly Question<rs_send_post> sending;
-    readonly Question<rs_send_post_all> sendingAll;
+    readonly ServerCall<rs_facebook_friend_list_end> asking;
+    readonly ServerCall<rs_send_post> sending;
+    readonly ServerCall<rs_send_post_all> sendingAll;
     readonly RowList<PresentCard> friends;
-    readonly Label sent = new("", Letters.Name) { At = new(0f, -154f) };
+    readonly Label sent = new("", TextStyles.Name) { At = new(0f, -154f) };
     readonly MenuButton sendAll = new(Say.SendToAll, ButtonKind.Primary, ButtonSize.Large) { Name = "Send to all", Width = 296, At = new(0f, -234f) };
 
     readonly MenuButton signIn = new(Say.SignIn) { Name = "Sign in", Width = 296, At = new(0f, -104f) };
@@ -68,7 +68,7 @@ sealed partial class SendPostMenuController : MenuController
     [Hears] void OnSendPostAllSuccess(rs_send_post_all message) => PopulateData();
 
     /// <summary>
-    /// Presents to many friends are answered in parts, and the connection may have been lost after the first. Waits until lost questions have been
+    /// Presents to many friends are answered in parts, and the connection may have been lost after the first. Waits until lost calls have been
     /// asked again, since one of them may bring the same list.
     /// </summary>
     [Hears] void OnLogin(rs_login message) => CallLater(AskAgain, 0f);

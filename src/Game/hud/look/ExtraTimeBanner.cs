@@ -6,9 +6,9 @@ public sealed class ExtraTimeBanner : Slab
     const int Wide = 420, High = 116;
     const float Stay = 3f;
 
-    readonly Label title = Line("TimeDesc1", 32f, Letters.Name.OnChalk());
-    readonly Label time = Line("TimeNote", 4f, Letters.Item.OnChalk());
-    readonly Label rule = Line("TimeDesc2", -28f, Letters.Label.OnChalk());
+    readonly Label title = Line("TimeDesc1", 32f, TextStyles.Name.OnChalk());
+    readonly Label time = Line("TimeNote", 4f, TextStyles.Item.OnChalk());
+    readonly Label rule = Line("TimeDesc2", -28f, TextStyles.Label.OnChalk());
 
     public ExtraTimeBanner()
         : base(Planes.ChalkCard, Wide, High)

@@ -38,7 +38,7 @@ public sealed class HoleBonusVP : Component
     };
 
     readonly Sprite icon = new("", IconSide, IconSide);
-    readonly Label amount = new("", Letters.SmallCard) { Name = "ItemAmount", Pivot = Pivot.Left };
+    readonly Label amount = new("", TextStyles.SmallCard) { Name = "ItemAmount", Pivot = Pivot.Left };
     readonly Slab won;
     BS_COMBO_REWARD_ITEM? reward;
     bool isWon;

@@ -9,7 +9,7 @@ public sealed class NoticeBanner : TopBanner
     const float CountdownX = 106f;
     const int CountdownWide = 50;
 
-    readonly Label reason = new("", Letters.Caption.OnChalk())
+    readonly Label reason = new("", TextStyles.Caption.OnChalk())
     {
         Name = "NotifyReason",
         At = new(TextX, -14f),
@@ -29,7 +29,7 @@ public sealed class NoticeBanner : TopBanner
         [
             icon,
             reason,
-            Countdown = new Label("", Letters.Countdown.OnChalk()) { Name = "PlayNotifyTime", At = new(CountdownX, 3f), On = false },
+            Countdown = new Label("", TextStyles.Countdown.OnChalk()) { Name = "PlayNotifyTime", At = new(CountdownX, 3f), On = false },
         ];
     }
 

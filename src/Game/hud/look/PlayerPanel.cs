@@ -46,7 +46,7 @@ static class PlayerPanel
                     {
                         Children =
                         [
-                            view.Nickname = new Label("", Letters.Money)
+                            view.Nickname = new Label("", TextStyles.Money)
                             {
                                 Name = "NicknameText",
                                 Pivot = outer,
@@ -114,13 +114,13 @@ static class PlayerPanel
     {
         Children =
         [
-            view.Score = new Label("", Letters.Countdown)
+            view.Score = new Label("", TextStyles.Countdown)
             {
                 Name = $"ScoreLabel{view.playerIndex}",
                 Pivot = outer,
                 At = new(side * TextX, SecondLine),
             },
-            view.Gained = new Label("", Letters.Number)
+            view.Gained = new Label("", TextStyles.Number)
             {
                 Name = $"Gained{view.playerIndex}",
                 Pivot = outer,
@@ -140,7 +140,7 @@ static class PlayerPanel
                 ],
             },
             view.Chips = new Abacus(view.playerIndex) { Name = $"Chips{view.playerIndex}", At = new(side * (view.playerIndex == 1 ? 118f : 112f), SecondLine) },
-            view.CushionAlarm = new Label("", Letters.Label)
+            view.CushionAlarm = new Label("", TextStyles.Label)
             {
                 Name = "3CushionAlarm", Key = Say.ThreeCushionFinish, Pivot = outer, At = new(side * (TextX - 56f), SecondLine), On = false,
             },
@@ -150,7 +150,7 @@ static class PlayerPanel
     static SceneObject Wave(PlayerUI view, float side, Pivot outer) => view.Wave = new SceneObject("Wave")
     {
         On = false,
-        Children = [view.WaveText = new Label("", Letters.Item) { Name = "WaveText", Pivot = outer, At = new(side * TextX, SecondLine) }],
+        Children = [view.WaveText = new Label("", TextStyles.Item) { Name = "WaveText", Pivot = outer, At = new(side * TextX, SecondLine) }],
     };
 
     /// <summary>Shown only where players bet: the player's money, and how much was won or lost at this table.</summary>
@@ -161,8 +161,8 @@ static class PlayerPanel
         Children =
         [
             new Sprite("gold_single", 18, 18) { At = new(side * 9f, 0f) },
-            view.UserMoney = new Label("", Letters.Value) { Name = "UserMoney", Pivot = inner, At = new(side * 22f, 0f) },
-            view.WinMoney = new Label("", Letters.Caption) { Name = "WinMoney", Pivot = inner },
+            view.UserMoney = new Label("", TextStyles.Value) { Name = "UserMoney", Pivot = inner, At = new(side * 22f, 0f) },
+            view.WinMoney = new Label("", TextStyles.Caption) { Name = "WinMoney", Pivot = inner },
             view.WinMark = new Sprite("ingame_arrow_levelup", 14, 14) { Name = "WinMark" },
         ],
     };
@@ -182,7 +182,7 @@ static class PlayerPanel
         Children =
         [
             view.ChatIcon = new Picture { Name = "MsgIcon", Size = (56, 56), At = new(side * 156f, 2f) },
-            view.ChatText = new Label("", Letters.Item.OnChalk())
+            view.ChatText = new Label("", TextStyles.Item.OnChalk())
             {
                 Name = "MsgText", Pivot = outer, At = new(side * 116f, 2f), Sizing = TextSizing.Shrink, Size = (290, 56), Writing =
                 {

@@ -64,8 +64,8 @@ public sealed class PowerRail : Widget
                 Alpha = 0f,
             },
             new RailFace(this),
-            Title = new Label("", Letters.Label) { Key = Say.Power, At = new(0f, High / 2f + 22f), Colour = Palette.QuietOnInk, FontSize = 15 },
-            hint = new Label("", Letters.Caption)
+            Title = new Label("", TextStyles.Label) { Key = Say.Power, At = new(0f, High / 2f + 22f), Colour = Palette.QuietOnInk, FontSize = 15 },
+            hint = new Label("", TextStyles.Caption)
             {
                 Name = "ShotText",
                 Key = Say.PullDownHere,
@@ -74,7 +74,7 @@ public sealed class PowerRail : Widget
                 LineWidth = 92f,
                 On = false,
             },
-            number = new Label("", Letters.Item) { Name = "PowerValue", At = new(0f, -High / 2f - 24f), Writing = { EvenDigits = true } },
+            number = new Label("", TextStyles.Item) { Name = "PowerValue", At = new(0f, -High / 2f - 24f), Writing = { EvenDigits = true } },
             pull = new SceneObject("Pull")
             {
                 Scale = new Vector3(Stretch, Stretch, 1f),

@@ -18,15 +18,15 @@ public sealed class PrizeBoard : Component
     const int MAX_CUSHION_TABLE_GOLD_NUM = 7;
 
     readonly Sprite coin = new("gold_single", Icon, Icon);
-    readonly Label amount = new("", Letters.Card) { Name = "PrizeLabel", Pivot = Pivot.Left, Writing = { EvenDigits = true } };
-    readonly Label caption = new("", Letters.Detail) { Name = "PrizeCaption", At = new(0f, Second - First), FontSize = 15 };
+    readonly Label amount = new("", TextStyles.Card) { Name = "PrizeLabel", Pivot = Pivot.Left, Writing = { EvenDigits = true } };
+    readonly Label caption = new("", TextStyles.Detail) { Name = "PrizeCaption", At = new(0f, Second - First), FontSize = 15 };
     readonly Sprite potCoin = new("gold_single", 28, 28);
-    readonly Label potCaption = new("", Letters.Detail) { Key = Say.Pot, FontSize = 15 };
+    readonly Label potCaption = new("", TextStyles.Detail) { Key = Say.Pot, FontSize = 15 };
     readonly List<Label> places = [];
     readonly Sprite[] stars = new Sprite[2];
     readonly Sprite[] numbers = new Sprite[2];
     readonly SceneObject stake, gameRule;
-    readonly Label inRow = new("", Letters.Item) { Key = Say.InARow, Pivot = Pivot.Left };
+    readonly Label inRow = new("", TextStyles.Item) { Key = Say.InARow, Pivot = Pivot.Left };
     readonly PositionTween noticeMoves = new()
     {
         From = new(0f, Lower - 14f, 0f),
@@ -66,16 +66,16 @@ public sealed class PrizeBoard : Component
             MatchTime = new SceneObject("MatchTime")
             {
                 Position = new Vector3(0f, Second + 3f, 0f),
-                Children = [Time = new Label("", Letters.Number) { Name = "TimeLabel" }],
+                Children = [Time = new Label("", TextStyles.Number) { Name = "TimeLabel" }],
             },
-            Stage = new Label("", Letters.Item) { Name = "MatchLabel", At = new(0f, First) },
+            Stage = new Label("", TextStyles.Item) { Name = "MatchLabel", At = new(0f, First) },
             gameRule = new SceneObject("GameRule")
             {
                 On = false,
                 Children =
                 [
-                    Rule = new Label("", Letters.Caption) { Name = "Rule1", Key = Say.OnlyCushionFirstShotsScore, At = new(0f, Lower) },
-                    RuleNotice = new Label("", Letters.Label)
+                    Rule = new Label("", TextStyles.Caption) { Name = "Rule1", Key = Say.OnlyCushionFirstShotsScore, At = new(0f, Lower) },
+                    RuleNotice = new Label("", TextStyles.Label)
                     {
                         Name = "Rule2",
                         Key = Say.OnlyCushionFirstShotsScore,
@@ -107,7 +107,7 @@ public sealed class PrizeBoard : Component
         {
             if (field == value) return;
             field = value;
-            Time.Style = value ? Letters.Countdown : Letters.Number;
+            Time.Style = value ? TextStyles.Countdown : TextStyles.Number;
             PlaceTime();
         }
     }
@@ -196,7 +196,7 @@ public sealed class PrizeBoard : Component
     {
         while (places.Count < count)
         {
-            Label digit = new("", Letters.Countdown) { Name = "NumText" };
+            Label digit = new("", TextStyles.Countdown) { Name = "NumText" };
             places.Add(digit);
             TableMoney.Children = [new SceneObject($"GoldNum{places.Count}") { Children = [digit] }];
         }

@@ -8,7 +8,7 @@ public sealed class RaceResultCard : Component
     const float TitleBelowTop = 56f, FirstRow = 132f, RowStep = 66f;
 
     readonly Dimmer back = new() { Name = "Back", On = false };
-    readonly Label title = new("", Letters.Title.OnChalk()) { Name = "Title", Sizing = TextSizing.Shrink, Size = (Wide - 64, 44) };
+    readonly Label title = new("", TextStyles.Title.OnChalk()) { Name = "Title", Sizing = TextSizing.Shrink, Size = (Wide - 64, 44) };
     readonly RaceRow[] rows = [.. Enumerable.Range(1, Places).Select(static place => new RaceRow(Wide - 56) { Name = $"Place{place}" })];
     readonly Slab notice;
 

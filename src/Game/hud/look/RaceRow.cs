@@ -7,15 +7,15 @@ sealed class RaceRow : Widget
 {
     const int GiftWide = 96;
 
-    readonly Label place = new("", Letters.Rank) { Name = "Place" };
+    readonly Label place = new("", TextStyles.Rank) { Name = "Place" };
     readonly Portrait portrait = new("", 40) { Name = "Profile", Sights = false };
-    readonly Label name = new("", Letters.Name) { Name = "Name", Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (190, 26), Writing = { Markup = false } };
+    readonly Label name = new("", TextStyles.Name) { Name = "Name", Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (190, 26), Writing = { Markup = false } };
     readonly Sprite grade = new("", 20, 20) { Name = "Grade" };
-    readonly Label score = new("", Letters.Label) { Name = "ScoreLabel", Pivot = Pivot.Left };
+    readonly Label score = new("", TextStyles.Label) { Name = "ScoreLabel", Pivot = Pivot.Left };
     readonly Sprite coin = new("gold_single", 26, 26) { Name = "Coin" };
-    readonly Label prize = new("", Letters.Number) { Name = "WinPrize", Pivot = Pivot.Right };
+    readonly Label prize = new("", TextStyles.Number) { Name = "WinPrize", Pivot = Pivot.Right };
     readonly Sprite giftSign = new("place_gift", 28, 28) { Name = "Gift" };
-    readonly Label gift = new("", Letters.Number) { Name = "BattleCoin", Pivot = Pivot.Right, Sizing = TextSizing.Shrink, Size = (GiftWide, 26) };
+    readonly Label gift = new("", TextStyles.Number) { Name = "BattleCoin", Pivot = Pivot.Right, Sizing = TextSizing.Shrink, Size = (GiftWide, 26) };
     bool isOwn;
 
     public RaceRow(int width)
@@ -45,10 +45,10 @@ sealed class RaceRow : Widget
         prize.Text = AmountText.ConvertNumberText(won, isConvert: false);
         giftSign.On = gift.On = whole == null;
         gift.Text = isGiftDue ? AmountText.ConvertNumberText(GiftOf(rank), isConvert: false) : Texts.Get(Say.UsedUpToday);
-        place.Style = isOwn ? Letters.Rank : Letters.Rank.OnChalk();
-        name.Style = isOwn ? Letters.Name : Letters.Name.OnChalk();
-        score.Style = isOwn ? Letters.Label : Letters.Label.OnChalk();
-        prize.Style = gift.Style = isOwn ? Letters.Number : Letters.Number.OnChalk();
+        place.Style = isOwn ? TextStyles.Rank : TextStyles.Rank.OnChalk();
+        name.Style = isOwn ? TextStyles.Name : TextStyles.Name.OnChalk();
+        score.Style = isOwn ? TextStyles.Label : TextStyles.Label.OnChalk();
+        prize.Style = gift.Style = isOwn ? TextStyles.Number : TextStyles.Number.OnChalk();
     }
 
     /// <summary>The winner gets the room's prize. A winner without a point only gets the fee back, like the second place.</summary>

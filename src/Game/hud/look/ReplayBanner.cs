@@ -7,7 +7,7 @@ public sealed class ReplayBanner : Slab
     const float InTime = 0.22f, Stay = 1.6f, OutTime = 0.14f;
 
     readonly Portrait face = new("", FaceSide) { At = new((-Wide / 2f) + Edge + (FaceSide / 2f), 3f) };
-    readonly Label name = new("", Letters.Question.OnChalk())
+    readonly Label name = new("", TextStyles.Question.OnChalk())
     {
         Name = "ReplayName",
         Pivot = Pivot.Left,
@@ -29,7 +29,7 @@ public sealed class ReplayBanner : Slab
             new AlphaTween { From = 0f, Duration = InTime, Curve = Curve.EaseOut, Enabled = false },
             new AlphaTween { From = 1f, To = 0f, Delay = InTime + Stay, Duration = OutTime, WhenFinished = Leave, Enabled = false },
         ];
-        Children = [face, name, new Label("", Letters.Label.OnChalk()) { Key = Say.Replay, Pivot = Pivot.Left, At = name.At + new Vector2(0f, 34f) }];
+        Children = [face, name, new Label("", TextStyles.Label.OnChalk()) { Key = Say.Replay, Pivot = Pivot.Left, At = name.At + new Vector2(0f, 34f) }];
     }
 
     /// <param name="character">For an unknown one a drawn face is shown.</param>

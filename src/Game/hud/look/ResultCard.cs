@@ -19,17 +19,17 @@ public sealed class ResultCard : Component
     readonly SceneObject notice;
     readonly SceneObject shine;
     readonly Slab plane = new(Planes.PopUp, Wide, High);
-    readonly Label message = new("", Letters.Reward.OnChalk())
+    readonly Label message = new("", TextStyles.Reward.OnChalk())
     {
         Name = "WinMsg",
         At = new(0f, -10f),
         Sizing = TextSizing.Shrink,
         Size = (Wide - 64, 72),
     };
-    readonly Label reason = new("", Letters.Body.OnChalk()) { Name = "ResultMsg", LineWidth = Wide - 80 };
+    readonly Label reason = new("", TextStyles.Body.OnChalk()) { Name = "ResultMsg", LineWidth = Wide - 80 };
     readonly SceneObject league;
     readonly Sprite leagueGrade = new("", 40, 40) { Name = "LeagueGrade" };
-    readonly Label leagueName = new("", Letters.Item.OnChalk()) { Name = "LeagueName", Pivot = Pivot.Left };
+    readonly Label leagueName = new("", TextStyles.Item.OnChalk()) { Name = "LeagueName", Pivot = Pivot.Left };
     readonly Sprite ball = new(Discipline.Current.Emblem, BallSide, BallSide) { Name = "Ball", At = new(0f, BallAt) };
     readonly Sprite[] stars = [Star("StarEffect1", new(-136f, 200f), 24), Star("StarEffect2", new(150f, 174f), 36)];
     readonly ScaleTween opens = new() { From = new Vector3(0.94f, 0.94f, 1f), Duration = RiseTime, Curve = Curve.EaseOut, Enabled = false };

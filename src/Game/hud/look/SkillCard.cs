@@ -13,9 +13,9 @@ public sealed class SkillCard : Slab
     readonly int place;
     readonly float delay;
     readonly MovingFigure figure = new(FigureSide) { At = new(Edge + (FigureSide - Wide) / 2f, 3f - High / 2f) };
-    readonly Label name = new("", Letters.Label.OnChalk()) { Pivot = Pivot.Left, At = new(Words - Wide / 2f, 16f), Sizing = TextSizing.Shrink, Size = (WordsWide, 22) };
+    readonly Label name = new("", TextStyles.Label.OnChalk()) { Pivot = Pivot.Left, At = new(Words - Wide / 2f, 16f), Sizing = TextSizing.Shrink, Size = (WordsWide, 22) };
     readonly Sprite icon = new("", 26, 26) { At = new(Words + 13f - Wide / 2f, -9f) };
-    readonly Label amount = new("", Letters.Money.OnChalk()) { Name = "SkillAmount", Pivot = Pivot.Left, At = new(Words + 32f - Wide / 2f, -9f), Sizing = TextSizing.Shrink, Size = (WordsWide - 32, 24) };
+    readonly Label amount = new("", TextStyles.Money.OnChalk()) { Name = "SkillAmount", Pivot = Pivot.Left, At = new(Words + 32f - Wide / 2f, -9f), Sizing = TextSizing.Shrink, Size = (WordsWide - 32, 24) };
 
     /// <param name="place">0 for the card nearest to the shooter's panel.</param>
     /// <param name="delay">Seconds until the card appears.</param>

@@ -41,7 +41,7 @@ public class TopBanner : Slab
         On = false;
         goesOut.WhenFinished = gone;
         With = [comesIn, goesOut];
-        Children = [Text = new Label("", Letters.Item.OnChalk())
+        Children = [Text = new Label("", TextStyles.Item.OnChalk())
         {
             Name = "Text",
             At = new(0f, 3f),

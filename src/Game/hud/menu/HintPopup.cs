@@ -42,8 +42,8 @@ public sealed partial class HintPopup : Component
         new("", (int)(PictureWide * Small), (int)(PictureHigh * Small)) { Name = "CaromHintSmall2" },
     ];
 
-    readonly Label title = new("", Letters.Question.OnChalk()) { Name = "HintTitle", At = new(0f, High / 2f - 48f) };
-    readonly Label text = new("", Letters.Item.OnChalk()) { Name = "HintText", Sizing = TextSizing.Shrink, Size = (Wide - 80, 84), LineWidth = Wide - 80 };
+    readonly Label title = new("", TextStyles.Question.OnChalk()) { Name = "HintTitle", At = new(0f, High / 2f - 48f) };
+    readonly Label text = new("", TextStyles.Item.OnChalk()) { Name = "HintText", Sizing = TextSizing.Shrink, Size = (Wide - 80, 84), LineWidth = Wide - 80 };
 
     public HintPopup()
     {

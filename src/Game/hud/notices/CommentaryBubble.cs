@@ -22,7 +22,7 @@ public sealed class CommentaryBubble : Component
 
     readonly Slab chalk;
     readonly Sprite face = new("", 38, 38) { Name = "MsgIcon" };
-    readonly Label words = new("", Letters.Label.OnChalk())
+    readonly Label words = new("", TextStyles.Label.OnChalk())
     {
         Name = "Commentary words",
         Sizing = TextSizing.Shrink,

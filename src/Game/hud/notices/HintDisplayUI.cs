@@ -27,7 +27,7 @@ public sealed class HintDisplayUI : Component
     ];
 
     readonly Sprite hintTexture = new("", PictureWide, PictureHigh) { Name = "HintTexture", At = new((PictureWide - Wide) / 2f + Edge, 3f) };
-    readonly Label hintUiInfo = new("", Letters.Label.OnChalk())
+    readonly Label hintUiInfo = new("", TextStyles.Label.OnChalk())
     {
         Name = "HintInfo",
         At = new((PictureWide + Edge) / 2f, 3f),

@@ -29,7 +29,7 @@ public sealed partial class NotifyDisplayUI
             new ScaleTween { From = new Vector3(1.3f, 1.3f, 1f), Duration = 0.22f, Curve = Curve.EaseOut, Enabled = false },
             new AlphaTween { From = 1f, To = 0f, Delay = 1f, Duration = 0.2f, WhenFinished = HideComboUI, Enabled = false },
         ],
-        Children = [comboNumber, new Label("", Letters.Name) { Key = Say.Combo, At = new(0f, -62f) }],
+        Children = [comboNumber, new Label("", TextStyles.Name) { Key = Say.Combo, At = new(0f, -62f) }],
     };
 
     void HideComboUI() => combo.On = false;

@@ -7,7 +7,7 @@ public sealed partial class NotifyDisplayUI
 {
     const int PenaltyWide = 92;
 
-    readonly Label penaltyTime = new("", Letters.SmallCard with { EvenDigits = true }) { Name = "PenaltyTime", At = new(0f, 36f) };
+    readonly Label penaltyTime = new("", TextStyles.SmallCard with { EvenDigits = true }) { Name = "PenaltyTime", At = new(0f, 36f) };
     SceneObject penalty = null!;
 
     public void ShowPanaltyNotify(float time)
@@ -27,6 +27,6 @@ public sealed partial class NotifyDisplayUI
         At = new(-590f, -40f),
         On = false,
         With = [new AlphaTween { From = 0f, Duration = 0.22f, Curve = Curve.EaseOut, Enabled = false }],
-        Children = [penaltyTime, new Label("", Letters.Caption) { Name = "PenaltyText", Key = Say.FoulWaitAMoment, At = new(0f, -20f), LineWidth = PenaltyWide - 14 }],
+        Children = [penaltyTime, new Label("", TextStyles.Caption) { Name = "PenaltyText", Key = Say.FoulWaitAMoment, At = new(0f, -20f), LineWidth = PenaltyWide - 14 }],
     };
 }

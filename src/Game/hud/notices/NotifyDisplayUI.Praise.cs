@@ -17,7 +17,7 @@ public sealed partial class NotifyDisplayUI
 
     const float PraiseDelay = 1.5f;
 
-    readonly Label praise = new("", Letters.LeadCard)
+    readonly Label praise = new("", TextStyles.LeadCard)
     {
         Name = "Praise",
         At = new(0f, 24f),

@@ -51,10 +51,10 @@ public sealed partial class NotifyDisplayUI : Component
             extra,
             praise,
         ];
-        win = Banners.AddLarge(Object, "WinText", Planes.PopUp, Letters.LeadCard.OnChalk());
-        lose = Banners.AddLarge(Object, "LoseText", Planes.Panel, Letters.LeadCard);
-        success = Banners.AddLarge(Object, "SuccessText", Planes.PopUp, Letters.LeadCard.OnChalk());
-        fail = Banners.AddLarge(Object, "FailText", Planes.Panel, Letters.LeadCard);
+        win = Banners.AddLarge(Object, "WinText", Planes.PopUp, TextStyles.LeadCard.OnChalk());
+        lose = Banners.AddLarge(Object, "LoseText", Planes.Panel, TextStyles.LeadCard);
+        success = Banners.AddLarge(Object, "SuccessText", Planes.PopUp, TextStyles.LeadCard.OnChalk());
+        fail = Banners.AddLarge(Object, "FailText", Planes.Panel, TextStyles.LeadCard);
     }
 
     /// <summary>Null outside a match.</summary>

@@ -115,13 +115,13 @@ public sealed partial class PlayerUI : Component
 
     void WriteOn(bool isChalk)
     {
-        Nickname.Style = isChalk ? Letters.Money.OnChalk() : Letters.Money;
-        Gained.Style = isChalk ? Letters.Number.OnChalk() : Letters.Number;
-        Score.Style = isChalk ? Letters.Countdown.OnChalk() : Letters.Countdown;
-        WaveText.Style = isChalk ? Letters.Item.OnChalk() : Letters.Item;
-        CushionAlarm.Style = isChalk ? Letters.Label.OnChalk() : Letters.Label;
-        UserMoney.Style = isChalk ? Letters.Value.OnChalk() : Letters.Value;
-        WinMoney.Style = isChalk ? Letters.Caption.OnChalk() : Letters.Caption;
+        Nickname.Style = isChalk ? TextStyles.Money.OnChalk() : TextStyles.Money;
+        Gained.Style = isChalk ? TextStyles.Number.OnChalk() : TextStyles.Number;
+        Score.Style = isChalk ? TextStyles.Countdown.OnChalk() : TextStyles.Countdown;
+        WaveText.Style = isChalk ? TextStyles.Item.OnChalk() : TextStyles.Item;
+        CushionAlarm.Style = isChalk ? TextStyles.Label.OnChalk() : TextStyles.Label;
+        UserMoney.Style = isChalk ? TextStyles.Value.OnChalk() : TextStyles.Value;
+        WinMoney.Style = isChalk ? TextStyles.Caption.OnChalk() : TextStyles.Caption;
         Balls.OnChalk = isChalk;
         // The light panel has a visible edge at the bottom, so its texts stand a little higher.
         Lines.Position = new Vector3(0f, isChalk ? 0f : -2f, 0f);

@@ -83,5 +83,5 @@ public sealed class InGameClubRaceUI : RaceBoard
         if (goesOn.On) goesOn.Text = round >= 6 ? Say.TheTopGoOn(next) : Texts.Get(Say.BothFinalistsGoOn);
     }
 
-    static Label Words(string name, float y) => new("", Letters.Caption) { Name = name, At = new(Middle, y) };
+    static Label Words(string name, float y) => new("", TextStyles.Caption) { Name = name, At = new(Middle, y) };
 }

@@ -8,7 +8,7 @@ public sealed partial class InGameClubUI : Pressable
     const float MessageTime = 3f;
 
     readonly Sprite mark = new("", 44, 44) { Name = "ClubMark" };
-    readonly Label text = new("", Letters.Label.OnChalk()) { Name = "MsgText", Sizing = TextSizing.Shrink, Size = (280, 26), Writing = { Markup = false } };
+    readonly Label text = new("", TextStyles.Label.OnChalk()) { Name = "MsgText", Sizing = TextSizing.Shrink, Size = (280, 26), Writing = { Markup = false } };
     readonly Slab message;
 
     public InGameClubUI()

@@ -8,7 +8,7 @@ public sealed class InGameRaceUI : RaceBoard
     const int Marks = 8;
     const float MessageTime = 3f, BelowBoard = -64f;
 
-    readonly Label message = new("", Letters.Label.OnChalk()) { Name = "MsgText", At = new(17f, 0f), Sizing = TextSizing.Shrink, Size = (158, 26), Writing = { Markup = false } };
+    readonly Label message = new("", TextStyles.Label.OnChalk()) { Name = "MsgText", At = new(17f, 0f), Sizing = TextSizing.Shrink, Size = (158, 26), Writing = { Markup = false } };
     readonly Portrait speaker = new("", 28) { Name = "Profile", At = new(-84f, 0f), Sights = false };
     readonly Slab messageCard;
     readonly WinnerMark winner = new() { At = new(Middle, -96f) };

@@ -14,10 +14,10 @@ public abstract class RaceBoard : Component
     const int LastSeconds = 30;
     const float Lines = -24f;
 
-    readonly Label rank = Line("Rank", 120f, Pivot.Left, Letters.Label);
-    readonly Label half = Line("CenterScore", Middle, Pivot.Centre, Letters.Caption);
-    readonly Label goal = Line("GoalScore", 502f, Pivot.Right, Letters.Caption);
-    readonly Label finalTime = new("", Letters.LeadCard with { Colour = Palette.One, EvenDigits = true })
+    readonly Label rank = Line("Rank", 120f, Pivot.Left, TextStyles.Label);
+    readonly Label half = Line("CenterScore", Middle, Pivot.Centre, TextStyles.Caption);
+    readonly Label goal = Line("GoalScore", 502f, Pivot.Right, TextStyles.Caption);
+    readonly Label finalTime = new("", TextStyles.LeadCard with { Colour = Palette.One, EvenDigits = true })
     {
         Name = "FinalTime",
         At = new(-Aside, 4f),

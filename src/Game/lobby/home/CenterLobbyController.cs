@@ -21,7 +21,7 @@ sealed partial class CenterLobbyController : LobbyMenuController
         ModeCard cushions = new(Say.ThreeCushion, Palette.ThreeCushion, "card_3cushion", 240, 444)
         {
             TopLeft = (752, 100),
-            Other = new Label("", Letters.Card) { Key = Say.FourBall, Pivot = Pivot.Left },
+            Other = new Label("", TextStyles.Card) { Key = Say.FourBall, Pivot = Pivot.Left },
         };
         carom = new GameCard(cushions, ContentsUnlockType.Cushion3);
         missions = new GameCard(new ModeCard(Say.Missions, Palette.Missions, "card_missions", 240, 214) { TopLeft = (1008, 100) }, ContentsUnlockType.Practice);

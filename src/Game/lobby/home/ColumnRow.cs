@@ -12,7 +12,7 @@ sealed class ColumnRow : Pressable
     {
         Name = text;
         Size = (width, height);
-        Children = [sign = new Sprite(picture), label = new Label("", Letters.Name) { Key = text, Pivot = Pivot.Left }, Badge];
+        Children = [sign = new Sprite(picture), label = new Label("", TextStyles.Name) { Key = text, Pivot = Pivot.Left }, Badge];
         sign.FitInto(SignSide);
     }
 

@@ -12,12 +12,12 @@ sealed class DockButton : Pressable
     {
         Name = picture;
         Size = (120, 96);
-        With = [new Door(open)];
+        With = [new MenuLink(open)];
         Clicked = open;
         Children =
         [
             sign = new Sprite(picture, 52, 52),
-            name = new Label("", Letters.Label) { Key = text },
+            name = new Label("", TextStyles.Label) { Key = text },
             Badge = new Badge { Beneath = Palette.Ink1 },
         ];
     }

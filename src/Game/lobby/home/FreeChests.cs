@@ -6,12 +6,12 @@ sealed class FreeChests : Component
     const float LockTime = 3f;
     const int LineWidth = 112;
 
-    readonly Label caption = new("", Letters.Caption) { Name = "Gift", At = new(0f, -14f), Sizing = TextSizing.Shrink, Size = (LineWidth, 20) };
-    readonly Label time = new("", Letters.Number) { Name = "Gift time", At = new(0f, -36f), Sizing = TextSizing.Shrink, Size = (LineWidth, 24) };
+    readonly Label caption = new("", TextStyles.Caption) { Name = "Gift", At = new(0f, -14f), Sizing = TextSizing.Shrink, Size = (LineWidth, 20) };
+    readonly Label time = new("", TextStyles.Number) { Name = "Gift time", At = new(0f, -36f), Sizing = TextSizing.Shrink, Size = (LineWidth, 24) };
     readonly ThinRail wins = new(88) { Name = "Wins", At = new(0f, -15f) };
-    readonly Label price = new("", Letters.Caption) { Name = "Price", At = new(0f, -14f), Sizing = TextSizing.Shrink, Size = (LineWidth, 20) };
+    readonly Label price = new("", TextStyles.Caption) { Name = "Price", At = new(0f, -14f), Sizing = TextSizing.Shrink, Size = (LineWidth, 20) };
     readonly Sprite coin = new(UIDefine.PVPCoinSprite, 18, 18);
-    readonly Label count = new("", Letters.Value) { Name = "Win count", Pivot = Pivot.Left };
+    readonly Label count = new("", TextStyles.Value) { Name = "Win count", Pivot = Pivot.Left };
     readonly ChestButton gift, winChest;
 
     long shownTime = long.MinValue;

@@ -11,7 +11,7 @@ sealed partial class LobbyTicker : Component
 
     readonly Queue<string> fresh = [];
     readonly Queue<(string Text, int Shown)> rotation = [];
-    readonly Label line = new("", Letters.Detail) { Name = "News", Pivot = Pivot.Left, On = false };
+    readonly Label line = new("", TextStyles.Detail) { Name = "News", Pivot = Pivot.Left, On = false };
     readonly PositionTween run = new() { Enabled = false };
     Routine? show;
 

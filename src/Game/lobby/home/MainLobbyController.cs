@@ -48,7 +48,7 @@ public sealed partial class MainLobbyController : Controller
     protected override void InitData()
     {
         GoodsSaleManager.Instant.RequestFirstSaleData();
-        Door.Refresh(Object);
+        MenuLink.Refresh(Object);
         foreach (LobbyMenuController bar in allMovingMenus) bar.ShowView();
         if (UIDefine.isShopFlowPopup) ReferenceManager.ShowShopDetailPopup();
     }
@@ -56,7 +56,7 @@ public sealed partial class MainLobbyController : Controller
     protected override void ResetData()
     {
         // The server's answer may open a menu while the player is pressing a button here, which would open another one.
-        if (Pointer.Touched?.Above<MainLobbyController>() == this) Pointer.LetGo();
+        if (Pointer.Touched?.GetInParents<MainLobbyController>() == this) Pointer.LetGo();
         foreach (LobbyMenuController bar in allMovingMenus) bar.HideView();
     }
 

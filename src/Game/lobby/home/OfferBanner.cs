@@ -9,7 +9,7 @@ sealed class OfferBanner : Pressable
 
     readonly Picture picture = new() { Name = "Offer picture" };
     readonly Sprite sign = new("place_shop", 40, 40);
-    readonly Label title = new("", Letters.Label) { Name = "Offer", Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (132, 44) };
+    readonly Label title = new("", TextStyles.Label) { Name = "Offer", Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (132, 44) };
 
     float time;
     int shown;

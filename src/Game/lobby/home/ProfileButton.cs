@@ -5,9 +5,9 @@ sealed class ProfileButton : Pressable
 {
     readonly Portrait portrait = new("", 60) { Name = "Face" };
     readonly Badge level = Badge.Level(1);
-    readonly Label name = new("", Letters.Item) { Name = "Nickname", Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (176, 30) };
+    readonly Label name = new("", TextStyles.Item) { Name = "Nickname", Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (176, 30) };
     readonly Pressable naming = new NamingButton { On = false };
-    readonly Label league = new("", Letters.Detail) { Name = "League", Pivot = Pivot.Left };
+    readonly Label league = new("", TextStyles.Detail) { Name = "League", Pivot = Pivot.Left };
     readonly Sprite emblem = new("", 18, 18);
     readonly Rail experience = new ThinRail(96, 5) { Name = "Experience", Pivot = Pivot.Left };
 

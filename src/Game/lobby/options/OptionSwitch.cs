@@ -11,7 +11,7 @@ sealed class OptionSwitch : Widget
 
     readonly Toggle toggle = new();
     readonly Sprite ball = new("UI_BALL_00", 42, 42);
-    readonly Label word = new("", Letters.Money);
+    readonly Label word = new("", TextStyles.Money);
     float way;
     bool? said;
 

@@ -65,7 +65,7 @@ public sealed class OptionSwitches : Component
     {
         (string icon, string text, _) = options[option];
         Sprite sign = new(icon, 38, 38) { At = new(-198f, 0f), Colour = Palette.Chalk };
-        Label name = new("", Letters.Item) { Key = text, Pivot = Pivot.Left, At = new(-154f, 0f) };
+        Label name = new("", TextStyles.Item) { Key = text, Pivot = Pivot.Left, At = new(-154f, 0f) };
         OptionSwitch state = switches[option] = new()
         {
             Name = $"Switch {option}",

@@ -7,22 +7,22 @@ sealed partial class OptionsMenu_GlobalController : PopupController
     const string LanguageKey = "PlayerLang";
 
     readonly OptionSwitches switches = new() { At = new(-258f, 4f) };
-    readonly Label version = new("", Letters.Detail.OnChalk()) { Name = "Version", Pivot = Pivot.Left, At = new(32f, -242f) };
+    readonly Label version = new("", TextStyles.Detail.OnChalk()) { Name = "Version", Pivot = Pivot.Left, At = new(32f, -242f) };
     readonly MenuButton update = new(Say.Update, ButtonKind.Primary, ButtonSize.Large) { Name = "Update", Width = 220, At = new(378f, -242f) };
     readonly SceneObject languages = new("Language");
 
     /// <summary>Each language is written in its own words, so that players find theirs even if they can't read the others.</summary>
-    readonly DropDownField language = new(onChalk: true, [.. Tongue.Offered(AppInstance.AskedLanguage).Select(static tongue => tongue.Own)]) { Size = (456, 52), At = new(260f, 152f) };
+    readonly DropDownField language = new(onChalk: true, [.. GameLanguage.Offered(AppInstance.AskedLanguage).Select(static language => language.NativeName)]) { Size = (456, 52), At = new(260f, 152f) };
     readonly SceneObject buttons = new("Ways");
     readonly MenuButton signOut, write, fill, delete;
     readonly MenuButton[] ways;
 
     public OptionsMenu_GlobalController()
     {
-        languages.Children = [new Label("", Letters.Detail.OnChalk()) { Key = Say.Language, Pivot = Pivot.Left, At = new(32f, 192f) }, language];
+        languages.Children = [new Label("", TextStyles.Detail.OnChalk()) { Key = Say.Language, Pivot = Pivot.Left, At = new(32f, 192f) }, language];
         language.Chosen = own =>
         {
-            ChangeLanguageValue(Tongue.All.First(tongue => tongue.Own == own).Name);
+            ChangeLanguageValue(GameLanguage.All.First(language => language.NativeName == own).Name);
             ShowLanguage();
         };
         update.Clicked = static () => Stage.Links.Open(PlayerSetting.GetMarketUrl());
@@ -36,10 +36,10 @@ sealed partial class OptionsMenu_GlobalController : PopupController
         [
             new PopUpPlane(1056, 608),
             switches,
-            new Label("", Letters.Title.OnChalk()) { Key = Say.Options, Pivot = Pivot.Left, At = new(32f, 248f) },
+            new Label("", TextStyles.Title.OnChalk()) { Key = Say.Options, Pivot = Pivot.Left, At = new(32f, 248f) },
             buttons,
             new Slab(new PlaneStyle { Face = Palette.ChalkControl }, 456, 2) { At = new(260f, -189f) },
-            new Label("", Letters.Detail.OnChalk()) { Key = Say.AimFinelyWithTheWheel, Pivot = Pivot.Left, At = new(32f, -214f) },
+            new Label("", TextStyles.Detail.OnChalk()) { Key = Say.AimFinelyWithTheWheel, Pivot = Pivot.Left, At = new(32f, -214f) },
             version,
             update,
             languages,
@@ -50,7 +50,7 @@ sealed partial class OptionsMenu_GlobalController : PopupController
     protected override void InitData()
     {
         switches.Refresh();
-        Door.Refresh(Object);
+        MenuLink.Refresh(Object);
         version.Text = Say.Version(PlayerSetting.MajorVersion, PlayerSetting.MinorVersion, PlayerSetting.RevisionVersion);
         update.On = NetData.Instant.CanUpdate;
         fill.On = Screen.Fill != null;
@@ -66,7 +66,7 @@ sealed partial class OptionsMenu_GlobalController : PopupController
 
     [Hears(nameof(ReferenceManager.OpenOptionMenu))] void Open() => ShowView();
 
-    void ShowLanguage() => language.Value = Tongue.Spoken.Own;
+    void ShowLanguage() => language.Value = GameLanguage.Current.NativeName;
 
     /// <summary>Places the visible buttons, two in a row. The one that deletes the account stands apart.</summary>
     void Arrange()
@@ -88,7 +88,7 @@ sealed partial class OptionsMenu_GlobalController : PopupController
         IsListed = true,
         Width = 220,
         Clicked = open,
-        With = [new Door(open)],
+        With = [new MenuLink(open)],
     };
 
     static void Ask(string question, Action then) =>
@@ -113,7 +113,7 @@ sealed partial class OptionsMenu_GlobalController : PopupController
 
     static void ChangeLanguageValue(string chosen)
     {
-        if (chosen == Tongue.Spoken.Name || !AppInstance.Speak(chosen)) return;
+        if (chosen == GameLanguage.Current.Name || !AppInstance.Speak(chosen)) return;
         PrefsX.SetString(LanguageKey, chosen);
         PrefsX.Save();
         PopupManager.Instant.AddMsgBoxOk(BeginAnew, Texts.Get(Say.TheGameStartsAgain), Texts.Get(Say.Ok));

@@ -45,7 +45,7 @@ public abstract partial class ComputerPlayer(RunningMatch match)
         // The search works on copies, since potted balls may still roll in the return tray. An earlier search that still runs keeps its own.
         if (IsThinking) balls = new();
         balls.Copy(GameManager.Instant!.GetBallsType());
-        thinking = Stage.Aside(Think(balls, new Random(Stage.Random.Whole(0, int.MaxValue))));
+        thinking = Stage.RunInBackground(Think(balls, new Random(Stage.Random.Whole(0, int.MaxValue))));
         ChangeAIState(PlayerAIState.AI_CueAngleWait);
     }
 

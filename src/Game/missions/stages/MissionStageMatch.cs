@@ -14,7 +14,7 @@ public sealed partial class MissionStageMatch
     /// <summary>By this number the server tells stages from practices.</summary>
     const int SingleGame = 10;
 
-    readonly Question<rs_step_mission_stage> beginning, reporting, paying;
+    readonly ServerCall<rs_step_mission_stage> beginning, reporting, paying;
     readonly SoloSeat seat;
     readonly Cushion3Match match;
     readonly ElapsedTimer networkTimer = new();
@@ -31,8 +31,8 @@ public sealed partial class MissionStageMatch
         Instant = this;
         beginning = new(this);
         // These aren't sent again by themselves after a lost connection: OnSeat first learns what the server has counted.
-        reporting = new(this) { IfLost = Question.LoginTells };
-        paying = new(this) { Covers = true, IfLost = Question.LoginTells };
+        reporting = new(this) { IfLost = ServerCall.LoginTells };
+        paying = new(this) { Covers = true, IfLost = ServerCall.LoginTells };
         Listen();
         seat = new SoloSeat(SingleGame, StageId);
     }
@@ -93,7 +93,7 @@ public sealed partial class MissionStageMatch
     {
         StopListening();
         if (Instant == this) Instant = null;
-        foreach (Question question in (ReadOnlySpan<Question>)[beginning, reporting, paying]) question.End();
+        foreach (ServerCall call in (ReadOnlySpan<ServerCall>)[beginning, reporting, paying]) call.End();
         seat.Leave();
     }
 

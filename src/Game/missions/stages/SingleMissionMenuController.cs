@@ -11,13 +11,13 @@ sealed partial class SingleMissionMenuController : ComponentMenuController
 
     static readonly PlaneStyle frame = new() { Radius = Corner.Card + 4f, Edge = new EdgeLine(FrameWide, new GradientStop(0f, Palette.Chalk)) };
 
-    readonly Label done = new("", Letters.Money) { Name = "Stages done", Pivot = Pivot.Left, At = new(36, -120), Colour = Palette.QuietOnInk };
+    readonly Label done = new("", TextStyles.Money) { Name = "Stages done", Pivot = Pivot.Left, At = new(36, -120), Colour = Palette.QuietOnInk };
     readonly StageCard[] cards = new StageCard[CushionStageMenuModel.StagesOnPage];
     readonly Slab selected = new(frame, StageCard.CardWidth + 2 * FrameWide, StageCard.CardHeight + 2 * FrameWide) { Name = "SelectedBG", Pivot = Pivot.TopLeft };
     readonly IconButton back = new("icon_back") { Name = "LeftPageButton", TopLeft = (528, 96) };
     readonly IconButton next = new("icon_forward") { Name = "RightPageButton", TopLeft = (588, 96) };
-    readonly Label title = new("", Letters.Title.OnChalk()) { Name = "MissionTitleLabel", Pivot = Pivot.Left, At = new(DetailLeft + 32, -138), Sizing = TextSizing.Shrink, Size = (Wide - 64, 44) };
-    readonly Label description = new("", Letters.Body.OnChalk()) { Name = "MissionDescLabel", Pivot = Pivot.Left, At = new(DetailLeft + 32, -172), Sizing = TextSizing.Shrink, Size = (Wide - 64, 28) };
+    readonly Label title = new("", TextStyles.Title.OnChalk()) { Name = "MissionTitleLabel", Pivot = Pivot.Left, At = new(DetailLeft + 32, -138), Sizing = TextSizing.Shrink, Size = (Wide - 64, 44) };
+    readonly Label description = new("", TextStyles.Body.OnChalk()) { Name = "MissionDescLabel", Pivot = Pivot.Left, At = new(DetailLeft + 32, -172), Sizing = TextSizing.Shrink, Size = (Wide - 64, 28) };
     readonly StagePicture picture = new(Wide - 2 * Inside - 16, 204) { At = new(DetailLeft + Wide / 2, -312) };
     readonly StagePrize[] prizes = new StagePrize[MostPrizes];
     readonly MenuButton start = new("", ButtonKind.Primary, ButtonSize.Large) { Name = "StartMissionButton", Width = Wide - 2 * Inside, At = new(DetailLeft + Wide / 2, -557) };
@@ -55,7 +55,7 @@ sealed partial class SingleMissionMenuController : ComponentMenuController
                     .. cards, selected,
                     new Slab(Planes.PopUp, Wide, 520) { TopLeft = (DetailLeft, 96) },
                     title, description, new TableBed(Palette.Missions, picture.Width, picture.Height) { At = picture.At }, picture, .. prizes, start,
-                    new Label("", Letters.Label) { Key = Say.Practice, Pivot = Pivot.Left, At = new(DetailLeft, -660), Colour = Palette.QuietOnInk, Sizing = TextSizing.Shrink, Size = (66, 24) },
+                    new Label("", TextStyles.Label) { Key = Say.Practice, Pivot = Pivot.Left, At = new(DetailLeft, -660), Colour = Palette.QuietOnInk, Sizing = TextSizing.Shrink, Size = (66, 24) },
                     Practice(Say.ThreeCushion, "ball_red", 737, 147, 2301), Practice(Say.FourBall, "ball_yellow", 890, 124, 2302),
                     Practice(Say.EightBall, "UI_BALL_08", 1020, 111, 1301), Practice(Say.NineBall, "UI_BALL_09", 1137, 111, 4301),
                 ],

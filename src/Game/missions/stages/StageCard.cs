@@ -15,7 +15,7 @@ sealed class StageCard : Pressable
 
     readonly Sprite ball = new("ball_black", 104, 104);
     readonly Slab disc = new(Planes.White, 60, 60) { Colour = Palette.BallWhite };
-    readonly Label number = new("", Letters.Title.OnChalk()) { Name = "StageLvlLabel" };
+    readonly Label number = new("", TextStyles.Title.OnChalk()) { Name = "StageLvlLabel" };
     readonly Sprite[] stars = [.. Enumerable.Range(1, 3).Select(static place => new Sprite("stage_star", 28, 28) { Name = $"Star{place}" })];
     readonly Sprite padlock = new("Lock", 34, 34) { Name = "StageLock" };
     Texture? cue;

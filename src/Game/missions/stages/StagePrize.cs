@@ -8,8 +8,8 @@ sealed class StagePrize : Slab
     public const int CardWidth = 130, CardHeight = 74;
 
     readonly Sprite picture = new("", 32, 32) { At = new(-38f, 12f) };
-    readonly Label count = new("", Letters.Name) { Name = "CountLabel", Pivot = Pivot.Left, At = new(-14f, 12f), Sizing = TextSizing.Shrink, Size = (72, 24) };
-    readonly Label name = new("", Letters.Caption) { Name = "NameLabel", Pivot = Pivot.Left, At = new(-53f, -19f), Sizing = TextSizing.Shrink, Size = (106, 20) };
+    readonly Label count = new("", TextStyles.Name) { Name = "CountLabel", Pivot = Pivot.Left, At = new(-14f, 12f), Sizing = TextSizing.Shrink, Size = (72, 24) };
+    readonly Label name = new("", TextStyles.Caption) { Name = "NameLabel", Pivot = Pivot.Left, At = new(-53f, -19f), Sizing = TextSizing.Shrink, Size = (106, 20) };
     readonly Sprite tick = new("icon_check", 20, 20) { At = new(50f, 22f), Colour = Palette.GoodLight };
 
     public StagePrize()

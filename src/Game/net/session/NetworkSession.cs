@@ -14,7 +14,7 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
     Routine? connecting;
     bool isCalling;
 
-    public NetworkSession() => Questions = new(this);
+    public NetworkSession() => OpenCalls = new(this);
 
     /// <summary>Raised after each attempt to connect, with true if it succeeded.</summary>
     public event Action<bool>? EventConnected;
@@ -26,7 +26,7 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
     public NetworkEvent NetworkEvent { get; } = new();
 
     /// <summary>Requests whose answers menus wait for.</summary>
-    public Questions Questions { get; }
+    public OpenCalls OpenCalls { get; }
 
     /// <summary>
     /// Whether the session has been set up, connected or not. Without it the player's cue and characters have no effect at the table.
@@ -64,10 +64,10 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
     /// <summary>Begins an attempt to connect, which ends with <see cref="EventConnected"/>. It replaces an attempt that is still running.</summary>
     public void Connect()
     {
-        if (connection == null || ServerRoad.Current is not { } road) return;
+        if (connection == null || ServerAccess.Current is not { } server) return;
         isCalling = true;
         connecting?.Stop();
-        connecting = Run(ConnectOver(road, connection));
+        connecting = Run(ConnectOver(server, connection));
     }
 
     public void Disconnect() => connection?.Disconnect();
@@ -77,7 +77,7 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
     {
         watch.ListenForever();
         if (PopupManager.Verify) PopupManager.Instant.HideLoadingScreen();
-        Questions.GiveUp();
+        OpenCalls.GiveUp();
     }
 
     /// <summary>From now on signs of life are sent more often, and a silent server is noticed sooner.</summary>
@@ -103,7 +103,7 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
     protected override void OnFrame()
     {
         connection?.Poll();
-        Questions.Advance();
+        OpenCalls.Advance();
         watch.Advance(Clock.RealDelta, Clock.MachineDelta);
         if (watch.MustSpeak) this.On_rq_alive();
         if (!watch.IsDeaf) return;
@@ -124,12 +124,12 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
 
     protected override void OnDestroyed() => connection?.Dispose();
 
-    IEnumerator<Wait> ConnectOver(ServerRoad road, MessageConnection connection)
+    IEnumerator<Wait> ConnectOver(ServerAccess server, MessageConnection connection)
     {
-        Task open = road.Open();
+        Task open = server.Open();
         if (!open.IsCompleted) yield return Wait.For(open);
         watch.BeginConnecting();
-        road.Connect(connection);
+        server.Connect(connection);
     }
 
     void Connected(bool connected)
@@ -165,7 +165,7 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
         if (AnswersSignIn(message)) watch.IsAnswered();
         WriteLog("Received", message);
         try { handlers.Find(message.Id)!(message); }
-        catch (Exception problem) { Trouble.Report(problem, message); }
+        catch (Exception problem) { ErrorLog.Report(problem, message); }
     }
 
     static void WriteLog(string what, Message message)

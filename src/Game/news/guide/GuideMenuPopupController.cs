@@ -15,7 +15,7 @@ sealed partial class GuideMenuPopupController : PopupController
         Window =
         [
             new PopUpPlane(1056, 664) { At = new(0f, -4f) },
-            new Label("", Letters.Title.OnChalk()) { Key = Say.Guide, Pivot = Pivot.Left, At = new(-488f, 268f) },
+            new Label("", TextStyles.Title.OnChalk()) { Key = Say.Guide, Pivot = Pivot.Left, At = new(-488f, 268f) },
             new IconButton("icon_close") { Name = "Close", At = new(524f, 326f), Clicked = HideView },
             area,
             new ScrollTrack(area, ListHeight - RowRoom, isOnChalk: true) { At = area.At + new Vector2(508f, 0f) },

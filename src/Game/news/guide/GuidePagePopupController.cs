@@ -8,7 +8,7 @@ sealed partial class GuidePagePopupController : FSPopupController
     readonly MenuButton collect = new(Say.Collect, ButtonKind.Primary, ButtonSize.Large) { Name = "Collect", Width = 248, At = new(404f, -272f) };
     readonly MenuButton understood = new(Say.Ok, ButtonKind.Primary, ButtonSize.Large) { Name = "Understood", Width = 248, At = new(404f, -272f) };
     readonly Sprite prizeSign = new("", 44, 44) { At = new(-506f, -272f) };
-    readonly Label prize = new("", Letters.Countdown) { Pivot = Pivot.Left, At = new(-474f, -272f) };
+    readonly Label prize = new("", TextStyles.Countdown) { Pivot = Pivot.Left, At = new(-474f, -272f) };
 
     /// <summary>Row of the page whose reward was asked for; 0 for none.</summary>
     int claimed;

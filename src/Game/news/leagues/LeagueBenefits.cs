@@ -9,8 +9,8 @@ sealed class LeagueBenefits : Component
     readonly LeagueRow[] rows;
     readonly TableBed bed = new(Palette.EightBall, Wide, High) { At = new(228f, -38f), Across = 0, Down = 0 };
     readonly Sprite medal = new("", MedalSide, MedalSide) { At = new(228f, 98f) };
-    readonly Label name = new("", Letters.Title) { At = new(228f, -32f) };
-    readonly Label gift = new("", Letters.Reward with { Size = 52, Colour = Palette.One }), bonus = new("", Letters.Reward with { Size = 52, Colour = Palette.One });
+    readonly Label name = new("", TextStyles.Title) { At = new(228f, -32f) };
+    readonly Label gift = new("", TextStyles.Reward with { Size = 52, Colour = Palette.One }), bonus = new("", TextStyles.Reward with { Size = 52, Colour = Palette.One });
     readonly Sprite coin = new("gold_single", 44, 44);
 
     /// <param name="league">The league to show at first.</param>
@@ -30,7 +30,7 @@ sealed class LeagueBenefits : Component
             .. rows, bed,
             new Slab(Planes.PrizeShadow, 150, 132) { At = new(236f, 82f) },
             medal, name,
-            new Label("", Letters.Name) { Key = Say.LeagueBenefits, At = new(228f, -68f) },
+            new Label("", TextStyles.Name) { Key = Say.LeagueBenefits, At = new(228f, -68f) },
             Value(Say.FreeCoins, 70f, gift, coin),
             Value(Say.OnWonMatches, 386f, bonus),
         ];
@@ -58,6 +58,6 @@ sealed class LeagueBenefits : Component
     static Slab Value(string key, float right, params SceneObject[] value) => new(new PlaneStyle { Radius = 20f, Face = Palette.Ink0.WithAlpha(0.62f) }, 300, 136)
     {
         At = new(right, -200f),
-        Children = [new Label("", Letters.Name) { Key = key, At = new(0f, 30f) }, .. value],
+        Children = [new Label("", TextStyles.Name) { Key = key, At = new(0f, 30f) }, .. value],
     };
 }

@@ -19,7 +19,7 @@ sealed partial class LeagueInformationPopupController : PopupController
         Window =
         [
             new PopUpPlane(1184, 640),
-            new Label("", Letters.Title.OnChalk()) { Key = Say.LeagueInformation, Pivot = Pivot.Left, At = new(-560f, 266f), Sizing = TextSizing.Shrink, Size = (440, 44) },
+            new Label("", TextStyles.Title.OnChalk()) { Key = Say.LeagueInformation, Pivot = Pivot.Left, At = new(-560f, 266f), Sizing = TextSizing.Shrink, Size = (440, 44) },
             tabs, sheet,
             new IconButton("icon_close") { Name = "Close", At = new(588f, 316f), Clicked = HideView },
         ];

@@ -28,8 +28,8 @@ sealed class LeagueStep : Widget
         [
             new Slab(Planes.PrizeShadow, 60, 6) { At = new(middle + 4f, top) },
             new Sprite(SpriteNames.GradeSprite(league + UIDefine.LeagueStartIndex), MedalSide, MedalSide) { At = new(middle, top + 37f) },
-            new Label("", Letters.Value.OnChalk()) { Key = $"{60000000 + league - 1}", At = new(middle, top - 38f), Sizing = TextSizing.Shrink, Size = (TextWide, 22) },
-            new Label("", Letters.Caption.OnChalk() with { LineHeight = 1.28f }) { Key = words[league - 1], Pivot = Pivot.Top, At = new(middle, top - 52f), LineWidth = 124f },
+            new Label("", TextStyles.Value.OnChalk()) { Key = $"{60000000 + league - 1}", At = new(middle, top - 38f), Sizing = TextSizing.Shrink, Size = (TextWide, 22) },
+            new Label("", TextStyles.Caption.OnChalk() with { LineHeight = 1.28f }) { Key = words[league - 1], Pivot = Pivot.Top, At = new(middle, top - 52f), LineWidth = 124f },
         ];
     }
 

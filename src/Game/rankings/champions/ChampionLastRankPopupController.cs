@@ -4,7 +4,7 @@ namespace Felthaven.Game.Rankings.Champions;
 [Menu("GUI/UI_Lobby/PopupMenu/ChampionLastRankPopup")]
 sealed partial class ChampionLastRankPopupController : PopupController
 {
-    readonly Question<rs_champ_weekresult> asking;
+    readonly ServerCall<rs_champ_weekresult> asking;
     readonly PrizeSign prizes = new() { At = new(-368f, -42f) };
     readonly Podium podium = new() { At = new(184f, 102f) };
     readonly SceneObject waiting = LoadingSign.Build();
@@ -16,7 +16,7 @@ sealed partial class ChampionLastRankPopupController : PopupController
         Window =
         [
             new PopUpPlane(1136, 576),
-            new Label("", Letters.Title.OnChalk()) { Key = Say.LastWeeksChampions, Pivot = Pivot.Left, At = new(-532f, 232f), Sizing = TextSizing.Shrink, Size = (1000, 44) },
+            new Label("", TextStyles.Title.OnChalk()) { Key = Say.LastWeeksChampions, Pivot = Pivot.Left, At = new(-532f, 232f), Sizing = TextSizing.Shrink, Size = (1000, 44) },
             prizes, podium, waiting,
             new IconButton("icon_close") { Name = "Close", At = new(564f, 284f), Clicked = HideView },
         ];

@@ -6,10 +6,10 @@ sealed partial class DailyRewardPopupController : PopupController
 {
     const float RankAt = -88f, ArrowGap = 18f;
 
-    readonly Label title = new("", Letters.Question.OnChalk()) { At = new(0f, 234f), Sizing = TextSizing.Shrink, Size = (520, 40) };
+    readonly Label title = new("", TextStyles.Question.OnChalk()) { At = new(0f, 234f), Sizing = TextSizing.Shrink, Size = (520, 40) };
     readonly TableBed bed = new(Palette.Common, 520, 236) { At = new(0f, 84f), Across = 0, Down = 0 };
     readonly Sprite medal = new("", 188, 188) { At = new(0f, 88f) };
-    readonly Label rank = new("", Letters.Title.OnChalk()), change = new("", Letters.Item.OnChalk());
+    readonly Label rank = new("", TextStyles.Title.OnChalk()), change = new("", TextStyles.Item.OnChalk());
     readonly Sprite arrow = new("", 30, 30);
     readonly PrizeChip prize = new() { At = new(0f, -146f) };
 

@@ -4,7 +4,7 @@ namespace Felthaven.Game.Rankings.Results;
 [Menu("GUI/UI_Lobby/PopupMenu/LastWeekRanking")]
 sealed partial class LastWeekRankPopupController : PopupController
 {
-    readonly Question<rs_rb_weekresult> asking;
+    readonly ServerCall<rs_rb_weekresult> asking;
     readonly Tabs tabs = new(RankingNames.TabKeys) { IsOnChalk = true, Pivot = Pivot.Right, At = new(532f, 232f) };
     readonly PrizeSign prizes = new() { At = new(-368f, -42f) };
     readonly Podium podium = new() { At = new(184f, 102f) };
@@ -18,7 +18,7 @@ sealed partial class LastWeekRankPopupController : PopupController
         Window =
         [
             new PopUpPlane(1136, 576),
-            new Label("", Letters.Title.OnChalk()) { Key = Say.LastWeek, Pivot = Pivot.Left, At = new(-532f, 232f), Sizing = TextSizing.Shrink, Size = (380, 44) },
+            new Label("", TextStyles.Title.OnChalk()) { Key = Say.LastWeek, Pivot = Pivot.Left, At = new(-532f, 232f), Sizing = TextSizing.Shrink, Size = (380, 44) },
             tabs, prizes, podium, waiting,
             new IconButton("icon_close") { Name = "Close", At = new(564f, 284f), Clicked = HideView },
         ];

@@ -12,12 +12,12 @@ sealed partial class SeasonEndPopupController : PopupController
     readonly Tabs tabs = new(RankingNames.TabKeys) { IsOnChalk = true, Pivot = Pivot.Right, At = new(484f, 232f) };
     readonly TableBed bed = new(Palette.Common, 344, 432) { At = new(-312f, -40f), Across = 0, Down = 0 };
     readonly Sprite emblem = new("", 188, 188) { At = new(-312f, 20f) };
-    readonly Label name = new("", Letters.SmallCard) { At = new(-312f, -150f), Sizing = TextSizing.Shrink, Size = (304, 34) };
-    readonly Label rank = new("", Letters.Title.OnChalk()) { At = new(Middle, 136f) };
+    readonly Label name = new("", TextStyles.SmallCard) { At = new(-312f, -150f), Sizing = TextSizing.Shrink, Size = (304, 34) };
+    readonly Label rank = new("", TextStyles.Title.OnChalk()) { At = new(Middle, 136f) };
     readonly PrizeChip rankPrize = new() { At = new(Middle, 82f) };
-    readonly Label result = Text(Letters.Question.OnChalk(), 12f), league = Text(Letters.Money.OnChalk(), -34f), hint = Text(Letters.Name.Quiet(), -70f);
+    readonly Label result = Text(TextStyles.Question.OnChalk(), 12f), league = Text(TextStyles.Money.OnChalk(), -34f), hint = Text(TextStyles.Name.Quiet(), -70f);
     readonly PrizeChip[] leaguePrizes = [new(), new()];
-    readonly Label noRecord = new("", Letters.Item.Quiet()) { Key = Say.YouHaveNoPlace, At = new(Middle, 60f), LineWidth = TextWide };
+    readonly Label noRecord = new("", TextStyles.Item.Quiet()) { Key = Say.YouHaveNoPlace, At = new(Middle, 60f), LineWidth = TextWide };
 
     public SeasonEndPopupController()
     {
@@ -25,7 +25,7 @@ sealed partial class SeasonEndPopupController : PopupController
         Window =
         [
             new PopUpPlane(1032, 576),
-            new Label("", Letters.Title.OnChalk()) { Key = Say.YourWeek, Pivot = Pivot.Left, At = new(-484f, 232f), Sizing = TextSizing.Shrink, Size = (320, 44) },
+            new Label("", TextStyles.Title.OnChalk()) { Key = Say.YourWeek, Pivot = Pivot.Left, At = new(-484f, 232f), Sizing = TextSizing.Shrink, Size = (320, 44) },
             tabs, bed, new Slab(Planes.PrizeShadow, 150, 130) { At = new(-304f, 2f) }, emblem, name,
             rank, rankPrize, result, league, hint, .. leaguePrizes, noRecord,
             MainButton = new MenuButton(Say.Ok, ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(Middle, -218f), Clicked = HideView },

@@ -6,12 +6,12 @@ sealed partial class SeasonNewPopupController : PopupController
 {
     const float Middle = 180f;
 
-    readonly Label title = new("", Letters.Title.OnChalk()) { At = new(0f, 206f), Sizing = TextSizing.Shrink, Size = (760, 44) };
+    readonly Label title = new("", TextStyles.Title.OnChalk()) { At = new(0f, 206f), Sizing = TextSizing.Shrink, Size = (760, 44) };
     readonly TableBed bed = new(Palette.Common, 344, 376) { At = new(-236f, -32f), Across = 0, Down = 0 };
     readonly Sprite medal = new("", 188, 188) { At = new(-236f, 16f) };
-    readonly Label name = new("", Letters.SmallCard) { At = new(-236f, -140f), Sizing = TextSizing.Shrink, Size = (304, 34) };
+    readonly Label name = new("", TextStyles.SmallCard) { At = new(-236f, -140f), Sizing = TextSizing.Shrink, Size = (304, 34) };
     readonly RankPrizes prizes = new(isOnChalk: true, places: 4) { At = new(Middle, 130f) };
-    readonly Label gift = new("", Letters.Name.OnChalk()) { At = new(Middle, -94f), Sizing = TextSizing.Shrink, Size = (360, 26) };
+    readonly Label gift = new("", TextStyles.Name.OnChalk()) { At = new(Middle, -94f), Sizing = TextSizing.Shrink, Size = (360, 26) };
 
     public SeasonNewPopupController() => Window =
     [

@@ -38,7 +38,7 @@ sealed class ChestCard : Component
     static IEnumerable<SceneObject> Progress(CharacterData_Global character)
     {
         const float Foot = PrizeCard.Foot, Side = 80f;
-        TextStyle letters = Letters.Caption.Quiet();
+        TextStyle letters = TextStyles.Caption.Quiet();
         float full = character.pieceMaxCount > 0 ? character.pieceCount / (float)character.pieceMaxCount : 1f;
         yield return new Label(LevelText.Of(character.charLevel), letters) { Pivot = Pivot.Left, At = new(-Side, Foot) };
         yield return new Label($"{character.pieceCount}/{character.pieceMaxCount}", letters) { Pivot = Pivot.Right, At = new(Side, Foot) };

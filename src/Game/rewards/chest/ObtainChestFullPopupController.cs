@@ -110,7 +110,7 @@ public sealed partial class ObtainChestFullPopupController : FSPopupController
     {
         hurried = time;
         while (coming.TryDequeue(out var next)) next.Step();
-        foreach (ChestCard card in cards.AllBelow<ChestCard>()) card.Land();
+        foreach (ChestCard card in cards.GetAllInChildren<ChestCard>()) card.Land();
     }
 
     void Clear()

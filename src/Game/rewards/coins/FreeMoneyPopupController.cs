@@ -6,14 +6,14 @@ sealed partial class FreeMoneyPopupController : PopupController
 {
     const int FreeCoins = 0;
 
-    readonly Question<rs_time_event> taking;
+    readonly ServerCall<rs_time_event> taking;
     readonly RewardFrame frame = new("fx_exp_bonus_gold");
     bool? wasReady;
     long shownTime;
 
     public FreeMoneyPopupController()
     {
-        taking = new(this) { Fits = static answer => answer.timeEventType == FreeCoins, IfLost = Question.LoginTells, Ended = static () => GlobalProfileInfo.Instant.ForceUpdateUserMoney() };
+        taking = new(this) { Fits = static answer => answer.timeEventType == FreeCoins, IfLost = ServerCall.LoginTells, Ended = static () => GlobalProfileInfo.Instant.ForceUpdateUserMoney() };
         frame.Clicked = Press;
         MainButton = frame.Button;
         Window = [frame, new IconButton("icon_close") { Name = "Close", At = new(222f, 260f), Clicked = HideView }];

@@ -32,13 +32,13 @@ sealed class DayCard : Widget
         bool isLine = size.Width > 2 * size.Height, isLarge = size.Height > 200;
         if (isLine && LoginDataModel.IsCue(row)) cue = CueModel.CreateShopCueData((int)row.Attendance_Reward_index, (int)row.Attendance_Reward_Param1).Image;
         float half = size.Height / 2f;
-        day = new Label(Say.Day(place), isLine || isLarge ? Letters.Name : Letters.Caption with { Colour = Palette.Chalk })
+        day = new Label(Say.Day(place), isLine || isLarge ? TextStyles.Name : TextStyles.Caption with { Colour = Palette.Chalk })
         {
             Pivot = isLine ? Pivot.Left : Pivot.Centre,
             At = isLine ? new(-size.Width / 2f + 28f, 0f) : new(0f, half - (isLarge ? 29f : 16f)),
         };
         int number = LoginDataModel.IsCue(row) ? 1 : (int)row.Attendance_Reward_Param1;
-        amount = new Label(AmountText.Times(number), isLine || isLarge ? Letters.SmallCard : Letters.Value)
+        amount = new Label(AmountText.Times(number), isLine || isLarge ? TextStyles.SmallCard : TextStyles.Value)
         {
             Pivot = isLine ? Pivot.Right : Pivot.Centre,
             At = isLine ? new(size.Width / 2f - 28f, 0f) : new(0f, -half + (isLarge ? 35f : 16f)),
@@ -46,7 +46,7 @@ sealed class DayCard : Widget
         prize.Picture = cue == null ? row.Icon_File : "";
         prize.On = cue == null;
         prize.FitInto(isLarge || isLine ? 96 : 48);
-        vip.Label.Style = Letters.Badge with { Colour = Palette.Ink0 };
+        vip.Label.Style = TextStyles.Badge with { Colour = Palette.Ink0 };
         vip.Text = row.Use_VIP ? "VIP" : "";
         vip.At = new(size.Width / 2f - 5f, half);
         int side = isLarge || isLine ? 100 : 48;

@@ -7,7 +7,7 @@ sealed class ExtraReward : Component
     const int MostPrizes = 4, Margin = 88;
 
     readonly PopUpPlane plane = new(0, 384);
-    readonly Label title = new("", Letters.Question.OnChalk()) { At = new(0f, 144f), Sizing = TextSizing.Shrink };
+    readonly Label title = new("", TextStyles.Question.OnChalk()) { At = new(0f, 144f), Sizing = TextSizing.Shrink };
     readonly SceneObject prizes = new("Prizes") { Position = new(0f, -36f, 0f) };
     readonly IconButton close = new("icon_close") { Name = "Close extra" };
 

@@ -12,8 +12,8 @@ public sealed partial class LoginBonusAniController : PopupController
     /// <summary>Seconds after a stamp in which the button ignores presses. A double click is still meant for the button's old text.</summary>
     const float Unread = 0.5f;
 
-    readonly Question<rs_register_attendance> claiming;
-    readonly Question<rs_check_attendance> makingUp;
+    readonly ServerCall<rs_register_attendance> claiming;
+    readonly ServerCall<rs_check_attendance> makingUp;
     readonly WeekOfGifts week = new();
     readonly RewardCalendar calendar;
     readonly ExtraReward extra = new();
@@ -26,8 +26,8 @@ public sealed partial class LoginBonusAniController : PopupController
     public LoginBonusAniController()
     {
         AlphaFadeValue = 0.8f;
-        claiming = new(this) { Covers = true, IfLost = Question.LoginTells };
-        makingUp = new(this) { Covers = true, IfLost = Question.LoginTells };
+        claiming = new(this) { Covers = true, IfLost = ServerCall.LoginTells };
+        makingUp = new(this) { Covers = true, IfLost = ServerCall.LoginTells };
         calendar = new RewardCalendar { ExtraWanted = day => extra.Show(day, shown.AccRewardItemDict[day]), MakeUpWanted = () => MissedDay.OfferMakeUp(shown.ReceivedCount, makingUp) };
         MainButton = bottom;
         bottom.Clicked = () =>

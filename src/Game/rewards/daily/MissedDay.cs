@@ -13,7 +13,7 @@ static class MissedDay
     public static int Count(int received) => Math.Max(0, Clock.Wall.Day - received);
 
     /// <param name="received">Days whose reward the player has taken.</param>
-    /// <param name="asker">Question of the menu that waits for the answer.</param>
+    /// <param name="asker">Call of the menu that waits for the answer.</param>
     public static void OfferMakeUp(int received, IRequestSender asker)
     {
         if (NetData.Instant.LoginBonusData.Verify) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.PleaseCollectTodaysRewardFirst));

@@ -12,8 +12,8 @@ sealed class MonthPrize : Widget
     static readonly LeaningCue leaning = new(angle: 74f, length: 1500f);
     static readonly Vector2 cuePlace = new(-4f, 64f);
 
-    readonly Label name = new("", Letters.SmallCard) { Pivot = Pivot.Left, At = sheet.Place(Side, 338f), Sizing = TextSizing.Shrink, Size = (220, 34) };
-    readonly Label rareness = new("", Letters.Caption) { Pivot = Pivot.Left, At = sheet.Place(Side, 307f) };
+    readonly Label name = new("", TextStyles.SmallCard) { Pivot = Pivot.Left, At = sheet.Place(Side, 338f), Sizing = TextSizing.Shrink, Size = (220, 34) };
+    readonly Label rareness = new("", TextStyles.Caption) { Pivot = Pivot.Left, At = sheet.Place(Side, 307f) };
     readonly Sprite[] stars = [.. Enumerable.Range(0, Grades).Select(static i => new Sprite(UIDefine.CueGradeOn, 20, 20) { At = sheet.Place(CardWidth - Side - 10f - 20f * i, 307f) })];
     readonly Sprite heap = new() { At = sheet.Place(CardWidth / 2f, ClothHeight / 2f) };
 

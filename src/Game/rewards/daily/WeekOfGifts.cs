@@ -7,8 +7,8 @@ sealed class WeekOfGifts : Component
 
     static readonly float[] sights = [259f, 358f, 457f];
 
-    readonly Label title = new("", Letters.Title.OnChalk()) { Pivot = Pivot.Left, At = DailyPlaces.Of(80f, 91f) };
-    readonly Label time = new("", Letters.Name.Quiet()) { Pivot = Pivot.Right, At = DailyPlaces.Of(1200f, 130f) };
+    readonly Label title = new("", TextStyles.Title.OnChalk()) { Pivot = Pivot.Left, At = DailyPlaces.Of(80f, 91f) };
+    readonly Label time = new("", TextStyles.Name.Quiet()) { Pivot = Pivot.Right, At = DailyPlaces.Of(1200f, 130f) };
     readonly SceneObject days = new("Days");
 
     DayCard[] cards = [];
@@ -16,7 +16,7 @@ sealed class WeekOfGifts : Component
     public WeekOfGifts() => Children =
     [
         title, time,
-        new Label("", Letters.Name.Quiet()) { Key = Say.LogInOn7Days, Pivot = Pivot.Left, At = DailyPlaces.Of(80f, 130f), Sizing = TextSizing.Shrink, Size = (760, 26) },
+        new Label("", TextStyles.Name.Quiet()) { Key = Say.LogInOn7Days, Pivot = Pivot.Left, At = DailyPlaces.Of(80f, 130f), Sizing = TextSizing.Shrink, Size = (760, 26) },
         new Slab(Planes.Cloth(Palette.EightBall, 24), 1144, 396) { At = DailyPlaces.Of(640f, 358f) },
         .. sights.SelectMany(static down => new[] { DailyPlaces.Sight(58f, down), DailyPlaces.Sight(1222f, down) }),
         days,

@@ -38,7 +38,7 @@ sealed class LevelRewardRow : Widget
         style = reward.IsTaken ? Planes.RowOnChalk : isOpen ? open[shown == null ? 0 : CueUtils.CueRarenessMarks(shown.Rareness)] : locked;
         Children =
         [
-            new Label(LevelText.Of(reward.Level), Letters.SmallCard with { Colour = ink }) { Pivot = Pivot.Left, At = sheet.Place(104f, 51f) },
+            new Label(LevelText.Of(reward.Level), TextStyles.SmallCard with { Colour = ink }) { Pivot = Pivot.Left, At = sheet.Place(104f, 51f) },
             .. shown != null ? CueParts(shown, ink) : reward.Prizes.SelectMany((prize, i) => MoneyParts(prize, i, ink)),
             .. StateParts(isReached), Mark(isReached),
         ];
@@ -63,8 +63,8 @@ sealed class LevelRewardRow : Widget
 
     IEnumerable<SceneObject> CueParts(CueData shown, Colour ink)
     {
-        yield return new Label(shown.Name, Letters.Item with { Colour = ink }) { Pivot = Pivot.Left, At = sheet.Place(500f, 36f), Sizing = TextSizing.Shrink, Size = (270, 28) };
-        Label rareness = new(Texts.Get(CueUtils.CueRarenessText(shown.Rareness)), Letters.Label with { Colour = ink }) { Pivot = Pivot.Left, At = sheet.Place(500f, 68f) };
+        yield return new Label(shown.Name, TextStyles.Item with { Colour = ink }) { Pivot = Pivot.Left, At = sheet.Place(500f, 36f), Sizing = TextSizing.Shrink, Size = (270, 28) };
+        Label rareness = new(Texts.Get(CueUtils.CueRarenessText(shown.Rareness)), TextStyles.Label with { Colour = ink }) { Pivot = Pivot.Left, At = sheet.Place(500f, 68f) };
         yield return rareness;
         // Gold is hard to see on a light row, so the stars are darker there.
         Colour gold = isOpen ? Colour.White : Colour.White.MixedWith(Palette.Ink0, 0.35f);
@@ -77,7 +77,7 @@ sealed class LevelRewardRow : Widget
         float[] apart = [0f, 124f, 280f];
         float left = First + apart[place];
         yield return new Sprite(UIDefine.ServerMoneyTypeToMaterialName((ServerMoneyType)prize.Index), 36, 36) { At = sheet.Place(left, 51f), Alpha = reward.IsTaken ? 0.5f : 1f };
-        yield return new Label(AmountText.Times(prize.Value), Letters.Item with { Colour = ink }) { Pivot = Pivot.Left, At = sheet.Place(left + 25f, 51f) };
+        yield return new Label(AmountText.Times(prize.Value), TextStyles.Item with { Colour = ink }) { Pivot = Pivot.Left, At = sheet.Place(left + 25f, 51f) };
     }
 
     IEnumerable<SceneObject> StateParts(bool isReached)
@@ -97,7 +97,7 @@ sealed class LevelRewardRow : Widget
         }
         else if (reward.IsTaken)
         {
-            Label taken = new(Texts.Get(Say.Done), Letters.Name with { Colour = Palette.EightBall }) { At = sheet.Place(Middle + 14f, 51f) };
+            Label taken = new(Texts.Get(Say.Done), TextStyles.Name with { Colour = Palette.EightBall }) { At = sheet.Place(Middle + 14f, 51f) };
             yield return taken;
             yield return new Sprite("check", 26, 26) { At = sheet.Place(Middle - 8f - taken.Writing.Width / 2f, 51f) };
         }

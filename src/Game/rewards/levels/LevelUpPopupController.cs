@@ -16,7 +16,7 @@ public sealed partial class LevelUpPopupController : PopupController
     readonly SceneObject rings;
     readonly ScaleTween widening = new() { From = new(0.8f), To = new(1.08f), Duration = RingTime, Curve = Curve.EaseOut, Enabled = false };
     readonly Sprite coin = new("", 60, 60);
-    readonly Label prize = new("", Letters.Reward.OnChalk());
+    readonly Label prize = new("", TextStyles.Reward.OnChalk());
 
     int amount;
     float counted;
@@ -48,7 +48,7 @@ public sealed partial class LevelUpPopupController : PopupController
                     new SceneObject("Ball") { Position = new(-cloth, 0f), Children = [newBall] },
                 ],
             },
-            new Label("", Letters.Item.Quiet()) { Key = Say.NewLevel, At = new(0f, -84f) },
+            new Label("", TextStyles.Item.Quiet()) { Key = Say.NewLevel, At = new(0f, -84f) },
             coin, prize, MainButton,
         ];
     }

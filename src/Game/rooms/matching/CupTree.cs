@@ -70,8 +70,8 @@ sealed class CupTree : Widget
         static readonly PlaneStyle empty = new() { Radius = PlaneStyle.Round, Face = Palette.Ink0.WithAlpha(0.3f), Edge = new EdgeLine(2, new GradientStop(0, Palette.Chalk.WithAlpha(0.45f))) };
 
         readonly Portrait face = new("", FaceSide) { Sights = false };
-        readonly Label name = new("", Letters.Money) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink };
-        readonly Label stillPlaying = new("", Letters.Label) { Key = Say.StillPlaying, At = new Vector2(0f, -10f), On = false };
+        readonly Label name = new("", TextStyles.Money) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink };
+        readonly Label stillPlaying = new("", TextStyles.Label) { Key = Say.StillPlaying, At = new Vector2(0f, -10f), On = false };
         PlaneStyle look = empty;
 
         public Place(int wide)
@@ -84,7 +84,7 @@ sealed class CupTree : Widget
             if (wide == FinalWide)
             {
                 Height = wide;
-                (stillPlaying.Style, stillPlaying.LineWidth) = (Letters.Caption with { Colour = Palette.Chalk }, wide - 2 * Side);
+                (stillPlaying.Style, stillPlaying.LineWidth) = (TextStyles.Caption with { Colour = Palette.Chalk }, wide - 2 * Side);
                 face.Size = (wide - 2 * Side, wide - 2 * Side);
                 return;
             }

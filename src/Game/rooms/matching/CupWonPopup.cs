@@ -42,7 +42,7 @@ sealed class CupWonPopup : FSPopupController
     readonly RotationTween turning = new() { Enabled = false };
     readonly ValueTween lighting, falling, counting;
     readonly SceneObject words = new("Words");
-    readonly Label winner = Line(Letters.Reward, -96f, 72), title = Line(Letters.Card, -150f, 44);
+    readonly Label winner = Line(TextStyles.Reward, -96f, 72), title = Line(TextStyles.Card, -150f, 44);
     readonly Sprite coin = new("gold_single", 40, 40);
     readonly Label amount = new("", new TextStyle(44, Weight.Bold, Palette.Chalk, EvenDigits: true)) { Pivot = Pivot.Left };
     readonly MenuButton goOn = new(Say.PlayOn, ButtonKind.Primary, ButtonSize.Large) { Name = "Go on", Width = 240, At = new(0f, -296f) };

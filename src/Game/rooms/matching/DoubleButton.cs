@@ -6,7 +6,7 @@ sealed class DoubleButton : Pressable
     static readonly ButtonLook look = new(Planes.Icon);
 
     readonly Sprite mark = new("video_com_recommended", 32, 32);
-    readonly Label twice = new("x2", Letters.Money) { Colour = Palette.Chalk };
+    readonly Label twice = new("x2", TextStyles.Money) { Colour = Palette.Chalk };
 
     public DoubleButton()
     {

@@ -6,7 +6,7 @@ sealed class MatchTip : Component
     const float Cube = 34f, Gap = 14f;
 
     readonly Sprite cube = new("cube", (int)Cube, (int)Cube);
-    readonly Label words = new("", Letters.Body);
+    readonly Label words = new("", TextStyles.Body);
 
     public MatchTip() => Children = [cube, words];
 

@@ -192,7 +192,7 @@ sealed partial class Matching1v1Controller : Controller
         Tween caption = prize.Show(State.MatchPrizeText);
         yield return Wait.Until(() => !caption.Enabled);
         yield return Wait.Seconds(StartDelay);
-        MatchDoor.Open(call);
+        MatchEntry.Open(call);
     }
 
     /// <summary>Shows who has won: the loser's ball lies in a pocket.</summary>

@@ -30,7 +30,7 @@ sealed class PlayerBall : Component
     readonly Label name = new("", 32, Weight.Bold) { Colour = Palette.Chalk };
     readonly Sprite coin = new("gold_single", 34, 34);
     readonly Label amount = new("", 40, Weight.Bold) { Colour = Palette.Chalk };
-    readonly Label experience = new("", Letters.Item) { Pivot = Pivot.Left };
+    readonly Label experience = new("", TextStyles.Item) { Pivot = Pivot.Left };
     readonly SceneObject prize = new("Prize");
     readonly PositionTween rise = new() { Enabled = false };
     readonly Speech speech = new() { PointsDown = true, At = new Vector2(0f, 169f), On = false };

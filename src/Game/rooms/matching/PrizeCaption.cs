@@ -12,7 +12,7 @@ sealed class PrizeCaption : Component
 
     readonly Label amount = new("", Far, Weight.Bold) { Colour = Palette.Chalk };
     readonly Sprite coin = new("gold_single", 52, 52);
-    readonly Label caption = new("", Letters.Name) { Key = Say.Prize, At = new Vector2(0f, -48f) };
+    readonly Label caption = new("", TextStyles.Name) { Key = Say.Prize, At = new Vector2(0f, -48f) };
     readonly ValueTween shrink;
     float size = Far;
 

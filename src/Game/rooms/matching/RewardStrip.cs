@@ -16,9 +16,9 @@ sealed partial class RewardStrip : Component
     readonly DoubleButton twice = new();
 
     /// <summary>What coins and pieces are for: new players know neither the slot machines nor the winners' shop.</summary>
-    readonly Label uses = new("", Letters.Label with { Colour = Palette.QuietOnInk }) { Name = "Uses", Pivot = Pivot.Left, Sizing = TextSizing.Shrink };
+    readonly Label uses = new("", TextStyles.Label with { Colour = Palette.QuietOnInk }) { Name = "Uses", Pivot = Pivot.Left, Sizing = TextSizing.Shrink };
 
-    readonly Question<rs_reward_item_list> doubling;
+    readonly ServerCall<rs_reward_item_list> doubling;
 
     /// <summary>Whether the doubled rewards were asked for, and will arrive next.</summary>
     bool isAsked;

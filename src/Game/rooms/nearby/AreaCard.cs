@@ -7,7 +7,7 @@ sealed class AreaCard : Pressable
 
     readonly int number;
     readonly Sprite sign = new() { Size = (150, 150), At = new Vector2(0f, 36f) };
-    readonly Label name = new("", Letters.Item) { At = new Vector2(0f, -82f) };
+    readonly Label name = new("", TextStyles.Item) { At = new Vector2(0f, -82f) };
     PlaneStyle cloth = Planes.Panel;
 
     /// <param name="number">Number of the room.</param>

@@ -11,7 +11,7 @@ sealed partial class ClosePvPMenuController : MenuController
 
     readonly AreaCard[] areas = [.. Enumerable.Range(0, Areas).Select(static place => new AreaCard(FirstArea + place) { At = new Vector2(-462f + 308f * place, 60f) })];
     readonly RoomInformation information = new(592, 114) { At = new Vector2(-312f, -265f) };
-    readonly Label address = new("", Letters.Body) { At = new Vector2(0f, 250f) };
+    readonly Label address = new("", TextStyles.Body) { At = new Vector2(0f, 250f) };
     int reports;
 
     public ClosePvPMenuController()

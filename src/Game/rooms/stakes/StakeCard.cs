@@ -14,7 +14,7 @@ sealed class StakeCard : Pressable
     readonly PlaneStyle cloth;
     readonly Sprite cueBall = new("UI_BALL_00", 38, 38);
     readonly Sprite[] coins;
-    readonly Label caption = new("", Letters.Name) { Key = Say.Prize };
+    readonly Label caption = new("", TextStyles.Name) { Key = Say.Prize };
     readonly Sprite prizeCoin = new("gold_single", 40, 40);
     readonly Label prize;
     readonly StakeLine fee;

@@ -9,8 +9,8 @@ sealed class StakeLine : Component
 
     public StakeLine(string key, long coins) => Children =
     [
-        name = new Label("", Letters.Detail) { Key = key, Pivot = Pivot.Left },
-        amount = new Label(AmountText.ConvertNumberText(coins, isConvert: false), Letters.Number) { Pivot = Pivot.Right },
+        name = new Label("", TextStyles.Detail) { Key = key, Pivot = Pivot.Left },
+        amount = new Label(AmountText.ConvertNumberText(coins, isConvert: false), TextStyles.Number) { Pivot = Pivot.Right },
         coin,
     ];
 

@@ -23,7 +23,7 @@ sealed class DailyPackCard : Widget
         [
             new ClothPlane(cloth, 336, 504),
             picture,
-            new Label("", Letters.SmallCard) { Key = title, At = new(0f, 28f), Sizing = TextSizing.Shrink, Size = (296, 36) },
+            new Label("", TextStyles.SmallCard) { Key = title, At = new(0f, 28f), Sizing = TextSizing.Shrink, Size = (296, 36) },
             atOnce,
             eachDay,
             total,
@@ -57,5 +57,5 @@ sealed class DailyPackCard : Widget
 
     protected override void Paint(Canvas canvas) { }
 
-    static Label Line(float y) => new("", Letters.Label) { At = new(0f, y), Sizing = TextSizing.Shrink, Size = (304, 24) };
+    static Label Line(float y) => new("", TextStyles.Label) { At = new(0f, y), Sizing = TextSizing.Shrink, Size = (304, 24) };
 }

@@ -5,7 +5,7 @@ sealed class FormerPrice : Widget
 {
     const float Overhang = 4f;
 
-    readonly Label label = new("", Letters.Name);
+    readonly Label label = new("", TextStyles.Name);
 
     public FormerPrice()
     {

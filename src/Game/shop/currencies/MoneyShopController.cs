@@ -29,7 +29,7 @@ abstract partial class MoneyShopController : PopupController
             Children =
             [
                 new PopUpPlane(1184, 640) { With = [new HitArea()] },
-                new Label("", Letters.Title.OnChalk()) { Key = title, Pivot = Pivot.Left, At = new(-560f, 266f) },
+                new Label("", TextStyles.Title.OnChalk()) { Key = title, Pivot = Pivot.Left, At = new(-560f, 266f) },
                 new IconButton("icon_close") { Name = "Close", At = new(588f, 316f), Clicked = HideView },
                 pack, heaps,
             ],

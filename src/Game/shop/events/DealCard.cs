@@ -29,7 +29,7 @@ sealed class DealCard : Widget
         [
             new ClothPlane(isGold ? Palette.Missions : Palette.NineBall, Wide, High),
             heap, picture,
-            new Label(AmountText.ConvertNumberText((long)(isGold ? row.shop_GoldValue : row.shop_GemValue), isConvert: false), Letters.Title) { At = new(0f, -54f) },
+            new Label(AmountText.ConvertNumberText((long)(isGold ? row.shop_GoldValue : row.shop_GemValue), isConvert: false), TextStyles.Title) { At = new(0f, -54f) },
             new FormerPrice { Text = row.shop_DiscountRate > 0 && !sale.On ? AmountText.DollarPrice(row.shop_DiscountRate) : "", At = new(-172f, -126f) },
             buy, sale,
         ];

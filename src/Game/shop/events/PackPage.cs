@@ -20,6 +20,6 @@ sealed class PackPage : Component
     static IEnumerable<SceneObject> Line(string sign, long amount, float up) =>
     [
         new Sprite(sign, 48, 48) { At = new(Left, up) },
-        new Label(AmountText.ConvertNumberText(amount, isConvert: false), Letters.Title) { Pivot = Pivot.Left, At = new(Left + 46f, up) },
+        new Label(AmountText.ConvertNumberText(amount, isConvert: false), TextStyles.Title) { Pivot = Pivot.Left, At = new(Left + 46f, up) },
     ];
 }

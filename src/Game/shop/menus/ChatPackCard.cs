@@ -18,7 +18,7 @@ public sealed class ChatPackCard : Widget
     readonly BS_MESSAGEPACKTABLE pack;
     readonly TwoSides sides;
     readonly SceneObject front = new("Front"), back = new("Back") { On = false };
-    readonly Label title, state = new("", Letters.Name) { Pivot = Pivot.Left };
+    readonly Label title, state = new("", TextStyles.Name) { Pivot = Pivot.Left };
     readonly Label[] sentences;
     readonly Sprite tick = new("check", 20, 20) { At = sheet.Place(30, 215) };
     readonly SceneObject? offer;
@@ -34,7 +34,7 @@ public sealed class ChatPackCard : Widget
         // Lets the player drag the list by its cards.
         With = [new HitArea(), new DragHelper(), sides];
         int[] messages = [.. pack.messagepack_Messages.Where(static message => message != 0).Take(MostSentences)];
-        title = new Label(Texts.Get(pack.messagepack_PackName), Letters.Rank) { Pivot = Pivot.Left, At = sheet.Place(20, 174), Sizing = TextSizing.Shrink, Size = (252, 28) };
+        title = new Label(Texts.Get(pack.messagepack_PackName), TextStyles.Rank) { Pivot = Pivot.Left, At = sheet.Place(20, 174), Sizing = TextSizing.Shrink, Size = (252, 28) };
         sentences = [.. messages.Select(static (message, i) => Sentence(message, i))];
         front.Children =
         [
@@ -72,7 +72,7 @@ public sealed class ChatPackCard : Widget
 
     protected override void Paint(Canvas canvas) => canvas.Plane(IsOwned ? owned : other, Area, Colour);
 
-    static Label Sentence(int message, int line) => new(Texts.Get(message), Letters.Label)
+    static Label Sentence(int message, int line) => new(Texts.Get(message), TextStyles.Label)
     {
         Pivot = Pivot.Left,
         At = LineAt(78, line),

@@ -14,12 +14,12 @@ sealed class CueShopCard : ProductCard
     static readonly Sheet sheet = new(CardWidth, CardHeight);
     static readonly PlaneStyle plane = Planes.Panel with { Radius = Corner.Card };
 
-    readonly Label state = new("", Letters.Name) { Pivot = Pivot.Left, At = sheet.Place(48, FootRow), Sizing = TextSizing.Shrink, Size = (66, 26) };
+    readonly Label state = new("", TextStyles.Name) { Pivot = Pivot.Left, At = sheet.Place(48, FootRow), Sizing = TextSizing.Shrink, Size = (66, 26) };
     readonly Sprite stateMark = new("", 24, 24) { At = sheet.Place(34, FootRow) };
     readonly MenuButton use = new(Say.Use) { At = sheet.Place(200, FootRow), Width = 140 };
     readonly FormerPrice former = new() { At = sheet.Place(48, FootRow) };
     readonly FXSaleMark sale = new() { At = sheet.Place(256, 30) };
-    readonly Badge deadline = new() { Face = Palette.Ink0, Ring = 0f, Height = 28, Sides = 16, Pivot = Pivot.Left, At = sheet.Place(16, 200), Label = { Style = Letters.Caption } };
+    readonly Badge deadline = new() { Face = Palette.Ink0, Ring = 0f, Height = 28, Sides = 16, Pivot = Pivot.Left, At = sheet.Place(16, 200), Label = { Style = TextStyles.Caption } };
     readonly CueData cue;
     readonly GradeStars stars = new(20, step: 18f) { Pivot = Pivot.Right, At = sheet.Place(278, 204) };
     readonly CueStatBars values = new(248, 36, isSmall: true) { At = sheet.Place(146, 354) };
@@ -31,7 +31,7 @@ sealed class CueShopCard : ProductCard
     {
         cue = CueModel.CreateShopCueData(product.data.shop_CueIndex, product.data.shop_Param_1);
         int rank = CueUtils.CueRarenessMarks(cue.Rareness);
-        RarenessSign rareness = new(Letters.Label);
+        RarenessSign rareness = new(TextStyles.Label);
         rareness.Set(cue.Rareness);
         use.Name = $"Use {cue.Index}";
         use.Clicked = Use;
@@ -42,7 +42,7 @@ sealed class CueShopCard : ProductCard
             .. cue.CueSpecialityType.TakeWhile(static strong => strong != CueStat.UNDEFINED)
                 .Select(static (strong, i) => new Sprite(CueUtils.CueSpecialitySprite(strong), 30, 30) { At = sheet.Place(33, 72 + 36 * i) }),
             stars,
-            new Label(cue.Name, Letters.Item) { Pivot = Pivot.Left, At = sheet.Place(22, 258), Sizing = TextSizing.Shrink, Size = (248, 30) },
+            new Label(cue.Name, TextStyles.Item) { Pivot = Pivot.Left, At = sheet.Place(22, 258), Sizing = TextSizing.Shrink, Size = (248, 30) },
             values, stateMark, state, use, former, Price, forGood, sale, deadline,
         ];
     }

@@ -12,9 +12,9 @@ sealed class DailyShopCard : ProductCard
     static readonly Sheet sheet = new(CardWidth, CardHeight);
     static readonly PlaneStyle plane = Planes.Panel with { Radius = Corner.Card };
 
-    readonly Label left = new("", Letters.Detail) { Pivot = Pivot.Left, At = sheet.Place(22, 336) };
+    readonly Label left = new("", TextStyles.Detail) { Pivot = Pivot.Left, At = sheet.Place(22, 336) };
 
-    readonly Pill owned = new(new Sprite("check", 20, 20), new Label("", Letters.Label) { Key = Say.Owned }) { Pivot = Pivot.Right, At = sheet.Place(276, 34) };
+    readonly Pill owned = new(new Sprite("check", 20, 20), new Label("", TextStyles.Label) { Key = Say.Owned }) { Pivot = Pivot.Right, At = sheet.Place(276, 34) };
     readonly CuePieceData? pieces;
 
     public DailyShopCard(ShopProductsData product) : base(product, CardWidth, CardHeight)
@@ -40,12 +40,12 @@ sealed class DailyShopCard : ProductCard
         [
             new GoodsCloth(CardWidth, ClothHeight) { Rank = rank, Cue = cue?.Image, Thing = material?.Icon_Name ?? "", At = sheet.Place(146, ClothHeight / 2f) },
             new Sprite(row.shop_Type == ESHOP_SHOP_TYPE.CUE_PIECE ? "cue_piece" : "", 52, 52) { At = sheet.Place(44, 46) },
-            new Badge(AmountText.Times(amount)) { Face = Palette.Ink0, Ring = 0f, Height = 40, Sides = 26, Pivot = Pivot.Right, At = sheet.Place(276, 176), Label = { Style = Letters.Item } },
-            new Label(cue?.Name ?? (material == null ? "" : Texts.Get($"{material.Material_Name}")), Letters.Item)
+            new Badge(AmountText.Times(amount)) { Face = Palette.Ink0, Ring = 0f, Height = 40, Sides = 26, Pivot = Pivot.Right, At = sheet.Place(276, 176), Label = { Style = TextStyles.Item } },
+            new Label(cue?.Name ?? (material == null ? "" : Texts.Get($"{material.Material_Name}")), TextStyles.Item)
             {
                 Pivot = Pivot.Left, At = sheet.Place(22, 236), Sizing = TextSizing.Shrink, Size = (cue != null ? 170 : 248, 30),
             },
-            new Label(Say.AmountOf(rareness, amount), Letters.Name) { Pivot = Pivot.Left, At = sheet.Place(22, 304) },
+            new Label(Say.AmountOf(rareness, amount), TextStyles.Name) { Pivot = Pivot.Left, At = sheet.Place(22, 304) },
             stars, figures, owned, left, Price,
         ];
     }

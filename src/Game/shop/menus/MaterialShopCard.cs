@@ -22,15 +22,15 @@ sealed class MaterialShopCard : ProductCard
         front.Children =
         [
             new GoodsCloth(CardWidth, ClothHeight) { Rank = row?.Grade ?? 1, Thing = row?.Icon_Name ?? "", At = sheet.Place(146, ClothHeight / 2f) },
-            new Badge(AmountText.Times(product.data.shop_Param_1)) { Face = Palette.Ink0, Ring = 0f, Height = 32, Sides = 20, At = sheet.Place(250, 92), Label = { Style = Letters.Name } },
-            Line(name, Letters.Rank, 142),
-            Line(KindOf(product.data.shop_MaterialIndex), Letters.Caption, 166),
+            new Badge(AmountText.Times(product.data.shop_Param_1)) { Face = Palette.Ink0, Ring = 0f, Height = 32, Sides = 20, At = sheet.Place(250, 92), Label = { Style = TextStyles.Name } },
+            Line(name, TextStyles.Rank, 142),
+            Line(KindOf(product.data.shop_MaterialIndex), TextStyles.Caption, 166),
             Price, TurnButton("What for"),
         ];
         back.Children =
         [
-            Line(name, Letters.Rank, 34),
-            new Label(purpose, Letters.Detail) { Pivot = Pivot.TopLeft, At = sheet.Place(20, 56), LineWidth = 252, Sizing = TextSizing.Shrink, Size = (252, 110) },
+            Line(name, TextStyles.Rank, 34),
+            new Label(purpose, TextStyles.Detail) { Pivot = Pivot.TopLeft, At = sheet.Place(20, 56), LineWidth = 252, Sizing = TextSizing.Shrink, Size = (252, 110) },
             TurnButton("Back"),
         ];
         Children = [front, back];

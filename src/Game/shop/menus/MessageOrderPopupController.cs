@@ -20,7 +20,7 @@ sealed partial class MessageOrderPopupController : PopupController
         Window =
         [
             new PopUpPlane(760, 616),
-            new Label("", Letters.Question.OnChalk()) { Key = Say.MyMessages, Pivot = Pivot.Left, At = new(-336f, 252f) },
+            new Label("", TextStyles.Question.OnChalk()) { Key = Say.MyMessages, Pivot = Pivot.Left, At = new(-336f, 252f) },
             new IconButton("icon_close") { Name = "Close", At = new(376f, 304f), Clicked = HideView },
             area, new ScrollTrack(area, ListHeight - 20, isOnChalk: true) { At = new(358f, -42f) },
         ];

@@ -7,13 +7,13 @@ sealed partial class ShopDailyController : ShopPage
 {
     const int Renewal = 110000;
 
-    readonly Label renewals = new("", Letters.Detail) { Pivot = Pivot.Right, At = new(416f, -316f) };
+    readonly Label renewals = new("", TextStyles.Detail) { Pivot = Pivot.Right, At = new(416f, -316f) };
     readonly MenuButton renew = new(Say.NewGoods) { Name = "Renew", Icon = "icon_refresh", Width = 176, At = new(520f, -318f) };
 
     public ShopDailyController() : base(NewList(DailyShopCard.CardHeight + 30), new Grid(308f, DailyShopCard.CardHeight, perLine: 4))
     {
         renew.Clicked = AskToRenew;
-        Children = [new Label("", Letters.Detail) { Key = Say.NewGoodsEveryDay, Pivot = Pivot.Left, At = new(-608f, -316f) }, renewals, renew];
+        Children = [new Label("", TextStyles.Detail) { Key = Say.NewGoodsEveryDay, Pivot = Pivot.Left, At = new(-608f, -316f) }, renewals, renew];
     }
 
     protected override IEnumerable<ShopProductsData> Products => RenewalProduct == null ? [] : ShopProducts.Instant.GetDataList(ESHOP_SHOP_GROUP.DAILY)

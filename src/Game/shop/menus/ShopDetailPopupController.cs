@@ -9,7 +9,7 @@ sealed partial class ShopDetailPopupController : PopupController
     /// <summary>Darkens the card for offers while there are none; its text stays readable.</summary>
     static readonly Colour unlit = 0x808080;
 
-    readonly Question<Response> opening;
+    readonly ServerCall<Response> opening;
     readonly PopUpPlane plane = new(0, (int)High) { With = [new HitArea()] };
     readonly IconButton close = new("icon_close") { Name = "Close" };
     readonly ModeCard chest, cues, offers;
@@ -31,7 +31,7 @@ sealed partial class ShopDetailPopupController : PopupController
         cues.Children = [cuesMark];
         close.Clicked = HideView;
         Veil.With = [new TouchListener { WhenClicked = HideView }];
-        Window = [plane, new Label("", Letters.Title.OnChalk()) { Key = Say.Shop, At = new(0f, 238f) }, close, chest, cues, offers];
+        Window = [plane, new Label("", TextStyles.Title.OnChalk()) { Key = Say.Shop, At = new(0f, 238f) }, close, chest, cues, offers];
     }
 
     static ShopProductsData? Product => ShopProducts.Instant.GetData(ChestModel.shopFreeChestIndex);

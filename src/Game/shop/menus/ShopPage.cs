@@ -5,8 +5,8 @@ namespace Felthaven.Game.Shop.Menus;
 /// </summary>
 abstract partial class ShopPage : Controller
 {
-    readonly Question<rs_purchase_item> buying;
-    readonly Question<rs_piece_complete> completing;
+    readonly ServerCall<rs_purchase_item> buying;
+    readonly ServerCall<rs_piece_complete> completing;
     readonly Grid grid;
     readonly List<ProductCard> cards = [];
 
@@ -15,7 +15,7 @@ abstract partial class ShopPage : Controller
     protected ShopPage(ScrollArea area, Grid grid)
     {
         buying = new(this) { Covers = true, IfLost = static () => NetworkSession.Instant.On_rq_item_sale_data(), Ended = Settle };
-        completing = new(this) { Covers = true, IfLost = Question.LoginTells, Ended = Refresh };
+        completing = new(this) { Covers = true, IfLost = ServerCall.LoginTells, Ended = Refresh };
         this.grid = grid;
         grid.At = new(-462f, 0f);
         On = false;

@@ -5,7 +5,7 @@ sealed class StockLabel : Widget
 {
     readonly int material;
     readonly Sprite icon = new("", 28, 28);
-    readonly Label count = new("0", Letters.Money) { Pivot = Pivot.Left };
+    readonly Label count = new("0", TextStyles.Money) { Pivot = Pivot.Left };
 
     public StockLabel(int material)
     {

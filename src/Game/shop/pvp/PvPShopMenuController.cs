@@ -10,7 +10,7 @@ sealed partial class PvPShopMenuController : ComponentMenuController
 
     readonly Controller[] pages = [new PvPShopCuePiecesController(), new ShopMessageController(), new ShopDailyController()];
     readonly Tabs sections = new(Say.CuePieces, Say.Messages, Say.Today) { TopLeft = (32, 96) };
-    readonly Label purpose = new("", Letters.Detail) { Key = Say.CollectAllItsPieces, Pivot = Pivot.Right, At = new(-32f, -122f) };
+    readonly Label purpose = new("", TextStyles.Detail) { Key = Say.CollectAllItsPieces, Pivot = Pivot.Right, At = new(-32f, -122f) };
 
     public PvPShopMenuController()
     {

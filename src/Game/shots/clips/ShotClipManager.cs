@@ -40,7 +40,7 @@ public sealed class ShotClipManager : ScriptSingleton<ShotClipManager>
             }
 
             isLoaded = true;
-            WriteAside();
+            WriteInBackground();
         }
         catch (Exception problem) when (IsOfFile(problem))
         {
@@ -131,10 +131,10 @@ public sealed class ShotClipManager : ScriptSingleton<ShotClipManager>
     void SaveClipToDB(ShotClip clip)
     {
         lock (saveQueue) saveQueue.Enqueue(clip);
-        if (isLoaded) WriteAside();
+        if (isLoaded) WriteInBackground();
     }
 
-    void WriteAside() => Stage.Aside(() =>
+    void WriteInBackground() => Stage.RunInBackground(() =>
     {
         WriteQueue();
         return true;

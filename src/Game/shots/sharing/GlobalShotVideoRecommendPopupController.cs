@@ -6,8 +6,8 @@ sealed partial class GlobalShotVideoRecommendPopupController : PopupController
 {
     const int Wide = 480;
 
-    readonly Label question = new("", Letters.Question.OnChalk()) { Name = "Question", At = new(0f, 116f), Writing = { BoxWidth = Wide - 40, Markup = false } };
-    readonly Label count = new("", Letters.LeadCard.OnChalk() with { EvenDigits = true }) { Name = "Likes", Pivot = Pivot.Left, At = new(6f, 14f) };
+    readonly Label question = new("", TextStyles.Question.OnChalk()) { Name = "Question", At = new(0f, 116f), Writing = { BoxWidth = Wide - 40, Markup = false } };
+    readonly Label count = new("", TextStyles.LeadCard.OnChalk() with { EvenDigits = true }) { Name = "Likes", Pivot = Pivot.Left, At = new(6f, 14f) };
     readonly Sprite heart = new("heart", 64, 64) { Colour = Palette.Red };
 
     public GlobalShotVideoRecommendPopupController() => Window =

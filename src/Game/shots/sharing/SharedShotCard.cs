@@ -8,14 +8,14 @@ sealed class SharedShotCard : ShotCard
     readonly Sprite game = new("", 88, 88) { At = Sheet.Place(ClothWide / 2f, 79f) };
     readonly BadgeTags badges = new() { At = Sheet.Place(75f, 79f) };
     readonly PlayerFace face = new(FaceSide) { At = Sheet.Place(190f, 38f) };
-    readonly Label name = new("", Letters.Money) { Name = "Player", Pivot = Pivot.Left, At = Sheet.Place(232f, 27f), Sizing = TextSizing.Shrink, Size = (150, 24) };
+    readonly Label name = new("", TextStyles.Money) { Name = "Player", Pivot = Pivot.Left, At = Sheet.Place(232f, 27f), Sizing = TextSizing.Shrink, Size = (150, 24) };
     readonly Sprite flag = new("", 24, 16);
     readonly Sprite emblem = new("", 22, 22) { At = Sheet.Place(242f, 51f) };
-    readonly Label club = new("", Letters.Caption) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (168, 20) };
+    readonly Label club = new("", TextStyles.Caption) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (168, 20) };
     readonly Sprite heart = new("heart", 20, 20) { At = Sheet.Place(176f, 87f) };
-    readonly Label likes = new("", Letters.Number) { Name = "Likes", Pivot = Pivot.Left, At = Sheet.Place(192f, 87f) };
-    readonly Label behind = new("", Letters.Caption with { EvenDigits = true }) { Name = "Behind", Pivot = Pivot.Left };
-    readonly Label time = new("", Letters.Caption) { Pivot = Pivot.Right, At = Sheet.Place(428f, 87f), Sizing = TextSizing.Shrink, Height = 20 };
+    readonly Label likes = new("", TextStyles.Number) { Name = "Likes", Pivot = Pivot.Left, At = Sheet.Place(192f, 87f) };
+    readonly Label behind = new("", TextStyles.Caption with { EvenDigits = true }) { Name = "Behind", Pivot = Pivot.Left };
+    readonly Label time = new("", TextStyles.Caption) { Pivot = Pivot.Right, At = Sheet.Place(428f, 87f), Sizing = TextSizing.Shrink, Height = 20 };
     readonly MenuButton watch = new(Say.Watch, size: ButtonSize.Small) { Name = "Watch", Width = Field, At = Sheet.Place(297f, 126f) };
 
     SharedShot? shot;

@@ -5,7 +5,7 @@ namespace Felthaven.Game.Shots.Sharing;
 /// <summary>What the server has sent about shared shots: the state of the player's own, and the lists of all.</summary>
 public sealed class SharedShots : MenuModel<SharedShots>
 {
-    readonly Question<rs_share_shot_recommand> liking;
+    readonly ServerCall<rs_share_shot_recommand> liking;
 
     /// <summary>Group and mode of the list that was asked for last; answers to earlier questions are dropped.</summary>
     (int Group, int Mode) asked;
@@ -44,7 +44,7 @@ public sealed class SharedShots : MenuModel<SharedShots>
         myShotClips.GetValueOrDefault(shotClipId) is >= (sbyte)SharedState.Shared and <= (sbyte)SharedState.Winner and var state ? (SharedState)state : SharedState.None;
 
     /// <summary>Asks the server which of the player's stored shots are shared, and which are among the best.</summary>
-    /// <param name="asker">The <see cref="Question"/> of a menu that waits for the answer, if any.</param>
+    /// <param name="asker">The <see cref="ServerCall"/> of a menu that waits for the answer, if any.</param>
     public static void RequestMyClips(IRequestSender? asker = null) => (asker ?? NetworkSession.Instant).On_rq_shot_clip_list(
         [.. Enumerable.Range(0, ShotRecordManager.Instant.ShotRecordCurrentCount).Select(static index => ShotRecordManager.Instant.GetShotRecordSerial(index))]);
 
@@ -52,7 +52,7 @@ public sealed class SharedShots : MenuModel<SharedShots>
     /// <param name="modeType">8-ball, 9-ball or carom, from 0.</param>
     /// <param name="start">0 for a new list, else how many rows have come already.</param>
     /// <param name="count">How many rows to send at most.</param>
-    /// <param name="asker">The <see cref="Question"/> of a menu that waits for the answer, if any.</param>
+    /// <param name="asker">The <see cref="ServerCall"/> of a menu that waits for the answer, if any.</param>
     public void RequestList(int groupType, int modeType, int start, int count, IRequestSender? asker = null)
     {
         asked = (groupType, modeType);
@@ -60,7 +60,7 @@ public sealed class SharedShots : MenuModel<SharedShots>
     }
 
     /// <summary>Asks for the rows after those that have come already.</summary>
-    /// <param name="asker">The <see cref="Question"/> of the menu that waits for the answer.</param>
+    /// <param name="asker">The <see cref="ServerCall"/> of the menu that waits for the answer.</param>
     public void RequestRest(IRequestSender asker)
     {
         GlobalGameData game = GlobalGameData.Instant;
@@ -69,7 +69,7 @@ public sealed class SharedShots : MenuModel<SharedShots>
     }
 
     /// <param name="modeType">8-ball, 9-ball or carom, from 0.</param>
-    /// <param name="asker">The <see cref="Question"/> of a menu that waits for the answer, if any.</param>
+    /// <param name="asker">The <see cref="ServerCall"/> of a menu that waits for the answer, if any.</param>
     public void RequestBestShots(int modeType, IRequestSender? asker = null)
     {
         bestShotsMode = modeType;

@@ -6,8 +6,8 @@ sealed class SharedShotsPage : Component
     const int Columns = 2, ListHigh = 564;
     const float ColumnStep = ShotCard.Wide + Space.Gap, RowStep = ShotCard.High + Space.Gap;
 
-    readonly Question<Response> asking;
-    readonly Question<rs_play_share_shot> watching;
+    readonly ServerCall<Response> asking;
+    readonly ServerCall<rs_play_share_shot> watching;
     readonly RoundPanel round = new() { At = new(0f, 143f) };
     readonly SharePointsPanel reward = new() { At = new(0f, 143f) };
     readonly GameButton[] games = [.. Enumerable.Range(0, 3).Select(static game => new GameButton(game) { At = new(0f, -14f - (88f * game)) })];

@@ -47,11 +47,11 @@ sealed class SlotMachineCard : Pressable
         Colour cloth = leads ? colours.Cloth : colours.Cloth.MixedWith(Palette.Ink0, 0.18f);
         look = new ButtonLook(Planes.ModeCard(cloth) with { Radius = Rounding });
         front = Planes.ModeCardFront(cloth, 0f) with { Radius = Rounding };
-        counts = [.. machines.Select(static machine => (new Sprite(Picture(machine), 26, 26), new Label("", Letters.Item) { Name = $"{machine.Currency}", Pivot = Pivot.Left }))];
+        counts = [.. machines.Select(static machine => (new Sprite(Picture(machine), 26, 26), new Label("", TextStyles.Item) { Name = $"{machine.Currency}", Pivot = Pivot.Left }))];
         Children =
         [
             metal = new Sprite(Picture(Info), leads ? 72 : 68, leads ? 72 : 68),
-            name = new Label("", Letters.Question) { Key = leads ? colours.Name : Say.SlotCoins, Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (leads ? 172 : 150, 40) },
+            name = new Label("", TextStyles.Question) { Key = leads ? colours.Name : Say.SlotCoins, Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (leads ? 172 : 150, 40) },
             .. counts.Select(static count => count.Coin), .. counts.Select(static count => count.Amount),
             about = new IconButton("icon_help", side: leads ? 52 : 48) { Clicked = ShowSlotInfoPopup },
             free, many, closed,

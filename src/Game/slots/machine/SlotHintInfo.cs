@@ -26,8 +26,8 @@ sealed class SlotHintInfo : Widget
     ];
 
     readonly Sprite icon = new("", (int)IconSide, (int)IconSide);
-    readonly Label title = new("", Letters.Value.OnChalk()) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = ((int)(Most - TextPlace - Sides), 20) };
-    readonly Label text = new("", Letters.Caption.OnChalk()) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = ((int)(Most - TextPlace - Sides), 18) };
+    readonly Label title = new("", TextStyles.Value.OnChalk()) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = ((int)(Most - TextPlace - Sides), 20) };
+    readonly Label text = new("", TextStyles.Caption.OnChalk()) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = ((int)(Most - TextPlace - Sides), 18) };
     readonly AlphaTween fade = new() { Enabled = false };
 
     float leavesIn, guideIn, well;

@@ -13,14 +13,14 @@ public sealed partial class SlotMachineController : Controller
     /// <summary>Above the bar shared by all menus, so that its buttons can't be pressed while the reels turn.</summary>
     const int AboveTheBar = 60;
 
-    readonly Question<rs_run_slotmachine> spinning;
+    readonly ServerCall<rs_run_slotmachine> spinning;
     readonly SceneObject place = new("Machines");
     readonly SlotCabinet cabinet = new() { TopLeft = (344, 164) };
     readonly SlotReel[] reels = new SlotReel[Reels];
     readonly SpinButton spin10 = new(328, dearest: 2) { Name = "Ten spins", TopLeft = (664, 624) };
     readonly SpinButton spin1 = new(240, dearest: 1) { Name = "Spin", TopLeft = (1008, 624) };
     readonly Sprite coin = new("", 48, 48) { TopLeft = (344, 628) };
-    readonly Label name = new("", Letters.Question) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (244, 48), At = new(404f, -652f) };
+    readonly Label name = new("", TextStyles.Question) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (244, 48), At = new(404f, -652f) };
     readonly SlotHintInfo hint = new();
     readonly SlotPrizeInfoVP prizes = new() { At = new(180f, -392f) };
     readonly SlotRewardItemsVP wells = new();
@@ -40,7 +40,7 @@ public sealed partial class SlotMachineController : Controller
     public SlotMachineController()
     {
         On = false;
-        spinning = new(this) { IfLost = Question.LoginTells, Ended = GiveUp };
+        spinning = new(this) { IfLost = ServerCall.LoginTells, Ended = GiveUp };
         spin1.Clicked = ClickSlotButton;
         spin10.Clicked = ClickSlot10Button;
         for (int i = 0; i < Reels; i++) reels[i] = new SlotReel { Name = $"Reel {i + 1}", TopLeft = (378 + 283 * i, 258), SlotReelStop = ReleaseNextReel };

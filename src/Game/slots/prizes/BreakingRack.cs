@@ -34,19 +34,19 @@ sealed class BreakingRack : Component
         sights.Colour = spark;
         sights.Burst = chalk.Burst = racks * SightsInRack / 2;
         foreach (Emitter ball in balls) ball.Burst = Math.Min(racks, 2);
-        foreach (Emitter each in Object.AllBelow<Emitter>(inactiveToo: true)) (each.Loops, each.Duration) = (racks > 3, 0.9f);
+        foreach (Emitter each in Object.GetAllInChildren<Emitter>(inactiveToo: true)) (each.Loops, each.Duration) = (racks > 3, 0.9f);
         On = true;
     }
 
     /// <summary>Ends the effect; balls that already fly still fall.</summary>
     public void Stop()
     {
-        foreach (Emitter each in Object.AllBelow<Emitter>(inactiveToo: true)) each.Stop();
+        foreach (Emitter each in Object.GetAllInChildren<Emitter>(inactiveToo: true)) each.Stop();
     }
 
     public void FadeOut(float seconds)
     {
-        foreach (Emitter each in Object.AllBelow<Emitter>(inactiveToo: true)) each.FadeOut(seconds);
+        foreach (Emitter each in Object.GetAllInChildren<Emitter>(inactiveToo: true)) each.FadeOut(seconds);
     }
 
     static Emitter Sights(float least, float most) => new("sight")

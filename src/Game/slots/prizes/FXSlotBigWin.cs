@@ -25,7 +25,7 @@ public sealed class FXSlotBigWin : FSPopupController
     readonly SceneObject show = new("Show"), words = new("Words");
     readonly ScaleTween shrinking = new() { Enabled = false };
     readonly PositionTween leaving = new() { Enabled = false };
-    readonly Label title = new("", Letters.Reward.OnChalk()) { At = new(0f, 50f), Sizing = TextSizing.Shrink, Size = (700, 72) };
+    readonly Label title = new("", TextStyles.Reward.OnChalk()) { At = new(0f, 50f), Sizing = TextSizing.Shrink, Size = (700, 72) };
     readonly Sprite mark = new();
     readonly Label count = new("", new TextStyle(44, Weight.Bold, Palette.Ink0, EvenDigits: true)) { Pivot = Pivot.Left };
     readonly FXSlotRewardItemBox[] boxes = [new(), new(), new()];

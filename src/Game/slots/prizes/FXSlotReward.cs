@@ -11,7 +11,7 @@ public sealed class FXSlotReward : FSPopupController
     const float ClothHigh = 104f, FallTime = 0.16f, FallsFrom = 2.2f;
 
     readonly Label win = new("", new TextStyle(18, Weight.SemiBold, Palette.QuietOnChalk)) { At = new(0f, -88f) };
-    readonly Label name = new("", Letters.Title.OnChalk()) { At = new(0f, -130f), Sizing = TextSizing.Shrink, Size = (500, 42) };
+    readonly Label name = new("", TextStyles.Title.OnChalk()) { At = new(0f, -130f), Sizing = TextSizing.Shrink, Size = (500, 42) };
     readonly MenuButton collect = new(Say.Collect, ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(0f, -204f) };
     readonly TableBed cloth = new(Palette.EightBall, 520, 304) { At = new(0f, ClothHigh) };
     readonly TremblingBox box = new() { At = new(0f, ClothHigh - 16f) };

@@ -15,7 +15,7 @@ sealed partial class MoreSlotInfoPopupController : PopupController
         SLOT_TREE_TYPE.BAR1_3, SLOT_TREE_TYPE.ANY2, SLOT_TREE_TYPE.CHERRY3, SLOT_TREE_TYPE.ANY1,
     ];
 
-    readonly PrizeAmount[] amounts = [.. rows.Select(static (_, i) => new PrizeAmount(Letters.Item.OnChalk(), 28, 72) { At = PlaceOf(i) + new Vector2(138f, 0f) })];
+    readonly PrizeAmount[] amounts = [.. rows.Select(static (_, i) => new PrizeAmount(TextStyles.Item.OnChalk(), 28, 72) { At = PlaceOf(i) + new Vector2(138f, 0f) })];
     readonly TreeSymbols[] symbols = [.. rows.Select(static (_, i) => new TreeSymbols(side: 36, step: 38f) { At = PlaceOf(i) + new Vector2(56f, 0f) })];
     readonly SpecialPrize[] special =
     [
@@ -34,9 +34,9 @@ sealed partial class MoreSlotInfoPopupController : PopupController
         Window =
         [
             new PopUpPlane(1056, 608),
-            new Label("", Letters.Title.OnChalk()) { Key = Say.Prizes, Pivot = Pivot.Left, At = new(Edge, 250f) },
+            new Label("", TextStyles.Title.OnChalk()) { Key = Say.Prizes, Pivot = Pivot.Left, At = new(Edge, 250f) },
             row, .. amounts, .. symbols, .. special,
-            new Label("", Letters.Label.Quiet()) { Key = Say.CharacterPieces, Pivot = Pivot.Left, At = new(Edge, -168f) },
+            new Label("", TextStyles.Label.Quiet()) { Key = Say.CharacterPieces, Pivot = Pivot.Left, At = new(Edge, -168f) },
             .. faces,
             new IconButton("icon_close") { Name = "Close", At = new(524f, 300f), Clicked = HideView },
         ];

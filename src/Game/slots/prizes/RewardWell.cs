@@ -14,8 +14,8 @@ sealed class RewardWell : Widget
 
     readonly Sprite item = new("", 30, 30);
     readonly ScaleTween growth = new() { Enabled = false };
-    readonly Label total = new("", Letters.Number) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink };
-    readonly Label gain = new("", Letters.Badge with { Colour = Palette.One, EvenDigits = true }) { Pivot = Pivot.Right, At = new(WellWidth / 2f - 14f, 0f), Alpha = 0f };
+    readonly Label total = new("", TextStyles.Number) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink };
+    readonly Label gain = new("", TextStyles.Badge with { Colour = Palette.One, EvenDigits = true }) { Pivot = Pivot.Right, At = new(WellWidth / 2f - 14f, 0f), Alpha = 0f };
     readonly AlphaTween gainFades = new() { From = 1f, To = 0f, Duration = GainTime, Curve = Curve.EaseIn, Enabled = false };
     readonly Emitter sights = new("sight") { Speed = new(90f, 320f), Size = new(7f, 15f), EndSize = 0.3f, Life = new(0.4f, 0.8f), Drag = 2f, Colour = Palette.One, On = false };
 

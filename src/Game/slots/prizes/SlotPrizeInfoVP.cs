@@ -15,12 +15,12 @@ sealed class SlotPrizeInfoVP : Widget
     static readonly PlaneStyle plane = Planes.Panel with { Radius = Corner.Card };
 
     readonly TreeSymbols symbols = new(side: 36, step: 38f) { At = new(-61f, 2f) };
-    readonly PrizeAmount basic = new(Letters.SmallCard.OnChalk(), 30, 76) { At = new(18f, 2f) };
+    readonly PrizeAmount basic = new(TextStyles.SmallCard.OnChalk(), 30, 76) { At = new(18f, 2f) };
     readonly RotationTween twBasic = new() { Enabled = false };
     readonly PositionTween slide = new() { Enabled = false };
     readonly (SLOT_TREE_TYPE Tree, PrizeAmount Gold, PrizeAmount Item)[] special =
         [.. new[] { SLOT_TREE_TYPE.ULTRAWIN, SLOT_TREE_TYPE.MEGAWIN, SLOT_TREE_TYPE.BIGWIN }.Select(static (tree, i) =>
-            (tree, new PrizeAmount(Letters.Rank, 28, 68) { At = sheet.Place(100, 220 + 88 * i) }, new PrizeAmount(Letters.Rank, 28, 52) { At = sheet.Place(210, 220 + 88 * i) }))];
+            (tree, new PrizeAmount(TextStyles.Rank, 28, 68) { At = sheet.Place(100, 220 + 88 * i) }, new PrizeAmount(TextStyles.Rank, 28, 52) { At = sheet.Place(210, 220 + 88 * i) }))];
     readonly Portrait[] faces = [.. Enumerable.Range(0, Faces).Select(static i => new Portrait("", 44) { At = sheet.Place(46 + 51 * i, 530) })];
 
     SlotMachineInfo? slotInfo;
@@ -35,12 +35,12 @@ sealed class SlotPrizeInfoVP : Widget
             Children =
             [
                 new Slab(plane, PanelWidth, PanelHeight),
-                new Label("", Letters.Item) { Key = Say.Prizes, Pivot = Pivot.Left, At = sheet.Place(24, 38) },
+                new Label("", TextStyles.Item) { Key = Say.Prizes, Pivot = Pivot.Left, At = sheet.Place(24, 38) },
                 new IconButton("icon_help", side: 44) { Name = "All prizes", At = sheet.Place(258, 38), Clicked = OnEventHelpButton },
                 new ChalkPlane(264, 92) { Name = "Basic prize", At = sheet.Place(148, 122), With = [twBasic], Children = [symbols, basic] },
                 .. special.SelectMany(static (row, i) => new SceneObject[] { Ball(row.Tree, 220 + 88 * i), row.Gold, row.Item }),
                 new Box(Palette.Ink3, 248, 2) { At = sheet.Place(148, 451) },
-                new Label("", Letters.Label with { Colour = Palette.QuietOnInk }) { Key = Say.CharacterPieces, Pivot = Pivot.Left, At = sheet.Place(24, 478) },
+                new Label("", TextStyles.Label with { Colour = Palette.QuietOnInk }) { Key = Say.CharacterPieces, Pivot = Pivot.Left, At = sheet.Place(24, 478) },
                 .. faces,
             ],
         };

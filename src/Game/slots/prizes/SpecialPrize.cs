@@ -9,7 +9,7 @@ sealed class SpecialPrize : Widget
     public const int CardWidth = 440, CardHeight = 88;
 
     readonly (SLOT_TREE_TYPE Tree, PlaneStyle Cloth) win;
-    readonly PrizeAmount gold = new(Letters.Item, 30, 110) { At = new(-90f, -15f) }, item = new(Letters.Item, 30, 110) { At = new(66f, -15f) };
+    readonly PrizeAmount gold = new(TextStyles.Item, 30, 110) { At = new(-90f, -15f) }, item = new(TextStyles.Item, 30, 110) { At = new(66f, -15f) };
 
     public SpecialPrize(SLOT_TREE_TYPE tree, SlotWinEffect effect)
     {
@@ -19,7 +19,7 @@ sealed class SpecialPrize : Widget
         Children =
         [
             new Sprite(TreeSymbols.Of(tree), 76, 76) { At = new(-166f, 0f) },
-            new Label("", Letters.Name) { Key = look.Name, Pivot = Pivot.Left, At = new(-104f, 18f) },
+            new Label("", TextStyles.Name) { Key = look.Name, Pivot = Pivot.Left, At = new(-104f, 18f) },
             gold, item,
         ];
     }

@@ -15,7 +15,7 @@ sealed class TreeSymbols : Widget
     {
         this.step = step;
         Size = ((int)(side + 2f * step), side);
-        anywhere = new Label("", Letters.Name.OnChalk()) { At = new(-step / 2f, 0f), Sizing = TextSizing.Shrink, Size = ((int)(side + step) - 8, side) };
+        anywhere = new Label("", TextStyles.Name.OnChalk()) { At = new(-step / 2f, 0f), Sizing = TextSizing.Shrink, Size = ((int)(side + step) - 8, side) };
         Children = [anywhere];
     }
 

@@ -8,7 +8,7 @@ public sealed class WonCombination : Widget
     const float TurnTime = 0.2f, StayTime = 2.5f;
 
     readonly TreeSymbols symbols = new(side: 36, step: 38f) { At = new(-64f, 2f) };
-    readonly PrizeAmount amount = new(Letters.Item.OnChalk(), 30, 80) { At = new(14f, 2f) };
+    readonly PrizeAmount amount = new(TextStyles.Item.OnChalk(), 30, 80) { At = new(14f, 2f) };
     readonly RotationTween turn = new() { Enabled = false };
 
     public WonCombination()

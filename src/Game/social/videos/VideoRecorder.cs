@@ -34,7 +34,7 @@ public static class VideoRecorder
         yield return Wait.EndOfFrame;
         if (Stage.Capture() is not { } seen) yield break;
         string folder = Path.Combine(Configuration.GetWritablePath(), "Thumbnail");
-        yield return Wait.For(Stage.Aside(() =>
+        yield return Wait.For(Stage.RunInBackground(() =>
         {
             Directory.CreateDirectory(folder);
             seen.Scaled(share, mipmaps: true).SavePng(Path.Combine(folder, name));
@@ -44,7 +44,7 @@ public static class VideoRecorder
 
     static IEnumerator<Wait> Copy(string from, string to, Action then)
     {
-        Task<string> copied = Stage.Aside(() =>
+        Task<string> copied = Stage.RunInBackground(() =>
         {
             try
             {

@@ -33,7 +33,7 @@ public sealed class BallSpinUI : Component
                 With = [new HitArea(), new TouchListener { WhenPressed = OnBallPress, WhenDragged = OnBallDrag }],
             },
             rotate,
-            new Label("", Letters.Title) { Name = "Title", Key = Say.Spin, At = new Vector2(0f, 172f) },
+            new Label("", TextStyles.Title) { Name = "Title", Key = Say.Spin, At = new Vector2(0f, 172f) },
         ];
         ball.Children =
         [

@@ -20,11 +20,11 @@ sealed class CutShotSlider : Component
 
     readonly Slab track = new(Planes.Rail, 10, Travel + 10) { Name = "Track", At = new Vector2(0f, Middle) };
     readonly Sprite knob = new("UI_BALL_00", 44, 44) { Name = "Knob" };
-    readonly Label top = new("", Letters.Label) { At = new Vector2(0f, MAX_SLIDE_VALUE + 42f) };
-    readonly Label bottom = new("", Letters.Label) { At = new Vector2(0f, MIN_SLIDE_VALUE - 42f) };
+    readonly Label top = new("", TextStyles.Label) { At = new Vector2(0f, MAX_SLIDE_VALUE + 42f) };
+    readonly Label bottom = new("", TextStyles.Label) { At = new Vector2(0f, MIN_SLIDE_VALUE - 42f) };
     readonly IconButton reset;
-    readonly Label title = new("", Letters.Name) { Name = "Title", At = new Vector2(0f, MAX_SLIDE_VALUE + 74f) };
-    readonly Label explanation = new("", Letters.Label.OnChalk());
+    readonly Label title = new("", TextStyles.Name) { Name = "Title", At = new Vector2(0f, MAX_SLIDE_VALUE + 74f) };
+    readonly Label explanation = new("", TextStyles.Label.OnChalk());
     readonly Slab explanationPlane = new(Planes.Notice, 0, 56) { Name = "Explanation" };
 
     public CutShotSlider()

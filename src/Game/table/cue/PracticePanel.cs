@@ -15,7 +15,7 @@ sealed class PracticePanel : Slab
         With = [new HitArea()];
         Children =
         [
-            new Label("", Letters.Item) { Key = Say.Practice, Pivot = Pivot.Left, At = new Vector2(-126f, 118f) },
+            new Label("", TextStyles.Item) { Key = Say.Practice, Pivot = Pivot.Left, At = new Vector2(-126f, 118f) },
             Line(Say.AimLine, 68f),
             aimLine = new Switch { Name = "ExerCheck1", At = new Vector2(98f, 68f), Changed = OnExerAimClick },
             Line(Say.MoveAnyBall, 16f),
@@ -40,7 +40,7 @@ sealed class PracticePanel : Slab
         shotBack.Usable = MatchHelper.isUseItemPossible() && MatchHelper.GetMatchState() == MatchState.ShotWait;
     }
 
-    static Label Line(string key, float y) => new("", Letters.Name) { Pivot = Pivot.Left, At = new Vector2(-126f, y), Key = key };
+    static Label Line(string key, float y) => new("", TextStyles.Name) { Pivot = Pivot.Left, At = new Vector2(-126f, y), Key = key };
 
     static MenuButton Button(string name, string key, float y, Action clicked)
     {

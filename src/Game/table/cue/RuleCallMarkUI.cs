@@ -15,7 +15,7 @@ public sealed class RuleCallMarkUI : Component
     readonly SceneObject[] marks = new SceneObject[Count];
     readonly SceneObject[] mine = new SceneObject[Count];
     readonly SceneObject[] others = new SceneObject[Count];
-    readonly Label label = new("", Letters.Item.OnChalk()) { Name = "Call", At = new Vector2(0f, 3f), Sizing = TextSizing.Shrink, Size = (TopBanner.Wide - 24, 60) };
+    readonly Label label = new("", TextStyles.Item.OnChalk()) { Name = "Call", At = new Vector2(0f, 3f), Sizing = TextSizing.Shrink, Size = (TopBanner.Wide - 24, 60) };
 
     /// <summary>The notice covers the prize at the top: over the table it could hide a pocket.</summary>
     readonly Slab info = new(Planes.ChalkCard, TopBanner.Wide, TopBanner.High)

@@ -60,7 +60,7 @@ public sealed class DepthManager : MonoSingleton<DepthManager>
         for (int i = from; i < list.Count; i++)
         {
             DepthManagerData entry = list[i];
-            List<Panel> panels = entry.sceneObject.AllBelow<Panel>(inactiveToo: true);
+            List<Panel> panels = entry.sceneObject.GetAllInChildren<Panel>(inactiveToo: true);
             if (panels.Count == 0) continue;
             int added = getBaseDepth(list) + seperateDepthBy * (i + 1);
             // Adds to the current depths instead of setting them, because an object may have reordered its own panels.

@@ -24,12 +24,12 @@ public static class Effects
     /// <summary>Draws an effect this many steps above the top of an object, or below it if negative.</summary>
     public static void Lift(SceneObject effect, SceneObject over, int above)
     {
-        foreach (Visual visual in effect.AllBelow<Visual>(inactiveToo: true)) visual.StandOn(over, above);
+        foreach (Visual visual in effect.GetAllInChildren<Visual>(inactiveToo: true)) visual.StandOn(over, above);
     }
 
     /// <summary>Draws an effect right above one widget, among the other widgets of its panel.</summary>
     public static void Lift(SceneObject effect, Widget over, int above = AboveWidget)
     {
-        foreach (Visual visual in effect.AllBelow<Visual>(inactiveToo: true)) visual.StandOn(over, above);
+        foreach (Visual visual in effect.GetAllInChildren<Visual>(inactiveToo: true)) visual.StandOn(over, above);
     }
 }

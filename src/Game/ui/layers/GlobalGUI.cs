@@ -33,7 +33,7 @@ public sealed class GlobalGUI : MonoSingleton<GlobalGUI>
         if (AssetObject.CreateSceneObject(RootPath) is { } root)
         {
             GuiRoot = root.Get<InterfaceRoot>();
-            GuiCenterAnchor = root.At(CenterPath);
+            GuiCenterAnchor = root.FindPath(CenterPath);
             AssetObject.DontDestroyOnLoad(root);
         }
 

@@ -73,9 +73,9 @@ public sealed class ButtonLook
 
     public int Height { get; }
 
-    public TextStyle Text { get; } = Letters.Money;
+    public TextStyle Text { get; } = TextStyles.Money;
 
-    public TextStyle DisabledText { get; } = Letters.Money;
+    public TextStyle DisabledText { get; } = TextStyles.Money;
 
     public static ButtonLook Of(ButtonKind kind, ButtonSize size) => all[(int)kind * sizes.Length + (int)size];
 

@@ -71,7 +71,7 @@ public abstract class ClosableController : Controller
         (closesByItself, below) = (Pointer.IsIdle, BackButtonManager.Instant.Foremost);
         if (closesByItself) Pointer.IgnorePresses();
         // If the field kept the focus, a second Enter would send its text again.
-        if (Pointer.Selected?.Get<TextInput>() is { Focused: true } field && field.Object.Above<ClosableController>() == this) field.Focused = false;
+        if (Pointer.Selected?.Get<TextInput>() is { Focused: true } field && field.Object.GetInParents<ClosableController>() == this) field.Focused = false;
         base.HideView();
         AfterClose();
     }

@@ -38,12 +38,12 @@ public sealed class UIControllerManager : Component
     protected override void OnStart()
     {
         ResourceManager.Instant.FinishNow();
-        Controller[] own = [.. Object.Root.AllBelow<Controller>(inactiveToo: true)];
+        Controller[] own = [.. Object.Root.GetAllInChildren<Controller>(inactiveToo: true)];
         foreach (PreloadUnitAtomic menu in ResourceManager.Instant.BuiltMenus)
         {
             menu.obj.AttachTo(ParentOf(menu.path), keepPose: false);
             // Pages inside a menu are found here as well, so that no menu has to start their handlers.
-            LetHear(menu.obj.AllBelow<Controller>(inactiveToo: true));
+            LetHear(menu.obj.GetAllInChildren<Controller>(inactiveToo: true));
         }
 
         LetHear(own);

@@ -47,7 +47,7 @@ public sealed class PictureStore
 
         coming[link] = arrived;
         string file = Path.Combine(Stage.Folders.Data, FileNameOf(link));
-        Task<Texture?> stored = Stage.Aside(() => kept ? Texture.Load(file, mipmaps: true) : null);
+        Task<Texture?> stored = Stage.RunInBackground(() => kept ? Texture.Load(file, mipmaps: true) : null);
         yield return Wait.For(stored);
         Texture? picture = stored.Result;
         if (picture == null)
@@ -62,7 +62,7 @@ public sealed class PictureStore
                 yield return Wait.For(answer);
             }
 
-            Task<Texture?> decoded = Stage.Aside(() => answer.Result.Good ? Decode(answer.Result.Bytes, kept ? file : null) : null);
+            Task<Texture?> decoded = Stage.RunInBackground(() => answer.Result.Good ? Decode(answer.Result.Bytes, kept ? file : null) : null);
             yield return Wait.For(decoded);
             picture = decoded.Result;
         }

@@ -6,7 +6,7 @@ public sealed class Badge : Widget
     public Badge(string text = "")
     {
         base.Height = 24;
-        Children = [Label = new Label(text, Letters.Badge)];
+        Children = [Label = new Label(text, TextStyles.Badge)];
     }
 
     public Label Label { get; }

@@ -30,7 +30,7 @@ public sealed class DropDownField : Widget
         int arrowSide = onChalk ? 26 : 18;
         Children =
         [
-            label = new Label("", onChalk ? chalk.Text : Letters.Name) { Name = "Value", Pivot = Pivot.Left },
+            label = new Label("", onChalk ? chalk.Text : TextStyles.Name) { Name = "Value", Pivot = Pivot.Left },
             arrow = new Sprite("icon_back", arrowSide, arrowSide) { Colour = onChalk ? Palette.Ink0 : Palette.QuietOnInk },
             list,
         ];
@@ -77,7 +77,7 @@ public sealed class DropDownField : Widget
     sealed class Row : Pressable
     {
         readonly DropDown choice;
-        readonly Label text = new("", Letters.Name.OnChalk()) { Pivot = Pivot.Left };
+        readonly Label text = new("", TextStyles.Name.OnChalk()) { Pivot = Pivot.Left };
         readonly Sprite mark = new("icon_check", 20, 20) { Colour = Palette.Ink0 };
 
         public Row(DropDown choice, int width, int height)

@@ -28,15 +28,15 @@ public sealed class ModeCard : Pressable
         front = Planes.ModeCardFront(cloth, small ? 110f : 170f);
         Children =
         [
-            Title = new Label("", leads ? Letters.LeadCard : small ? Letters.SmallCard : Letters.Card)
+            Title = new Label("", leads ? TextStyles.LeadCard : small ? TextStyles.SmallCard : TextStyles.Card)
             {
                 Key = title,
                 Pivot = Pivot.Left,
                 Sizing = TextSizing.Shrink,
                 Size = (width - 48, leads ? 64 : 40),
             },
-            Detail = new Label("", Letters.Label with { Weight = Weight.Medium }) { Pivot = Pivot.Left },
-            Price = new Label("", Letters.Value) { Pivot = Pivot.Left },
+            Detail = new Label("", TextStyles.Label with { Weight = Weight.Medium }) { Pivot = Pivot.Left },
+            Price = new Label("", TextStyles.Value) { Pivot = Pivot.Left },
             coin = new Sprite("gold_single", 18, 18) { On = false },
         ];
     }

@@ -18,7 +18,7 @@ public sealed class MoneyLabel : Widget
         Children =
         [
             icon = new Sprite(currency == ServerMoneyType.BattleCoin ? UIDefine.PVPCoinSprite : UIDefine.ServerMoneyTypeToMaterialName(currency), 28, 28),
-            Label = new Label("", Letters.Money) { Pivot = Pivot.Left },
+            Label = new Label("", TextStyles.Money) { Pivot = Pivot.Left },
             plus = new RoundButton("icon_plus") { Name = $"{currency} plus", On = false },
         ];
         Label.Text = AmountText.ConvertNumberText(amount, isConvert: false);

@@ -18,8 +18,8 @@ public sealed class Notice : Widget
         this.picture = picture;
         Children =
         [
-            Text = new Label(text, Letters.Number.OnChalk() with { EvenDigits = false }),
-            this.detail = new Label(detail, Letters.Detail.OnChalk()) { On = detail.Length > 0 },
+            Text = new Label(text, TextStyles.Number.OnChalk() with { EvenDigits = false }),
+            this.detail = new Label(detail, TextStyles.Detail.OnChalk()) { On = detail.Length > 0 },
         ];
         if (picture != null) Children = [picture];
     }

@@ -2,7 +2,7 @@ namespace Felthaven.Game.Ui.Pieces;
 
 /// <summary>
 /// A dark pill on which icons and words can be read in front of a picture. It is as wide as they are.
-/// <code>new Pill(new Sprite("check", 20, 20), new Label("Owned", Letters.Label))</code>
+/// <code>new Pill(new Sprite("check", 20, 20), new Label("Owned", TextStyles.Label))</code>
 /// </summary>
 public sealed class Pill : Widget
 {

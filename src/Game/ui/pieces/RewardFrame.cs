@@ -44,8 +44,8 @@ public sealed class RewardFrame : Widget
                 Children = [new SpriteShadow(this.prize), this.prize],
             },
             Reason = new Label(reason, new TextStyle(22, Weight.SemiBold, Palette.QuietOnChalk)) { At = new(0, -46), Sizing = TextSizing.Shrink, Size = (400, 30) },
-            Amount = new Label(amount, Letters.Reward.OnChalk()) { At = new(0, -100), Sizing = TextSizing.Shrink, Size = (400, 72) },
-            Kind = new Label("", Letters.Name.OnChalk()) { At = new(0, -146), Sizing = TextSizing.Shrink, Size = (400, 24) },
+            Amount = new Label(amount, TextStyles.Reward.OnChalk()) { At = new(0, -100), Sizing = TextSizing.Shrink, Size = (400, 72) },
+            Kind = new Label("", TextStyles.Name.OnChalk()) { At = new(0, -146), Sizing = TextSizing.Shrink, Size = (400, 24) },
             Button = new MenuButton(button, ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(0, -204) },
         ];
         Prize = prize;

@@ -53,7 +53,7 @@ public sealed class RowList<TRow> : Component where TRow : Component
         [
             area,
             track = new ScrollTrack(area, length, isOnChalk) { Name = "Track" },
-            nothing = new Label("", isOnChalk ? Letters.Body.OnChalk() : Letters.Body) { Name = "Nothing", On = false, Children = [ghost] },
+            nothing = new Label("", isOnChalk ? TextStyles.Body.OnChalk() : TextStyles.Body) { Name = "Nothing", On = false, Children = [ghost] },
             waiting,
         ];
         waiting.On = false;

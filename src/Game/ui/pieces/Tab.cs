@@ -6,7 +6,7 @@ sealed class Tab : Pressable
     const float MarkSide = 12f;
     const int Sides = 26, SignSide = 24, SignedWidth = 66, SignGap = 4;
 
-    static readonly TextStyle quiet = Letters.Name with { Colour = Palette.QuietOnInk };
+    static readonly TextStyle quiet = TextStyles.Name with { Colour = Palette.QuietOnInk };
     static readonly TextStyle chosen = new(quiet.Size, Weight.Bold, Palette.Ink0);
     static readonly TextStyle quietOnChalk = quiet with { Colour = Palette.QuietOnChalk };
     static readonly TextStyle chosenOnChalk = chosen with { Colour = Palette.Chalk };

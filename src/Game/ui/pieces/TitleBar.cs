@@ -20,7 +20,7 @@ public sealed class TitleBar : Widget
         Children =
         [
             back = new IconButton("icon_back") { Name = "Back", On = false },
-            Title = new Label("", Letters.Title) { Name = "Title", Key = title, Pivot = Pivot.Left },
+            Title = new Label("", TextStyles.Title) { Name = "Title", Key = title, Pivot = Pivot.Left },
             close = new IconButton("icon_close") { Name = "Close", On = false },
         ];
     }

@@ -10,7 +10,7 @@ public sealed class Tooltip : Widget
     public Tooltip(string text = "")
     {
         base.Height = 44;
-        Children = [Label = new Label(text, Letters.Label.OnChalk())];
+        Children = [Label = new Label(text, TextStyles.Label.OnChalk())];
     }
 
     public Label Label { get; }

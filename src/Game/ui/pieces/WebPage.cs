@@ -8,11 +8,11 @@ public sealed class WebPage : Component
     const int LongestLine = 760;
 
     /// <summary>Darker than body text on a pop-up usually is, so that long pages are easy to read.</summary>
-    static readonly TextStyle letters = Letters.Body with { Colour = Palette.Ink3, LineHeight = 1.55f };
+    static readonly TextStyle letters = TextStyles.Body with { Colour = Palette.Ink3, LineHeight = 1.55f };
 
     readonly ScrollArea area;
     readonly Slab paper;
-    readonly Label heading = new("", Letters.SmallCard.OnChalk()) { Pivot = Pivot.TopLeft };
+    readonly Label heading = new("", TextStyles.SmallCard.OnChalk()) { Pivot = Pivot.TopLeft };
     readonly Label text = new("", letters) { Pivot = Pivot.TopLeft };
     readonly ScrollTrack track;
     readonly AlphaTween fade;

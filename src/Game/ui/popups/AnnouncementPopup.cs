@@ -35,7 +35,7 @@ public sealed class AnnouncementPopup : Component
         With = [new Panel(), PositionAnimation = new PositionTween { Enabled = false, WhenFinished = Object.Destroy }];
         BG = new Slab(Planes.Notice, 0, Height) { Name = "BG", Pivot = Pivot.Left };
         Children = [card, new SceneObject("Line") { Components = [seen], Children = [BG] }];
-        BG.Children = [AnnouncementLabel = new Label("", Letters.Item.OnChalk()) { Pivot = Pivot.Left }];
+        BG.Children = [AnnouncementLabel = new Label("", TextStyles.Item.OnChalk()) { Pivot = Pivot.Left }];
         if (ofEvents) BG.Children = [race = Icon("Race", "place_ranking"), clubBattle = Icon("ClubBattle", "place_club")];
         AnnouncementLabel.At = new Vector2(Sides + (ofEvents ? IconRoom : 0), Look.Depth.L / 2f);
     }

@@ -15,15 +15,15 @@ sealed partial class BoxPlane : Widget
     /// <summary>A question with more lines than this is written in smaller letters.</summary>
     const int LargeLines = 2;
 
-    static readonly TextStyle large = Letters.Question.OnChalk();
-    static readonly TextStyle small = Letters.Item.OnChalk();
+    static readonly TextStyle large = TextStyles.Question.OnChalk();
+    static readonly TextStyle small = TextStyles.Item.OnChalk();
 
     public BoxPlane()
     {
         Children =
         [
             Question = new Label("", large) { Name = "Question", Pivot = Pivot.TopLeft, LineWidth = Inside },
-            Detail = new Label("", Letters.Body.OnChalk()) { Name = "Detail", Pivot = Pivot.TopLeft, LineWidth = Inside },
+            Detail = new Label("", TextStyles.Body.OnChalk()) { Name = "Detail", Pivot = Pivot.TopLeft, LineWidth = Inside },
             Buttons,
         ];
     }

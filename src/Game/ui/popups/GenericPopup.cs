@@ -165,7 +165,7 @@ public class GenericPopup : Component
 
     void AnimationDestroy()
     {
-        foreach (HitArea area in Buttons.AllBelow<HitArea>()) area.Enabled = false;
+        foreach (HitArea area in Buttons.GetAllInChildren<HitArea>()) area.Enabled = false;
         // The box may still be opening when the player clicks.
         TweenScaleStart.Enabled = false;
         TweenUtils.Set(TweenScaleEnd, Vector3.One, new Vector3(scaleStart), Duration, Curve.EaseIn);

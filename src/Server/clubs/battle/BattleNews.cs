@@ -10,16 +10,16 @@ static class BattleNews
     const int MostClubs = 100;
 
     [Answers]
-    public static void Rooms(Work work, rq_guild_stage_list _)
+    public static void Rooms(RequestContext context, rq_guild_stage_list _)
     {
-        ClubSeason season = ClubSeason.Current(work);
-        season.TellTime(work.Player);
-        int own = work.Player.Club?.Serial ?? 0;
+        ClubSeason season = ClubSeason.Current(context);
+        season.TellTime(context.Player);
+        int own = context.Player.Club?.Serial ?? 0;
         rs_guild_stage_list answer = new() { roundID = season.Round };
-        foreach (BS_GAMETABLE room in BattleRoom.All(work))
+        foreach (BS_GAMETABLE room in BattleRoom.All(context))
         {
-            BattleRoom battle = work.Get<BattleRoom>(room.index);
-            Club? holder = work.Clubs.Find(battle.Holder);
+            BattleRoom battle = context.Get<BattleRoom>(room.index);
+            Club? holder = context.Clubs.Find(battle.Holder);
             Standing place = own == 0 ? default : battle.Ranking.Of(own);
             answer.stageIndex.Add(room.index);
             answer.guildSerial.Add(holder?.Serial ?? 0);
@@ -30,32 +30,32 @@ static class BattleNews
             answer.myGuildRankRate.Add(place.Rate);
         }
 
-        work.Answer(answer);
+        context.Answer(answer);
     }
 
     /// <summary>Describes the club that holds the room; serial 0 if there is none.</summary>
     [Answers]
-    public static void Holder(Work work, rq_stage_guild_info asked)
+    public static void Holder(RequestContext context, rq_stage_guild_info asked)
     {
-        ClubSeason.Current(work).TellTime(work.Player);
-        rs_stage_guild_info holder = ClubInfo.Of(work.Player, BattleRoom.HolderOf(work, asked.stageIndex)).As<rs_stage_guild_info>();
+        ClubSeason.Current(context).TellTime(context.Player);
+        rs_stage_guild_info holder = ClubInfo.Of(context.Player, BattleRoom.HolderOf(context, asked.stageIndex)).As<rs_stage_guild_info>();
         holder.stageIndex = asked.stageIndex;
-        work.Answer(holder);
+        context.Answer(holder);
     }
 
     /// <summary>The best clubs, and the player's own wherever it stands.</summary>
     [Answers]
-    public static void Ranking(Work work, rq_stage_guildlist asked)
+    public static void Ranking(RequestContext context, rq_stage_guildlist asked)
     {
-        ClubSeason season = ClubSeason.Current(work);
-        season.TellTime(work.Player);
-        int own = work.Player.Club?.Serial ?? 0;
+        ClubSeason season = ClubSeason.Current(context);
+        season.TellTime(context.Player);
+        int own = context.Player.Club?.Serial ?? 0;
         rs_stage_guildlist answer = new() { stageIndex = asked.stageIndex };
-        RoomRanking? ranking = BattleRoom.RankingIn(work, asked.stageIndex);
+        RoomRanking? ranking = BattleRoom.RankingIn(context, asked.stageIndex);
         Standing[] best = [.. ranking?.Best(MostClubs) ?? []];
         foreach (Standing standing in ranking?.Of(own) is { Rank: > MostClubs } last ? [.. best, last] : best)
         {
-            if (work.Clubs.Find(standing.Club) is not { } club) continue;
+            if (context.Clubs.Find(standing.Club) is not { } club) continue;
             answer.guildSerial.Add(club.Serial);
             answer.name.Add(club.Name);
             answer.level.Add(club.Level);
@@ -68,6 +68,6 @@ static class BattleNews
             answer.stageRankRate.Add(standing.Rate);
         }
 
-        work.Answer(answer);
+        context.Answer(answer);
     }
 }

@@ -4,8 +4,8 @@ using Felthaven.Server.Gifts;
 namespace Felthaven.Server.Clubs.Battle;
 
 /// <summary>The week in which clubs fight for the rooms. It ends in the night to Friday, when each room goes to its best club.</summary>
-[KeptAs("ClubSeason")]
-public sealed class ClubSeason : Kept
+[StorageName("ClubSeason")]
+public sealed class ClubSeason : Entity
 {
     const int Week = 7;
 
@@ -34,14 +34,14 @@ public sealed class ClubSeason : Kept
     DateTime Ends => first.AddDays(Week * (Round - Ordered + 1));
 
     /// <summary>How much of the season is over, from 0 to 1.</summary>
-    public double Share => Math.Clamp((Work.Now - Began) / (Ends - Began), 0, 1);
+    public double Share => Math.Clamp((Context.Now - Began) / (Ends - Began), 0, 1);
 
-    int RoundNow => (int)Math.Floor((Work.Now - first).TotalDays / Week) + Ordered;
+    int RoundNow => (int)Math.Floor((Context.Now - first).TotalDays / Week) + Ordered;
 
     /// <summary>The current season. Seasons that have run out since the last call are closed first, one after the other.</summary>
-    public static ClubSeason Current(Work work)
+    public static ClubSeason Current(RequestContext context)
     {
-        ClubSeason season = work.Get<ClubSeason>();
+        ClubSeason season = context.Get<ClubSeason>();
         if (season.Round == 0)
         {
             season.Ordered = Math.Max(0, Earlier + 1 - season.RoundNow);
@@ -51,7 +51,7 @@ public sealed class ClubSeason : Kept
         if (season.Paid == null)
         {
             season.Paid = season.Round - 1;
-            foreach (BS_GAMETABLE room in BattleRoom.All(work)) work.Get<BattleRoom>(room.index).EnterFormerPoints();
+            foreach (BS_GAMETABLE room in BattleRoom.All(context)) context.Get<BattleRoom>(room.index).EnterFormerPoints();
         }
 
         season.FollowClock();
@@ -61,20 +61,20 @@ public sealed class ClubSeason : Kept
         return season;
     }
 
-    [Order("ends the season in which clubs fight for rooms")]
-    public static void EndSeason(Work work)
+    [Command("ends the season in which clubs fight for rooms")]
+    public static void EndSeason(RequestContext context)
     {
-        ClubSeason season = Current(work);
+        ClubSeason season = Current(context);
         season.End();
         season.Ordered++;
-        season.Began = work.Now;
+        season.Began = context.Now;
         season.TellAll();
         // The client asks for the season's result when it receives this message. Otherwise it would ask only at midnight.
-        work.ForPlayersHere(Attendance.Tell);
+        context.ForPlayersHere(Attendance.Tell);
     }
 
     /// <summary>Sends how long the season still lasts.</summary>
-    public void TellTime(Player player) => player.Tell(new rs_update_timer { type = 2, time = (long)(Ends - Work.Now).TotalSeconds });
+    public void TellTime(Player player) => player.Send(new rs_update_timer { type = 2, time = (long)(Ends - Context.Now).TotalSeconds });
 
     /// <summary>
     /// Corrects the count after the machine's clock was wrong. If it was far ahead, the current season now ends this week. If many weeks seem to have
@@ -82,7 +82,7 @@ public sealed class ClubSeason : Kept
     /// </summary>
     void FollowClock()
     {
-        if (Ends.AddDays(-Week) > Work.Now.AddDays(1))
+        if (Ends.AddDays(-Week) > Context.Now.AddDays(1))
         {
             Ordered += Round - RoundNow;
             Began = Ends.AddDays(-Week);
@@ -93,8 +93,8 @@ public sealed class ClubSeason : Kept
 
     void End()
     {
-        DateTime when = Ends < Work.Now ? Ends : Work.Now;
-        foreach (BS_GAMETABLE room in BattleRoom.All(Work)) Work.Get<BattleRoom>(room.index).End(room, Round, when);
+        DateTime when = Ends < Context.Now ? Ends : Context.Now;
+        foreach (BS_GAMETABLE room in BattleRoom.All(Context)) Context.Get<BattleRoom>(room.index).End(room, Round, when);
         Round++;
         Began = first.AddDays(Week * (Round - Ordered));
         SeasonPrizes.PaySome(this);
@@ -103,19 +103,19 @@ public sealed class ClubSeason : Kept
     /// <summary>Plans the season's end, so that players who are connected then hear of the new season at once.</summary>
     void Await()
     {
-        SeasonEnd end = Work.Get<SeasonEnd>();
+        SeasonEnd end = Context.Get<SeasonEnd>();
         if (end.IsAwaited) return;
         end.IsAwaited = true;
-        Work.After(Ends - Work.Now, static work =>
+        Context.After(Ends - Context.Now, static context =>
         {
-            work.Get<SeasonEnd>().IsAwaited = false;
-            Current(work).TellAll();
+            context.Get<SeasonEnd>().IsAwaited = false;
+            Current(context).TellAll();
         });
     }
 
-    void TellAll() => Work.ForPlayersHere(static player => Current(player.Work).TellTime(player));
+    void TellAll() => Context.ForPlayersHere(static player => Current(player.Context).TellTime(player));
 
-    sealed class SeasonEnd : Passing
+    sealed class SeasonEnd : TransientEntity
     {
         public bool IsAwaited { get; set; }
     }

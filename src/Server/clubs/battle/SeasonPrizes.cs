@@ -22,7 +22,7 @@ static class SeasonPrizes
     /// <summary>Sends the next prizes that are due, room by room.</summary>
     public static void PaySome(ClubSeason season)
     {
-        BS_GAMETABLE[] rooms = [.. BattleRoom.All(season.Work)];
+        BS_GAMETABLE[] rooms = [.. BattleRoom.All(season.Context)];
         for (int mails = 0; mails < MailsAtOnce && season.Paid < season.Round - 1;)
         {
             if (season.PaidRooms < rooms.Length) mails += PaySome(season, rooms[season.PaidRooms]);
@@ -34,17 +34,17 @@ static class SeasonPrizes
 
     static void PlanRest(ClubSeason season, TimeSpan time)
     {
-        if (season.Paid < season.Round - 1) season.Work.NextStep(time, static work => PaySome(ClubSeason.Current(work)), "season prizes");
+        if (season.Paid < season.Round - 1) season.Context.NextStep(time, static context => PaySome(ClubSeason.Current(context)), "season prizes");
     }
 
     /// <returns>How many mails were sent.</returns>
     static int PaySome(ClubSeason season, BS_GAMETABLE room)
     {
-        (Work work, int round, int mails) = (season.Work, season.Paid!.Value + 1, 0);
-        RoomRanking ranking = new(work, room.index, round, share: 1);
+        (RequestContext context, int round, int mails) = (season.Context, season.Paid!.Value + 1, 0);
+        RoomRanking ranking = new(context, room.index, round, share: 1);
         foreach (Standing standing in ranking.Best(ranking.Count).Skip(season.PaidClubs).TakeWhile(static standing => GroupOf(standing) != null))
         {
-            mails += Pay(work, room, round, standing);
+            mails += Pay(context, room, round, standing);
             season.PaidClubs++;
             if (mails >= MailsAtOnce) return mails;
         }
@@ -52,18 +52,18 @@ static class SeasonPrizes
         // Nobody needs the season's ranking any more. It may take several steps to remove it.
         season.PaidClubs = int.MaxValue;
         string list = RoomRanking.ListOf(room.index, round);
-        if (work.Scores(list).Count > 0 && work.RemoveSomeScores(list)) return MailsAtOnce;
+        if (context.Scores(list).Count > 0 && context.RemoveSomeScores(list)) return MailsAtOnce;
         (season.PaidRooms, season.PaidClubs) = (season.PaidRooms + 1, 0);
         return mails;
     }
 
-    static int Pay(Work work, BS_GAMETABLE room, int round, Standing standing)
+    static int Pay(RequestContext context, BS_GAMETABLE room, int round, Standing standing)
     {
-        if (work.Data.Tables.FindData<BS_GUILD_STAGE_REWARD>(room.league_reward_index) is not { } prizes || work.Clubs.Find(standing.Club) is not { } club) return 0;
+        if (context.Data.Tables.FindData<BS_GUILD_STAGE_REWARD>(room.league_reward_index) is not { } prizes || context.Clubs.Find(standing.Club) is not { } club) return 0;
         RoomBattleRewardData prize = prizes.GetRoomBattleRewardData(GroupOf(standing)!.Value, round % prizes.reward_Type.GetLength(1));
         long[] people = [.. club.Members.Select(static member => member.Player).Where(static player => Bot.Find(player) == null)];
         foreach (long player in people)
-            work.DoForOneOfMany(player, () => work.PlayerOf(player).Get<Mailbox>().Add(new Letter { Gift = ItemOf(prize), Text = $"@{room.game_RoomName}{prize.post_Msg}" }));
+            context.DoForOneOfMany(player, () => context.PlayerOf(player).Get<Mailbox>().Add(new Letter { Gift = ItemOf(prize), Text = $"@{room.game_RoomName}{prize.post_Msg}" }));
         return people.Length;
     }
 

@@ -1,7 +1,7 @@
 namespace Felthaven.Server.Missions.Stages;
 
 /// <summary>Stars of the mission stages that a player has passed.</summary>
-[KeptAs("StageProgress")]
+[StorageName("StageProgress")]
 public sealed class StageProgress : PlayerPart
 {
     const short Carom = 1;
@@ -10,14 +10,14 @@ public sealed class StageProgress : PlayerPart
     public Dictionary<short, SortedDictionary<short, sbyte>> Stars { get; set; } = [];
 
     [Answers]
-    public static void Load(Work work, rq_load_mission_stages asked)
+    public static void Load(RequestContext context, rq_load_mission_stages asked)
     {
-        SortedDictionary<short, sbyte> stars = work.Player.Get<StageProgress>().Of(asked.groupid);
-        work.Answer(new rs_load_mission_stages { groupid = asked.groupid, stages = [.. stars.Keys], stars = [.. stars.Values] });
+        SortedDictionary<short, sbyte> stars = context.Player.Get<StageProgress>().Of(asked.groupid);
+        context.Answer(new rs_load_mission_stages { groupid = asked.groupid, stages = [.. stars.Keys], stars = [.. stars.Values] });
     }
 
-    [Order("counts all stages up to LAST as passed, with this many stars")]
-    public static void Stages(Work _, Player player, short last, int stars)
+    [Command("counts all stages up to LAST as passed, with this many stars")]
+    public static void Stages(RequestContext _, Player player, short last, int stars)
     {
         for (int stage = 1; stage <= last; stage++) player.Get<StageProgress>().Pass(Carom, (short)stage, (sbyte)stars);
     }

@@ -10,7 +10,7 @@ namespace Felthaven.Server.Missions.Stages;
 /// The stage that a player is playing. The client judges the shots and reports success or failure; the server counts the tries, and checks whether
 /// the shots have really scored.
 /// </summary>
-[KeptAs("StageRun")]
+[StorageName("StageRun")]
 public sealed class StageRun : PlayerPart
 {
     /// <summary>Seconds by which the client's clock may be ahead of the server's.</summary>
@@ -52,7 +52,7 @@ public sealed class StageRun : PlayerPart
     public bool HasPaid { get; set; }
 
     [JsonIgnore]
-    public BS_MISSIONSTAGE? Row => Stage > 0 ? Work.Data.Tables.FindData<BS_MISSIONSTAGE>((Group << 16) | (ushort)Stage) : null;
+    public BS_MISSIONSTAGE? Row => Stage > 0 ? Context.Data.Tables.FindData<BS_MISSIONSTAGE>((Group << 16) | (ushort)Stage) : null;
 
     [JsonIgnore]
     public bool IsOver => Waves.Count <= Wave;
@@ -66,16 +66,16 @@ public sealed class StageRun : PlayerPart
 
     /// <summary>A wave counts as solved only with enough points, and after the time that its balls need to stop.</summary>
     [JsonIgnore]
-    public bool IsSolved => Work.Get<Referee>().IsAway || (Points >= (Now.freeplay ? Now.targetscore : 1) && !IsRolling);
+    public bool IsSolved => Context.Get<Referee>().IsAway || (Points >= (Now.freeplay ? Now.targetscore : 1) && !IsRolling);
 
     bool IsRolling => Rolling.TotalSeconds > Tolerance;
 
     /// <summary>How long the balls still have to roll, by the server's clock.</summary>
-    TimeSpan Rolling => Work.Server.Steady - Since is var passed && passed >= TimeSpan.Zero && passed < Rolled ? Rolled - passed : TimeSpan.Zero;
+    TimeSpan Rolling => Context.Server.Steady - Since is var passed && passed >= TimeSpan.Zero && passed < Rolled ? Rolled - passed : TimeSpan.Zero;
 
     StageWave Now => Waves[Wave];
 
-    IReadOnlyList<StageWave> Waves => Row is { } row && Work.Data.StageOf(row) is { } file ? file.waves : [];
+    IReadOnlyList<StageWave> Waves => Row is { } row && Context.Data.StageOf(row) is { } file ? file.waves : [];
 
     /// <summary>For a client that returns after a lost connection, and doesn't know what has been counted.</summary>
     public rs_enter_single_game Standing() => new() { groupid = Group, stageid = Stage, stepid = (sbyte)(Wave + 1), failures = Failures, isLost = (sbyte)(IsLost ? 1 : 0), shots = Shots };
@@ -90,10 +90,10 @@ public sealed class StageRun : PlayerPart
     /// <summary>Plays the client's shot on the server's own table. Shots that come while balls must still be rolling are ignored.</summary>
     public void Shoot(rq_pvp_shot_b shot)
     {
-        if (IsOver || IsLost || IsRolling || Work.Get<Referee>().IsAway) return;
+        if (IsOver || IsLost || IsRolling || Context.Get<Referee>().IsAway) return;
         Layout? lying = Now.initballs is { } balls && (Shots == 0 || !Now.freeplay) ? StageTable.LayOut(balls) : Balls;
         if (lying == null) return;
-        (int points, Balls, TimeSpan length) = StageTable.Play(Work, Work.Data.StageOf(Row!)!.gamemode == GameMode.Mode4Ball, Now.cueball, lying, shot);
+        (int points, Balls, TimeSpan length) = StageTable.Play(Context, Context.Data.StageOf(Row!)!.gamemode == GameMode.Mode4Ball, Now.cueball, lying, shot);
         Points = Math.Max(0, points) + (Now.freeplay ? Points : 0);
         Shots++;
         Rolled += length;
@@ -110,7 +110,7 @@ public sealed class StageRun : PlayerPart
         HasFailed = true;
         Failures++;
         Shots = Points = 0;
-        bool isLate = Now.timelimit > 0 && (Work.Server.Steady - Since).TotalSeconds >= Now.timelimit - Tolerance;
+        bool isLate = Now.timelimit > 0 && (Context.Server.Steady - Since).TotalSeconds >= Now.timelimit - Tolerance;
         // In a wave that collects points the client reports only the end, so a failure is final.
         IsLost = Now.freeplay || isLate || (Now.trylimit > 0 && Failures >= Now.trylimit);
     }
@@ -126,6 +126,6 @@ public sealed class StageRun : PlayerPart
         Failures = Shots = Points = 0;
         Rolled = TimeSpan.FromSeconds(Math.Min(Rolling.TotalSeconds, Tolerance + ShortestAim));
         IsLost = false;
-        Since = Work.Server.Steady;
+        Since = Context.Server.Steady;
     }
 }

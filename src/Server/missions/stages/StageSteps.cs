@@ -15,55 +15,55 @@ static class StageSteps
     const int Retry = 111000;
 
     [Answers(IsSentOnce = true)]
-    public static void Step(Work work, rq_step_mission_stage asked)
+    public static void Step(RequestContext context, rq_step_mission_stage asked)
     {
         if (asked.stepid == 0)
         {
-            Begin(work, asked.groupid, asked.stageid);
+            Begin(context, asked.groupid, asked.stageid);
             return;
         }
 
-        StageRun run = Find(work, asked.groupid, asked.stageid, asked.stepid, isLost: false);
+        StageRun run = Find(context, asked.groupid, asked.stageid, asked.stepid, isLost: false);
         if (asked.result != 1 || !run.IsSolved)
         {
             run.Fail();
-            Answer(work, run, run.IsLost ? Lost : Failed);
+            Answer(context, run, run.IsLost ? Lost : Failed);
             return;
         }
 
         run.Pass();
-        if (run.IsOver) Complete(work, run);
-        else Answer(work, run, Passed);
+        if (run.IsOver) Complete(context, run);
+        else Answer(context, run, Passed);
     }
 
     [Answers]
-    public static void Again(Work work, rq_retry_mission_stage asked)
+    public static void Again(RequestContext context, rq_retry_mission_stage asked)
     {
-        StageRun run = Find(work, asked.groupid, asked.stageid, asked.stepid, isLost: true);
-        work.Player.Purse.Diamonds -= (int)work.Row<BS_SHOPTABLE>(Retry).shop_PaymentCost;
+        StageRun run = Find(context, asked.groupid, asked.stageid, asked.stepid, isLost: true);
+        context.Player.Purse.Diamonds -= (int)context.Row<BS_SHOPTABLE>(Retry).shop_PaymentCost;
         run.Retry();
-        Answer(work, run, Begun);
+        Answer(context, run, Begun);
     }
 
-    static void Begin(Work work, short group, short stage)
+    static void Begin(RequestContext context, short group, short stage)
     {
-        StageRun run = work.Player.Get<StageRun>();
+        StageRun run = context.Player.Get<StageRun>();
         run.Begin(group, stage);
-        if (run.Row == null || !work.Player.Get<StageProgress>().IsOpen(group, stage)) throw new Refused(Refusal.StageClosed);
-        if (run.IsOver) throw new Refused(Refusal.StageFailed);
-        Answer(work, run, Begun);
+        if (run.Row == null || !context.Player.Get<StageProgress>().IsOpen(group, stage)) throw new RefusedException(Refusal.StageClosed);
+        if (run.IsOver) throw new RefusedException(Refusal.StageFailed);
+        Answer(context, run, Begun);
     }
 
-    static void Complete(Work work, StageRun run)
+    static void Complete(RequestContext context, StageRun run)
     {
-        StageProgress progress = work.Player.Get<StageProgress>();
+        StageProgress progress = context.Player.Get<StageProgress>();
         bool isFirst = progress.Pass(run.Group, run.Stage, run.Stars);
-        if (isFirst && PrizesOf(run.Row!).ToArray() is { Length: > 0 } prizes) work.Player.Reward(RewardKind.MissionStage, run.Stage, prizes);
-        work.Answer(new rs_mission_stage_complete { groupid = run.Group, stageid = run.Stage, stars = progress.StarsOf(run.Group, run.Stage) });
-        work.Answer(new rs_step_mission_stage { groupid = run.Group, stageid = run.Stage, stepid = (sbyte)run.Wave, result = Completed });
+        if (isFirst && PrizesOf(run.Row!).ToArray() is { Length: > 0 } prizes) context.Player.Reward(RewardKind.MissionStage, run.Stage, prizes);
+        context.Answer(new rs_mission_stage_complete { groupid = run.Group, stageid = run.Stage, stars = progress.StarsOf(run.Group, run.Stage) });
+        context.Answer(new rs_step_mission_stage { groupid = run.Group, stageid = run.Stage, stepid = (sbyte)run.Wave, result = Completed });
     }
 
-    static void Answer(Work work, StageRun run, sbyte result) => work.Answer(new rs_step_mission_stage
+    static void Answer(RequestContext context, StageRun run, sbyte result) => context.Answer(new rs_step_mission_stage
     {
         groupid = run.Group,
         stageid = run.Stage,
@@ -73,11 +73,11 @@ static class StageSteps
     });
 
     /// <summary>Returns the player's stage; refuses a request about any wave but the current one.</summary>
-    static StageRun Find(Work work, short group, short stage, sbyte step, bool isLost)
+    static StageRun Find(RequestContext context, short group, short stage, sbyte step, bool isLost)
     {
-        StageRun run = work.Player.Get<StageRun>();
+        StageRun run = context.Player.Get<StageRun>();
         bool isThere = !run.IsOver && (run.Group, run.Stage, run.Wave + 1, run.IsLost) == (group, stage, step, isLost);
-        return isThere ? run : throw new Refused(Refusal.StepUnknown);
+        return isThere ? run : throw new RefusedException(Refusal.StepUnknown);
     }
 
     static IEnumerable<Item> PrizesOf(BS_MISSIONSTAGE row)

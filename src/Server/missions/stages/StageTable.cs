@@ -17,15 +17,15 @@ static class StageTable
     /// <param name="before">Where the balls lie.</param>
     /// <param name="shot">As the client has sent it; where it puts the cue ball is ignored.</param>
     /// <returns>The shot's points, where the balls come to rest, and how long they roll.</returns>
-    public static (int Points, Layout After, TimeSpan Length) Play(Work work, bool isFourBall, int cueBall, Layout before, rq_pvp_shot_b shot)
+    public static (int Points, Layout After, TimeSpan Length) Play(RequestContext context, bool isFourBall, int cueBall, Layout before, rq_pvp_shot_b shot)
     {
-        TableWorld table = new() { MasseSpinWeight = work.Data.Parameters.MasseSpinWeight };
+        TableWorld table = new() { MasseSpinWeight = context.Data.Parameters.MasseSpinWeight };
         table.Enter(isFourBall ? PhysicGameType.GAME_4BALL : PhysicGameType.GAME_3CUSHION, randomSeed: 0, randomRoll: false);
-        OwnTable.Place(table, before);
+        ServerTable.Place(table, before);
         table.SetCueBallIndex(cueBall);
         shot.cueBallPosX = shot.cueBallPosY = [];
-        OwnTable.Strike(table, Matches.Shots.Describe(work.Player.Serial, shot), isBreak: false);
-        TimeSpan length = OwnTable.TimeOf(table.PlayOut([]));
+        ServerTable.Strike(table, Matches.Shots.Describe(context.Player.Serial, shot), isBreak: false);
+        TimeSpan length = ServerTable.TimeOf(table.PlayOut([]));
         table.MakeRoom(onlyLost: true);
         CaromJudge judge = isFourBall ? FourBallJudge.Standard : ThreeCushionJudge.Standard;
         CaromReport report = CaromReport.Read(table.Physic.get_3Cushion_events(), cueBall);

@@ -46,7 +46,7 @@ public sealed class DraftTests
         Write("Mikas");
         draft.MoveCaret(4, marks: true);
         Assert.False(draft.Write("😀"));
-        Assert.Equal(("Mikas", "s"), (draft.Text, draft.Marked));
+        Assert.Equal(("Mikas", "s"), (draft.Text, draft.SelectedText));
     }
 
     [Theory]

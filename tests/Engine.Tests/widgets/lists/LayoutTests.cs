@@ -64,7 +64,7 @@ public sealed class LayoutTests : InterfaceTest
     {
         ScaleOnCentre scale = new() { Cell = 200, ScaleIncreaseBy = new(1, 1, 0), Children = [Item(0), Item(150), Item(308)] };
         Open(new ScrollArea(900, 300) { Sideways = true, Children = [scale] });
-        ScrollView view = scale.Object.Above<ScrollView>()!;
+        ScrollView view = scale.Object.GetInParents<ScrollView>()!;
         view.Free = true;
         view.MoveBy(view.Panel.View.Centre - Vector2.Zero);
         Run(0.02);

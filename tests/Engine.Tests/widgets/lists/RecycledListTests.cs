@@ -143,7 +143,7 @@ public sealed class RecycledListTests : InterfaceTest
         Assert.Equal(0, BytesOf(50));
         view.MoveBy(new Vector2(0, 500));
         Run(0.1);
-        Assert.Equal(0, Garbage.Of(() =>
+        Assert.Equal(0, Allocations.Of(() =>
         {
             for (int i = 0; i < 50; i++)
             {

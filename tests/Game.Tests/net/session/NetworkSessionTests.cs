@@ -11,7 +11,7 @@ public sealed class NetworkSessionTests : GameTest
     public NetworkSessionTests()
     {
         Stage.Add(GlobalUIRoot.Build());
-        ServerRoad.Current = server;
+        ServerAccess.Current = server;
         session = NetworkSession.Instant;
         session.Initialize();
         session.EventConnected += connected => reports.Add(connected ? "connected" : "failed");

@@ -16,7 +16,7 @@ public sealed class PictureTests : PracticeTest
         PrefsX.SetInt("POWER_BEGINNER_COUNT", 3);
         OpenPractice();
         Run(1);
-        SceneObject ball = CuePowerUI.Instant!.Object.Named("Ball")!;
+        SceneObject ball = CuePowerUI.Instant!.Object.Find("Ball")!;
         Display display = new(rate);
         for (int i = 0; i < 30; i++)
         {

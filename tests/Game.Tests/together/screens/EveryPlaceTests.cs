@@ -27,7 +27,7 @@ public sealed class EveryPlaceTests : IDisposable
     static readonly GameData data = GameData.Load(Path.Combine(AppContext.BaseDirectory, "resources"), Assert.Fail);
 
     readonly string folder = Directory.CreateTempSubdirectory("felthaven-place-").FullName;
-    readonly HandClock clock = new();
+    readonly ManualClock clock = new();
     readonly GameServer server;
     readonly Wire wire;
     readonly Client client;
@@ -36,7 +36,7 @@ public sealed class EveryPlaceTests : IDisposable
     {
         server = new(data, ConnectionSettings.Load(), Path.Combine(folder, "accounts.db"), clock, new Random(1), Assert.Fail) { Website = new(patch, static _ => null) };
         wire = new(() => server, latency: 0.04, new Random(1));
-        client = Client.Start("Mika", wire.Join, wire.Fetch, words => server.Order(words));
+        client = Client.Start("Mika", wire.Join, wire.Fetch, words => server.RunCommand(words));
         // As in a window, which has a button for it.
         client.Do(static () => Screen.Fill = static () => { });
     }

@@ -54,7 +54,7 @@ static class Eye
             Vector2 point = new Vector2(face.Left + (face.Width * right), face.Bottom + (face.Height * up)) - new Vector2(Sight.Whole.Left, Sight.Whole.Bottom);
             SceneObject? top = HitAreas.Topmost(point * Screen.PixelsPerUnit);
             // A list can be moved until its buttons are free.
-            bool isFree = IsIn(top, button.Widget.Object) || (button.IsInList && top?.Above<Panel>() != button.Widget.Panel);
+            bool isFree = IsIn(top, button.Widget.Object) || (button.IsInList && top?.GetInParents<Panel>() != button.Widget.Panel);
             if (!isFree) return $"{(top == null ? "Nothing" : Sight.NameOf(top))} takes presses on {button}.";
         }
 

@@ -50,14 +50,14 @@ sealed record Sight(Widget Widget, Rect Place, Rect[] Lines, Rect View)
 
     static bool IsBehind(Widget widget, HitArea cover)
     {
-        if (widget.Panel is not { } panel || cover.Object.Above<Panel>() is not { } other) return false;
+        if (widget.Panel is not { } panel || cover.Object.GetInParents<Panel>() is not { } other) return false;
         return panel == other ? TreeOrder.Compare(widget.Object, cover.Object) < 0 : panel.StartingQueue < other.StartingQueue;
     }
 
     static Rect ViewOf(Panel panel, Camera camera)
     {
         Rect view = Whole;
-        for (Panel? above = panel; above != null; above = above.Object.Parent?.Above<Panel>())
+        for (Panel? above = panel; above != null; above = above.Object.Parent?.GetInParents<Panel>())
         {
             if (above.Clip != null) view = view.CutBy(On(camera.Place(above.Object), above.View));
         }

@@ -14,7 +14,7 @@ public sealed class EffectsTests : GameTest
         Stage.Add(root);
         Emitter glitter = Effects.Create(below.Object, "Test/Glitter", above: 10, new(5, 0, 0))!.Get<Emitter>()!;
         Emitter spark = Effects.Create(below.Object, "Test/Glitter", above: 0)!.Get<Emitter>()!;
-        Effects.Lift(spark, below.Object.Below<Slab>()!);
+        Effects.Lift(spark, below.Object.GetInChildren<Slab>()!);
         Assert.Null(Effects.Create(below.Object, "Test/Unknown", above: 1));
 
         // Each new panel below them moves the pop-ups and their effects up.

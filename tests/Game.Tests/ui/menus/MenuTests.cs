@@ -101,7 +101,7 @@ public sealed class MenuTests : GameTest
         hand.Press("Ranking");
         hand.Until("the first page has come", () => hand.Sees("Zola"), 1);
         RowList<PlainRow> list = Stage.Find<RowList<PlainRow>>()!;
-        ScrollView view = list.Object.Below<ScrollView>()!;
+        ScrollView view = list.Object.GetInChildren<ScrollView>()!;
         for (int turn = 0; view.Progress.Y < 0.999f || list.Count < 1000; turn++)
         {
             Assert.True(turn < 12_000, $"After 4 minutes {list.Count} rows have come.");
@@ -130,7 +130,7 @@ public sealed class MenuTests : GameTest
         Rect seen = view.Panel.View, content = view.Content.Grown(0, -view.Margin.Y);
         (float Top, int Place)[] rows =
         [
-            .. view.Object.AllBelow<PlainRow>().Select(static row => (row.Object.Position.Y + RowHeight / 2, int.Parse(row.Name, null)))
+            .. view.Object.GetAllInChildren<PlainRow>().Select(static row => (row.Object.Position.Y + RowHeight / 2, int.Parse(row.Name, null)))
                 .OrderByDescending(static row => row.Item1),
         ];
         Assert.True(rows[0].Top >= Math.Min(seen.Top, content.Top) - 1, "There is a hole at the top.");

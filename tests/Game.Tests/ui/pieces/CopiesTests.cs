@@ -12,13 +12,13 @@ public sealed class CopiesTests : GameTest
         using Hand hand = new();
         for (int i = 0; i < 3; i++)
         {
-            SceneObject card = holder.Children[0].CopyUnder(root.Object.Named("List")!);
+            SceneObject card = holder.Children[0].CopyUnder(root.Object.Find("List")!);
             card.Position = new Vector3(300 * (i - 1), 0, 0);
             card.Name = $"Offer {i}";
         }
 
         hand.Run(0.1);
-        Offer[] offers = [.. root.Object.Named("List")!.AllBelow<Offer>()];
+        Offer[] offers = [.. root.Object.Find("List")!.GetAllInChildren<Offer>()];
         hand.PressAt(Hand.OnScreen(offers[1].Buy));
         hand.PressAt(Hand.OnScreen(offers[1].Buy));
         hand.PressAt(Hand.OnScreen(offers[2].Buy));

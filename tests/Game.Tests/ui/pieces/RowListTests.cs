@@ -105,7 +105,7 @@ public sealed class RowListTests : GameTest
 
     /// <summary>Heights at which rows stand, from the top.</summary>
     static List<float> Shown(RowList<Slab> list) =>
-        [.. list.Object.AllBelow<Slab>().Where(static row => row.Width == 300).Select(row => row.Object.ScenePosition.Y * Screen.UnitsPerScene).OrderDescending()];
+        [.. list.Object.GetAllInChildren<Slab>().Where(static row => row.Width == 300).Select(row => row.Object.ScenePosition.Y * Screen.UnitsPerScene).OrderDescending()];
 
     RowList<Slab> Open(int count)
     {

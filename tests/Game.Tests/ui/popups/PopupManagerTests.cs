@@ -297,7 +297,7 @@ public sealed class PopupManagerTests : GameTest
         for (int seconds = 0; seconds < 8; seconds++)
         {
             hand.Run(1);
-            Rect seen = banner.Object.Named("Line")!.Get<Panel>()!.View;
+            Rect seen = banner.Object.Find("Line")!.Get<Panel>()!.View;
             Assert.InRange(seen.Left + banner.Object.Position.X, -222, -200);
             Assert.InRange(seen.Right + banner.Object.Position.X, 90, 118);
         }

@@ -18,9 +18,9 @@ public sealed class BattleTests : MatchTest
         for (int season = 1; season <= 3; season++)
         {
             Assert.DoesNotContain(club, Ranking(anna, Room).guildSerial);
-            Server.Order($"roompoints {ben.Serial} {Room} 5000");
+            Server.RunCommand($"roompoints {ben.Serial} {Room} 5000");
             Assert.Equal((club, 1), (Ranking(anna, Room).guildSerial[0], Ranking(anna, Room).stageRank[0]));
-            Leap(Week);
+            SkipHours(Week);
             anna.Listen();
             Assert.Contains(anna.Heard, static message => message is rs_update_timer { type: 2 });
             Assert.Equal([0, 1], new[] { SeasonOf(anna), SeasonOf(anna) });
@@ -36,7 +36,7 @@ public sealed class BattleTests : MatchTest
         again.SignInWith(ben.Ids);
         Assert.Equal(3, MailsOf(again));
         Assert.Equal(0, SeasonOf(again));
-        Leap(Week);
+        SkipHours(Week);
         again.Ask(new rq_alive());
         Assert.NotEqual(club, again.Ask<rs_stage_guild_info>(new rq_stage_guild_info { stageIndex = Room }).guildSerial);
     }
@@ -48,7 +48,7 @@ public sealed class BattleTests : MatchTest
         int club = Found(anna);
         Assert.All(Rooms(anna).myGuildRank, static rank => Assert.Equal(0, rank));
         MeetComputer(new TableGame(anna));
-        Server.Order($"wins {anna.Serial}");
+        Server.RunCommand($"wins {anna.Serial}");
         rs_guild_stage_list rooms = Rooms(anna);
         int place = rooms.myGuildRank.FindIndex(static rank => rank > 0);
         rs_stage_guildlist ranking = Ranking(anna, rooms.stageIndex[place]);
@@ -90,8 +90,8 @@ public sealed class BattleTests : MatchTest
     TestGame Rich(string name)
     {
         TestGame game = SignIn(name);
-        Server.Order($"money {game.Serial} gold 1000000");
-        Server.Order($"level {game.Serial} 10");
+        Server.RunCommand($"money {game.Serial} gold 1000000");
+        Server.RunCommand($"level {game.Serial} 10");
         game.Listen();
         return game;
     }

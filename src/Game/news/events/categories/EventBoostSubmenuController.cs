@@ -27,9 +27,9 @@ sealed class EventBoostSubmenuController : Controller
         Children =
         [
             new Sprite(boost.Sprite, 64, 64) { At = new(-352f, 2f) },
-            new Label(boost.Name, Letters.Item) { Pivot = Pivot.Left, At = new(-300f, 18f) },
-            new Label(boost.Time, Letters.Detail) { Pivot = Pivot.Left, At = new(-300f, -16f) },
-            new Label(boost.Title, Letters.Title) { Pivot = Pivot.Right, At = new(376f, 2f) },
+            new Label(boost.Name, TextStyles.Item) { Pivot = Pivot.Left, At = new(-300f, 18f) },
+            new Label(boost.Time, TextStyles.Detail) { Pivot = Pivot.Left, At = new(-300f, -16f) },
+            new Label(boost.Title, TextStyles.Title) { Pivot = Pivot.Right, At = new(376f, 2f) },
         ],
     };
 }

@@ -9,8 +9,8 @@ sealed partial class EventPackageSubmenuController : Controller
     const float First = -306f, Apart = 204f, PageScale = 0.77f;
 
     readonly SceneObject names = new("Packages"), page = new("Package") { Position = new Vector3(0f, 2f, 0f), Scale = new Vector3(PageScale, PageScale, 1f) };
-    readonly Label ends = new("", Letters.Label) { Name = "Ends", Pivot = Pivot.Left, At = new(-400f, -220f) };
-    readonly Label bought = new("", Letters.Item) { Key = Say.Owned, Name = "Bought", Pivot = Pivot.Right, At = new(400f, -220f) };
+    readonly Label ends = new("", TextStyles.Label) { Name = "Ends", Pivot = Pivot.Left, At = new(-400f, -220f) };
+    readonly Label bought = new("", TextStyles.Item) { Key = Say.Owned, Name = "Bought", Pivot = Pivot.Right, At = new(400f, -220f) };
     readonly MenuButton buy = new("", ButtonKind.Primary) { Name = "Buy package", Width = 208, At = new(304f, -220f) };
 
     EventPurchasePack? chosen;

@@ -37,7 +37,7 @@ sealed partial class EventPopupController : PopupController
         Window =
         [
             new PopUpPlane(1184, 640),
-            new Label("", Letters.Title.OnChalk()) { Key = Say.Events, Pivot = Pivot.Left, At = new(-560f, 266f) },
+            new Label("", TextStyles.Title.OnChalk()) { Key = Say.Events, Pivot = Pivot.Left, At = new(-560f, 266f) },
             new TableBed(Palette.EightBall, Wide, High) { At = new(128f, -38f), Across = 0, Down = 0 },
             .. buttons, cuby,
             new SceneObject("Pages") { Position = new Vector3(128f, -38f, 0f), Children = [.. categories] },

@@ -52,7 +52,7 @@ sealed partial class BetweenGames : MatchingStep
 
         // A player who has just reconnected would see another rack than the opponent.
         yield return Wait.Until(static () => NetData.Instant.matchRejoin is not { IsDescribed: false });
-        MatchDoor.Open();
+        MatchEntry.Open();
     }
 
     [Hears] void OnResult(rs_pvp_result message) => WinWithoutTable(message);

@@ -6,7 +6,7 @@ sealed partial class MatchResult : Result
     readonly MenuButton replay = new(Say.OneMoreGame, ButtonKind.Primary, ButtonSize.Large) { Name = "Again", Width = 256, At = new Vector2(304f, -300f), On = false };
 
     /// <summary>Takes the button's place when the player has asked for a rematch: the opponent may be away, with a minimised window.</summary>
-    readonly Label waiting = new("", Letters.Body) { Key = Say.WaitingForYourOpponent, At = new Vector2(304f, -300f), On = false };
+    readonly Label waiting = new("", TextStyles.Body) { Key = Say.WaitingForYourOpponent, At = new Vector2(304f, -300f), On = false };
 
     /// <summary>Leads to the table once both players want a rematch; null until then.</summary>
     Routine? rematch;
@@ -112,7 +112,7 @@ sealed partial class MatchResult : Result
         match.ownBall = 1 - match.ownBall;
         Matching.WearBalls();
         yield return Wait.Seconds(Matching1v1Controller.StartDelay);
-        MatchDoor.Open(call);
+        MatchEntry.Open(call);
     }
 
     /// <summary>

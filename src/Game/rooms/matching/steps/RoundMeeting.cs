@@ -13,7 +13,7 @@ sealed partial class RoundMeeting : RoundAhead
         MissedEnd.WaitForGame();
         Matching.Own.HidePrize();
         Matching.Board.ForgetLastRound();
-        if (IsLate) MatchDoor.Open();
+        if (IsLate) MatchEntry.Open();
         else Run(Matching.Introduce());
     }
 

@@ -1,0 +1,30 @@
+using Felthaven.Engine.Services.Web;
+
+namespace Felthaven.Game.Net.Session;
+
+/// <summary>
+/// How the game reaches its server. This class uses the address in the settings; derived classes start a server of their own first.
+/// </summary>
+public class ServerAccess
+{
+    static ServerAccess() => Stage.Ended += static () => Current = null;
+
+    /// <summary>Null if the game runs without a server, for example at a table that a developer opens directly.</summary>
+    public static ServerAccess? Current { get; set; }
+
+    /// <summary>Tells the player why no server could be started; empty if only the connection has failed.</summary>
+    public virtual string StartError => "";
+
+    /// <summary>Completes when the game can try to connect.</summary>
+    public virtual Task Open() => Task.CompletedTask;
+
+    /// <summary>Gives the server a command when a developer opens a scene directly, for example to add friends. Other servers ignore it.</summary>
+    public virtual void RunCommand(string words) { }
+
+    public virtual void Connect(MessageConnection connection) =>
+        connection.Connect(PlayerSetting.Instant.GetServerIp(), PlayerSetting.Instant.GetServerPort());
+
+    /// <summary>Loads a page or file. An address that begins with a slash is a path on the game's server.</summary>
+    public virtual Task<WebAnswer> Fetch(string address) => Stage.Web.Get(
+        address[0] == '/' ? $"http://{PlayerSetting.Instant.GetServerIp()}:{PlayerSetting.Instant.GetServerPort()}{address}" : address);
+}

@@ -1,9 +1,0 @@
-namespace Felthaven.Server.Keeping;
-
-/// <summary>A row of a <see cref="ScoreList"/>.</summary>
-/// <param name="Number">Serial of a player, a club, a shot or a cup.</param>
-/// <param name="Score">Above 0.</param>
-public readonly record struct Scored(long Number, long Score) : IComparable<Scored>
-{
-    public int CompareTo(Scored other) => Score == other.Score ? Number.CompareTo(other.Number) : other.Score.CompareTo(Score);
-}
