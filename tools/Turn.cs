@@ -4,8 +4,8 @@ using System.Text;
 namespace Felthaven.Tools;
 
 /// <summary>
-/// Builds of one checkout may run at the same time, such as <c>./run</c> and <c>./test</c>, and write to the same folder. They take turns, so that
-/// the second finds the files that the first has made.
+/// Builds of one checkout may run at the same time, such as <c>./run</c> and <c>./test</c>, and write to the same folder. They take turns,
+/// so that the second finds the files that the first has made.
 /// </summary>
 static class Turn
 {

@@ -5,7 +5,8 @@ namespace Felthaven.ServerBench;
 /// </summary>
 static class Clubs
 {
-    const int Players = 8, Gold = 30_000_000, Diamonds = 5000, NamePrice = 200, EmblemPrice = 50, FoundingPrice = 1_000_000, CheckInGold = 100;
+    const int Players = 8, Gold = 30_000_000, Diamonds = 5000, NamePrice = 200,
+        EmblemPrice = 50, FoundingPrice = 1_000_000, CheckInGold = 100;
 
     static readonly string[] names = ["Night Cues", "Late Rails", "Seven Corners", "Blue Cues", "X", "Seven Cues"];
 
@@ -13,7 +14,9 @@ static class Clubs
     {
         DirectoryInfo folder = Directory.CreateTempSubdirectory("felthaven-clubs-");
         GameData data = GameData.Load(Path.Combine(AppContext.BaseDirectory, "resources"), Console.Error.WriteLine);
-        using GameServer server = new(data, ConnectionSettings.Load(), Path.Combine(folder.FullName, "accounts.db"), TimeProvider.System, new Random(), Console.Error.WriteLine);
+        using GameServer server = new(
+            data, ConnectionSettings.Load(), Path.Combine(folder.FullName, "accounts.db"),
+            TimeProvider.System, new Random(), Console.Error.WriteLine);
         int port = server.Listen(0);
         Member[] members = [.. Enumerable.Range(0, Players).Select(static _ => new Member())];
         try
@@ -41,8 +44,8 @@ static class Clubs
     }
 
     /// <summary>
-    /// Checks that each player in a club is listed there once, that its leader is a member, that members are counted right and that no two clubs have
-    /// one name.
+    /// Checks that each player in a club is listed there once, that its leader is a member, that members are counted right and that no two
+    /// clubs have one name.
     /// </summary>
     static async Task<List<string>> Judge(Member[] members)
     {
@@ -50,15 +53,18 @@ static class Clubs
         Guest any = members[0].Guest;
         rs_guildlist clubs = await any.Ask<rs_guildlist>(new rq_guildlist { type = 0, count = 50 });
         if (clubs.name.Distinct(StringComparer.OrdinalIgnoreCase).Count() < clubs.name.Count) faults.Add("Two clubs have one name.");
-        if (clubs.membercount.Where((people, club) => people < 1 || people > clubs.maxMembercount[club]).Any()) faults.Add("A club is empty, or has more members than seats.");
+        if (clubs.membercount.Where((people, club) => people < 1 || people > clubs.maxMembercount[club]).Any())
+            faults.Add("A club is empty, or has more members than seats.");
         foreach (Member member in members)
         {
             int club = (await any.Ask<rs_user_info>(new rq_user_info { userSerial = member.Guest.Serial })).guildSerial;
             long[] people = await member.Clubmates();
-            if (people.Count(serial => serial == member.Guest.Serial) != (club == 0 ? 0 : 1)) faults.Add($"{member.Guest.Serial} isn't once in the club {club}.");
+            if (people.Count(serial => serial == member.Guest.Serial) != (club == 0 ? 0 : 1))
+                faults.Add($"{member.Guest.Serial} isn't once in the club {club}.");
             if (club == 0) continue;
             rs_guild_info info = await any.Ask<rs_guild_info>(new rq_guild_info { guildSerial = club });
-            if (!people.Contains(info.leaderSerial) || info.memberCount != people.Length) faults.Add($"The club {club} has no leader among its members, or miscounts them.");
+            if (!people.Contains(info.leaderSerial) || info.memberCount != people.Length)
+                faults.Add($"The club {club} has no leader among its members, or miscounts them.");
         }
 
         return faults;
@@ -104,11 +110,21 @@ static class Clubs
             string name = names[chance.Next(names.Length)];
             return chance.Next(10) switch
             {
-                0 or 1 => new rq_create_guild { name = name, desc = "", notice = "", emblem = 1000 + chance.Next(11), location = 5, isAutoJoin = (byte)chance.Next(2) },
+                0 or 1 => new rq_create_guild
+                {
+                    name = name,
+                    desc = "",
+                    notice = "",
+                    emblem = 1000 + chance.Next(11),
+                    location = 5,
+                    isAutoJoin = (byte)chance.Next(2),
+                },
                 2 or 3 => new rq_join_guild { guildSerial = chance.Next(45) },
                 4 => new rq_leave_guild(),
                 5 => new rq_guild_invite { userSerial = anybody },
-                6 => chance.Next(2) == 0 ? new rq_kick_guild_member { userSerial = anybody } : new rq_delegate_master { userSerial = anybody },
+                6 => chance.Next(2) == 0
+                    ? new rq_kick_guild_member { userSerial = anybody }
+                    : new rq_delegate_master { userSerial = anybody },
                 7 => new rq_donate_guild(),
                 8 => new rq_guild_change_info { name = name, desc = "Hello", notice = "", isAutoJoin = (byte)chance.Next(2) },
                 _ => new rq_guild_change_emblem { emblem = 1000 + chance.Next(11) },

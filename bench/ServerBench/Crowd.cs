@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Felthaven.ServerBench;
 
 /// <summary>
-/// Connects players who do what players do: a third of them play 8-ball against each other, the others open menus in the lobby. <see cref="Habits"/>
-/// says how often they do what.
+/// Connects players who do what players do: a third of them play 8-ball against each other, the others open menus in the lobby.
+/// <see cref="Habits"/> says how often they do what.
 /// </summary>
 static class Crowd
 {
@@ -29,12 +29,14 @@ static class Crowd
         long idle = await MeasureConnection(server, port), empty = server.Ask(Host.Objects);
         Guest[] guests = [.. Enumerable.Range(0, count).Select(static _ => new Guest())];
         long start = Stopwatch.GetTimestamp();
-        await Parallel.ForEachAsync(guests, new ParallelOptions { MaxDegreeOfParallelism = AtOnce }, async (guest, _) => await guest.SignIn(port));
+        await Parallel.ForEachAsync(
+            guests, new ParallelOptions { MaxDegreeOfParallelism = AtOnce }, async (guest, _) => await guest.SignIn(port));
         double arrival = Stopwatch.GetElapsedTime(start).TotalSeconds;
 
         using CancellationTokenSource end = new();
         Visitor[] visitors = [.. guests.Select((guest, number) => new Visitor(guest, number, server.Tell))];
-        for (int number = 0; number < count; number++) _ = number % AtTables == 0 ? visitors[number].Play(end.Token) : visitors[number].LookAround(end.Token);
+        for (int number = 0; number < count; number++)
+            _ = number % AtTables == 0 ? visitors[number].Play(end.Token) : visitors[number].LookAround(end.Token);
         await Task.Delay(warmUp, end.Token);
         foreach (Visitor visitor in visitors) visitor.Forget();
         long before = server.Ask(Host.Processor);

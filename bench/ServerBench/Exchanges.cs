@@ -2,7 +2,9 @@ using System.Diagnostics;
 
 namespace Felthaven.ServerBench;
 
-/// <summary>Measures how many requests a server answers in a second, and how long an answer takes when each player sends ten a second.</summary>
+/// <summary>
+/// Measures how many requests a server answers in a second, and how long an answer takes when each player sends ten a second.
+/// </summary>
 static class Exchanges
 {
     static readonly TimeSpan measured = TimeSpan.FromSeconds(4);

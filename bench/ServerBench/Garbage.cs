@@ -1,8 +1,8 @@
 namespace Felthaven.ServerBench;
 
 /// <summary>
-/// Milliseconds that garbage collections have taken so far. Each one stops the server until the slowest of the collector's threads has finished. On a
-/// busy machine these wait for processors, and the server stands still many times longer than the work takes.
+/// Milliseconds that garbage collections have taken so far. Each one stops the server until the slowest of the collector's threads has
+/// finished. On a busy machine these wait for processors, and the server stands still many times longer than the work takes.
 /// </summary>
 /// <param name="Stopped">How long the server has stood still.</param>
 /// <param name="Worked">How long the collector's threads have worked, all together.</param>
@@ -10,7 +10,8 @@ namespace Felthaven.ServerBench;
 readonly record struct Garbage(double Stopped, double Worked, double Waited)
 {
     static readonly string[] threads = OperatingSystem.IsLinux()
-        ? [.. Directory.GetDirectories("/proc/self/task").Where(static thread => File.ReadAllText($"{thread}/comm").Trim() == ".NET Server GC")]
+        ? [.. Directory.GetDirectories("/proc/self/task")
+            .Where(static thread => File.ReadAllText($"{thread}/comm").Trim() == ".NET Server GC")]
         : [];
 
     static Garbage last;

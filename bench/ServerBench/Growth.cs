@@ -3,14 +3,16 @@ using System.Diagnostics;
 namespace Felthaven.ServerBench;
 
 /// <summary>
-/// Compares a server with few accounts to one with many. Everything runs on one thread, so that the time passed is what the game's thread needs.
+/// Compares a server with few accounts to one with many. Everything runs on one thread, so that the time passed is what the game's thread
+/// needs.
 /// </summary>
 static class Growth
 {
     const int Few = 100;
     const string Usual = "Any other hour";
 
-    static readonly TimeSpan hour = TimeSpan.FromHours(1), week = TimeSpan.FromDays(7), longestPause = TimeSpan.FromMilliseconds(100), silence = TimeSpan.FromSeconds(30);
+    static readonly TimeSpan hour = TimeSpan.FromHours(1), week = TimeSpan.FromDays(7),
+        longestPause = TimeSpan.FromMilliseconds(100), silence = TimeSpan.FromSeconds(30);
 
     public static async Task<IEnumerable<string>> Measure(int accounts)
     {
@@ -19,7 +21,8 @@ static class Growth
         long start = Stopwatch.GetTimestamp();
         await town.Fill(accounts);
         Console.Error.WriteLine($"{accounts:n0} accounts were made in {Stopwatch.GetElapsedTime(start).TotalSeconds:n0} s.");
-        List<string> lines = [$"{"Milliseconds on the server's thread with",-42}{Few,9:n0}{accounts,9:n0} accounts", .. await Compare(house, town)];
+        List<string> lines =
+            [$"{"Milliseconds on the server's thread with",-42}{Few,9:n0}{accounts,9:n0} accounts", .. await Compare(house, town)];
         lines.AddRange(["", $"{"Longest time in which nobody is answered",-42}{"ms",9}"]);
         lines.AddRange((await PassWeek(house, town)).Select(static one => $"{one.Key,-42}{one.Value.Time,9:n0}  {one.Value.Why}"));
         town.SendHome();
@@ -33,7 +36,9 @@ static class Growth
         return lines;
     }
 
-    /// <summary>Asks the server of a small town and that of a large one in turns, since the machine isn't equally fast all the time.</summary>
+    /// <summary>
+    /// Asks the server of a small town and that of a large one in turns, since the machine isn't equally fast all the time.
+    /// </summary>
     static async Task<IEnumerable<string>> Compare(House large, Town many)
     {
         const int Rounds = 8;
@@ -52,14 +57,18 @@ static class Growth
             }
         }
 
-        return ofFew.Times.Select(one => $"{one.Key,-42}{one.Value,9:n3}{ofMany.Times[one.Key],9:n3}{ofMany.Times[one.Key] / one.Value,8:n1} times");
+        return ofFew.Times.Select(one =>
+            $"{one.Key,-42}{one.Value,9:n3}{ofMany.Times[one.Key],9:n3}{ofMany.Times[one.Key] / one.Value,8:n1} times");
     }
 
-    /// <summary>Lets a week pass by the hour, with all kinds of questions after each, and returns the longest standstill of each occasion.</summary>
+    /// <summary>
+    /// Lets a week pass by the hour, with all kinds of questions after each, and returns the longest standstill of each occasion.
+    /// </summary>
     static async Task<Dictionary<string, (double Time, string Why)>> PassWeek(House house, Town town)
     {
         Dictionary<string, (double Time, string Why)> longest = [];
-        // The clients are in this process, too: collecting the garbage of ten thousand would take longer than anything that the server does.
+        // The clients are in this process, too: collecting the garbage of ten thousand would take longer than anything that the server
+        // does.
         town.SendHome(but: 1000);
         // What filling the town has left behind would otherwise be collected in the first hour.
         GC.Collect();
@@ -83,7 +92,8 @@ static class Growth
             if (occasion != Usual || house.Now.Hour % 6 == 0)
                 foreach ((string why, double time) in questions.AskEach()) Note(time, why);
 
-            // What takes long is done in steps. The pauses between them are real, since other threads copy and settle the database meanwhile.
+            // What takes long is done in steps. The pauses between them are real, since other threads copy and settle the database
+            // meanwhile.
             for (DateTime alive = house.Now; house.Server.Scheduler.Rest is var pause && pause < longestPause;)
             {
                 Thread.Sleep(pause);
@@ -104,8 +114,8 @@ static class Growth
     }
 
     /// <summary>
-    /// A player whose client asks again as soon as it has got an answer. The server answers between two pieces of its own work, so the longest wait
-    /// is the time that the longest piece took.
+    /// A player whose client asks again as soon as it has got an answer. The server answers between two pieces of its own work, so the
+    /// longest wait is the time that the longest piece took.
     /// </summary>
     sealed class Watch : IDisposable
     {

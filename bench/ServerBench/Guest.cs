@@ -38,7 +38,8 @@ sealed class Guest : IDisposable
     public bool IsDeaf { get; set; }
 
     /// <summary>Gives the guest an account that was made without a connection.</summary>
-    public void Take((byte[] Public, byte[] Private) account) => ids = ([.. account.Public.Select(static value => (sbyte)value)], [.. account.Private.Select(static value => (sbyte)value)]);
+    public void Take((byte[] Public, byte[] Private) account) =>
+        ids = ([.. account.Public.Select(static value => (sbyte)value)], [.. account.Private.Select(static value => (sbyte)value)]);
 
     public async Task SignIn(int port)
     {
@@ -47,8 +48,8 @@ sealed class Guest : IDisposable
     }
 
     /// <summary>
-    /// Connects from 127.0.0.2, .3 and so on: a server allows only a thousand new accounts from one address, and drops some of many connections
-    /// without a login.
+    /// Connects from 127.0.0.2, .3 and so on: a server allows only a thousand new accounts from one address, and drops some of many
+    /// connections without a login.
     /// </summary>
     public async Task Connect(int port)
     {
@@ -109,7 +110,8 @@ sealed class Guest : IDisposable
             ids = (key.Decipher(account.publicId), key.Decipher(account.privateId));
         }
 
-        Serial = (await Ask<rs_login>(new rq_uid_login { publicId = key.Encipher(ids.Value.Public), privateId = key.Encipher(ids.Value.Private) })).userSerial;
+        Serial = (await Ask<rs_login>(
+            new rq_uid_login { publicId = key.Encipher(ids.Value.Public), privateId = key.Encipher(ids.Value.Private) })).userSerial;
     }
 
     void Hear(Message message)

@@ -1,6 +1,8 @@
 namespace Felthaven.ServerBench;
 
-/// <summary>What players ask of the server, and how often. A test counts the same in real games, so that the two can't drift apart.</summary>
+/// <summary>
+/// What players ask of the server, and how often. A test counts the same in real games, so that the two can't drift apart.
+/// </summary>
 public static class Habits
 {
     /// <summary>Seconds from one sign of life to the next. In the lobby there are 7 until the first match, then 10.</summary>
@@ -37,10 +39,15 @@ public static class Habits
     /// <summary>What a client asks when its player returns from a table.</summary>
     public static Request[] AfterFrame(long player) =>
     [
-        new rq_pvp_leave(), new rq_last_stage_reward_twice(), new rq_last_stage_reward_twice(), new rq_guild_chat_list(), new rq_post_count(), new rq_my_league_status(), new rq_stage_list(),
-        new rq_stage_event_list(), new rq_stage_list(), new rq_stage_event_list(), new rq_load_mission_stages { groupid = 1 }, new rq_char_load(), new rq_user_info { userSerial = player },
-        .. Enumerable.Repeat(new rq_mission_status { missionGroup = 1 }, 5), new rq_mission_status { missionGroup = 2 },
-        .. Enumerable.Repeat(new rq_friend_list(), 3),
-        .. Enumerable.Repeat<Request[]>([new rq_facebook_friend_list(), new rq_facebook_friend_list_end(), new rq_rb_ranklist { rankType = 3, start = -1 }], 2).SelectMany(static all => all),
+        new rq_pvp_leave(), new rq_last_stage_reward_twice(), new rq_last_stage_reward_twice(), new rq_guild_chat_list(),
+        new rq_post_count(), new rq_my_league_status(), new rq_stage_list(), new rq_stage_event_list(), new rq_stage_list(),
+        new rq_stage_event_list(), new rq_load_mission_stages { groupid = 1 }, new rq_char_load(),
+        new rq_user_info { userSerial = player }, .. Enumerable.Repeat(new rq_mission_status { missionGroup = 1 }, 5),
+        new rq_mission_status { missionGroup = 2 }, .. Enumerable.Repeat(new rq_friend_list(), 3),
+        .. Enumerable.Repeat<Request[]>(
+        [
+            new rq_facebook_friend_list(), new rq_facebook_friend_list_end(),
+            new rq_rb_ranklist { rankType = 3, start = -1 },
+        ], 2).SelectMany(static all => all),
     ];
 }

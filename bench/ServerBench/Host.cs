@@ -1,6 +1,8 @@
 namespace Felthaven.ServerBench;
 
-/// <summary>A real server in a process of its own, which is then measured or attacked. It prints its port, and takes commands until its input ends.</summary>
+/// <summary>
+/// A real server in a process of its own, which is then measured or attacked. It prints its port, and takes commands until its input ends.
+/// </summary>
 static class Host
 {
     public const string Command = "host";
@@ -15,7 +17,8 @@ static class Host
     {
         GameData data = GameData.Load(Path.Combine(AppContext.BaseDirectory, "resources"), Console.Error.WriteLine);
         using GameServer server = new(
-            data, ConnectionSettings.Load(), Path.Combine(folder, "accounts.db"), TimeProvider.System, new Random(), Console.Error.WriteLine);
+            data, ConnectionSettings.Load(), Path.Combine(folder, "accounts.db"),
+            TimeProvider.System, new Random(), Console.Error.WriteLine);
         Console.WriteLine(server.Listen(0));
         while (Console.ReadLine() is { } line)
         {
@@ -30,7 +33,9 @@ static class Host
         return 0;
     }
 
-    /// <summary>Linux counts the nanoseconds of each thread. Commands are carried out on the main thread, which has the number of the process.</summary>
+    /// <summary>
+    /// Linux counts the nanoseconds of each thread. Commands are carried out on the main thread, which has the number of the process.
+    /// </summary>
     static long WorkOf(string thread)
     {
         string folder = thread == "main" ? $"/proc/self/task/{Environment.ProcessId}"

@@ -49,5 +49,6 @@ sealed class House : IDisposable
         folder.Delete(recursive: true);
     }
 
-    GameServer Start() => new(Data, ConnectionSettings.Load(), Path.Combine(folder.FullName, "accounts.db"), Clock, new Random(1), Console.Error.WriteLine);
+    GameServer Start() =>
+        new(Data, ConnectionSettings.Load(), Path.Combine(folder.FullName, "accounts.db"), Clock, new Random(1), Console.Error.WriteLine);
 }

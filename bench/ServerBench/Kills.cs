@@ -1,6 +1,8 @@
 namespace Felthaven.ServerBench;
 
-/// <summary>Kills a server again and again. It must have saved each sale wholly or not at all, and every sale that it has reported.</summary>
+/// <summary>
+/// Kills a server again and again. It must have saved each sale wholly or not at all, and every sale that it has reported.
+/// </summary>
 public static class Kills
 {
     const int AtOnce = 6;

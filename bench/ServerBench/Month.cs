@@ -13,7 +13,11 @@ static class Month
     public static async Task<IEnumerable<string>> Play(int count)
     {
         using House house = new();
-        Regular[] players = [.. Enumerable.Range(0, count).Select(i => new Regular(house, i, skills[i % skills.Length], isGreedy: i / skills.Length % 2 == 1))];
+        Regular[] players =
+        [
+            .. Enumerable.Range(0, count).Select(i =>
+                new Regular(house, i, skills[i % skills.Length], isGreedy: i / skills.Length % 2 == 1)),
+        ];
         try
         {
             for (int day = 0; day < Days; day++)
@@ -27,9 +31,10 @@ static class Month
 
             return
             [
-                $"{"First evening",-15}{"tables",8}{"missions",10}{"gifts",8}{"spins",8}{"gold",9}{"level",7}{"choice",8}", .. Groups(players).Select(FirstEvening),
-                "",
-                $"{"Month",-15}{"tables",11}{"missions",10}{"gifts",9}{"spins",9}{"gold: least",13}{"middle",12}{"most",12}{"diamonds",10}{"level",7}{"cues",6}{"matches",9}{"broke",7}", .. Groups(players).Select(WholeMonth),
+                $"{"First evening",-15}{"tables",8}{"missions",10}{"gifts",8}{"spins",8}{"gold",9}{"level",7}{"choice",8}",
+                .. Groups(players).Select(FirstEvening), "",
+                $"{"Month",-15}{"tables",11}{"missions",10}{"gifts",9}{"spins",9}{"gold: least",13}{"middle",12}{"most",12}{"diamonds",10}{"level",7}{"cues",6}{"matches",9}{"broke",7}",
+                .. Groups(players).Select(WholeMonth),
             ];
         }
         finally
@@ -39,15 +44,19 @@ static class Month
     }
 
     static IEnumerable<Regular[]> Groups(Regular[] players) =>
-        players.GroupBy(static player => (player.Skill, player.IsGreedy)).OrderBy(static group => group.Key.IsGreedy).ThenBy(static group => group.Key.Skill).Select(static group => group.ToArray());
+        players.GroupBy(static player => (player.Skill, player.IsGreedy)).OrderBy(static group => group.Key.IsGreedy)
+            .ThenBy(static group => group.Key.Skill).Select(static group => group.ToArray());
 
     static string Name(Regular[] group) => $"{$"{group[0].Skill} %, {(group[0].IsGreedy ? "all" : "a tenth")}",-15}";
 
     static string FirstEvening(Regular[] group)
     {
-        string Mean(Func<Evening, double> of, int width, string form = "n0") => group.Average(player => of(player.FirstEvening)).ToString(form, null).PadLeft(width);
-        return Name(group) + Mean(static evening => evening.Income.Tables, 8) + Mean(static evening => evening.Income.Missions, 10) + Mean(static evening => evening.Income.Gifts, 8)
-            + Mean(static evening => evening.Income.Spins, 8) + Mean(static evening => evening.Gold, 9) + Mean(static evening => evening.Level, 7, "n1") + Mean(static evening => evening.Choice, 8, "n1");
+        string Mean(Func<Evening, double> of, int width, string form = "n0") =>
+            group.Average(player => of(player.FirstEvening)).ToString(form, null).PadLeft(width);
+        return Name(group) + Mean(static evening => evening.Income.Tables, 8)
+            + Mean(static evening => evening.Income.Missions, 10) + Mean(static evening => evening.Income.Gifts, 8)
+            + Mean(static evening => evening.Income.Spins, 8) + Mean(static evening => evening.Gold, 9)
+            + Mean(static evening => evening.Level, 7, "n1") + Mean(static evening => evening.Choice, 8, "n1");
     }
 
     static string WholeMonth(Regular[] group)

@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Felthaven.ServerBench;
 
 /// <summary>
-/// Milliseconds that the current thread has worked, or waited for anything but a processor. So other programs on the machine don't change what is
-/// measured. Outside of Linux their share counts, too.
+/// Milliseconds that the current thread has worked, or waited for anything but a processor. So other programs on the machine don't change
+/// what is measured. Outside of Linux their share counts, too.
 /// </summary>
 static class OwnTime
 {

@@ -7,8 +7,8 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 namespace Felthaven.ServerBench;
 
 /// <summary>
-/// Plays one new account for 31 days from the first of April on, over Sunday nights and the end of a short month. Each row of the printed table
-/// compares what a screen promises with what the account held before and after.
+/// Plays one new account for 31 days from the first of April on, over Sunday nights and the end of a short month. Each row of the printed
+/// table compares what a screen promises with what the account held before and after.
 /// </summary>
 sealed class Promises : IDisposable
 {
@@ -29,7 +29,8 @@ sealed class Promises : IDisposable
         {
             if (message is not rs_item_sale_data_list page) return;
             if (page.pageIndex == 0) offers.Clear();
-            for (int i = 0; i < page.shopIndex.Count; i++) offers[page.shopIndex[i]] = new(page.shopSerial[i], page.discountCost[i], page.remainBuyCount[i]);
+            for (int i = 0; i < page.shopIndex.Count; i++)
+                offers[page.shopIndex[i]] = new(page.shopSerial[i], page.discountCost[i], page.remainBuyCount[i]);
         };
     }
 
@@ -72,7 +73,8 @@ sealed class Promises : IDisposable
     }
 
     /// <summary>
-    /// Uses the coupon that the first mail names, and takes the free coins. Then the account gets a level and diamonds for the days to come.
+    /// Uses the coupon that the first mail names, and takes the free coins. Then the account gets a level and diamonds for the days to
+    /// come.
     /// </summary>
     async Task Arrive()
     {
@@ -96,20 +98,22 @@ sealed class Promises : IDisposable
     async Task TakeStamps()
     {
         const int NewPlayer = 3;
-        BS_ATTENDANCE[] month = RewardMonth.Days(house.Data.Tables, house.Now), welcome = [.. house.Data.Tables.Rows<BS_ATTENDANCE_EVENT>().Where(static row => row.Attendance_Type == 1)];
+        BS_ATTENDANCE[] month = RewardMonth.Days(house.Data.Tables, house.Now),
+            welcome = [.. house.Data.Tables.Rows<BS_ATTENDANCE_EVENT>().Where(static row => row.Attendance_Type == 1)];
         rs_check_attendance stamps = await guest.Ask<rs_check_attendance>(new rq_check_attendance());
         foreach ((int kind, int taken) in stamps.type.Zip(stamps.count))
         {
             BS_ATTENDANCE[] days = kind == NewPlayer ? welcome : month;
             Task Take() => guest.Ask<rs_register_attendance>(new rq_register_attendance { type = kind });
             if (taken != days.Length - 1) await Take();
-            else await Row($"{screens.Text("12300005", days.Length)}: {screens.Cue((int)days[^1].Attendance_Reward_index, (int)days[^1].Attendance_Reward_Param1)}", Take);
+            else
+                await Row($"{screens.Text("12300005", days.Length)}: {screens.Cue((int)days[^1].Attendance_Reward_index, (int)days[^1].Attendance_Reward_Param1)}", Take);
         }
     }
 
     /// <summary>
-    /// Wins enough for this rank a minute before the week ends, and takes the prizes after midnight. A guest who buys accepts Sunday's reduced price
-    /// after it has ended, is refused, and pays Monday's.
+    /// Wins enough for this rank a minute before the week ends, and takes the prizes after midnight. A guest who buys accepts Sunday's
+    /// reduced price after it has ended, is refused, and pays Monday's.
     /// </summary>
     async Task OverSundayNight(int rank, bool buys = false)
     {
@@ -131,11 +135,15 @@ sealed class Promises : IDisposable
             await Row($"Sunday: {screens.Question(cue, offer.Cost)}", () => guest.Ask<rs_error>(asked), ServerMoneyType.Diamond);
             // At midnight the server has sent the new offers.
             asked.shopSerial = offers[reduced].Serial;
-            await Row($"Monday: {screens.Question(cue, (long)cue.shop_PaymentCost)} {screens.Cue(cue.shop_CueIndex, cue.shop_Param_1)}", () => guest.Ask<rs_purchase_item>(asked));
+            await Row(
+                $"Monday: {screens.Question(cue, (long)cue.shop_PaymentCost)} {screens.Cue(cue.shop_CueIndex, cue.shop_Param_1)}",
+                () => guest.Ask<rs_purchase_item>(asked));
         }
 
         int daily = house.Data.Tables.FindData<BS_LEAGUETABLE>(grade)!.league_dailyReward;
-        await Row($"{screens.Text("11200602")} {screens.Text($"{house.Data.Tables.FindData<BS_LEAGUETABLE>(grade)!.league_Name}")}: {daily}", () => guest.Ask<rs_confirm_daily_rank_reward>(new rq_confirm_daily_rank_reward()));
+        await Row(
+            $"{screens.Text("11200602")} {screens.Text($"{house.Data.Tables.FindData<BS_LEAGUETABLE>(grade)!.league_Name}")}: {daily}",
+            () => guest.Ask<rs_confirm_daily_rank_reward>(new rq_confirm_daily_rank_reward()));
         await Row(prizes, () => guest.Ask<rs_rb_confirm_weekresult>(new rq_rb_confirm_weekresult()));
     }
 
@@ -155,14 +163,21 @@ sealed class Promises : IDisposable
             if (others.Length <= Fourth || own > others[Fourth] || others[Fourth - 1] - others[Fourth] < 2) continue;
             RunCommand($"roompoints {{0}} {room} {others[Fourth] + 1 - own}");
             BS_GAMETABLE table = house.Data.Tables.FindData<BS_GAMETABLE>(room)!;
-            RoomBattleRewardData prize = house.Data.Tables.FindData<BS_GUILD_STAGE_REWARD>(table.league_reward_index)!.GetRoomBattleRewardData(Fourth, rooms.roundID % Rounds);
-            string thing = prize.reward_Type == Money ? screens.MoneyOf((ServerMoneyType)prize.reward_Index) : screens.Text($"{house.Data.Tables.FindData<BS_MATERIAL>(prize.reward_Index)!.Material_Name}");
+            RoomBattleRewardData prize = house.Data.Tables.FindData<BS_GUILD_STAGE_REWARD>(table.league_reward_index)!
+                .GetRoomBattleRewardData(Fourth, rooms.roundID % Rounds);
+            string thing = prize.reward_Type == Money
+                ? screens.MoneyOf((ServerMoneyType)prize.reward_Index)
+                : screens.Text($"{house.Data.Tables.FindData<BS_MATERIAL>(prize.reward_Index)!.Material_Name}");
             house.Pass(TimeSpan.FromMinutes(2));
             await Row($"{screens.Text(table.game_RoomName)}, {screens.Text("70820021", 10)}: X {prize.reward_Param1} {thing}", async () =>
             {
                 await guest.Ask<rs_gd_confirm_stage_result>(new rq_gd_confirm_stage_result());
                 rs_post_list mails = await guest.Ask<rs_post_list>(new rq_post_list());
-                await guest.Ask<rs_read_post>(new rq_read_post { postSerial = mails.postSerial[mails.message.FindIndex(words => words.Contains(prize.post_Msg, StringComparison.Ordinal))] });
+                await guest.Ask<rs_read_post>(new rq_read_post
+                {
+                    postSerial = mails.postSerial[mails.message.FindIndex(words =>
+                        words.Contains(prize.post_Msg, StringComparison.Ordinal))],
+                });
             });
             return;
         }
@@ -173,7 +188,10 @@ sealed class Promises : IDisposable
         int grade = (await guest.Ask<rs_my_league_status>(new rq_my_league_status())).grade;
         BS_GAMETABLE room = house.Data.Tables.FindData<BS_GAMETABLE>(BackPorch)!;
         string bonus = $"{screens.Text($"{house.Data.Tables.FindData<BS_LEAGUETABLE>(grade)!.league_Name}")}, {screens.Text("52000070")}: {house.Data.Tables.FindData<BS_LEAGUE_VIP>(grade - 100)!.vipBonus}%";
-        await Row($"{screens.Text(room.game_RoomName)}: {room.game_RoomEntranceMoney} to enter, {room.game_RoomPrizeGold} to win. {bonus}", () => house.Play(guest, BackPorch, wins: true), ServerMoneyType.Gold);
+        await Row(
+            $"{screens.Text(room.game_RoomName)}: {room.game_RoomEntranceMoney} to enter, {room.game_RoomPrizeGold} to win. {bonus}",
+            () => house.Play(guest, BackPorch, wins: true),
+            ServerMoneyType.Gold);
     }
 
     /// <summary>
@@ -181,23 +199,33 @@ sealed class Promises : IDisposable
     /// </summary>
     async Task BuyCues()
     {
-        foreach (string command in new[] { "money {0} gold 20000000", "money {0} diamond 90000", "money {0} crystal 9000" }) RunCommand(command);
+        foreach (string command in new[] { "money {0} gold 20000000", "money {0} diamond 90000", "money {0} crystal 9000" })
+            RunCommand(command);
         await guest.Ask<rs_item_sale_data_list_end>(new rq_item_sale_data());
-        foreach (BS_SHOPTABLE row in house.Data.Tables.Rows<BS_SHOPTABLE>().Where(static row => row.shop_Type == ESHOP_SHOP_TYPE.CUE).OrderByDescending(static row => row.index))
+        foreach (BS_SHOPTABLE row in house.Data.Tables.Rows<BS_SHOPTABLE>()
+            .Where(static row => row.shop_Type == ESHOP_SHOP_TYPE.CUE).OrderByDescending(static row => row.index))
         {
             if (offers.GetValueOrDefault(row.index) is not { Left: > 0 } offer) continue;
-            string price = row.shop_PaymentCost == 0 ? screens.Text("52000030") : screens.Question(row, offer.Cost > 0 ? offer.Cost : (long)row.shop_PaymentCost);
-            await Row($"{screens.Cue(row.shop_CueIndex, row.shop_Param_1)}. {price}", () => guest.Ask<rs_purchase_item>(new rq_purchase_item { shopSerial = offer.Serial, index = row.index }));
+            string price = row.shop_PaymentCost == 0
+                ? screens.Text("52000030")
+                : screens.Question(row, offer.Cost > 0 ? offer.Cost : (long)row.shop_PaymentCost);
+            await Row(
+                $"{screens.Cue(row.shop_CueIndex, row.shop_Param_1)}. {price}",
+                () => guest.Ask<rs_purchase_item>(new rq_purchase_item { shopSerial = offer.Serial, index = row.index }));
         }
 
         BS_CUE_PIECE piece = house.Data.Tables.Rows<BS_CUE_PIECE>().MaxBy(static piece => piece.piece_Count)!;
         RunCommand($"piece {{0}} {piece.index} {piece.piece_Count}");
         long pieces = 0;
-        house.Server.Do(context => pieces = context.PlayerOf(guest.Serial).CuePieces.All.Single(stack => stack.Index == piece.index).Serial);
-        await Row($"{screens.Cue(piece.piece_CueIndex, piece.piece_Evolution)} of {piece.piece_Count} pieces", () => guest.Ask<rs_piece_complete>(new rq_piece_complete { pieceSerial = pieces }));
+        house.Server.Do(context =>
+            pieces = context.PlayerOf(guest.Serial).CuePieces.All.Single(stack => stack.Index == piece.index).Serial);
+        await Row(
+            $"{screens.Cue(piece.piece_CueIndex, piece.piece_Evolution)} of {piece.piece_Count} pieces",
+            () => guest.Ask<rs_piece_complete>(new rq_piece_complete { pieceSerial = pieces }));
     }
 
-    Task<rs_rb_ranklist> Ranking(int kind, int first) => guest.Ask<rs_rb_ranklist>(new rq_rb_ranklist { rankType = kind, start = first, count = 20 });
+    Task<rs_rb_ranklist> Ranking(int kind, int first) =>
+        guest.Ask<rs_rb_ranklist>(new rq_rb_ranklist { rankType = kind, start = first, count = 20 });
 
     /// <param name="command">A command to the server, in which {0} stands for the guest.</param>
     void RunCommand(string command) => house.Server.RunCommand(string.Format(null, command, guest.Serial));

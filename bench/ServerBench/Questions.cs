@@ -83,7 +83,10 @@ sealed class Questions(House house, Guest guest)
         }
     }
 
-    /// <summary>Asks each question once, and returns how many milliseconds it took. If a garbage collection took most of them, that is named instead.</summary>
+    /// <summary>
+    /// Asks each question once, and returns how many milliseconds it took. If a garbage collection took most of them, that is named
+    /// instead.
+    /// </summary>
     public IEnumerable<(string Why, double Time)> AskEach()
     {
         guest.IsDeaf = true;
@@ -114,7 +117,9 @@ sealed class Questions(House house, Guest guest)
         guest.IsDeaf = false;
     }
 
-    /// <summary>Times requests that would be refused if they were sent over and over: a player likes a shot once, and shares five a day.</summary>
+    /// <summary>
+    /// Times requests that would be refused if they were sent over and over: a player likes a shot once, and shares five a day.
+    /// </summary>
     async Task TimeShots()
     {
         const int SharesADay = 5;
@@ -130,7 +135,9 @@ sealed class Questions(House house, Guest guest)
         });
         NoteMean("Watching a shared shot", [.. shots.Select(static shot => new rq_play_share_shot { clipSerial = shot })]);
         NoteMean("Liking a shared shot", [.. shots.Select(static shot => new rq_share_shot_recommand { clipSerial = shot })]);
-        NoteMean("Sharing a shot", [.. Enumerable.Range(0, SharesADay).Select(_ => new rq_shot_clip_share { shotClipId = ++clip, metaData = record })]);
+        NoteMean(
+            "Sharing a shot",
+            [.. Enumerable.Range(0, SharesADay).Select(_ => new rq_shot_clip_share { shotClipId = ++clip, metaData = record })]);
     }
 
     async Task TimeMatch()
@@ -203,8 +210,8 @@ sealed class Questions(House house, Guest guest)
     }
 
     /// <summary>
-    /// Empties the processor's caches first: in a large town they are full of other things when a rare request comes, and in a small one the request
-    /// would find its own data there.
+    /// Empties the processor's caches first: in a large town they are full of other things when a rare request comes, and in a small one
+    /// the request would find its own data there.
     /// </summary>
     static double Time(Action action)
     {

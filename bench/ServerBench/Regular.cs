@@ -5,12 +5,12 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 namespace Felthaven.ServerBench;
 
 /// <summary>
-/// A player who comes every day, takes all gifts, plays against the computer and spends all coins on slot machines. Sends the same requests as the
-/// game.
+/// A player who comes every day, takes all gifts, plays against the computer and spends all coins on slot machines. Sends the same requests
+/// as the game.
 /// </summary>
 /// <param name="skill">Matches won out of 100.</param>
-/// <param name="isGreedy">Whether the player enters the dearest affordable room and buys the dearest cue. Others stake a tenth of their gold, and
-/// spend up to half of it.</param>
+/// <param name="isGreedy">Whether the player enters the dearest affordable room and buys the dearest cue. Others stake a tenth of their
+/// gold, and spend up to half of it.</param>
 sealed class Regular(House house, int seed, int skill, bool isGreedy) : IDisposable
 {
     /// <summary>A beginner needs about an hour and a quarter for the first evening's eight matches and four stages.</summary>
@@ -64,7 +64,12 @@ sealed class Regular(House house, int seed, int skill, bool isGreedy) : IDisposa
         }
 
         if (isBroke) TimesBroke++;
-        income += new Income { Missions = await Earn(TakeMissions) + await Earn(() => PassStages(isFirst ? StagesOfFirstEvening : 1)), Gifts = await Earn(ReadGuide), Spins = await Earn(Spin) };
+        income += new Income
+        {
+            Missions = await Earn(TakeMissions) + await Earn(() => PassStages(isFirst ? StagesOfFirstEvening : 1)),
+            Gifts = await Earn(ReadGuide),
+            Spins = await Earn(Spin),
+        };
         Income += income;
         if (isFirst) FirstEvening = new(Purse.Gold, Purse.Level, income, Affordable.Count(IsBetter));
         Buy();
@@ -101,7 +106,8 @@ sealed class Regular(House house, int seed, int skill, bool isGreedy) : IDisposa
         rs_box_load boxes = await guest.Ask<rs_box_load>(new rq_box_load());
         for (int i = 0; i < boxes.boxSerial.Count; i++)
         {
-            for (int left = boxes.boxAmount[i]; left > 0; left--) await guest.Ask<rs_open_box>(new rq_open_box { boxSerial = boxes.boxSerial[i] });
+            for (int left = boxes.boxAmount[i]; left > 0; left--)
+                await guest.Ask<rs_open_box>(new rq_open_box { boxSerial = boxes.boxSerial[i] });
         }
     }
 
@@ -112,7 +118,8 @@ sealed class Regular(House house, int seed, int skill, bool isGreedy) : IDisposa
             rs_mission_status list = await guest.Ask<rs_mission_status>(new rq_mission_status { missionGroup = (int)group });
             foreach (int mission in list.missions)
             {
-                while ((await guest.Ask<rs_collect_mission_reward>(new rq_collect_mission_reward_twice { missionIndex = mission })).result == 0)
+                while ((await guest.Ask<rs_collect_mission_reward>(
+                    new rq_collect_mission_reward_twice { missionIndex = mission })).result == 0)
                 {
                 }
             }
@@ -127,7 +134,8 @@ sealed class Regular(House house, int seed, int skill, bool isGreedy) : IDisposa
         for (; count > 0 && stages < Stages; count--)
         {
             rq_step_mission_stage step = new() { groupid = Carom, stageid = ++stages };
-            while ((await guest.Ask<rs_step_mission_stage>(step)).result != Completed) (step.stepid, step.result) = ((sbyte)(step.stepid + 1), 1);
+            while ((await guest.Ask<rs_step_mission_stage>(step)).result != Completed)
+                (step.stepid, step.result) = ((sbyte)(step.stepid + 1), 1);
         }
 
         house.Server.RunCommand("watchshots on");
@@ -136,21 +144,24 @@ sealed class Regular(House house, int seed, int skill, bool isGreedy) : IDisposa
     /// <summary>Reads all pages; the server pays only for new ones that the player's level has opened.</summary>
     async Task ReadGuide()
     {
-        foreach (BS_GUIDETABLE page in house.Data.Tables.Rows<BS_GUIDETABLE>()) await guest.Ask<rs_complete_user_guide>(new rq_complete_user_guide { index = page.index });
+        foreach (BS_GUIDETABLE page in house.Data.Tables.Rows<BS_GUIDETABLE>())
+            await guest.Ask<rs_complete_user_guide>(new rq_complete_user_guide { index = page.index });
     }
 
     /// <summary>
-    /// Spins each machine until the coins for it are spent, ten times at once where possible. Only greedy players use the machine that costs
-    /// diamonds.
+    /// Spins each machine until the coins for it are spent, ten times at once where possible. Only greedy players use the machine that
+    /// costs diamonds.
     /// </summary>
     async Task Spin()
     {
         const int Once = 0, TenTimes = 1;
-        foreach (BS_SLOT_TABLE machine in house.Data.Tables.Rows<BS_SLOT_TABLE>().Where(machine => isGreedy || machine.slot_Type != SLOT_TYPE.DIAMOND))
+        foreach (BS_SLOT_TABLE machine in house.Data.Tables.Rows<BS_SLOT_TABLE>()
+            .Where(machine => isGreedy || machine.slot_Type != SLOT_TYPE.DIAMOND))
         {
             foreach (int kind in new[] { TenTimes, Once })
             {
-                while ((await guest.Ask<rs_run_slotmachine>(new rq_run_slotmachine { machineIndex = machine.index, runType = kind })).result == 0)
+                while ((await guest.Ask<rs_run_slotmachine>(
+                    new rq_run_slotmachine { machineIndex = machine.index, runType = kind })).result == 0)
                 {
                 }
             }
@@ -158,7 +169,8 @@ sealed class Regular(House house, int seed, int skill, bool isGreedy) : IDisposa
     }
 
     /// <summary>The gold that the player got for the levels above this one.</summary>
-    long LevelsAbove(int level) => house.Data.Tables.Rows<BS_LVLTABLE>().Where(row => row.lvl_LvL > level && row.lvl_LvL <= Purse.Level).Sum(static row => (long)row.lvl_LvLUpRewardValue);
+    long LevelsAbove(int level) => house.Data.Tables.Rows<BS_LVLTABLE>()
+        .Where(row => row.lvl_LvL > level && row.lvl_LvL <= Purse.Level).Sum(static row => (long)row.lvl_LvLUpRewardValue);
 
     async Task<long> Earn(Func<Task> what)
     {
@@ -171,8 +183,11 @@ sealed class Regular(House house, int seed, int skill, bool isGreedy) : IDisposa
     async Task<bool> Play()
     {
         Purse purse = Purse;
-        long most = isGreedy ? purse.Gold : Math.Max(purse.Gold / 10, Math.Min(purse.Gold, Rooms.Min(static room => room.game_RoomEntranceMoney)));
-        if (Rooms.Where(room => room.game_RoomEntranceLv <= purse.Level && room.game_RoomEntranceMoney <= most).MaxBy(static room => room.game_RoomEntranceMoney) is not { } room)
+        long most = isGreedy
+            ? purse.Gold
+            : Math.Max(purse.Gold / 10, Math.Min(purse.Gold, Rooms.Min(static room => room.game_RoomEntranceMoney)));
+        if (Rooms.Where(room => room.game_RoomEntranceLv <= purse.Level && room.game_RoomEntranceMoney <= most)
+            .MaxBy(static room => room.game_RoomEntranceMoney) is not { } room)
             return false;
         await house.Play(guest, room.index, IsLucky);
         guest.Tell(new rq_last_stage_reward_twice());
@@ -181,13 +196,18 @@ sealed class Regular(House house, int seed, int skill, bool isGreedy) : IDisposa
     }
 
     /// <summary>
-    /// Whether the player wins the next match. On the first evening wins are spread evenly: only ten players are averaged at a time, so chance would
-    /// decide how much gold they win.
+    /// Whether the player wins the next match. On the first evening wins are spread evenly: only ten players are averaged at a time, so
+    /// chance would decide how much gold they win.
     /// </summary>
     bool IsLucky => Matches < MatchesOfFirstEvening ? ((Matches * skill) + (seed * 37)) % 100 >= 100 - skill : chance.Next(100) < skill;
 
     IEnumerable<BS_GAMETABLE> Rooms => house.Data.Tables.Rows<BS_GAMETABLE>().Where(static room =>
-        room is { game_ServiceType: false, game_RoomType: EGAME_ROOM_TYPE._8BALL_1V1, game_RoomPrizeRule: not EGAME_ROOM_PRIZERULE.EGAME_ROOM_PRIZE_RULE_ALLIN } && room.game_RoomRule1 != EGAME_ROOM_RULE1._8BALL_BETTING);
+        room is
+        {
+            game_ServiceType: false,
+            game_RoomType: EGAME_ROOM_TYPE._8BALL_1V1,
+            game_RoomPrizeRule: not EGAME_ROOM_PRIZERULE.EGAME_ROOM_PRIZE_RULE_ALLIN,
+        } && room.game_RoomRule1 != EGAME_ROOM_RULE1._8BALL_BETTING);
 
     /// <summary>Cues in the shop that the player's gold and level allow.</summary>
     BS_SHOPTABLE[] Affordable
@@ -196,7 +216,13 @@ sealed class Regular(House house, int seed, int skill, bool isGreedy) : IDisposa
         {
             Purse purse = Purse;
             return [.. house.Data.Tables.Rows<BS_SHOPTABLE>().Where(row =>
-                row is { shop_Group: ESHOP_SHOP_GROUP.NORMAL, shop_Type: ESHOP_SHOP_TYPE.CUE, shop_PaymentType: ESHOP_PAYMENT_TYPE.GOLD, shop_PaymentCost: > 0 }
+                row is
+                {
+                    shop_Group: ESHOP_SHOP_GROUP.NORMAL,
+                    shop_Type: ESHOP_SHOP_TYPE.CUE,
+                    shop_PaymentType: ESHOP_PAYMENT_TYPE.GOLD,
+                    shop_PaymentCost: > 0,
+                }
                 && row.shop_PaymentCost <= purse.Gold && row.shop_Condition_Lv <= purse.Level && !owned.Contains(row.index))];
         }
     }
@@ -207,7 +233,8 @@ sealed class Regular(House house, int seed, int skill, bool isGreedy) : IDisposa
     void Buy()
     {
         long before = Purse.Gold, most = isGreedy ? before : before / 2;
-        if (Affordable.Where(row => row.shop_PaymentCost <= most && IsBetter(row)).MaxBy(static row => row.shop_PaymentCost) is not { } cue) return;
+        if (Affordable.Where(row => row.shop_PaymentCost <= most && IsBetter(row)).MaxBy(static row => row.shop_PaymentCost) is not { } cue)
+            return;
         guest.Tell(new rq_purchase_item { index = cue.index });
         if (Purse.Gold < before) owned.Add(cue.index);
     }
@@ -219,5 +246,6 @@ readonly record struct Evening(long Gold, int Level, Income Income, int Choice);
 /// <summary>Gold by its source: prizes less fees, missions and new levels, gifts, and slot machines.</summary>
 readonly record struct Income(long Tables, long Missions, long Gifts, long Spins)
 {
-    public static Income operator +(Income one, Income other) => new(one.Tables + other.Tables, one.Missions + other.Missions, one.Gifts + other.Gifts, one.Spins + other.Spins);
+    public static Income operator +(Income one, Income other) =>
+        new(one.Tables + other.Tables, one.Missions + other.Missions, one.Gifts + other.Gifts, one.Spins + other.Spins);
 }

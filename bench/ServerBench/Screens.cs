@@ -29,7 +29,8 @@ sealed class Screens(GameData data)
     public string Cue(int cue, int grade, int level, int[] parts)
     {
         int[] own = data.Views.Cues.LevelUpTable(cue, level)!.Stats;
-        string figures = string.Join('/', own.Select((figure, part) => figure + data.Views.Cues.PartTable(cue, (CueStat)part, parts[part])!.Param));
+        string figures = string.Join(
+            '/', own.Select((figure, part) => figure + data.Views.Cues.PartTable(cue, (CueStat)part, parts[part])!.Param));
         return $"{Text($"{data.Tables.FindData<BS_CUETABLE>(cue)!.cue_Name}")} {grade}{Text("22000038")} {figures}";
     }
 
@@ -62,5 +63,6 @@ sealed class Screens(GameData data)
 
     public static string Amount(long amount) => amount.ToString("#,0", CultureInfo.InvariantCulture).Replace(',', ' ');
 
-    string NameOf(ERANKPRIZE_TYPE type) => MoneyOf(type == ERANKPRIZE_TYPE.ERANKPRIZE_PRIZE_TYPE_CASH ? ServerMoneyType.Diamond : ServerMoneyType.Gold);
+    string NameOf(ERANKPRIZE_TYPE type) =>
+        MoneyOf(type == ERANKPRIZE_TYPE.ERANKPRIZE_PRIZE_TYPE_CASH ? ServerMoneyType.Diamond : ServerMoneyType.Gold);
 }

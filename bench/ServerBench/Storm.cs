@@ -53,7 +53,9 @@ public static class Storm
         }
     }
 
-    /// <summary>Makes a frame and returns its size. Most frames are valid but senseless; some are damaged, cut short or wholly random.</summary>
+    /// <summary>
+    /// Makes a frame and returns its size. Most frames are valid but senseless; some are damaged, cut short or wholly random.
+    /// </summary>
     public static int Make(byte[] frame, Random chance, ReadOnlySpan<PROTOCOL> kinds)
     {
         int size = codec.Write(MakeMessage(chance, kinds), frame);

@@ -10,12 +10,13 @@ using Felthaven.Server.Shots;
 namespace Felthaven.ServerBench;
 
 /// <summary>
-/// Accounts that have all played this week. Two in five are in clubs, one in a hundred has shared a shot, and the first ten thousand are connected. A
-/// small town gets further clubs and shots, since a list with few rows can't be compared to one with many.
+/// Accounts that have all played this week. Two in five are in clubs, one in a hundred has shared a shot, and the first ten thousand are
+/// connected. A small town gets further clubs and shots, since a list with few rows can't be compared to one with many.
 /// </summary>
 sealed class Town(House house) : IDisposable
 {
-    const int Connected = 10_000, Members = 20, AtOnce = 5000, Friends = 20, Inviting = 50, PlayersOfClub = 50, PlayersOfShot = 100, Countries = 200, LeastClubs = 100, LeastShots = 20;
+    const int Connected = 10_000, Members = 20, AtOnce = 5000, Friends = 20, Inviting = 50,
+        PlayersOfClub = 50, PlayersOfShot = 100, Countries = 200, LeastClubs = 100, LeastShots = 20;
 
     /// <summary>One in this many connected players has challenged a friend, and another one plays a cup.</summary>
     const int PlayersOfEvent = 20;
@@ -54,7 +55,8 @@ sealed class Town(House house) : IDisposable
             foreach (Guest friend in guests[1..(Friends + 1)]) FriendRequests.Befriend(player, context.PlayerOf(friend.Serial));
             player.Get<Membership>().Invitations.AddRange(context.Clubs.Ranked(0, Inviting));
         });
-        for (int place = PlayersOfEvent; place < guests.Count; place += PlayersOfEvent) Begin(guests[place], guests[place + 1], guests[place + 2]);
+        for (int place = PlayersOfEvent; place < guests.Count; place += PlayersOfEvent)
+            Begin(guests[place], guests[place + 1], guests[place + 2]);
     }
 
     /// <summary>Has all clients give a sign of life, since the server would disconnect them otherwise.</summary>

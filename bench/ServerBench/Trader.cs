@@ -5,8 +5,8 @@ using Felthaven.Server.Requests;
 namespace Felthaven.ServerBench;
 
 /// <summary>
-/// A server in which two players sell each other a cue, over and over, until it is killed. Before the first sale and after each one it prints who
-/// owns what.
+/// A server in which two players sell each other a cue, over and over, until it is killed. Before the first sale and after each one it
+/// prints who owns what.
 /// </summary>
 static class Trader
 {

@@ -130,11 +130,15 @@ sealed class Visitor(Guest guest, int seed, Action<string> command)
         }, PROTOCOL.RS_PVP_SHOT_B);
     }
 
-    /// <summary>Sends reports of the usual size, but makes them up: the result on the server's own table counts, and to compute it here would take as long.</summary>
+    /// <summary>
+    /// Sends reports of the usual size, but makes them up: the result on the server's own table counts, and to compute it here would take
+    /// as long.
+    /// </summary>
     void Report()
     {
         const int Balls = 16;
-        List<byte> places = ShotBytes.PackList(Enumerable.Range(0, Balls).Select(static ball => new Vect(0.05 * (ball - 8), 0.1, ball)).ToList());
+        List<byte> places = ShotBytes.PackList(
+            Enumerable.Range(0, Balls).Select(static ball => new Vect(0.05 * (ball - 8), 0.1, ball)).ToList());
         List<byte> turns = ShotBytes.PackList(new Vect[3 * Balls].ToList());
         Ask(new rq_pvp_shot_precheck { ballInfo = [], tableInfo = places, ballDirInfo = turns });
         Ask(new rq_pvp_shot_result_b { ballInfo = [], tableInfo = places, ballDirInfo = turns });

@@ -14,8 +14,8 @@ using Felthaven.Server;
 namespace Felthaven.Desktop;
 
 /// <summary>
-/// The server that the game starts for itself. It is a process of its own, so that several windows can share it: a window that finds none starts it,
-/// and it ends by itself soon after the last one has left.
+/// The server that the game starts for itself. It is a process of its own, so that several windows can share it: a window that finds none
+/// starts it, and it ends by itself soon after the last one has left.
 /// </summary>
 sealed class OwnServer : ServerAccess
 {
@@ -117,13 +117,15 @@ sealed class OwnServer : ServerAccess
     }
 
     /// <summary>
-    /// Asks what listens at this port. An earlier build's server ends if nobody plays on it, since its data may lack texts that this window needs.
+    /// Asks what listens at this port. An earlier build's server ends if nobody plays on it, since its data may lack texts that this window
+    /// needs.
     /// </summary>
     static async Task<Host> Ask(int port)
     {
         const int Here = 200, Gone = 410;
         if (!await Listens(port).ConfigureAwait(false)) return Host.Nobody;
-        WebAnswer answer = await Stage.Web.Send(HttpMethod.Get, $"http://{IPAddress.Loopback}:{port}{welcome.Value}", null, longest: longestAnswer).ConfigureAwait(false);
+        WebAnswer answer = await Stage.Web
+            .Send(HttpMethod.Get, $"http://{IPAddress.Loopback}:{port}{welcome.Value}", null, longest: longestAnswer).ConfigureAwait(false);
         return answer.Status switch { Here => Host.OwnServer, Gone => Host.Leaving, _ => Host.Stranger };
     }
 

@@ -8,8 +8,8 @@ using Felthaven.Server;
 namespace Felthaven.Desktop;
 
 /// <summary>
-/// The server of a place that is opened directly. It has no accounts yet, always starts on the same morning, and uses the same random numbers, so
-/// that the place looks the same each time.
+/// The server of a place that is opened directly. It has no accounts yet, always starts on the same morning, and uses the same random
+/// numbers, so that the place looks the same each time.
 /// </summary>
 sealed class PlaceServer : ServerAccess, IDisposable
 {

@@ -107,7 +107,9 @@ if (loop.Meter != null) Console.WriteLine(loop.Meter);
 ownServer?.Dispose();
 Stage.End();
 // The picture may look fine although the place has logged errors.
-return options.Picture != null && errors > 0 ? Fail($"{options.Open}: {errors} {(errors == 1 ? "error" : "errors")}; the log above tells.") : 0;
+return options.Picture != null && errors > 0
+    ? Fail($"{options.Open}: {errors} {(errors == 1 ? "error" : "errors")}; the log above tells.")
+    : 0;
 
 // Presses the keys and takes the pictures that the start options ask for.
 void Play()

@@ -18,7 +18,8 @@ static class Serving
 
     public static int Run(IPAddress? address, int port, StartOptions options)
     {
-        return ServerProgram.Run(address, port, options.Data ?? ServerProgram.UsersFolder, UserFolders.Shipped, MakeWebsite(), options.Patience);
+        return ServerProgram.Run(
+            address, port, options.Data ?? ServerProgram.UsersFolder, UserFolders.Shipped, MakeWebsite(), options.Patience);
     }
 
     public static Website MakeWebsite()

@@ -107,9 +107,11 @@ sealed record StartOptions
                 "--burst" when int.TryParse(value, CultureInfo.InvariantCulture, out int count) => options with { Burst = count },
                 "--display" when int.TryParse(value, CultureInfo.InvariantCulture, out int rate) => options with { DisplayRate = rate },
                 "--after" when double.TryParse(value, CultureInfo.InvariantCulture, out double seconds) => options with { After = seconds },
-                "--measure" when double.TryParse(value, CultureInfo.InvariantCulture, out double seconds) => options with { Measure = seconds },
+                "--measure" when double.TryParse(value, CultureInfo.InvariantCulture, out double seconds) =>
+                    options with { Measure = seconds },
                 "--size" when ReadSize(value) is { } size => options with { Size = size },
-                "--videos" when value is "card" or "missing" => options with { Videos = Enum.Parse<DevelopData.VideoTypes>(value, ignoreCase: true) },
+                "--videos" when value is "card" or "missing" =>
+                    options with { Videos = Enum.Parse<DevelopData.VideoTypes>(value, ignoreCase: true) },
                 "--store" when value is "test" => options with { HasTestStore = true },
                 "--overlay" when value is "frames" or "rate" or "memory" => options with { Overlay = value },
                 "--clips" when value is "keep" => options with { KeepsClips = true },
@@ -120,9 +122,11 @@ sealed record StartOptions
                 "--server" when ReadServer(value) is { } server => options with { Server = server },
                 "--was" when ReadServer(value) is { } former => options with { Was = former },
                 "--serve" when ushort.TryParse(value, out ushort port) => options with { Serve = (null, port) },
-                "--serve" when ReadServer(value) is { } place && IPAddress.TryParse(place.Host, out IPAddress? address) => options with { Serve = (address, place.Port) },
+                "--serve" when ReadServer(value) is { } place && IPAddress.TryParse(place.Host, out IPAddress? address) =>
+                    options with { Serve = (address, place.Port) },
                 "--data" => options with { Data = value },
-                "--patience" when double.TryParse(value, CultureInfo.InvariantCulture, out double seconds) => options with { Patience = TimeSpan.FromSeconds(seconds) },
+                "--patience" when double.TryParse(value, CultureInfo.InvariantCulture, out double seconds) =>
+                    options with { Patience = TimeSpan.FromSeconds(seconds) },
                 _ => null,
             };
             if (next == null)
@@ -154,7 +158,8 @@ sealed record StartOptions
     {
         string[] parts = value.Split(':');
         int grade = 1;
-        return int.TryParse(parts[0], out int index) && (parts.Length == 1 || (parts.Length == 2 && int.TryParse(parts[1], out grade))) && grade is >= 1 and <= 6
+        return int.TryParse(parts[0], out int index)
+            && (parts.Length == 1 || (parts.Length == 2 && int.TryParse(parts[1], out grade))) && grade is >= 1 and <= 6
             ? (index, grade)
             : null;
     }

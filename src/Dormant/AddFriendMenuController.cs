@@ -22,7 +22,12 @@ sealed partial class AddFriendMenuController : MenuController
 
     public AddFriendMenuController()
     {
-        friends = new(CardPlane.Width, ListHeight, Step, () => new InviteCard(Invite)) { At = new(-180f, -42f), TrackAway = Space.Near, Fill = ShowFriend };
+        friends = new(CardPlane.Width, ListHeight, Step, () => new InviteCard(Invite))
+        {
+            At = new(-180f, -42f),
+            TrackAway = Space.Near,
+            Fill = ShowFriend,
+        };
         friends.Nothing.Key = Say.SharingOnTheSocialNetworkIsnt;
         friends.Nothing.FontSize = 22f;
         Window = [friends, new TitleBar(Say.Invite) { Back = HideView }, rewards];
@@ -63,10 +68,15 @@ sealed partial class AddFriendMenuController : MenuController
         if (answer.IsDone)
         {
             string reached = $"{answer.Find("to")}";
-            long[] guests = [.. reached.Split(',').Select(static id => long.TryParse(id, CultureInfo.InvariantCulture, out long guest) ? guest : 0).Where(static guest => guest > 0)];
+            long[] guests =
+            [
+                .. reached.Split(',').Select(static id => long.TryParse(id, CultureInfo.InvariantCulture, out long guest) ? guest : 0)
+                    .Where(static guest => guest > 0),
+            ];
             foreach (long guest in guests) NetworkSession.Instant.On_rq_invite_facebook_friend(guest);
             if (reached != "") PrefsX.SetStringArray(InvitedKey, [.. Invited, friend.nickname]);
-            PopupManager.Instant.AddToastMsg(null, guests.Length == 1 ? Texts.Get(Say.YouHaveInvitedAFriend) : Say.YouHaveInvitedFriends(guests.Length));
+            PopupManager.Instant.AddToastMsg(
+                null, guests.Length == 1 ? Texts.Get(Say.YouHaveInvitedAFriend) : Say.YouHaveInvitedFriends(guests.Length));
         }
         else if (!answer.IsCancelled)
         {

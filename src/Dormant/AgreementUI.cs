@@ -16,7 +16,11 @@ sealed class AgreementUI : Component
     AgreementUI()
     {
         With = [new PositionTween { From = new(0f, -Screen.UnitsHigh, 0f), Duration = SlideTime, Curve = Curve.EaseIn }];
-        buttons = [.. pages.Select((_, i) => new MenuButton(Say.IAgree) { Width = 272, At = new(i == 0 ? -Aside : Aside, -290), Clicked = () => Toggle(i) })];
+        buttons =
+        [
+            .. pages.Select((_, i) =>
+                new MenuButton(Say.IAgree) { Width = 272, At = new(i == 0 ? -Aside : Aside, -290), Clicked = () => Toggle(i) }),
+        ];
         Children =
         [
             new Label("", TextStyles.Title) { Key = Say.HouseRules, At = new(-Aside, 318) },
@@ -46,7 +50,8 @@ sealed class AgreementUI : Component
     void Fit()
     {
         float unit = Screen.PixelsPerUnit;
-        int half = Screen.Width / 2, top = (int)(80 * unit), bottom = (int)(150 * unit), outside = (int)(Space.Edge * unit), inside = (int)(Space.Near * unit);
+        int half = Screen.Width / 2, top = (int)(80 * unit), bottom = (int)(150 * unit),
+            outside = (int)(Space.Edge * unit), inside = (int)(Space.Near * unit);
         pages[0].SetInsets(outside, top, half + inside, bottom);
         pages[1].SetInsets(half + inside, top, outside, bottom);
     }

@@ -9,8 +9,8 @@ public interface AndroidKeyReceiver
 }
 
 /// <summary>
-/// Passes presses of a phone's back key to the registered receivers. Menus don't register: <see cref="BackButtonManager"/> closes them. The key does
-/// nothing until code first uses the instance, which creates it.
+/// Passes presses of a phone's back key to the registered receivers. Menus don't register: <see cref="BackButtonManager"/> closes them. The
+/// key does nothing until code first uses the instance, which creates it.
 /// </summary>
 public sealed class AndroidKey : MonoSingleton<AndroidKey>
 {
@@ -29,7 +29,8 @@ public sealed class AndroidKey : MonoSingleton<AndroidKey>
     public void Unregister(AndroidKeyReceiver receiver) => receivers.Remove(receiver);
 
     /// <summary>
-    /// Handles a press of the back key, real or simulated. Receivers may register others meanwhile; if they call this again, nothing happens.
+    /// Handles a press of the back key, real or simulated. Receivers may register others meanwhile; if they call this again, nothing
+    /// happens.
     /// </summary>
     public void ProcessBackKey()
     {

@@ -1,7 +1,9 @@
 // Dormant until a bar has to follow an amount that changes again and again.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>Moves its object's progress bar to a new amount. The last steps are small and, if the bar was empty, the first ones, too.</summary>
+/// <summary>
+/// Moves its object's progress bar to a new amount. The last steps are small and, if the bar was empty, the first ones, too.
+/// </summary>
 public sealed class AnimSlideBar : Component
 {
     /// <summary>The amount that fills the whole bar.</summary>

@@ -19,7 +19,9 @@ public sealed class AppleIDManager : MonoSingleton<AppleIDManager>
 
     public string UserId => PrefsX.GetString(IdKey);
 
-    /// <summary>Anyone who has this token can sign in as the player, so other users of the machine can't read it, and it is never logged.</summary>
+    /// <summary>
+    /// Anyone who has this token can sign in as the player, so other users of the machine can't read it, and it is never logged.
+    /// </summary>
     public string AccessToken => Stage.Secrets.Get(TokenKey, "");
 
     /// <summary>Saves a sign-in; two empty texts clear it.</summary>

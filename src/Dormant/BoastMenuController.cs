@@ -25,10 +25,26 @@ sealed partial class BoastMenuController : PopupController
         winner.Children =
         [
             words,
-            new MenuButton(Say.Post, ButtonKind.Primary, ButtonSize.Large) { Name = "Post", Width = 300, At = new(-166f, -110f), Clicked = () => sharing.ShareStory(FacebookPlatform.PostType.Winner) },
-            new MenuButton(Say.TellFriends, ButtonKind.OnChalk, ButtonSize.Large) { Name = "Tell friends", Width = 300, At = new(166f, -110f), Clicked = SwitchMode },
+            new MenuButton(Say.Post, ButtonKind.Primary, ButtonSize.Large)
+            {
+                Name = "Post",
+                Width = 300,
+                At = new(-166f, -110f),
+                Clicked = () => sharing.ShareStory(FacebookPlatform.PostType.Winner),
+            },
+            new MenuButton(Say.TellFriends, ButtonKind.OnChalk, ButtonSize.Large)
+            {
+                Name = "Tell friends",
+                Width = 300,
+                At = new(166f, -110f),
+                Clicked = SwitchMode,
+            },
         ];
-        friends = new(BoastCard.CardWidth, ListHeight, Step, () => new BoastCard(AskBefore), isOnChalk: true) { At = new(0f, -36f), Fill = ShowFriend };
+        friends = new(BoastCard.CardWidth, ListHeight, Step, () => new BoastCard(AskBefore), isOnChalk: true)
+        {
+            At = new(0f, -36f),
+            Fill = ShowFriend,
+        };
         friends.Nothing.Key = Say.WhoeverHasFriendsCanSendThem;
         head.Children = [title, back, new IconButton("icon_close") { Name = "Close", At = new(Wide / 2f - 8f, -8f), Clicked = HideView }];
         Window = [plane, head, winner, friends];

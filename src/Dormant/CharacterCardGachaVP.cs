@@ -19,7 +19,8 @@ sealed class CharacterCardGachaVP() : CardReveal<CharacterCardVP>(away: 186f)
         GradedCharacter drawn = found with { Level = 1 };
         Card.Set(drawn, isDrawn: true);
         Waits = true;
-        if (grade >= High && ReferenceManager.IsHeard(ReferenceManager.ReceivedGachaCharacter)) ReferenceManager.ReceivedGachaCharacter(drawn.AsDrawn(), PlayAnimation);
+        if (grade >= High && ReferenceManager.IsHeard(ReferenceManager.ReceivedGachaCharacter))
+            ReferenceManager.ReceivedGachaCharacter(drawn.AsDrawn(), PlayAnimation);
         else PlayAnimation();
     }
 }

@@ -15,9 +15,22 @@ sealed class CharacterCardVP : Widget
     static readonly PlaneStyle frame = Planes.ChalkCard with { Radius = Corner.Card + FrameWidth };
 
     readonly SuitSign suit = new(36) { At = sheet.Place(30, 30) };
-    readonly Badge level = new() { Face = Palette.Ink0, Ring = 0f, Sides = 22, Height = 30, Pivot = Pivot.Right, At = sheet.Place(196, 30) };
+    readonly Badge level = new()
+    {
+        Face = Palette.Ink0,
+        Ring = 0f,
+        Sides = 22,
+        Height = 30,
+        Pivot = Pivot.Right,
+        At = sheet.Place(196, 30),
+    };
     readonly Badge rise = new() { Face = Palette.Good, Ring = 0f, Height = 26, At = sheet.Place(104, 166) };
-    readonly Slab chosen = new(Planes.White, 64, 64) { Colour = Palette.BallWhite, At = sheet.Place(104, 96), Children = [new Sprite("check", 40, 40)] };
+    readonly Slab chosen = new(Planes.White, 64, 64)
+    {
+        Colour = Palette.BallWhite,
+        At = sheet.Place(104, 96),
+        Children = [new Sprite("check", 40, 40)],
+    };
     readonly Label name = new("", TextStyles.Rank) { At = sheet.Place(104, 208), Sizing = TextSizing.Shrink, Size = (184, 28) };
     readonly GradeStars stars = new(24, step: 25f) { At = sheet.Place(104, 241) };
     readonly SkillUses uses = new(52) { At = sheet.Place(120, 270) };
@@ -57,7 +70,10 @@ sealed class CharacterCardVP : Widget
         Rect window = Area with { Y = Area.Top - Window, Height = Window };
         canvas.PushClip(window);
         // The cloth extends below the visible window, so that only its upper corners look round.
-        canvas.Plane(Planes.Cloth(ClothOf(who.Grade), Corner.Card), window with { Y = window.Y - Corner.Card, Height = Window + Corner.Card }, Colour);
+        canvas.Plane(
+            Planes.Cloth(ClothOf(who.Grade), Corner.Card),
+            window with { Y = window.Y - Corner.Card, Height = Window + Corner.Card },
+            Colour);
         canvas.Sprite(who.Look.Card_Image, Rect.Centred(window.Centre, Window, Window), who.IsMaterial ? Colour.WithAlpha(0.4f) : Colour);
         canvas.PopClip();
     }

@@ -14,13 +14,16 @@ public sealed class ChestExRewardPopupModel : MenuModel<ChestExRewardPopupModel>
     /// <summary>In the order in which the pop-up shows them.</summary>
     public List<ChestExData> exDatas { get; } = [];
 
-    /// <summary>Starts to unlock a chest, or opens it, and updates the list. While this is null, the pop-up has no buttons for it.</summary>
+    /// <summary>
+    /// Starts to unlock a chest, or opens it, and updates the list. While this is null, the pop-up has no buttons for it.
+    /// </summary>
     public Action<ChestExData>? TakeOn { get; set; }
 
     /// <summary>
     /// The chest that the lobby's button is about: one that can be opened, else one that could be unlocked, else the one that opens next.
     /// </summary>
-    public ChestExData? Foremost => First(ChestExState.OpenReady) ?? First(ChestExState.Close) ?? exDatas.MinBy(static chest => chest.openTime);
+    public ChestExData? Foremost =>
+        First(ChestExState.OpenReady) ?? First(ChestExState.Close) ?? exDatas.MinBy(static chest => chest.openTime);
 
     public ChestExData? GetChestExData(long serialId) => exDatas.Find(chest => chest.serialId == serialId);
 

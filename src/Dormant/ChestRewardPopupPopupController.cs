@@ -12,7 +12,11 @@ sealed partial class ChestRewardPopupPopupController : PopupController
     public ChestRewardPopupPopupController()
     {
         AlphaFadeValue = 0.8f;
-        chestSlots = [.. Enumerable.Range(0, Slots).Select(place => new ChestRewardPopupSlot(InitData) { Name = $"Chest {place}", At = new(Apart * (place - (Slots - 1) / 2f), -30f) })];
+        chestSlots =
+        [
+            .. Enumerable.Range(0, Slots).Select(place =>
+                new ChestRewardPopupSlot(InitData) { Name = $"Chest {place}", At = new(Apart * (place - (Slots - 1) / 2f), -30f) }),
+        ];
         Window =
         [
             new PopUpPlane(976, 500),

@@ -4,8 +4,8 @@ using static Felthaven.Game.Dormant.ChestExRewardPopupModel;
 namespace Felthaven.Game.Dormant;
 
 /// <summary>
-/// The lobby's button for chests that take time to open, hidden while the player has none. If none can be opened or unlocked yet, it shows the time
-/// left for the next one.
+/// The lobby's button for chests that take time to open, hidden while the player has none. If none can be opened or unlocked yet, it shows
+/// the time left for the next one.
 /// </summary>
 sealed class ChestSlotsBox : Component
 {

@@ -62,7 +62,8 @@ public sealed class CircleLine : Widget
 
     protected override void Paint(Canvas canvas)
     {
-        foreach (Vector2 middle in circles) canvas.Plane(Planes.White, Rect.Centred(middle * Screen.UnitsPerScene, Dot, Dot), Palette.Chalk);
+        foreach (Vector2 middle in circles)
+            canvas.Plane(Planes.White, Rect.Centred(middle * Screen.UnitsPerScene, Dot, Dot), Palette.Chalk);
     }
 
     /// <summary>Places as many dots as fit, from one point towards another.</summary>

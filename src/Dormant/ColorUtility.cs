@@ -9,7 +9,8 @@ public static class ColorUtility
         float sixth = h * 6f;
         return Colour.Of(Part(5f), Part(3f), Part(1f));
 
-        // Around the colour wheel, red, green and blue are each at full for one third, at their lowest for another, and rise or fall in between.
+        // Around the colour wheel, red, green and blue are each at full for one third, at their lowest for another, and rise or fall in
+        // between.
         float Part(float shift)
         {
             float place = (shift + sixth) % 6f;

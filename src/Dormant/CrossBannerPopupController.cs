@@ -12,7 +12,11 @@ sealed partial class CrossBannerPopupController : ScalePopupController
         box.Buttons.Children =
         [
             new MenuButton(Say.NotNow, ButtonKind.OnChalk) { Name = "Not now", Clicked = HideView },
-            new MenuButton(Say.PlayNowLink, ButtonKind.Primary) { Name = "Play now", Clicked = static () => Stage.Links.Open(PlayerSetting.Shared.Service("free edition")) },
+            new MenuButton(Say.PlayNowLink, ButtonKind.Primary)
+            {
+                Name = "Play now",
+                Clicked = static () => Stage.Links.Open(PlayerSetting.Shared.Service("free edition")),
+            },
         ];
         Window = [box];
     }

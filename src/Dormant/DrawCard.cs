@@ -4,7 +4,9 @@ using Felthaven.Game.Shop.Menus;
 
 namespace Felthaven.Game.Dormant;
 
-/// <summary>A mystery box on sale: what kinds of cards it holds, how many are left today, its price, and when a sold-out one is back.</summary>
+/// <summary>
+/// A mystery box on sale: what kinds of cards it holds, how many are left today, its price, and when a sold-out one is back.
+/// </summary>
 public sealed class DrawCard : ProductCard
 {
     public const int CardWidth = 292, CardHeight = 440;
@@ -39,7 +41,9 @@ public sealed class DrawCard : ProductCard
         ];
     }
 
-    /// <summary>Called when the countdown of a sold-out box ends, to load what is on sale now. While this is null, there is no countdown.</summary>
+    /// <summary>
+    /// Called when the countdown of a sold-out box ends, to load what is on sale now. While this is null, there is no countdown.
+    /// </summary>
     public Action? Ended { get; set; }
 
     /// <summary>Address of a picture that replaces the box's own. It is only scaled if it is too large.</summary>
@@ -52,7 +56,8 @@ public sealed class DrawCard : ProductCard
     public static string CountdownOf(TimeSpan left) => left switch
     {
         _ when left <= TimeSpan.Zero => "",
-        { TotalHours: >= 1 } => string.Create(CultureInfo.InvariantCulture, $"{(long)left.TotalHours:00}:{left.Minutes:00}:{left.Seconds:00}"),
+        { TotalHours: >= 1 } =>
+            string.Create(CultureInfo.InvariantCulture, $"{(long)left.TotalHours:00}:{left.Minutes:00}:{left.Seconds:00}"),
         { TotalMinutes: >= 1 } => string.Create(CultureInfo.InvariantCulture, $"{left.Minutes:00}:{left.Seconds:00}"),
         _ => string.Create(CultureInfo.InvariantCulture, $"{left.Seconds:00}"),
     };

@@ -22,10 +22,14 @@ public sealed class ExpPlan
         }
 
         AddFills(sizes);
-        foreach (BarStep fill in Enumerable.Reverse(Fills)) Drains.Add(fill with { From = fill.To, To = 0f, Seconds = fill.Seconds >= FillTime ? 1f : fill.Seconds / FillTime });
+        foreach (BarStep fill in Enumerable.Reverse(Fills))
+            Drains.Add(fill with { From = fill.To, To = 0f, Seconds = fill.Seconds >= FillTime ? 1f : fill.Seconds / FillTime });
         DrainTime = Drains.Sum(static drain => drain.Seconds);
         for (int i = 0; i < Levels.Count; i++)
-            Levels[i] = Levels[i] with { Seconds = Goal > 0 ? Math.Max(LeastLevelTime, DrainTime / Goal * Levels[i].Added) : LeastLevelTime };
+            Levels[i] = Levels[i] with
+            {
+                Seconds = Goal > 0 ? Math.Max(LeastLevelTime, DrainTime / Goal * Levels[i].Added) : LeastLevelTime,
+            };
     }
 
     /// <summary>All experience that was won.</summary>
@@ -41,7 +45,8 @@ public sealed class ExpPlan
     public float DrainTime { get; }
 
     /// <summary>Seconds from the start until the light effect of the drain begins.</summary>
-    public float FollowTime => Fills.Count == 0 ? 0f : Fills.Sum(static fill => fill.Seconds) + FollowDelay - (FillTime - Fills[^1].Seconds) / FillTime;
+    public float FollowTime =>
+        Fills.Count == 0 ? 0f : Fills.Sum(static fill => fill.Seconds) + FollowDelay - (FillTime - Fills[^1].Seconds) / FillTime;
 
     void AddFills(IReadOnlyList<int> sizes)
     {
@@ -49,7 +54,8 @@ public sealed class ExpPlan
         for (int i = 0; i < sizes.Count && left >= 0; i++)
         {
             float share = left >= sizes[i] ? 1f : left / (float)(sizes[i] - (i > 0 ? sizes[i - 1] : 0));
-            Fills.Add(new(i, 0f, share, left >= sizes[i] ? FillTime : FillTime * share, IsPerfect: i == sizes.Count - 1 && left >= sizes[i]));
+            Fills.Add(
+                new(i, 0f, share, left >= sizes[i] ? FillTime : FillTime * share, IsPerfect: i == sizes.Count - 1 && left >= sizes[i]));
             left -= sizes[i];
         }
     }

@@ -4,7 +4,8 @@ using static Felthaven.Game.Dormant.ExpPlan;
 namespace Felthaven.Game.Dormant;
 
 /// <summary>
-/// Shows how a cue gains experience: bars fill, and drain into its level. At the highest level of its grade all goes into the player's stock instead.
+/// Shows how a cue gains experience: bars fill, and drain into its level. At the highest level of its grade all goes into the player's
+/// stock instead.
 /// </summary>
 public sealed class FXExpGet : Component
 {

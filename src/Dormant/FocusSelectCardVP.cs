@@ -9,7 +9,11 @@ sealed class FocusSelectCardVP : Widget
     /// <summary>Distance from the card, which may have a frame of its own.</summary>
     const float Away = 11f;
 
-    static readonly PlaneStyle frame = new() { Radius = Corner.Card + Away, Edge = new EdgeLine(Wide, new GradientStop(0f, Palette.Chalk)) };
+    static readonly PlaneStyle frame = new()
+    {
+        Radius = Corner.Card + Away,
+        Edge = new EdgeLine(Wide, new GradientStop(0f, Palette.Chalk)),
+    };
 
     public FocusSelectCardVP()
     {

@@ -32,10 +32,19 @@ public sealed record GradedCharacter(BS_CHAR Table, BS_CHAR_EVOLUTION Look)
     /// <summary>The character at the highest level of this grade. Null if the tables don't have the character at this grade.</summary>
     public static GradedCharacter? Find(int index, int grade) =>
         TableUtil.Find<BS_CHAR>(index) is { } table
-        && TableUtil.All<BS_CHAR_EVOLUTION>().FirstOrDefault(look => look.Evolution_ID == table.Evolution_ID && look.Evolution == grade) is { } look
+        && TableUtil.All<BS_CHAR_EVOLUTION>()
+            .FirstOrDefault(look => look.Evolution_ID == table.Evolution_ID && look.Evolution == grade) is { } look
             ? new(table, look) : null;
 
     /// <summary>Converted for the pop-up that celebrates a drawn character.</summary>
     public CharacterData AsDrawn() =>
-        new(new BS_CHAR_GLOBAL { index = Table.index, Char_Name = $"{Look.Char_Name}", TypeIndex = (int)Suit, CharSprite_name = Look.Card_Image }, Pieces: 0, Level);
+        new(
+            new BS_CHAR_GLOBAL
+            {
+                index = Table.index,
+                Char_Name = $"{Look.Char_Name}",
+                TypeIndex = (int)Suit,
+                CharSprite_name = Look.Card_Image,
+            },
+            Pieces: 0, Level);
 }

@@ -2,8 +2,8 @@
 namespace Felthaven.Game.Dormant;
 
 /// <summary>
-/// The button of the phone's games service. It signs the player in. Pressed again, it unfolds two more, for achievements and the leaderboard. On
-/// devices without the service it is hidden.
+/// The button of the phone's games service. It signs the player in. Pressed again, it unfolds two more, for achievements and the
+/// leaderboard. On devices without the service it is hidden.
 /// </summary>
 sealed class GuiGoogleControler : Component
 {
@@ -18,8 +18,18 @@ sealed class GuiGoogleControler : Component
         inner.Components = [unfolding];
         inner.Children =
         [
-            new IconButton("icon_check") { Name = "Achievements", At = new(Distance, 0f), Clicked = () => Open(GooglePlay.OpenAchievements) },
-            new IconButton("place_ranking") { Name = "Leaderboard", At = new(2f * Distance, 0f), Clicked = () => Open(GooglePlay.OpenLeaderBoards) },
+            new IconButton("icon_check")
+            {
+                Name = "Achievements",
+                At = new(Distance, 0f),
+                Clicked = () => Open(GooglePlay.OpenAchievements),
+            },
+            new IconButton("place_ranking")
+            {
+                Name = "Leaderboard",
+                At = new(2f * Distance, 0f),
+                Clicked = () => Open(GooglePlay.OpenLeaderBoards),
+            },
         ];
         Children = [new IconButton("icon_play") { Name = "Sign in", Clicked = OnClickGoogleLogin }, inner];
         Fold();

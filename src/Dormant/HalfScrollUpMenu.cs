@@ -35,8 +35,14 @@ sealed class HalfScrollUpMenu : Controller
                 Card(1, Say.HiLoGame, Palette.ClubBattle, "Symbol_spade", 150f, ReferenceManager.ShowHiloMinigame),
             ],
         };
-        background = new SceneObject("ScrollUpBackground") { On = false, Components = [slide], Children = [triangle, new ChalkPlane(632, 288), practice, games] };
-        DockButton practiceButton = new("place_practice", Say.Practice, static () => { }), minigameButton = new("reel_joker", Say.SmallGames, static () => { });
+        background = new SceneObject("ScrollUpBackground")
+        {
+            On = false,
+            Components = [slide],
+            Children = [triangle, new ChalkPlane(632, 288), practice, games],
+        };
+        DockButton practiceButton = new("place_practice", Say.Practice, static () => { }),
+            minigameButton = new("reel_joker", Say.SmallGames, static () => { });
         practiceButton.Clicked = () => Press(practiceButton, practice);
         minigameButton.Clicked = () => Press(minigameButton, games);
         Children = [blackout, background, new Dock(464, practiceButton, minigameButton) { At = new(0f, -265f) }];
@@ -73,11 +79,12 @@ sealed class HalfScrollUpMenu : Controller
         slide.Finished.AddOnce(() => blackout.On = background.On = false);
     }
 
-    static ModeCard Card(int place, string name, Colour cloth, string picture, float width, Action open) => new(name, cloth, picture, 288, 240)
-    {
-        Name = picture,
-        PictureWidth = width,
-        At = new(place * 304f - 152f, 0f),
-        Clicked = open,
-    };
+    static ModeCard Card(int place, string name, Colour cloth, string picture, float width, Action open) =>
+        new(name, cloth, picture, 288, 240)
+        {
+            Name = picture,
+            PictureWidth = width,
+            At = new(place * 304f - 152f, 0f),
+            Clicked = open,
+        };
 }

@@ -33,7 +33,8 @@ public static class ListHelper
     {
         if (list == null || unwanted is null)
             return false;
-        var removed = list.RemoveAll(element => element is not null && Try(nameof(RemoveChecking), () => AOTHelper.Equals(element, unwanted)));
+        var removed = list.RemoveAll(element =>
+            element is not null && Try(nameof(RemoveChecking), () => AOTHelper.Equals(element, unwanted)));
         if (removeNulls)
             RemoveNulls(list);
         return removed > 0;

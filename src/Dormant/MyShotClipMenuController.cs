@@ -4,8 +4,8 @@ using Felthaven.Engine.Services.Web;
 namespace Felthaven.Game.Dormant;
 
 /// <summary>
-/// The player's saved shots, for posting videos of them. On a desktop <see cref="MyShotsPage"/> replaces this menu, so the lobby doesn't create it;
-/// only <c>src/Places</c> does.
+/// The player's saved shots, for posting videos of them. On a desktop <see cref="MyShotsPage"/> replaces this menu, so the lobby doesn't
+/// create it; only <c>src/Places</c> does.
 /// </summary>
 [Menu("Places/PopupMenu/MyShotClipMenu")]
 sealed partial class MyShotClipMenuController : PopupController
@@ -13,12 +13,21 @@ sealed partial class MyShotClipMenuController : PopupController
     /// <summary>The list is wider than the cards, to leave room for their shadows, and fades out at its top and bottom.</summary>
     const int ListWide = 952, ListHigh = 380, Fade = 12;
 
-    readonly Grid grid = new(ShotCard.Wide + Space.Gap, ShotCard.High + Space.Gap, perLine: 2) { At = new((ShotCard.Wide + Space.Gap) / -2f, 0f) };
+    readonly Grid grid = new(ShotCard.Wide + Space.Gap, ShotCard.High + Space.Gap, perLine: 2)
+    {
+        At = new((ShotCard.Wide + Space.Gap) / -2f, 0f),
+    };
     readonly SceneObject wait = LoadingSign.Build();
     readonly SceneObject content;
     readonly Label guide = new("", TextStyles.Body.OnChalk()) { Key = Say.YouHaveNoSavedShotsYet, At = new(0f, 10f) };
     readonly Label hashTag = new("", TextStyles.Item.OnChalk().Quiet()) { Pivot = Pivot.Right, At = new(452f, 248f) };
-    readonly Label reward = new("", TextStyles.Item.OnChalk()) { Pivot = Pivot.Left, At = new(-452f, -246f), Sizing = TextSizing.Shrink, Size = (340, 28) };
+    readonly Label reward = new("", TextStyles.Item.OnChalk())
+    {
+        Pivot = Pivot.Left,
+        At = new(-452f, -246f),
+        Sizing = TextSizing.Shrink,
+        Size = (340, 28),
+    };
     readonly IconButton contest = new("icon_chat", onChalk: true) { Name = "Contest", At = new(-66f, -244f) };
     readonly IconButton weekly = new("icon_share", onChalk: true) { Name = "Shot of the week", At = new(0f, -244f) };
 
@@ -32,8 +41,15 @@ sealed partial class MyShotClipMenuController : PopupController
         {
             Children =
             [
-                guide, hashTag, reward, contest, weekly, list, new ScrollTrack(list, ListHigh - (2 * Fade), isOnChalk: true) { At = new(478f, 14f) },
-                new MenuButton(Say.Delete, ButtonKind.Danger) { Name = "Delete", Width = 190, At = new(152f, -244f), Clicked = AskToDelete },
+                guide, hashTag, reward, contest, weekly, list,
+                new ScrollTrack(list, ListHigh - (2 * Fade), isOnChalk: true) { At = new(478f, 14f) },
+                new MenuButton(Say.Delete, ButtonKind.Danger)
+                {
+                    Name = "Delete",
+                    Width = 190,
+                    At = new(152f, -244f),
+                    Clicked = AskToDelete,
+                },
                 new MenuButton(Say.Watch, ButtonKind.Primary) { Name = "Watch", Width = 190, At = new(356f, -244f), Clicked = Watch },
             ],
         };
@@ -122,5 +138,6 @@ sealed partial class MyShotClipMenuController : PopupController
     }
 
     /// <summary>Watching a shot here would also film it, which no desktop can do.</summary>
-    static void Watch() => PopupManager.Instant.AddMsgBoxOk(null, Texts.Get(Say.VideosCantBeRecordedHere), Texts.Get(Say.Ok), playEndAnimation: false, instantCallback: true);
+    static void Watch() => PopupManager.Instant.AddMsgBoxOk(
+        null, Texts.Get(Say.VideosCantBeRecordedHere), Texts.Get(Say.Ok), playEndAnimation: false, instantCallback: true);
 }

@@ -23,7 +23,10 @@ public sealed class MyShotClipMenuModel : MenuModel<MyShotClipMenuModel>
     static ShotRecordManager Records => ShotRecordManager.Instant;
 
     public void LoadMetaData() => metaData =
-        [.. Enumerable.Range(0, Math.Min(Records.ShotRecordCurrentCount, MostCards)).Select(static index => ShotMetaData.From(Records.GetShotRecordRootNode(index)))];
+    [
+        .. Enumerable.Range(0, Math.Min(Records.ShotRecordCurrentCount, MostCards))
+            .Select(static index => ShotMetaData.From(Records.GetShotRecordRootNode(index))),
+    ];
 
     /// <summary>Among the saved shots; -1 for one that was deleted meanwhile.</summary>
     public int IndexOf(ShotMetaData shot) => metaData.FindLastIndex(card => card.serialNum == shot.serialNum);

@@ -4,8 +4,8 @@ using Felthaven.Game.Social.Videos;
 namespace Felthaven.Game.Dormant;
 
 /// <summary>
-/// Posts the video of a saved shot to a discussion board or a social network, or copies it to the player's own videos. If the video site has the
-/// video, the board gets a link instead, and the network gets a link before the video itself.
+/// Posts the video of a saved shot to a discussion board or a social network, or copies it to the player's own videos. If the video site
+/// has the video, the board gets a link instead, and the network gets a link before the video itself.
 /// </summary>
 [Menu("Places/PopupMenu/MyShotClipSavePopup")]
 sealed partial class MyShotClipSavePopupController : PopupController
@@ -36,14 +36,21 @@ sealed partial class MyShotClipSavePopupController : PopupController
     {
         ShowView();
         target.SetData(shot);
-        note.Text = !MyShotClipMenuModel.isFacebookReviewed ? Texts.Get(Say.SharingOnTheSocialNetworkIsnt) : Model.isFirstReward ? Model.shotClipConfigData.Reward : "";
+        note.Text = !MyShotClipMenuModel.isFacebookReviewed ? Texts.Get(Say.SharingOnTheSocialNetworkIsnt)
+            : Model.isFirstReward ? Model.shotClipConfigData.Reward
+            : "";
     }
 
     /// <summary>Called with the server's answer to a post. <see cref="MyShotClipMenuController"/> counts the post.</summary>
     [Hears(nameof(ReferenceManager.ShotClipShared))] void ShowCounts(rs_shot_clip_share message) => ShowCounts();
 
     IconButton NewButton(int place, PostPlace to) =>
-        new(PostedShotCard.PostIcons[place], onChalk: true, side: 64) { Name = $"{to}", At = new((place - 1) * 200f, -126f), Clicked = () => OnClickButton(to) };
+        new(PostedShotCard.PostIcons[place], onChalk: true, side: 64)
+        {
+            Name = $"{to}",
+            At = new((place - 1) * 200f, -126f),
+            Clicked = () => OnClickButton(to),
+        };
 
     void OnClickButton(PostPlace to)
     {
@@ -56,7 +63,9 @@ sealed partial class MyShotClipSavePopupController : PopupController
         };
         if (to == PostPlace.Gallery) Save();
         else if (before > 0) Speak(Say.YouHaveSharedThisShotAlready);
-        else PopupManager.Instant.AddMsgBoxOkCancel(() => Share(to), null, Texts.Get(Say.ShareThisShot), Texts.Get(OK), Texts.Get(Say.Cancel), instantCallback: true);
+        else
+            PopupManager.Instant.AddMsgBoxOkCancel(
+                () => Share(to), null, Texts.Get(Say.ShareThisShot), Texts.Get(OK), Texts.Get(Say.Cancel), instantCallback: true);
     }
 
     void Save()
@@ -86,7 +95,8 @@ sealed partial class MyShotClipSavePopupController : PopupController
         needsChannel = result == UploadResult.NeedsChannel;
         if (result == UploadResult.Uploaded) PostLink(to);
         else if (result == UploadResult.Failed)
-            PopupManager.Instant.AddMsgBoxOk(() => PostVideo(to), Texts.Get(Say.TheUploadFailed), Texts.Get(OK), playEndAnimation: false, instantCallback: true);
+            PopupManager.Instant.AddMsgBoxOk(
+                () => PostVideo(to), Texts.Get(Say.TheUploadFailed), Texts.Get(OK), playEndAnimation: false, instantCallback: true);
         else PostVideo(to);
     }
 

@@ -9,7 +9,10 @@ sealed class OptionsMenuAniController : MenuController
     const float Beside = 308f, RowHigh = 84f;
 
     readonly (string Text, int Option)[] sliders =
-        [.. OptionSwitches.Shown.Select(static option => (OptionSwitches.options[option].Text, option)), (Say.FriendsMayInviteMe, OptionsMenuModel.Invitations)];
+    [
+        .. OptionSwitches.Shown.Select(static option => (OptionSwitches.options[option].Text, option)),
+        (Say.FriendsMayInviteMe, OptionsMenuModel.Invitations),
+    ];
 
     readonly Switch[] sliderSwitches, toggles;
     readonly Tabs sensitivity = new(Say.SlowCue, Say.Medium, Say.FastCue) { Chosen = OptionsMenuModel.SetSensitivity };
@@ -18,7 +21,8 @@ sealed class OptionsMenuAniController : MenuController
     [
         (Way(Say.TermsOfUse, ReferenceManager.ShowTermsPopup), static () => true),
         (Way(Say.WriteToUs, OptionsMenu_GlobalController.WriteToUs), static () => PlayerSetting.SupportAddress != ""),
-        (Way(Say.OurPageInTheNetwork, static () => Stage.Links.Open(PAM.Instant.MakersPageURL)), static () => PAM.Instant.MakersPageURL != ""),
+        (Way(Say.OurPageInTheNetwork, static () => Stage.Links.Open(PAM.Instant.MakersPageURL)), static () =>
+            PAM.Instant.MakersPageURL != ""),
         (Way(Say.Update, static () => Stage.Links.Open(PlayerSetting.GetMarketUrl())), static () => NetData.Instant.CanUpdate),
         (Way(Say.SignOut, OptionsMenu_GlobalController.AskToSignOut), static () => FacebookPlatform.Instant.IsLoggedIn),
         (Way(Say.DeleteAccount, OptionsMenu_GlobalController.AskToDelete, ButtonKind.Danger), static () => true),
@@ -26,8 +30,15 @@ sealed class OptionsMenuAniController : MenuController
 
     public OptionsMenuAniController()
     {
-        sliderSwitches = [.. sliders.Select(static slider => new Switch { Name = $"Slider {slider.Option}", Changed = on => Slide(slider.Option, on) })];
-        toggles = [.. Enumerable.Range(0, 3).Select(static toggle => new Switch { Name = $"Toggle {toggle}", Changed = on => Model.SetToggle(toggle, on) })];
+        sliderSwitches =
+        [
+            .. sliders.Select(static slider => new Switch { Name = $"Slider {slider.Option}", Changed = on => Slide(slider.Option, on) }),
+        ];
+        toggles =
+        [
+            .. Enumerable.Range(0, 3).Select(static toggle =>
+                new Switch { Name = $"Toggle {toggle}", Changed = on => Model.SetToggle(toggle, on) }),
+        ];
         Window =
         [
             new TitleBar(Say.Options) { Back = HideView }, version,
@@ -54,7 +65,8 @@ sealed class OptionsMenuAniController : MenuController
         version.Text = Say.Version(PlayerSetting.MajorVersion, PlayerSetting.MinorVersion, PlayerSetting.RevisionVersion);
         foreach ((MenuButton button, Func<bool> works) in ways) button.On = works();
         MenuButton[] open = [.. ways.Select(static way => way.Button).Where(static button => button.On)];
-        for (int i = 0; i < open.Length; i++) open[i].At = new(Beside + (ButtonWide + Space.Gap) * (i % 3 - 1), -228f + 40f * ((open.Length - 1) / 3) - 80f * (i / 3));
+        for (int i = 0; i < open.Length; i++)
+            open[i].At = new(Beside + (ButtonWide + Space.Gap) * (i % 3 - 1), -228f + 40f * ((open.Length - 1) / 3) - 80f * (i / 3));
     }
 
     protected override void ResetData() => Model.Keep();
@@ -73,5 +85,6 @@ sealed class OptionsMenuAniController : MenuController
         return [new Label("", TextStyles.Name) { Key = text, Pivot = Pivot.Left, At = new(middle - Inside, y) }, value];
     }
 
-    static MenuButton Way(string text, Action open, ButtonKind kind = ButtonKind.Secondary) => new(text, kind) { Name = text, Width = ButtonWide, Clicked = open };
+    static MenuButton Way(string text, Action open, ButtonKind kind = ButtonKind.Secondary) =>
+        new(text, kind) { Name = text, Width = ButtonWide, Clicked = open };
 }

@@ -16,11 +16,16 @@ sealed class PostedShotCard : ShotCard
     public PostedShotCard()
     {
         Name = "Posted shot";
-        counts = [.. PostIcons.Select(static (_, place) => new Label("", TextStyles.Caption) { Pivot = Pivot.Left, At = new(Left + 26f + (place * 88f), -42f) })];
+        counts =
+        [
+            .. PostIcons.Select(static (_, place) =>
+                new Label("", TextStyles.Caption) { Pivot = Pivot.Left, At = new(Left + 26f + (place * 88f), -42f) }),
+        ];
         Children =
         [
             emblem, focus, name, date, .. counts,
-            .. PostIcons.Select(static (icon, place) => new Sprite(icon, 20, 20) { Colour = Palette.QuietOnInk, At = new(Left + 10f + (place * 88f), -42f) }),
+            .. PostIcons.Select(static (icon, place) =>
+                new Sprite(icon, 20, 20) { Colour = Palette.QuietOnInk, At = new(Left + 10f + (place * 88f), -42f) }),
         ];
         With = [new HitArea(), new Button { WhenClicked = () => Clicked?.Invoke() }, new DragHelper()];
     }
@@ -48,6 +53,7 @@ sealed class PostedShotCard : ShotCard
         metaData = data;
         Discipline game = Discipline.Of(data.Game);
         (Cloth, emblem.Picture, name.Value, date.Text) = (game.Colour, game.Emblem, data.shotName, data.shotDate);
-        foreach ((Label label, int count) in counts.Zip([data.naverCount, data.facebookCount, data.lacalSaveCount])) label.Text = Say.Times(count);
+        foreach ((Label label, int count) in counts.Zip([data.naverCount, data.facebookCount, data.lacalSaveCount]))
+            label.Text = Say.Times(count);
     }
 }

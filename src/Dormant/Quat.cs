@@ -2,7 +2,8 @@
 namespace Felthaven.Game.Dormant;
 
 /// <summary>
-/// A rotation: x, y and z are the axis times the sine of half the angle, w is the cosine of half the angle. Right-handed, angles in radians.
+/// A rotation: x, y and z are the axis times the sine of half the angle, w is the cosine of half the angle. Right-handed, angles in
+/// radians.
 /// </summary>
 public struct Quat(double x, double y, double z, double w) : IEquatable<Quat>
 {

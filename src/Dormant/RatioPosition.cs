@@ -3,7 +3,9 @@ using static Felthaven.Game.Dormant.ScreenDevice;
 
 namespace Felthaven.Game.Dormant;
 
-/// <summary>Moves its object on screens of certain shapes: <c>new RatioPosition { Places = { [RatioTypes.r4x3] = new(0, 40, 0) } }</c></summary>
+/// <summary>
+/// Moves its object on screens of certain shapes: <c>new RatioPosition { Places = { [RatioTypes.r4x3] = new(0, 40, 0) } }</c>
+/// </summary>
 public sealed class RatioPosition : Component
 {
     public Dictionary<RatioTypes, Vector3> Places { get; } = [];

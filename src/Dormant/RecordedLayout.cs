@@ -4,8 +4,8 @@ using System.Globalization;
 namespace Felthaven.Game.Dormant;
 
 /// <summary>
-/// Restores an object's layout from a file. Each object has a resource "RecordNo_7.txt" in the folder of its kind, with lines of a name, a colon and
-/// a value; the first two values are its number and its path.
+/// Restores an object's layout from a file. Each object has a resource "RecordNo_7.txt" in the folder of its kind, with lines of a name, a
+/// colon and a value; the first two values are its number and its path.
 /// </summary>
 public abstract class RecordedLayout : Component
 {
@@ -55,7 +55,9 @@ public sealed class Recorded_UILabel : RecordedLayout
 
     private protected override void Restore(string[] values)
     {
-        if (Object.Get<Label>() is not { } label || values is not [_, _, _, _, var align, var pivot, var sizing, var fontSize, var size, ..]) return;
+        if (Object.Get<Label>() is not { } label
+            || values is not [_, _, _, _, var align, var pivot, var sizing, var fontSize, var size, ..])
+            return;
         base.Restore(values);
         // Setting the pivot also changes the alignment, so it has to come first.
         label.Pivot = (Pivot)Whole(pivot);

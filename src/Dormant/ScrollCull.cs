@@ -2,8 +2,8 @@
 namespace Felthaven.Game.Dormant;
 
 /// <summary>
-/// Unlike <see cref="RecycledList"/> this list has an object for each entry. It puts them one after the other and switches off those that nobody
-/// sees.
+/// Unlike <see cref="RecycledList"/> this list has an object for each entry. It puts them one after the other and switches off those that
+/// nobody sees.
 /// </summary>
 public sealed class ScrollCull(float itemSize) : Component, IHasExtent
 {
@@ -64,7 +64,9 @@ public sealed class ScrollCull(float itemSize) : Component, IHasExtent
         {
             SceneObject item = Object.Children[i];
             Vector3 place = panel.Object.FromScenePoint(item.ScenePosition);
-            (float before, float after) = sideways ? (seen.Left - place.X, place.X - seen.Right) : (place.Y - seen.Top, seen.Bottom - place.Y);
+            (float before, float after) = sideways
+                ? (seen.Left - place.X, place.X - seen.Right)
+                : (place.Y - seen.Top, seen.Bottom - place.Y);
             // The pressed item stays on, because the finger drags the list by it.
             if (item != Pointer.Touched || !Pointer.Down) item.On = before < ItemSize + TopLeniency && after < ItemSize + BottomLeniency;
         }

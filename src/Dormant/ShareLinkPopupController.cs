@@ -27,7 +27,8 @@ sealed partial class ShareLinkPopupController : PopupController
             new PopUpPlane(560, 400),
             new Label("", TextStyles.Title.OnChalk()) { Key = Say.Invite, Pivot = Pivot.Left, At = new(-Wide / 2f, 140f) },
             waiting, progress,
-            Button(Target.KakaoLink, Say.ByMessage, -1, 0), Button(Target.Twitter, "Twitter", 1, 0), Button(Target.Band, "Band", -1, 1), Button(Target.GooglePlus, "Google+", 1, 1),
+            Button(Target.KakaoLink, Say.ByMessage, -1, 0), Button(Target.Twitter, "Twitter", 1, 0),
+            Button(Target.Band, "Band", -1, 1), Button(Target.GooglePlus, "Google+", 1, 1),
             new IconButton("icon_close") { Name = "Close", At = new(272f, 192f), Clicked = HideView },
         ];
     }

@@ -1,7 +1,9 @@
 // Dormant until the game can film shots, and there is a discussion board or social network to post the videos to.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>The reward for posting a shot, and where players post. The server doesn't send these values yet, so no reward is offered.</summary>
+/// <summary>
+/// The reward for posting a shot, and where players post. The server doesn't send these values yet, so no reward is offered.
+/// </summary>
 public sealed record ShotClipConfig
 {
     /// <summary>Page of the discussion board's contest.</summary>

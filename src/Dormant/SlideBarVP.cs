@@ -12,7 +12,16 @@ public sealed class SlideBarVP : Widget
 
     readonly ThinRail preview, current;
     readonly BarValueTween previewTween = new() { Enabled = false }, currentTween = new() { Enabled = false };
-    readonly Emitter sparks = new("sight") { Burst = 16, Speed = new(60f, 240f), Size = new(6f, 12f), EndSize = 0.2f, Life = new(0.3f, 0.6f), Drag = 3f, On = false };
+    readonly Emitter sparks = new("sight")
+    {
+        Burst = 16,
+        Speed = new(60f, 240f),
+        Size = new(6f, 12f),
+        EndSize = 0.2f,
+        Life = new(0.3f, 0.6f),
+        Drag = 3f,
+        On = false,
+    };
 
     public SlideBarVP(int width, int height)
     {
@@ -80,7 +89,8 @@ public sealed class SlideBarVP : Widget
     }
 
     /// <summary>Moves a bar at the same speed whatever the distance.</summary>
-    static void Go(BarValueTween tween, float from, float to) => TweenUtils.Set(tween, from, to, Duration * MathF.Abs(to - from), Curve.Linear);
+    static void Go(BarValueTween tween, float from, float to) =>
+        TweenUtils.Set(tween, from, to, Duration * MathF.Abs(to - from), Curve.Linear);
 
     float Share(int amount) => amount / (float)Math.Max(1, MaxValue);
 }

@@ -3,7 +3,9 @@ using Felthaven.Game.Slots.Prizes;
 
 namespace Felthaven.Game.Dormant;
 
-/// <summary>Shows a win on one card: its name, the amount won, and up to two items that came with it. Then the card closes by itself.</summary>
+/// <summary>
+/// Shows a win on one card: its name, the amount won, and up to two items that came with it. Then the card closes by itself.
+/// </summary>
 public sealed class SlotWinPrizePopupVP : Component
 {
     const float RewardTime = 1.5f, EndDelayTime = 1.5f, EntryTime = 0.2f;
@@ -35,7 +37,9 @@ public sealed class SlotWinPrizePopupVP : Component
         for (int i = 0; i < items.Length; i++)
         {
             items[i].On = i + 1 < result.rewardList.Count;
-            if (items[i].On && result.rewardList[i + 1] is var one && ObtainedItem.Of(one.itemType, one.itemIndex, one.itemParam1, one.itemParam2) is { } item) items[i].Show(item);
+            if (items[i].On && result.rewardList[i + 1] is var one
+                && ObtainedItem.Of(one.itemType, one.itemIndex, one.itemParam1, one.itemParam2) is { } item)
+                items[i].Show(item);
         }
 
         On = true;

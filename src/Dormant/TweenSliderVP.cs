@@ -2,8 +2,8 @@
 namespace Felthaven.Game.Dormant;
 
 /// <summary>
-/// Fills a bar up to a value, over a second bar that shows what it was or will be. When several levels are gained at once, the bar first fills
-/// completely once for each.
+/// Fills a bar up to a value, over a second bar that shows what it was or will be. When several levels are gained at once, the bar first
+/// fills completely once for each.
 /// </summary>
 public sealed class TweenSliderVP : Component
 {

@@ -19,7 +19,8 @@ public sealed class UICollection : Component
     /// <param name="below">Name of an object below the part, if the part has several components of this type.</param>
     public T? Find<T>(string key, string below = "") where T : Component
     {
-        if (parts.TryGetValue(key, out SceneObject? part)) return (below == "" ? part : part.Find(below))?.GetInChildren<T>(inactiveToo: true);
+        if (parts.TryGetValue(key, out SceneObject? part))
+            return (below == "" ? part : part.Find(below))?.GetInChildren<T>(inactiveToo: true);
         LogFile.Write($"Not Have Key!! {key}");
         return null;
     }

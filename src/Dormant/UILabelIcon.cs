@@ -8,7 +8,9 @@ public sealed class UILabelIcon : Component
 
     public required SceneObject[] Moved { get; init; }
 
-    /// <summary>Whether the icons are at the left end of a centred label. On other labels only one end moves, and the icons follow that.</summary>
+    /// <summary>
+    /// Whether the icons are at the left end of a centred label. On other labels only one end moves, and the icons follow that.
+    /// </summary>
     public bool IsLeft { get; init; }
 
     protected override void OnLayout()

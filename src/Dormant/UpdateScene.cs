@@ -6,8 +6,8 @@ using Felthaven.Engine.Services.Archives;
 namespace Felthaven.Game.Dormant;
 
 /// <summary>
-/// Tries out what an update needs: archives, checksums, versions. The results go to the console and the player's files, where the developer first has
-/// to put "mytextfile.zip", "mytextfile_check.zip" and "mytextfile2.zip".
+/// Tries out what an update needs: archives, checksums, versions. The results go to the console and the player's files, where the developer
+/// first has to put "mytextfile.zip", "mytextfile_check.zip" and "mytextfile2.zip".
 /// </summary>
 public sealed class UpdateScene : Component
 {
@@ -30,16 +30,23 @@ public sealed class UpdateScene : Component
     {
         int first = text.AsSpan().IndexOfAnyInRange('0', '9');
         if (first < 0) return false;
-        int[] told = [.. text[first..].Split('|')[0].Split('.').Select(static part => int.TryParse(part, CultureInfo.InvariantCulture, out int number) ? number : -1)];
+        int[] told =
+        [
+            .. text[first..].Split('|')[0].Split('.')
+                .Select(static part => int.TryParse(part, CultureInfo.InvariantCulture, out int number) ? number : -1),
+        ];
         if (told.Length < 2 || told[0] != PlayerSetting.MajorVersion) return false;
-        return PlayerSetting.BuildVersion < told[1] || (PlayerSetting.BuildVersion == told[1] && told.Length > 2 && PlayerSetting.MinorVersion < told[2]);
+        return PlayerSetting.BuildVersion < told[1]
+            || (PlayerSetting.BuildVersion == told[1] && told.Length > 2 && PlayerSetting.MinorVersion < told[2]);
     }
 
     protected override void OnStart()
     {
         Try(Pack);
         Run(UnpackLater());
-        Try(static () => LogFile.WriteConsole(CRCCheck(FileAt("mytextfile_check.zip")) == CRCCheck(FileAt("mytextfile2.zip")) ? "samefile!" : "different file!"));
+        Try(static () => LogFile.WriteConsole(CRCCheck(FileAt("mytextfile_check.zip")) == CRCCheck(FileAt("mytextfile2.zip"))
+            ? "samefile!"
+            : "different file!"));
     }
 
     static string FileAt(string name) => Path.Combine(Configuration.GetWritablePath(), name);

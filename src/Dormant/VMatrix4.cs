@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Felthaven.Game.Dormant;
 
 /// <summary>
-/// A transformation of points, which are rows on its left: p · M. So A · B applies A first, and the last row is the translation. Right-handed, angles
-/// in radians.
+/// A transformation of points, which are rows on its left: p · M. So A · B applies A first, and the last row is the translation.
+/// Right-handed, angles in radians.
 /// </summary>
 [StructLayout(LayoutKind.Sequential)]
 public partial struct VMatrix4(

@@ -19,7 +19,8 @@ public sealed class VideoPost : ScriptSingleton<VideoPost>
 
     /// <param name="then">Called once the video has been uploaded.</param>
     public void PostVideo(Action<SocialAnswer> then) => Platform.WhenAllowed(() => Popups.AddMsgBoxOkCancel(
-        () => Begin(then), null, Texts.Get(Say.PostThisVideoOnTheSocial), Texts.Get(Say.Post), Texts.Get(Say.CancelSharing), playEndAnimation: false, instantCallback: true));
+        () => Begin(then), null, Texts.Get(Say.PostThisVideoOnTheSocial), Texts.Get(Say.Post),
+        Texts.Get(Say.CancelSharing), playEndAnimation: false, instantCallback: true));
 
     public static void PostVideoWithLink(Action<SocialAnswer> then) => Platform.WhenAllowed(() =>
     {
@@ -61,7 +62,8 @@ public sealed class VideoPost : ScriptSingleton<VideoPost>
             bool? again = null;
             Popups.HideLoadingScreen();
             Popups.AddMsgBoxOkCancel(
-                () => again = true, () => again = false, Texts.Get(Say.TheUploadHasStoppedGo), Texts.Get(Say.Ok), Texts.Get(Say.Cancel), playEndAnimation: false, instantCallback: true);
+                () => again = true, () => again = false, Texts.Get(Say.TheUploadHasStoppedGo), Texts.Get(Say.Ok),
+                Texts.Get(Say.Cancel), playEndAnimation: false, instantCallback: true);
             yield return Wait.Until(() => again != null);
             if (again == false) yield break;
             Popups.AddLoadingScreen(blockInput: true);

@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Felthaven.Generators;
 
-/// <summary>A list that equals another one with the same items: without it the compiler generates everything anew at each keystroke.</summary>
+/// <summary>
+/// A list that equals another one with the same items: without it the compiler generates everything anew at each keystroke.
+/// </summary>
 readonly struct EquatableList<T>(IEnumerable<T> items) : IReadOnlyList<T>, IEquatable<EquatableList<T>>
 {
     readonly T[] items = items.ToArray();

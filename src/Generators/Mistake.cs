@@ -20,5 +20,6 @@ sealed record Mistake(DiagnosticDescriptor Kind, string Sentence, string File, T
 
     public Diagnostic Report() => Diagnostic.Create(Kind, Location.Create(File, Span, Lines), Sentence);
 
-    static DiagnosticDescriptor KindOf(string id, string title) => new(id, title, "{0}", "Declarations", DiagnosticSeverity.Error, isEnabledByDefault: true);
+    static DiagnosticDescriptor KindOf(string id, string title) =>
+        new(id, title, "{0}", "Declarations", DiagnosticSeverity.Error, isEnabledByDefault: true);
 }

@@ -1,6 +1,8 @@
 namespace Felthaven.Game.Places;
 
-/// <summary>Handles the events that the lobby's buttons raise, so that all buttons show: one whose event nobody handles is hidden.</summary>
+/// <summary>
+/// Handles the events that the lobby's buttons raise, so that all buttons show: one whose event nobody handles is hidden.
+/// </summary>
 sealed partial class AllMenuLinks : Component
 {
     protected override void OnCreated() => Listen();

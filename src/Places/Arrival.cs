@@ -105,7 +105,9 @@ sealed partial class Arrival : Component
         CallLater(RefuseName, 0.5f);
     }
 
-    /// <summary>Remembers the checksum of the server's data. Without it the game would take its data for outdated after a lost connection.</summary>
+    /// <summary>
+    /// Remembers the checksum of the server's data. Without it the game would take its data for outdated after a lost connection.
+    /// </summary>
     static IEnumerator<Wait> RememberTables()
     {
         Task<PatchInfo?> asked = PatchService.Ask();

@@ -25,7 +25,8 @@ static class ArrivalPlaces
     public static SceneObject Terms() => Arrival.Begin(new Arrival { Nickname = "Mika", Then = ReferenceManager.ShowTermsPopup });
 
     [Place("nickname", "changing the player's name", HasServer = true)]
-    public static SceneObject Nickname() => Arrival.Begin(new Arrival { Nickname = "Mika", Then = ReferenceManager.ShowNicknameRegisterPopup });
+    public static SceneObject Nickname() =>
+        Arrival.Begin(new Arrival { Nickname = "Mika", Then = ReferenceManager.ShowNicknameRegisterPopup });
 
     [Place("daily-missions", "today's missions after three won matches", HasServer = true)]
     public static SceneObject DailyMissions() =>

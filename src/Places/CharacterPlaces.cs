@@ -5,8 +5,9 @@ static class CharacterPlaces
 {
     static readonly string[] weeks =
     [
-        "character all 3104 3 0", "character all 3205 4 3", "character all 3300 6 5", "character all 3306 3 7", "character all 3100 5 1", "character all 3103 10 0",
-        "character all 3107 1 0", "character all 3203 0 6", "character all 3207 0 2", "character all 3303 0 4", "character all 3403 0 11",
+        "character all 3104 3 0", "character all 3205 4 3", "character all 3300 6 5", "character all 3306 3 7",
+        "character all 3100 5 1", "character all 3103 10 0", "character all 3107 1 0", "character all 3203 0 6",
+        "character all 3207 0 2", "character all 3303 0 4", "character all 3403 0 11",
     ];
 
     [Place("characters", "the player's team and all other characters", HasServer = true)]
@@ -33,7 +34,8 @@ static class CharacterPlaces
     });
 
     [Place("collection", "all cues of the game, owned or not", HasServer = true)]
-    public static SceneObject Collection() => Arrival.Begin(new Arrival { Nickname = "Mika", Commands = ["cue all 1501 4", "cue all 1505 4"], Then = ReferenceManager.ShowLibraryMenu });
+    public static SceneObject Collection() => Arrival.Begin(
+        new Arrival { Nickname = "Mika", Commands = ["cue all 1501 4", "cue all 1505 4"], Then = ReferenceManager.ShowLibraryMenu });
 
     [Place("collection-messages", "all packs of messages, owned or not", HasServer = true)]
     public static SceneObject CollectionMessages() => Arrival.Begin(new Arrival
@@ -53,5 +55,6 @@ static class CharacterPlaces
         ReferenceManager.ShowCharInfoPopup(CharacterModel_Global.Instant.myCharacterData[character]);
     });
 
-    static SceneObject Visit(string team, Action menu) => Arrival.Begin(new Arrival { Nickname = "Mika", Commands = [.. weeks, team], Then = menu });
+    static SceneObject Visit(string team, Action menu) =>
+        Arrival.Begin(new Arrival { Nickname = "Mika", Commands = [.. weeks, team], Then = menu });
 }

@@ -5,13 +5,16 @@ static class ClubBattlePlaces
 {
     const int HeldRoom = 1105;
 
-    static readonly string[] member = ["fill all", "joinclub all Seven Corners", "roompoints all 1101 300", "roompoints all 1103 40", "roompoints all 2101 60"];
+    static readonly string[] member =
+        ["fill all", "joinclub all Seven Corners", "roompoints all 1101 300", "roompoints all 1103 40", "roompoints all 2101 60"];
 
     [Place("club-battle", "the rooms that clubs fight for", HasServer = true)]
-    public static SceneObject Battle() => Arrival.Begin(new Arrival { Nickname = "Mika", Commands = member, Then = static () => ClubRoomBattleModel.Instant.RequestRooms() });
+    public static SceneObject Battle() =>
+        Arrival.Begin(new Arrival { Nickname = "Mika", Commands = member, Then = static () => ClubRoomBattleModel.Instant.RequestRooms() });
 
     [Place("club-battle-clubless", "the rooms that clubs fight for, as a player without a club sees them", HasServer = true)]
-    public static SceneObject BattleWithoutClub() => Arrival.Begin(new Arrival { Nickname = "Mika", Then = static () => ClubRoomBattleModel.Instant.RequestRooms() });
+    public static SceneObject BattleWithoutClub() =>
+        Arrival.Begin(new Arrival { Nickname = "Mika", Then = static () => ClubRoomBattleModel.Instant.RequestRooms() });
 
     [Place("club-battle-far", "the rooms that clubs fight for; more than a thousand clubs are ahead of the player's own")]
     public static SceneObject BattleOfThousands() => LobbyPlaces.Open(static () =>
@@ -34,7 +37,8 @@ static class ClubBattlePlaces
     });
 
     [Place("club-battle-club", "the club that holds a room", HasServer = true)]
-    public static SceneObject Holder() => Arrival.Begin(new Arrival { Nickname = "Mika", Commands = member, Then = static () => ShowRoom(HeldRoom) });
+    public static SceneObject Holder() =>
+        Arrival.Begin(new Arrival { Nickname = "Mika", Commands = member, Then = static () => ShowRoom(HeldRoom) });
 
     [Place("club-battle-ranking", "all clubs that play for a room, the player's own far down", HasServer = true)]
     public static SceneObject Ranking() => Arrival.Begin(new Arrival
@@ -44,7 +48,8 @@ static class ClubBattlePlaces
         Then = static () =>
         {
             ShowRoom(HeldRoom);
-            LobbyScene.Instant!.CallLater(static () => UIControllerManager.Find<ClubRoomBattleRankingPopupController>()!.Object.GetInChildren<Tabs>()!.Index = 1, 1f);
+            LobbyScene.Instant!.CallLater(
+                static () => UIControllerManager.Find<ClubRoomBattleRankingPopupController>()!.Object.GetInChildren<Tabs>()!.Index = 1, 1f);
         },
     });
 

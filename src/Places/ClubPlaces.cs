@@ -24,7 +24,8 @@ static class ClubPlaces
     public static SceneObject Manage() => Visit([.. club, "leadclub all"], static () => OpenThen(ReferenceManager.ShowClubManagementMenu));
 
     [Place("club-find", "looking for a club to join", HasServer = true)]
-    public static SceneObject Find() => Visit(["fill all", "clubinvites all Cold Chalk", "clubinvites all The Quiet Break"], ReferenceManager.ShowClubMenu);
+    public static SceneObject Find() =>
+        Visit(["fill all", "clubinvites all Cold Chalk", "clubinvites all The Quiet Break"], ReferenceManager.ShowClubMenu);
 
     [Place("club-found", "founding a club", HasServer = true)]
     public static SceneObject Found() => Visit(["fill all"], static () =>
@@ -34,18 +35,22 @@ static class ClubPlaces
     });
 
     [Place("club-trophies", "the club's profile with all its trophies", HasServer = true)]
-    public static SceneObject Trophies() => Visit(club, static () => OpenThen(static () => ReferenceManager.ShowClubInfoPopup(MyClubMenuModel.Instant.MyClubData)));
+    public static SceneObject Trophies() =>
+        Visit(club, static () => OpenThen(static () => ReferenceManager.ShowClubInfoPopup(MyClubMenuModel.Instant.MyClubData)));
 
     [Place("club-about", "an explanation of what clubs are good for", HasServer = true)]
     public static SceneObject About() => Visit(club, ReferenceManager.ShowClubLeagueInfoPopup);
 
     [Place("club-emblem", "choosing a new emblem for the club", HasServer = true)]
-    public static SceneObject Emblem() => Visit([.. club, "leadclub all"], static () => OpenThen(ReferenceManager.ShowClubEmblemRegisterPopup));
+    public static SceneObject Emblem() =>
+        Visit([.. club, "leadclub all"], static () => OpenThen(ReferenceManager.ShowClubEmblemRegisterPopup));
 
     [Place("club-name", "choosing a new name for the club", HasServer = true)]
-    public static SceneObject Rename() => Visit([.. club, "leadclub all"], static () => OpenThen(static () => ReferenceManager.ShowClubNameRegisterPopup(isCreationMenu: false)));
+    public static SceneObject Rename() => Visit([.. club, "leadclub all"], static () =>
+        OpenThen(static () => ReferenceManager.ShowClubNameRegisterPopup(isCreationMenu: false)));
 
-    static SceneObject Visit(string[] commands, Action menu) => Arrival.Begin(new Arrival { Nickname = "Mika", Commands = commands, Then = menu });
+    static SceneObject Visit(string[] commands, Action menu) =>
+        Arrival.Begin(new Arrival { Nickname = "Mika", Commands = commands, Then = menu });
 
     static void OpenThen(Action page)
     {

@@ -48,7 +48,15 @@ static class CupPlaces
         Tell(semiFinals, final);
         Meet(against);
         events.Call_rs_reward_item_list(
-            new rs_reward_item_list { rewardType = 2, itemType = [0, 0], itemIndex = [13, 5], itemAmount = [2, 1], param1 = [0, 0], param2 = [0, 0] });
+            new rs_reward_item_list
+            {
+                rewardType = 2,
+                itemType = [0, 0],
+                itemIndex = [13, 5],
+                itemAmount = [2, 1],
+                param1 = [0, 0],
+                param2 = [0, 0],
+            });
         if (final.Length == 2) events.Call_rs_tournament_result(new rs_tournament_result { winnerSerial = winner });
         if (final.Length == 1) NetData.Instant.matchInfo.endReason = Texts.Get(Say.OthersWaitForThisRound);
         events.Call_rs_pvp_result(new rs_pvp_result { winnerSerial = winner, result = 1 });
@@ -86,6 +94,14 @@ static class CupPlaces
         var events = NetworkSession.Instant.NetworkEvent;
         events.Call_rs_pvp_entry_fee(new rs_pvp_entry_fee { havingMoney = 128_400 });
         events.Call_rs_pvp_match_info_b(
-            new rs_pvp_match_info_b { stageIndex = TownCup, userSerial = opponent, nickname = player.nickname, profile = "", grade = player.grade, lv = player.lvl });
+            new rs_pvp_match_info_b
+            {
+                stageIndex = TownCup,
+                userSerial = opponent,
+                nickname = player.nickname,
+                profile = "",
+                grade = player.grade,
+                lv = player.lvl,
+            });
     }
 }

@@ -36,7 +36,8 @@ static class DormantPlaces
     static void TakeOn(ChestExData chest)
     {
         List<ChestExData> chests = ChestExRewardPopupModel.Instant.exDatas;
-        if (chest.last == ChestExState.Close) chests[chests.IndexOf(chest)] = chest with { last = ChestExState.UnlockTime, openTime = Clock.Wall.DateTime.AddSeconds(20) };
+        if (chest.last == ChestExState.Close)
+            chests[chests.IndexOf(chest)] = chest with { last = ChestExState.UnlockTime, openTime = Clock.Wall.DateTime.AddSeconds(20) };
         else chests.Remove(chest);
     }
 
@@ -46,7 +47,12 @@ static class DormantPlaces
         return LobbyPlaces.Open(() =>
         {
             DateTime now = Clock.Wall.DateTime;
-            ChestExRewardPopupModel.Instant.exDatas.AddRange([new(1, ChestExState.OpenReady, now), new(2, ChestExState.UnlockTime, now.AddMinutes(135)), new(3, ChestExState.Close, now)]);
+            ChestExRewardPopupModel.Instant.exDatas.AddRange(
+            [
+                new(1, ChestExState.OpenReady, now),
+                new(2, ChestExState.UnlockTime, now.AddMinutes(135)),
+                new(3, ChestExState.Close, now),
+            ]);
             ChestExRewardPopupModel.Instant.TakeOn = TakeOn;
             UIControllerManager.Find<MainLobbyController>()!.Children = [new ChestSlotsBox { At = new(-200f, 308f) }];
             then();

@@ -28,7 +28,9 @@ static class FriendPlaces
     public static SceneObject Request() => Open(static () => ServerAccess.Current!.RunCommand("asksfriendship all CopperFox"));
 
     [Place("friend-challenge", "a friend challenges the player", HasServer = true)]
-    public static SceneObject Challenge() => Open(static () => ServerAccess.Current!.RunCommand("tell all rs_pvp_invited userSerial=1 nickname=CopperHeron battleStage=1101"), "friends all 11");
+    public static SceneObject Challenge() => Open(
+        static () => ServerAccess.Current!.RunCommand("tell all rs_pvp_invited userSerial=1 nickname=CopperHeron battleStage=1101"),
+        "friends all 11");
 
     [Place("friend-ready", "a challenged friend has agreed, and waits for the player", HasServer = true)]
     public static SceneObject Ready() => Open(
@@ -40,7 +42,9 @@ static class FriendPlaces
         "friends all 11");
 
     [Place("friend-away", "a challenged friend can't play", HasServer = true)]
-    public static SceneObject Away() => Open(static () => ServerAccess.Current!.RunCommand("tell all rs_pvp_invite partnerSerial=1 result=2"), "friends all 11");
+    public static SceneObject Away() =>
+        Open(static () => ServerAccess.Current!.RunCommand("tell all rs_pvp_invite partnerSerial=1 result=2"), "friends all 11");
 
-    static SceneObject Open(Action menu, params string[] commands) => Arrival.Begin(new Arrival { Nickname = "Mika", Commands = ["fill all", .. commands], Then = menu });
+    static SceneObject Open(Action menu, params string[] commands) =>
+        Arrival.Begin(new Arrival { Nickname = "Mika", Commands = ["fill all", .. commands], Then = menu });
 }

@@ -19,8 +19,8 @@ static class GradedCharactersPlace
         FocusSelectCardVP focus = new();
         GradedCharacter?[] all =
         [
-            GradedCharacter.Find(Wren, 1), GradedCharacter.Find(3101, 3)! with { Level = 12, IsEquipped = true }, GradedCharacter.Find(3205, 5), GradedCharacter.Find(3300, 5)! with { IsMaterial = true },
-            GradedCharacter.Find(Agnes, 6),
+            GradedCharacter.Find(Wren, 1), GradedCharacter.Find(3101, 3)! with { Level = 12, IsEquipped = true },
+            GradedCharacter.Find(3205, 5), GradedCharacter.Find(3300, 5)! with { IsMaterial = true }, GradedCharacter.Find(Agnes, 6),
         ];
         CharacterCardVP[] cards = [.. all.Select((character, place) => NewCard(character!, place, focus))];
         CharacterCardGachaVP[] drawn = new CharacterCardGachaVP[3];
@@ -30,7 +30,8 @@ static class GradedCharactersPlace
             drawn[i] = new() { Name = $"Drawn {next}", At = new(240f * i - 120f, -186f), AnimationComplete = () => Draw(drawn, next) };
         }
 
-        Controller celebration = AssetObject.CreateSceneObject("GUI/UI_Lobby/PopupMenu/Character/CharacterObtainFullPopup")!.Get<Controller>()!;
+        Controller celebration =
+            AssetObject.CreateSceneObject("GUI/UI_Lobby/PopupMenu/Character/CharacterObtainFullPopup")!.Get<Controller>()!;
         celebration.Subscribe();
         InterfaceRoot root = InterfaceRoot.WithCamera("Grades");
         root.Children =
@@ -40,7 +41,13 @@ static class GradedCharactersPlace
                 Children =
                 [
                     new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh), .. cards, .. drawn,
-                    new MenuButton("Draw three", ButtonKind.Primary) { Name = "Draw", At = new(-440f, -186f), Width = 200, Clicked = () => DrawAll(drawn) },
+                    new MenuButton("Draw three", ButtonKind.Primary)
+                    {
+                        Name = "Draw",
+                        At = new(-440f, -186f),
+                        Width = 200,
+                        Clicked = () => DrawAll(drawn),
+                    },
                 ],
             },
             celebration,
@@ -51,11 +58,18 @@ static class GradedCharactersPlace
     static void FillTables()
     {
         IReadOnlyList<BS_CHAR_GLOBAL> today = TableUtil.All<BS_CHAR_GLOBAL>();
-        Document.Instant.Table.Put(today.Select(static one => new BS_CHAR { index = one.index, Evolution_ID = one.index, Speciality_ID = 100 + one.TypeIndex }));
+        Document.Instant.Table.Put(
+            today.Select(static one => new BS_CHAR { index = one.index, Evolution_ID = one.index, Speciality_ID = 100 + one.TypeIndex }));
         Document.Instant.Table.Put(
             from one in today
             from grade in Enumerable.Range(1, GradedCharacter.HighestGrade)
-            select new BS_CHAR_EVOLUTION { Evolution_ID = one.index, Evolution = grade, Char_Name = int.Parse(one.Char_Name, System.Globalization.CultureInfo.InvariantCulture), Card_Image = one.CharSprite_name });
+            select new BS_CHAR_EVOLUTION
+            {
+                Evolution_ID = one.index,
+                Evolution = grade,
+                Char_Name = int.Parse(one.Char_Name, System.Globalization.CultureInfo.InvariantCulture),
+                Card_Image = one.CharSprite_name,
+            });
     }
 
     static CharacterCardVP NewCard(GradedCharacter character, int place, FocusSelectCardVP focus)

@@ -55,10 +55,22 @@ static class LobbyPlaces
         state.AccountProfile.account.nickName = "Mika";
         TutorialManager.IsTutorialClear = TutorialManager.IsTutorialSlotClear = true;
         NetworkEvent server = NetworkSession.Instant.NetworkEvent;
-        server.Call_rs_user_update(new rs_user_update { coin = 128_400, cash = 640, crystal = 35, lv = 24, exp = 980, grade = 103, battleCoin = 4, slotCoin = [0, 0, 0, 0] });
-        server.Call_rs_time_event(new rs_time_event { timeEventType = 1, timeEventIndex = ChestModel.timeTableFreeChestIndex, remainTime = 8076 });
+        server.Call_rs_user_update(new rs_user_update
+        {
+            coin = 128_400,
+            cash = 640,
+            crystal = 35,
+            lv = 24,
+            exp = 980,
+            grade = 103,
+            battleCoin = 4,
+            slotCoin = [0, 0, 0, 0],
+        });
+        server.Call_rs_time_event(
+            new rs_time_event { timeEventType = 1, timeEventIndex = ChestModel.timeTableFreeChestIndex, remainTime = 8076 });
         server.Call_rs_update_timer(new rs_update_timer { type = 2, time = 52 * 3600 + 60 });
-        int[] missions = [.. TableUtil.All<BS_MISSION>().Where(static mission => mission.mission_Group == 1).Select(static mission => mission.index)];
+        int[] missions =
+            [.. TableUtil.All<BS_MISSION>().Where(static mission => mission.mission_Group == 1).Select(static mission => mission.index)];
         server.Call_rs_mission_status(new rs_mission_status
         {
             missionGroup = 1,

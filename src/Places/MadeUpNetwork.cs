@@ -28,11 +28,16 @@ sealed class MadeUpNetwork : SocialNetwork
 
     public override void Get(string path, Action<SocialAnswer> then)
     {
-        JsonArray people = [.. names.Select(static (name, place) => new JsonObject { ["id"] = (place + 1).ToString(CultureInfo.InvariantCulture), ["name"] = name })];
+        JsonArray people =
+        [
+            .. names.Select(static (name, place) =>
+                new JsonObject { ["id"] = (place + 1).ToString(CultureInfo.InvariantCulture), ["name"] = name }),
+        ];
         then(new SocialAnswer { Data = new JsonObject { ["invitable_friends"] = new JsonObject { ["data"] = people } } });
     }
 
     public override void Post(string message, Action<SocialAnswer> then) => then(new SocialAnswer());
 
-    public override void Ask(string friend, string message, Action<SocialAnswer> then) => then(new SocialAnswer { Data = new JsonObject { ["to"] = friend } });
+    public override void Ask(string friend, string message, Action<SocialAnswer> then) =>
+        then(new SocialAnswer { Data = new JsonObject { ["to"] = friend } });
 }

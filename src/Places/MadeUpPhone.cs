@@ -9,7 +9,8 @@ sealed class MadeUpPhone : DesktopHost
 
     public override bool Can(string method) => method is "GPGSignIn" or "Vibrate" or "SetLocalAlarm" or "TurnScreen" || base.Can(method);
 
-    public override bool AskFlag(string method, params ReadOnlySpan<object> arguments) => method == "GPGIsSigned" ? isSigned : base.AskFlag(method, arguments);
+    public override bool AskFlag(string method, params ReadOnlySpan<object> arguments) =>
+        method == "GPGIsSigned" ? isSigned : base.AskFlag(method, arguments);
 
     public override void Call(string method, params ReadOnlySpan<object> arguments)
     {

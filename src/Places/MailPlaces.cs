@@ -11,7 +11,8 @@ static class MailPlaces
         Nickname = "Mika",
         Commands =
         [
-            "fill all", "endmail all", "coupon all 181001", "mail all money 5 3", "mail all money 2 20", "mail all cuepiece 5302 4", "present all 200 HazelWren", "present all 500 VelvetOtter",
+            "fill all", "endmail all", "coupon all 181001", "mail all money 5 3", "mail all money 2 20",
+            "mail all cuepiece 5302 4", "present all 200 HazelWren", "present all 500 VelvetOtter",
         ],
         Then = ReferenceManager.ShowReceivePostMenu,
     });
@@ -21,10 +22,16 @@ static class MailPlaces
 
     [Place("profile-own", "the player's own profile, as other players see it", HasServer = true)]
     public static SceneObject OwnProfile() =>
-        Arrival.Begin(new Arrival { Nickname = "Mika", Commands = ["fill all", .. games], Then = static () => OpenProfile(NetData.Instant.GetMySerialID()) });
+        Arrival.Begin(new Arrival
+        {
+            Nickname = "Mika",
+            Commands = ["fill all", .. games],
+            Then = static () => OpenProfile(NetData.Instant.GetMySerialID()),
+        });
 
     [Place("my-profile", "the player's own profile with all results", HasServer = true)]
-    public static SceneObject MyProfile() => Arrival.Begin(new Arrival { Nickname = "Mika", Commands = ["fill all", .. games], Then = ReferenceManager.ShowProfileMenu });
+    public static SceneObject MyProfile() =>
+        Arrival.Begin(new Arrival { Nickname = "Mika", Commands = ["fill all", .. games], Then = ReferenceManager.ShowProfileMenu });
 
     /// <summary>Opens a profile as if the player had pressed somebody's picture.</summary>
     static void OpenProfile(long player)

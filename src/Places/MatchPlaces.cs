@@ -62,7 +62,8 @@ static class MatchPlaces
         Commands = ["fill all", .. Cue, $"opponent {opponent} 0.5", opponent == Person ? "breaks rival" : "breaks person"],
         Then = () =>
         {
-            if (Places.Cue is { } wanted && CueModel.MyCueData.Values.LastOrDefault(cue => cue.Index == wanted.Index) is { } own) NetworkSession.Instant.On_rq_cue_change(own.Serial);
+            if (Places.Cue is { } wanted && CueModel.MyCueData.Values.LastOrDefault(cue => cue.Index == wanted.Index) is { } own)
+                NetworkSession.Instant.On_rq_cue_change(own.Serial);
             RoomEntry.Enter(TableUtil.Find<BS_GAMETABLE>(room)!);
         },
     });

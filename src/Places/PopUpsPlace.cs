@@ -67,7 +67,8 @@ sealed class PopUpsPlace : Component
 
     static void Question()
     {
-        GenericPopup? box = Manager.AddMsgBoxOkCancel(Toast, null, Texts.Get(Say.LeaveThisMatchItCounts), Texts.Get(Say.LeaveMatch), Texts.Get(Say.StayInMatch));
+        GenericPopup? box = Manager.AddMsgBoxOkCancel(
+            Toast, null, Texts.Get(Say.LeaveThisMatchItCounts), Texts.Get(Say.LeaveMatch), Texts.Get(Say.StayInMatch));
         if (box != null) box.AcceptButton.Kind = ButtonKind.Danger;
     }
 
@@ -93,7 +94,10 @@ sealed class PopUpsPlace : Component
 
     static void ClubBattle() => Manager.AddClubBattleAnnouncementMsg();
 
-    static void NextLeague() => GlobalUIRoot.Instant!.objCenterAnchor.Children = [new NextLeagueToast("Harbour Sharks", SpriteNames.ClubEmblemSprite(1003), Texts.Get(Say.PlatinumLeague))];
+    static void NextLeague() => GlobalUIRoot.Instant!.objCenterAnchor.Children =
+    [
+        new NextLeagueToast("Harbour Sharks", SpriteNames.ClubEmblemSprite(1003), Texts.Get(Say.PlatinumLeague)),
+    ];
 
     static void Mail() => Manager.AddNewPostPopup();
 

@@ -11,7 +11,8 @@ static class PostPlaces
 
     static SceneObject Open(Action menu)
     {
-        foreach (string name in new[] { "MyShotClipMenu", "MyShotClipSavePopup" }) ResourceManager.Instant.AddPreloadData($"{MenuList.Places}PopupMenu/{name}");
+        foreach (string name in new[] { "MyShotClipMenu", "MyShotClipSavePopup" })
+            ResourceManager.Instant.AddPreloadData($"{MenuList.Places}PopupMenu/{name}");
         return Arrival.Begin(new Arrival
         {
             Nickname = "Mika",

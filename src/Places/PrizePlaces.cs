@@ -24,15 +24,25 @@ public static class PrizePlaces
     [Place("slot-boxes", "the bonus after ten spins of a slot machine: pieces that complete a character, a cue and gold")]
     public static SceneObject Boxes() => LobbyPlaces.Open(static () =>
     {
-        CharacterModel_Global.Instant.UpdateCharacterData(new rs_char_load { charSerial = [3300, 3203], charIndex = [3300, 3203], charLevel = [0, 1], pieceCount = [3, 0] });
+        CharacterModel_Global.Instant.UpdateCharacterData(
+            new rs_char_load { charSerial = [3300, 3203], charIndex = [3300, 3203], charLevel = [0, 1], pieceCount = [3, 0] });
         SlotMachineModel.Instant.ProcBeforeSlotStart(0, 0);
         // After the spin the server would have counted the pieces from the boxes.
-        CharacterModel_Global.Instant.UpdateCharacterData(new rs_char_load { charSerial = [3300, 3203], charIndex = [3300, 3203], charLevel = [0, 2], pieceCount = [5, 0] });
-        UIControllerManager.Find<FXSlotReward>()!.Show(Say.TenSpinsOneBonus, [new(4, 3300, 0, 2), new(4, 3203, 0, TableUtil.Find<BS_CHAR_GLOBAL>(3203)!.Peice_Count), new(1, 1302, 3, 30), new(0, 1, 1000, 0)], static () => { });
+        CharacterModel_Global.Instant.UpdateCharacterData(
+            new rs_char_load { charSerial = [3300, 3203], charIndex = [3300, 3203], charLevel = [0, 2], pieceCount = [5, 0] });
+        UIControllerManager.Find<FXSlotReward>()!.Show(
+            Say.TenSpinsOneBonus,
+            [
+                new(4, 3300, 0, 2),
+                new(4, 3203, 0, TableUtil.Find<BS_CHAR_GLOBAL>(3203)!.Peice_Count),
+                new(1, 1302, 3, 30), new(0, 1, 1000, 0),
+            ],
+            static () => { });
     });
 
     [Place("slot-info", "all prizes of a slot machine")]
-    public static SceneObject Info() => LobbyPlaces.Open(static () => ReferenceManager.ShowSlotInfoPopup(new(SlotUtils.FindSlotTable(SLOT_TYPE.ROSEGOLD)!)));
+    public static SceneObject Info() =>
+        LobbyPlaces.Open(static () => ReferenceManager.ShowSlotInfoPopup(new(SlotUtils.FindSlotTable(SLOT_TYPE.ROSEGOLD)!)));
 
     [Place("slot-prizes", "a slot machine's prizes, and those won so far")]
     public static SceneObject Prizes()
@@ -55,12 +65,17 @@ public static class PrizePlaces
         return result;
     }
 
-    static SceneObject Win(SLOT_TREE_TYPE tree) => LobbyPlaces.Open(() => UIControllerManager.Find<FXSlotBigWin>()!.ProcessFXStart(Outcome(tree)));
+    static SceneObject Win(SLOT_TREE_TYPE tree) =>
+        LobbyPlaces.Open(() => UIControllerManager.Find<FXSlotBigWin>()!.ProcessFXStart(Outcome(tree)));
 
     /// <summary>Lets a prize fly to its place every two seconds.</summary>
     sealed class Visit : Component
     {
-        static readonly SLOT_TREE_TYPE[] trees = [SLOT_TREE_TYPE.ANY2, SLOT_TREE_TYPE.BASIC, SLOT_TREE_TYPE.MEGAWIN, SLOT_TREE_TYPE.BAR3_3, SLOT_TREE_TYPE.BIGWIN, SLOT_TREE_TYPE.ANYBAR];
+        static readonly SLOT_TREE_TYPE[] trees =
+        [
+            SLOT_TREE_TYPE.ANY2, SLOT_TREE_TYPE.BASIC, SLOT_TREE_TYPE.MEGAWIN,
+            SLOT_TREE_TYPE.BAR3_3, SLOT_TREE_TYPE.BIGWIN, SLOT_TREE_TYPE.ANYBAR,
+        ];
 
         readonly SlotPrizeInfoVP prizes = new() { At = new(-460f, -32f) };
         readonly SlotRewardItemsVP wells = new();

@@ -44,7 +44,8 @@ static class RankingPlaces
         ReferenceManager.ShowFriendReversePopup();
     });
 
-    static SceneObject Open(Action menu, params string[] commands) => Arrival.Begin(new Arrival { Nickname = "Mika", Commands = [.. thursday, .. commands], Then = menu });
+    static SceneObject Open(Action menu, params string[] commands) =>
+        Arrival.Begin(new Arrival { Nickname = "Mika", Commands = [.. thursday, .. commands], Then = menu });
 
     static Ranking Row(long player, string name, int rank, long score) => new()
     {

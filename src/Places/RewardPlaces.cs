@@ -20,7 +20,8 @@ static class RewardPlaces
     public static SceneObject NewCue() => LobbyPlaces.Open(static () => ReferenceManager.ReceivedPostCue(1302, 3));
 
     [Place("character-new", "pieces of a legendary character, just won")]
-    public static SceneObject NewCharacter() => LobbyPlaces.Open(static () => ReferenceManager.ReceivedGachaCharacter(new CharacterData(TableUtil.Find<BS_CHAR_GLOBAL>(3401)!, 2), null));
+    public static SceneObject NewCharacter() => LobbyPlaces.Open(static () =>
+        ReferenceManager.ReceivedGachaCharacter(new CharacterData(TableUtil.Find<BS_CHAR_GLOBAL>(3401)!, 2), null));
 
     [Place("rewards", "ten prizes of all kinds from one draw")]
     public static SceneObject Rewards() => LobbyPlaces.Open(static () =>
@@ -32,7 +33,8 @@ static class RewardPlaces
     [Place("box-opening", "a box that opens, with pieces of cues in it")]
     public static SceneObject Box() => LobbyPlaces.Open(static () =>
     {
-        ObtainItemsFullPopupModel.Instant.SetGachaResult(List(0, (6, 5302, 2, 0), (6, 5305, 2, 0)), useFilter: false, payedGacha: true, Texts.Get(Say.GreatDraw));
+        ObtainItemsFullPopupModel.Instant.SetGachaResult(
+            List(0, (6, 5302, 2, 0), (6, 5305, 2, 0)), useFilter: false, payedGacha: true, Texts.Get(Say.GreatDraw));
         GachaDirectionController.Open(ReferenceManager.ReceivedPostGachaData, isSingle: true, isFree: false);
     });
 
@@ -51,20 +53,28 @@ static class RewardPlaces
     });
 
     [Place("daily", "the month's login rewards, eleven of them collected", HasServer = true)]
-    public static SceneObject Daily() => Arrival.Begin(new Arrival { Nickname = "Mika", HasLoginGifts = true, Commands = ["stamps all 11"], Then = ReferenceManager.ShowAttendancePopup });
+    public static SceneObject Daily() => Arrival.Begin(
+        new Arrival { Nickname = "Mika", HasLoginGifts = true, Commands = ["stamps all 11"], Then = ReferenceManager.ShowAttendancePopup });
 
     [Place("daily-week", "the welcome gifts for a new player's first seven days", HasServer = true)]
     public static SceneObject DailyWeek() => Arrival.Begin(new Arrival { Nickname = "Mika", HasLoginGifts = true });
 
     [Place("chest", "a chest for won matches, which opens", HasServer = true)]
-    public static SceneObject Chest() => Arrival.Begin(new Arrival { Nickname = "Mika", Commands = ["fill all"], Then = static () => ServerAccess.Current!.RunCommand("box all 8003") });
+    public static SceneObject Chest() => Arrival.Begin(
+        new Arrival { Nickname = "Mika", Commands = ["fill all"], Then = static () => ServerAccess.Current!.RunCommand("box all 8003") });
 
     [Place("level-up", "a new level, reached in a match", HasServer = true)]
     public static SceneObject LevelUp() =>
-        Arrival.Begin(new Arrival { Nickname = "Mika", Commands = ["level all 24", "levelup all"], Then = ReferenceManager.ShowLevelUpPopup });
+        Arrival.Begin(
+            new Arrival { Nickname = "Mika", Commands = ["level all 24", "levelup all"], Then = ReferenceManager.ShowLevelUpPopup });
 
     [Place("level-rewards", "the rewards for each level, some of them collected", HasServer = true)]
-    public static SceneObject LevelRewards() => Arrival.Begin(new Arrival { Nickname = "Mika", Commands = ["level all 26", "levelrewards all 6"], Then = ReferenceManager.ShowLevelUpRewardPopup });
+    public static SceneObject LevelRewards() => Arrival.Begin(new Arrival
+    {
+        Nickname = "Mika",
+        Commands = ["level all 26", "levelrewards all 6"],
+        Then = ReferenceManager.ShowLevelUpRewardPopup,
+    });
 
     [Place("free-coins", "free coins to collect", HasServer = true)]
     public static SceneObject FreeCoins() => Arrival.Begin(new Arrival { Nickname = "Mika", Then = ReferenceManager.ShowFreeMoneyPopup });
@@ -76,8 +86,11 @@ static class RewardPlaces
     {
         ObtainItemsFullPopupController.X10Purchase = static () => { };
         // Pieces of a character at the highest level are exchanged for gold.
-        NetworkSession.Instant.NetworkEvent.Call_rs_char_create(new rs_char_create { charSerial = 3100, charIndex = 3100, level = CharacterData_Global.MAX_CHAR_LEVEL });
-        rs_reward_item_list drawn = List(0, (7, 2000, 2, 0), (7, 2001, 2, 0), (7, 2100, 6, 0), (6, 5304, 3, 0), (6, 5403, 6, 0), (4, 3100, 4, 1), (4, 3203, 2, 2), (4, 3400, 1, 4), (1, 1104, 1, 1), (1, 1404, 1, 3));
+        NetworkSession.Instant.NetworkEvent.Call_rs_char_create(
+            new rs_char_create { charSerial = 3100, charIndex = 3100, level = CharacterData_Global.MAX_CHAR_LEVEL });
+        rs_reward_item_list drawn = List(
+            0, (7, 2000, 2, 0), (7, 2001, 2, 0), (7, 2100, 6, 0), (6, 5304, 3, 0), (6, 5403, 6, 0),
+            (4, 3100, 4, 1), (4, 3203, 2, 2), (4, 3400, 1, 4), (1, 1104, 1, 1), (1, 1404, 1, 3));
         ObtainItemsFullPopupModel.Instant.SetGachaResult(drawn, useFilter: false, payedGacha: true, Texts.Get(Say.GreatDraw));
     }
 

@@ -27,7 +27,14 @@ static class RoomsPlace
     public static SceneObject Race() => Open(() =>
     {
         NetworkSession.Instant.NetworkEvent.Call_rs_stage_event_data(
-            new rs_stage_event_data { stageIndex = [2102], eventIndex = [2201], groupID = [1], beginTime = [18 * 3600], endTime = [(20 * 3600) + 1800] });
+            new rs_stage_event_data
+            {
+                stageIndex = [2102],
+                eventIndex = [2201],
+                groupID = [1],
+                beginTime = [18 * 3600],
+                endTime = [(20 * 3600) + 1800],
+            });
         NetworkSession.Instant.NetworkEvent.Call_rs_stage_event_group_data(new rs_stage_event_group_data { count = [2], maxCount = [5] });
         ShowRooms(RoomSelectionType.Room3Cushion);
         PopupManager.Instant.AddClubBattleAnnouncementMsg();
@@ -77,7 +84,8 @@ static class RoomsPlace
     {
         RoomUtils.SetGameInfo(1105);
         Introduce();
-        NetworkSession.Instant.NetworkEvent.Call_rs_pvp_result(new rs_pvp_result { winnerSerial = NetData.Instant.AccountProfile.account.serialID });
+        NetworkSession.Instant.NetworkEvent.Call_rs_pvp_result(
+            new rs_pvp_result { winnerSerial = NetData.Instant.AccountProfile.account.serialID });
         ReferenceManager.ShowMatchingResult();
     });
 

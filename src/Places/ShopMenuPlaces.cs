@@ -15,7 +15,8 @@ static class ShopMenuPlaces
     public static SceneObject Chips()
     {
         (UIDefine.isShopDetailFlow, UIDefine.ShopDetailFlow) = (true, UIDefine.ShopDetailFlowType.Shop_Special);
-        return Arrival.Begin(new Arrival { Nickname = "Mika", Commands = ["sellmaterials on", .. rich], Then = ReferenceManager.ShowShopMenu });
+        return Arrival.Begin(
+            new Arrival { Nickname = "Mika", Commands = ["sellmaterials on", .. rich], Then = ReferenceManager.ShowShopMenu });
     }
 
     [Place("message-order", "sorting the player's own messages", HasServer = true)]

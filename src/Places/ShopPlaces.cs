@@ -50,5 +50,6 @@ static class ShopPlaces
         ReferenceManager.ShowCoinShopPopup();
     }
 
-    static SceneObject Open(Action menu, params string[] commands) => Arrival.Begin(new Arrival { Nickname = "Mika", Commands = commands, Then = menu });
+    static SceneObject Open(Action menu, params string[] commands) =>
+        Arrival.Begin(new Arrival { Nickname = "Mika", Commands = commands, Then = menu });
 }

@@ -69,7 +69,10 @@ static class ShotPlaces
 
     internal static void KeepSome()
     {
-        foreach (GameMode game in (ReadOnlySpan<GameMode>)[GameMode.Mode8Ball, GameMode.Mode3Cushion, GameMode.Mode9Ball, GameMode.Mode4Ball])
+        foreach (GameMode game in (ReadOnlySpan<GameMode>)
+        [
+            GameMode.Mode8Ball, GameMode.Mode3Cushion, GameMode.Mode9Ball, GameMode.Mode4Ball,
+        ])
         {
             KeepShot shot = Play(game);
             for (int i = 0; i < 2; i++) ShotRecordManager.Instant.Keep(shot, isCurrShotRecord: true);
@@ -96,17 +99,35 @@ static class ShotPlaces
         PhysicGameType kind = played.Table!.Value;
         TableWorld table = new() { MasseSpinWeight = PAM.Instant.MasseSpinWeight };
         table.Enter(kind, randomSeed: 3, randomRoll: false);
-        PlannedShot shot = (played is Pool pool ? PlanBreak(table, pool.Judge) : new CaromPlayer(kind, new Random(1), Handicap.GoodAmateur).Plan(
-            table.GetBallsType(), kind == PhysicGameType.GAME_4BALL ? FourBallJudge.Standard : ThreeCushionJudge.Standard, 0, Speed, Spin)).Shot;
+        PlannedShot shot = (played is Pool pool
+            ? PlanBreak(table, pool.Judge)
+            : new CaromPlayer(kind, new Random(1), Handicap.GoodAmateur).Plan(
+                table.GetBallsType(),
+                kind == PhysicGameType.GAME_4BALL ? FourBallJudge.Standard : ThreeCushionJudge.Standard,
+                0, Speed, Spin)).Shot;
         table.CueAngle(shot.Angle);
         table.SetSpinStrength(shot.SpinX, shot.SpinY);
         Player[] players =
         [
             new() { serialID = Mika, nickName = "Mika", grade = 103, lv = 24, arrayIndex = 0, tableCharPortrait = 3102 },
-            new() { serialID = Otto, nickName = "Otto K.", grade = 104, lv = 31, arrayIndex = 1, cushionBall = Ball3CushionType.BallYellow },
+            new()
+            {
+                serialID = Otto,
+                nickName = "Otto K.",
+                grade = 104,
+                lv = 31,
+                arrayIndex = 1,
+                cushionBall = Ball3CushionType.BallYellow,
+            },
         ];
         players[0].SetPlayTurn(PlayTurn.TurnOn);
-        KeepMatchData match = new() { mySerialID = Mika, currTurnSerialID = Mika, breakingStep = played.IsPool, breakCueBall = played.IsPool };
+        KeepMatchData match = new()
+        {
+            mySerialID = Mika,
+            currTurnSerialID = Mika,
+            breakingStep = played.IsPool,
+            breakCueBall = played.IsPool,
+        };
         BS_GAMETABLE room = TableUtil.All<BS_GAMETABLE>().First(room => room.Game == game);
         KeepShot kept = new()
         {

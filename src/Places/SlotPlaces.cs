@@ -6,7 +6,11 @@ namespace Felthaven.Game.Places;
 /// <summary>Slot machines, mostly with enough coins to play.</summary>
 static class SlotPlaces
 {
-    static readonly string[] purse = ["money all rosegold 26", "money all silver 12", "money all bronze 30", "money all gold 125400", "money all diamond 610", "money all crystal 35"];
+    static readonly string[] purse =
+    [
+        "money all rosegold 26", "money all silver 12", "money all bronze 30",
+        "money all gold 125400", "money all diamond 610", "money all crystal 35",
+    ];
 
     [Place("slots-choose", "choosing a slot machine", HasServer = true)]
     public static SceneObject Choose() => Open();
@@ -43,7 +47,11 @@ static class SlotPlaces
             {
                 types = [1, 1],
                 titles = ["70500021", "Three rails week"],
-                msgs = [$"http://{PlayerSetting.Instant.GetServerIp()}:{PlayerSetting.Instant.GetServerPort()}/pictures/event_race.jpg", "Every room with rails pays twice"],
+                msgs =
+                [
+                    $"http://{PlayerSetting.Instant.GetServerIp()}:{PlayerSetting.Instant.GetServerPort()}/pictures/event_race.jpg",
+                    "Every room with rails pays twice",
+                ],
                 param1 = [0, 0],
                 param2 = [0, 0],
                 beginDate = [0, 0],

@@ -1,12 +1,18 @@
 namespace Felthaven.Game.Places;
 
-/// <summary>Menus that no player finds on a desktop. Most need a social network, or a phone's ways to share; a made-up network stands in.</summary>
+/// <summary>
+/// Menus that no player finds on a desktop. Most need a social network, or a phone's ways to share; a made-up network stands in.
+/// </summary>
 static class SocialPlaces
 {
     [Place("invite-friends", "inviting friends of a social network who don't play yet", HasServer = true)]
-    public static SceneObject Invite() => Open("FullScreenMenu/AddFriendMenu", static () => UIControllerManager.Find<AddFriendMenuController>()!.ShowView());
+    public static SceneObject Invite() =>
+        Open("FullScreenMenu/AddFriendMenu", static () => UIControllerManager.Find<AddFriendMenuController>()!.ShowView());
 
-    [Place("gifts-network", "presents for friends in a social network, before the player signs in there; the server accepts no such login", HasServer = true)]
+    [Place(
+        "gifts-network",
+        "presents for friends in a social network, before the player signs in there; the server accepts no such login",
+        HasServer = true)]
     public static SceneObject Gifts()
     {
         SceneObject place = Open("PopupMenu/ShareLinkPopup", ReferenceManager.ShowSendPostMenu);
@@ -40,7 +46,8 @@ static class SocialPlaces
         ServerAccess.Current!.RunCommand($"tell all rs_cross_promotion types=1 param1=0 param2=0 beginDate=0 endDate=0 remainTime=0 imgUrl={pictures}promotion.jpg storeUrl=https://felthaven.example/ metaData=darts");
         // The list opens at the last room, beside which the promoted game's card lies.
         RoomUtils.SetGameInfo(TableUtil.Rooms.GameTable9Ball[^1].index);
-        LobbyScene.Instant!.CallLater(static () => ReferenceManager.ShowRoomSelectionMenu(RoomSelectionType.Room9Ball, EnterType.MatchingMenu), 0.5f);
+        LobbyScene.Instant!.CallLater(
+            static () => ReferenceManager.ShowRoomSelectionMenu(RoomSelectionType.Room9Ball, EnterType.MatchingMenu), 0.5f);
     });
 
     [Place("free-edition", "an advertisement for a free edition of the game", HasServer = true)]
@@ -51,7 +58,13 @@ static class SocialPlaces
     {
         Stage.Host = new MadeUpPhone();
         InterfaceRoot root = InterfaceRoot.WithCamera("Games service");
-        root.Children = [new Panel { Children = [new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh), new GuiGoogleControler { At = new(-68f, 0f) }] }];
+        root.Children =
+        [
+            new Panel
+            {
+                Children = [new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh), new GuiGoogleControler { At = new(-68f, 0f) }],
+            },
+        ];
         return new SceneObject { Children = [root] };
     }
 

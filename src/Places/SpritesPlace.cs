@@ -8,7 +8,10 @@ static class SpritesPlace
     {
         InterfaceRoot root = InterfaceRoot.WithCamera("Sprites");
         SpriteSheet sheet = new() { Size = (1280, 720) };
-        root.Children = [new Panel { Children = [sheet, Turn("icon_back", -600, () => sheet.Page--), Turn("icon_forward", 600, () => sheet.Page++)] }];
+        root.Children =
+        [
+            new Panel { Children = [sheet, Turn("icon_back", -600, () => sheet.Page--), Turn("icon_forward", 600, () => sheet.Page++)] },
+        ];
         return new SceneObject { Children = [root] };
     }
 

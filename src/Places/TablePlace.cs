@@ -44,7 +44,8 @@ static class TablePlace
             Object.Position = Middle + new Vector3(cosine, 0f, sine) * Way;
             Vector3 course = new(-sine, 0f, cosine);
             float turn = Way * Speed * Clock.Delta / TableView.BallRadius;
-            Object.Rotation = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(Vector3.Cross(Vector3.UnitY, course), turn) * Object.Rotation);
+            Object.Rotation = Quaternion.Normalize(
+                Quaternion.CreateFromAxisAngle(Vector3.Cross(Vector3.UnitY, course), turn) * Object.Rotation);
         }
     }
 }

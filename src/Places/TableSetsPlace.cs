@@ -7,7 +7,8 @@ static class TableSetsPlace
 {
     const float Part = 1f / 3f;
 
-    static readonly string[] cloths = [Cloth.EightBall, Cloth.EightBall, Cloth.NineBall, Cloth.ClubBattle, Cloth.ThreeCushion, Cloth.Missions];
+    static readonly string[] cloths =
+        [Cloth.EightBall, Cloth.EightBall, Cloth.NineBall, Cloth.ClubBattle, Cloth.ThreeCushion, Cloth.Missions];
 
     [Place("table-sets", "all table sets and cloths, with racked balls")]
     public static SceneObject Build()
@@ -30,7 +31,8 @@ static class TableSetsPlace
         SceneObject screen = new(set.Name)
         {
             Scale = new Vector3(Part),
-            Position = TableCamera.TableMiddle * (1f - Part) + new Vector3(row * 330f - 210f, 0f, column * 1280f * Part) / TableCamera.UnitsPerScene,
+            Position = TableCamera.TableMiddle * (1f - Part)
+                + new Vector3(row * 330f - 210f, 0f, column * 1280f * Part) / TableCamera.UnitsPerScene,
             Children = [view.Table],
         };
         BallType[] balls = pool ? PoolRack.EightBall(randomSeed: 1) : CaromBalls.ThreeCushion(randomRoll: false);
@@ -38,7 +40,8 @@ static class TableSetsPlace
         {
             SceneObject ball = view.Ball(TableView.Skins(pool)[place.nr]);
             ball.Add(TableView.Shadow());
-            ball.Position = TableCamera.TableMiddle + new Vector3((float)place.r.x, 0f, (float)place.r.y) * (float)TableCamera.ScenePerMetre;
+            ball.Position = TableCamera.TableMiddle
+                + new Vector3((float)place.r.x, 0f, (float)place.r.y) * (float)TableCamera.ScenePerMetre;
             ball.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI / 2f);
             screen.Add(ball);
         }

@@ -13,11 +13,23 @@ static class WorkbenchPlaces
         return new SceneObject { Children = [root] };
     }
 
-    [Place("update", "checks downloads for updates: archives, checksums, versions; the console prints the results, prop.ini holds the password")]
+    [Place(
+        "update",
+        "checks downloads for updates: archives, checksums, versions; the console prints the results, prop.ini holds the password")]
     public static SceneObject Update()
     {
         InterfaceRoot root = InterfaceRoot.WithCamera("Update");
-        root.Children = [new Panel { Children = [new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh), new Label("The console tells what comes of it.", TextStyles.Title)] }];
+        root.Children =
+        [
+            new Panel
+            {
+                Children =
+                [
+                    new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh),
+                    new Label("The console tells what comes of it.", TextStyles.Title),
+                ],
+            },
+        ];
         return new SceneObject { Children = [root, new UpdateScene { Password = FilesReadWrite.ReadStringFromPropFile("password") }] };
     }
 

@@ -35,7 +35,9 @@ public sealed class GameData(DocumentTable tables, PAM parameters, TextBook text
         var stages = new Dictionary<string, StageFile>();
         foreach (var path in Directory.EnumerateFiles(Path.Combine(resourceFolder, StageFile.Folder)))
             if (StageFile.Parse(File.ReadAllText(path)) is { } stage) stages.Add(Path.GetFileNameWithoutExtension(path), stage);
-        return new(tables, new PAM().With(Read("BPConfig.txt").Text, report), new(Read($"Table/{TextBook.Languages[0]}.txt")), new(Read("Table/BlockWord_Table.csv")))
+        return new(
+            tables, new PAM().With(Read("BPConfig.txt").Text, report), new(Read($"Table/{TextBook.Languages[0]}.txt")),
+            new(Read("Table/BlockWord_Table.csv")))
         {
             Stages = stages,
             WeeklyEvents = WeeklyEvent.Parse(Read(WeeklyEvent.FileName).Text),

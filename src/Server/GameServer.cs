@@ -10,8 +10,8 @@ using Microsoft.Data.Sqlite;
 namespace Felthaven.Server;
 
 /// <summary>
-/// The game server. It has no state outside of this object, so that a process can hold many. Requests are handled one at a time, on the server's own
-/// thread or on that of a client in this process.
+/// The game server. It has no state outside of this object, so that a process can hold many. Requests are handled one at a time, on the
+/// server's own thread or on that of a client in this process.
 /// </summary>
 public sealed class GameServer : IDisposable
 {
@@ -37,7 +37,8 @@ public sealed class GameServer : IDisposable
     /// <param name="settings">What client and server must agree on.</param>
     /// <param name="database">The file in which everything is kept; made when there is none.</param>
     /// <param name="clock">All time comes from it.</param>
-    /// <param name="chance">All chance comes from it, except for the secrets of accounts and connections, and the number of the accounts file.</param>
+    /// <param name="chance">All chance comes from it, except for the secrets of accounts and connections, and the number of the accounts
+    /// file.</param>
     /// <param name="log">Receives messages for developers; called on any thread.</param>
     /// <exception cref="IOException">The database can't be used, or another server has it.</exception>
     public GameServer(GameData data, ConnectionSettings settings, string database, TimeProvider clock, Random chance, Action<string> log)
@@ -63,15 +64,17 @@ public sealed class GameServer : IDisposable
     public Website? Website { get; init; }
 
     /// <summary>
-    /// Requests that one connection may make in a second; more have to wait. Much of what a player sends is passed on to others, whose clients a
-    /// flood would keep busy.
+    /// Requests that one connection may make in a second; more have to wait. Much of what a player sends is passed on to others, whose
+    /// clients a flood would keep busy.
     /// </summary>
     public int MostRequests { get; init; } = int.MaxValue;
 
     /// <summary>How long nobody has been connected.</summary>
     public TimeSpan Loneliness => Clients.Loneliness;
 
-    /// <summary>Called after each request that has changed any data, with its id; the default id stands for the server's own work.</summary>
+    /// <summary>
+    /// Called after each request that has changed any data, with its id; the default id stands for the server's own work.
+    /// </summary>
     public Action<PROTOCOL>? Changed { get; set; }
 
     /// <summary>Where the accounts lie.</summary>
@@ -112,7 +115,9 @@ public sealed class GameServer : IDisposable
     /// <summary>Whether other machines can connect.</summary>
     internal bool IsOpenToOthers => listener is { IsOpenToOthers: true };
 
-    /// <summary>For measuring how long something lasts: begins at the current UTC time and never jumps, as the machine's clock may.</summary>
+    /// <summary>
+    /// For measuring how long something lasts: begins at the current UTC time and never jumps, as the machine's clock may.
+    /// </summary>
     internal DateTime Steady => begins + Clock.GetElapsedTime(beginsAt);
 
     /// <summary>Whether something planned couldn't be stored just now, as on a full disk, and is about to be tried again.</summary>
@@ -140,8 +145,8 @@ public sealed class GameServer : IDisposable
     }
 
     /// <summary>
-    /// Connects a client of this process: takes the function for the server's bytes and returns the one for the client's, or null if the server
-    /// refuses. An empty array ends the connection.
+    /// Connects a client of this process: takes the function for the server's bytes and returns the one for the client's, or null if the
+    /// server refuses. An empty array ends the connection.
     /// </summary>
     public Action<byte[]>? Join(Action<byte[]> game)
     {
@@ -227,21 +232,25 @@ public sealed class GameServer : IDisposable
     {
         // The system would keep megabytes for each client that doesn't read.
         socket.SendBufferSize = 64 << 10;
-        Enter(((IPEndPoint)socket.RemoteEndPoint!).Address, codec.LeadingFrom(Settings.Pictures, Website.PicturesAt(socket)), connection => connection.Accept(socket), () => bell.Set());
+        Enter(
+            ((IPEndPoint)socket.RemoteEndPoint!).Address, codec.LeadingFrom(Settings.Pictures, Website.PicturesAt(socket)),
+            connection => connection.Accept(socket), () => bell.Set());
     }
 
     /// <summary>Does something later, see <see cref="DoWithRetries"/>.</summary>
-    internal void Schedule(TimeSpan time, Action<RequestContext> action, string name) => Scheduler.Add(time, () => DoWithRetries(action, name), name);
+    internal void Schedule(TimeSpan time, Action<RequestContext> action, string name) =>
+        Scheduler.Add(time, () => DoWithRetries(action, name), name);
 
     /// <summary>
-    /// Does something wholly or not at all. What can't be stored, as on a full disk, is tried again until it can: a match may wait for it, and would stand
-    /// still for ever.
+    /// Does something wholly or not at all. What can't be stored, as on a full disk, is tried again until it can: a match may wait for it,
+    /// and would stand still for ever.
     /// </summary>
     internal void DoWithRetries(Action<RequestContext> action, string name = "")
     {
         Do(action, null, Complain, putOff: () => Schedule(Backlog.BetweenTries, action, name));
 
-        // The disk may be full for days while thousands of matches wait: then the log gets one line, and one more for each different problem.
+        // The disk may be full for days while thousands of matches wait: then the log gets one line, and one more for each different
+        // problem.
         void Complain(Exception problem)
         {
             bool isNews = problem is not SqliteException || !IsShortOfRoom;
@@ -275,8 +284,8 @@ public sealed class GameServer : IDisposable
         MessageConnection connection = new(codec, static _ => true)
         {
             IsBusy = true,
-            // Without limits, anybody could fill the memory by connecting and never reading. This one is for what comes unasked, such as chat, and for the
-            // longest answer: a month of mail takes up to 500 KB.
+            // Without limits, anybody could fill the memory by connecting and never reading. This one is for what comes unasked, such as
+            // chat, and for the longest answer: a month of mail takes up to 500 KB.
             MostUnread = 40 * FrameCodec.LargestFrame,
             MostWaiting = 8,
             Wake = () =>
@@ -301,7 +310,10 @@ public sealed class GameServer : IDisposable
             else Answer(null);
 
             void Answer(Action? putOff) =>
-                Do(context => handler.Run(context, message), client, problem => LogOnce(message, $"has failed and is taken back. {problem}"), message.Id, putOff: putOff);
+                Do(
+                    context => handler.Run(context, message), client,
+                    problem => LogOnce(message, $"has failed and is taken back. {problem}"),
+                    message.Id, putOff: putOff);
         }
         else if (!Unanswered.Holds(message))
         {
@@ -356,7 +368,9 @@ public sealed class GameServer : IDisposable
     }
 
     /// <param name="putOff">Called if the action can't be stored, to try it again later. Without this, the client gets an error.</param>
-    bool Do(Action<RequestContext> action, Client? client, Action<Exception> complain, PROTOCOL asked = default, bool isSecondTry = false, Action? putOff = null)
+    bool Do(
+        Action<RequestContext> action, Client? client, Action<Exception> complain,
+        PROTOCOL asked = default, bool isSecondTry = false, Action? putOff = null)
     {
         RequestContext context = new(this, client, asked);
         List<Entity> changed = [];

@@ -15,11 +15,13 @@ public static class ServerProgram
     static readonly TimeSpan round = TimeSpan.FromSeconds(1);
 
     /// <summary>
-    /// Folder of this user's accounts, the same whichever window starts the server. XDG_DATA_HOME is ignored, since it may differ from window to
-    /// window.
+    /// Folder of this user's accounts, the same whichever window starts the server. XDG_DATA_HOME is ignored, since it may differ from
+    /// window to window.
     /// </summary>
     public static string UsersFolder => Path.Combine(
-        OperatingSystem.IsLinux() ? Path.Combine(Folder(Environment.SpecialFolder.UserProfile), ".local", "share") : Folder(Environment.SpecialFolder.LocalApplicationData),
+        OperatingSystem.IsLinux()
+            ? Path.Combine(Folder(Environment.SpecialFolder.UserProfile), ".local", "share")
+            : Folder(Environment.SpecialFolder.LocalApplicationData),
         "Felthaven", "server");
 
     /// <summary>File in which a server writes its port for the games of this user, since the usual one may be taken.</summary>
@@ -47,7 +49,9 @@ public static class ServerProgram
             OwnersFile.Create(PortFile(folder));
             File.WriteAllText(PortFile(folder), port.ToString(CultureInfo.InvariantCulture));
             Console.WriteLine($"Felthaven's server listens on {address ?? IPAddress.Loopback}:{port}. Its accounts lie in {folder}.");
-            if (address != null && !IPAddress.IsLoopback(address)) Console.WriteLine("Whoever can reach this address can make an account here and play; commands come from this console alone.");
+            if (address != null && !IPAddress.IsLoopback(address))
+                Console.WriteLine(
+                    "Whoever can reach this address can make an account here and play; commands come from this console alone.");
             new Thread(() => ConsoleCommands.Take(server, Console.In, Console.Out)) { IsBackground = true }.Start();
             while (!end.Wait(round) && !(server.Loneliness > patience))
             {
@@ -89,8 +93,8 @@ public static class ServerProgram
     }
 
     /// <summary>
-    /// Skips ports that another program or another user's server has taken. Windows may reserve a hundred in a row, so the last try takes any free
-    /// port.
+    /// Skips ports that another program or another user's server has taken. Windows may reserve a hundred in a row, so the last try takes
+    /// any free port.
     /// </summary>
     static int ListenNear(GameServer server, int port)
     {
@@ -100,7 +104,8 @@ public static class ServerProgram
             {
                 return server.Listen(port < last ? port : 0);
             }
-            catch (SocketException problem) when (problem.SocketErrorCode is SocketError.AddressAlreadyInUse or SocketError.AccessDenied && port < last)
+            catch (SocketException problem) when (problem.SocketErrorCode is SocketError.AddressAlreadyInUse or SocketError.AccessDenied
+                && port < last)
             {
                 // Taken: the loop tries the next port.
             }
@@ -116,18 +121,22 @@ public static class ServerProgram
         {
             UnauthorizedAccessException or { HResult: ReadOnlyDisk } => ServerEnd.NotAllowed,
             { InnerException: SqliteException { SqliteErrorCode: ReadOnly or NotOpened } } => ServerEnd.NotAllowed,
-            { HResult: DiskFull or WindowsDiskFull } or { InnerException: SqliteException { SqliteExtendedErrorCode: DatabaseFull or NoRoomForIndex } } => ServerEnd.DiskFull,
+            { HResult: DiskFull or WindowsDiskFull }
+                or { InnerException: SqliteException { SqliteExtendedErrorCode: DatabaseFull or NoRoomForIndex } } => ServerEnd.DiskFull,
             _ => ServerEnd.Failed,
         };
     }
 
-    static string Folder(Environment.SpecialFolder folder) => Environment.GetFolderPath(folder, Environment.SpecialFolderOption.DoNotVerify);
+    static string Folder(Environment.SpecialFolder folder) =>
+        Environment.GetFolderPath(folder, Environment.SpecialFolderOption.DoNotVerify);
 
     static GameServer Make(string folder, string resources, Website website)
     {
         GameData data = GameData.Load(resources, Console.Error.WriteLine);
 #pragma warning disable RS0030 // The one place where real time and chance come in.
-        return new(data, ConnectionSettings.Load(), Path.Combine(folder, "accounts.db"), TimeProvider.System, new Random(), Console.Error.WriteLine)
+        return new(
+            data, ConnectionSettings.Load(), Path.Combine(folder, "accounts.db"),
+            TimeProvider.System, new Random(), Console.Error.WriteLine)
         {
             Website = website,
             // A client sends 40 requests in the second in which its player signs in, and 20 a second while the player aims.

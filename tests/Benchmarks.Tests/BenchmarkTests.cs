@@ -6,7 +6,8 @@ namespace Felthaven.Benchmarks.Tests;
 
 public sealed class BenchmarkTests
 {
-    public static TheoryData<Type> Subjects => [.. typeof(MessageBenchmark).Assembly.GetTypes().Where(type => Marked<BenchmarkAttribute>(type).Any())];
+    public static TheoryData<Type> Subjects =>
+        [.. typeof(MessageBenchmark).Assembly.GetTypes().Where(type => Marked<BenchmarkAttribute>(type).Any())];
 
     /// <summary>Benchmarks are seldom measured, so each runs once here: otherwise nobody would notice a broken one.</summary>
     [Theory, MemberData(nameof(Subjects))]

@@ -38,7 +38,8 @@ public sealed class BuildTests : IDisposable
     {
         sources.Write("BPConfig.txt", "MAX_WIN_CHEST_COUNT 7\nCUE_SENSITIVITY 2\n");
         sources.WriteText("texts/match.tsv", "10000001\t\t wins\\n\t vence\\n\t gana\\n");
-        sources.Write("missions/stage1.json", """{ "gamemode": 3, "title": "10000001", "waves": [{}] }""").Write("files/Table/Tutorial_Table.csv", "chapter").Write("files/Prologue/countrycode.csv", "br,Brasil");
+        sources.Write("missions/stage1.json", """{ "gamemode": 3, "title": "10000001", "waves": [{}] }""")
+            .Write("files/Table/Tutorial_Table.csv", "chapter").Write("files/Prologue/countrycode.csv", "br,Brasil");
         sources.Build();
 
         var archive = Path.Combine(sources.Output, "patch/gamedata.zip");
@@ -46,7 +47,9 @@ public sealed class BuildTests : IDisposable
         var files = DataPatch.ReadBundle(Path.Combine(sources.Output, "unpacked", DataPatch.BundleName));
         Assert.Equal(["BPConfig", .. TextBook.Languages], files.Take(1 + TextBook.Languages.Count).Select(file => file.Name));
         Assert.Equal("10000001\t vence\\n\n", files[2].Text);
-        Assert.Equal((7, 2f), (new PAM().With(files[0].Text, Assert.Fail).MaxWinChestCount, new PAM().With(files[0].Text, Assert.Fail).CueSensitivity));
+        Assert.Equal(
+            (7, 2f),
+            (new PAM().With(files[0].Text, Assert.Fail).MaxWinChestCount, new PAM().With(files[0].Text, Assert.Fail).CueSensitivity));
 
         new DocumentTable().Reload(files);
         Assert.Equal(["stage1", "Tutorial_Table"], files.Skip(1 + TextBook.Languages.Count).Select(file => file.Name));

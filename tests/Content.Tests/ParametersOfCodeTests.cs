@@ -9,7 +9,8 @@ public partial class ParametersOfCodeTests
     public void A_parameter_that_no_code_uses_is_marked_as_having_no_effect()
     {
         var code = SourceFolder.Code("src").Select(File.ReadAllText).ToList();
-        var words = code.SelectMany(text => Word().Matches(text).Select(word => word.Value)).GroupBy(word => word).ToDictionary(same => same.Key, same => same.Count());
+        var words = code.SelectMany(text => Word().Matches(text).Select(word => word.Value))
+            .GroupBy(word => word).ToDictionary(same => same.Key, same => same.Count());
         var silent =
             from text in code
             from Match parameter in Parameter().Matches(text)

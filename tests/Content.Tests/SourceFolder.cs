@@ -19,7 +19,8 @@ public sealed class SourceFolder : IDisposable
     public string Output => Path.Combine(folder, "output");
 
     /// <summary>Languages that need every text. Unfinished ones are left out, so that beginning a language breaks no test.</summary>
-    public static IReadOnlyList<string> FinishedLanguages { get; } = [.. GameLanguage.All.Where(static language => !language.IsUnfinished).Select(static language => language.Name)];
+    public static IReadOnlyList<string> FinishedLanguages { get; } =
+        [.. GameLanguage.All.Where(static language => !language.IsUnfinished).Select(static language => language.Name)];
 
     /// <summary>Writes a row with texts in the first three languages. All further languages get the text of the first one.</summary>
     public SourceFolder WriteText(string file, string row) => Write(
@@ -47,7 +48,8 @@ public sealed class SourceFolder : IDisposable
 
     /// <summary>The C# files in this folder of the repository, except generated ones.</summary>
     public static IEnumerable<string> Code(string part) =>
-        Directory.EnumerateFiles(Path.Combine(Root, part), "*.cs", SearchOption.AllDirectories).Where(file => !file.Contains($"{Path.DirectorySeparatorChar}obj{Path.DirectorySeparatorChar}"));
+        Directory.EnumerateFiles(Path.Combine(Root, part), "*.cs", SearchOption.AllDirectories)
+            .Where(file => !file.Contains($"{Path.DirectorySeparatorChar}obj{Path.DirectorySeparatorChar}"));
 
     static string FindRoot()
     {

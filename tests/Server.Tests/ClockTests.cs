@@ -65,7 +65,9 @@ public sealed class ClockTests : MatchTest
         anna = SignInAgain(anna);
         rs_shot_clip_info after = anna.Ask<rs_shot_clip_info>(new rq_shot_clip_info());
         Assert.Equal((round, 10), (after.roundId, after.clipPoint));
-        Assert.All(anna.Heard.OfType<rs_update_timer>().Where(static timer => timer.type == 1), static timer => Assert.InRange(timer.time, 7 * Day, 8 * Day));
+        Assert.All(
+            anna.Heard.OfType<rs_update_timer>().Where(static timer => timer.type == 1),
+            static timer => Assert.InRange(timer.time, 7 * Day, 8 * Day));
     }
 
     [Fact]

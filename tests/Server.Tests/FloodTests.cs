@@ -44,7 +44,9 @@ public sealed class FloodTests : ServerTest
         }
     }
 
-    /// <summary>Each has an address of its own, so only their age counts. A player's new connection is silent at first, too, but stays.</summary>
+    /// <summary>
+    /// Each has an address of its own, so only their age counts. A player's new connection is silent at first, too, but stays.
+    /// </summary>
     [Fact]
     public async Task Of_too_many_silent_connections_the_oldest_has_to_go()
     {

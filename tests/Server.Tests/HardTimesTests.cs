@@ -54,7 +54,8 @@ public class HardTimesTests : ServerTest
         Server.Do(context =>
         {
             Mailbox box = context.PlayerOf(anna.Serial).Get<Mailbox>();
-            for (int sent = 0; sent < Mails; sent++) box.Add(new Letter { From = ben.Serial, Gift = Item.Of(ServerMoneyType.Gold, 25), Text = "@70230008" });
+            for (int sent = 0; sent < Mails; sent++)
+                box.Add(new Letter { From = ben.Serial, Gift = Item.Of(ServerMoneyType.Gold, 25), Text = "@70230008" });
         });
         using Socket line = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
         using MessageConnection game = Play(anna, line, new rq_post_list());

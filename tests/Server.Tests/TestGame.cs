@@ -49,7 +49,8 @@ public sealed class TestGame
     {
         List<Message> answers = Ask(request);
         T[] fitting = [.. answers.OfType<T>()];
-        if (fitting.Length != 1) Assert.Fail($"{request} should bring one {typeof(T).Name}, and brought {(answers.Count == 0 ? "nothing" : string.Join(", ", answers))}.");
+        if (fitting.Length != 1)
+            Assert.Fail($"{request} should bring one {typeof(T).Name}, and brought {(answers.Count == 0 ? "nothing" : string.Join(", ", answers))}.");
         return fitting[0];
     }
 

@@ -34,7 +34,11 @@ public sealed class RecipeFolder : IDisposable
     {
         byte[] bytes = Bytes(sound);
         int data = bytes.AsSpan().IndexOf("data"u8) + 8, frame = bytes[32];
-        return [.. Enumerable.Range(0, (bytes.Length - data) / frame).Select(i => BinaryPrimitives.ReadInt16LittleEndian(bytes.AsSpan(data + i * frame)))];
+        return
+        [
+            .. Enumerable.Range(0, (bytes.Length - data) / frame)
+                .Select(i => BinaryPrimitives.ReadInt16LittleEndian(bytes.AsSpan(data + i * frame))),
+        ];
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);

@@ -1,8 +1,8 @@
 namespace Felthaven.Tests;
 
 /// <summary>
-/// Measures how many bytes a piece of work allocates. The least of three rounds counts, because the runtime allocates, too, whenever it recompiles
-/// code that runs often.
+/// Measures how many bytes a piece of work allocates. The least of three rounds counts, because the runtime allocates, too, whenever it
+/// recompiles code that runs often.
 /// </summary>
 static class Allocations
 {

@@ -2,7 +2,9 @@ using System.Runtime.CompilerServices;
 
 namespace Felthaven.Tests;
 
-/// <summary>Puts the temporary files of tests into memory where the system has a folder for that, so that no test waits for the disk.</summary>
+/// <summary>
+/// Puts the temporary files of tests into memory where the system has a folder for that, so that no test waits for the disk.
+/// </summary>
 static class QuickFolders
 {
     const string InMemory = "/dev/shm";

@@ -15,7 +15,9 @@ public static class Pair
         SKColor[] left = before.Pixels, right = after.Pixels;
         int different = 0;
         for (int i = 0; i < left.Length; i++)
-            if (Math.Abs(left[i].Red - right[i].Red) + Math.Abs(left[i].Green - right[i].Green) + Math.Abs(left[i].Blue - right[i].Blue) > noise) different++;
+            if (Math.Abs(left[i].Red - right[i].Red) + Math.Abs(left[i].Green - right[i].Green)
+                + Math.Abs(left[i].Blue - right[i].Blue) > noise)
+                different++;
 
         return (double)different / left.Length;
     }

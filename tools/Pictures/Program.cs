@@ -21,7 +21,8 @@ static int Check(string[] files)
         using SKBitmap? picture = SKBitmap.Decode(file);
         double ground = picture is null ? 1 : Ground.Share(picture);
         good &= ground < empty;
-        Console.WriteLine($"{file}: {(picture is null ? "no picture" : ground < empty ? "fine" : "empty")}, {ground:P1} of it has one colour");
+        Console.WriteLine(
+            $"{file}: {(picture is null ? "no picture" : ground < empty ? "fine" : "empty")}, {ground:P1} of it has one colour");
     }
 
     return good ? 0 : 1;
@@ -32,7 +33,8 @@ static int Compare(string beforeFolder, string afterFolder, string sheets)
     // Things that move, such as a rolling ball or a turning coin, are never drawn in exactly the same place.
     const double same = 0.0005;
     Directory.CreateDirectory(sheets);
-    IEnumerable<string> names = Directory.GetFiles(beforeFolder, "*.png").Concat(Directory.GetFiles(afterFolder, "*.png")).Select(file => Path.GetFileName(file));
+    IEnumerable<string> names = Directory.GetFiles(beforeFolder, "*.png").Concat(Directory.GetFiles(afterFolder, "*.png"))
+        .Select(file => Path.GetFileName(file));
     foreach (string name in names.Distinct().Order())
     {
         using SKBitmap? before = SKBitmap.Decode(Path.Combine(beforeFolder, name));

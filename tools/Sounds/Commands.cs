@@ -42,7 +42,8 @@ public sealed class Commands(TextWriter output)
         Parallel.ForEach(Partition(sounds), sound =>
         {
             string path = Path.Combine(target, sound.Name + ".wav"), madeFrom = book.Fingerprint(sound);
-            if (WaveFile.MadeFrom(path) != madeFrom) WaveFile.Write(path, studio.Render(sound), madeFrom, sound.Use is Use.Music or Use.Ambience);
+            if (WaveFile.MadeFrom(path) != madeFrom)
+                WaveFile.Write(path, studio.Render(sound), madeFrom, sound.Use is Use.Music or Use.Ambience);
         });
 
         foreach (string file in Directory.EnumerateFiles(target, "*.wav"))

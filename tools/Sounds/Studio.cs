@@ -107,7 +107,8 @@ public sealed class Studio(RecipeBook book)
         _ => throw line.Mistake($"there is nothing called '{line.Kind}' to play"),
     };
 
-    Recipe Named(Line line) => line.Name() is var name && book.Find(name) is { } recipe ? recipe : throw line.Mistake($"there is no piece '{name}'");
+    Recipe Named(Line line) =>
+        line.Name() is var name && book.Find(name) is { } recipe ? recipe : throw line.Mistake($"there is no piece '{name}'");
 
     /// <summary>room 300 -14 dull 3000: adds an echo that lasts 300 ms, 14 dB softer than the sound and dulled above 3000 Hz.</summary>
     static void AddRoom(Track track, Line line, SeededRandom random)

@@ -7,21 +7,24 @@ using Felthaven.Core.Tests.Strategy;
 
 namespace Felthaven.Benchmarks.Matches;
 
-/// <summary>Plays the first ten matches of new players, who aim more or less steadily, against computer players like those they would meet.</summary>
+/// <summary>
+/// Plays the first ten matches of new players, who aim more or less steadily, against computer players like those they would meet.
+/// </summary>
 static class Beginners
 {
     const int Matches = 10;
 
     /// <summary>By how many degrees each kind of player misses the intended line, as a standard deviation.</summary>
-    static readonly (string Name, double Unsteadiness)[] hands = [("careful", 0), ("steady", 0.4), ("fair", 0.8), ("shaky", 1.4), ("wild", 2.2)];
+    static readonly (string Name, double Unsteadiness)[] hands =
+        [("careful", 0), ("steady", 0.4), ("fair", 0.8), ("shaky", 1.4), ("wild", 2.2)];
 
     /// <summary>At carom beginners can't see which line would score, so it hardly matters how steadily they aim.</summary>
     static readonly (string Name, double Unsteadiness)[] anyHand = [("any", 0)];
 
     /// <summary>How a match has ended for the beginner.</summary>
     /// <param name="Match">Counts from 0.</param>
-    /// <param name="IsByWinner">Whether the winner played the last shot; otherwise the loser potted the 8 too early or with a foul. Always true at
-    /// carom.</param>
+    /// <param name="IsByWinner">Whether the winner played the last shot; otherwise the loser potted the 8 too early or with a foul. Always
+    /// true at carom.</param>
     /// <param name="Behind">At 8-ball, how many balls the loser still had to pot; at carom, how many points the loser was behind.</param>
     /// <param name="Ending">What the last shot did.</param>
     /// <param name="FirstPoint">At carom, the number of the visit in which the beginner first scored; 0 for none.</param>
@@ -42,14 +45,16 @@ static class Beginners
                 ConcurrentBag<Result> all = [];
                 Parallel.For(0, accounts, account => Play(account, unsteadiness, play, all.Add));
                 List<Result> won = [.. all.Where(static one => one.Won)], lost = [.. all.Where(static one => !one.Won)];
-                string each = string.Concat(Enumerable.Range(0, Matches).Select(match => $"{Share(won.Count(one => one.Match == match), accounts),4}"));
+                string each = string.Concat(
+                    Enumerable.Range(0, Matches).Select(match => $"{Share(won.Count(one => one.Match == match), accounts),4}"));
                 Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
                     $"  {name,-8} {won.Count / (double)accounts,10:0.0}  {each} {Share(won.Count(static one => one.IsByWinner), won.Count),13}% {Share(lost.Count(static one => !one.IsByWinner), lost.Count),17}% {Mean(won),15:0.0} {Mean(lost),8:0.0} {all.Average(static one => one.Shots),6:0}"));
                 int[] shots = [.. all.Where(static one => one.Match == 0).Select(static one => one.Shots).Order()];
                 Console.WriteLine($"    shots of the first match: half over {shots[shots.Length / 2]}, one of ten over {shots[shots.Length * 9 / 10]}, most {shots[^1]}");
                 if (all.Any(static one => one.FirstPoint > 0))
                     Console.WriteLine($"    scored within four visits in {Share(all.Count(static one => one.FirstPoint is > 0 and <= 4), all.Count)}% of matches, {Share(all.Count(static one => one.Ending == ByClock), all.Count)}% ended by the clock");
-                foreach (IGrouping<string, Result> lot in lost.Where(static one => one.Match == 0).GroupBy(static one => one.Ending).OrderByDescending(static some => some.Count()))
+                foreach (IGrouping<string, Result> lot in lost.Where(static one => one.Match == 0)
+                    .GroupBy(static one => one.Ending).OrderByDescending(static some => some.Count()))
                     Console.WriteLine($"    first match lost {lot.Count()} x: {lot.Key}, still needing {string.Join(' ', lot.Select(static one => one.Behind))}");
             }
         }
@@ -60,10 +65,14 @@ static class Beginners
 
     static readonly (string, (string, double)[], Func<Random, double, Handicap, Result>)[] games =
     [
-        ("8-ball", hands, static (chance, hand, handicap) => PlayPool(PhysicGameType.GAME_8BALL, EightBallJudge.Standard, chance, hand, handicap)),
-        ("9-ball", hands, static (chance, hand, handicap) => PlayPool(PhysicGameType.GAME_9BALL, NineBallJudge.Instance, chance, hand, handicap)),
-        ("4-ball", anyHand, static (chance, _, handicap) => PlayCarom(PhysicGameType.GAME_4BALL, FourBallJudge.Standard, 3, chance, handicap)),
-        ("3-cushion", anyHand, static (chance, _, handicap) => PlayCarom(PhysicGameType.GAME_3CUSHION, ThreeCushionJudge.Standard, 3, chance, handicap)),
+        ("8-ball", hands, static (chance, hand, handicap) =>
+            PlayPool(PhysicGameType.GAME_8BALL, EightBallJudge.Standard, chance, hand, handicap)),
+        ("9-ball", hands, static (chance, hand, handicap) =>
+            PlayPool(PhysicGameType.GAME_9BALL, NineBallJudge.Instance, chance, hand, handicap)),
+        ("4-ball", anyHand, static (chance, _, handicap) =>
+            PlayCarom(PhysicGameType.GAME_4BALL, FourBallJudge.Standard, 3, chance, handicap)),
+        ("3-cushion", anyHand, static (chance, _, handicap) =>
+            PlayCarom(PhysicGameType.GAME_3CUSHION, ThreeCushionJudge.Standard, 3, chance, handicap)),
     ];
 
     static void Play(int account, double unsteadiness, Func<Random, double, Handicap, Result> play, Action<Result> add)
@@ -97,7 +106,9 @@ static class Beginners
         return frame.Last.IsForBlack ? $"{shooter} potted the 8 with a foul ({frame.LastFoul})" : $"{shooter} potted the 8 too early";
     }
 
-    /// <summary>Plays a match at carom, with a limit of shots in place of time: once it is reached, the player with more points wins.</summary>
+    /// <summary>
+    /// Plays a match at carom, with a limit of shots in place of time: once it is reached, the player with more points wins.
+    /// </summary>
     static Result PlayCarom(PhysicGameType game, CaromJudge judge, int goal, Random chance, Handicap handicap)
     {
         const int MostShots = 26;
@@ -115,7 +126,8 @@ static class Beginners
             if (shots == MostShots) turn = turn.Score == turn.OpponentsScore ? turn with { SuddenDeath = true } : turn;
             if (shots >= MostShots && !turn.SuddenDeath) return End(turn.Score > turn.OpponentsScore ? turn.Seat : 1 - turn.Seat, ByClock);
             PlannedShot shot = turn.Seat == own ? MeetSomeBall(table, own, chance)
-                : new CaromPlayer(game, chance, handicap.AtCarom(turn, goal)).Plan(table.GetBallsType(), judge, turn.Seat, Speed, Spin).Shot;
+                : new CaromPlayer(game, chance, handicap.AtCarom(turn, goal))
+                    .Plan(table.GetBallsType(), judge, turn.Seat, Speed, Spin).Shot;
             table.SetCueBallIndex(turn.Seat);
             table.CueAngle(shot.Angle);
             table.SetCuePower(shot.Power);
@@ -137,14 +149,16 @@ static class Beginners
         while (verdict.Winner == null);
         return End(verdict.Winner.Value, "by points");
 
-        Result End(int winner, string ending) => new(0, winner == own, true, Math.Abs(turn.Score - turn.OpponentsScore), shots, ending, firstPoint);
+        Result End(int winner, string ending) =>
+            new(0, winner == own, true, Math.Abs(turn.Score - turn.OpponentsScore), shots, ending, firstPoint);
     }
 
     /// <summary>A newcomer's shot at carom: hits one of the object balls somewhere, with at least half the power.</summary>
     static PlannedShot MeetSomeBall(TableWorld table, int cueBall, Random chance)
     {
         BallsType balls = table.GetBallsType();
-        int[] targets = [.. Enumerable.Range(0, balls.nr).Where(ball => ball != cueBall && (balls.nr < BallPoolDef.BALL_4_NUM || ball != 1 - cueBall))];
+        int[] targets =
+            [.. Enumerable.Range(0, balls.nr).Where(ball => ball != cueBall && (balls.nr < BallPoolDef.BALL_4_NUM || ball != 1 - cueBall))];
         int target = targets[chance.Next(targets.Length)];
         Vect way = balls.ball[target].r - balls.ball[cueBall].r;
         double middle = Math.Atan2(way.x, way.y) * 180 / Math.PI;

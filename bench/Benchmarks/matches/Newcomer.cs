@@ -5,8 +5,8 @@ using Felthaven.Core.Strategy;
 namespace Felthaven.Benchmarks.Matches;
 
 /// <summary>
-/// Plays pool as people do on their first evening: takes the ball that looks easiest, with any power, and thinks neither of the cue ball nor of the
-/// next shot.
+/// Plays pool as people do on their first evening: takes the ball that looks easiest, with any power, and thinks neither of the cue ball
+/// nor of the next shot.
 /// </summary>
 /// <param name="unsteadiness">By how many degrees shots miss the intended line, as a standard deviation.</param>
 sealed class Newcomer(PhysicGameType game, double unsteadiness, Random chance)
@@ -29,7 +29,9 @@ sealed class Newcomer(PhysicGameType game, double unsteadiness, Random chance)
         for (int ball = 1; ball < balls.nr; ball++)
         {
             // Even a newcomer knows that potting the 8 too early loses the frame.
-            if (!turn.Table.Contains(ball) || !judge.MayHitFirst(turn, ball) || (ball == PoolBalls.Black && !turn.IsForBlack && !turn.IsBreak)) continue;
+            if (!turn.Table.Contains(ball) || !judge.MayHitFirst(turn, ball)
+                || (ball == PoolBalls.Black && !turn.IsForBlack && !turn.IsBreak))
+                continue;
             Vect target = balls.ball[ball].r;
             // If no ball can be potted, the shot goes straight at one that may be hit, if possible one with nothing in the way.
             Consider((IsFree(balls, from, target, ball, wide) ? -10 : -20) - Vect.Distance(from, target), target, null);
@@ -41,7 +43,9 @@ sealed class Newcomer(PhysicGameType game, double unsteadiness, Random chance)
                 if (turn.BallInHand && !table.isPtInFreeBallArea(start, wide)) continue;
                 double cut = Vect.Dot(Vect.vec_unit(contact - start), course);
                 if (cut < 0.25 || !IsFree(balls, start, contact, ball, wide) || !IsFree(balls, target, goal, ball, wide)) continue;
-                Consider(cut - Vect.Distance(start, contact) - Vect.Distance(target, goal), contact, turn.BallInHand ? start : null, ball, pocket);
+                Consider(
+                    cut - Vect.Distance(start, contact) - Vect.Distance(target, goal), contact,
+                    turn.BallInHand ? start : null, ball, pocket);
             }
         }
 
@@ -53,7 +57,13 @@ sealed class Newcomer(PhysicGameType game, double unsteadiness, Random chance)
             if (ease <= best) return;
             best = ease;
             Vect way = to - (place ?? from);
-            plan = new() { Shot = new(Math.Atan2(way.x, way.y) * 180 / Math.PI, 0.7), Ball = ball, Pocket = Pockets.OnScreen(pocket + 1), CueBall = place };
+            plan = new()
+            {
+                Shot = new(Math.Atan2(way.x, way.y) * 180 / Math.PI, 0.7),
+                Ball = ball,
+                Pocket = Pockets.OnScreen(pocket + 1),
+                CueBall = place,
+            };
         }
     }
 

@@ -27,7 +27,8 @@ public class BreakBenchmark
     }
 
     /// <summary>
-    /// Returns the number of steps. Each break goes in a slightly different direction, so that a single lucky one doesn't decide the result.
+    /// Returns the number of steps. Each break goes in a slightly different direction, so that a single lucky one doesn't decide the
+    /// result.
     /// </summary>
     [Benchmark]
     public int HardestBreak()

@@ -2,7 +2,9 @@ using System.Diagnostics;
 
 namespace Felthaven.Benchmarks.Physics;
 
-/// <summary>Measures breaks and steps a second, within a few seconds. Counts processor time, since other programs may slow this one down.</summary>
+/// <summary>
+/// Measures breaks and steps a second, within a few seconds. Counts processor time, since other programs may slow this one down.
+/// </summary>
 static class BreakSpeed
 {
     public static void Print()

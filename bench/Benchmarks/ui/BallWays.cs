@@ -9,7 +9,8 @@ static class BallWays
     public static void Print(IEnumerable<string> pictures)
     {
         float[] places = [.. pictures.Select(file => Texture.Load(file)!).Select(Middle)];
-        IEnumerable<string> ways = places.Skip(1).Zip(places, static (next, last) => (next - last).ToString("0.0", CultureInfo.InvariantCulture));
+        IEnumerable<string> ways = places.Skip(1)
+            .Zip(places, static (next, last) => (next - last).ToString("0.0", CultureInfo.InvariantCulture));
         Console.WriteLine(string.Join("  ", ways));
     }
 

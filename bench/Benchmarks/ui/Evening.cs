@@ -17,8 +17,8 @@ using Felthaven.Game.Ui.Look;
 namespace Felthaven.Benchmarks.Ui;
 
 /// <summary>
-/// Opens four hundred menus, as in a long evening: the game's own places, and between them made-up menus with random sprites, panels and texts. At
-/// the end, a menu should need no more than it did after each place had been shown once.
+/// Opens four hundred menus, as in a long evening: the game's own places, and between them made-up menus with random sprites, panels and
+/// texts. At the end, a menu should need no more than it did after each place had been shown once.
 /// </summary>
 static class Evening
 {
@@ -42,7 +42,11 @@ static class Evening
         Painter painter = new(canvas);
         Stage.Draw += Draw;
         // Leaves out popups: they stay open when the place changes, and would cover the menu that is measured.
-        string[] places = [.. Places.All.Select(place => place.Name).Where(name => !Places.HasServer(name) && !name.StartsWith("popups", StringComparison.Ordinal))];
+        string[] places =
+        [
+            .. Places.All.Select(place => place.Name)
+                .Where(name => !Places.HasServer(name) && !name.StartsWith("popups", StringComparison.Ordinal)),
+        ];
         Random chance = new(1);
         foreach (string place in places) Show(() => Places.Open(place));
         Need first = Measure();

@@ -27,7 +27,9 @@ public sealed record Column(string Name, StoredAs Form)
     /// <summary>Patterns for the names of the field's sprites; {0} stands for the field's value.</summary>
     public IReadOnlyList<string> Pictures { get; init; } = [];
 
-    /// <summary>The column that decides to which kind of thing this one refers, and so to which table; null if no other column decides it.</summary>
+    /// <summary>
+    /// The column that decides to which kind of thing this one refers, and so to which table; null if no other column decides it.
+    /// </summary>
     public string? KindIn { get; init; }
 
     public ThingKinds Kinds { get; init; }

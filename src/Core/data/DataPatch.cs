@@ -3,14 +3,16 @@ using System.IO.Compression;
 namespace Felthaven.Core.Data;
 
 /// <summary>
-/// The data patch: an archive with a single file, the bundle, which holds the game's data files. Both are ZIP files, but only the archive is
-/// compressed: that makes the patch smaller.
+/// The data patch: an archive with a single file, the bundle, which holds the game's data files. Both are ZIP files, but only the archive
+/// is compressed: that makes the patch smaller.
 /// </summary>
 public static class DataPatch
 {
     public const string BundleName = "gamedatapatch";
 
-    /// <summary>Name under which the game keeps the archive. It must stay, because players of earlier versions already have the file.</summary>
+    /// <summary>
+    /// Name under which the game keeps the archive. It must stay, because players of earlier versions already have the file.
+    /// </summary>
     public const string StoredName = "Patch_Quellmoorgames_tarn3051.dat";
 
     // The same data must give the same bytes, or every build would make all players download it again.
@@ -31,7 +33,9 @@ public static class DataPatch
     /// <exception cref="InvalidDataException">The bytes are no archive.</exception>
     public static List<TextAsset> Read(byte[] archive) => ReadZip(new MemoryStream(ReadZip(new MemoryStream(archive)).Single().Bytes));
 
-    /// <summary>The number by which client and patch service recognise an archive: CRC-32, highest bit first, from 0, not inverted.</summary>
+    /// <summary>
+    /// The number by which client and patch service recognise an archive: CRC-32, highest bit first, from 0, not inverted.
+    /// </summary>
     public static uint Checksum(ReadOnlySpan<byte> archive)
     {
         uint sum = 0;

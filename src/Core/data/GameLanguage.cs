@@ -7,7 +7,8 @@ namespace Felthaven.Core.Data;
 public sealed record GameLanguage(string Name, string NativeName, string Code)
 {
     /// <summary>
-    /// Whether the translation is incomplete. Missing texts are in the first language, and only players who ask for it by name can choose it.
+    /// Whether the translation is incomplete. Missing texts are in the first language, and only players who ask for it by name can choose
+    /// it.
     /// </summary>
     public bool IsUnfinished { get; init; }
 
@@ -24,7 +25,9 @@ public sealed record GameLanguage(string Name, string NativeName, string Code)
 
     /// <summary>The languages that a player can choose.</summary>
     /// <param name="asked">Name of the language that was requested when the game was started. It is offered even if unfinished.</param>
-    public static IEnumerable<GameLanguage> Offered(string? asked) => All.Where(language => !language.IsUnfinished || language == Current || language.Name == asked);
+    public static IEnumerable<GameLanguage> Offered(string? asked) =>
+        All.Where(language => !language.IsUnfinished || language == Current || language.Name == asked);
 
-    public static GameLanguage OfMachine(string code) => All.FirstOrDefault(language => language.Code == code && !language.IsUnfinished) ?? All[0];
+    public static GameLanguage OfMachine(string code) =>
+        All.FirstOrDefault(language => language.Code == code && !language.IsUnfinished) ?? All[0];
 }

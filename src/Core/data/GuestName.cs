@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Felthaven.Core.Data;
 
 /// <summary>
-/// New players get a made-up name that nobody could remember. Until they choose their own, others see them as "Guest" with their number, and can find
-/// them by it.
+/// New players get a made-up name that nobody could remember. Until they choose their own, others see them as "Guest" with their number,
+/// and can find them by it.
 /// </summary>
 public static class GuestName
 {
@@ -21,8 +21,10 @@ public static class GuestName
 
     /// <summary>The player whom a guest's name means; null for any other name.</summary>
     public static long? Find(string shown) =>
-        shown.StartsWith(Shown, StringComparison.OrdinalIgnoreCase) && long.TryParse(shown.AsSpan(Shown.Length), NumberStyles.None, CultureInfo.InvariantCulture, out long player) ? player : null;
+        shown.StartsWith(Shown, StringComparison.OrdinalIgnoreCase)
+        && long.TryParse(shown.AsSpan(Shown.Length), NumberStyles.None, CultureInfo.InvariantCulture, out long player) ? player : null;
 
     public static bool IsMadeUp(string stored) =>
-        stored.Length == Stored.Length + Letters && stored.StartsWith(Stored, StringComparison.Ordinal) && stored.All(char.IsAsciiLetterOrDigit);
+        stored.Length == Stored.Length + Letters && stored.StartsWith(Stored, StringComparison.Ordinal)
+        && stored.All(char.IsAsciiLetterOrDigit);
 }

@@ -15,8 +15,8 @@ public static class NicknameLetters
         text.EnumerateRunes().Any(static sign => sign.Value < 127 ? !Rune.IsLetterOrDigit(sign) : IsUnseen(sign));
 
     /// <summary>
-    /// Some invisible characters count as letters, marks or symbols: fillers of several scripts, braille without a dot, and signs that only choose
-    /// another form of the letter before them.
+    /// Some invisible characters count as letters, marks or symbols: fillers of several scripts, braille without a dot, and signs that only
+    /// choose another form of the letter before them.
     /// </summary>
     static bool IsUnseen(Rune sign) =>
         sign.Value is 0x34F or 0x115F or 0x1160 or 0x17B4 or 0x17B5 or (>= 0x180B and <= 0x180F) or 0x2800 or 0x3164

@@ -5,8 +5,8 @@ using Felthaven.Core.Data.Views;
 namespace Felthaven.Core.Data;
 
 /// <summary>
-/// The tables of the running game: single rows, and views that are sorted in advance for frequent look-ups. Until the tables are loaded and sorted,
-/// everything is empty. The server has tables of its own.
+/// The tables of the running game: single rows, and views that are sorted in advance for frequent look-ups. Until the tables are loaded and
+/// sorted, everything is empty. The server has tables of its own.
 /// </summary>
 public static class TableUtil
 {

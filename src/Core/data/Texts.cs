@@ -17,8 +17,8 @@ public static class Texts
     public static string Get(int key) => book.Get(key);
 
     /// <summary>
-    /// Translates words from the server. The server's own come as "@" and the key of a text, or as several of these, whose texts are joined by
-    /// colons. Words that players have written stay as they are.
+    /// Translates words from the server. The server's own come as "@" and the key of a text, or as several of these, whose texts are joined
+    /// by colons. Words that players have written stay as they are.
     /// </summary>
     public static string Told(string words)
     {

@@ -18,19 +18,24 @@ public sealed record WeeklyEvent(string Kind, int First, int Last, string Title,
 
     const int Columns = 6, Week = 7;
 
-    /// <summary>What an event can announce more of; the server gives nothing extra. Messages number these in the same order, from 1 on.</summary>
+    /// <summary>
+    /// What an event can announce more of; the server gives nothing extra. Messages number these in the same order, from 1 on.
+    /// </summary>
     public static List<string> Boosts { get; } = ["gold", "pvp", "chips"];
 
     /// <summary>The table's lines with their numbers, without the headline, remarks and empty lines.</summary>
     public static IEnumerable<(int Number, string Text)> LinesOf(string table) =>
-        table.ReplaceLineEndings("\n").Split('\n').Select((line, place) => (place + 1, line)).Skip(1).Where(line => line.line != "" && line.line[0] != '#');
+        table.ReplaceLineEndings("\n").Split('\n').Select((line, place) => (place + 1, line)).Skip(1)
+            .Where(line => line.line != "" && line.line[0] != '#');
 
     /// <summary>All events of the table. Faulty lines are left out.</summary>
-    public static IReadOnlyList<WeeklyEvent> Parse(string table) => [.. LinesOf(table).Select(line => Read(line.Text)).OfType<WeeklyEvent>()];
+    public static IReadOnlyList<WeeklyEvent> Parse(string table) =>
+        [.. LinesOf(table).Select(line => Read(line.Text)).OfType<WeeklyEvent>()];
 
     /// <summary>Null for a line that is no event.</summary>
     public static WeeklyEvent? Read(string line) =>
-        line.Split('\t') is { Length: Columns } cells && (cells[0] is Page or Link || Boosts.Contains(cells[0])) && Day(cells[1]) is { } first && Day(cells[2]) is { } last
+        line.Split('\t') is { Length: Columns } cells && (cells[0] is Page or Link || Boosts.Contains(cells[0]))
+        && Day(cells[1]) is { } first && Day(cells[2]) is { } last
             ? new(cells[0], first, last, cells[3], cells[4], cells[5])
             : null;
 
@@ -42,5 +47,6 @@ public sealed record WeeklyEvent(string Kind, int First, int Last, string Title,
         return since < length ? (since, length) : null;
     }
 
-    static int? Day(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out int day) && day is >= 1 and <= Week ? day : null;
+    static int? Day(string text) =>
+        int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out int day) && day is >= 1 and <= Week ? day : null;
 }

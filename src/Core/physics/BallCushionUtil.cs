@@ -37,8 +37,9 @@ public sealed class BallCushionUtil(TableWorld table)
     }
 
     /// <summary>
-    /// Finds a cushion that the line of a path crosses, ahead or behind: of several the one with the lowest number, -1 for none. Sets insidecollide
-    /// to whether the path ahead crosses the line through refpos at a right angle to that cushion, but leaves it alone if the two are parallel.
+    /// Finds a cushion that the line of a path crosses, ahead or behind: of several the one with the lowest number, -1 for none. Sets
+    /// insidecollide to whether the path ahead crosses the line through refpos at a right angle to that cushion, but leaves it alone if the
+    /// two are parallel.
     /// </summary>
     public int FindCollidingCushion(Vect pos, Vect vel, Vect refpos, ref bool insidecollide)
     {

@@ -71,7 +71,8 @@ sealed class BallMap
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    static Vector256<double> Load(double[] row, int index) => Vector256.LoadUnsafe(ref MemoryMarshal.GetArrayDataReference(row), (nuint)index);
+    static Vector256<double> Load(double[] row, int index) =>
+        Vector256.LoadUnsafe(ref MemoryMarshal.GetArrayDataReference(row), (nuint)index);
 
     /// <summary>Takes the lowest ball out of the bits and returns it.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]

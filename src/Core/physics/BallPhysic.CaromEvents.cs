@@ -12,7 +12,9 @@ public sealed partial class BallPhysic
 
     readonly List<Event3Cushion> event3CushionList = [], spareEvents = [];
 
-    /// <summary>Uses the event objects of one shot again for the next. Only for tables that try shots out, where nobody keeps the events.</summary>
+    /// <summary>
+    /// Uses the event objects of one shot again for the next. Only for tables that try shots out, where nobody keeps the events.
+    /// </summary>
     internal bool ReusesEvents { get; set; }
 
     public void clear_3chushion_event()

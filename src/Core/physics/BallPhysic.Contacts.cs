@@ -3,8 +3,8 @@ using static Felthaven.Core.Physics.BallPhysicDef;
 namespace Felthaven.Core.Physics;
 
 /// <summary>
-/// Computes when a ball touched a cushion, a ball or an obstacle. Times count from now, so a contact in the step just passed is below zero. For
-/// bodies at rest relative to each other the division by zero gives no valid time: they never touch.
+/// Computes when a ball touched a cushion, a ball or an obstacle. Times count from now, so a contact in the step just passed is below zero.
+/// For bodies at rest relative to each other the division by zero gives no valid time: they never touch.
 /// </summary>
 public sealed partial class BallPhysic
 {

@@ -33,8 +33,8 @@ public sealed partial class BallPhysic
     }
 
     /// <summary>
-    /// Adds roll in the new direction, and drops spin that is too weak for the ball's speed. One test ignores the sign of the spin, the other
-    /// doesn't: the game has always played like that, and every client and stored replay relies on it.
+    /// Adds roll in the new direction, and drops spin that is too weak for the ball's speed. One test ignores the sign of the spin, the
+    /// other doesn't: the game has always played like that, and every client and stored replay relies on it.
     /// </summary>
     static void MatchSpinToRebound(BallType ball)
     {

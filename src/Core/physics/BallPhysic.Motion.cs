@@ -79,7 +79,9 @@ public sealed partial class BallPhysic
 
     static Vect RollingVelocity(Vect w, double d) => Vect.vec_cross(w, new(0, 0, d * 0.5));
 
-    /// <summary>How strongly a rolling ball is braked, kept for the next one: all balls of a table are alike, and divisions are slow.</summary>
+    /// <summary>
+    /// How strongly a rolling ball is braked, kept for the next one: all balls of a table are alike, and divisions are slow.
+    /// </summary>
     (double m, double I, double d, double mu, double Brake, double PerInertia) rolling;
 
     void Roll(BallType ball, double dt)

@@ -95,8 +95,8 @@ public sealed partial class BallPhysic
             double distance = Vect.Distance(ball.r, obstacle.r);
             if (!(distance < range)) continue;
             double time = calc_obstacle_collision_time(ball, obstacle);
-            // After a bounce, spin may drive the ball back while it still touches the obstacle. That contact began before this step, so it counts
-            // from the step's start.
+            // After a bounce, spin may drive the ball back while it still touches the obstacle. That contact began before this step, so it
+            // counts from the step's start.
             if (time <= -dt && distance < (ball.d + obstacle.d) * 0.5) time = -dt * StepBegins;
             if (!(time < earliest.Time && time > -dt) || obstacle_dv_pos(obstacle, ball, -dt)) continue;
             PlaySoundObstacleCollision(ball, obstacle);

@@ -72,8 +72,8 @@ public sealed partial class BallPhysic
     }
 
     /// <summary>
-    /// Makes a break livelier: in the rest of the step in which the cue ball first meets a ball, object balls gain speed, and the cue ball loses
-    /// speed and may even turn back.
+    /// Makes a break livelier: in the rest of the step in which the cue ball first meets a ball, object balls gain speed, and the cue ball
+    /// loses speed and may even turn back.
     /// </summary>
     void proceed_breakshot_only(BallsType balls, double dt)
     {

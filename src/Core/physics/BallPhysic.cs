@@ -3,8 +3,8 @@ using static Felthaven.Core.Physics.BallPhysicDef;
 namespace Felthaven.Core.Physics;
 
 /// <summary>
-/// The ball simulation of one table. The balls belong to the caller; the simulation keeps the settings of the table and of the current shot, the
-/// return tray and the events of a carom shot. It uses neither chance nor a clock: the same balls and calls give the same bits.
+/// The ball simulation of one table. The balls belong to the caller; the simulation keeps the settings of the table and of the current
+/// shot, the return tray and the events of a carom shot. It uses neither chance nor a clock: the same balls and calls give the same bits.
 /// </summary>
 public sealed partial class BallPhysic
 {
@@ -49,14 +49,16 @@ public sealed partial class BallPhysic
         }
     }
 
-    /// <summary>Sets the cut of the shot, from 0 to 1: the higher it is, the less spin balls exchange when they meet. 0.5 is neutral.</summary>
+    /// <summary>
+    /// Sets the cut of the shot, from 0 to 1: the higher it is, the less spin balls exchange when they meet. 0.5 is neutral.
+    /// </summary>
     public void set_cutshot_value(double value) => cutShotValue = value < 0 ? 0 : value > 1 ? 1 : value;
 
     public void set_cueball_index(int index) => cueBallIndex = index;
 
     /// <summary>
-    /// Sets the direction that the aim line has shown for the first object ball, zero for none. At pool that ball then goes exactly there, unless the
-    /// cue ball meets a cushion first.
+    /// Sets the direction that the aim line has shown for the first object ball, zero for none. At pool that ball then goes exactly there,
+    /// unless the cue ball meets a cushion first.
     /// </summary>
     public void set_whiteball_fcv(Vect fcv) => whiteBallFCV = fcv;
 
@@ -80,7 +82,8 @@ public sealed partial class BallPhysic
     /// <summary>Takes over a shot that another simulation has begun.</summary>
     internal void Follow(BallPhysic other)
     {
-        (cueBallIndex, breakShot, cutShotValue, whiteBallFCV) = (other.cueBallIndex, other.breakShot, other.cutShotValue, other.whiteBallFCV);
+        (cueBallIndex, breakShot, cutShotValue, whiteBallFCV) =
+            (other.cueBallIndex, other.breakShot, other.cutShotValue, other.whiteBallFCV);
         (queBallFirstWallCollision, firstCollisionBallId) = (other.queBallFirstWallCollision, other.firstCollisionBallId);
         event3CushionList.Clear();
         event3CushionList.AddRange(other.event3CushionList);

@@ -15,8 +15,8 @@ public sealed class BorderType
     /// <summary>How strongly side spin throws the ball along the cushion.</summary>
     public double mu;
 
-    // A slow ball loses loss0 of its energy, a fast one up to loss_max. The higher loss_wspeed, the faster a ball has to be for that, and the more
-    // spin any ball loses.
+    // A slow ball loses loss0 of its energy, a fast one up to loss_max. The higher loss_wspeed, the faster a ball has to be for that, and
+    // the more spin any ball loses.
     public double loss0;
     public double loss_max;
     public double loss_wspeed;

@@ -3,8 +3,8 @@ using static Felthaven.Core.Physics.BallPoolDef;
 namespace Felthaven.Core.Physics;
 
 /// <summary>
-/// Places of the carom balls when a match opens: for the first shot or, if the opening roll comes before it, close together. Balls 0 and 1 are the
-/// players', the others red.
+/// Places of the carom balls when a match opens: for the first shot or, if the opening roll comes before it, close together. Balls 0 and 1
+/// are the players', the others red.
 /// </summary>
 public static class CaromBalls
 {

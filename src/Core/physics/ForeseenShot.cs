@@ -1,8 +1,8 @@
 namespace Felthaven.Core.Physics;
 
 /// <summary>
-/// Plays a stroke to its end at once, on a table of its own, before the real balls have moved. Both tables agree to the last bit, so comments made
-/// while the balls roll can take the shot's end into account.
+/// Plays a stroke to its end at once, on a table of its own, before the real balls have moved. Both tables agree to the last bit, so
+/// comments made while the balls roll can take the shot's end into account.
 /// </summary>
 public sealed class ForeseenShot : TableWorld
 {

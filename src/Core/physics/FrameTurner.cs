@@ -4,8 +4,9 @@ using System.Runtime.Intrinsics;
 namespace Felthaven.Core.Physics;
 
 /// <summary>
-/// Turns the axes of rolling balls, <see cref="BallType.b"/>, four balls at a time. A turn is a long chain of roots and divisions, each waiting for
-/// the one before; four chains side by side take no longer. The results equal those of <see cref="Vect.rot_ax"/> to the last bit.
+/// Turns the axes of rolling balls, <see cref="BallType.b"/>, four balls at a time. A turn is a long chain of roots and divisions, each
+/// waiting for the one before; four chains side by side take no longer. The results equal those of <see cref="Vect.rot_ax"/> to the last
+/// bit.
 /// </summary>
 sealed class FrameTurner
 {

@@ -1,6 +1,8 @@
 namespace Felthaven.Core.Physics;
 
-/// <summary>Plays the sounds of a live shot, at volumes from 0 to 1 and where they arise. A break may call it many times in one step.</summary>
+/// <summary>
+/// Plays the sounds of a live shot, at volumes from 0 to 1 and where they arise. A break may call it many times in one step.
+/// </summary>
 public interface IBallSounds
 {
     /// <summary>A ball touched a cushion.</summary>

@@ -1,8 +1,8 @@
 namespace Felthaven.Core.Physics;
 
 /// <summary>
-/// The roll that opens a carom match: all balls run up the table at nearly the same speed, scattered by the shared seed. 3-cushion scatters them in
-/// double precision, 4-ball in single: both players' clients must do the same.
+/// The roll that opens a carom match: all balls run up the table at nearly the same speed, scattered by the shared seed. 3-cushion scatters
+/// them in double precision, 4-ball in single: both players' clients must do the same.
 /// </summary>
 public static class LagRoll
 {

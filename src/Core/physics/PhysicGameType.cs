@@ -9,7 +9,8 @@ public enum PhysicGameType
 }
 
 /// <summary>
-/// The kind of cloth and balls that the simulation computes with, numbered like <see cref="PhysicGameType"/>. Any other number counts as pool.
+/// The kind of cloth and balls that the simulation computes with, numbered like <see cref="PhysicGameType"/>. Any other number counts as
+/// pool.
 /// </summary>
 public enum physic_mode
 {

@@ -33,13 +33,13 @@ public static class PoolRack
     }
 
     /// <summary>
-    /// Pushes the racked balls together and each a little aside, as a hand with a triangle does. Perfect racks would all break alike: a break that
-    /// has won one frame could win every frame.
+    /// Pushes the racked balls together and each a little aside, as a hand with a triangle does. Perfect racks would all break alike: a
+    /// break that has won one frame could win every frame.
     /// </summary>
     public static void PushTogether(BallType[] balls, int randomSeed)
     {
-        // The share by which each ball comes nearer to the foot spot, and how many metres it may lie aside. With more of either, two balls could
-        // touch.
+        // The share by which each ball comes nearer to the foot spot, and how many metres it may lie aside. With more of either, two balls
+        // could touch.
         const double Closer = 0.01, Hair = 0.00008;
         SimpleRandom random = new();
         random.seed(randomSeed);
@@ -67,7 +67,8 @@ public static class PoolRack
     }
 
     /// <summary>
-    /// The cue ball's place, then those of the rack, row by row. The sums keep this order, so that both players' racks match to the last bit.
+    /// The cue ball's place, then those of the rack, row by row. The sums keep this order, so that both players' racks match to the last
+    /// bit.
     /// </summary>
     static Vect[] Triangle()
     {

@@ -6,8 +6,8 @@ namespace Felthaven.Core.Physics;
 public static class PoolWalls
 {
     /// <summary>
-    /// Where the cushion lines lie. X is half of the stored width, not 0.438 in single precision: that tiny difference would change the end of every
-    /// shot that meets a long cushion.
+    /// Where the cushion lines lie. X is half of the stored width, not 0.438 in single precision: that tiny difference would change the end
+    /// of every shot that meets a long cushion.
     /// </summary>
     const double X = TABLE_W * 0.5;
     const double Y = TABLE_L * 0.5;

@@ -1,6 +1,8 @@
 namespace Felthaven.Core.Physics;
 
-/// <summary>Random numbers that are the same for both players of a match: the same seed gives the same rack and the same opening roll.</summary>
+/// <summary>
+/// Random numbers that are the same for both players of a match: the same seed gives the same rack and the same opening roll.
+/// </summary>
 public sealed class SimpleRandom
 {
     long m_nextval;

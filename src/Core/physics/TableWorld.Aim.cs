@@ -4,8 +4,8 @@ namespace Felthaven.Core.Physics;
 public partial class TableWorld
 {
     /// <summary>
-    /// Follows a ball along a direction on the table, up to the first thing that it touches. Things that it touches already count only if the ball
-    /// moves towards them.
+    /// Follows a ball along a direction on the table, up to the first thing that it touches. Things that it touches already count only if
+    /// the ball moves towards them.
     /// </summary>
     public FirstTouch FindFirstTouch(int ballIndex, Vect direction)
     {
@@ -30,9 +30,12 @@ public partial class TableWorld
     }
 
     /// <summary>The direction in which the aim line sends a touched ball; zero if something else was touched.</summary>
-    public Vect WayOf(FirstTouch touch) => touch.What == TouchKind.Ball ? Vect.vec_unit((balls.ball[touch.Number].r - touch.Place) with { z = 0 }) : default;
+    public Vect WayOf(FirstTouch touch) =>
+        touch.What == TouchKind.Ball ? Vect.vec_unit((balls.ball[touch.Number].r - touch.Place) with { z = 0 }) : default;
 
-    /// <summary>How many metres a ball's centre can go before a cushion or a pocket ends its way. Balls and obstacles don't count.</summary>
+    /// <summary>
+    /// How many metres a ball's centre can go before a cushion or a pocket ends its way. Balls and obstacles don't count.
+    /// </summary>
     public double FindEdge(Vect start, Vect direction, double diameter)
     {
         Line way = new(start with { z = 0 }, Vect.vec_unit(direction with { z = 0 }));
@@ -44,7 +47,8 @@ public partial class TableWorld
     {
         for (int i = 0; i < walls.nr; i++) MeetCushion(ref way, walls.border[i], radius);
         // Not the pocket's rim but the circle inside of it where a ball begins to drop.
-        for (int i = 0; i < walls.holenr; i++) way.MeetCircle(walls.hole[i].pos, walls.hole[i].r - BallPhysic.RimWidth, TouchKind.Pocket, i);
+        for (int i = 0; i < walls.holenr; i++)
+            way.MeetCircle(walls.hole[i].pos, walls.hole[i].r - BallPhysic.RimWidth, TouchKind.Pocket, i);
     }
 
     static void MeetCushion(ref Line way, BorderType element, double radius)

@@ -1,7 +1,8 @@
 namespace Felthaven.Core.Physics;
 
 /// <summary>
-/// The table of event missions: balls in two columns, some of them worth something special, and a hammer that drives all balls away from a point.
+/// The table of event missions: balls in two columns, some of them worth something special, and a hammer that drives all balls away from a
+/// point.
 /// </summary>
 public partial class TableWorld
 {
@@ -77,7 +78,8 @@ public partial class TableWorld
         double inside = 1 - pos_rate_value;
         for (int i = 0; i < Tries; i++)
         {
-            ball.r = new Vect(Between(validBallArea.left, validBallArea.right) * inside, Between(validBallArea.bottom, validBallArea.top) * inside, 0);
+            ball.r = new Vect(
+                Between(validBallArea.left, validBallArea.right) * inside, Between(validBallArea.bottom, validBallArea.top) * inside, 0);
             if (IsFreeAround(ball)) return ball;
         }
 
@@ -107,7 +109,8 @@ public partial class TableWorld
     bool IsFreeAround(BallType ball)
     {
         double apart = 2 * ball.d;
-        return !balls.ball.Any(other => other != ball && other is { in_game: true, in_table_show: true } && Vect.Distance(other.r, ball.r) < apart)
+        return !balls.ball.Any(other =>
+            other != ball && other is { in_game: true, in_table_show: true } && Vect.Distance(other.r, ball.r) < apart)
             && !obstacles.obs.Exists(obstacle => obstacle.in_game && Vect.Distance(obstacle.r, ball.r) < apart);
     }
 

@@ -6,7 +6,8 @@ public partial class TableWorld
     Vect tempHolePos;
 
     /// <summary>
-    /// Moves the racked balls a little, as if racked by hand. Takes the seed that the table was set up with, so that all see the same break.
+    /// Moves the racked balls a little, as if racked by hand. Takes the seed that the table was set up with, so that all see the same
+    /// break.
     /// </summary>
     public void RackByHand(int randomSeed)
     {

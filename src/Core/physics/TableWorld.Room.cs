@@ -1,8 +1,8 @@
 namespace Felthaven.Core.Physics;
 
 /// <summary>
-/// Finds room for balls that end up where none can lie. Once in some thousand shots a ball is squeezed through a cushion beside a pocket, and after
-/// some 2 % of all breaks two balls overlap. All tables of a match move such a ball to the same place, to the last bit.
+/// Finds room for balls that end up where none can lie. Once in some thousand shots a ball is squeezed through a cushion beside a pocket,
+/// and after some 2 % of all breaks two balls overlap. All tables of a match move such a ball to the same place, to the last bit.
 /// </summary>
 public partial class TableWorld
 {
@@ -63,7 +63,9 @@ public partial class TableWorld
                 {
                     Vect place = from + new Vect(x, y, 0) * (ball.d / StepsInBall);
                     bool isNearer = nearest is not { } found || Vect.vec_abssq(place - from) < Vect.vec_abssq(found - from);
-                    if (isNearer && area.left <= place.x && place.x <= area.right && area.bottom <= place.y && place.y <= area.top && IsFree(ball, place)) nearest = place;
+                    if (isNearer && area.left <= place.x && place.x <= area.right
+                        && area.bottom <= place.y && place.y <= area.top && IsFree(ball, place))
+                        nearest = place;
                 }
             }
 

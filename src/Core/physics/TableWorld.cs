@@ -1,8 +1,8 @@
 namespace Felthaven.Core.Physics;
 
 /// <summary>
-/// A table without a scene: its balls, cushions and obstacles, the shot being prepared, and the steps that play it. The match scene, tools and tests
-/// all play on it. A step moves the balls on by 0.0075 s but takes 0.02 s in a match, so there they roll slower than real ones.
+/// A table without a scene: its balls, cushions and obstacles, the shot being prepared, and the steps that play it. The match scene, tools
+/// and tests all play on it. A step moves the balls on by 0.0075 s but takes 0.02 s in a match, so there they roll slower than real ones.
 /// </summary>
 public partial class TableWorld
 {
@@ -62,7 +62,8 @@ public partial class TableWorld
     /// <param name="dropped">Filled with the balls that leave the table, in the order in which they drop.</param>
     public int PlayOut(List<int> dropped)
     {
-        // Balls that just touch may stand still for a moment, so a shot lasts half a second at least. The upper limit is for balls that never rest.
+        // Balls that just touch may stand still for a moment, so a shot lasts half a second at least. The upper limit is for balls that
+        // never rest.
         const int LeastSteps = 25, MostSteps = 8000;
         int left = 0;
         for (int i = 0; i < balls.nr; i++)
@@ -86,7 +87,9 @@ public partial class TableWorld
         return steps;
     }
 
-    /// <summary>Once in some thousand shots a ball breaks through a cushion. It is stopped out there, so that no shot waits for it.</summary>
+    /// <summary>
+    /// Once in some thousand shots a ball breaks through a cushion. It is stopped out there, so that no shot waits for it.
+    /// </summary>
     void StopLostBalls()
     {
         const double OutsideX = 0.6, OutsideY = 1.05;

@@ -36,7 +36,9 @@ public partial struct Vect
         return ComputeDistance(a, left, p) < reach && ComputeDistance(a, right, p) < reach;
     }
 
-    /// <summary>Which lines from a towards b a ball at p blocks, as a sum: 4 for the middle line, 1 for the left and 2 for the right one.</summary>
+    /// <summary>
+    /// Which lines from a towards b a ball at p blocks, as a sum: 4 for the middle line, 1 for the left and 2 for the right one.
+    /// </summary>
     public static int GetSidesBallRayBlockedByBall(Vect a, Vect b, double sideOffset, Vect p, double ballRadius)
     {
         if (!IsAhead(a, b, p)) return 0;
@@ -55,8 +57,8 @@ public partial struct Vect
         Distance(a, b) - Distance(a, p) > 0 && Math.Abs(ComputeAngleBAC(a, b, p)) < 90;
 
     /// <summary>
-    /// Finds where the lines AB and CD cross, seen from above: at A + S·(B − A) = C + T·(D − C). Parallel lines only cross if they coincide; then S
-    /// and T mean nothing.
+    /// Finds where the lines AB and CD cross, seen from above: at A + S·(B − A) = C + T·(D − C). Parallel lines only cross if they
+    /// coincide; then S and T mean nothing.
     /// </summary>
     public static bool lineIntersect2Dim(Vect A, Vect B, Vect C, Vect D, ref double S, ref double T)
     {

@@ -2,7 +2,9 @@ using Felthaven.Core.Physics;
 
 namespace Felthaven.Core.Rules;
 
-/// <summary>8-ball by cards: each card stands for a ball, and the first player without cards wins. The 8 is a ball like the others.</summary>
+/// <summary>
+/// 8-ball by cards: each card stands for a ball, and the first player without cards wins. The 8 is a ball like the others.
+/// </summary>
 public sealed class CardJudge : PoolJudge
 {
     /// <summary>Balls without a card, which both players may hit first.</summary>
@@ -25,7 +27,8 @@ public sealed class CardJudge : PoolJudge
     protected override bool IsTarget(in PoolTurn turn, int ball) => (turn.Cards | free).Contains(ball);
 
     /// <summary>
-    /// A potted ball takes its card from both players, even after a foul. If that leaves neither with a card, the shooter wins unless it was a foul.
+    /// A potted ball takes its card from both players, even after a foul. If that leaves neither with a card, the shooter wins unless it
+    /// was a foul.
     /// </summary>
     protected override bool? ShooterWins(in PoolTurn turn, PoolReport shot, PoolFoul foul, in PoolTurn after)
     {

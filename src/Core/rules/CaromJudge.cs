@@ -15,7 +15,8 @@ public abstract class CaromJudge : GameJudge
     public abstract Rule3CushionType ResultOf(CaromReport shot, int rival, bool isOver);
 
     /// <param name="isRace">Each player plays alone, against the clock.</param>
-    /// <param name="isLegend">The shooter has a legendary cue, which earns one point more for three or more cushions before the first ball.</param>
+    /// <param name="isLegend">The shooter has a legendary cue, which earns one point more for three or more cushions before the first
+    /// ball.</param>
     public int PointsOf(Rule3CushionType result, bool isRace = false, bool isLegend = false)
     {
         bool earnsMore = isLegend && result is >= Rule3CushionType.Rule3OutsideRail and not Rule3CushionType.RuleFoul;

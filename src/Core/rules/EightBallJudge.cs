@@ -51,7 +51,9 @@ public sealed class EightBallJudge : PoolJudge
     protected override PlayBallType GroupBy(in PoolTurn turn, int firstBall, int potted) =>
         turn.IsBreak || turn.Group != PlayBallType.None || firstBall == PoolBalls.Black ? PlayBallType.None : PoolBalls.GroupOf(potted);
 
-    /// <summary>A potted 8 ends the frame. It wins on the break, or after the shooter's group, unless it was the wrong pocket or a foul.</summary>
+    /// <summary>
+    /// A potted 8 ends the frame. It wins on the break, or after the shooter's group, unless it was the wrong pocket or a foul.
+    /// </summary>
     protected override bool? ShooterWins(in PoolTurn turn, PoolReport shot, PoolFoul foul, in PoolTurn after)
     {
         foreach (PottedBall one in shot.Potted)

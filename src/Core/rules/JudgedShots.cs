@@ -4,8 +4,8 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 namespace Felthaven.Core.Rules;
 
 /// <summary>
-/// Judges a list of pool shots and writes a line for each, so that rules can be tried without a table. A shot is "game rule turn", then named lists:
-/// <c>8ball 1 open table 1 3 8 9 first 3 cushions 3 potted 9 0</c>. An answer is "foul group next cue-ball returned winner".
+/// Judges a list of pool shots and writes a line for each, so that rules can be tried without a table. A shot is "game rule turn", then
+/// named lists: <c>8ball 1 open table 1 3 8 9 first 3 cushions 3 potted 9 0</c>. An answer is "foul group next cue-ball returned winner".
 /// </summary>
 public static class JudgedShots
 {

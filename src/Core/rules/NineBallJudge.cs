@@ -12,8 +12,8 @@ public sealed class NineBallJudge : PoolJudge
     public static NineBallJudge Instance { get; } = new(isRace: false);
 
     /// <summary>
-    /// In a race each player plays alone, and pots as many balls as possible. The 9 is always spotted again, so that the balls never run out, and
-    /// only a potted cue ball may be placed by hand.
+    /// In a race each player plays alone, and pots as many balls as possible. The 9 is always spotted again, so that the balls never run
+    /// out, and only a potted cue ball may be placed by hand.
     /// </summary>
     static NineBallJudge Race { get; } = new(isRace: true);
 

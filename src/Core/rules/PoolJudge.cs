@@ -3,8 +3,8 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 namespace Felthaven.Core.Rules;
 
 /// <summary>
-/// The rules of a pool game. Practice and server ask the same judge about a shot; the aim line and the computer player ask it what may be hit. It
-/// needs no simulation: the report of a shot and the turn before it are enough.
+/// The rules of a pool game. Practice and server ask the same judge about a shot; the aim line and the computer player ask it what may be
+/// hit. It needs no simulation: the report of a shot and the turn before it are enough.
 /// </summary>
 public abstract class PoolJudge : GameJudge
 {
@@ -39,12 +39,13 @@ public abstract class PoolJudge : GameJudge
     public abstract bool Scores(in PoolTurn turn, PottedBall potted);
 
     /// <summary>
-    /// Whether a potted ball wins the reward that waits at its pocket. The client shows that while the balls still roll, so a cue ball that drops
-    /// later changes nothing.
+    /// Whether a potted ball wins the reward that waits at its pocket. The client shows that while the balls still roll, so a cue ball that
+    /// drops later changes nothing.
     /// </summary>
     /// <param name="turn">The turn before the shot.</param>
     /// <param name="firstBall">The ball that the cue ball met first; below 1 for none.</param>
-    public bool WinsBonus(in PoolTurn turn, int firstBall, PottedBall potted) => firstBall > 0 && MayHitFirst(turn, firstBall) && Scores(turn, potted);
+    public bool WinsBonus(in PoolTurn turn, int firstBall, PottedBall potted) =>
+        firstBall > 0 && MayHitFirst(turn, firstBall) && Scores(turn, potted);
 
     public PoolVerdict Judge(in PoolTurn turn, PoolReport shot)
     {
@@ -103,7 +104,8 @@ public abstract class PoolJudge : GameJudge
     protected abstract bool? ShooterWins(in PoolTurn turn, PoolReport shot, PoolFoul foul, in PoolTurn after);
 
     /// <summary>The next turn when nothing was scored.</summary>
-    protected virtual PoolTurn AfterMiss(in PoolTurn after, PoolReport shot, PoolFoul foul) => after.Passed() with { BallInHand = foul != PoolFoul.None };
+    protected virtual PoolTurn AfterMiss(in PoolTurn after, PoolReport shot, PoolFoul foul) =>
+        after.Passed() with { BallInHand = foul != PoolFoul.None };
 
     protected virtual PlayBallType GroupBy(in PoolTurn turn, int firstBall, int potted) => PlayBallType.None;
 

@@ -43,9 +43,9 @@ public sealed record PoolReport(int FirstBall, BallSet Cushions, IReadOnlyList<P
     }
 
     /// <summary>
-    /// Reads the fields of a message. What can't have happened is left out: a ball that wasn't on the table, or one that drops twice. While the 15 is
-    /// on the table, the bit that it shares with the cue ball counts for the 15: on a break it often runs to a cushion, and the cue ball hardly ever
-    /// touches one before the rack.
+    /// Reads the fields of a message. What can't have happened is left out: a ball that wasn't on the table, or one that drops twice. While
+    /// the 15 is on the table, the bit that it shares with the cue ball counts for the 15: on a break it often runs to a cushion, and the
+    /// cue ball hardly ever touches one before the rack.
     /// </summary>
     public static PoolReport Read(BallSet table, int contactBits, int cushionBits, IReadOnlyList<int> pocketBits)
     {

@@ -21,8 +21,8 @@ public readonly record struct PoolVerdict
     public PoolTurn Next { get; init; }
 
     /// <summary>
-    /// The verdict if a character forgives the foul, which then costs only the turn. A lost frame stays lost, and a potted cue ball still has to be
-    /// placed by hand.
+    /// The verdict if a character forgives the foul, which then costs only the turn. A lost frame stays lost, and a potted cue ball still
+    /// has to be placed by hand.
     /// </summary>
     public PoolVerdict Forgive(PoolReport shot) => Winner != null || shot.Potted.Any(static one => one.Ball == PoolBalls.CueBall)
         ? this

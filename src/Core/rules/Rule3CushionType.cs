@@ -12,7 +12,9 @@ public enum Rule3CushionType
     /// <summary>Three or more cushions, all of them after the first ball.</summary>
     Rule3Cushion = 4,
 
-    /// <summary>Three or more cushions, one of them before the first ball. The next values stand for two before it, up to ten or more.</summary>
+    /// <summary>
+    /// Three or more cushions, one of them before the first ball. The next values stand for two before it, up to ten or more.
+    /// </summary>
     Rule1OutsideRail = 5,
     Rule2OutsideRail = 6,
     Rule3OutsideRail = 7,

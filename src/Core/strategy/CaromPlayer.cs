@@ -4,8 +4,8 @@ using Felthaven.Core.Rules;
 namespace Felthaven.Core.Strategy;
 
 /// <summary>
-/// Plans carom shots as a good amateur does: tries many on a table of its own, thick and thin, with and without spin, also over a cushion first, and
-/// takes the one that forgives the largest errors. The stroke then misses the plan by a little, as a person's would.
+/// Plans carom shots as a good amateur does: tries many on a table of its own, thick and thin, with and without spin, also over a cushion
+/// first, and takes the one that forgives the largest errors. The stroke then misses the plan by a little, as a person's would.
 /// </summary>
 /// <param name="table">Where the shots are tried. Another player's table may be used again once that player has finished planning.</param>
 /// <param name="chance">Decides which shots are tried, and how far a stroke misses.</param>
@@ -17,7 +17,9 @@ public sealed class CaromPlayer(CaromTrial table, Random chance, Handicap handic
     /// <summary>How many shots are tried at most, and how many scoring ones among them a good amateur compares.</summary>
     const int Ideas = 300, Favourites = 10;
 
-    /// <summary>How often the player tries to miss on purpose, each time by more: some balls lie so that nearly every shot scores.</summary>
+    /// <summary>
+    /// How often the player tries to miss on purpose, each time by more: some balls lie so that nearly every shot scores.
+    /// </summary>
     const int MostTries = 24;
 
     const double Wider = 0.3;
@@ -29,7 +31,8 @@ public sealed class CaromPlayer(CaromTrial table, Random chance, Handicap handic
     const double Sure = 0.85;
 
     /// <summary>
-    /// Error of the aim in degrees, as a standard deviation: 1 for a good amateur. 4-ball is played softly from near by, so it is smaller there.
+    /// Error of the aim in degrees, as a standard deviation: 1 for a good amateur. 4-ball is played softly from near by, so it is smaller
+    /// there.
     /// </summary>
     readonly double unsteadiness = handicap.Unsteadier * (table.Game == PhysicGameType.GAME_4BALL ? 0.6 : 1);
 
@@ -53,7 +56,8 @@ public sealed class CaromPlayer(CaromTrial table, Random chance, Handicap handic
         (judge, speed, spin) = (rules, fullSpeed, mostSpin);
         table.SetCueBallIndex(cueBall);
         table.LayOut(balls);
-        int[] targets = [.. Enumerable.Range(0, balls.nr).Where(ball => ball != cueBall && (balls.nr < BallPoolDef.BALL_4_NUM || ball != 1 - cueBall))];
+        int[] targets =
+            [.. Enumerable.Range(0, balls.nr).Where(ball => ball != cueBall && (balls.nr < BallPoolDef.BALL_4_NUM || ball != 1 - cueBall))];
         ShotPlan best = Think(targets, 0), plan = best;
         double worth = 0;
         int favourites = 0;
@@ -67,7 +71,8 @@ public sealed class CaromPlayer(CaromTrial table, Random chance, Handicap handic
         }
 
         PlannedShot shot = Miss(best.Shot);
-        if (chance.NextDouble() < handicap.Mercy) for (int i = 1; i <= MostTries && PointsOf(shot) > 0; i++) shot = Miss(best.Shot, 1 + (i * Wider));
+        if (chance.NextDouble() < handicap.Mercy)
+            for (int i = 1; i <= MostTries && PointsOf(shot) > 0; i++) shot = Miss(best.Shot, 1 + (i * Wider));
         return best with { Shot = shot };
     }
 

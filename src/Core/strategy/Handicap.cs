@@ -3,11 +3,12 @@ using Felthaven.Core.Rules;
 namespace Felthaven.Core.Strategy;
 
 /// <summary>
-/// How well a computer player does. Against beginners it gives away the first match and about every second one after it: it misses on purpose when it
-/// would get too far ahead, and often when one more ball or point would win.
+/// How well a computer player does. Against beginners it gives away the first match and about every second one after it: it misses on
+/// purpose when it would get too far ahead, and often when one more ball or point would win.
 /// </summary>
 /// <param name="Unsteadier">How far the player's shots miss, as a multiple of a good amateur's error.</param>
-/// <param name="Mercy">From 0 for playing to win, to 1 for never winning if it can be helped; above 1 the player stays behind as well.</param>
+/// <param name="Mercy">From 0 for playing to win, to 1 for never winning if it can be helped; above 1 the player stays behind as
+/// well.</param>
 public readonly record struct Handicap(double Unsteadier, double Mercy)
 {
     /// <summary>Letters for the results of matches, in a text with one letter for each match.</summary>
@@ -16,7 +17,9 @@ public readonly record struct Handicap(double Unsteadier, double Mercy)
     /// <summary>Computer players go easy only on people below this level.</summary>
     public const int GrownUp = 10;
 
-    /// <summary>From this level on, a computer player is as steady as a good amateur; at level 0 its shots miss three times as far.</summary>
+    /// <summary>
+    /// From this level on, a computer player is as steady as a good amateur; at level 0 its shots miss three times as far.
+    /// </summary>
     const int SteadyLevel = 20;
 
     const int DefeatsToComfort = 2, WinsToChallenge = 3;
@@ -48,8 +51,8 @@ public readonly record struct Handicap(double Unsteadier, double Mercy)
     }
 
     /// <summary>
-    /// The handicap for the next shot at carom. Once time is up and the next point wins, the player plays to win, with a steady hand: if one player
-    /// can't score and the other won't, the match never ends.
+    /// The handicap for the next shot at carom. Once time is up and the next point wins, the player plays to win, with a steady hand: if
+    /// one player can't score and the other won't, the match never ends.
     /// </summary>
     public Handicap AtCarom(in CaromTurn turn, int goal) => turn.SuddenDeath ? new(Math.Min(Unsteadier, 1), 0)
         : this with { Mercy = turn.Score + 1 >= goal ? SparesLast : Spares(turn.Score - turn.OpponentsScore) };

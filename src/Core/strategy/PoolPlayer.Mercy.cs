@@ -14,7 +14,9 @@ public sealed partial class PoolPlayer
     /// <summary>The error of a break, as a share of the usual one: everybody can hit a whole rack.</summary>
     const double SteadyBreak = 0.1;
 
-    /// <summary>How many misses a player with a mercy of 1 compares besides the first, to find the one that helps the beginner most.</summary>
+    /// <summary>
+    /// How many misses a player with a mercy of 1 compares besides the first, to find the one that helps the beginner most.
+    /// </summary>
     const int MostGifts = 8;
 
     const double Feeble = 0.05;
@@ -27,14 +29,15 @@ public sealed partial class PoolPlayer
     ShotTrial? beginnersTable;
 
     /// <summary>
-    /// Adds errors to the planned shot. As often as the handicap says, chooses them so that the shot spares the beginner. Always avoids losing the
-    /// frame by a foul: beginners want to win by shots of their own, which may be easy ones.
+    /// Adds errors to the planned shot. As often as the handicap says, chooses them so that the shot spares the beginner. Always avoids
+    /// losing the frame by a foul: beginners want to win by shots of their own, which may be easy ones.
     /// </summary>
     PlannedShot MissKindly(PoolPlan plan)
     {
         if (judge.MustCall(turn)) turn = turn with { CalledPocket = plan.Pocket };
         if (plan.CueBall is { } place) table.PlaceCueBall(place);
-        bool sparesBall = !turn.IsBreak && chance.NextDouble() < handicap.Spares(Lead), sparesFrame = chance.NextDouble() < handicap.SparesLast;
+        bool sparesBall = !turn.IsBreak && chance.NextDouble() < handicap.Spares(Lead),
+            sparesFrame = chance.NextDouble() < handicap.SparesLast;
         double steadiness = turn.IsBreak ? SteadyBreak : 1, mostKind = double.MinValue;
         // The last resort, for balls that drop whatever the error: a stroke too weak to reach them.
         PlannedShot kindest = plan.Shot with { Power = Feeble };
@@ -67,8 +70,8 @@ public sealed partial class PoolPlayer
     }
 
     /// <summary>
-    /// How many balls a beginner would pot from the table as it lies now, on average. Tries the easiest pot, or else the nearest ball, with small
-    /// errors and random power. A won or lost frame counts as several balls more or less.
+    /// How many balls a beginner would pot from the table as it lies now, on average. Tries the easiest pot, or else the nearest ball, with
+    /// small errors and random power. A won or lost frame counts as several balls more or less.
     /// </summary>
     double PromiseOf(PoolTurn his)
     {
@@ -105,8 +108,9 @@ public sealed partial class PoolPlayer
     ];
 
     /// <summary>
-    /// How many balls fewer than the opponent the player still has to pot. If both play the same balls, it is minus the number of balls left, so that
-    /// only the last few are given away.
+    /// How many balls fewer than the opponent the player still has to pot. If both play the same balls, it is minus the number of balls
+    /// left, so that only the last few are given away.
     /// </summary>
-    int Lead => judge.SharesBalls ? LastBalls - turn.Table.Count : turn.OpponentsCards.Count - turn.Cards.Count + (turn.Group == PlayBallType.None ? 0 : turn.Passed().OwnBalls.Count - turn.OwnBalls.Count);
+    int Lead => judge.SharesBalls ? LastBalls - turn.Table.Count : turn.OpponentsCards.Count - turn.Cards.Count
+        + (turn.Group == PlayBallType.None ? 0 : turn.Passed().OwnBalls.Count - turn.OwnBalls.Count);
 }

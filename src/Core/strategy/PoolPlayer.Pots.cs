@@ -40,7 +40,13 @@ public sealed partial class PoolPlayer
             {
                 for (int follow = -1; follow <= 1; follow++)
                 {
-                    PoolPlan plan = new() { Shot = new(way.Angle, power, 0, follow * spin), Ball = way.Ball, Pocket = way.Pocket, CueBall = places == null ? null : way.From };
+                    PoolPlan plan = new()
+                    {
+                        Shot = new(way.Angle, power, 0, follow * spin),
+                        Ball = way.Ball,
+                        Pocket = way.Pocket,
+                        CueBall = places == null ? null : way.From,
+                    };
                     double worth = ValueOfPot(plan, way.Chance, best?.Worth ?? -1);
                     if (worth > (best?.Worth ?? -1)) best = plan with { Worth = worth };
                 }

@@ -48,10 +48,19 @@ public sealed partial class PoolPlayer
         if (worth <= least) return;
         double left = Value(shot with { Angle = angle - unsteadiness }, 1), right = Value(shot with { Angle = angle + unsteadiness }, 1);
         worth = (worth * 0.5) + ((left + right) * 0.25);
-        if (worth > least) best = new PoolPlan { Shot = shot, Ball = ball, Pocket = NearestPocket(ball == 0 ? default : table.GetBall(ball)!.r), Worth = worth };
+        if (worth > least)
+            best = new PoolPlan
+            {
+                Shot = shot,
+                Ball = ball,
+                Pocket = NearestPocket(ball == 0 ? default : table.GetBall(ball)!.r),
+                Worth = worth,
+            };
     }
 
-    /// <summary>Puts the cue ball behind a ball and in line with a pocket, or nearly so: near enough for a sure pot, but not too close.</summary>
+    /// <summary>
+    /// Puts the cue ball behind a ball and in line with a pocket, or nearly so: near enough for a sure pot, but not too close.
+    /// </summary>
     PoolPlan PlanInHand()
     {
         List<Vect> places = [];

@@ -77,7 +77,8 @@ public sealed partial class PoolPlayer
         for (double beside = -1.2; beside <= 1.2; beside += 0.4)
         {
             PlannedShot shot = new(straight + beside, 0.9 + (chance.NextDouble() * 0.1));
-            double worth = (Value(shot, 1) + Value(shot with { Angle = shot.Angle - 0.05 }, 1) + Value(shot with { Angle = shot.Angle + 0.05 }, 1)) / 3;
+            double worth = (Value(shot, 1) + Value(shot with { Angle = shot.Angle - 0.05 }, 1)
+                + Value(shot with { Angle = shot.Angle + 0.05 }, 1)) / 3;
             if (worth > best.Worth) best = new PoolPlan { Shot = shot, Ball = best.Ball, Worth = worth };
         }
 
@@ -99,12 +100,20 @@ public sealed partial class PoolPlayer
         }
 
         Vect target = nearest == 0 ? default : table.GetBall(nearest)!.r;
-        return new PoolPlan { Shot = new PlannedShot(AngleTo(target - from), 0.6), Ball = nearest, Pocket = NearestPocket(target), Worth = -1 };
+        return new PoolPlan
+        {
+            Shot = new PlannedShot(AngleTo(target - from), 0.6),
+            Ball = nearest,
+            Pocket = NearestPocket(target),
+            Worth = -1,
+        };
     }
 
     Vect CueBall => table.GetBall(PoolBalls.CueBall)!.r;
 
-    /// <summary>What a shot brings: -1 for a foul, 1 for a pot that leaves another sure one, 3 for a won frame, -3 for a lost one.</summary>
+    /// <summary>
+    /// What a shot brings: -1 for a foul, 1 for a pot that leaves another sure one, 3 for a won frame, -3 for a lost one.
+    /// </summary>
     /// <param name="shot">Without the errors of the player's hand.</param>
     /// <param name="certainty">How likely the player hits the ball well enough, from 0 to 1.</param>
     double Value(in PlannedShot shot, double certainty)

@@ -4,8 +4,8 @@ using Felthaven.Core.Rules.Stages;
 namespace Felthaven.Core.Strategy;
 
 /// <summary>
-/// Finds out how hard a wave of a mission stage is: tries random strokes that suit its conditions, and keeps the one that forgives the largest
-/// errors.
+/// Finds out how hard a wave of a mission stage is: tries random strokes that suit its conditions, and keeps the one that forgives the
+/// largest errors.
 /// </summary>
 /// <param name="isFourBall">False for 3-cushion.</param>
 /// <param name="speed">The cue ball's speed at full power.</param>
@@ -16,8 +16,8 @@ public sealed class StageSolver(bool isFourBall, double speed, double mostSpin, 
     const int Repeats = 20, Favourites = 25;
 
     /// <summary>
-    /// Over a cushion, most random strokes miss all balls. Nobody plays those, so they don't count; this limits how many are tried for each stroke
-    /// that does.
+    /// Over a cushion, most random strokes miss all balls. Nobody plays those, so they don't count; this limits how many are tried for each
+    /// stroke that does.
     /// </summary>
     const int MostNonsense = 40;
 
@@ -43,7 +43,8 @@ public sealed class StageSolver(bool isFourBall, double speed, double mostSpin, 
             if (solves || table.HasBegunRight(wave)) sensible++;
         }
 
-        (double sureness, PlannedShot best) = found.Take(Favourites).Select(shot => (Imagine(wave, shot), shot)).DefaultIfEmpty().MaxBy(one => one.Item1);
+        (double sureness, PlannedShot best) = found.Take(Favourites)
+            .Select(shot => (Imagine(wave, shot), shot)).DefaultIfEmpty().MaxBy(one => one.Item1);
         return new Difficulty((double)found.Count / Math.Max(1, sensible), sureness, best);
     }
 

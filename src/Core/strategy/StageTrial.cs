@@ -68,7 +68,8 @@ public sealed class StageTrial : TrialTable
     }
 
     /// <summary>Whether the last stroke has met a ball, and before it as many cushions as the wave asks for.</summary>
-    public bool HasBegunRight(StageWave wave) => analyser.Facts.FirstHitBallId >= 0 && (wave.bankcount <= 0 || analyser.Facts.BankCount == wave.bankcount);
+    public bool HasBegunRight(StageWave wave) =>
+        analyser.Facts.FirstHitBallId >= 0 && (wave.bankcount <= 0 || analyser.Facts.BankCount == wave.bankcount);
 
     void Play(in PlannedShot shot, double speed)
     {

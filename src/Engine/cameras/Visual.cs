@@ -32,8 +32,8 @@ public abstract class Visual : Component
     }
 
     /// <summary>
-    /// The highest queue of the panel that draws an object, and of the visuals at and below the object; -1 if there is neither. Visuals that StandOn
-    /// has tied to an object don't count.
+    /// The highest queue of the panel that draws an object, and of the visuals at and below the object; -1 if there is neither. Visuals
+    /// that StandOn has tied to an object don't count.
     /// </summary>
     public static int TopOf(SceneObject sceneObject, Visual? except = null)
     {

@@ -21,8 +21,8 @@ internal sealed class Atlas(bool showsPixels)
     const float FilledByUnseen = 0.3f;
 
     /// <summary>
-    /// With more pages the atlas gathers what is seen even while something moves on the screen. That takes some milliseconds and would show, so with
-    /// fewer it waits for a still picture.
+    /// With more pages the atlas gathers what is seen even while something moves on the screen. That takes some milliseconds and would
+    /// show, so with fewer it waits for a still picture.
     /// </summary>
     const int MostPagesInMotion = 3;
 
@@ -87,7 +87,8 @@ internal sealed class Atlas(bool showsPixels)
     {
         float seen = 0f;
         foreach (AtlasPage page in pages) seen += PartTaken(page, lastFrame);
-        // Pieces of odd sizes may need more pages than their area suggests. Moving almost the same pieces again, as a caret blinks, gains nothing.
+        // Pieces of odd sizes may need more pages than their area suggests. Moving almost the same pieces again, as a caret blinks, gains
+        // nothing.
         if (pages.Count <= MathF.Ceiling(seen) || MathF.Abs(seen - gathered) < 0.01f) return false;
         Gather(lastFrame, seen);
         gathered = seen;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Felthaven.Engine.Drawing;
 
 /// <summary>
-/// A picture on the atlas, held by the owner that had it painted. Between two frames the atlas may move it to another page or give it up; if it was
-/// given up, the owner has it painted anew.
+/// A picture on the atlas, held by the owner that had it painted. Between two frames the atlas may move it to another page or give it up;
+/// if it was given up, the owner has it painted anew.
 /// </summary>
 internal sealed class AtlasPiece(int width, int height)
 {

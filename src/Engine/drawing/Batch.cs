@@ -76,14 +76,16 @@ internal sealed class Batch
     }
 
     /// <summary>Makes room for corners; <paramref name="first"/> is the index of the first of them.</summary>
-    public Span<Vertex> AddVertices(Texture texture, bool smooth, bool wide, int count, int indexCount, out int first, out Span<ushort> newIndices)
+    public Span<Vertex> AddVertices(
+        Texture texture, bool smooth, bool wide, int count, int indexCount, out int first, out Span<ushort> newIndices)
     {
         if (VertexCount + count > vertices.Length) Array.Resize(ref vertices, Math.Max(vertices.Length * 2, VertexCount + count));
         if (IndexCount + indexCount > indices.Length) Array.Resize(ref indices, Math.Max(indices.Length * 2, IndexCount + indexCount));
         bool newSection = VertexCount + count - sectionStart > SectionSize;
         if (newSection) sectionStart = VertexCount;
         ref DrawCall last = ref calls[Math.Max(0, CallCount - 1)];
-        bool fits = CallCount > 0 && !newSection && ReferenceEquals(last.Texture, texture) && !(smooth && last.Wide) && !(wide && last.Smooth);
+        bool fits = CallCount > 0 && !newSection && ReferenceEquals(last.Texture, texture)
+            && !(smooth && last.Wide) && !(wide && last.Smooth);
         if (fits) last = last with { IndexCount = last.IndexCount + indexCount, Smooth = last.Smooth || smooth, Wide = last.Wide || wide };
         else AddCall(new DrawCall(texture, IndexCount, indexCount, null, 0) { Smooth = smooth, Wide = wide });
         first = VertexCount - sectionStart;

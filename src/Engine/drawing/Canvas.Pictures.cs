@@ -13,7 +13,9 @@ public sealed partial class Canvas
 
     public void Sprite(string name, Rect rect) => Sprite(name, rect, Colour.White);
 
-    /// <summary>Draws a vector picture by its name. The colour tints it: white leaves it as it is. An unknown or empty name draws nothing.</summary>
+    /// <summary>
+    /// Draws a vector picture by its name. The colour tints it: white leaves it as it is. An unknown or empty name draws nothing.
+    /// </summary>
     public void Sprite(string name, Rect rect, Colour colour, Fill fill = default)
     {
         if (alpha <= 0 || colour.A == 0 || rect.IsEmpty || fill.ShowsNothing) return;
@@ -30,7 +32,8 @@ public sealed partial class Canvas
         }
 
         // What is larger than a page is painted smaller and stretched.
-        float wanted = MathF.Max(scale.X, scale.Y), fits = MathF.Min(1, AtlasPage.LargestPiece / (MathF.Max(rect.Width, rect.Height) * wanted));
+        float wanted = MathF.Max(scale.X, scale.Y),
+            fits = MathF.Min(1, AtlasPage.LargestPiece / (MathF.Max(rect.Width, rect.Height) * wanted));
         int width = Math.Max(1, (int)MathF.Round(rect.Width * wanted * fits));
         int height = Math.Max(1, (int)MathF.Round(rect.Height * wanted * fits));
         PaintedSize picture = sprite.At(width, height, wanted * fits, atlas);
@@ -104,8 +107,8 @@ public sealed partial class Canvas
     }
 
     /// <summary>
-    /// A convex plane in one colour, smooth at its edges. Each edge fades out over the pixel outside it, so that planes that share an edge leave no
-    /// gap.
+    /// A convex plane in one colour, smooth at its edges. Each edge fades out over the pixel outside it, so that planes that share an edge
+    /// leave no gap.
     /// </summary>
     /// <param name="corners">In their order around the plane, eight at most.</param>
     public void Facet(ReadOnlySpan<Vector2> corners, Colour colour)
@@ -145,7 +148,14 @@ public sealed partial class Canvas
             Vector2 along = end.Place - start.Place;
             if (along.LengthSquared() < 0.01f) continue;
             Vector2 outwards = Vector2.Normalize(new Vector2(along.Y, -along.X)) * MathF.Sign(area);
-            Add(page, [start, end, end with { Place = end.Place + outwards, Colour = 0 }, start with { Place = start.Place + outwards, Colour = 0 }], smooth: false);
+            Add(
+                page,
+                [
+                    start, end,
+                    end with { Place = end.Place + outwards, Colour = 0 },
+                    start with { Place = start.Place + outwards, Colour = 0 },
+                ],
+                smooth: false);
         }
 
         static float Cross(Vector2 one, Vector2 other) => (one.X * other.Y) - (one.Y * other.X);

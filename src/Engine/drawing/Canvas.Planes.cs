@@ -10,8 +10,8 @@ namespace Felthaven.Engine.Drawing;
 /// edge   | middle | edge        edges are stretched along,
 /// corner | edge   | corner      the middle both ways.
 /// </code>
-/// A look is painted again only where stretching would show: for another height if it changes from top to bottom or has round ends, for another width
-/// if it has a pool of light, and for scaled widgets, since their corners have to grow, too.
+/// A look is painted again only where stretching would show: for another height if it changes from top to bottom or has round ends, for
+/// another width if it has a pool of light, and for scaled widgets, since their corners have to grow, too.
 /// </summary>
 public sealed partial class Canvas
 {
@@ -35,7 +35,8 @@ public sealed partial class Canvas
         if (!planes.TryGetValue((style, zoom), out PaintedPlane? plane)) planes.Add((style, zoom), plane = new PaintedPlane(style));
         int height = (int)MathF.Round(size.Y);
         PaintedSize painted = plane.At((int)MathF.Round(size.X), height, paintScale, atlas);
-        // Round ends have to grow with the height: if they kept their size, a growing ball would look square. An upright bar ends as wide as it is.
+        // Round ends have to grow with the height: if they kept their size, a growing ball would look square. An upright bar ends as wide
+        // as it is.
         bool grows = painted.Height != height && size.Y < 2 * size.X && plane.IsRound(Math.Max(painted.Height, height), paintScale);
         float stretch = grows ? size.Y / painted.Height : 1;
         Span<PlaneField> columns = stackalloc PlaneField[3], rows = stackalloc PlaneField[3];

@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Felthaven.Engine.Drawing;
 
 /// <summary>
-/// What widgets paint on, in interface units: the origin lies in the middle of the screen, y points up. What is drawn later covers what was drawn
-/// before. <see cref="Place"/> sets where a widget stands; all that follows is in the widget's own units. It works the same without a window, so that
-/// tests see what would be drawn.
+/// What widgets paint on, in interface units: the origin lies in the middle of the screen, y points up. What is drawn later covers what was
+/// drawn before. <see cref="Place"/> sets where a widget stands; all that follows is in the widget's own units. It works the same without a
+/// window, so that tests see what would be drawn.
 /// </summary>
 public sealed partial class Canvas(IRenderer renderer, SpriteBook sprites)
 {
@@ -78,7 +78,8 @@ public sealed partial class Canvas(IRenderer renderer, SpriteBook sprites)
         toPixels = widget * toPicture;
         this.alpha = Math.Clamp(alpha, 0, 1);
         scale = new Vector2(new Vector2(toPixels.M11, toPixels.M12).Length(), new Vector2(toPixels.M21, toPixels.M22).Length());
-        // A widget scaled unevenly is in motion, such as a turning card. It doesn't count as upright, so that nothing is painted for a passing size.
+        // A widget scaled unevenly is in motion, such as a turning card. It doesn't count as upright, so that nothing is painted for a
+        // passing size.
         bool isEven = MathF.Abs(toPixels.M11 + toPixels.M22) < 0.001f;
         upright = isEven && MathF.Abs(toPixels.M12) < 0.0001f && MathF.Abs(toPixels.M21) < 0.0001f && toPixels.M11 > 0;
     }

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Felthaven.Engine.Drawing;
 
 /// <summary>
-/// What may be seen, in pixels, with edges along which pictures fade. Shapes are cut on the processor, so lists need no draw calls of their own, and
-/// what lies outside costs nothing.
+/// What may be seen, in pixels, with edges along which pictures fade. Shapes are cut on the processor, so lists need no draw calls of their
+/// own, and what lies outside costs nothing.
 /// </summary>
 internal readonly record struct ClipArea(Vector2 From, Vector2 To, Vector2 SoftFrom, Vector2 SoftTo)
 {
@@ -22,14 +22,16 @@ internal readonly record struct ClipArea(Vector2 From, Vector2 To, Vector2 SoftF
     public ClipArea Within(in ClipArea outer)
     {
         Vector2 from = Vector2.Max(From, outer.From), to = Vector2.Max(from, Vector2.Min(To, outer.To));
-        Vector2 softFrom = new(From.X >= outer.From.X ? SoftFrom.X : outer.SoftFrom.X, From.Y >= outer.From.Y ? SoftFrom.Y : outer.SoftFrom.Y);
+        Vector2 softFrom = new(
+            From.X >= outer.From.X ? SoftFrom.X : outer.SoftFrom.X, From.Y >= outer.From.Y ? SoftFrom.Y : outer.SoftFrom.Y);
         Vector2 softTo = new(To.X <= outer.To.X ? SoftTo.X : outer.SoftTo.X, To.Y <= outer.To.Y ? SoftTo.Y : outer.SoftTo.Y);
         Vector2 half = (to - from) / 2;
         return new ClipArea(from, to, Vector2.Min(softFrom, half), Vector2.Min(softTo, half));
     }
 
     /// <summary>
-    /// One of nine fields: the middle, which shows fully, and those along the edges, in which pictures fade. Along a hard edge they have no extent.
+    /// One of nine fields: the middle, which shows fully, and those along the edges, in which pictures fade. Along a hard edge they have no
+    /// extent.
     /// </summary>
     public (Vector2 From, Vector2 To) Field(int column, int row) =>
         (new Vector2(Edge(column, 0), Edge(row, 1)), new Vector2(Edge(column + 1, 0), Edge(row + 1, 1)));

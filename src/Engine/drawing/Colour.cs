@@ -49,8 +49,8 @@ public readonly record struct Colour(byte R, byte G, byte B, byte A = 255)
     public override string ToString() => A == 255 ? $"#{R:X2}{G:X2}{B:X2}" : $"#{R:X2}{G:X2}{B:X2}{A:X2}";
 
     /// <summary>
-    /// What the graphics memory holds: red, green and blue already multiplied by alpha. Pictures can then be scaled and blended without a dark fringe
-    /// along their edges.
+    /// What the graphics memory holds: red, green and blue already multiplied by alpha. Pictures can then be scaled and blended without a
+    /// dark fringe along their edges.
     /// </summary>
     internal uint Premultiplied => A == 255
         ? R | ((uint)G << 8) | ((uint)B << 16) | 0xFF000000u

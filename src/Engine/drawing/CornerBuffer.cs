@@ -2,7 +2,9 @@ using Silk.NET.OpenGL;
 
 namespace Felthaven.Engine.Drawing;
 
-/// <summary>Corners on the graphics card. The renderer uses three buffers in turn, so that none is written while it is still drawn from.</summary>
+/// <summary>
+/// Corners on the graphics card. The renderer uses three buffers in turn, so that none is written while it is still drawn from.
+/// </summary>
 sealed unsafe class CornerBuffer(GL gl) : IDisposable
 {
     readonly uint array = gl.GenVertexArray();

@@ -19,8 +19,8 @@ static partial class Directions
     const string OtherWords = $@"{OtherLetter}([^{Range}]*({OtherLetter}|\d[\p{{Sc}}%]?))?";
 
     /// <summary>
-    /// Returns for each character 0 if the text goes on to the right there, 1 if it goes on to the left, and 2 where a number or a Latin word among
-    /// such words goes to the right again. Empty if the whole text goes to the right.
+    /// Returns for each character 0 if the text goes on to the right there, 1 if it goes on to the left, and 2 where a number or a Latin
+    /// word among such words goes to the right again. Empty if the whole text goes to the right.
     /// </summary>
     public static byte[] Of(string text)
     {
@@ -35,12 +35,14 @@ static partial class Directions
         void Turn(int from, int length)
         {
             levels.AsSpan(from, length).Fill(1);
-            foreach (ValueMatch part in rightward.EnumerateMatches(text.AsSpan(from, length))) levels.AsSpan(from + part.Index, part.Length).Fill(2);
+            foreach (ValueMatch part in rightward.EnumerateMatches(text.AsSpan(from, length)))
+                levels.AsSpan(from + part.Index, part.Length).Fill(2);
         }
     }
 
     /// <summary>
-    /// Whether a text goes from right to left as a whole. An English sentence that only begins with a Hebrew name doesn't, so words are counted, too.
+    /// Whether a text goes from right to left as a whole. An English sentence that only begins with a Hebrew name doesn't, so words are
+    /// counted, too.
     /// </summary>
     static bool IsLeftward(string text) => LeftwardBeginning().IsMatch(text) && LeftwardWord().Count(text) > OtherWord().Count(text);
 

@@ -58,8 +58,8 @@ internal sealed class Face
     public bool Has(int letter) => letters.ContainsGlyph(letter);
 
     /// <summary>
-    /// Lists the letters of a run in the order in which they were written, with kerning. Each one's position in the text counts from the start of the
-    /// text, not of the run.
+    /// Lists the letters of a run in the order in which they were written, with kerning. Each one's position in the text counts from the
+    /// start of the text, not of the run.
     /// </summary>
     public void Shape(string text, int start, int length, bool isLeftward, bool evenDigits, List<ShapedGlyph> result)
     {
@@ -77,7 +77,8 @@ internal sealed class Face
             // The shaper lists letters from left to right.
             int i = isLeftward ? infos.Length - 1 - step : step;
             ref readonly GlyphPosition place = ref positions[i];
-            (float advance, float x, float y) = (place.XAdvance / (float)Measure, place.XOffset / (float)Measure, place.YOffset / (float)Measure);
+            (float advance, float x, float y) =
+                (place.XAdvance / (float)Measure, place.XOffset / (float)Measure, place.YOffset / (float)Measure);
             result.Add(new ShapedGlyph((ushort)infos[i].Codepoint, (int)infos[i].Cluster, advance, x, y));
         }
     }

@@ -21,7 +21,8 @@ public interface ICustomDrawing
 
 /// <summary>Where a custom drawing belongs.</summary>
 /// <param name="ToPixels">From the widget's own units to pixels of the game's picture, from its upper left corner, y down.</param>
-/// <param name="Picture">The game's picture in the window, in pixels from the window's lower left corner. The viewport is set to it.</param>
+/// <param name="Picture">The game's picture in the window, in pixels from the window's lower left corner. The viewport is set to
+/// it.</param>
 /// <param name="Clip">What may be seen, in pixels from the window's lower left corner. The renderer doesn't cut the drawing to it.</param>
 /// <param name="Alpha">Of the widget with all its parents.</param>
 public readonly record struct DrawingPlace(Matrix3x2 ToPixels, Rect Picture, Rect Clip, float Alpha)

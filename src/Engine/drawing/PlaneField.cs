@@ -1,12 +1,14 @@
 namespace Felthaven.Engine.Drawing;
 
 /// <summary>
-/// One of the three parts into which a plane is cut in each direction. <c>From</c> and <c>To</c> are its place on the screen, counted from the
-/// plane's edge; the others are its place in the painted piece, counted from the piece's edge. All are in pixels of the piece.
+/// One of the three parts into which a plane is cut in each direction. <c>From</c> and <c>To</c> are its place on the screen, counted from
+/// the plane's edge; the others are its place in the painted piece, counted from the piece's edge. All are in pixels of the piece.
 /// </summary>
 internal readonly record struct PlaneField(float From, float To, float PaintedFrom, float PaintedTo)
 {
-    /// <summary>Cuts a plane into three parts in one direction: the ends keep their size, and what lies between them is stretched.</summary>
+    /// <summary>
+    /// Cuts a plane into three parts in one direction: the ends keep their size, and what lies between them is stretched.
+    /// </summary>
     /// <param name="length">Of the plane on the screen, without the margin.</param>
     /// <param name="painted">Length of the painted plane, without the margin.</param>
     /// <param name="isEven">Nothing changes between the ends, so a single line of pixels there is enough.</param>

@@ -52,15 +52,18 @@ internal static class PlanePainter
         canvas.DrawRoundRect(SKRect.Inflate(face, -inset, -inset), MathF.Max(0, radius - inset), MathF.Max(0, radius - inset), paint);
 
     /// <summary>
-    /// How much smaller the face is on each side, in units. If it reached the outer rim of an opaque edge line, it would show there as a fringe.
+    /// How much smaller the face is on each side, in units. If it reached the outer rim of an opaque edge line, it would show there as a
+    /// fringe.
     /// </summary>
-    static float UnderEdge(EdgeLine edge) => edge.Width > 0 && edge.Colours.All(static stop => stop.Colour.A == byte.MaxValue) ? edge.Width / 2 : 0;
+    static float UnderEdge(EdgeLine edge) =>
+        edge.Width > 0 && edge.Colours.All(static stop => stop.Colour.A == byte.MaxValue) ? edge.Width / 2 : 0;
 
     static void PaintPool(SKCanvas canvas, PlaneStyle style, LightPool pool, SKRect face, float radius, float scale)
     {
         SKPoint middle = new(face.Width * pool.X, face.Height * pool.Y);
         SKColor[] colours = [ToSkia(pool.Light), ToSkia(style.Face), ToSkia(pool.Dark)];
-        using SKShader shader = SKShader.CreateRadialGradient(middle, face.Width * pool.Reach, colours, [0, 0.5f, 1], SKShaderTileMode.Clamp);
+        using SKShader shader = SKShader.CreateRadialGradient(
+            middle, face.Width * pool.Reach, colours, [0, 0.5f, 1], SKShaderTileMode.Clamp);
         using SKPaint paint = new() { IsAntialias = true, IsDither = true, Shader = shader };
         canvas.DrawRoundRect(face, radius, radius, paint);
         if (pool.InnerShade <= 0) return;

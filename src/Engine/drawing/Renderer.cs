@@ -91,8 +91,8 @@ public sealed class Renderer : IRenderer, IDisposable
     }
 
     /// <summary>
-    /// Draws every frame of the next second, even if it looks like the last one: a window that was minimised has lost its picture, and may take a
-    /// moment until it keeps a new one.
+    /// Draws every frame of the next second, even if it looks like the last one: a window that was minimised has lost its picture, and may
+    /// take a moment until it keeps a new one.
     /// </summary>
     internal void DrawAnew() => unsureUntil = Environment.TickCount64 + 1000;
 
@@ -102,7 +102,9 @@ public sealed class Renderer : IRenderer, IDisposable
         if (shown != null) Draw(shown);
         Texture picture = new((int)Picture.Width, (int)Picture.Height);
         Span<Colour> pixels = picture.Rows(0, picture.Height);
-        gl.ReadPixels((int)Picture.X, (int)Picture.Y, (uint)picture.Width, (uint)picture.Height, PixelFormat.Rgba, PixelType.UnsignedByte, out pixels[0]);
+        gl.ReadPixels(
+            (int)Picture.X, (int)Picture.Y, (uint)picture.Width, (uint)picture.Height,
+            PixelFormat.Rgba, PixelType.UnsignedByte, out pixels[0]);
         foreach (ref Colour pixel in pixels) pixel = pixel.WithAlpha(1);
         return picture;
     }
@@ -138,7 +140,8 @@ public sealed class Renderer : IRenderer, IDisposable
             ShaderProgram wanted = call.Smooth ? smooth : exact;
             if (used != wanted) (used = wanted).Use(new Vector2(2) / Picture.Size);
             gl.BindTexture(TextureTarget.Texture2D, texture.GraphicsId);
-            gl.DrawElements(PrimitiveType.Triangles, (uint)call.IndexCount, DrawElementsType.UnsignedShort, (void*)(call.FirstIndex * sizeof(ushort)));
+            gl.DrawElements(
+                PrimitiveType.Triangles, (uint)call.IndexCount, DrawElementsType.UnsignedShort, (void*)(call.FirstIndex * sizeof(ushort)));
         }
     }
 

@@ -19,7 +19,9 @@ internal static class SystemFonts
     static readonly Dictionary<Weight, List<Face>> found = [];
     static List<string>? files;
 
-    /// <summary>Fonts that were looked through for a letter. Opening hundreds again for each new emoji would stop the game for a moment.</summary>
+    /// <summary>
+    /// Fonts that were looked through for a letter. Opening hundreds again for each new emoji would stop the game for a moment.
+    /// </summary>
     static readonly Dictionary<string, SKTypeface?> opened = [];
 
     /// <summary>Null if no font has the letter.</summary>
@@ -72,8 +74,8 @@ internal static class SystemFonts
     }
 
     /// <summary>
-    /// Whether the font has an outline for the letter. Some fonts for Hangul list Chinese letters but leave them blank, and fonts for emoji have
-    /// coloured pictures, which can't be painted as letters.
+    /// Whether the font has an outline for the letter. Some fonts for Hangul list Chinese letters but leave them blank, and fonts for emoji
+    /// have coloured pictures, which can't be painted as letters.
     /// </summary>
     static bool Has(SKTypeface typeface, int letter)
     {

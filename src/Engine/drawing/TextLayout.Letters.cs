@@ -142,7 +142,9 @@ public sealed partial class TextLayout
         measured = new Vector2(Widest(), lines.Count * LineHeight) * (Size * shrink);
     }
 
-    /// <summary>Makes the lines of a centred text as narrow as their number allows: a single word on the last one would look forgotten.</summary>
+    /// <summary>
+    /// Makes the lines of a centred text as narrow as their number allows: a single word on the last one would look forgotten.
+    /// </summary>
     void EvenOut()
     {
         int count = lines.Count;

@@ -24,7 +24,8 @@ public enum Level { Top, Middle, Bottom }
 public readonly record struct TextShadow(float X, float Y, float Blur, Colour Colour);
 
 /// <summary>
-/// A text with its letters placed. After a change all sizes are right at once, without a window too; without a change nothing is computed again.
+/// A text with its letters placed. After a change all sizes are right at once, without a window too; without a change nothing is computed
+/// again.
 /// </summary>
 public sealed partial class TextLayout : ICopiedWithOwner
 {
@@ -154,8 +155,8 @@ public sealed partial class TextLayout : ICopiedWithOwner
     }
 
     /// <summary>
-    /// Where a part of the plain text begins and ends in a line, in units from the line's left edge. Both are the same if the part lies in other
-    /// lines.
+    /// Where a part of the plain text begins and ends in a line, in units from the line's left edge. Both are the same if the part lies in
+    /// other lines.
     /// </summary>
     public (float Left, float Right) PartIn(int line, int from, int to)
     {

@@ -4,14 +4,14 @@ using SkiaSharp;
 namespace Felthaven.Engine.Drawing;
 
 /// <summary>
-/// A picture made of pixels. Rows count from the bottom, as everything on the screen does. It can be made, read and changed without a window; it
-/// reaches the graphics card when it is drawn.
+/// A picture made of pixels. Rows count from the bottom, as everything on the screen does. It can be made, read and changed without a
+/// window; it reaches the graphics card when it is drawn.
 /// </summary>
 public sealed class Texture : IDisposable
 {
     /// <summary>
-    /// Every graphics card takes a picture of this size. Larger ones are refused: a file of a few bytes can claim to hold a picture that fills the
-    /// memory.
+    /// Every graphics card takes a picture of this size. Larger ones are refused: a file of a few bytes can claim to hold a picture that
+    /// fills the memory.
     /// </summary>
     const int LargestSide = 4096;
 
@@ -187,7 +187,8 @@ public sealed class Texture : IDisposable
         int r = 0, g = 0, b = 0, a = 0, count = (right - left) * (top - bottom);
         for (int y = bottom; y < top; y++)
         {
-            foreach (Colour pixel in pixels.AsSpan(Index(left, y), right - left)) (r, g, b, a) = (r + pixel.R, g + pixel.G, b + pixel.B, a + pixel.A);
+            foreach (Colour pixel in pixels.AsSpan(Index(left, y), right - left))
+                (r, g, b, a) = (r + pixel.R, g + pixel.G, b + pixel.B, a + pixel.A);
         }
 
         return new Colour(Share(r), Share(g), Share(b), Share(a));

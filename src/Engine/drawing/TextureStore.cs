@@ -34,7 +34,9 @@ sealed unsafe class TextureStore(GL gl)
 
         fixed (Colour* rows = Weighed(texture, texture.Rows(from, to)))
         {
-            gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, from, (uint)texture.Width, (uint)(to - from), PixelFormat.Rgba, PixelType.UnsignedByte, rows);
+            gl.TexSubImage2D(
+                TextureTarget.Texture2D, 0, 0, from, (uint)texture.Width,
+                (uint)(to - from), PixelFormat.Rgba, PixelType.UnsignedByte, rows);
         }
 
         if (texture.Mipmaps) gl.GenerateMipmap(TextureTarget.Texture2D);
@@ -46,7 +48,8 @@ sealed unsafe class TextureStore(GL gl)
         uint id = gl.GenTexture();
         gl.BindTexture(TextureTarget.Texture2D, id);
         gl.TexImage2D(
-            TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+            TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width,
+            (uint)texture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
         GLEnum filter = texture.Exact ? GLEnum.Nearest : GLEnum.Linear;
         Set(TextureParameterName.TextureMinFilter, texture.Mipmaps ? GLEnum.LinearMipmapLinear : filter);
         Set(TextureParameterName.TextureMagFilter, filter);

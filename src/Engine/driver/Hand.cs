@@ -45,7 +45,9 @@ public class Hand : IDisposable
         runFrame = _ => loop.RunFrame();
     }
 
-    /// <summary>Without a window only one in so many frames is painted: painting takes much time, and in a long match nobody looks.</summary>
+    /// <summary>
+    /// Without a window only one in so many frames is painted: painting takes much time, and in a long match nobody looks.
+    /// </summary>
     public int FramesInPicture { get; init; } = 1;
 
     public virtual void Dispose()
@@ -147,7 +149,9 @@ public class Hand : IDisposable
         loop.TakePicture().SavePng(file);
     }
 
-    /// <summary>Writes the next pictures as FILE-01.png and so on, one for each refresh of the display, however long writing takes.</summary>
+    /// <summary>
+    /// Writes the next pictures as FILE-01.png and so on, one for each refresh of the display, however long writing takes.
+    /// </summary>
     public void TakePictures(string file, int count)
     {
         if (loop == null) throw new InvalidOperationException("Without a window there is no picture.");
@@ -165,13 +169,15 @@ public class Hand : IDisposable
         if (Array.Find(areas, area => area.Name == textOrName && Reaches(area)) is { } named) return named;
         HitArea[] bearing = [.. areas.Where(area => Bears(area, textOrName))];
         // A list also bears the texts of all its buttons, but the button is meant, not the list.
-        return Array.Find(bearing, area => Reaches(area) && !area.Object.GetAllInChildren<HitArea>().Exists(inner => inner != area && bearing.Contains(inner)));
+        return Array.Find(bearing, area =>
+            Reaches(area) && !area.Object.GetAllInChildren<HitArea>().Exists(inner => inner != area && bearing.Contains(inner)));
     }
 
     /// <summary>Moves a list so that it shows the thing with this text or name. Null if no list can show it.</summary>
     HitArea? PullTo(string textOrName)
     {
-        foreach (HitArea area in Stage.FindAll<HitArea>().Where(area => area.ActiveAndEnabled && (area.Name == textOrName || Bears(area, textOrName))))
+        foreach (HitArea area in Stage.FindAll<HitArea>()
+            .Where(area => area.ActiveAndEnabled && (area.Name == textOrName || Bears(area, textOrName))))
         {
             if (area.Object.Parent?.GetInParents<ScrollView>() is not { } list) continue;
             Vector3 place = list.Object.FromScenePoint(area.Object.ToScenePoint(new Vector3(area.Centre, 0f)));
@@ -199,20 +205,24 @@ public class Hand : IDisposable
     public static bool Reaches(HitArea area) => HitAreas.Topmost(OnScreen(area.Object, area.Centre)) == area.Object;
 
     static IEnumerable<Label> Visible() =>
-        Stage.FindAll<Label>().Where(label => label.ActiveAndEnabled && label.Panel != null && label.FinalAlpha > 0.05f && label.Writing.SizeInUse >= SmallestLetters);
+        Stage.FindAll<Label>().Where(label =>
+            label.ActiveAndEnabled && label.Panel != null && label.FinalAlpha > 0.05f && label.Writing.SizeInUse >= SmallestLetters);
 
     InvalidOperationException Lost(string problem)
     {
         StringBuilder text = new(problem);
         text.Append("\nSteps before: ").AppendJoin("; ", steps.TakeLast(12));
-        text.Append("\nCan be pressed: ").AppendJoin(" | ", Stage.FindAll<HitArea>().Where(static area => area.ActiveAndEnabled && Reaches(area)).Select(NameOf).Where(static name => name != "").Take(60));
-        text.Append("\nOn the screen: ").AppendJoin(" | ", Visible().Select(label => label.Writing.PlainText).Where(shown => shown != "").Take(60));
+        text.Append("\nCan be pressed: ").AppendJoin(" | ", Stage.FindAll<HitArea>()
+            .Where(static area => area.ActiveAndEnabled && Reaches(area)).Select(NameOf).Where(static name => name != "").Take(60));
+        text.Append("\nOn the screen: ").AppendJoin(
+            " | ", Visible().Select(label => label.Writing.PlainText).Where(shown => shown != "").Take(60));
         return new InvalidOperationException(text.ToString());
     }
 
     /// <summary>The first text on the area, or else its name: <see cref="Find"/> takes both.</summary>
     static string NameOf(HitArea area) =>
-        area.Object.GetAllInChildren<Label>().Select(static label => label.Writing.PlainText).FirstOrDefault(static text => text != "") ?? area.Name;
+        area.Object.GetAllInChildren<Label>().Select(static label => label.Writing.PlainText)
+            .FirstOrDefault(static text => text != "") ?? area.Name;
 
     void Paint()
     {

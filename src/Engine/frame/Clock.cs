@@ -21,7 +21,8 @@ public sealed class MachineTime : ITimeSource
 }
 
 /// <summary>
-/// Clocks take their value at the start of a frame and keep it until the next. Only <see cref="Fixed"/> and <see cref="Ahead"/> change in between.
+/// Clocks take their value at the start of a frame and keep it until the next. Only <see cref="Fixed"/> and <see cref="Ahead"/> change in
+/// between.
 /// </summary>
 public static class Clock
 {
@@ -45,7 +46,9 @@ public static class Clock
     /// <summary>This frame's length, whatever the time scale.</summary>
     public static float RealDelta { get; private set; }
 
-    /// <summary>How long this frame took by the machine's clock. <see cref="Delta"/> and <see cref="RealDelta"/> count a hitch as less.</summary>
+    /// <summary>
+    /// How long this frame took by the machine's clock. <see cref="Delta"/> and <see cref="RealDelta"/> count a hitch as less.
+    /// </summary>
     public static float MachineDelta { get; private set; }
 
     /// <summary>Seconds of game time since the start.</summary>

@@ -10,14 +10,14 @@ readonly record struct PictureTime(float Ahead, float Share)
 }
 
 /// <summary>
-/// Shows the stage at the pace of a display, whatever the pace of its frames. Moving things are shown one frame late, between two places that are
-/// known by then, so that they advance evenly from each picture to the next.
+/// Shows the stage at the pace of a display, whatever the pace of its frames. Moving things are shown one frame late, between two places
+/// that are known by then, so that they advance evenly from each picture to the next.
 /// </summary>
 public sealed class Display(double rate = 60)
 {
     /// <summary>
-    /// The display refreshes evenly, but the loop notices it a little late or early. Each picture corrects only a part of that error: the error
-    /// divided by this.
+    /// The display refreshes evenly, but the loop notices it a little late or early. Each picture corrects only a part of that error: the
+    /// error divided by this.
     /// </summary>
     const int Calm = 32;
 
@@ -53,8 +53,8 @@ public sealed class Display(double rate = 60)
     public void ShowNext()
     {
         picture += Period;
-        // Frames are counted from midway between two pictures. On a display as fast as the frames, small errors then never give a picture two frames,
-        // or none.
+        // Frames are counted from midway between two pictures. On a display as fast as the frames, small errors then never give a picture
+        // two frames, or none.
         if (!begun) frame = picture - Period / 2;
         begun = true;
 

@@ -1,8 +1,8 @@
 namespace Felthaven.Engine.Frame;
 
 /// <summary>
-/// Takes reports of what went wrong. One failing menu must not stop the game, so failures end here and the frame goes on. May be called from any
-/// thread.
+/// Takes reports of what went wrong. One failing menu must not stop the game, so failures end here and the frame goes on. May be called
+/// from any thread.
 /// </summary>
 public static class ErrorLog
 {

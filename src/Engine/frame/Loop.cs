@@ -35,7 +35,8 @@ public static partial class Stage
         RunFrame(length > longestFrame ? longestFrame : length, length, picture);
 
     /// <summary>
-    /// Shows one more picture before the next frame is due, unless nothing has moved. Touches are handled first: a press needn't wait for the frame.
+    /// Shows one more picture before the next frame is due, unless nothing has moved. Touches are handled first: a press needn't wait for
+    /// the frame.
     /// </summary>
     internal static void RunBetweenFrames(PictureTime picture)
     {

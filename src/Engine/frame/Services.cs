@@ -10,8 +10,8 @@ using Felthaven.Engine.Services.Web;
 namespace Felthaven.Engine.Frame;
 
 /// <summary>
-/// The services of this run. Each stage begins with fresh ones that leave no files behind and open nothing on the desktop; the program puts the real
-/// ones in their place.
+/// The services of this run. Each stage begins with fresh ones that leave no files behind and open nothing on the desktop; the program puts
+/// the real ones in their place.
 /// </summary>
 public static partial class Stage
 {
@@ -54,7 +54,8 @@ public static partial class Stage
     public static RandomSource Random { get; set; } = new();
 
     /// <summary>
-    /// True in the program: <see cref="RunInBackground"/> works on another thread, so that no frame waits. False in tests: it works at once.
+    /// True in the program: <see cref="RunInBackground"/> works on another thread, so that no frame waits. False in tests: it works at
+    /// once.
     /// </summary>
     public static bool UsesWorkerThreads { get; set; }
 

@@ -39,8 +39,8 @@ sealed class Steps
     }
 
     /// <summary>
-    /// Called after components were destroyed. They leave the step lists later, all at once: when a long menu closes, searching the lists for each
-    /// widget would take longer than the rest of the frame.
+    /// Called after components were destroyed. They leave the step lists later, all at once: when a long menu closes, searching the lists
+    /// for each widget would take longer than the rest of the frame.
     /// </summary>
     public void ForgetDestroyed() => someLeft = true;
 

@@ -13,7 +13,9 @@ public sealed class HitArea : Component
 {
     Rect? area;
 
-    /// <summary>In the object's own space. If none is set, the area of the object's widget, or else the visible part of its panel.</summary>
+    /// <summary>
+    /// In the object's own space. If none is set, the area of the object's widget, or else the visible part of its panel.
+    /// </summary>
     public Rect Area
     {
         get => area ?? Object.Get<Widget>()?.Area ?? Object.Get<Panel>()?.View ?? default;

@@ -56,7 +56,8 @@ static class HitAreas
     }
 
     /// <summary>
-    /// The depth of the object's widget. An object without one lies as low as the lowest widget below it in the tree, so that it blocks none of them.
+    /// The depth of the object's widget. An object without one lies as low as the lowest widget below it in the tree, so that it blocks
+    /// none of them.
     /// </summary>
     static int? DepthOf(SceneObject sceneObject)
     {

@@ -11,7 +11,8 @@ public static class Keys
     public static string Typed { get; private set; } = "";
 
     /// <summary>
-    /// What follows the typed text, but may still change: a Korean syllable, for example. A field sets it to nothing to keep the text as it is.
+    /// What follows the typed text, but may still change: a Korean syllable, for example. A field sets it to nothing to keep the text as it
+    /// is.
     /// </summary>
     public static string Unfinished { get; set; } = "";
 
@@ -32,7 +33,9 @@ public static class Keys
     /// <summary>Whether Ctrl was held when the last key went down.</summary>
     public static bool WithControl { get; private set; }
 
-    /// <summary>Called by the window or a test. During the next frame <see cref="WentDown"/> or <see cref="WentUp"/> is true for the key.</summary>
+    /// <summary>
+    /// Called by the window or a test. During the next frame <see cref="WentDown"/> or <see cref="WentUp"/> is true for the key.
+    /// </summary>
     public static void Report(Key key, bool isDown)
     {
         if (isDown ? !down.Add(key) : !down.Remove(key)) return;

@@ -15,7 +15,9 @@ public static class Pointer
     /// <summary>A finger trembles: a press that moved less than this, in units of the interface, is still a click.</summary>
     const float ClickReach = 4f;
 
-    /// <summary>For so many seconds the player can't have seen yet what a click has opened, or what lay below a box that has gone.</summary>
+    /// <summary>
+    /// For so many seconds the player can't have seen yet what a click has opened, or what lay below a box that has gone.
+    /// </summary>
     const float Unseen = 0.5f;
 
     record struct Change(Vector2 Position, bool Down, float Wheel);
@@ -56,7 +58,9 @@ public static class Pointer
     /// <summary>The object that took the current press; between two presses, the one that was clicked or dragged last.</summary>
     public static SceneObject? Touched { get; private set; }
 
-    /// <summary>The object that was clicked last, until a press begins elsewhere. A text input takes what is typed while it is selected.</summary>
+    /// <summary>
+    /// The object that was clicked last, until a press begins elsewhere. A text input takes what is typed while it is selected.
+    /// </summary>
     public static SceneObject? Selected { get; private set; }
 
     /// <summary>Whether the player has neither clicked nor pressed a key just now. A box that closes meanwhile closes by itself.</summary>
@@ -68,7 +72,9 @@ public static class Pointer
     /// <summary>A mouse hovers, a finger doesn't.</summary>
     public static bool CanHover { get; set; } = true;
 
-    /// <summary>Called by the window or a test with the pointer's place. Reports are handled in order, beginning with the next picture.</summary>
+    /// <summary>
+    /// Called by the window or a test with the pointer's place. Reports are handled in order, beginning with the next picture.
+    /// </summary>
     public static void Report(Vector2 position, bool isDown, float wheel = 0f) => changes.Enqueue(new Change(position, isDown, wheel));
 
     /// <summary>Takes the selection away, or gives it to an object as a click on it would.</summary>
@@ -118,13 +124,15 @@ public static class Pointer
         ignored -= Clock.RealDelta;
         while (changes.TryDequeue(out Change change))
         {
-            // Of several moves only the last is handled. Until a press has become a drag, all are, so that the drag begins in the right place.
-            bool isOld = change.Down == down && (dragging || !down) && change.Wheel == 0f && changes.TryPeek(out Change next) && next.Down == down;
+            // Of several moves only the last is handled. Until a press has become a drag, all are, so that the drag begins in the right
+            // place.
+            bool isOld = change.Down == down && (dragging || !down) && change.Wheel == 0f
+                && changes.TryPeek(out Change next) && next.Down == down;
             if (isOld) continue;
             bool wasDown = down;
             Handle(change);
-            // What a click opens covers the screen only from the next picture on. A fast finger may have pressed again already: that press has to
-            // wait.
+            // What a click opens covers the screen only from the next picture on. A fast finger may have pressed again already: that press
+            // has to wait.
             if (wasDown && !down) break;
         }
 
@@ -158,7 +166,8 @@ public static class Pointer
         dragging = false;
         pressedAt = draggedTo = Position;
         Touched = Overlay.Takes(Position) ? null : HitAreas.Topmost(Position);
-        IsSecondPress = clicked is not null && sinceClick < Unseen && Vector2.Distance(Position, clickedAt) < ClickReach * Screen.PixelsPerUnit;
+        IsSecondPress = clicked is not null && sinceClick < Unseen
+            && Vector2.Distance(Position, clickedAt) < ClickReach * Screen.PixelsPerUnit;
         // A quick second press is meant for what the first one has hit, not for what has come up in its place.
         if (IsSecondPress && Touched != clicked) Touched = null;
         if (ignored > 0f) Touched = null;

@@ -33,8 +33,8 @@ public abstract partial class Component
     protected internal virtual void OnLayout() { }
 
     /// <summary>
-    /// Before each picture, at the display's pace instead of the frames': for what follows the player's hand. What is moved here is shown at its new
-    /// place at once. <see cref="Clock.Ahead"/> tells how far the picture is ahead of the last frame.
+    /// Before each picture, at the display's pace instead of the frames': for what follows the player's hand. What is moved here is shown
+    /// at its new place at once. <see cref="Clock.Ahead"/> tells how far the picture is ahead of the last frame.
     /// </summary>
     protected internal virtual void OnPicture() { }
 

@@ -3,8 +3,8 @@ using Felthaven.Engine.Frame;
 namespace Felthaven.Engine.Objects;
 
 /// <summary>
-/// Handlers that code adds to a click or to the end of a tween. Each stands in the list once. One-shot handlers are removed before they run, and a
-/// handler added during a run waits for the next one.
+/// Handlers that code adds to a click or to the end of a tween. Each stands in the list once. One-shot handlers are removed before they
+/// run, and a handler added during a run waits for the next one.
 /// </summary>
 public sealed class HandlerList : IFreshInCopy
 {

@@ -19,8 +19,8 @@ static class Interpolation
     static int shown;
 
     /// <summary>
-    /// Set while input is handled and while <see cref="Component.OnPicture"/> runs: what moves then is shown at its new place at once, not on its way
-    /// there.
+    /// Set while input is handled and while <see cref="Component.OnPicture"/> runs: what moves then is shown at its new place at once, not
+    /// on its way there.
     /// </summary>
     public static bool ByHand { get; set; }
 

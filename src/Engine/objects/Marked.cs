@@ -3,7 +3,9 @@ using System.Reflection;
 
 namespace Felthaven.Engine.Objects;
 
-/// <summary>Finds static functions by an attribute, so that templates, scenes and start places are declared where they are written.</summary>
+/// <summary>
+/// Finds static functions by an attribute, so that templates, scenes and start places are declared where they are written.
+/// </summary>
 public static class Marked
 {
     /// <summary>An assembly is searched once; looking through all its methods takes a while.</summary>

@@ -15,8 +15,8 @@ public sealed partial class SceneObject
     long appeared = -1;
 
     /// <summary>
-    /// Shows the object at its new place at once, not on its way there, because it was put there instead of moving. Holds for all its changes in this
-    /// frame.
+    /// Shows the object at its new place at once, not on its way there, because it was put there instead of moving. Holds for all its
+    /// changes in this frame.
     /// </summary>
     public void Jump() => appeared = Clock.FrameNumber;
 
@@ -28,7 +28,8 @@ public sealed partial class SceneObject
     }
 
     /// <summary>The object moved in the last frame, and pictures show it on its way.</summary>
-    internal bool IsOnItsWay => way != null && way.Frame == Clock.FrameNumber && appeared != Clock.FrameNumber && !IsTooFar(way.Former.Position);
+    internal bool IsOnItsWay =>
+        way != null && way.Frame == Clock.FrameNumber && appeared != Clock.FrameNumber && !IsTooFar(way.Former.Position);
 
     /// <summary>Called before any change of the pose, to remember the former one.</summary>
     void BeginMove()

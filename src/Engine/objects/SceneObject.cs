@@ -54,7 +54,9 @@ public sealed partial class SceneObject
     /// <summary>Switched on with all its parents, and on the stage.</summary>
     public bool Active { get; internal set; }
 
-    /// <summary>True from the end of <see cref="Destroy()"/>; ask <see cref="Liveness.IsAlive(SceneObject?)"/>, which knows null too.</summary>
+    /// <summary>
+    /// True from the end of <see cref="Destroy()"/>; ask <see cref="Liveness.IsAlive(SceneObject?)"/>, which knows null too.
+    /// </summary>
     public bool Destroyed { get; internal set; }
 
     internal bool Dying { get; set; }

@@ -37,7 +37,9 @@ static class SceneReach
         return plans.GetOrAdd(type, FindFields).Any(field => field.GetValue(value) is { } next && Leads(next, things, harmless));
     }
 
-    /// <summary>The fields of an object, also the private ones of its base classes, but not those that every <see cref="Component"/> has.</summary>
+    /// <summary>
+    /// The fields of an object, also the private ones of its base classes, but not those that every <see cref="Component"/> has.
+    /// </summary>
     public static IEnumerable<FieldInfo> FieldsOf(Type type)
     {
         for (Type? level = type; level != null && level != typeof(Component) && level != typeof(object); level = level.BaseType)
@@ -57,7 +59,8 @@ static class SceneReach
     {
         if (type.IsPrimitive || type.IsEnum || type.IsPointer || type.IsByRef || type == typeof(string)) return false;
         if (type.IsArray) return IsPossible(type.GetElementType()!);
-        if (type.IsInterface || type == typeof(object) || typeof(Delegate).IsAssignableFrom(type) || type == typeof(SceneObject)) return true;
+        if (type.IsInterface || type == typeof(object) || typeof(Delegate).IsAssignableFrom(type) || type == typeof(SceneObject))
+            return true;
         if (type.IsGenericType && type.GenericTypeArguments.Any(IsPossible)) return true;
         if (!KnowsEngine(type.Assembly)) return false;
         // A value of a class that isn't sealed may belong to a derived class, which has further fields.

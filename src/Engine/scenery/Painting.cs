@@ -4,8 +4,8 @@ using Felthaven.Engine.Drawing;
 namespace Felthaven.Engine.Scenery;
 
 /// <summary>
-/// A large drawing that is painted once for each size of the window, pixel for pixel. A new size is painted in the background; meanwhile the former
-/// picture is stretched.
+/// A large drawing that is painted once for each size of the window, pixel for pixel. A new size is painted in the background; meanwhile
+/// the former picture is stretched.
 /// </summary>
 public sealed class Painting
 {
@@ -28,8 +28,8 @@ public sealed class Painting
     public Vector2 Size { get; }
 
     /// <summary>
-    /// The painting in this size in pixels, or the former picture until that is ready. Only for the first picture, which may be a coarse one, does
-    /// the game wait.
+    /// The painting in this size in pixels, or the former picture until that is ready. Only for the first picture, which may be a coarse
+    /// one, does the game wait.
     /// </summary>
     internal Texture At(int width, int height)
     {

@@ -4,7 +4,8 @@ using Felthaven.Engine.Drawing;
 namespace Felthaven.Engine.Spheres;
 
 /// <summary>
-/// Lays half a sphere flat so that all its parts keep their area. There is no pole, and the middle, where the number stands, isn't distorted.
+/// Lays half a sphere flat so that all its parts keep their area. There is no pole, and the middle, where the number stands, isn't
+/// distorted.
 /// </summary>
 static class SkinMap
 {

@@ -25,7 +25,9 @@ sealed class SphereBatch(GL gl)
     uint vertices;
     int count;
 
-    /// <summary>Adds a square. Middle and radius are in parts of the viewport, from −1 to 1; reach is half of the square's side, in radii.</summary>
+    /// <summary>
+    /// Adds a square. Middle and radius are in parts of the viewport, from −1 to 1; reach is half of the square's side, in radii.
+    /// </summary>
     public void Add(Vector2 middle, Vector2 radius, float reach, Quaternion turn, Vector4 skin, Vector4 tint, Vector3 crowd)
     {
         if (count == Most) Draw();
@@ -33,7 +35,15 @@ sealed class SphereBatch(GL gl)
         for (int i = 0; i < 4; i++)
         {
             Vector2 place = new(i is 1 or 2 ? reach : -reach, i >= 2 ? reach : -reach);
-            square[i] = new Corner { OnScreen = middle + place * radius, Place = place, Turn = turn, Skin = skin, Tint = tint, Crowd = crowd };
+            square[i] = new Corner
+            {
+                OnScreen = middle + place * radius,
+                Place = place,
+                Turn = turn,
+                Skin = skin,
+                Tint = tint,
+                Crowd = crowd,
+            };
         }
 
         count++;

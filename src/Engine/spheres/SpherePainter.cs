@@ -21,8 +21,8 @@ sealed class SpherePainter(GL gl)
         {
             float reach = SphereShaders.ShadowReach * (1f + shadow.Height);
             batch.Add(
-                ToClip(shadow.Middle, size), new Vector2(2f * shadow.Radius) / size, reach, default, new Vector4(shadow.Height, shadow.Darkness, 0f, 0f), default,
-                default);
+                ToClip(shadow.Middle, size), new Vector2(2f * shadow.Radius) / size, reach, default,
+                new Vector4(shadow.Height, shadow.Darkness, 0f, 0f), default, default);
         }
 
         batch.Draw();
@@ -42,7 +42,8 @@ sealed class SpherePainter(GL gl)
             float reach = 1f + 1f / MathF.Max(sphere.Radius, 1f);
             batch.Add(
                 ToClip(sphere.Middle, size), new Vector2(2f * sphere.Radius) / size, reach, sphere.Turn,
-                new Vector4(page.PlaceOf(sphere.Skin), sphere.Radius, sphere.Light), new Vector4(sphere.Ground, sphere.Opacity), Crowd.Around(i, all));
+                new Vector4(page.PlaceOf(sphere.Skin), sphere.Radius, sphere.Light),
+                new Vector4(sphere.Ground, sphere.Opacity), Crowd.Around(i, all));
         }
 
         batch.Draw();

@@ -18,8 +18,8 @@ public sealed class Clip(string name, float length) : ICopiedWithOwner
     public bool Loops { get; init; }
 
     /// <summary>
-    /// Tweens on the objects that move. Their delays say when they begin; their own switches stay off, because the clip's time counts. Several tweens
-    /// on one object have to stand in the order in which they play.
+    /// Tweens on the objects that move. Their delays say when they begin; their own switches stay off, because the clip's time counts.
+    /// Several tweens on one object have to stand in the order in which they play.
     /// </summary>
     public Tween[] Moves
     {

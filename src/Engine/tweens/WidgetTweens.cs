@@ -93,7 +93,8 @@ public sealed class NumberTween : Tween<double>
         {
             this.value = value;
             long whole = (long)Math.Round(value, MidpointRounding.AwayFromZero);
-            if (Object.Get<Label>() is { } label) label.Text = Written?.Invoke(whole) ?? whole.ToString("n0", CultureInfo.InvariantCulture).Replace(',', ' ');
+            if (Object.Get<Label>() is { } label)
+                label.Text = Written?.Invoke(whole) ?? whole.ToString("n0", CultureInfo.InvariantCulture).Replace(',', ' ');
         }
     }
 

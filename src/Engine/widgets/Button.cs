@@ -20,7 +20,8 @@ public interface IButtonFace
 }
 
 /// <summary>
-/// Answers to clicks on its object's hit area. Shows its state by a colour, by a sprite where one is named, and through an <see cref="IButtonFace"/>.
+/// Answers to clicks on its object's hit area. Shows its state by a colour, by a sprite where one is named, and through an
+/// <see cref="IButtonFace"/>.
 /// </summary>
 public class Button : Component, ITouched
 {
@@ -104,7 +105,8 @@ public class Button : Component, ITouched
     } ?? normalSprite;
 
     /// <summary>
-    /// Finds the target, its colour and its sprite where the builder has set none. Safe to call again, and before the object is first active.
+    /// Finds the target, its colour and its sprite where the builder has set none. Safe to call again, and before the object is first
+    /// active.
     /// </summary>
     public void Prepare()
     {

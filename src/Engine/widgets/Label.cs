@@ -139,7 +139,9 @@ public sealed class Label : Widget
         }
     }
 
-    /// <summary>Makes the label as wide as its text, so that something can stand beside it. A text that is wider than allowed is shrunk.</summary>
+    /// <summary>
+    /// Makes the label as wide as its text, so that something can stand beside it. A text that is wider than allowed is shrunk.
+    /// </summary>
     public void Write(string words, int widest, int height)
     {
         (Sizing, LineWidth, Text) = (TextSizing.Grow, 0f, words);

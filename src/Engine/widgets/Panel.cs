@@ -141,7 +141,9 @@ public sealed class Panel : Component, IFades, IInterpolated
         Vector3 Convert(float x, float y) => space.FromScenePoint(Object.ToScenePoint(new Vector3(x, y, 0f)));
     }
 
-    /// <summary>Moves the clip as far as the content, in the other direction, so that the visible part stays where it is on the screen.</summary>
+    /// <summary>
+    /// Moves the clip as far as the content, in the other direction, so that the visible part stays where it is on the screen.
+    /// </summary>
     void IInterpolated.Interpolate(float share)
     {
         presentOffset = clipOffset;

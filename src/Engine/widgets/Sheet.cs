@@ -9,8 +9,8 @@ namespace Felthaven.Engine.Widgets;
 public readonly record struct Sheet(int Width, int Height)
 {
     /// <summary>
-    /// Turns a place that is measured to the right and down from the upper left corner into one for <see cref="Component.At"/>, which counts from the
-    /// middle.
+    /// Turns a place that is measured to the right and down from the upper left corner into one for <see cref="Component.At"/>, which
+    /// counts from the middle.
     /// </summary>
     public Vector2 Place(float right, float down) => new(right - Width / 2f, Height / 2f - down);
 }

@@ -8,11 +8,13 @@ using static SDL.SDL3;
 namespace Felthaven.Engine.Window;
 
 /// <summary>
-/// The window with the game's picture: the largest one of 16:9 that fits. Showing a picture waits for the display's turn, where the system lets it.
+/// The window with the game's picture: the largest one of 16:9 that fits. Showing a picture waits for the display's turn, where the system
+/// lets it.
 /// </summary>
 public sealed unsafe class GameWindow : IDisposable
 {
-    const SDL_WindowFlags Kind = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+    const SDL_WindowFlags Kind = SDL_WindowFlags.SDL_WINDOW_OPENGL
+        | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
 
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
@@ -138,7 +140,9 @@ public sealed unsafe class GameWindow : IDisposable
     internal Vector2 FromPicture(Vector2 pixel) =>
         new Vector2(pixel.X + Picture.X, Size.Height - pixel.Y - Picture.Y) / SDL_GetWindowPixelDensity(window);
 
-    /// <summary>A pixel for each unit of the interface, times the scale that is set for the screen, but no more than the screen has room for.</summary>
+    /// <summary>
+    /// A pixel for each unit of the interface, times the scale that is set for the screen, but no more than the screen has room for.
+    /// </summary>
     static (int Width, int Height) UsualSize()
     {
         SDL_DisplayID screen = SDL_GetPrimaryDisplay();

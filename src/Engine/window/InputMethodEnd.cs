@@ -6,8 +6,9 @@ using static SDL.SDL3;
 namespace Felthaven.Engine.Window;
 
 /// <summary>
-/// Keeps the game alive when an input method ends under X11, as ibus does when it is set up anew. Xlib then frees two things that this build of SDL
-/// goes on using. SDL has mended that since (its issues 16070 and 16251), so this class can go once the package has a newer build.
+/// Keeps the game alive when an input method ends under X11, as ibus does when it is set up anew. Xlib then frees two things that this
+/// build of SDL goes on using. SDL has mended that since (its issues 16070 and 16251), so this class can go once the package has a newer
+/// build.
 /// </summary>
 static unsafe partial class InputMethodEnd
 {

@@ -6,8 +6,8 @@ using static SDL.SDL3;
 namespace Felthaven.Engine.Window;
 
 /// <summary>
-/// Under X11, an input method may bring a key that it doesn't use only after the key is up again; ibus does. SDL would take the key for held from
-/// then on.
+/// Under X11, an input method may bring a key that it doesn't use only after the key is up again; ibus does. SDL would take the key for
+/// held from then on.
 /// </summary>
 static unsafe class LateKeys
 {

@@ -9,13 +9,14 @@ using static SDL.SDL3;
 namespace Felthaven.Engine.Window;
 
 /// <summary>
-/// Asks for letters only while the player writes, so that an input method keeps off all other keys. Its own window then stands beside the field.
+/// Asks for letters only while the player writes, so that an input method keeps off all other keys. Its own window then stands beside the
+/// field.
 /// </summary>
 sealed unsafe class TextEntry(GameWindow window)
 {
     /// <summary>
-    /// Milliseconds in which an input method may still bring a text that it was told to forget; ibus does. If letters aren't asked for until then, the
-    /// next word begins with a Latin one.
+    /// Milliseconds in which an input method may still bring a text that it was told to forget; ibus does. If letters aren't asked for
+    /// until then, the next word begins with a Latin one.
     /// </summary>
     const int LongestEcho = 500;
 
@@ -44,7 +45,9 @@ sealed unsafe class TextEntry(GameWindow window)
 
     public void ShowUnfinished(string text) => Keys.Unfinished = unfinished = text;
 
-    /// <summary>Writes the unfinished text as it is. Called when the window loses the keyboard, because the input method drops the text then.</summary>
+    /// <summary>
+    /// Writes the unfinished text as it is. Called when the window loses the keyboard, because the input method drops the text then.
+    /// </summary>
     public void Finish()
     {
         Keys.Type(unfinished);
@@ -63,9 +66,16 @@ sealed unsafe class TextEntry(GameWindow window)
     {
         if (field.Object.Get<HitArea>() is { Area: var box } && field.Label is { } label && Camera.Of(field.Object.Layer) is { } camera)
         {
-            Vector2 corner = Place(field.Object, new Vector2(box.Left, box.Top)), opposite = Place(field.Object, new Vector2(box.Right, box.Bottom));
+            Vector2 corner = Place(field.Object, new Vector2(box.Left, box.Top)),
+                opposite = Place(field.Object, new Vector2(box.Right, box.Bottom));
             Vector2 caret = Place(label.Object, new Vector2(label.Area.Left + field.CaretPlace, label.Area.Bottom));
-            SDL_Rect area = new() { x = (int)corner.X, y = (int)corner.Y, w = (int)(opposite.X - corner.X), h = (int)(opposite.Y - corner.Y) };
+            SDL_Rect area = new()
+            {
+                x = (int)corner.X,
+                y = (int)corner.Y,
+                w = (int)(opposite.X - corner.X),
+                h = (int)(opposite.Y - corner.Y),
+            };
             SDL_SetTextInputArea(window.Handle, &area, (int)(caret.X - corner.X));
 
             Vector2 Place(SceneObject sceneObject, Vector2 local)

@@ -52,7 +52,8 @@ sealed unsafe class WindowEvents(GameWindow window, TextEntry entry)
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 Report(new Vector2(next.motion.x, next.motion.y));
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when next.button.Button == SDLButton.SDL_BUTTON_LEFT:
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP
+                when next.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 isDown = next.button.down;
                 Report(new Vector2(next.button.x, next.button.y));
                 break;
@@ -88,11 +89,14 @@ sealed unsafe class WindowEvents(GameWindow window, TextEntry entry)
     {
         bool isEnter = pressed.key is SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER;
         // Many games use one of these keys for the whole screen.
-        if (pressed.key == SDL_Keycode.SDLK_F11 || (isEnter && (pressed.mod & SDL_Keymod.SDL_KMOD_ALT) != 0)) wantsOtherScreen = !wantsOtherScreen;
+        if (pressed.key == SDL_Keycode.SDLK_F11 || (isEnter && (pressed.mod & SDL_Keymod.SDL_KMOD_ALT) != 0))
+            wantsOtherScreen = !wantsOtherScreen;
         else if (Meaning(pressed.key) is { } key) Keys.Report(held[pressed.scancode] = key, true);
     }
 
-    /// <summary>SDL names a key after what is written on it; where that is no Latin letter, after the letter in its place on an English keyboard.</summary>
+    /// <summary>
+    /// SDL names a key after what is written on it; where that is no Latin letter, after the letter in its place on an English keyboard.
+    /// </summary>
     static Key? Meaning(SDL_Keycode written) => written switch
     {
         >= SDL_Keycode.SDLK_A and <= SDL_Keycode.SDLK_Z => Key.A + (int)(written - SDL_Keycode.SDLK_A),

@@ -19,7 +19,13 @@ sealed partial class CharInfoPopupController : PopupController
     readonly Label pieceAmount = new("", TextStyles.Value) { At = new(-450f, -260f) };
     readonly WayToPieces chest = new() { At = new(-346f, -172f) }, machine = new() { At = new(-346f, -244f) };
 
-    readonly Label name = new("", TextStyles.Title.OnChalk()) { Pivot = Pivot.Left, At = new(Words, 244f), Sizing = TextSizing.Shrink, Size = (520, 44) };
+    readonly Label name = new("", TextStyles.Title.OnChalk())
+    {
+        Pivot = Pivot.Left,
+        At = new(Words, 244f),
+        Sizing = TextSizing.Shrink,
+        Size = (520, 44),
+    };
     readonly RarenessSign rareness = new(TextStyles.Label);
     readonly SkillRow active = new() { At = new(Icons, 126f) }, passive = new() { At = new(Icons, 46f) };
     readonly SkillUses uses = new(57, isOnChalk: true) { At = new(460f, 141f) };
@@ -34,7 +40,16 @@ sealed partial class CharInfoPopupController : PopupController
         Window =
         [
             new PopUpPlane(1056, 608),
-            new SceneObject("Cloth") { Position = new(-316f, 92f, 0f), Children = [cloth, new Panel { Clip = Rect.Centred(ClothSide, ClothSide), Children = [figure] }, new Panel { Children = [suit, level] }] },
+            new SceneObject("Cloth")
+            {
+                Position = new(-316f, 92f, 0f),
+                Children =
+                [
+                    cloth,
+                    new Panel { Clip = Rect.Centred(ClothSide, ClothSide), Children = [figure] },
+                    new Panel { Children = [suit, level] },
+                ],
+            },
             new Slab(piecesPlace, 116, 152) { At = new(-450f, -212f) }, pieces, pieceAmount, chest, machine,
             name, new Pill(rareness) { Pivot = Pivot.Left, At = new(Words, 196f) },
             active, passive, uses, .. needed, act,
@@ -90,7 +105,8 @@ sealed partial class CharInfoPopupController : PopupController
         machine.Show("");
         if (TableUtil.Find<BS_SLOT_TABLE>(who.Table.Reward_slot_index) is not { } slots) return;
         ServerMoneyType coin = (ServerMoneyType)slots.need_Coin_Type;
-        machine.Show(UIDefine.ServerMoneyTypeToMaterialName(coin), Say.WinPiecesAtTheSlotMachine(UIDefine.ServerMoneyTypeToLocalizeName(coin)));
+        machine.Show(
+            UIDefine.ServerMoneyTypeToMaterialName(coin), Say.WinPiecesAtTheSlotMachine(UIDefine.ServerMoneyTypeToLocalizeName(coin)));
     }
 
     void Act()

@@ -19,9 +19,21 @@ sealed partial class CharSetInfoPopupController : PopupController
         [
             new PopUpPlane(1056, 640),
             new Label("", TextStyles.Title.OnChalk()) { Key = Say.Sets, Pivot = Pivot.Left, At = new(-492f, 274f) },
-            new Label("", TextStyles.Body.OnChalk()) { Key = Say.WhatASetDoes, Pivot = Pivot.Left, At = new(-492f, 234f), Sizing = TextSizing.Shrink, Size = (984, 28) },
+            new Label("", TextStyles.Body.OnChalk())
+            {
+                Key = Say.WhatASetDoes,
+                Pivot = Pivot.Left,
+                At = new(-492f, 234f),
+                Sizing = TextSizing.Shrink,
+                Size = (984, 28),
+            },
             new SceneObject("Cloth") { Children = [new TableBed(Palette.EightBall, ClothWidth, ClothHeight), area] },
-            MainButton = new MenuButton(Say.Ok, ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(0f, -266f), Clicked = HideView },
+            MainButton = new MenuButton(Say.Ok, ButtonKind.Primary, ButtonSize.Large)
+            {
+                Width = 240,
+                At = new(0f, -266f),
+                Clicked = HideView,
+            },
             new IconButton("icon_close") { Name = "Close", At = new(524f, 316f), Clicked = HideView },
         ];
     }

@@ -22,7 +22,9 @@ public sealed record CharSkill_Global
 
     /// <summary>Null where the character has none at this level.</summary>
     public static CharSkill_Global? Active(int character, int level) =>
-        TableUtil.Characters.LevelTable(character, level) is { } row ? Of(row.Skill_Index, row.Active_Rate, row.Active_Value, FirstCertainActive) : null;
+        TableUtil.Characters.LevelTable(character, level) is { } row
+            ? Of(row.Skill_Index, row.Active_Rate, row.Active_Value, FirstCertainActive)
+            : null;
 
     /// <inheritdoc cref="Active"/>
     public static CharSkill_Global? Passive(int character, int level) =>

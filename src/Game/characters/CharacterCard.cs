@@ -20,12 +20,26 @@ sealed class CharacterCard : Widget, IHasExtent
     readonly PiecePicture pieces = new(44) { At = sheet.Place(251, 105) };
     readonly Label pieceAmount = new("", new TextStyle(15, Weight.Bold, Palette.Chalk, EvenDigits: true)) { At = sheet.Place(251, 144) };
     readonly Label name = new("", TextStyles.Rank) { Pivot = Pivot.Left, At = sheet.Place(20, 194), Sizing = TextSizing.Shrink };
-    readonly Badge level = new() { Face = Palette.Ink3, Ring = 0f, Sides = 22, Height = 26, Pivot = Pivot.Right, At = sheet.Place(272, 195) };
+    readonly Badge level = new()
+    {
+        Face = Palette.Ink3,
+        Ring = 0f,
+        Sides = 22,
+        Height = 26,
+        Pivot = Pivot.Right,
+        At = sheet.Place(272, 195),
+    };
     readonly RarenessSign rareness = new(TextStyles.Caption) { At = sheet.Place(20, 221) };
     readonly Label active = Line(word, 20, 252), passive = Line(quietWord, 20, 277);
     readonly SkillUses uses = new(52) { At = sheet.Place(246, 252) };
     readonly Label[] conditions = [.. new[] { 252f, 277f }.Select(static down =>
-        new Label("", TextStyles.Caption) { Pivot = Pivot.Right, At = sheet.Place(272, down), Sizing = TextSizing.Shrink, Size = (132, 20) })];
+        new Label("", TextStyles.Caption)
+        {
+            Pivot = Pivot.Right,
+            At = sheet.Place(272, down),
+            Sizing = TextSizing.Shrink,
+            Size = (132, 20),
+        })];
     readonly MenuButton act = new() { Width = 260, At = sheet.Place(146, 340) };
 
     CharacterData_Global? character;
@@ -80,7 +94,8 @@ sealed class CharacterCard : Widget, IHasExtent
         Rect ground = Rect.Between(window.Left, window.Bottom - Corner.Card, window.Right, window.Top);
         canvas.Plane(cloth, ground, Colour);
         canvas.Sprite(who.Table.CharSprite_name, Rect.Centred(sheet.Place(130, 96), 184f, 184f), Colour);
-        if (!who.Owned) canvas.Plane(Planes.Cloth(Palette.Ink1, Corner.Card), ground, Colour.White.WithAlpha(HalfLight).Faded(Colour.Alpha));
+        if (!who.Owned)
+            canvas.Plane(Planes.Cloth(Palette.Ink1, Corner.Card), ground, Colour.White.WithAlpha(HalfLight).Faded(Colour.Alpha));
         canvas.PopClip();
     }
 
@@ -89,7 +104,9 @@ sealed class CharacterCard : Widget, IHasExtent
         active.Text = shown.ActiveSkill?.Name ?? Texts.Get(Say.NoSkill);
         uses.On = shown.Owned && shown.ActiveSkill != null;
         uses.Set(shown);
-        int[] needed = shown.Table.Condition_Id01 == 0 ? [] : [.. new[] { shown.Table.Condition_Id01, shown.Table.Condition_Id02 }.Where(static id => id > 0)];
+        int[] needed = shown.Table.Condition_Id01 == 0
+            ? []
+            : [.. new[] { shown.Table.Condition_Id01, shown.Table.Condition_Id02 }.Where(static id => id > 0)];
         for (int i = 0; i < conditions.Length; i++)
         {
             conditions[i].On = !shown.Owned && i < needed.Length;
@@ -103,7 +120,9 @@ sealed class CharacterCard : Widget, IHasExtent
     }
 
     static string NameOfNeeded(int condition) =>
-        TableUtil.Find<BS_CHAR_GLOBAL>(TableUtil.Find<BS_CHAR_CONDITION>(condition)?.Param_01 ?? 0) is { } other ? Texts.Get(other.Char_Name) : "";
+        TableUtil.Find<BS_CHAR_GLOBAL>(TableUtil.Find<BS_CHAR_CONDITION>(condition)?.Param_01 ?? 0) is { } other
+            ? Texts.Get(other.Char_Name)
+            : "";
 
     void ShowMore()
     {
@@ -117,5 +136,6 @@ sealed class CharacterCard : Widget, IHasExtent
         else CharacterModel_Global.CallEquipCharacter(character);
     }
 
-    static Label Line(TextStyle style, float right, float down) => new("", style) { Pivot = Pivot.Left, At = sheet.Place(right, down), Sizing = TextSizing.Shrink };
+    static Label Line(TextStyle style, float right, float down) =>
+        new("", style) { Pivot = Pivot.Left, At = sheet.Place(right, down), Sizing = TextSizing.Shrink };
 }

@@ -85,5 +85,6 @@ sealed partial class CharacterMenuController : ComponentMenuController
     void ShowCard(SceneObject card, int place, int index) => card.Get<CharacterCard>()!.Set(shown[index], shown[index] == Next);
 
     /// <summary>The first character in the list that can still join the team; null if the team is full.</summary>
-    CharacterData_Global? Next => Model.equipCharData.Contains(null) ? Array.Find(shown, static character => character is { Owned: true, isEquip: false }) : null;
+    CharacterData_Global? Next =>
+        Model.equipCharData.Contains(null) ? Array.Find(shown, static character => character is { Owned: true, isEquip: false }) : null;
 }

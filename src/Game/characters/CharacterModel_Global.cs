@@ -5,7 +5,8 @@ public sealed class CharacterModel_Global : MenuModel<CharacterModel_Global>
 {
     /// <summary>By row of the character, in the table's order.</summary>
     public OrderedDictionary<int, CharacterData_Global> myCharacterData { get; } =
-        new(TableUtil.All<BS_CHAR_GLOBAL>().DistinctBy(row => row.index).ToDictionary(row => row.index, row => new CharacterData_Global { Table = row }));
+        new(TableUtil.All<BS_CHAR_GLOBAL>().DistinctBy(row => row.index).ToDictionary(row => row.index, row =>
+            new CharacterData_Global { Table = row }));
 
     /// <summary>The cards as they stood after the server's last full list.</summary>
     public Dictionary<int, FXCharacterData_Global> myPrevCharacterData { get; } = [];
@@ -16,7 +17,8 @@ public sealed class CharacterModel_Global : MenuModel<CharacterModel_Global>
     /// <summary>The characters of one suit, or all for NONE: the team first, then the more common ones.</summary>
     public IEnumerable<CharacterData_Global> Of(CharacterType_Global suit) => myCharacterData.Values
         .Where(character => suit == CharacterType_Global.NONE || character.CharacterType == suit)
-        .OrderByDescending(static character => character.isEquip).ThenBy(static character => character.Rareness).ThenBy(static character => character.Table.Display_Order);
+        .OrderByDescending(static character => character.isEquip).ThenBy(static character => character.Rareness)
+        .ThenBy(static character => character.Table.Display_Order);
 
     /// <summary>The set that the team forms; null for none.</summary>
     public BS_CHAR_SET? GetCharacterSetBuff() =>
@@ -104,14 +106,16 @@ public sealed class CharacterModel_Global : MenuModel<CharacterModel_Global>
     public void UpdateEquipCharacter(rs_char_equip message)
     {
         StopWaiting();
-        if (message.result == 0 && message.equipSlot >= 0 && message.equipSlot < Places.Count) Places[message.equipSlot] = message.charSerial;
+        if (message.result == 0 && message.equipSlot >= 0 && message.equipSlot < Places.Count)
+            Places[message.equipSlot] = message.charSerial;
         else if (Refusal(message.result) is { } text) PopupManager.Instant.AddToastMsg(null, Texts.Get(text));
         EquipCheck();
         ReferenceManager.ReceivedCharEquip();
     }
 
     /// <summary>
-    /// Finds the character in each place of the team. Called for the list of places and for that of the characters, which may arrive in any order.
+    /// Finds the character in each place of the team. Called for the list of places and for that of the characters, which may arrive in any
+    /// order.
     /// </summary>
     public void EquipCheck()
     {
@@ -131,7 +135,8 @@ public sealed class CharacterModel_Global : MenuModel<CharacterModel_Global>
         serial <= 0 ? null : myCharacterData.Values.FirstOrDefault(character => character.charSerial == serial);
 
     bool IsMet(int condition) =>
-        TableUtil.Find<BS_CHAR_CONDITION>(condition) is { } row && myCharacterData.GetValueOrDefault(row.Param_01) is { Owned: true } other && other.charLevel >= row.Param_02;
+        TableUtil.Find<BS_CHAR_CONDITION>(condition) is { } row
+        && myCharacterData.GetValueOrDefault(row.Param_01) is { Owned: true } other && other.charLevel >= row.Param_02;
 
     static void Change(int place, long serial)
     {

@@ -30,11 +30,24 @@ sealed partial class CharacterObtainFullPopupController : ObtainedPopupControlle
                     Depth = 1,
                     At = new(0f, 104f),
                     Clip = Rect.Centred(ClothWidth, ClothHeight),
-                    Children = [new SceneObject("Rays") { Components = [new Panel { Depth = 1 }, fading, spreading], Children = [.. ChalkRays.Ring(16, 150f, 30)] }, figure],
+                    Children =
+                    [
+                        new SceneObject("Rays")
+                        {
+                            Components = [new Panel { Depth = 1 }, fading, spreading],
+                            Children = [.. ChalkRays.Ring(16, 150f, 30)],
+                        },
+                        figure,
+                    ],
                 },
                 new Panel { Depth = 2, Children = [suit, pieces] },
                 detail, name,
-                MainButton = new MenuButton(Say.Collect, ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(0f, -204f), Clicked = HideView },
+                MainButton = new MenuButton(Say.Collect, ButtonKind.Primary, ButtonSize.Large)
+                {
+                    Width = 240,
+                    At = new(0f, -204f),
+                    Clicked = HideView,
+                },
             ],
         },
     ];
@@ -57,7 +70,8 @@ sealed partial class CharacterObtainFullPopupController : ObtainedPopupControlle
         figure.Figure = drawn.Table.CharSprite_name;
         pieces.Text = drawn.Level > 0 ? LevelText.Of(drawn.Level) : Say.PieceX(drawn.Pieces);
         name.Text = Texts.Get(drawn.Table.Char_Name);
-        bool isGrown = CharacterModel_Global.Instant.myCharacterData.TryGetValue(drawn.Table.index, out CharacterData_Global? own) && own.charLevel >= CharacterData_Global.MAX_CHAR_LEVEL;
+        bool isGrown = CharacterModel_Global.Instant.myCharacterData.TryGetValue(drawn.Table.index, out CharacterData_Global? own)
+            && own.charLevel >= CharacterData_Global.MAX_CHAR_LEVEL;
         detail.Text = drawn.Level > 0 ? SkillsOf(drawn)
             : isGrown ? Say.EachFurtherPieceIsWorthGold(AmountText.ConvertNumberText(drawn.Table.Reward_Value))
             : RarenessSign.WordOf(drawn.Table.Grade);
@@ -67,7 +81,8 @@ sealed partial class CharacterObtainFullPopupController : ObtainedPopupControlle
     /// <summary>Names of the skills that the character has from now on.</summary>
     static string SkillsOf(CharacterData whole)
     {
-        CharSkill_Global?[] skills = [CharSkill_Global.Active(whole.Table.index, whole.Level), CharSkill_Global.Passive(whole.Table.index, whole.Level)];
+        CharSkill_Global?[] skills =
+            [CharSkill_Global.Active(whole.Table.index, whole.Level), CharSkill_Global.Passive(whole.Table.index, whole.Level)];
         return string.Join("  ·  ", skills.OfType<CharSkill_Global>().Select(static skill => skill.Name));
     }
 }

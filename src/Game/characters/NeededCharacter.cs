@@ -4,7 +4,13 @@ namespace Felthaven.Game.Characters;
 sealed class NeededCharacter : Component
 {
     readonly Sprite sign = new("", 24, 24);
-    readonly Label words = new("", TextStyles.Label.OnChalk()) { Pivot = Pivot.Left, At = new(44f, 0f), Sizing = TextSizing.Shrink, Size = (480, 24) };
+    readonly Label words = new("", TextStyles.Label.OnChalk())
+    {
+        Pivot = Pivot.Left,
+        At = new(44f, 0f),
+        Sizing = TextSizing.Shrink,
+        Size = (480, 24),
+    };
 
     public NeededCharacter() => Children = [new Slab(Planes.White, 36, 36) { Colour = Palette.Ink2 }, sign, words];
 

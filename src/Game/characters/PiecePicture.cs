@@ -32,7 +32,8 @@ sealed class PiecePicture : Widget
     }
 
     /// <summary>Where the newest piece lies.</summary>
-    public Vector2 Newest => row == null ? Vector2.Zero : PlaceOf(Math.Max(0, pieces - 1), (int)MathF.Round(MathF.Sqrt(row.Peice_Count))).Centre;
+    public Vector2 Newest =>
+        row == null ? Vector2.Zero : PlaceOf(Math.Max(0, pieces - 1), (int)MathF.Round(MathF.Sqrt(row.Peice_Count))).Centre;
 
     Rect PlaceOf(int index, int across)
     {
@@ -46,7 +47,8 @@ sealed class PiecePicture : Widget
     {
         Vector2 middle = piece.Centre;
         canvas.PushClip(Rect.Centred(middle, piece.Width * larger, piece.Height * larger));
-        canvas.Sprite(row!.CharPeaceSprite_name, Rect.Centred(middle + (Area.Centre - middle) * larger, Width * larger, Height * larger), Colour);
+        canvas.Sprite(
+            row!.CharPeaceSprite_name, Rect.Centred(middle + (Area.Centre - middle) * larger, Width * larger, Height * larger), Colour);
         canvas.PopClip();
     }
 }

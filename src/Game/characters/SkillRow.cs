@@ -6,8 +6,20 @@ sealed class SkillRow : Component
     const int Wide = 480;
 
     readonly Sprite icon = new("", 38, 38);
-    readonly Label name = new("", TextStyles.Item.OnChalk()) { Pivot = Pivot.Left, At = new(44f, 15f), Sizing = TextSizing.Shrink, Size = (300, 28) };
-    readonly Label info = new("", TextStyles.Detail.OnChalk()) { Pivot = Pivot.Left, At = new(44f, -14f), Sizing = TextSizing.Shrink, Size = (Wide, 24) };
+    readonly Label name = new("", TextStyles.Item.OnChalk())
+    {
+        Pivot = Pivot.Left,
+        At = new(44f, 15f),
+        Sizing = TextSizing.Shrink,
+        Size = (300, 28),
+    };
+    readonly Label info = new("", TextStyles.Detail.OnChalk())
+    {
+        Pivot = Pivot.Left,
+        At = new(44f, -14f),
+        Sizing = TextSizing.Shrink,
+        Size = (Wide, 24),
+    };
 
     public SkillRow() => Children = [new Slab(Planes.White, 58, 58) { Colour = Palette.Ink2 }, icon, name, info];
 

@@ -18,11 +18,20 @@ public sealed class SkillUses : Widget
         Size = (room, High);
         hasWords = isOnChalk;
         track = isOnChalk ? Planes.RailOnChalk : Planes.Rail;
-        Children = [count = new Label("", isOnChalk ? TextStyles.Caption.Quiet() : TextStyles.Value) { Pivot = Pivot.Right, At = new(-room / 2f - 8f, 0f) }];
+        Children =
+        [
+            count = new Label("", isOnChalk ? TextStyles.Caption.Quiet() : TextStyles.Value)
+            {
+                Pivot = Pivot.Right,
+                At = new(-room / 2f - 8f, 0f),
+            },
+        ];
     }
 
     public void Set(CharacterData_Global character) =>
-        Set(character.Owned ? character.charSkillMaxCount - NetData.Instant.GetCharSkillUseCount(character) : 0, character.charSkillMaxCount);
+        Set(
+            character.Owned ? character.charSkillMaxCount - NetData.Instant.GetCharSkillUseCount(character) : 0,
+            character.charSkillMaxCount);
 
     public void Set(int left, int most)
     {
@@ -30,7 +39,9 @@ public sealed class SkillUses : Widget
         (length, fill) = Measure(left, most, Width);
     }
 
-    /// <summary>Green from four fifths, red up to two fifths. Both limits are floats, since 2f / 5f would be more than the double 0.4.</summary>
+    /// <summary>
+    /// Green from four fifths, red up to two fifths. Both limits are floats, since 2f / 5f would be more than the double 0.4.
+    /// </summary>
     public static (int Length, Colour Fill) Measure(int left, int most, int room)
     {
         float share = left < 1 ? 0f : left / (float)most;

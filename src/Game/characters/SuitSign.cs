@@ -4,8 +4,8 @@ namespace Felthaven.Game.Characters;
 sealed class SuitSign : Widget
 {
     /// <summary>
-    /// Used by no other plane. A new size of a style is painted only once in a few frames, so a growing bar in the same style would keep the disc
-    /// blurred.
+    /// Used by no other plane. A new size of a style is painted only once in a few frames, so a growing bar in the same style would keep
+    /// the disc blurred.
     /// </summary>
     static readonly PlaneStyle disc = new() { Radius = PlaneStyle.Round, Face = Colour.White };
 

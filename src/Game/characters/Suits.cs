@@ -5,7 +5,8 @@ static class Suits
 {
     static readonly Colour[] cloths = [Palette.Ink4, Palette.NineBall, Palette.EightBall, Palette.ClubBattle];
 
-    public static readonly CharacterType_Global[] All = [CharacterType_Global.SPADE, CharacterType_Global.DIA, CharacterType_Global.CLOVER, CharacterType_Global.HEART];
+    public static readonly CharacterType_Global[] All =
+        [CharacterType_Global.SPADE, CharacterType_Global.DIA, CharacterType_Global.CLOVER, CharacterType_Global.HEART];
 
     extension(CharacterType_Global suit)
     {

@@ -5,8 +5,19 @@ sealed class TeamPlace : Pressable
 {
     const int Side = 80, Ring = 4;
 
-    static readonly PlaneStyle ball = Planes.White with { Face = Palette.Chalk, Side = Palette.ChalkSide, Depth = 4f, Shadow = new PlaneShadow(4, 6, 0.45f) };
-    static readonly PlaneStyle ghost = new() { Radius = PlaneStyle.Round, Face = Palette.Chalk.WithAlpha(0.26f), Edge = new EdgeLine(3, new GradientStop(0, Palette.Chalk)) };
+    static readonly PlaneStyle ball = Planes.White with
+    {
+        Face = Palette.Chalk,
+        Side = Palette.ChalkSide,
+        Depth = 4f,
+        Shadow = new PlaneShadow(4, 6, 0.45f),
+    };
+    static readonly PlaneStyle ghost = new()
+    {
+        Radius = PlaneStyle.Round,
+        Face = Palette.Chalk.WithAlpha(0.26f),
+        Edge = new EdgeLine(3, new GradientStop(0, Palette.Chalk)),
+    };
 
     readonly Portrait face = new("", Side - 2 * Ring);
     readonly SuitSign suit = new(27) { Ring = 2.5f, At = new(29f, -29f) };

@@ -14,7 +14,13 @@ sealed class TeamTable : Component
         new Slab(Planes.ChalkCard with { Radius = Corner.Card }, Wide, 128),
         new TableBed(Palette.EightBall, Wide - 32, 98, rail: 12) { At = new(0f, 3f) },
         .. places, set,
-        new MenuButton(Say.AllSets) { Name = "All sets", Pivot = Pivot.Right, At = new(576f, 3f), Clicked = ReferenceManager.ShowCharSetInfoPopup },
+        new MenuButton(Say.AllSets)
+        {
+            Name = "All sets",
+            Pivot = Pivot.Right,
+            At = new(576f, 3f),
+            Clicked = ReferenceManager.ShowCharSetInfoPopup,
+        },
     ];
 
     /// <summary>Shows a set only if the team is full.</summary>

@@ -8,8 +8,8 @@ sealed partial class ClubAnswers : Answers
     static MyClubMenuModel MyClub => MyClubMenuModel.Instant;
 
     /// <summary>
-    /// The message doesn't say which question it answers, so the order of the checks matters: the first club after a login is always the player's
-    /// own.
+    /// The message doesn't say which question it answers, so the order of the checks matters: the first club after a login is always the
+    /// player's own.
     /// </summary>
     [Hears]
     void Info(rs_guild_info message)

@@ -18,7 +18,11 @@ sealed class ClubCard : Widget
     readonly Label trophyCount = new("", TextStyles.Number with { Colour = Palette.QuietOnInk }) { Pivot = Pivot.Left };
     readonly Label trophyCaption = new("", TextStyles.Number) { Key = Say.Trophies, Pivot = Pivot.Left };
     readonly Sprite[] cups = [.. Enumerable.Range(0, Trophies).Select(static _ => new Sprite("", 48, 54))];
-    readonly Label[] cupNames = [.. Enumerable.Range(0, Trophies).Select(static _ => new Label("", TextStyles.Caption) { Sizing = TextSizing.Shrink, Size = (88, 36) })];
+    readonly Label[] cupNames =
+    [
+        .. Enumerable.Range(0, Trophies)
+            .Select(static _ => new Label("", TextStyles.Caption) { Sizing = TextSizing.Shrink, Size = (88, 36) }),
+    ];
     readonly ClubWords words;
 
     ClubData club = new();
@@ -35,7 +39,14 @@ sealed class ClubCard : Widget
         List<SceneObject> parts = [];
         foreach ((string caption, Label[] values) in lines)
         {
-            parts.Add(new Label("", TextStyles.Detail) { Key = caption, Pivot = Pivot.Left, At = sheet.Place(20, down), Sizing = TextSizing.Shrink, Size = (104, 22) });
+            parts.Add(new Label("", TextStyles.Detail)
+            {
+                Key = caption,
+                Pivot = Pivot.Left,
+                At = sheet.Place(20, down),
+                Sizing = TextSizing.Shrink,
+                Size = (104, 22),
+            });
             foreach (Label value in values) value.At = sheet.Place(value == rank || value == checkInsBefore ? 388 : 246, down);
             parts.AddRange(values.Select(static value => value.Object));
             down += FactStep;
@@ -43,7 +54,13 @@ sealed class ClubCard : Widget
 
         parts.Add(new Slab(Planes.Rail, 368, 2) { At = sheet.Place(204, down - 2) });
         trophyCaption.At = sheet.Place(20, down + 24);
-        MenuButton all = new(Say.All, size: ButtonSize.Small) { Name = "Trophies", Width = 88, At = sheet.Place(344, down + 26), Clicked = ShowTrophies };
+        MenuButton all = new(Say.All, size: ButtonSize.Small)
+        {
+            Name = "Trophies",
+            Width = 88,
+            At = sheet.Place(344, down + 26),
+            Clicked = ShowTrophies,
+        };
         for (int i = 0; i < Trophies; i++)
         {
             cups[i].At = sheet.Place(66 + 92 * i, down + 82);
@@ -107,5 +124,6 @@ sealed class ClubCard : Widget
 
     void ShowTrophies() => ReferenceManager.ShowClubInfoPopup(club);
 
-    static Label Value(int right) => new("", TextStyles.Value) { Pivot = Pivot.Right, Sizing = TextSizing.Shrink, Size = (right > 300 ? 130 : 136, 22) };
+    static Label Value(int right) =>
+        new("", TextStyles.Value) { Pivot = Pivot.Right, Sizing = TextSizing.Shrink, Size = (right > 300 ? 130 : 136, 22) };
 }

@@ -4,7 +4,10 @@ namespace Felthaven.Game.Clubs;
 static class ClubEmblems
 {
     static readonly Colour[] cloths =
-        [Palette.ClubBattle, Palette.Rare, Palette.EightBall, Palette.Epic, Palette.Legend, Palette.NineBall, Palette.FourBall, Palette.Ink3, 0x8A6A12];
+    [
+        Palette.ClubBattle, Palette.Rare, Palette.EightBall, Palette.Epic, Palette.Legend,
+        Palette.NineBall, Palette.FourBall, Palette.Ink3, 0x8A6A12,
+    ];
 
     public static IReadOnlyList<int> All { get; } = [.. Enumerable.Range(UIDefine.ClubDefaultEmblem, UIDefine.ClubEmblemCount)];
 

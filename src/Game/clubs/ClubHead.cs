@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Felthaven.Game.Clubs;
 
-/// <summary>The upper part of a club's card, in the colour of its emblem: name, country, level, members, and whether anybody may join.</summary>
+/// <summary>
+/// The upper part of a club's card, in the colour of its emblem: name, country, level, members, and whether anybody may join.
+/// </summary>
 sealed class ClubHead : Widget
 {
     public const int HeadWidth = 408, HeadHeight = 132;
@@ -15,11 +17,36 @@ sealed class ClubHead : Widget
     static readonly Colour gold = 0xFFE79A;
 
     readonly Sprite emblem = new("", 104, 104) { At = sheet.Place(72, 67) };
-    readonly Label name = new("", TextStyles.Question) { Name = "Club name", Pivot = Pivot.Left, At = sheet.Place(136, 38), Sizing = TextSizing.Shrink, Size = (194, 36) };
+    readonly Label name = new("", TextStyles.Question)
+    {
+        Name = "Club name",
+        Pivot = Pivot.Left,
+        At = sheet.Place(136, 38),
+        Sizing = TextSizing.Shrink,
+        Size = (194, 36),
+    };
     readonly Sprite flag = new("", 30, 20) { At = sheet.Place(151, 72) };
-    readonly Label country = new("", TextStyles.Label) { Pivot = Pivot.Left, At = sheet.Place(174, 72), Sizing = TextSizing.Shrink, Size = (164, 22) };
-    readonly Label members = new("", TextStyles.Label) { Pivot = Pivot.Left, At = sheet.Place(136, 104), Sizing = TextSizing.Shrink, Size = (136, 22) };
-    readonly Label joining = new("", TextStyles.Label) { Pivot = Pivot.Right, At = sheet.Place(388, 104), Sizing = TextSizing.Shrink, Size = (112, 22) };
+    readonly Label country = new("", TextStyles.Label)
+    {
+        Pivot = Pivot.Left,
+        At = sheet.Place(174, 72),
+        Sizing = TextSizing.Shrink,
+        Size = (164, 22),
+    };
+    readonly Label members = new("", TextStyles.Label)
+    {
+        Pivot = Pivot.Left,
+        At = sheet.Place(136, 104),
+        Sizing = TextSizing.Shrink,
+        Size = (136, 22),
+    };
+    readonly Label joining = new("", TextStyles.Label)
+    {
+        Pivot = Pivot.Right,
+        At = sheet.Place(388, 104),
+        Sizing = TextSizing.Shrink,
+        Size = (112, 22),
+    };
     readonly Sprite ball = new("UI_BALL_00", 40, 40) { At = sheet.Place(366, 42) };
     readonly Label level = new("", TextStyles.Money.OnChalk());
 

@@ -4,7 +4,13 @@ namespace Felthaven.Game.Clubs;
 sealed class ClubHistoryRow : Slab
 {
     readonly Label date = new("", TextStyles.Detail) { Pivot = Pivot.Left, At = new(24f - ClubMemberRow.RowWidth / 2f, 0f) };
-    readonly Label message = new("", TextStyles.Name) { Pivot = Pivot.Left, At = new(200f - ClubMemberRow.RowWidth / 2f, 0f), Sizing = TextSizing.Shrink, Size = (568, 26) };
+    readonly Label message = new("", TextStyles.Name)
+    {
+        Pivot = Pivot.Left,
+        At = new(200f - ClubMemberRow.RowWidth / 2f, 0f),
+        Sizing = TextSizing.Shrink,
+        Size = (568, 26),
+    };
 
     public ClubHistoryRow() : base(Planes.Row, ClubMemberRow.RowWidth, ClubMemberRow.RowHeight)
     {

@@ -15,7 +15,12 @@ sealed partial class ClubLeagueInfoPopupController : PopupController
         ["clubmark_6", "place_friends", "icon_pen", "clubmark_5"],
     ];
 
-    readonly Tabs tabs = new(Say.InShort, Say.PointsTab, Say.ClubBattle, Say.Rules) { IsOnChalk = true, Pivot = Pivot.Right, At = new(536f, 266f) };
+    readonly Tabs tabs = new(Say.InShort, Say.PointsTab, Say.ClubBattle, Say.Rules)
+    {
+        IsOnChalk = true,
+        Pivot = Pivot.Right,
+        At = new(536f, 266f),
+    };
     readonly ScrollArea[] pages;
 
     public ClubLeagueInfoPopupController()
@@ -25,7 +30,14 @@ sealed partial class ClubLeagueInfoPopupController : PopupController
         Window =
         [
             new PopUpPlane(1184, 640) { With = [new HitArea()] },
-            new Label("", TextStyles.Title.OnChalk()) { Key = Say.AboutClubs, Pivot = Pivot.Left, At = new(-536f, 266f), Sizing = TextSizing.Shrink, Size = (360, 44) },
+            new Label("", TextStyles.Title.OnChalk())
+            {
+                Key = Say.AboutClubs,
+                Pivot = Pivot.Left,
+                At = new(-536f, 266f),
+                Sizing = TextSizing.Shrink,
+                Size = (360, 44),
+            },
             tabs, .. pages,
             new IconButton("icon_close") { Name = "Close", At = new(588f, 316f), Clicked = HideView },
         ];
@@ -50,7 +62,13 @@ sealed partial class ClubLeagueInfoPopupController : PopupController
     {
         At = new(0f, -38f),
         View = { Margin = new(0f, 8f) },
-        Children = [new Grid(PageWidth, LineHeight + 8f, perLine: 1) { Children = [.. signs.Select((sign, line) => NewLine(sign, $"{firstSentence + line}"))] }],
+        Children =
+        [
+            new Grid(PageWidth, LineHeight + 8f, perLine: 1)
+            {
+                Children = [.. signs.Select((sign, line) => NewLine(sign, $"{firstSentence + line}"))],
+            },
+        ],
     };
 
     static SceneObject NewLine(string sign, string sentence) => new Slab(Planes.RowOnChalk, PageWidth, LineHeight)
@@ -58,10 +76,19 @@ sealed partial class ClubLeagueInfoPopupController : PopupController
         With = [new HitArea(), new DragHelper()],
         Children =
         [
-            new Slab(Planes.White, 80, 80) { Colour = Palette.Ink1, At = new(64f - PageWidth / 2f, 0f), Children = [new Sprite(sign, 56, 56)] },
+            new Slab(Planes.White, 80, 80)
+            {
+                Colour = Palette.Ink1,
+                At = new(64f - PageWidth / 2f, 0f),
+                Children = [new Sprite(sign, 56, 56)],
+            },
             new Label("", TextStyles.Name.OnChalk() with { Weight = Weight.Medium, Size = 20f, LineHeight = 1.4f })
             {
-                Key = sentence, Pivot = Pivot.Left, At = new(132f - PageWidth / 2f, 0f), Sizing = TextSizing.Shrink, Size = (PageWidth - 164, 84),
+                Key = sentence,
+                Pivot = Pivot.Left,
+                At = new(132f - PageWidth / 2f, 0f),
+                Sizing = TextSizing.Shrink,
+                Size = (PageWidth - 164, 84),
             },
         ],
     };

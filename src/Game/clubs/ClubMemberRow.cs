@@ -20,10 +20,18 @@ sealed class ClubMemberRow : ListRow
     readonly Sprite flag = new("", 30, 20) { At = sheet.Place(299, Middle) };
     readonly Slab dot = new(Planes.White, 14, 14) { Colour = Palette.GoodLight, At = sheet.Place(342, Middle) };
     readonly Label presence = Text(TextStyles.Detail, 356, Middle, 76);
-    readonly Label week = Text(TextStyles.Value, 530, Upper, PointsWidth, Pivot.Right), total = Text(TextStyles.Value, 654, Upper, PointsWidth, Pivot.Right);
-    readonly Label weekCaption = Text(TextStyles.Caption, 530, Lower, PointsWidth, Pivot.Right), totalCaption = Text(TextStyles.Caption, 654, Lower, PointsWidth, Pivot.Right);
-    readonly MenuButton checkIn = new(Say.CheckIn, ButtonKind.Primary, ButtonSize.Small) { Name = "Check in", Width = 110, At = sheet.Place(725, 29) };
-    readonly Sprite token = new(UIDefine.GuildPointSprite, 30, 30) { At = sheet.Place(692, Middle) }, tick = new("icon_check", 26, 26) { Colour = Palette.GoodLight, At = sheet.Place(731, Middle) };
+    readonly Label week = Text(TextStyles.Value, 530, Upper, PointsWidth, Pivot.Right),
+        total = Text(TextStyles.Value, 654, Upper, PointsWidth, Pivot.Right);
+    readonly Label weekCaption = Text(TextStyles.Caption, 530, Lower, PointsWidth, Pivot.Right),
+        totalCaption = Text(TextStyles.Caption, 654, Lower, PointsWidth, Pivot.Right);
+    readonly MenuButton checkIn = new(Say.CheckIn, ButtonKind.Primary, ButtonSize.Small)
+    {
+        Name = "Check in",
+        Width = 110,
+        At = sheet.Place(725, 29),
+    };
+    readonly Sprite token = new(UIDefine.GuildPointSprite, 30, 30) { At = sheet.Place(692, Middle) },
+        tick = new("icon_check", 26, 26) { Colour = Palette.GoodLight, At = sheet.Place(731, Middle) };
     readonly Hollow hollow = new() { At = sheet.Place(692, Middle) };
     readonly Label notYet = Text(TextStyles.Caption, 715, Middle, 70);
 
@@ -38,7 +46,11 @@ sealed class ClubMemberRow : ListRow
         (weekCaption.Key, totalCaption.Key, notYet.Key) = (Say.ThisWeek, Say.InTotal, Say.NotYet);
         Clicked = ReferenceManager.ShowProfilePopup;
         checkIn.Clicked = hollow.Clicked = CheckIn;
-        Children = [face, name, league, leader, title, flag, dot, presence, week, total, weekCaption, totalCaption, checkIn, token, tick, hollow, notYet];
+        Children =
+        [
+            face, name, league, leader, title, flag, dot, presence, week, total,
+            weekCaption, totalCaption, checkIn, token, tick, hollow, notYet,
+        ];
     }
 
     /// <summary>Called when the player checks in.</summary>

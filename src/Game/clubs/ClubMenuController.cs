@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Clubs;
 
 /// <summary>
-/// The club menu. Its four pages stand side by side: founding a club, finding one, the player's own, and managing it. One is visible at a time, and
-/// the row slides from one to the next.
+/// The club menu. Its four pages stand side by side: founding a club, finding one, the player's own, and managing it. One is visible at a
+/// time, and the row slides from one to the next.
 /// </summary>
 [Menu("GUI/UI_Lobby/ComponentMenu/Club")]
 sealed partial class ClubMenuController : ComponentMenuController
@@ -58,8 +58,8 @@ sealed partial class ClubMenuController : ComponentMenuController
     }
 
     /// <summary>
-    /// Founding and managing lead back to the page before them: founding after a question, managing after one if there are unsaved changes. The other
-    /// pages close the menu.
+    /// Founding and managing lead back to the page before them: founding after a question, managing after one if there are unsaved changes.
+    /// The other pages close the menu.
     /// </summary>
     public override void GoBack()
     {
@@ -131,7 +131,9 @@ sealed partial class ClubMenuController : ComponentMenuController
             if (page.IsActive) page.HideView();
     }
 
-    /// <summary>Leaves a page that doesn't fit the player any more: each is for members, for players without a club, or for the leader.</summary>
+    /// <summary>
+    /// Leaves a page that doesn't fit the player any more: each is for members, for players without a club, or for the leader.
+    /// </summary>
     void FollowAccount()
     {
         bool isForMembers = current == myClub || current == management;
@@ -144,7 +146,8 @@ sealed partial class ClubMenuController : ComponentMenuController
         if (insists) then();
         else
         {
-            PopupManager.Instant.AddMsgBoxOkCancel(then, () => insists = Keys.WentDown(Key.Escape), Texts.Get(question), Wording.YES, Wording.NO, instantCallback: true)
+            PopupManager.Instant.AddMsgBoxOkCancel(
+                then, () => insists = Keys.WentDown(Key.Escape), Texts.Get(question), Wording.YES, Wording.NO, instantCallback: true)
                 ?.AcceptButton.Kind = ButtonKind.Danger;
         }
     }

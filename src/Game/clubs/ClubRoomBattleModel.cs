@@ -26,10 +26,18 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
         askingForRooms = new(this) { Opens = OpenBattle };
         askingForHolder = new(this) { Opens = ReferenceManager.ShowClubRBPopup, Fits = info => info.stageIndex == wantedRoom };
         // After a login the player's own club comes first, whatever was asked.
-        askingForClub = new(this) { Opens = OpenClub, Fits = info => !NetData.Instant.isFirstMyGuildLoad && (info.guildSerial == 0 || info.guildSerial == wantedClub) };
+        askingForClub = new(this)
+        {
+            Opens = OpenClub,
+            Fits = info => !NetData.Instant.isFirstMyGuildLoad && (info.guildSerial == 0 || info.guildSerial == wantedClub),
+        };
         string[] links = [PAM.Instant.GlobalClubBattleImage1URL, PAM.Instant.GlobalClubBattleImage2URL];
-        roomBattleImgData = [.. links.Where(static link => link != "").Select(static (link, i) => new DownloadImgClass(link, FirstPicture + i))];
-        foreach (DownloadImgClass picture in roomBattleImgData) NetData.Instant.DownloadPictureLocalCache(picture.URL, picture.Texture, picture.ID);
+        roomBattleImgData =
+        [
+            .. links.Where(static link => link != "").Select(static (link, i) => new DownloadImgClass(link, FirstPicture + i)),
+        ];
+        foreach (DownloadImgClass picture in roomBattleImgData)
+            NetData.Instant.DownloadPictureLocalCache(picture.URL, picture.Texture, picture.ID);
     }
 
     /// <summary>Pictures for the pop-up that announces a season.</summary>
@@ -56,7 +64,9 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
     /// <summary>The room chosen in the battle's menu.</summary>
     public RoomGuildData currRoomGuildData { get; private set; } = new();
 
-    /// <summary>What the best clubs of the chosen room win this season, from the first place down; empty for a room without prizes.</summary>
+    /// <summary>
+    /// What the best clubs of the chosen room win this season, from the first place down; empty for a room without prizes.
+    /// </summary>
     public IReadOnlyList<RoomBattleRewardData> rewardData { get; private set; } = [];
 
     /// <summary>Whether the club that the server is sending is for the battle's menus.</summary>
@@ -109,8 +119,8 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
         stageGuildList.FirstOrDefault(holder => holder.stageIndex == room.index) ?? new RoomGuildData { stageIndex = room.index };
 
     /// <summary>
-    /// Names the most expensive room among those that the club holds and the one for which it is shown. If the club holds three rooms, "+ 2" follows.
-    /// Rooms without a trophy aren't part of the battle.
+    /// Names the most expensive room among those that the club holds and the one for which it is shown. If the club holds three rooms, "+
+    /// 2" follows. Rooms without a trophy aren't part of the battle.
     /// </summary>
     public string BestRoomOf(RoomBattleClubData club)
     {
@@ -118,7 +128,8 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
         int held = 0;
         foreach (RoomGuildData room in stageGuildList)
         {
-            if (room.guildSerial != club.guildSerial || TableUtil.Find<BS_GAMETABLE>(room.stageIndex) is not { trophy_index: > 0 } row) continue;
+            if (room.guildSerial != club.guildSerial || TableUtil.Find<BS_GAMETABLE>(room.stageIndex) is not { trophy_index: > 0 } row)
+                continue;
             held++;
             if (row.game_RoomEntranceMoney > best.game_RoomEntranceMoney) best = row;
         }

@@ -27,7 +27,8 @@ public sealed class ClubTrophies
     {
         get
         {
-            var won = all.Where(static trophy => trophy.count > 0).OrderBy(static trophy => trophy.table.groupIndex).ThenByDescending(static trophy => trophy.table.groupOrder).ToArray();
+            var won = all.Where(static trophy => trophy.count > 0).OrderBy(static trophy => trophy.table.groupIndex)
+                .ThenByDescending(static trophy => trophy.table.groupOrder).ToArray();
             return won.Length >= Shown ? won : [.. won, .. Dearest().Take(Shown - won.Length)];
         }
     }

@@ -8,7 +8,11 @@ sealed class ClubWords : Slab
     static readonly PlaneStyle plane = Planes.Chalk with { Radius = 20f };
 
     readonly WordTab notice, about;
-    readonly Label text = new("", TextStyles.Detail with { Colour = Palette.Ink0, LineHeight = 1.4f }) { Pivot = Pivot.TopLeft, Sizing = TextSizing.Shrink };
+    readonly Label text = new("", TextStyles.Detail with { Colour = Palette.Ink0, LineHeight = 1.4f })
+    {
+        Pivot = Pivot.TopLeft,
+        Sizing = TextSizing.Shrink,
+    };
 
     ClubData club = new();
 

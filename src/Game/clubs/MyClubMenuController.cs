@@ -15,10 +15,21 @@ sealed partial class MyClubMenuController : Controller
     readonly ClubCard card = new(isOwn: true) { At = ClubMenuController.LeftCardPlace };
     readonly Tabs tabs = new(Say.Members, Say.History) { TopLeft = (456, 96) };
     readonly ClubChatBox chat = new() { Name = "Club chat", LowAt = new(852, -646) };
-    readonly MenuButton manage = new(Say.Manage) { Icon = "place_club", Name = "Manage", Clicked = ReferenceManager.ShowClubManagementMenu };
-    readonly MenuButton about = new(Say.AboutClubs) { Icon = "icon_help", Name = "About clubs", Clicked = ReferenceManager.ShowClubLeagueInfoPopup };
+    readonly MenuButton manage = new(Say.Manage)
+    {
+        Icon = "place_club",
+        Name = "Manage",
+        Clicked = ReferenceManager.ShowClubManagementMenu,
+    };
+    readonly MenuButton about = new(Say.AboutClubs)
+    {
+        Icon = "icon_help",
+        Name = "About clubs",
+        Clicked = ReferenceManager.ShowClubLeagueInfoPopup,
+    };
     readonly RowList<ClubMemberRow> members;
-    readonly RowList<ClubHistoryRow> history = new(ClubMemberRow.RowWidth, ListHeight, ClubMemberRow.Step, static () => new ClubHistoryRow())
+    readonly RowList<ClubHistoryRow> history = new(
+        ClubMemberRow.RowWidth, ListHeight, ClubMemberRow.Step, static () => new ClubHistoryRow())
     {
         At = new(852, -370),
         Fill = static (row, place) => row.Show(Model.MyClubHistory[place]),
@@ -35,7 +46,8 @@ sealed partial class MyClubMenuController : Controller
         remembering = new(this) { Ended = ShowHistory };
         leaving = new(this) { Covers = true, IfLost = ServerCall.LoginTells };
         checkingIn = new(this) { IfLost = Reload };
-        members = new(ClubMemberRow.RowWidth, ListHeight, ClubMemberRow.Step, () => new ClubMemberRow { CheckedIn = checkingIn.On_rq_donate_guild })
+        members = new(
+            ClubMemberRow.RowWidth, ListHeight, ClubMemberRow.Step, () => new ClubMemberRow { CheckedIn = checkingIn.On_rq_donate_guild })
         {
             At = new(852, -370),
             Fill = static (row, place) => row.Show(Model.MyClubMembers[place]),
@@ -51,7 +63,13 @@ sealed partial class MyClubMenuController : Controller
                 Children =
                 [
                     card, tabs, members, history, about, manage, chat,
-                    new MenuButton(Say.LeaveClub, size: ButtonSize.Small) { Name = "Leave", Pivot = Pivot.TopRight, At = new(424, -626), Clicked = AskToLeave },
+                    new MenuButton(Say.LeaveClub, size: ButtonSize.Small)
+                    {
+                        Name = "Leave",
+                        Pivot = Pivot.TopRight,
+                        At = new(424, -626),
+                        Clicked = AskToLeave,
+                    },
                 ],
             },
         ];
@@ -75,7 +93,9 @@ sealed partial class MyClubMenuController : Controller
     {
         toLook -= Clock.RealDelta;
         // While a pop-up is open, the members aren't requested: with each new list the chat would write all its lines again.
-        if (!IsActive || toLook > 0f || asking.IsOpen || BackButtonManager.Instant.ActivePopups.Count > 0 || !NetworkSession.Instant.IsLogin) return;
+        if (!IsActive || toLook > 0f || asking.IsOpen
+            || BackButtonManager.Instant.ActivePopups.Count > 0 || !NetworkSession.Instant.IsLogin)
+            return;
         toLook = LookTime;
         NetworkSession.Instant.On_rq_guild_members();
     }
@@ -157,14 +177,17 @@ sealed partial class MyClubMenuController : Controller
         const int Done = 0, Last = 3, Refusal = 22000552;
         if (!IsActive || answer.result is < Done or > Last) return;
         bool isDone = answer.result == Done;
-        PopupManager.Instant.AddToastMsg(null, isDone ? Say.CheckedInClubPointsAndGold(answer.gainGuildPoint, AmountText.ConvertNumberText(answer.gainGold)) : Texts.Get($"{Refusal + answer.result}"));
+        PopupManager.Instant.AddToastMsg(null, isDone
+            ? Say.CheckedInClubPointsAndGold(answer.gainGuildPoint, AmountText.ConvertNumberText(answer.gainGold))
+            : Texts.Get($"{Refusal + answer.result}"));
         if (!isDone) return;
         JukeBox.Instant.Play(UIDefine.SFX_EarnCoin, false);
         Reload();
     }
 
     void AskToLeave() =>
-        PopupManager.Instant.AddMsgBoxOkCancel(leaving.On_rq_leave_guild, null, Texts.Get(Say.LeaveYourClub), Wording.YES, Wording.NO, instantCallback: true)
+        PopupManager.Instant.AddMsgBoxOkCancel(
+            leaving.On_rq_leave_guild, null, Texts.Get(Say.LeaveYourClub), Wording.YES, Wording.NO, instantCallback: true)
             ?.AcceptButton.Kind = ButtonKind.Danger;
 
     /// <summary>Also called when the leader has removed the player, who is told that by <see cref="RemovalNews"/>.</summary>
@@ -173,7 +196,16 @@ sealed partial class MyClubMenuController : Controller
     {
         const int NoClub = 1;
         if (!IsActive) return;
-        string? sentence = answer.result switch { 0 when Model.WasRemoved => null, 0 => Say.YouHaveLeftTheClub, 1 => Say.YouAreNotInTheClub, 2 => Say.ALeaderCantLeaveWhileThere, 3 => Say.ThisIsntPossibleDuringAClub, 4 => Say.ThisIsntPossibleRightNowPlease, _ => null };
+        string? sentence = answer.result switch
+        {
+            0 when Model.WasRemoved => null,
+            0 => Say.YouHaveLeftTheClub,
+            1 => Say.YouAreNotInTheClub,
+            2 => Say.ALeaderCantLeaveWhileThere,
+            3 => Say.ThisIsntPossibleDuringAClub,
+            4 => Say.ThisIsntPossibleRightNowPlease,
+            _ => null,
+        };
         if (sentence != null) PopupManager.Instant.AddToastMsg(null, Texts.Get(sentence));
         if (answer.result == 0) ReferenceManager.ShowNoClubMenuFromMyClub();
         // The player may have become the leader since the menu was opened.

@@ -16,7 +16,8 @@ public sealed class MyClubMenuModel : MenuModel<MyClubMenuModel>
     public IReadOnlyList<ClubMemberData> ClubManagementMembers { get; private set; } = [];
 
     /// <summary>Also checks the account, since the club's data stay after the player has left.</summary>
-    public bool IsLeader => NetData.Instant.AccountProfile.account.guildSerial != 0 && NetData.Instant.isMySerialID(MyClubData.LeaderSerial);
+    public bool IsLeader =>
+        NetData.Instant.AccountProfile.account.guildSerial != 0 && NetData.Instant.isMySerialID(MyClubData.LeaderSerial);
 
     public IReadOnlyList<ClubHistoryData> MyClubHistory { get; private set; } = [];
 
@@ -46,8 +47,12 @@ public sealed class MyClubMenuModel : MenuModel<MyClubMenuModel>
 
     public void ParseClubMemberDataEnd()
     {
-        ClubMemberData[] members = [.. arriving.DistinctBy(static member => member.UserSerial).OrderByDescending(static member => member.ThisWeekScore)];
-        MyClubMembers = [.. members.OrderByDescending(static member => member.IsMyData).ThenByDescending(static member => member.IsClubMaster)];
+        ClubMemberData[] members =
+            [.. arriving.DistinctBy(static member => member.UserSerial).OrderByDescending(static member => member.ThisWeekScore)];
+        MyClubMembers =
+        [
+            .. members.OrderByDescending(static member => member.IsMyData).ThenByDescending(static member => member.IsClubMaster),
+        ];
         ClubManagementMembers = [.. members.OrderByDescending(static member => member.IsMyData && member.IsClubMaster)];
         MyClubData = MyClubData with { MemberCount = members.Length };
         ReceivedGuildMemberData?.Invoke();

@@ -17,6 +17,7 @@ sealed class RemovalNews : Component
     {
         MyClubMenuModel club = MyClubMenuModel.Instant;
         quiet = club.WasRemoved && HasTime ? quiet + Clock.Delta : 0f;
-        if (quiet > Pause) club.WasRemoved = PopupManager.Instant.AddMsgBoxOk(null, Texts.Get(Say.YourClubHasGoneOnWithout), Wording.OK) == null;
+        if (quiet > Pause)
+            club.WasRemoved = PopupManager.Instant.AddMsgBoxOk(null, Texts.Get(Say.YourClubHasGoneOnWithout), Wording.OK) == null;
     }
 }

@@ -1,6 +1,8 @@
 namespace Felthaven.Game.Clubs;
 
-/// <summary>A room, the club that holds it, and how the player's own club stands there. A room that nobody holds belongs to the house.</summary>
+/// <summary>
+/// A room, the club that holds it, and how the player's own club stands there. A room that nobody holds belongs to the house.
+/// </summary>
 public sealed class RoomGuildData
 {
     public const string House = "QuellmoorClub";

@@ -14,7 +14,14 @@ sealed class LibraryCueController : Controller
     public LibraryCueController()
     {
         On = false;
-        list = new RecycledList(Step) { Horizontal = true, NewRow = static () => new CollectedCueCard(), WhenShown = ShowCard, Rows = 0, At = new(0f, (Below - Above) / 2f) };
+        list = new RecycledList(Step)
+        {
+            Horizontal = true,
+            NewRow = static () => new CollectedCueCard(),
+            WhenShown = ShowCard,
+            Rows = 0,
+            At = new(0f, (Below - Above) / 2f),
+        };
         area = new ScrollArea(Screen.UnitsWide, CueCard.CardHeight + Above + Below)
         {
             Sideways = true,
@@ -25,7 +32,9 @@ sealed class LibraryCueController : Controller
         Children = [area];
     }
 
-    /// <summary>The rareness whose cues are shown, from 0 for common cues to 3 for legends. The choice is kept when the page closes.</summary>
+    /// <summary>
+    /// The rareness whose cues are shown, from 0 for common cues to 3 for legends. The choice is kept when the page closes.
+    /// </summary>
     public int Rareness
     {
         get;

@@ -10,7 +10,8 @@ public sealed class LibraryCueModel : MenuModel<LibraryCueModel>
     [
         .. rarenesses.Select(static rareness => (IReadOnlyList<CueData>)
         [
-            .. TableUtil.All<BS_CUETABLE>().Where(row => KindOf(row) == rareness).DistinctBy(static row => row.index).OrderBy(static row => row.Library_Order)
+            .. TableUtil.All<BS_CUETABLE>().Where(row => KindOf(row) == rareness)
+                .DistinctBy(static row => row.index).OrderBy(static row => row.Library_Order)
                 .Select(static row => CueModel.CreateLibraryCueData(row, row.Max_Evolution)),
         ]),
     ];

@@ -89,7 +89,11 @@ public class CueCard : Pressable, IHasExtent
         canvas.Plane(cloth, Rect.Between(felt.Left, felt.Bottom - Corner.Card, felt.Right, felt.Top), Colour);
         if (picture != null) leaning.Paint(canvas, picture, cuePlace, Colour);
         if (IsInTheDark) canvas.Plane(darkness, Rect.Between(felt.Left, felt.Bottom - Corner.Card, felt.Right, felt.Top), Colour);
-        if (HasFoot) canvas.Box(Rect.Between(felt.Left, felt.Bottom, felt.Right, felt.Bottom + 108f), Palette.Ink0.WithAlpha(0f), Palette.Ink0.WithAlpha(0.82f));
+        if (HasFoot)
+            canvas.Box(
+                Rect.Between(felt.Left, felt.Bottom, felt.Right, felt.Bottom + 108f),
+                Palette.Ink0.WithAlpha(0f),
+                Palette.Ink0.WithAlpha(0.82f));
         canvas.PopClip();
     }
 }

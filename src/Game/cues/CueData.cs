@@ -48,7 +48,8 @@ public sealed class CueData : ICueDataType
     public int[] CurrBaseStats => TableUtil.Cues.LevelUpTable(Index, CurrLvl)?.Stats ?? worthless;
 
     /// <summary>What the parts add to the stats.</summary>
-    public int[] CurrExtraStats => [.. CurrStatLvs.Select((level, part) => TableUtil.Cues.PartTable(Index, (CueStat)part, level)?.Param ?? 1)];
+    public int[] CurrExtraStats =>
+        [.. CurrStatLvs.Select((level, part) => TableUtil.Cues.PartTable(Index, (CueStat)part, level)?.Param ?? 1)];
 
     /// <summary>Power, aim, spin and time, the parts included.</summary>
     public int[] Stats => [.. CurrBaseStats.Zip(CurrExtraStats, static (own, parts) => own + parts)];

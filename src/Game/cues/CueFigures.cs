@@ -8,7 +8,8 @@ sealed class CueFigures : Component
     /// <summary>Small enough for four figures of three digits side by side in a card.</summary>
     static readonly TextStyle letters = TextStyles.Value with { Size = 15 };
 
-    readonly Label[] values = [.. Enumerable.Range(0, UIDefine.CueStatCount).Select(static _ => new Label("", letters) { Pivot = Pivot.Left })];
+    readonly Label[] values =
+        [.. Enumerable.Range(0, UIDefine.CueStatCount).Select(static _ => new Label("", letters) { Pivot = Pivot.Left })];
 
     /// <param name="width">Of a line, whose left end is at this component's place.</param>
     /// <param name="perLine">4 puts all figures into one line.</param>
@@ -19,7 +20,11 @@ sealed class CueFigures : Component
         {
             Vector2 place = new(i % perLine * (width / perLine), -(i / perLine) * lineHeight);
             values[i].At = place + new Vector2(Side + 4f, 0f);
-            Children = [new Sprite(CueUtils.CueSpecialitySprite((CueStat)i), Side, Side) { At = place + new Vector2(Side / 2f, 0f) }, values[i]];
+            Children =
+            [
+                new Sprite(CueUtils.CueSpecialitySprite((CueStat)i), Side, Side) { At = place + new Vector2(Side / 2f, 0f) },
+                values[i],
+            ];
         }
     }
 

@@ -10,7 +10,10 @@ public sealed class CueInfo
     /// </summary>
     public static CueInfo Remembered(BS_CUE_EVOLUTION? record, int power, int aim)
     {
-        CueInfo cue = new() { ThisCueData = new CueData { Index = record?.Evolution_ID ?? CueModel.HouseCue, Grade = record?.Grade ?? 1, CurrLvl = 1 } };
+        CueInfo cue = new()
+        {
+            ThisCueData = new CueData { Index = record?.Evolution_ID ?? CueModel.HouseCue, Grade = record?.Grade ?? 1, CurrLvl = 1 },
+        };
         (cue.currStats[(int)CueStat.POWER], cue.currStats[(int)CueStat.AIM]) = (power, aim);
         return cue;
     }

@@ -13,7 +13,8 @@ public static partial class CueModel
     {
         HashSet<long> listed = [.. message.pieceSerial];
         foreach (long gone in MyCuePiecesSerial.Keys.Except(listed).ToArray()) MyCuePiecesSerial.Remove(gone);
-        for (int i = 0; i < message.pieceSerial.Count; i++) SetPieces(message.pieceSerial[i], message.pieceIndex[i], message.pieceAmount[i]);
+        for (int i = 0; i < message.pieceSerial.Count; i++)
+            SetPieces(message.pieceSerial[i], message.pieceIndex[i], message.pieceAmount[i]);
     }
 
     public static void CreateCuePieceData(rs_piece_create message) =>

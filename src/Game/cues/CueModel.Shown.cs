@@ -30,7 +30,8 @@ public static partial class CueModel
     };
 
     /// <summary>
-    /// Sets the cue for an event mission. Its grade follows from its rareness, and its parts stay at level 1. An unknown cue changes nothing.
+    /// Sets the cue for an event mission. Its grade follows from its rareness, and its parts stay at level 1. An unknown cue changes
+    /// nothing.
     /// </summary>
     public static void SetEventMissionCue(int cueIndex)
     {

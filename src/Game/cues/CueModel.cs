@@ -84,7 +84,13 @@ public static partial class CueModel
     }
 
     public static void SetOpponentCue(int cueIndex, int cueGrade, int cueLevel, IEnumerable<int> cueAdvStat) =>
-        OpponentCue.ThisCueData = new CueData { Index = cueIndex, Grade = cueGrade, CurrLvl = cueLevel, CurrStatLvs = FourParts(cueAdvStat) };
+        OpponentCue.ThisCueData = new CueData
+        {
+            Index = cueIndex,
+            Grade = cueGrade,
+            CurrLvl = cueLevel,
+            CurrStatLvs = FourParts(cueAdvStat),
+        };
 
     static CueData? Best => MyCueData.Values.MaxBy(static cue => (cue.Grade, cue.CurrLvl));
 

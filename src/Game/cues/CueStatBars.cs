@@ -36,9 +36,24 @@ sealed class CueStatBars : Widget
             float y = RowAt(i);
             Children =
             [
-                new Label("", name) { Key = names[i], Pivot = Pivot.Left, At = new(-width / 2f, y), Sizing = TextSizing.Shrink, Size = (nameRoom - 8, 24) },
-                values[i] = new Label("", value) { Pivot = isSmall ? Pivot.Right : Pivot.Left, At = new(width / 2f - (isSmall ? 0 : valueRoom - 16), y) },
-                extras[i] = new Label("", value with { Colour = isOnChalk ? goodOnChalk : more }) { Pivot = Pivot.Left, At = new(width / 2f - 44, y) },
+                new Label("", name)
+                {
+                    Key = names[i],
+                    Pivot = Pivot.Left,
+                    At = new(-width / 2f, y),
+                    Sizing = TextSizing.Shrink,
+                    Size = (nameRoom - 8, 24),
+                },
+                values[i] = new Label("", value)
+                {
+                    Pivot = isSmall ? Pivot.Right : Pivot.Left,
+                    At = new(width / 2f - (isSmall ? 0 : valueRoom - 16), y),
+                },
+                extras[i] = new Label("", value with { Colour = isOnChalk ? goodOnChalk : more })
+                {
+                    Pivot = Pivot.Left,
+                    At = new(width / 2f - 44, y),
+                },
             ];
         }
     }

@@ -42,7 +42,11 @@ public sealed class GivenCue : Component
                     Children = [new Slab(shadowStyle, CueLong, CueThick / 2) { At = new(14, -14) }, cue],
                 },
                 new Slab(railEdge, 560, 344),
-                rays = new SceneObject("Rays") { Components = [new Panel { Depth = 2 }, fading, spreading], Children = [.. ChalkRays.At(rayAngles, 105f)] },
+                rays = new SceneObject("Rays")
+                {
+                    Components = [new Panel { Depth = 2 }, fading, spreading],
+                    Children = [.. ChalkRays.At(rayAngles, 105f)],
+                },
             ],
         },
         Caption, Title, Collect,

@@ -28,6 +28,9 @@ sealed class GradeStars : Widget
     {
         Rect area = Area;
         for (int i = 0; i < highest; i++)
-            canvas.Sprite(i < grade ? UIDefine.CueGradeOn : UIDefine.CueGradeOff, new Rect(area.Left + i * step, area.Bottom, area.Height, area.Height), Colour);
+            canvas.Sprite(
+                i < grade ? UIDefine.CueGradeOn : UIDefine.CueGradeOff,
+                new Rect(area.Left + i * step, area.Bottom, area.Height, area.Height),
+                Colour);
     }
 }

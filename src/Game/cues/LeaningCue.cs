@@ -35,7 +35,8 @@ sealed class LeaningCue
     public void Paint(Canvas canvas, Texture cue, Vector2 middle, Colour tint)
     {
         Vector2 below = middle + new Vector2(0.4f, -0.3f) * thickness;
-        for (int i = 1; i <= 2; i++) canvas.Line(below - end, below + end, ShadowThick * thickness, shadow.Faded(tint.Alpha), ShadowSoft * i * thickness);
+        for (int i = 1; i <= 2; i++)
+            canvas.Line(below - end, below + end, ShadowThick * thickness, shadow.Faded(tint.Alpha), ShadowSoft * i * thickness);
         Span<Vector2> placed = stackalloc Vector2[4];
         for (int i = 0; i < placed.Length; i++) placed[i] = middle + corners[i];
         canvas.Mesh(cue, placed, sources, triangles, tint);

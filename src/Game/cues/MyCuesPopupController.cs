@@ -19,7 +19,8 @@ sealed partial class MyCuesPopupController : PopupController
 
     /// <summary>False in replays, local games and the tutorial, and for players without a cue of their own.</summary>
     public static bool CanOpen =>
-        !MatchHelper.isVideoReplay() && !GlobalGameData.Instant.localGamePlay && !MatchHelper.isTutorialMode() && CueModel.MyCueData.Count > 0;
+        !MatchHelper.isVideoReplay() && !GlobalGameData.Instant.localGamePlay
+        && !MatchHelper.isTutorialMode() && CueModel.MyCueData.Count > 0;
 
     protected override void InitData() => rack.Refresh();
 

@@ -9,7 +9,9 @@ sealed partial class FriendAnswers : Answers
     /// <summary>Seconds that the server gives the player to confirm a match that a friend has agreed to.</summary>
     const float TimeToConfirm = 30f;
 
-    /// <summary>Seconds for which a refusal is still worth showing. A player who was at a table meanwhile needn't read it any more.</summary>
+    /// <summary>
+    /// Seconds for which a refusal is still worth showing. A player who was at a table meanwhile needn't read it any more.
+    /// </summary>
     const float TimeToTell = 15f;
 
     static FriendMenuModel Friends => FriendMenuModel.Instant;
@@ -67,7 +69,9 @@ sealed partial class FriendAnswers : Answers
             Friends.Challenged.Remove(Friends.Challenged.MaxBy(static challenge => challenge.Value).Key);
     }
 
-    /// <summary>If the server has failed, as on a full disk, the request is shown again: no menu lists it, and the server sends it only once.</summary>
+    /// <summary>
+    /// If the server has failed, as on a full disk, the request is shown again: no menu lists it, and the server sends it only once.
+    /// </summary>
     [Hears]
     void Failure(rs_error message)
     {
@@ -81,14 +85,16 @@ sealed partial class FriendAnswers : Answers
     [Hears]
     void WhoIsHere(rs_friends_here message)
     {
-        for (int i = 0; i < message.userSerial.Count; i++) Friends.Presence[message.userSerial[i]] = new((FriendState)message.state[i], message.battleStage[i]);
+        for (int i = 0; i < message.userSerial.Count; i++)
+            Friends.Presence[message.userSerial[i]] = new((FriendState)message.state[i], message.battleStage[i]);
     }
 
-    [Hears] void Parting(rs_remove_friend message) => NetData.Instant.GameFriends.RemoveAll(friend => friend.userSerial == message.userSerial);
+    [Hears]
+    void Parting(rs_remove_friend message) => NetData.Instant.GameFriends.RemoveAll(friend => friend.userSerial == message.userSerial);
 
     /// <summary>
-    /// While a slot machine is spinning, challenges are declined. Only a friend whom the player has challenged gets through. A yes to a challenge that
-    /// was taken back at the same moment looks like the friend's own challenge, and is declined, too.
+    /// While a slot machine is spinning, challenges are declined. Only a friend whom the player has challenged gets through. A yes to a
+    /// challenge that was taken back at the same moment looks like the friend's own challenge, and is declined, too.
     /// </summary>
     [Hears]
     void Invitation(rs_pvp_invited message)
@@ -109,7 +115,10 @@ sealed partial class FriendAnswers : Answers
                 continue;
             }
 
-            Friends.News.Add(new FriendNews(isOwn ? FriendNewsKind.Confirmation : FriendNewsKind.Invitation, message.userSerial[i], isOwn ? TimeToConfirm : FriendNews.TimeToAnswer)
+            Friends.News.Add(new FriendNews(
+                isOwn ? FriendNewsKind.Confirmation : FriendNewsKind.Invitation,
+                message.userSerial[i],
+                isOwn ? TimeToConfirm : FriendNews.TimeToAnswer)
             {
                 Nickname = message.nickname[i],
                 Room = message.battleStage[i],
@@ -121,8 +130,8 @@ sealed partial class FriendAnswers : Answers
     }
 
     /// <summary>
-    /// Called when the server answers the player's challenge, or a friend takes one back. If there will be no match, the friend's invitations are
-    /// void.
+    /// Called when the server answers the player's challenge, or a friend takes one back. If there will be no match, the friend's
+    /// invitations are void.
     /// </summary>
     [Hears]
     void Refusal(rs_pvp_invite message)

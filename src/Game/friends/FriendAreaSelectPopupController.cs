@@ -15,11 +15,22 @@ sealed partial class FriendAreaSelectPopupController : PopupController
     public FriendAreaSelectPopupController()
     {
         games.Chosen = ShowRooms;
-        area = new ScrollArea(Wide, (int)(RoomCard.Height * CardScale) + 24) { Sideways = true, View = { Margin = new(40f - Space.Gap / 2f, 0f) }, At = new(0f, -48f), Children = [new SceneObject("Rooms") { Components = [grid] }] };
+        area = new ScrollArea(Wide, (int)(RoomCard.Height * CardScale) + 24)
+        {
+            Sideways = true,
+            View = { Margin = new(40f - Space.Gap / 2f, 0f) },
+            At = new(0f, -48f),
+            Children = [new SceneObject("Rooms") { Components = [grid] }],
+        };
         Window =
         [
             new PopUpPlane(Wide, High),
-            new Label("", TextStyles.Title.OnChalk()) { Key = Say.WhereDoYouWantToPlay, Pivot = Pivot.Left, At = new(-Wide / 2f + 40f, High / 2f - 58f) },
+            new Label("", TextStyles.Title.OnChalk())
+            {
+                Key = Say.WhereDoYouWantToPlay,
+                Pivot = Pivot.Left,
+                At = new(-Wide / 2f + 40f, High / 2f - 58f),
+            },
             games, area,
             new IconButton("icon_close") { Name = "Close", At = new(Wide / 2f - 8f, High / 2f - 8f), Clicked = HideView },
         ];
@@ -62,7 +73,9 @@ sealed partial class FriendAreaSelectPopupController : PopupController
 
     void ShowRooms(int game)
     {
-        grid.Fill(RoomPages.All[game].Rooms.Where(static room => !RoomUtils.IsAllIn(room)), room => new RoomCard(room, OnClickFriendRoom) { Object = { Scale = new(CardScale, CardScale, 1f) } });
+        grid.Fill(
+            RoomPages.All[game].Rooms.Where(static room => !RoomUtils.IsAllIn(room)),
+            room => new RoomCard(room, OnClickFriendRoom) { Object = { Scale = new(CardScale, CardScale, 1f) } });
         if (told != null)
             foreach (RoomCard card in Cards) card.Tell(told);
         area.View.ToStart();

@@ -21,7 +21,14 @@ sealed class FriendCard : Slab
     readonly Slab dot = new(Planes.White, 12, 12) { At = sheet.Place(151, 143) };
     readonly Label presence = new("", TextStyles.Label) { Pivot = Pivot.Left, At = sheet.Place(168, 143) };
     readonly MenuButton challenge = new(Say.Challenge) { Name = "Challenge", Width = ButtonWidth, At = sheet.Place(146, 196) };
-    readonly MenuButton delete = new(Say.DeleteFriend, ButtonKind.Danger) { Name = "Delete", Width = ButtonWidth, At = sheet.Place(146, 196), On = false, Alpha = 0f };
+    readonly MenuButton delete = new(Say.DeleteFriend, ButtonKind.Danger)
+    {
+        Name = "Delete",
+        Width = ButtonWidth,
+        At = sheet.Place(146, 196),
+        On = false,
+        Alpha = 0f,
+    };
 
     public FriendCard() : base(plane, CardWidth, CardHeight)
     {
@@ -30,8 +37,9 @@ sealed class FriendCard : Slab
         delete.Clicked = () => Deleted!(delete.Button.ID);
         Children =
         [
-            head, new Slab(Planes.PrizeShadow, 104, 96) { At = sheet.Place(77, 82) }, new Sprite("UI_BALL_00", BallSide, BallSide) { At = sheet.Place(72, 82) }, face, medal,
-            name, title, new Sprite("gold_single", 22, 22) { At = sheet.Place(151, 116) }, money, dot, presence, challenge, delete,
+            head, new Slab(Planes.PrizeShadow, 104, 96) { At = sheet.Place(77, 82) },
+            new Sprite("UI_BALL_00", BallSide, BallSide) { At = sheet.Place(72, 82) }, face, medal, name, title,
+            new Sprite("gold_single", 22, 22) { At = sheet.Place(151, 116) }, money, dot, presence, challenge, delete,
         ];
     }
 
@@ -56,7 +64,9 @@ sealed class FriendCard : Slab
     /// <summary>For a moment, ignores presses on the button that deletes the friend.</summary>
     public void LockDeleting() => delete.Button.TempDisable();
 
-    /// <summary>Shows whether the friend could play now. Once the friend has been challenged, the button takes the challenge back.</summary>
+    /// <summary>
+    /// Shows whether the friend could play now. Once the friend has been challenged, the button takes the challenge back.
+    /// </summary>
     public void ShowPresence()
     {
         FriendMenuModel friends = FriendMenuModel.Instant;
@@ -74,7 +84,10 @@ sealed class FriendCard : Slab
     protected override void OnMotion()
     {
         float to = IsEdited ? 1f : 0f;
-        if (delete.Alpha != to) Flip(IsEdited ? MathF.Min(1f, delete.Alpha + Clock.RealDelta / FlipTime) : MathF.Max(0f, delete.Alpha - Clock.RealDelta / FlipTime));
+        if (delete.Alpha != to)
+            Flip(IsEdited
+                ? MathF.Min(1f, delete.Alpha + Clock.RealDelta / FlipTime)
+                : MathF.Max(0f, delete.Alpha - Clock.RealDelta / FlipTime));
     }
 
     void Flip(float way)
@@ -98,7 +111,8 @@ sealed class FriendCard : Slab
         ReferenceManager.ShowFriendAreaSelectPopup();
     }
 
-    static Label Line(TextStyle style, float down) => new("", style) { Pivot = Pivot.Left, At = sheet.Place(140, down), Sizing = TextSizing.Shrink, Size = (140, 28) };
+    static Label Line(TextStyle style, float down) =>
+        new("", style) { Pivot = Pivot.Left, At = sheet.Place(140, down), Sizing = TextSizing.Shrink, Size = (140, 28) };
 
     /// <summary>Cloth in the colour of the friend's league.</summary>
     sealed class Head : Widget

@@ -26,14 +26,23 @@ sealed partial class FriendMenuController : MenuController
     {
         asking = new(this) { IfLost = AskForFriends, Ended = PopulateData };
         deleting = new(this) { Covers = true, IfLost = AskForFriends };
-        rows = new(Columns * (int)ColumnStep - (int)Space.Gap, ListHeight, RowStep, NewRow) { At = new(0f, -78f), TrackAway = Space.Near, Fill = ShowRow };
+        rows = new(Columns * (int)ColumnStep - (int)Space.Gap, ListHeight, RowStep, NewRow)
+        {
+            At = new(0f, -78f),
+            TrackAway = Space.Near,
+            Fill = ShowRow,
+        };
         rows.Nothing.Key = Say.NoFriendsYetAskAnOpponent;
         rows.Nothing.FontSize = 22f;
         edit.Clicked = Edit;
         Window =
         [
             rows,
-            new TitleBar(Say.Friends) { Back = HideView, Money = OwnMoney.Labels(ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal) },
+            new TitleBar(Say.Friends)
+            {
+                Back = HideView,
+                Money = OwnMoney.Labels(ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal),
+            },
             edit, add, invite, more,
         ];
     }
@@ -77,7 +86,9 @@ sealed partial class FriendMenuController : MenuController
 
     [Hears] void OnPresence(rs_friends_here message) => ShowPresence();
 
-    /// <summary>Called when the server has answered a challenge. The friend's card offers to take it back only as long as it stands.</summary>
+    /// <summary>
+    /// Called when the server has answered a challenge. The friend's card offers to take it back only as long as it stands.
+    /// </summary>
     [Hears] void OnAnswer(rs_pvp_invite message) => ShowPresence();
 
     [Hears] void OnRefused(rs_error message) => ShowPresence();
@@ -107,7 +118,9 @@ sealed partial class FriendMenuController : MenuController
         add.Kind = Friends.Count > 0 ? ButtonKind.Secondary : ButtonKind.Primary;
     }
 
-    /// <summary>The answer moves other cards under the pointer, where the second press of a double click would delete another friend.</summary>
+    /// <summary>
+    /// The answer moves other cards under the pointer, where the second press of a double click would delete another friend.
+    /// </summary>
     void Delete(long friend)
     {
         foreach (FriendCard card in cards) card.LockDeleting();
@@ -128,7 +141,9 @@ sealed partial class FriendMenuController : MenuController
         return row;
     }
 
-    /// <summary>Fills a row. If it is the only one, its cards stand in the middle of the screen, and are larger if there is space for that.</summary>
+    /// <summary>
+    /// Fills a row. If it is the only one, its cards stand in the middle of the screen, and are larger if there is space for that.
+    /// </summary>
     static void ShowRow(CardRow row, int place)
     {
         const float Larger = 1.25f;

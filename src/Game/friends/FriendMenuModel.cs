@@ -80,6 +80,7 @@ public sealed class FriendMenuModel : MenuModel<FriendMenuModel>
         List<string> friends = State.KAppFriendsRawData;
         int pages = friends.Count > sendLimitCount ? friends.Count / sendLimitCount : 0;
         for (int page = 0; page <= pages; page++)
-            NetworkSession.Instant.On_rq_facebook_friend_list(page, string.Join(',', friends.Skip(page * sendLimitCount).Take(sendLimitCount)));
+            NetworkSession.Instant.On_rq_facebook_friend_list(
+                page, string.Join(',', friends.Skip(page * sendLimitCount).Take(sendLimitCount)));
     }
 }

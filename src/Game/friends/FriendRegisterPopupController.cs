@@ -7,7 +7,15 @@ sealed partial class FriendRegisterPopupController : PopupController
     const int MostLetters = 16, Wide = 480;
 
     readonly ServerCall<rs_invite_friend_nickname> asking;
-    readonly InputField nickname = new("", Wide) { Name = "Nickname", IsOnChalk = true, Limit = MostLetters, Height = 60, Indent = 24, At = new(0f, 2f) };
+    readonly InputField nickname = new("", Wide)
+    {
+        Name = "Nickname",
+        IsOnChalk = true,
+        Limit = MostLetters,
+        Height = 60,
+        Indent = 24,
+        At = new(0f, 2f),
+    };
     readonly MenuButton ask = new(Say.SendRequest, ButtonKind.Primary, ButtonSize.Large) { Name = "Ask", Width = Wide, At = new(0f, -84f) };
 
     public FriendRegisterPopupController()

@@ -2,7 +2,9 @@ using Felthaven.Game.Hud.Look;
 
 namespace Felthaven.Game.Hud;
 
-/// <summary>Shows the box that a player has won at a pocket: it appears over the table, opens after a moment, and shows its contents.</summary>
+/// <summary>
+/// Shows the box that a player has won at a pocket: it appears over the table, opens after a moment, and shows its contents.
+/// </summary>
 public sealed class BonusBoxUI : Component
 {
     /// <summary>Seconds that the box stays closed, and seconds that its cards are shown.</summary>
@@ -17,7 +19,15 @@ public sealed class BonusBoxUI : Component
         [
             new PositionTween { From = new(0f, 90f, 0f), Duration = 0.3f, Curve = Curve.EaseIn, Enabled = false },
             // The box shakes before it opens.
-            new RotationTween { From = new(0f, 0f, -4f), To = new(0f, 0f, 4f), Delay = 0.8f, Duration = 0.09f, Style = TweenStyle.PingPong, Enabled = false },
+            new RotationTween
+            {
+                From = new(0f, 0f, -4f),
+                To = new(0f, 0f, 4f),
+                Delay = 0.8f,
+                Duration = 0.09f,
+                Style = TweenStyle.PingPong,
+                Enabled = false,
+            },
         ],
     };
 

@@ -25,7 +25,8 @@ public sealed partial class CuePowerUI
     /// <summary>Also true for a drag that can't become a shot.</summary>
     public bool isPowerDrag() => powerDrag;
 
-    bool CanPull => cueDragEnable && MatchHelper.isMyTurn() && State == CuePowerState.Idle && RaceShotBack.Instant is not { IsAsking: true };
+    bool CanPull =>
+        cueDragEnable && MatchHelper.isMyTurn() && State == CuePowerState.Idle && RaceShotBack.Instant is not { IsAsking: true };
 
     public void OnCueDragStart()
     {

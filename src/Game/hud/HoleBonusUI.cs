@@ -4,8 +4,8 @@ using Felthaven.Game.Hud.Look;
 namespace Felthaven.Game.Hud;
 
 /// <summary>
-/// Rewards that lie at the pockets for one turn: the shooter wins one by fairly potting a ball there. The server picks and pays them. Pockets are
-/// numbered from 0 to 5, from left to right, the upper row first.
+/// Rewards that lie at the pockets for one turn: the shooter wins one by fairly potting a ball there. The server picks and pays them.
+/// Pockets are numbered from 0 to 5, from left to right, the upper row first.
 /// </summary>
 public sealed class HoleBonusUI : Component
 {
@@ -24,7 +24,11 @@ public sealed class HoleBonusUI : Component
         Name = "HoleBonus";
         With = [new Panel { Depth = OverTable }];
         HoleType[] holes = PoolWalls.All.hole;
-        holdeBonus = [.. Enumerable.Range(0, Count).Select(pocket => new HoleBonusVP(pocket, TableOnScreen.Place(holes[Pockets.InSimulation(pocket) - 1].pos)))];
+        holdeBonus =
+        [
+            .. Enumerable.Range(0, Count).Select(pocket =>
+                new HoleBonusVP(pocket, TableOnScreen.Place(holes[Pockets.InSimulation(pocket) - 1].pos))),
+        ];
         Children = [.. holdeBonus];
     }
 
@@ -43,7 +47,8 @@ public sealed class HoleBonusUI : Component
         for (int i = 0; i < Math.Min(holeID.Count, bonusIndex.Count); i++)
         {
             if (holeID[i] is < 1 or > Count) continue;
-            if (TableUtil.Find<BS_COMBO_REWARD_ITEM>(bonusIndex[i]) is { } reward) holdeBonus[holeID[i] - 1].SetHoleBonus(reward, delayTime);
+            if (TableUtil.Find<BS_COMBO_REWARD_ITEM>(bonusIndex[i]) is { } reward)
+                holdeBonus[holeID[i] - 1].SetHoleBonus(reward, delayTime);
         }
     }
 

@@ -2,7 +2,9 @@ using Felthaven.Game.Table.Cue;
 
 namespace Felthaven.Game.Hud;
 
-/// <summary>The ready-made sentences that a player can send during a match, in the order set by the player. Sending one closes the list.</summary>
+/// <summary>
+/// The ready-made sentences that a player can send during a match, in the order set by the player. Sending one closes the list.
+/// </summary>
 public sealed class InGameChatUI : Component
 {
     const int Wide = 308, High = 500;
@@ -27,17 +29,36 @@ public sealed class InGameChatUI : Component
                 [
                     new SceneObject("Beside the list")
                     {
-                        Components = [new HitArea { Size = new(Screen.UnitsWide, Screen.UnitsHigh) }, new TouchListener { WhenPressed = _ => Hide() }],
+                        Components =
+                        [
+                            new HitArea { Size = new(Screen.UnitsWide, Screen.UnitsHigh) },
+                            new TouchListener { WhenPressed = _ => Hide() },
+                        ],
                     },
                     new Slab(Planes.Panel, Wide, High)
                     {
                         // Placed so that the list covers the buttons for fine aiming completely.
                         At = new(-640f + Wide / 2f + 4f, 36f),
-                        With = [new HitArea(), new ScaleTween { From = new Vector3(0.94f, 0.94f, 1f), Duration = 0.16f, Curve = Curve.EaseOut }],
+                        With =
+                        [
+                            new HitArea(),
+                            new ScaleTween { From = new Vector3(0.94f, 0.94f, 1f), Duration = 0.16f, Curve = Curve.EaseOut },
+                        ],
                         Children =
                         [
-                            scroll = new ScrollArea(InGameChatCellUI.Wide, High - 108) { Depth = 251, Fade = 12, At = new(0f, 38f), Children = [sentences] },
-                            new IconButton("icon_plus") { Name = "More messages", At = new(0f, 42f - High / 2f), Clicked = OnChatMoreButton },
+                            scroll = new ScrollArea(InGameChatCellUI.Wide, High - 108)
+                            {
+                                Depth = 251,
+                                Fade = 12,
+                                At = new(0f, 38f),
+                                Children = [sentences],
+                            },
+                            new IconButton("icon_plus")
+                            {
+                                Name = "More messages",
+                                At = new(0f, 42f - High / 2f),
+                                Clicked = OnChatMoreButton,
+                            },
                         ],
                     },
                 ],

@@ -9,9 +9,21 @@ public sealed class InGameIntroUI : Component
     const int Wide = 440, High = 252;
 
     readonly Slab card;
-    readonly Label title = new("", TextStyles.LeadCard.OnChalk()) { Name = "IntroTitle", At = new(0f, 80f), Sizing = TextSizing.Shrink, Size = (Wide - 48, 56) };
+    readonly Label title = new("", TextStyles.LeadCard.OnChalk())
+    {
+        Name = "IntroTitle",
+        At = new(0f, 80f),
+        Sizing = TextSizing.Shrink,
+        Size = (Wide - 48, 56),
+    };
     readonly Label goal = new("", TextStyles.Item.OnChalk()) { Name = "IntroGoal", At = new(0f, 36f) };
-    readonly Label rules = new("", TextStyles.Label.OnChalk()) { Name = "IntroRules", At = new(0f, -18f), Sizing = TextSizing.Shrink, Size = (Wide - 64, 62) };
+    readonly Label rules = new("", TextStyles.Label.OnChalk())
+    {
+        Name = "IntroRules",
+        At = new(0f, -18f),
+        Sizing = TextSizing.Shrink,
+        Size = (Wide - 64, 62),
+    };
     readonly Sprite watch = new("icon_watch", 26, 26) { Colour = Palette.QuietOnChalk };
     readonly Label time = new("", TextStyles.Label.OnChalk()) { Name = "IntroTime", Pivot = Pivot.Left };
     readonly Sprite coin = new("gold_single", 26, 26);

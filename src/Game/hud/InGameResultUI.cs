@@ -141,7 +141,8 @@ public sealed class InGameResultUI : Component
         };
         string score = MatchHelper.GetEndScore();
         (NetData.Instant.matchInfo.endReason, NetData.Instant.matchInfo.endScore) = (why, score);
-        if (score != "") why = $"{why} {MatchHelper.NameOf(MatchHelper.GetPlayer(0))} {score} {MatchHelper.NameOf(MatchHelper.GetPlayer(1))}".Trim();
+        if (score != "")
+            why = $"{why} {MatchHelper.NameOf(MatchHelper.GetPlayer(0))} {score} {MatchHelper.NameOf(MatchHelper.GetPlayer(1))}".Trim();
         string who = winner != null ? Say.Wins(MatchHelper.NameOf(winner)) : Texts.Get(isWinner ? Say.YouWin : Say.YouLose);
         // After a frame of a series players want to know the series' score.
         if (RoomUtils.currentGameTable is { } room && RoomUtils.IsAllIn(room) && !MatchHelper.isExerciseMatch())

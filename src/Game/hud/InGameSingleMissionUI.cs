@@ -8,9 +8,28 @@ public sealed class InGameSingleMissionUI : Component
     const float X = 332f, Y = 308f, TextX = -166f;
     const int Wide = 376, TextWide = 262;
 
-    readonly Label uiMissionTitle = new("", TextStyles.Money) { Name = "MissionTitle", Pivot = Pivot.Left, At = new(TextX, 20f), Sizing = TextSizing.Shrink, Size = (TextWide, 24) };
-    readonly Label uiMissionDesc = new("", TextStyles.Caption) { Name = "MissionDesc", Pivot = Pivot.Left, At = new(TextX, -12f), Sizing = TextSizing.Shrink, Size = (TextWide, 38) };
-    readonly IconButton uiHintButton = new("icon_help") { Name = "HintButton", At = new(150f, 0f), Clicked = ReferenceManager.ShowHintPopup };
+    readonly Label uiMissionTitle = new("", TextStyles.Money)
+    {
+        Name = "MissionTitle",
+        Pivot = Pivot.Left,
+        At = new(TextX, 20f),
+        Sizing = TextSizing.Shrink,
+        Size = (TextWide, 24),
+    };
+    readonly Label uiMissionDesc = new("", TextStyles.Caption)
+    {
+        Name = "MissionDesc",
+        Pivot = Pivot.Left,
+        At = new(TextX, -12f),
+        Sizing = TextSizing.Shrink,
+        Size = (TextWide, 38),
+    };
+    readonly IconButton uiHintButton = new("icon_help")
+    {
+        Name = "HintButton",
+        At = new(150f, 0f),
+        Clicked = ReferenceManager.ShowHintPopup,
+    };
     readonly TriesLeft tries = new() { At = new(0f, Y), On = false };
 
     public InGameSingleMissionUI()

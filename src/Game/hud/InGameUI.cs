@@ -4,8 +4,8 @@ using Felthaven.Game.Table.Cue;
 namespace Felthaven.Game.Hud;
 
 /// <summary>
-/// Everything around the table during a match: both players, the stake, the power bar, notices, the menu and the result. Other code reaches the parts
-/// through this class or through their own <c>Instant</c>.
+/// Everything around the table during a match: both players, the stake, the power bar, notices, the menu and the result. Other code reaches
+/// the parts through this class or through their own <c>Instant</c>.
 /// </summary>
 public sealed partial class InGameUI : Component
 {
@@ -31,15 +31,26 @@ public sealed partial class InGameUI : Component
         players = [Look.PlayerPanel.Build(1), Look.PlayerPanel.Build(2)];
         Children =
         [
-            .. players, new InGameWinPrize(), new InGameSingleMissionUI(), new ScoreRuleUI(), new HoleBonusUI(), turn, new InGameRaceUI { At = new(RaceBoard.Aside, Above + 8f) },
-            new InGameClubRaceUI { At = new(RaceBoard.Aside, Above + 8f) }, new InGameClubUI { At = new(-590f, 256f) },
-            new CuePowerUI(), chat, new PauseUI(), new PauseButtonUI(), new ChatStrip { At = new(-250f, -322f) },
+            .. players, new InGameWinPrize(), new InGameSingleMissionUI(), new ScoreRuleUI(), new HoleBonusUI(), turn,
+            new InGameRaceUI { At = new(RaceBoard.Aside, Above + 8f) }, new InGameClubRaceUI { At = new(RaceBoard.Aside, Above + 8f) },
+            new InGameClubUI { At = new(-590f, 256f) }, new CuePowerUI(), chat, new PauseUI(), new PauseButtonUI(),
+            new ChatStrip { At = new(-250f, -322f) },
         ];
         Children =
         [
-            new Panel { Name = "Notices", Depth = 300, Children = [intro, replay, new CommentaryBubble(), new BonusBoxUI(), usage, new FirstTimes(usage), new NotifyDisplayUI(), luck] },
+            new Panel
+            {
+                Name = "Notices",
+                Depth = 300,
+                Children =
+                [
+                    intro, replay, new CommentaryBubble(), new BonusBoxUI(), usage, new FirstTimes(usage), new NotifyDisplayUI(), luck,
+                ],
+            },
             new Panel { Name = "Result", Depth = 500, Children = [result] },
-            options, hint, new MatchMenus(new MyCuesPopupController(), new CueDetailPopupController(), new CueInfoPopupController(), new ProfilePopupController(), new GlobalChattingController()),
+            options, hint, new MatchMenus(
+                new MyCuesPopupController(), new CueDetailPopupController(), new CueInfoPopupController(),
+                new ProfilePopupController(), new GlobalChattingController()),
         ];
     }
 
@@ -61,7 +72,8 @@ public sealed partial class InGameUI : Component
 
     /// <summary>Whether a menu or a question is open over the table.</summary>
     public bool HasOpenMenu =>
-        options.On || hint.On || chat.IsShown || PauseUI.Instant is { IsShown: true } || BackButtonManager.Instant is { GlobalPopups.Count: > 0 } or { ActivePopups.Count: > 0 };
+        options.On || hint.On || chat.IsShown || PauseUI.Instant is { IsShown: true }
+        || BackButtonManager.Instant is { GlobalPopups.Count: > 0 } or { ActivePopups.Count: > 0 };
 
     /// <summary>For the back key: cancels a pull of the cue or closes an open menu. With neither, it opens the match's menu.</summary>
     public void GoBack()
@@ -149,7 +161,8 @@ public sealed partial class InGameUI : Component
         string? text = records.MakeJsonRecord(isCurrShotRecord) switch
         {
             ShotRecordManager.ShotRecordResult.Success =>
-                Texts.Format(isCurrShotRecord ? Say.Form.ThisShotIsSaved : Say.Form.YourLastShotIsSaved, records.ShotRecordCurrentCount, most),
+                Texts.Format(
+                    isCurrShotRecord ? Say.Form.ThisShotIsSaved : Say.Form.YourLastShotIsSaved, records.ShotRecordCurrentCount, most),
             ShotRecordManager.ShotRecordResult.SlotFull => Say.YouCanKeepShotsPleaseDelete(most),
             ShotRecordManager.ShotRecordResult.AlreadyMaked => Texts.Get(Say.YourLastShotIsSavedAlready),
             ShotRecordManager.ShotRecordResult.NotFound => Texts.Get(Say.ThereIsNoShotToSave),

@@ -3,7 +3,9 @@ using Felthaven.Game.Hud.Look;
 
 namespace Felthaven.Game.Hud;
 
-/// <summary>The display between the two players: prize or pot, the time left, scoring shots in a row, and how often each player has won.</summary>
+/// <summary>
+/// The display between the two players: prize or pot, the time left, scoring shots in a row, and how often each player has won.
+/// </summary>
 public sealed partial class InGameWinPrize : Component
 {
     /// <summary>Where players bet, prize and stake are shown in turn, each for this many seconds.</summary>
@@ -124,13 +126,18 @@ public sealed partial class InGameWinPrize : Component
 
     /// <summary>In a cup the round is named as well, since only the winner of the final gets the prize.</summary>
     void ShowPrize() =>
-        board.ShowPrize(Cup.IsPlayed && Cup.RoundName != "" ? $"{Texts.Get(Say.Prize)} · {Cup.RoundName}" : Texts.Get(Say.PrizeAtTable), NetData.Instant.MatchPrizeText);
+        board.ShowPrize(
+            Cup.IsPlayed && Cup.RoundName != "" ? $"{Texts.Get(Say.Prize)} · {Cup.RoundName}" : Texts.Get(Say.PrizeAtTable),
+            NetData.Instant.MatchPrizeText);
 
     void UpdateWinPrize()
     {
         prizeTimer.UpdateFrame(Clock.Delta);
         if (!prizeTimer.isFinish) return;
-        if (stakeIsNext) board.ShowPrize(Texts.Get(Discipline.Current.IsPool ? Say.EachBall : Say.PerPoint), AmountText.ConvertNumberText(RoomUtils.RoomScoreGold(), isConvert: false));
+        if (stakeIsNext)
+            board.ShowPrize(
+                Texts.Get(Discipline.Current.IsPool ? Say.EachBall : Say.PerPoint),
+                AmountText.ConvertNumberText(RoomUtils.RoomScoreGold(), isConvert: false));
         else ShowPrize();
         stakeIsNext = !stakeIsNext;
         prizeTimer.Reset();
@@ -139,7 +146,8 @@ public sealed partial class InGameWinPrize : Component
     void UpdateMatchTime()
     {
         if (!board.MatchTime.On) return;
-        board.IsTimeAlone = Type != MatchType.Exercise && !board.Prize.On && !board.TableMoney.On && !board.Combo.On && board.Stage.Text == "" && InGameSingleMissionUI.Instant is not { CountsTries: true };
+        board.IsTimeAlone = Type != MatchType.Exercise && !board.Prize.On && !board.TableMoney.On
+            && !board.Combo.On && board.Stage.Text == "" && InGameSingleMissionUI.Instant is not { CountsTries: true };
         int left = (int)MatchHelper.RemainMatchTime();
         (int, int) time = (left / 60, left % 60);
         if (time == shownTime) return;

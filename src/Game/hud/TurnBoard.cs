@@ -28,7 +28,9 @@ public sealed class TurnBoard : Component
     public void NextTurn()
     {
         bool tells = MatchHelper.isExerciseMatch();
-        task.Text = !tells ? "" : MatchHelper.isFreeCueBall() ? $"{Texts.Get(Say.BallInHand)}. {MatchHelper.GetTurnTask()}" : MatchHelper.GetTurnTask();
+        task.Text = !tells ? ""
+            : MatchHelper.isFreeCueBall() ? $"{Texts.Get(Say.BallInHand)}. {MatchHelper.GetTurnTask()}"
+            : MatchHelper.GetTurnTask();
         reason.Text = tells ? MatchHelper.GetTurnReason() : "";
         // The first turn needs no reason, so this line explains how to aim.
         if (tells && MatchHelper.isBreakCueBall() && reason.Text == "") reason.Text = Texts.Get(Say.DragAcrossTheTableToTurn);

@@ -24,7 +24,9 @@ sealed class FirstCue : Component
         if (On) return;
         On = true;
         gift.Cue = CueModel.MyCue.Image;
-        gift.Caption.Text = NetData.Instant.AccountProfile.account is { IsGuest: false, nickName: var name } ? Say.NiceToMeetYouBy(name) : Texts.Get(Say.NiceToMeetYou);
+        gift.Caption.Text = NetData.Instant.AccountProfile.account is { IsGuest: false, nickName: var name }
+            ? Say.NiceToMeetYouBy(name)
+            : Texts.Get(Say.NiceToMeetYou);
         gift.Collect.Button.Disable();
         Object.Scale = Vector3.Zero;
         // The gift can be taken once the chalk strokes around it have faded.

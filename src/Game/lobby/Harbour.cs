@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Lobby;
 
 /// <summary>
-/// The background of all screens before the lobby: a harbour at night, with a table's far rail as the quay and the cue ball as the moon. The moon
-/// rises when the game is ready.
+/// The background of all screens before the lobby: a harbour at night, with a table's far rail as the quay and the cue ball as the moon.
+/// The moon rises when the game is ready.
 /// </summary>
 sealed class Harbour : Component
 {
@@ -11,7 +11,9 @@ sealed class Harbour : Component
     const float TownAsleep = 0.42f, TableAsleep = 0.5f;
     const float HalfLight = 0.5f;
 
-    /// <summary>How much closer each letter of the name is to the one before than in a text: large letters would look too far apart.</summary>
+    /// <summary>
+    /// How much closer each letter of the name is to the one before than in a text: large letters would look too far apart.
+    /// </summary>
     const float Closer = 3.8f;
 
     static readonly TextStyle nameStyle = new(108, Weight.Bold, Palette.Chalk);

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Lobby;
 
 /// <summary>
-/// The first steps of new players: their country is read from the machine, their name is made up, and their first cue is a gift. They are only asked
-/// for a name if the server refuses the made-up one, or if they may name a friend who has invited them.
+/// The first steps of new players: their country is read from the machine, their name is made up, and their first cue is a gift. They are
+/// only asked for a name if the server refuses the made-up one, or if they may name a friend who has invited them.
 /// </summary>
 public sealed partial class IntroUI : Component
 {
@@ -51,7 +51,8 @@ public sealed partial class IntroUI : Component
     }
 
     static int FindCountry(string code) =>
-        TableUtil.All<BS_COUNTRY_TABLE>().LastOrDefault(row => row.FlagName.Equals(code, StringComparison.OrdinalIgnoreCase))?.index ?? UnknownCountry;
+        TableUtil.All<BS_COUNTRY_TABLE>()
+            .LastOrDefault(row => row.FlagName.Equals(code, StringComparison.OrdinalIgnoreCase))?.index ?? UnknownCountry;
 
     [Hears]
     void Nickname_created(rs_create_nickname message)

@@ -59,7 +59,8 @@ public sealed class MainLobbyModel : MenuModel<MainLobbyModel>
     /// <summary>Announces a race that has begun: at once, or in the next lobby if the player is elsewhere or in the tutorial.</summary>
     void Announce()
     {
-        RaceAnnouncementQueued = !TutorialManager.IsTutorialClear || !KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.LobbyScene2);
+        RaceAnnouncementQueued = !TutorialManager.IsTutorialClear
+            || !KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.LobbyScene2);
         if (!RaceAnnouncementQueued) PopupManager.Instant.AddRaceAnnouncementMsg();
     }
 }

@@ -8,7 +8,11 @@ sealed class MakersSign : Component
     public MakersSign()
     {
         With = [new Panel()];
-        Children = [new Sprite("quellmoor", 72, 72) { At = new(334, -148) }, new Label("Quellmoor", TextStyles.Title) { At = new(334, -218) }];
+        Children =
+        [
+            new Sprite("quellmoor", 72, 72) { At = new(334, -148) },
+            new Label("Quellmoor", TextStyles.Title) { At = new(334, -218) },
+        ];
     }
 
     public void Fade() => Tween<float>.Begin<AlphaTween>(Object, FadeTime, 0f);

@@ -12,7 +12,14 @@ sealed class NamePanel : Component
     readonly PopUpPlane plane = new(560, 496) { Pivot = Pivot.TopLeft };
     readonly Sprite flag = new("xx", 46, 31) { At = new(87, -183) };
     readonly InputField nickname = new("", Wide) { IsOnChalk = true, Limit = MostLetters, Height = 92, Indent = 86, TopLeft = (40, 138) };
-    readonly InputField recommender = new(Say.AFriendsNickname, Wide) { IsOnChalk = true, Limit = MostLetters, Height = 60, Indent = 24, TopLeft = (40, 284) };
+    readonly InputField recommender = new(Say.AFriendsNickname, Wide)
+    {
+        IsOnChalk = true,
+        Limit = MostLetters,
+        Height = 60,
+        Indent = 24,
+        TopLeft = (40, 284),
+    };
     readonly SceneObject invitation;
     readonly MenuButton take;
 

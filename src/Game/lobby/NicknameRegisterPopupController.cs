@@ -21,7 +21,8 @@ sealed partial class NicknameRegisterPopupController : PopupController
     [Hears(nameof(ReferenceManager.OpenNicknameRegisterPopup))] void Open() => ShowView();
 
     /// <summary>
-    /// Called when the server has answered. If it agrees, the account has the new name already, even if the player has closed the pop-up meanwhile.
+    /// Called when the server has answered. If it agrees, the account has the new name already, even if the player has closed the pop-up
+    /// meanwhile.
     /// </summary>
     [Hears(nameof(ReferenceManager.NicknameData))]
     void NicknameRegistered(rs_create_nickname answer)

@@ -21,7 +21,11 @@ static class Nicknames
 
     public static void TellResult(int result)
     {
-        string[] sentences = [Say.YourNicknameIsSet, Say.ThisNicknameIsTaken, Say.ThisNicknameIsTooShort, Say.NicknamesCanOnlyHave, Say.ThisNicknameIsntAllowed];
+        string[] sentences =
+        [
+            Say.YourNicknameIsSet, Say.ThisNicknameIsTaken, Say.ThisNicknameIsTooShort,
+            Say.NicknamesCanOnlyHave, Say.ThisNicknameIsntAllowed,
+        ];
         if (result >= 1 && result <= sentences.Length) Tell(sentences[result - 1]);
     }
 

@@ -3,8 +3,8 @@ using static Felthaven.Game.App.Start.KWSceneManager;
 namespace Felthaven.Game.Lobby;
 
 /// <summary>
-/// Brings the tables and texts of the game up to date, while the server checks the game's version. If they can't be loaded, the player reads why and
-/// may try again.
+/// Brings the tables and texts of the game up to date, while the server checks the game's version. If they can't be loaded, the player
+/// reads why and may try again.
 /// </summary>
 public sealed class SplashUI : Component
 {
@@ -19,7 +19,16 @@ public sealed class SplashUI : Component
     [
         progress = new SceneObject("Progress")
         {
-            Children = [rail, new Label("", TextStyles.Money with { Weight = Weight.SemiBold }) { Key = Say.Loading, Pivot = Pivot.Left, At = new(64, -652) }],
+            Children =
+            [
+                rail,
+                new Label("", TextStyles.Money with { Weight = Weight.SemiBold })
+                {
+                    Key = Say.Loading,
+                    Pivot = Pivot.Left,
+                    At = new(64, -652),
+                },
+            ],
         },
     ];
 
@@ -106,6 +115,7 @@ public sealed class SplashUI : Component
     {
         progress.On = false;
         PopupManager.Instant.AddMsgBoxOkCancel(
-            () => Run(OpenTitle()), Stage.Quit, Texts.Get(trouble!), Texts.Get(Say.TryAgain), Texts.Get(Say.Leave), playEndAnimation: false);
+            () => Run(OpenTitle()), Stage.Quit, Texts.Get(trouble!), Texts.Get(Say.TryAgain),
+            Texts.Get(Say.Leave), playEndAnimation: false);
     }
 }

@@ -3,8 +3,8 @@ using static Felthaven.Game.App.Start.KWSceneManager;
 namespace Felthaven.Game.Lobby;
 
 /// <summary>
-/// Collects the data that the server sends after a login, in any order. Once all is there, the player goes on: to a match that is still running, to
-/// the first steps of a new account, or to the lobby.
+/// Collects the data that the server sends after a login, in any order. Once all is there, the player goes on: to a match that is still
+/// running, to the first steps of a new account, or to the lobby.
 /// </summary>
 public sealed partial class TitleScene : Component
 {
@@ -64,8 +64,8 @@ public sealed partial class TitleScene : Component
     }
 
     /// <summary>
-    /// Called when the server's data doesn't come. Tries one more login; if that doesn't help, it ends the connection, and the player is told that it
-    /// was lost.
+    /// Called when the server's data doesn't come. Tries one more login; if that doesn't help, it ends the connection, and the player is
+    /// told that it was lost.
     /// </summary>
     void StopWaiting()
     {
@@ -127,7 +127,8 @@ public sealed partial class TitleScene : Component
         if (HasRunningMatch) return;
         hasTriedAnew = false;
         ProfileAccount account = NetData.Instant.AccountProfile.account;
-        if (account.location == 0 || account.nickName == "" || TitleUI.Instant is { IsNewcomer: true }) TitleUI.Instant?.OnNewLoginSuccess();
+        if (account.location == 0 || account.nickName == "" || TitleUI.Instant is { IsNewcomer: true })
+            TitleUI.Instant?.OnNewLoginSuccess();
         else isComplete = true;
     }
 

@@ -23,7 +23,11 @@ public sealed partial class TitleUI : Component
         Children =
         [
             sign,
-            version = new Label("", TextStyles.Caption with { Colour = 0xC9D3CE }) { Pivot = Pivot.Right, At = new(Screen.UnitsWide - 64, -659) },
+            version = new Label("", TextStyles.Caption with { Colour = 0xC9D3CE })
+            {
+                Pivot = Pivot.Right,
+                At = new(Screen.UnitsWide - 64, -659),
+            },
             guestButton, connecting, intro,
         ];
     }

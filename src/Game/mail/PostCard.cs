@@ -1,6 +1,8 @@
 namespace Felthaven.Game.Mail;
 
-/// <summary>A mail in the list: its sender, its text and the gift in it. Once the gift has been collected, the card fades and gets a mark.</summary>
+/// <summary>
+/// A mail in the list: its sender, its text and the gift in it. Once the gift has been collected, the card fades and gets a mark.
+/// </summary>
 sealed class PostCard : Slab
 {
     const float SunkAlpha = 0.36f, MarkTime = 0.16f, MarkFalls = 1.6f;
@@ -10,9 +12,21 @@ sealed class PostCard : Slab
 
     readonly Content content = new();
     readonly PlayerLine sender = new(rise: 23.5f) { At = sheet.Place(0, 49.5f) };
-    readonly Slab house = new(Planes.White, 70, 70) { Colour = Palette.Ink2, At = sheet.Place(58, 49.5f), Children = [new Sprite("cube", 46, 47)] };
+    readonly Slab house = new(Planes.White, 70, 70)
+    {
+        Colour = Palette.Ink2,
+        At = sheet.Place(58, 49.5f),
+        Children = [new Sprite("cube", 46, 47)],
+    };
     readonly Label houseName = new("", TextStyles.Rank) { Key = Say.HouseAsSender, Pivot = Pivot.Left, At = sheet.Place(118, 26) };
-    readonly Label text = new("", TextStyles.Detail) { Colour = message, Pivot = Pivot.Left, At = sheet.Place(118, 51), Sizing = TextSizing.Shrink, Size = (410, 22) };
+    readonly Label text = new("", TextStyles.Detail)
+    {
+        Colour = message,
+        Pivot = Pivot.Left,
+        At = sheet.Place(118, 51),
+        Sizing = TextSizing.Shrink,
+        Size = (410, 22),
+    };
     readonly Label time = new("", TextStyles.Label) { Colour = Palette.QuietOnInk, Pivot = Pivot.Left, At = sheet.Place(142, 76) };
     readonly PostGift gift = new() { At = sheet.Place(614, 49.5f) };
     readonly MenuButton collect = new(Say.Collect) { Width = 136, At = sheet.Place(772, 49.5f) };
@@ -30,7 +44,14 @@ sealed class PostCard : Slab
         mark.Children =
         [
             new Sprite("stamp", 42, 42) { With = [drop] },
-            new Label("", TextStyles.Label) { Key = Say.MailReceived, Pivot = Pivot.Left, At = new(30f, 0f), Sizing = TextSizing.Shrink, Size = (92, 22) },
+            new Label("", TextStyles.Label)
+            {
+                Key = Say.MailReceived,
+                Pivot = Pivot.Left,
+                At = new(30f, 0f),
+                Sizing = TextSizing.Shrink,
+                Size = (92, 22),
+            },
         ];
         Children = [content, collect, mark];
     }

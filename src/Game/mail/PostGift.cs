@@ -8,13 +8,19 @@ sealed class PostGift : Widget
 
     static readonly LeaningCue leaning = new(angle: 41f, length: 800f);
     static readonly Vector2 cuePlace = new(-38f, 4f);
-    static readonly PlaneStyle green = Planes.Cloth(Palette.EightBall, Round), blue = Planes.Cloth(Palette.Rare, Round), violet = Planes.Cloth(Palette.Epic, Round);
+    static readonly PlaneStyle green = Planes.Cloth(Palette.EightBall, Round),
+        blue = Planes.Cloth(Palette.Rare, Round), violet = Planes.Cloth(Palette.Epic, Round);
 
     /// <summary>A frame in the colour of the row, drawn over the cue so that it doesn't stick out at the cloth's round corners.</summary>
     static readonly PlaneStyle rim = new() { Radius = Round + Rim, Edge = new EdgeLine(Rim, new GradientStop(0f, Palette.Ink1)) };
 
     readonly Sprite picture = new("", IconSide, IconSide) { At = new(-36f, 0f) };
-    readonly Slab pieceMark = new(Planes.White, 30, 30) { Colour = Palette.Ink0.WithAlpha(0.9f), At = new(-52f, -15f), Children = [new Sprite("cue_piece", 22, 22)] };
+    readonly Slab pieceMark = new(Planes.White, 30, 30)
+    {
+        Colour = Palette.Ink0.WithAlpha(0.9f),
+        At = new(-52f, -15f),
+        Children = [new Sprite("cue_piece", 22, 22)],
+    };
     readonly Label amount = new("", TextStyles.Rank) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (62, 26) };
 
     PlaneStyle cloth = green;
@@ -37,7 +43,9 @@ sealed class PostGift : Widget
             ReceiveItemType.CUE or ReceiveItemType.CUEPIECE or ReceiveItemType.CRYSTAL => violet,
             _ => green,
         };
-        cue = isPieces && TableUtil.Find<BS_CUE_PIECE>(mail.ItemIndex) is { } row ? new CuePieceData { Serial = 0, Table = row }.Image : null;
+        cue = isPieces && TableUtil.Find<BS_CUE_PIECE>(mail.ItemIndex) is { } row
+            ? new CuePieceData { Serial = 0, Table = row }.Image
+            : null;
         pieceMark.On = isPieces;
         // Pieces are shown as the whole cue, which takes more room than other pictures.
         amount.At = new(isPieces ? 16f : -2f, 0f);

@@ -9,7 +9,12 @@ sealed partial class ReceivePostMenuController : MenuController
 
     readonly ServerCall<rs_post_list_end> asking;
     readonly RowList<PostCard> mails;
-    readonly MenuButton send = new(Say.SendGift, size: ButtonSize.Large) { Width = 296, At = new(0f, -234f), Clicked = ReferenceManager.ShowSendPostMenu };
+    readonly MenuButton send = new(Say.SendGift, size: ButtonSize.Large)
+    {
+        Width = 296,
+        At = new(0f, -234f),
+        Clicked = ReferenceManager.ShowSendPostMenu,
+    };
     readonly MenuButton collectAll = new(Say.CollectAll, ButtonKind.Primary, ButtonSize.Large) { Width = 296 };
 
     bool isHere, collectsSoon;
@@ -20,18 +25,32 @@ sealed partial class ReceivePostMenuController : MenuController
     public ReceivePostMenuController()
     {
         asking = new(this) { Ended = TakeMails };
-        mails = new(CardPlane.Width, ListHeight, Step, () => new PostCard { Collected = Model.Open }) { At = new(-180f, -42f), TrackAway = Space.Near, Fill = static (card, place) => card.Show(Model.PostData[place]) };
+        mails = new(CardPlane.Width, ListHeight, Step, () => new PostCard { Collected = Model.Open })
+        {
+            At = new(-180f, -42f),
+            TrackAway = Space.Near,
+            Fill = static (card, place) => card.Show(Model.PostData[place]),
+        };
         mails.Nothing.Key = Say.NoMailRightNow;
         mails.Nothing.FontSize = 22f;
         collectAll.Clicked = CollectAll;
         Window =
         [
             mails,
-            new TitleBar(Say.Mail) { Back = HideView, Money = OwnMoney.Labels(ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal) },
+            new TitleBar(Say.Mail)
+            {
+                Back = HideView,
+                Money = OwnMoney.Labels(ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal),
+            },
             new Slab(CardPlane.SidePanel, 344, 592)
             {
                 At = new(436f, -32f),
-                Children = [new Sprite("mail_large", 344, 330) { At = new(0f, 100f) }, new Sprite("ball_blue", 104, 104) { At = new(22f, 90f) }, collectAll, send],
+                Children =
+                [
+                    new Sprite("mail_large", 344, 330) { At = new(0f, 100f) },
+                    new Sprite("ball_blue", 104, 104) { At = new(22f, 90f) },
+                    collectAll, send,
+                ],
             },
         ];
     }
@@ -106,6 +125,8 @@ sealed partial class ReceivePostMenuController : MenuController
         collectsSoon = asking.IsOpen;
         if (collectsSoon) return;
         if (Model.OpenAll()) PopupManager.Instant.AddLoadingScreen(blockInput: false);
-        else if (!Model.IsOpening) PopupManager.Instant.AddToastMsg(null, Texts.Get(Model.PostData.Any(static mail => !mail.Received) ? Say.OnlyBoxesAreLeftPleaseOpen : Say.YouHaveCollectedAllYourMail));
+        else if (!Model.IsOpening)
+            PopupManager.Instant.AddToastMsg(null, Texts.Get(
+                Model.PostData.Any(static mail => !mail.Received) ? Say.OnlyBoxesAreLeftPleaseOpen : Say.YouHaveCollectedAllYourMail));
     }
 }

@@ -6,19 +6,20 @@ public sealed class ReceivePostMenuModel : MenuModel<ReceivePostMenuModel>
     /// <summary>If the player opens all mails at once, gifts of each of these kinds are added up and named as one sum.</summary>
     static readonly ReceiveItemType[] summed =
     [
-        ReceiveItemType.COIN, ReceiveItemType.CASH, ReceiveItemType.CRYSTAL, ReceiveItemType.PVPCOIN, ReceiveItemType.CLUBPOINT, ReceiveItemType.SLOTBRONZE,
-        ReceiveItemType.SLOTSILVER, ReceiveItemType.SLOTROSEGOLD, ReceiveItemType.SLOTPLETINUM,
+        ReceiveItemType.COIN, ReceiveItemType.CASH, ReceiveItemType.CRYSTAL, ReceiveItemType.PVPCOIN, ReceiveItemType.CLUBPOINT,
+        ReceiveItemType.SLOTBRONZE, ReceiveItemType.SLOTSILVER, ReceiveItemType.SLOTROSEGOLD, ReceiveItemType.SLOTPLETINUM,
     ];
 
     static readonly ReceiveItemType[] named = [.. summed, ReceiveItemType.CUEPIECE, ReceiveItemType.MATERIAL, ReceiveItemType.CHARACTER];
 
     /// <summary>
-    /// Gifts that get a card of their own, materials only if they are rare. If all mails are opened at once, those in <see cref="summed"/> don't.
+    /// Gifts that get a card of their own, materials only if they are rare. If all mails are opened at once, those in <see cref="summed"/>
+    /// don't.
     /// </summary>
     static readonly ReceiveItemType[] celebrated =
     [
-        ReceiveItemType.CASH, ReceiveItemType.CRYSTAL, ReceiveItemType.CUE, ReceiveItemType.GACHA, ReceiveItemType.SLOTBRONZE, ReceiveItemType.SLOTSILVER,
-        ReceiveItemType.SLOTROSEGOLD, ReceiveItemType.SLOTPLETINUM, ReceiveItemType.MATERIAL,
+        ReceiveItemType.CASH, ReceiveItemType.CRYSTAL, ReceiveItemType.CUE, ReceiveItemType.GACHA, ReceiveItemType.SLOTBRONZE,
+        ReceiveItemType.SLOTSILVER, ReceiveItemType.SLOTROSEGOLD, ReceiveItemType.SLOTPLETINUM, ReceiveItemType.MATERIAL,
     ];
 
     readonly List<PostDatas> arriving = [];
@@ -85,13 +86,15 @@ public sealed class ReceivePostMenuModel : MenuModel<ReceivePostMenuModel>
     public void AddNewer() => newer++;
 
     /// <summary>
-    /// Opens a mail, unless it is being opened already. A box stays closed while another one is being opened: the game can keep the contents of only
-    /// one.
+    /// Opens a mail, unless it is being opened already. A box stays closed while another one is being opened: the game can keep the
+    /// contents of only one.
     /// </summary>
     public void Open(PostDatas mail)
     {
         if (mail.Received || asked.Contains(mail.PostSerial)) return;
-        if (mail.IsBox && (asked.Any(serial => Find(serial)?.IsBox ?? false) || Cards.Any(static card => card.Kind == ReceiveItemType.GACHA))) return;
+        if (mail.IsBox
+            && (asked.Any(serial => Find(serial)?.IsBox ?? false) || Cards.Any(static card => card.Kind == ReceiveItemType.GACHA)))
+            return;
         asked.Add(mail.PostSerial);
         NetworkSession.Instant.On_rq_read_post(mail.PostSerial);
     }
@@ -99,7 +102,11 @@ public sealed class ReceivePostMenuModel : MenuModel<ReceivePostMenuModel>
     /// <summary>Opens all mails without boxes. False if there are none to open.</summary>
     public bool OpenAll()
     {
-        List<long> serials = [.. PostData.Where(mail => !mail.Received && !mail.IsBox && !asked.Contains(mail.PostSerial)).Select(static mail => mail.PostSerial)];
+        List<long> serials =
+        [
+            .. PostData.Where(mail => !mail.Received && !mail.IsBox && !asked.Contains(mail.PostSerial))
+                .Select(static mail => mail.PostSerial),
+        ];
         if (serials.Count == 0) return false;
         asked.UnionWith(serials);
         NetworkSession.Instant.On_rq_read_post_list(serials);
@@ -107,7 +114,8 @@ public sealed class ReceivePostMenuModel : MenuModel<ReceivePostMenuModel>
     }
 
     /// <summary>
-    /// Repeats requests whose answers were lost with the connection. For mails that it has already opened, the server sends the contents again.
+    /// Repeats requests whose answers were lost with the connection. For mails that it has already opened, the server sends the contents
+    /// again.
     /// </summary>
     public void AskAgain()
     {
@@ -141,14 +149,16 @@ public sealed class ReceivePostMenuModel : MenuModel<ReceivePostMenuModel>
         List<ReadPostData> reads = [];
         for (int i = 0; i < message.result.Count; i++)
         {
-            if (message.result[i] == 0) reads.Add(new(message.postSerial[i], message.postType[i], message.itemIndex[i], message.itemParam1[i]));
+            if (message.result[i] == 0)
+                reads.Add(new(message.postSerial[i], message.postType[i], message.itemIndex[i], message.itemParam1[i]));
         }
 
         reads.ForEach(Take);
         foreach (ReceiveItemType kind in named)
         {
             List<ReadPostData> alike = reads.FindAll(read => read.Kind == kind);
-            if (alike.Count > 0 && summed.Contains(kind)) alike = [alike[0] with { PostSerial = 0, ItemAmount = alike.Sum(static read => read.ItemAmount) }];
+            if (alike.Count > 0 && summed.Contains(kind))
+                alike = [alike[0] with { PostSerial = 0, ItemAmount = alike.Sum(static read => read.ItemAmount) }];
             alike.ForEach(Names.Enqueue);
         }
 

@@ -3,8 +3,8 @@ using Felthaven.Game.Rewards.Boxes;
 namespace Felthaven.Game.Mail;
 
 /// <summary>
-/// Shows the gifts that the player has collected from mails: small ones in texts that float up, all others on cards, one after the other. Gifts that
-/// can't be shown yet, because another pop-up is open, come later.
+/// Shows the gifts that the player has collected from mails: small ones in texts that float up, all others on cards, one after the other.
+/// Gifts that can't be shown yet, because another pop-up is open, come later.
 /// </summary>
 [Menu("GUI/UI_Lobby/PopupMenu/ReceivePost")]
 sealed partial class ReceivePostPopupController : Controller
@@ -50,7 +50,10 @@ sealed partial class ReceivePostPopupController : Controller
         row = Object.Children.Count == 0 ? 0 : (row + 1) % Rows;
         // If a card is open or about to be, texts appear beside it.
         float x = Model.Cards.Count > 0 || BackButtonManager.Instant.ActivePopups.Count > 0 ? Aside : 0f;
-        Children = [new SceneObject("Text") { Position = new(x, FirstRow - FromRowToRow * row, 0f), Children = [new PostReceiveToast(text)] }];
+        Children =
+        [
+            new SceneObject("Text") { Position = new(x, FirstRow - FromRowToRow * row, 0f), Children = [new PostReceiveToast(text)] },
+        ];
     }
 
     /// <summary>Null if the item isn't in the game's tables.</summary>
@@ -74,7 +77,8 @@ sealed partial class ReceivePostPopupController : Controller
         _ => null,
     };
 
-    static string TextForMoney(ReadPostData read, string name) => $"{Texts.Get(Received)} {AmountText.ConvertNumberText(read.ItemAmount, isConvert: false)} {Texts.Get(name)}";
+    static string TextForMoney(ReadPostData read, string name) =>
+        $"{Texts.Get(Received)} {AmountText.ConvertNumberText(read.ItemAmount, isConvert: false)} {Texts.Get(name)}";
 
     static void ShowCard(ReadPostData read)
     {
@@ -85,7 +89,9 @@ sealed partial class ReceivePostPopupController : Controller
             case ReceiveItemType.CASH: ReferenceManager.ShowObtainCashFXPopup(title); break;
             case ReceiveItemType.CRYSTAL: ReferenceManager.ShowObtainCrystalFXPopup(title, null); break;
             case ReceiveItemType.CUE: ReferenceManager.ReceivedPostCue(read.ItemIndex, (int)read.ItemAmount); break;
-            case ReceiveItemType.GACHA: GachaDirectionController.Open(ReferenceManager.ReceivedPostGachaData, isSingle: true, isFree: false); break;
+            case ReceiveItemType.GACHA:
+                GachaDirectionController.Open(ReferenceManager.ReceivedPostGachaData, isSingle: true, isFree: false);
+                break;
             case ReceiveItemType.MATERIAL when TableUtil.Find<BS_MATERIAL>(read.ItemIndex) is { } material:
                 ReferenceManager.ShowObtainRareMaterialRewardPopup(title, material, (int)read.ItemAmount, null);
                 break;

@@ -33,7 +33,8 @@ sealed class BallLayout
     /// <summary>Reads a layout from a message; null if it is empty or impossible.</summary>
     public static BallLayout? Read(List<byte> tableInfo, List<byte> ballDirInfo, int balls)
     {
-        if (ShotBytes.UnpackList<Vect>(tableInfo) is not { } places || ShotBytes.UnpackList<Vect>(ballDirInfo) is not { } turns) return null;
+        if (ShotBytes.UnpackList<Vect>(tableInfo) is not { } places || ShotBytes.UnpackList<Vect>(ballDirInfo) is not { } turns)
+            return null;
         if (turns.Count != places.Count * Axes) return null;
         BallLayout layout = new(balls);
         for (int entry = 0; entry < places.Count; entry++)

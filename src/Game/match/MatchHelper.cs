@@ -5,8 +5,8 @@ using static Felthaven.Core.Data.Records.BS_DATA.EGAME_ROOM_RULE1;
 namespace Felthaven.Game.Match;
 
 /// <summary>
-/// Answers the rest of the program's questions about the current match, whatever is played. Without a match the answers are those of an empty table,
-/// so callers needn't check first.
+/// Answers the rest of the program's questions about the current match, whatever is played. Without a match the answers are those of an
+/// empty table, so callers needn't check first.
 /// </summary>
 public static partial class MatchHelper
 {
@@ -94,7 +94,8 @@ public static partial class MatchHelper
 
     /// <summary>Whether two players play for a pot.</summary>
     public static bool IsBetting() =>
-        Match is { isRaceMatch: false, isClubRaceMatch: false, isExerciseMatch: false } && Discipline.Current.IsBettingRule(GetRoomMatchRule());
+        Match is { isRaceMatch: false, isClubRaceMatch: false, isExerciseMatch: false }
+        && Discipline.Current.IsBettingRule(GetRoomMatchRule());
 
     public static bool isTutorialMode() => TutorialManager.IsTutorialMode;
     public static bool isVideoReplay() => Settings.videoReplay;
@@ -163,7 +164,8 @@ public static partial class MatchHelper
     }
 
     /// <summary>
-    /// Takes the server's result of a shot: ends the turn if this client's player has shot, and corrects balls that lie elsewhere on this table.
+    /// Takes the server's result of a shot: ends the turn if this client's player has shot, and corrects balls that lie elsewhere on this
+    /// table.
     /// </summary>
     public static void Network_rs_pvp_shot_result_b(rs_pvp_shot_result_b message)
     {

@@ -53,7 +53,9 @@ sealed partial class MissedEnd : Answers
     /// <summary>What to remember of a match that has begun, other than a race.</summary>
     static Last Begun => Cup.IsPlayed ? Last.CupMatch : Last.Match;
 
-    /// <summary>Returns the message about a match that ended without the player, and forgets it. Empty for players who saw the end or left.</summary>
+    /// <summary>
+    /// Returns the message about a match that ended without the player, and forgets it. Empty for players who saw the end or left.
+    /// </summary>
     public static string Take()
     {
         Last last = Remembered;
@@ -86,13 +88,14 @@ sealed partial class MissedEnd : Answers
     public static void WaitForRound() => Remembered = Last.CupRound;
 
     /// <summary>
-    /// Notes that the player is in a match that has begun, though the lobby is shown: between two frames of a series, or on the way to a cup's table.
+    /// Notes that the player is in a match that has begun, though the lobby is shown: between two frames of a series, or on the way to a
+    /// cup's table.
     /// </summary>
     public static void WaitForGame() => Remembered = Begun;
 
     /// <summary>
-    /// Notes that the player is at a table where nobody can shoot yet. If the connection is lost now, there is no match to come back to, and the
-    /// server refunds the fee. Later frames of a series and rounds of a cup have begun already.
+    /// Notes that the player is at a table where nobody can shoot yet. If the connection is lost now, there is no match to come back to,
+    /// and the server refunds the fee. Later frames of a series and rounds of a cup have begun already.
     /// </summary>
     public static void ComeToTable()
     {
@@ -115,8 +118,8 @@ sealed partial class MissedEnd : Answers
     });
 
     /// <summary>
-    /// Called when the player has won the last match. Only tells players who haven't seen the result. They were away when the match ended, which mostly
-    /// happens because the opponent gives up or stays away, too.
+    /// Called when the player has won the last match. Only tells players who haven't seen the result. They were away when the match ended,
+    /// which mostly happens because the opponent gives up or stays away, too.
     /// </summary>
     [Hears]
     void Win(rs_pvp_won_away message)
@@ -126,8 +129,8 @@ sealed partial class MissedEnd : Answers
     }
 
     /// <summary>
-    /// Called when the player has lost the last match. If the connection broke just as the match began, the game doesn't know that it did, and would say
-    /// that the fee is refunded.
+    /// Called when the player has lost the last match. If the connection broke just as the match began, the game doesn't know that it did,
+    /// and would say that the fee is refunded.
     /// </summary>
     [Hears]
     void Lose(rs_pvp_lost_away message)
@@ -137,8 +140,8 @@ sealed partial class MissedEnd : Answers
     }
 
     /// <summary>
-    /// Notes the cup that goes on for a returning player, so that the lobby leads them back to it. Players who were between two rounds don't need
-    /// this: their screen reports to the server itself, and closing the game there means leaving the cup.
+    /// Notes the cup that goes on for a returning player, so that the lobby leads them back to it. Players who were between two rounds
+    /// don't need this: their screen reports to the server itself, and closing the game there means leaving the cup.
     /// </summary>
     [Hears]
     void GoOn(rs_pvp_next_round message)
@@ -151,12 +154,13 @@ sealed partial class MissedEnd : Answers
     static void Tell(Last end)
     {
         Remembered = end;
-        if (KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.LobbyScene2)) PopupManager.Instant.AddMsgBoxOk(null, Take(), Wording.OK);
+        if (KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.LobbyScene2))
+            PopupManager.Instant.AddMsgBoxOk(null, Take(), Wording.OK);
     }
 
     /// <summary>
-    /// A race, and a won match of a cup, stay noted until the lobby opens. Before that the player may miss the next round, or lose the connection or close
-    /// the game without having seen the prize.
+    /// A race, and a won match of a cup, stay noted until the lobby opens. Before that the player may miss the next round, or lose the
+    /// connection or close the game without having seen the prize.
     /// </summary>
     [Hears]
     void End(rs_pvp_result message)

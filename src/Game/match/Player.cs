@@ -77,7 +77,8 @@ public sealed partial class Player
     public void UpdateFrame(float elapsed)
     {
         // The server stops the clock while a player is away.
-        if (CurrPlayTurn == PlayTurn.TurnOn && !NetStatus.netDisconnect) CurrPlayTurnTime = Math.Min(CurrPlayTurnTime + elapsed, PlayTurnTime);
+        if (CurrPlayTurn == PlayTurn.TurnOn && !NetStatus.netDisconnect)
+            CurrPlayTurnTime = Math.Min(CurrPlayTurnTime + elapsed, PlayTurnTime);
         NetStatus.UpdateFrame(elapsed);
         TakeLuckyGauge();
     }

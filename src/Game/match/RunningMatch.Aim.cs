@@ -33,7 +33,9 @@ public abstract partial class RunningMatch
     /// <summary>The ball that dropped into another pocket than the last shooter had named; 0 for none.</summary>
     public virtual int StrayBall => 0;
 
-    /// <summary>A direction in degrees, up to one beside the best line, so that the player still has to aim. Exactly 0 for no suggestion.</summary>
+    /// <summary>
+    /// A direction in degrees, up to one beside the best line, so that the player still has to aim. Exactly 0 for no suggestion.
+    /// </summary>
     public double GetBestCueAngle()
     {
         if (GameManager.Instant is not { } table || GetCurrTurnPlayer() == null || FindAim(table) is not { } angle) return 0;

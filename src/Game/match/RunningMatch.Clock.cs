@@ -18,7 +18,8 @@ public abstract partial class RunningMatch
     public void SetRemainTime(float seconds) => GetCurrMatchTime = Math.Clamp(GetTotalMatchTime - seconds, 0, GetTotalMatchTime);
 
     /// <summary>Time by which the clocks advance: none while a player moves a ball in practice.</summary>
-    protected float OnClock(float elapsed) => CurrMatchType == MatchType.Exercise && CueController.Instant is { } cue && cue.isFreeCueBallMove() ? 0f : elapsed;
+    protected float OnClock(float elapsed) =>
+        CurrMatchType == MatchType.Exercise && CueController.Instant is { } cue && cue.isFreeCueBallMove() ? 0f : elapsed;
 
     /// <summary>In a match of two the clock runs only while somebody has to shoot and the opponent is connected.</summary>
     protected void UpdateClock(float elapsed)

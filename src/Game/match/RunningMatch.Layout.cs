@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Match;
 
 /// <summary>
-/// Compares the table after a shot with the server's. All tables compute a shot from exactly the same numbers, so they should agree. If they don't,
-/// the server's table counts, for the shooter too: the next shot is judged on it.
+/// Compares the table after a shot with the server's. All tables compute a shot from exactly the same numbers, so they should agree. If
+/// they don't, the server's table counts, for the shooter too: the next shot is judged on it.
 /// </summary>
 public abstract partial class RunningMatch
 {

@@ -12,8 +12,8 @@ public abstract partial class RunningMatch
     }
 
     /// <summary>
-    /// Shows who has paid whom. Has to be called before <see cref="SetScore"/>, while the old score is known: if only the pot has changed, the
-    /// shooter has paid into it. With new points the shooter has been paid, by the opponent and out of the pot.
+    /// Shows who has paid whom. Has to be called before <see cref="SetScore"/>, while the old score is known: if only the pot has changed,
+    /// the shooter has paid into it. With new points the shooter has been paid, by the opponent and out of the pot.
     /// </summary>
     /// <param name="changeMoney">Coins that were paid for this shot.</param>
     public void SetTableAndTakeMoney(long serialID, int score, long tableMoney, long takeMoney, long otherMoney, long changeMoney)
@@ -32,7 +32,8 @@ public abstract partial class RunningMatch
         else if (changeMoney > 0 && score > 0)
         {
             ShowMoneyOf(other);
-            NotifyDisplayUI.Instant?.ShowCushion3TakeMoneyEffect2(serialID, changeMoney, tableMoneyReset: potChange != 0 && tableMoney == 0);
+            NotifyDisplayUI.Instant?.ShowCushion3TakeMoneyEffect2(
+                serialID, changeMoney, tableMoneyReset: potChange != 0 && tableMoney == 0);
         }
     }
 

@@ -58,11 +58,13 @@ public abstract partial class RunningMatch
 
     void GiveNextRank(long serialID)
     {
-        if (GetPlayerFromSerialID(serialID) is { } player && player.GetRaceRank() < 0) player.SetRaceRank(RacePlayers.Max(static one => one.GetRaceRank()) + 1);
+        if (GetPlayerFromSerialID(serialID) is { } player && player.GetRaceRank() < 0)
+            player.SetRaceRank(RacePlayers.Max(static one => one.GetRaceRank()) + 1);
     }
 
     /// <summary>
-    /// Sorts from the last place to the first: racers with a rank come after all others, the winner at the very end. Equal racers keep their order.
+    /// Sorts from the last place to the first: racers with a rank come after all others, the winner at the very end. Equal racers keep
+    /// their order.
     /// </summary>
     void SortRacers()
     {

@@ -3,7 +3,9 @@ namespace Felthaven.Game.Match;
 /// <summary>Seats the players of an online match.</summary>
 public abstract partial class RunningMatch
 {
-    /// <summary>Setting that keeps the player's extra aim for the next match: the marks that characters have added to the aim trail.</summary>
+    /// <summary>
+    /// Setting that keeps the player's extra aim for the next match: the marks that characters have added to the aim trail.
+    /// </summary>
     public const string ExtraAimKey = "my_extra_aim_count";
 
     /// <summary>Seats both players, or all racers. This client's player sits at the left.</summary>
@@ -12,7 +14,8 @@ public abstract partial class RunningMatch
         NetData state = NetData.Instant;
         ProfileAccount account = state.AccountProfile.account;
         Player own = players[0], other = players[1];
-        (own.serialID, own.nickName, own.grade, own.lv, own.userProfile) = (account.serialID, account.nickName, account.grade, account.lv, account.profileURL);
+        (own.serialID, own.nickName, own.grade, own.lv, own.userProfile) =
+            (account.serialID, account.nickName, account.grade, account.lv, account.profileURL);
         (own.havingCoin, own.takeMoney, own.aiPlayer) = (state.AccountProfile.money.MatchHavingCoin, 0, false);
         own.SetExtraAimCount(PrefsX.GetInt(ExtraAimKey));
         NetworkSession.Instant.On_rq_pvp_aim_count(own.GetExtraAimCount());

@@ -63,7 +63,8 @@ public abstract partial class RunningMatch
     {
         const int Last = 2;
         if (players[0].CurrPlayTurn == PlayTurn.TurnShot) idleTurns = 0;
-        else if (players[0].CurrPlayTurn == PlayTurn.TurnOn && next != players[0] && ++idleTurns == Last) InGameUI.Instant?.Explain(Say.ThreeTurnsWithoutAShotLose, "ingame_ex_11");
+        else if (players[0].CurrPlayTurn == PlayTurn.TurnOn && next != players[0] && ++idleTurns == Last)
+            InGameUI.Instant?.Explain(Say.ThreeTurnsWithoutAShotLose, "ingame_ex_11");
     }
 
     protected static void ResetShotInputs()

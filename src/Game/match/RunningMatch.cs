@@ -1,9 +1,9 @@
 namespace Felthaven.Game.Match;
 
 /// <summary>
-/// The match on the table: its players, turns and rules. Pool and carom have a subclass each. The table's scene creates the match and updates it
-/// right after the balls; most other code asks <see cref="MatchHelper"/>. Members that a game has no use for, such as the break at carom, keep the
-/// default given here.
+/// The match on the table: its players, turns and rules. Pool and carom have a subclass each. The table's scene creates the match and
+/// updates it right after the balls; most other code asks <see cref="MatchHelper"/>. Members that a game has no use for, such as the break
+/// at carom, keep the default given here.
 /// </summary>
 public abstract partial class RunningMatch
 {
@@ -55,7 +55,8 @@ public abstract partial class RunningMatch
         Watched += elapsed;
         stateTimer.UpdateFrame(elapsed);
         if (!stateTimer.isFinish || !GameManager.Instant!.isShotFinish()) return;
-        // In a match only balls that have left the table are moved, which both tables do alike. All others have to lie as on the opponent's table.
+        // In a match only balls that have left the table are moved, which both tables do alike. All others have to lie as on the opponent's
+        // table.
         GameManager.Instant.MakeRoom(onlyLost: !isExerciseMatch);
         OnShotFinished();
     }
@@ -117,7 +118,8 @@ public abstract partial class RunningMatch
 
     public Player? GetCurrTurnPlayer() => GetPlayerFromSerialID(GetCurrTurnSerialID);
     /// <summary>In a race always this client's player, since nobody else plays at this table.</summary>
-    public virtual Player? GetPrevTurnPlayer() => isRaceMatch ? players[0] : Array.Find(players, player => player.serialID != GetCurrTurnSerialID);
+    public virtual Player? GetPrevTurnPlayer() =>
+        isRaceMatch ? players[0] : Array.Find(players, player => player.serialID != GetCurrTurnSerialID);
     public virtual bool isCurrTurnAIPlayer => GetCurrTurnPlayer() is { aiPlayer: true };
     public virtual bool isMyTurn => isExerciseMatch ? !isCurrTurnAIPlayer : GetCurrTurnSerialID == players[0].serialID;
 
@@ -139,7 +141,9 @@ public abstract partial class RunningMatch
 
     public virtual bool isMode4Ball3CushionFinish(int playerIndex) => false;
 
-    /// <summary>Whether a mission stage lets the player choose the shots, instead of asking for a certain one; null outside mission stages.</summary>
+    /// <summary>
+    /// Whether a mission stage lets the player choose the shots, instead of asking for a certain one; null outside mission stages.
+    /// </summary>
     public virtual bool? IsFreePlay => null;
 
     /// <summary>Where a mission stage suggests to aim.</summary>

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Match;
 
 /// <summary>
-/// Tells the server that the player practises or plays a mission stage, so that friends can't ask for a match. The server forgets it when the
-/// connection is lost, so each login tells it again.
+/// Tells the server that the player practises or plays a mission stage, so that friends can't ask for a match. The server forgets it when
+/// the connection is lost, so each login tells it again.
 /// </summary>
 sealed partial class SoloSeat
 {

@@ -11,12 +11,33 @@ sealed class DailyMissionRow : Slab
     const int RailWidth = 150, IconSide = 52;
 
     static readonly Sheet sheet = new(RowWidth, RowHeight);
-    static readonly PlaneStyle open = Planes.RowOnChalk with { Face = Palette.Chalk.MixedWith(Palette.ChalkControl, 0.6f), Side = Palette.ChalkSide, Depth = 4f };
-    static readonly PlaneStyle waiting = Planes.Cloth(Palette.Rare, Corner.Large) with { Side = Palette.Rare.MixedWith(Palette.Ink0, 0.5f), Depth = 4f };
+    static readonly PlaneStyle open = Planes.RowOnChalk with
+    {
+        Face = Palette.Chalk.MixedWith(Palette.ChalkControl, 0.6f),
+        Side = Palette.ChalkSide,
+        Depth = 4f,
+    };
+    static readonly PlaneStyle waiting = Planes.Cloth(Palette.Rare, Corner.Large) with
+    {
+        Side = Palette.Rare.MixedWith(Palette.Ink0, 0.5f),
+        Depth = 4f,
+    };
 
     readonly Sprite icon = new() { At = sheet.Place(46, Middle) };
-    readonly Label title = new("", TextStyles.Item) { Pivot = Pivot.Left, At = sheet.Place(90, 24), Sizing = TextSizing.Shrink, Size = (350, 28) };
-    readonly Label task = new("", TextStyles.Detail) { Pivot = Pivot.Left, At = sheet.Place(90, 52), Sizing = TextSizing.Shrink, Size = (350, 22) };
+    readonly Label title = new("", TextStyles.Item)
+    {
+        Pivot = Pivot.Left,
+        At = sheet.Place(90, 24),
+        Sizing = TextSizing.Shrink,
+        Size = (350, 28),
+    };
+    readonly Label task = new("", TextStyles.Detail)
+    {
+        Pivot = Pivot.Left,
+        At = sheet.Place(90, 52),
+        Sizing = TextSizing.Shrink,
+        Size = (350, 22),
+    };
     readonly ThinRail rail = new(RailWidth) { At = sheet.Place(460 + RailWidth / 2f, Middle) };
     readonly Label ratio = new("", TextStyles.Value) { Pivot = Pivot.Left, At = sheet.Place(622, Middle) };
     readonly Sprite prize = new("", 38, 38) { At = sheet.Place(702, Middle) };
@@ -61,7 +82,8 @@ sealed class DailyMissionRow : Slab
     void ShowLook()
     {
         Style = mission.IsWaiting ? waiting : mission.IsTaken ? Planes.RowOnChalk : open;
-        Colour ink = mission.IsWaiting ? Palette.Chalk : Palette.Ink0, quiet = mission.IsWaiting ? Palette.Chalk.WithAlpha(0.85f) : Palette.QuietOnChalk;
+        Colour ink = mission.IsWaiting ? Palette.Chalk : Palette.Ink0,
+            quiet = mission.IsWaiting ? Palette.Chalk.WithAlpha(0.85f) : Palette.QuietOnChalk;
         (title.Colour, amount.Colour, ratio.Colour, task.Colour, state.Colour) = (ink, ink, ink, quiet, quiet);
         rail.Style = mission.IsWaiting ? Planes.Rail : Planes.RailOnChalk;
         ((Slab)rail.Bar.Fill!).Style = mission.IsWaiting ? Planes.RailFill : Planes.RailFillOnChalk;

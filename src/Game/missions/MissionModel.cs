@@ -37,7 +37,9 @@ public sealed class MissionModel : MenuModel<MissionModel>
     /// <summary>The mission's progress, and what its next reward needs; null if there is none.</summary>
     (MissionProgress Progress, int Goal)? Goal(BS_MISSION mission) =>
         Missions.TryGetValue(mission.index, out MissionProgress progress)
-        && progress.Step < mission.mission_Amount.Length && mission.mission_Amount[progress.Step] is > 0 and var goal ? (progress, goal) : null;
+        && progress.Step < mission.mission_Amount.Length && mission.mission_Amount[progress.Step] is > 0 and var goal
+            ? (progress, goal)
+            : null;
 
     public void SetMissionData(rs_mission_status message)
     {
@@ -49,7 +51,10 @@ public sealed class MissionModel : MenuModel<MissionModel>
     }
 
     public void SetStages(rs_load_mission_stages message) => MissionStages[message.groupid] =
-        [.. message.stages.Zip(message.stars, (stage, stars) => new MissionStage { group = message.groupid, stageid = stage, stars = stars })];
+    [
+        .. message.stages.Zip(message.stars, (stage, stars) =>
+            new MissionStage { group = message.groupid, stageid = stage, stars = stars }),
+    ];
 
     public void CompleteStage(rs_mission_stage_complete message)
     {

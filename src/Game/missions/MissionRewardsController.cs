@@ -1,7 +1,8 @@
 namespace Felthaven.Game.Missions;
 
 /// <summary>
-/// A list of missions and their rewards. A video doubles a single reward. All rewards can also be collected at once, and are then shown together.
+/// A list of missions and their rewards. A video doubles a single reward. All rewards can also be collected at once, and are then shown
+/// together.
 /// </summary>
 public abstract partial class MissionRewardsController : PopupController
 {
@@ -21,7 +22,9 @@ public abstract partial class MissionRewardsController : PopupController
 
     bool isShowing;
 
-    /// <summary>The reward that was asked for last. If it is still the next one, collecting ends, or the game would ask for it for ever.</summary>
+    /// <summary>
+    /// The reward that was asked for last. If it is still the next one, collecting ends, or the game would ask for it for ever.
+    /// </summary>
     (int Mission, int Goal) last;
 
     /// <param name="title">Key of the title.</param>
@@ -29,19 +32,32 @@ public abstract partial class MissionRewardsController : PopupController
     /// <param name="zone">What the videos are watched for.</param>
     /// <param name="rows">The width of a row, the distance between two, and the height of the visible list.</param>
     /// <param name="note">Key of the small text beside the title.</param>
-    private protected MissionRewardsController(string title, BS_DATA.MISSION_GROUP_TYPE group, RewardZone zone, (int Width, int Step, int ListHeight) rows, string note = "")
+    private protected MissionRewardsController(
+        string title, BS_DATA.MISSION_GROUP_TYPE group, RewardZone zone, (int Width, int Step, int ListHeight) rows, string note = "")
     {
         (this.group, this.zone) = ((int)group, zone);
         all.Clicked = CollectAll;
         status = new(this);
         collecting = new(this) { IfLost = SeeWhatWasPaid };
         List = new Grid(rows.Width, rows.Step, perLine: 1);
-        Area = new ScrollArea(rows.Width + RowRoom, rows.ListHeight) { Fade = 12, At = new(0f, 212f - rows.ListHeight / 2f), Children = [List] };
+        Area = new ScrollArea(rows.Width + RowRoom, rows.ListHeight)
+        {
+            Fade = 12,
+            At = new(0f, 212f - rows.ListHeight / 2f),
+            Children = [List],
+        };
         Window =
         [
             new PopUpPlane(1056, 664) { At = new(0f, -4f) },
             new Label("", TextStyles.Title.OnChalk()) { Key = title, Pivot = Pivot.Left, At = new(-488f, 268f) },
-            new Label("", TextStyles.Detail.OnChalk()) { Key = note, Pivot = Pivot.Right, At = new(236f, 266f), Sizing = TextSizing.Shrink, Size = (340, 24) },
+            new Label("", TextStyles.Detail.OnChalk())
+            {
+                Key = note,
+                Pivot = Pivot.Right,
+                At = new(236f, 266f),
+                Sizing = TextSizing.Shrink,
+                Size = (340, 24),
+            },
             all,
             new IconButton("icon_close") { Name = "Close", At = new(524f, 326f), Clicked = HideView },
             Area,

@@ -4,7 +4,12 @@ namespace Felthaven.Game.Missions;
 [Menu("GUI/UI_Lobby/PopupMenu/SendToSingleMissionPopup")]
 sealed partial class SendToSingleMissionPopupController : PopupController
 {
-    readonly MenuButton go = new("", ButtonKind.Primary, ButtonSize.Large) { Name = "SendToSingleMissionButton", Width = 240, At = new(0f, -112f) };
+    readonly MenuButton go = new("", ButtonKind.Primary, ButtonSize.Large)
+    {
+        Name = "SendToSingleMissionButton",
+        Width = 240,
+        At = new(0f, -112f),
+    };
     bool leaving;
 
     public SendToSingleMissionPopupController()

@@ -32,7 +32,10 @@ abstract class CueNoticeController : PopupController
         CueData[] shown = [.. Cues.Take(Most)];
         for (int i = 0; i < shown.Length; i++)
         {
-            OfferedCueCard card = new(shown[i], TermsOf(shown[i]), ClothHeight, CardScale) { At = new(Apart * (i - (shown.Length - 1) / 2f), 0f) };
+            OfferedCueCard card = new(shown[i], TermsOf(shown[i]), ClothHeight, CardScale)
+            {
+                At = new(Apart * (i - (shown.Length - 1) / 2f), 0f),
+            };
             card.Object.Scale = new Vector3(CardScale, CardScale, 1f);
             cards.Add(card.Object);
         }

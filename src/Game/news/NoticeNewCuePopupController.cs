@@ -22,13 +22,15 @@ sealed partial class NoticeNewCuePopupController : CueNoticeController
     protected override void GoOn()
     {
         if (UIControllerManager.Find<Matching1v1Controller>() is { OffersReplay: true })
-            PopupManager.Instant.AddMsgBoxOkCancel(GoToShop, null, Texts.Get(Say.YourOpponentWontWait), Texts.Get(Say.Shop), Wording.CANCEL);
+            PopupManager.Instant.AddMsgBoxOkCancel(
+                GoToShop, null, Texts.Get(Say.YourOpponentWontWait), Texts.Get(Say.Shop), Wording.CANCEL);
         else GoToShop();
     }
 
     /// <summary>The cue's price, which may be among the normal products or those for crystals.</summary>
     protected override (string Sign, string Text)? TermsOf(CueData cue) =>
-        new[] { ESHOP_SHOP_GROUP.NORMAL, ESHOP_SHOP_GROUP.CRYSTAL }.SelectMany(ShopProducts.Instant.GetDataList).FirstOrDefault(product => IsFor(cue, product.data)) is { } offer
+        new[] { ESHOP_SHOP_GROUP.NORMAL, ESHOP_SHOP_GROUP.CRYSTAL }.SelectMany(ShopProducts.Instant.GetDataList)
+            .FirstOrDefault(product => IsFor(cue, product.data)) is { } offer
             ? (SpriteNames.ShopPaymentTypeSprite(offer.data), ProductCard.PriceOf(offer))
             : null;
 

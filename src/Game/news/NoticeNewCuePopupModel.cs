@@ -26,11 +26,13 @@ public sealed class NoticeNewCuePopupModel : MenuModel<NoticeNewCuePopupModel>
     public static List<CueData> GetNewCueListData()
     {
         int latest = Latest;
-        return latest == 0 ? [] : [.. Sold.Where(row => row.shop_Condition_Lv == latest).Select(static row => CueModel.CreateShopCueData(row.shop_CueIndex, row.shop_Param_1))];
+        return latest == 0 ? [] : [.. Sold.Where(row => row.shop_Condition_Lv == latest)
+            .Select(static row => CueModel.CreateShopCueData(row.shop_CueIndex, row.shop_Param_1))];
     }
 
     public static bool CheckNoticeNewCue() =>
-        PrefsX.GetBool("LEVEL_UP_POPUP_SHOW") && Latest is > 0 and var latest && !PrefsX.GetBoolArray(Seen).ElementAtOrDefault(Array.IndexOf(Levels, latest));
+        PrefsX.GetBool("LEVEL_UP_POPUP_SHOW") && Latest is > 0 and var latest
+        && !PrefsX.GetBoolArray(Seen).ElementAtOrDefault(Array.IndexOf(Levels, latest));
 
     /// <summary>Remembers that the new cues were shown, so that the next level doesn't announce them again.</summary>
     public static void MarkSeen()
@@ -40,14 +42,16 @@ public sealed class NoticeNewCuePopupModel : MenuModel<NoticeNewCuePopupModel>
     }
 
     /// <summary>The cue that this product of the shop contains.</summary>
-    public static CueData CueOf(ShopProductsData product) => CueModel.CreateShopCueData(product.data.shop_CueIndex, product.data.shop_Param_1);
+    public static CueData CueOf(ShopProductsData product) =>
+        CueModel.CreateShopCueData(product.data.shop_CueIndex, product.data.shop_Param_1);
 
     /// <summary>Looks for a free cue that is better than the player's own, and returns whether there is one.</summary>
     public static bool CheckNoticeTrialCue()
     {
         if (CueModel.MyCue.ThisCueData is not { } own) return false;
         ShopProductsData? better = ShopProducts.Instant.GetDataList(ESHOP_SHOP_GROUP.NORMAL).Find(product =>
-            product is { data: { shop_Type: ESHOP_SHOP_TYPE.CUE, shop_PaymentCost: 0 }, remainBuyCount: > 0 } && IsBetter(CueOf(product), own));
+            product is { data: { shop_Type: ESHOP_SHOP_TYPE.CUE, shop_PaymentCost: 0 }, remainBuyCount: > 0 }
+            && IsBetter(CueOf(product), own));
         if (better != null) Instant.trialCueData = better;
         return better != null;
     }

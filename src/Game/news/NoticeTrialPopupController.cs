@@ -6,13 +6,15 @@ sealed partial class NoticeTrialPopupController : CueNoticeController
 {
     readonly ServerCall<rs_purchase_item> taking;
 
-    public NoticeTrialPopupController() : base(Say.TrialCue, Say.TryIt) => taking = new(this) { Covers = true, IfLost = ServerCall.LoginTells };
+    public NoticeTrialPopupController()
+        : base(Say.TrialCue, Say.TryIt) => taking = new(this) { Covers = true, IfLost = ServerCall.LoginTells };
 
     protected override IReadOnlyList<CueData> Cues => Offer is { } offer ? [NoticeNewCuePopupModel.CueOf(offer)] : [];
 
     static ShopProductsData? Offer => NoticeNewCuePopupModel.Instant.trialCueData;
 
-    protected override (string Sign, string Text)? TermsOf(CueData cue) => ("icon_watch", RemainingTime.Length(Offer!.serverRemainPeriodTime));
+    protected override (string Sign, string Text)? TermsOf(CueData cue) =>
+        ("icon_watch", RemainingTime.Length(Offer!.serverRemainPeriodTime));
 
     [Hears(nameof(ReferenceManager.OpenNoticeTrialCuePopup))] void Open() => ShowView();
 

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.News;
 
 /// <summary>
-/// A table that fills the screen, with one of several pages on its cloth. Arrows, a drag or the wheel turn the pages, from the last to the first as
-/// well. Below the cloth there is a ball for each page.
+/// A table that fills the screen, with one of several pages on its cloth. Arrows, a drag or the wheel turn the pages, from the last to the
+/// first as well. Below the cloth there is a ball for each page.
 /// </summary>
 sealed class PageTable : Component
 {

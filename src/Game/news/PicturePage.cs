@@ -20,11 +20,21 @@ sealed class PicturePage : Widget
         this.holder = holder;
         Size = (PageTable.Wide, PageTable.High);
         With = [new DragHelper()];
-        heading = new Label(title, TextStyles.Reward) { Pivot = Pivot.TopLeft, At = new(Edge - PageTable.Wide / 2f, 156f), LineWidth = TextWide };
+        heading = new Label(title, TextStyles.Reward)
+        {
+            Pivot = Pivot.TopLeft,
+            At = new(Edge - PageTable.Wide / 2f, 156f),
+            LineWidth = TextWide,
+        };
         words.Children =
         [
             heading,
-            new Label(text, TextStyles.Item with { LineHeight = 1.4f }) { Pivot = Pivot.TopLeft, At = heading.At - new Vector2(0f, heading.Height + 24f), LineWidth = TextWide },
+            new Label(text, TextStyles.Item with { LineHeight = 1.4f })
+            {
+                Pivot = Pivot.TopLeft,
+                At = heading.At - new Vector2(0f, heading.Height + 24f),
+                LineWidth = TextWide,
+            },
         ];
         waiting.Position = new Vector3(380f, 0f, 0f);
         Children = [picture, words, waiting];
@@ -32,7 +42,8 @@ sealed class PicturePage : Widget
     }
 
     /// <summary>
-    /// Whether the words stay over the picture, for pictures without words of their own. A title of several lines then gets smaller letters.
+    /// Whether the words stay over the picture, for pictures without words of their own. A title of several lines then gets smaller
+    /// letters.
     /// </summary>
     public bool KeepsWords
     {
@@ -40,7 +51,8 @@ sealed class PicturePage : Widget
         init
         {
             field = value;
-            if (value && heading.Height > 1.5f * TextStyles.Reward.Size) (heading.Style, heading.LineWidth) = (TextStyles.Title, PageTable.Wide - 2 * Edge);
+            if (value && heading.Height > 1.5f * TextStyles.Reward.Size)
+                (heading.Style, heading.LineWidth) = (TextStyles.Title, PageTable.Wide - 2 * Edge);
         }
     }
 

@@ -17,7 +17,11 @@ sealed class PlayedCue : Widget
     readonly RarenessSign rareness = new(TextStyles.Label);
     readonly GradeStars stars = new(20, step: 21f);
     readonly Pill starsPlace;
-    readonly Label[] names = [.. stats.Select(static stat => new Label("", TextStyles.Detail) { Key = CueStatBars.NameOf(stat), Pivot = Pivot.Left, Colour = 0xE4DFD3 })];
+    readonly Label[] names =
+    [
+        .. stats.Select(static stat =>
+            new Label("", TextStyles.Detail) { Key = CueStatBars.NameOf(stat), Pivot = Pivot.Left, Colour = 0xE4DFD3 }),
+    ];
     readonly Label[] values = [.. stats.Select(static _ => new Label("", TextStyles.Value) { Pivot = Pivot.Left })];
 
     Texture? cue;

@@ -17,7 +17,11 @@ public sealed class PlayerSign : Component
     {
         level.Label.FontSize = 22f;
         name.Writing.Markup = club.Writing.Markup = false;
-        Children = [new Slab(Planes.PrizeShadow, 220, 220) { At = new(0f, -8f) }, new Sprite("UI_BALL_00", BallSide, BallSide), portrait, level, name, flag, medal, league, emblem, club];
+        Children =
+        [
+            new Slab(Planes.PrizeShadow, 220, 220) { At = new(0f, -8f) },
+            new Sprite("UI_BALL_00", BallSide, BallSide), portrait, level, name, flag, medal, league, emblem, club,
+        ];
     }
 
     public void Show(long player, string nickname, string picture, int lv, int grade, int country)

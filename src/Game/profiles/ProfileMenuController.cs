@@ -9,32 +9,61 @@ sealed partial class ProfileMenuController : MenuController
 
     static readonly (int Kind, string Game, string Ball)[] games =
     [
-        (WinRate.EightBall, Say.EightBallInSentence, "UI_BALL_08"), (WinRate.NineBall, Say.NineBall, "UI_BALL_09"), (WinRate.ThreeCushion, Say.ThreeCushionAtTable, "ball_red"),
-        (WinRate.EightBallCup, Say.EightBallCup, "UI_BALL_08"), (WinRate.NineBallRace, Say.NineBallRace, "UI_BALL_09"), (WinRate.CushionRace, Say.ThreeCushionRace, "ball_red"),
+        (WinRate.EightBall, Say.EightBallInSentence, "UI_BALL_08"), (WinRate.NineBall, Say.NineBall, "UI_BALL_09"),
+        (WinRate.ThreeCushion, Say.ThreeCushionAtTable, "ball_red"), (WinRate.EightBallCup, Say.EightBallCup, "UI_BALL_08"),
+        (WinRate.NineBallRace, Say.NineBallRace, "UI_BALL_09"), (WinRate.CushionRace, Say.ThreeCushionRace, "ball_red"),
     ];
 
-    static readonly string[] captions = [Say.GoldWonInMatches, Say.WinsInARow, Say.TotalRank, Say.PottedAtEightBall, Say.PottedAtNineBall, Say.CaromPoints];
+    static readonly string[] captions =
+        [Say.GoldWonInMatches, Say.WinsInARow, Say.TotalRank, Say.PottedAtEightBall, Say.PottedAtNineBall, Say.CaromPoints];
 
     readonly PlayerSign sign = new() { At = new(0f, 152f) };
     readonly Label level = new("", TextStyles.Item) { Pivot = Pivot.Left, At = new(-410f, 12f) };
-    readonly Label title = new("", TextStyles.Detail) { Name = "Title", Pivot = Pivot.Left, At = new(-410f, -15f), Sizing = TextSizing.Shrink, Size = (168, 22) };
+    readonly Label title = new("", TextStyles.Detail)
+    {
+        Name = "Title",
+        Pivot = Pivot.Left,
+        At = new(-410f, -15f),
+        Sizing = TextSizing.Shrink,
+        Size = (168, 22),
+    };
     readonly ThinRail experience = new(266) { At = new(-96f, 0f) };
     readonly Label progress = new("", TextStyles.Value) { Pivot = Pivot.Left, At = new(54f, 0f) };
     readonly Label number = new("", TextStyles.Detail) { Pivot = Pivot.Right, At = new(410f, 0f) };
     readonly WinTile[] tiles = [.. Enumerable.Range(0, games.Length).Select(NewTile)];
-    readonly Label[] facts = [.. captions.Select(static _ => new Label("", TextStyles.SmallCard) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (TileWidth - 36, 32) })];
+    readonly Label[] facts =
+    [
+        .. captions.Select(static _ =>
+            new Label("", TextStyles.SmallCard) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (TileWidth - 36, 32) }),
+    ];
 
     public ProfileMenuController() => Window =
     [
-        new TitleBar(Say.Profile) { Back = HideView, Money = OwnMoney.Labels(ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal) },
+        new TitleBar(Say.Profile)
+        {
+            Back = HideView,
+            Money = OwnMoney.Labels(ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal),
+        },
         new ClothPlane(Palette.EightBall, 344, 592)
         {
             At = new(-436f, -32f),
             Children =
             [
                 sign,
-                new MenuButton(Say.ChangeNickname) { Name = "Nickname", Width = 296, At = new(0f, -194f), Clicked = ReferenceManager.ShowNicknameRegisterPopup },
-                new MenuButton(Say.LevelRewards) { Name = "Level rewards", Width = 296, At = new(0f, -254f), Clicked = ReferenceManager.ShowLevelUpRewardPopup },
+                new MenuButton(Say.ChangeNickname)
+                {
+                    Name = "Nickname",
+                    Width = 296,
+                    At = new(0f, -194f),
+                    Clicked = ReferenceManager.ShowNicknameRegisterPopup,
+                },
+                new MenuButton(Say.LevelRewards)
+                {
+                    Name = "Level rewards",
+                    Width = 296,
+                    At = new(0f, -254f),
+                    Clicked = ReferenceManager.ShowLevelUpRewardPopup,
+                },
             ],
         },
         .. tiles,
@@ -62,7 +91,9 @@ sealed partial class ProfileMenuController : MenuController
         if (!IsActive) return;
         ProfileAccount account = Account;
         sign.Show(account.serialID, account.nickName, account.profileURL, account.lv, account.grade, account.location);
-        sign.ShowClub(account.guildName == "" ? Texts.Get(Say.PlayerWithoutClub) : account.guildName, account.guildSerial == 0 ? 0 : MyClubMenuModel.Instant.MyClubData.Emblem);
+        sign.ShowClub(
+            account.guildName == "" ? Texts.Get(Say.PlayerWithoutClub) : account.guildName,
+            account.guildSerial == 0 ? 0 : MyClubMenuModel.Instant.MyClubData.Emblem);
         level.Text = LevelText.Of(account.lv);
         BS_LVLTABLE? row = TableUtil.Find<BS_LVLTABLE>(account.lv);
         title.Text = Texts.Get(row?.lvl_Title);
@@ -84,14 +115,16 @@ sealed partial class ProfileMenuController : MenuController
         for (int i = 0; i < tiles.Length; i++) tiles[i].Show(WinRate.Of(account.winCnt, account.playCnt, games[i].Kind));
         string[] values =
         [
-            AmountText.ConvertNumberText(account.wonPrize, isConvert: false), $"{account.consWinCnt}", account.totalRank == 0 ? Texts.Get(Say.PlayerWithoutRank) : $"{account.totalRank}",
+            AmountText.ConvertNumberText(account.wonPrize, isConvert: false), $"{account.consWinCnt}",
+            account.totalRank == 0 ? Texts.Get(Say.PlayerWithoutRank) : $"{account.totalRank}",
             $"{account.inPocketCnt8Ball}", $"{account.inPocketCnt9Ball}", $"{account.successCushion}",
         ];
         for (int i = 0; i < facts.Length; i++) facts[i].Text = values[i];
     }
 
     /// <summary>The first row has the games for two players; below each is its cup or race.</summary>
-    static WinTile NewTile(int place) => new(games[place].Game, games[place].Ball, TileWidth, isOnChalk: false) { At = Place(place, 203f, 138f) };
+    static WinTile NewTile(int place) =>
+        new(games[place].Game, games[place].Ball, TileWidth, isOnChalk: false) { At = Place(place, 203f, 138f) };
 
     static Slab FactPlane(Label value, string caption, Vector2 at)
     {
@@ -100,7 +133,18 @@ sealed partial class ProfileMenuController : MenuController
         return new Slab(Planes.Row, TileWidth, FactHeight)
         {
             At = at,
-            Children = [new Label("", TextStyles.Detail) { Key = caption, Pivot = Pivot.Left, At = new(Left, 20f), Sizing = TextSizing.Shrink, Size = (TileWidth - 36, 22) }, value],
+            Children =
+            [
+                new Label("", TextStyles.Detail)
+                {
+                    Key = caption,
+                    Pivot = Pivot.Left,
+                    At = new(Left, 20f),
+                    Sizing = TextSizing.Shrink,
+                    Size = (TileWidth - 36, 22),
+                },
+                value,
+            ],
         };
     }
 

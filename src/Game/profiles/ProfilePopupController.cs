@@ -1,6 +1,8 @@
 namespace Felthaven.Game.Profiles;
 
-/// <summary>The profile of the player whose picture was pressed. The button holds the player's serial, in its name or else in its ID.</summary>
+/// <summary>
+/// The profile of the player whose picture was pressed. The button holds the player's serial, in its name or else in its ID.
+/// </summary>
 [Menu("GUI/UI_Lobby/PopupMenu/ProfilePopup")]
 sealed partial class ProfilePopupController : PopupController
 {
@@ -13,7 +15,13 @@ sealed partial class ProfilePopupController : PopupController
     readonly ServerCall<rs_guild_info> askingForClub;
     readonly ServerCall<rs_guild_invite> inviting;
     readonly Portrait own = new("", 50);
-    readonly Label between = new("", TextStyles.Name.OnChalk()) { Pivot = Pivot.Left, At = new(-230f, 3f), Sizing = TextSizing.Shrink, Size = (330, 26) };
+    readonly Label between = new("", TextStyles.Name.OnChalk())
+    {
+        Pivot = Pivot.Left,
+        At = new(-230f, 3f),
+        Sizing = TextSizing.Shrink,
+        Size = (330, 26),
+    };
     readonly Label score = new("", TextStyles.Countdown.OnChalk()) { Pivot = Pivot.Right, At = new(292f, 3f) };
     readonly SceneObject against, rest = new("Rest"), waiting = LoadingSign.Build(), right = new("Right");
     readonly WinTile eightBall = new(Say.EightBallInSentence, "UI_BALL_08", 200, isOnChalk: true) { At = new(-216f, 127f) };
@@ -41,7 +49,11 @@ sealed partial class ProfilePopupController : PopupController
             Children = [own, between, score],
         };
         own.At = new(-268f, 2f);
-        rest.Children = [eightBall, nineBall, cushion, .. Fact(Say.WinsInARow, -198f, out series), .. Fact(Say.GoldWonInMatches, 18f, out prizes), .. Fact(Say.TotalRank, 234f, out rank)];
+        rest.Children =
+        [
+            eightBall, nineBall, cushion, .. Fact(Say.WinsInARow, -198f, out series),
+            .. Fact(Say.GoldWonInMatches, 18f, out prizes), .. Fact(Say.TotalRank, 234f, out rank),
+        ];
         right.Position = new(RightX, 0f, 0f);
         right.Children = [against, rest, cue];
         waiting.Position = new(-336f, 40f, 0f);
@@ -108,11 +120,14 @@ sealed partial class ProfilePopupController : PopupController
         const int Done = 0;
         if (answer.result != Done) invite.Usable = true;
         if (!IsActive || answer.result is < 0 or > 3) return;
-        string[] sentences = [Say.Form.YouHaveInvitedToYourClub, Say.YouCantInvitePlayers, Say.Form.IsInAClubAlready, Say.Form.HasAnInvitationAlready];
+        string[] sentences =
+            [Say.Form.YouHaveInvitedToYourClub, Say.YouCantInvitePlayers, Say.Form.IsInAClubAlready, Say.Form.HasAnInvitationAlready];
         PopupManager.Instant.AddToastMsg(null, Texts.Format(sentences[answer.result], State.UserInfo.nickname));
     }
 
-    /// <summary>Also locks the button: the server would refuse a second invitation, and its refusal would hide that the first one was sent.</summary>
+    /// <summary>
+    /// Also locks the button: the server would refuse a second invitation, and its refusal would hide that the first one was sent.
+    /// </summary>
     void Invite()
     {
         invite.Usable = false;
@@ -133,7 +148,9 @@ sealed partial class ProfilePopupController : PopupController
         MatchPlayerInfo rival = State.MatchPlayer;
         // A bot without a picture in the profile keeps the face and country that it had in the match.
         bool isMade = rival.aiPlayer && rival.serialID == player && info.profile == "";
-        sign.Show(player, info.nickname, isMade ? rival.profileURL : info.profile, info.lv, NetData.LowByte(info.grade), isMade ? rival.aiLocation : info.location);
+        sign.Show(
+            player, info.nickname, isMade ? rival.profileURL : info.profile, info.lv,
+            NetData.LowByte(info.grade), isMade ? rival.aiLocation : info.location);
     }
 
     void ShowRecord(rs_user_info info, bool isOwn)
@@ -172,7 +189,20 @@ sealed partial class ProfilePopupController : PopupController
 
     static SceneObject[] Fact(string caption, float x, out Label value) =>
     [
-        new Label("", TextStyles.Detail.OnChalk()) { Key = caption, Pivot = Pivot.Left, At = new(x - 100f, 34f), Sizing = TextSizing.Shrink, Size = (196, 22) },
-        value = new Label("", TextStyles.SmallCard.OnChalk()) { Pivot = Pivot.Left, At = new(x - 100f, 8f), Sizing = TextSizing.Shrink, Size = (196, 32) },
+        new Label("", TextStyles.Detail.OnChalk())
+        {
+            Key = caption,
+            Pivot = Pivot.Left,
+            At = new(x - 100f, 34f),
+            Sizing = TextSizing.Shrink,
+            Size = (196, 22),
+        },
+        value = new Label("", TextStyles.SmallCard.OnChalk())
+        {
+            Pivot = Pivot.Left,
+            At = new(x - 100f, 8f),
+            Sizing = TextSizing.Shrink,
+            Size = (196, 32),
+        },
     ];
 }

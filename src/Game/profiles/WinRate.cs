@@ -21,7 +21,9 @@ readonly record struct WinRate(int Won, int Played)
     /// <summary>The percentage in brackets, as a whole number.</summary>
     public string Rate => string.Create(CultureInfo.InvariantCulture, $"({MathF.Round(Percent, MidpointRounding.AwayFromZero)}%)");
 
-    /// <summary>A kind that is missing in the lists counts as never played: the lists may be shorter until the server has answered.</summary>
+    /// <summary>
+    /// A kind that is missing in the lists counts as never played: the lists may be shorter until the server has answered.
+    /// </summary>
     public static WinRate Of(IReadOnlyList<int> won, IReadOnlyList<int> played, int kind) =>
         new(kind < won.Count ? won[kind] : 0, kind < played.Count ? played[kind] : 0);
 }

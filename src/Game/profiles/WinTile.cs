@@ -21,7 +21,14 @@ sealed class WinTile : Slab
         Children =
         [
             new Sprite(ball, 34, 34) { At = new(left + 16f, 28f) },
-            new Label("", isOnChalk ? TextStyles.Name.Quiet() : TextStyles.Name) { Key = game, Pivot = Pivot.Left, At = new(left + 44f, 28f), Sizing = TextSizing.Shrink, Size = (width - 76, 24) },
+            new Label("", isOnChalk ? TextStyles.Name.Quiet() : TextStyles.Name)
+            {
+                Key = game,
+                Pivot = Pivot.Left,
+                At = new(left + 44f, 28f),
+                Sizing = TextSizing.Shrink,
+                Size = (width - 76, 24),
+            },
             score = new Label("", isOnChalk ? TextStyles.Number.OnChalk() : TextStyles.Number) { Pivot = Pivot.Left, At = new(left, -8f) },
             rate = new Label("", TextStyles.Number) { Pivot = Pivot.Left, At = new(left, -36f) },
             rail = new ThinRail(width - 118) { Pivot = Pivot.Right, At = new(width / 2f - 18f, -36f) },
@@ -33,7 +40,9 @@ sealed class WinTile : Slab
     {
         Colour colour = wins.IsGood ? isOnChalk ? darkGreen : Palette.GoodLight : isOnChalk ? Palette.RedOnChalk : lightRed;
         bool isPlayed = isOnChalk || wins.Played > 0;
-        score.Text = isOnChalk ? $"{wins.Wins} / {wins.Losses}" : isPlayed ? $"[37C98B]{wins.Wins}[-] / [F2716B]{wins.Losses}[-]" : $"[AEB4C2]{Texts.Get(Say.NotPlayedYet)}[-]";
+        score.Text = isOnChalk ? $"{wins.Wins} / {wins.Losses}"
+            : isPlayed ? $"[37C98B]{wins.Wins}[-] / [F2716B]{wins.Losses}[-]"
+            : $"[AEB4C2]{Texts.Get(Say.NotPlayedYet)}[-]";
         (rate.Text, rate.Colour) = (wins.Rate, colour);
         rate.On = rail.On = isPlayed;
         rail.Value = wins.Percent / 100f;

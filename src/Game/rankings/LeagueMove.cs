@@ -6,7 +6,13 @@ sealed class LeagueMove : Component
     const int Wide = 150;
 
     readonly Sprite arrow = new("", 20, 20);
-    readonly Label word = new("", TextStyles.Label) { Pivot = Pivot.Left, At = new(18f, 0f), Sizing = TextSizing.Shrink, Size = (Wide, 22) };
+    readonly Label word = new("", TextStyles.Label)
+    {
+        Pivot = Pivot.Left,
+        At = new(18f, 0f),
+        Sizing = TextSizing.Shrink,
+        Size = (Wide, 22),
+    };
 
     int direction;
     bool isPending;
@@ -28,13 +34,15 @@ sealed class LeagueMove : Component
         direction = TableUtil.Find<BS_LEAGUETABLE>(row.grade)?.MoveOf(row.falseData ? 0 : row.rank) ?? 0;
         isPending = direction > 0 && row.myRankData && !IsMyTournamentRequirementFinished(row.grade);
         arrow.Picture = isPending ? "move_stay" : direction > 0 ? "move_up" : direction < 0 ? "move_down" : "move_stay";
-        word.Text = Texts.Get(isPending ? Say.MovesUpAfterTheTournament : direction > 0 ? Say.MovesUp : direction < 0 ? Say.MovesDown : Say.Stays);
+        word.Text = Texts.Get(
+            isPending ? Say.MovesUpAfterTheTournament : direction > 0 ? Say.MovesUp : direction < 0 ? Say.MovesDown : Say.Stays);
     }
 
     /// <summary>To move up from some leagues, players must also have won enough cups and races.</summary>
     static bool IsMyTournamentRequirementFinished(int league)
     {
         ProfileAccount account = NetData.Instant.AccountProfile.account;
-        return account._8BallTournamentWinCnt + account._3CushionRaceWinCnt >= TableUtil.Find<BS_LEAGUETABLE>(league)?.league_promotionTournamentWinCnt;
+        return account._8BallTournamentWinCnt
+            + account._3CushionRaceWinCnt >= TableUtil.Find<BS_LEAGUETABLE>(league)?.league_promotionTournamentWinCnt;
     }
 }

@@ -10,7 +10,11 @@ sealed partial class OtherLeagueInformationPopupController : PopupController
     readonly Label title = new("", TextStyles.Title.OnChalk()) { At = new(0f, 222f), Sizing = TextSizing.Shrink, Size = (700, 44) };
     readonly Sprite icon = new("", 150, 150) { At = new(-256f, 90f) };
     readonly RankPrizes prizes = new() { At = new(-256f, -30f) };
-    readonly Label[] sentences = [.. Enumerable.Range(0, Sentences).Select(static i => new Label("", TextStyles.Body.OnChalk()) { Pivot = Pivot.Left, At = new(-8f, FirstAt - i * Step), LineWidth = TextWide })];
+    readonly Label[] sentences =
+    [
+        .. Enumerable.Range(0, Sentences).Select(static i =>
+            new Label("", TextStyles.Body.OnChalk()) { Pivot = Pivot.Left, At = new(-8f, FirstAt - i * Step), LineWidth = TextWide }),
+    ];
 
     public OtherLeagueInformationPopupController() => Window =
     [
@@ -19,7 +23,12 @@ sealed partial class OtherLeagueInformationPopupController : PopupController
         .. sentences.Select(static (_, i) => new Sprite("sight", 14, 14) { Colour = Palette.Ink4, At = new(-32f, FirstAt - i * Step) }),
         .. sentences,
         new IconButton("icon_close") { Name = "Close", At = new(476f, 276f), Clicked = HideView },
-        MainButton = new MenuButton(Say.Ok, ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(204f, -196f), Clicked = HideView },
+        MainButton = new MenuButton(Say.Ok, ButtonKind.Primary, ButtonSize.Large)
+        {
+            Width = 240,
+            At = new(204f, -196f),
+            Clicked = HideView,
+        },
     ];
 
     static OtherLeagueInformationPopupModel Model => OtherLeagueInformationPopupModel.Instant;

@@ -14,14 +14,19 @@ sealed class PrizeSign : Component
 
     public PrizeSign() => Children = [bed, new Slab(Planes.PrizeShadow, 108, 96) { At = new(6f, 108f) }, emblem, name, prizes];
 
-    /// <param name="league">The league whose prizes are shown; only used for the leagues' ranking. The player may have changed league since.</param>
+    /// <param name="league">The league whose prizes are shown; only used for the leagues' ranking. The player may have changed league
+    /// since.</param>
     public void Show(RankType type, int league)
     {
-        if (type == RankType.LEAGUE) Show(RankingNames.ClothOf(league), SpriteNames.GradeSprite(league), Wording.LeagueName(league), TableUtil.Find<BS_RANKPRIZETABLE>(league));
+        if (type == RankType.LEAGUE)
+            Show(
+                RankingNames.ClothOf(league), SpriteNames.GradeSprite(league), Wording.LeagueName(league),
+                TableUtil.Find<BS_RANKPRIZETABLE>(league));
         else Show(Palette.Common, RankingNames.IconOf(type), Texts.Get(RankingNames.KeyOf(type)), RankingNames.PrizesOf(type));
     }
 
-    public void ShowChampions() => Show(Palette.ThreeCushion, "trophy_3cushion_10_on", Texts.Get(Say.ChampionRoomPrize), ChampionRankPopupModel.championRankPrize);
+    public void ShowChampions() =>
+        Show(Palette.ThreeCushion, "trophy_3cushion_10_on", Texts.Get(Say.ChampionRoomPrize), ChampionRankPopupModel.championRankPrize);
 
     void Show(Colour cloth, string picture, string text, BS_RANKPRIZETABLE? won)
     {

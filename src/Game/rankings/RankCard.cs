@@ -13,7 +13,8 @@ sealed class RankCard : ListRow
 
     static readonly PlaneStyle plain = Planes.Panel with { Radius = 20f, Side = 0x0F121A, Depth = 5f, Shadow = default };
     static readonly PlaneStyle plainOnChalk = Planes.RowOnChalk with { Radius = 20f, Side = Palette.ChalkSide, Depth = 5f };
-    static readonly PlaneStyle ownOnInk = Planes.Chalk with { Radius = 20f }, ownOnChalk = Planes.ChosenTabOnChalk with { Radius = 20f, Depth = 5f };
+    static readonly PlaneStyle ownOnInk = Planes.Chalk with { Radius = 20f },
+        ownOnChalk = Planes.ChosenTabOnChalk with { Radius = 20f, Depth = 5f };
 
     readonly Label place = new("", TextStyles.Rank) { Sizing = TextSizing.Shrink, Size = (66, 24) };
     readonly Sprite medal = new("", MedalSide, MedalSide);

@@ -28,8 +28,17 @@ sealed class RankList : Component
     public RankList(int rows, int width = 856, bool isOnChalk = false) => Children =
     [
         // The list ends a bit above the lower edge of the player's own row, so that no other row shows below that.
-        list = new(width, rows * Step - BelowOwn, Step, () => new RankCard(width, isOnChalk), isOnChalk: isOnChalk) { At = new(0f, BelowOwn / 2f), TrackAway = Space.Near, Fill = ShowRow },
-        new Panel { Depth = 1, Children = [own = new RankCard(width, isOnChalk) { Name = "Own row", At = new(0f, (1 - rows) * Step / 2f), On = false }] },
+        list = new(width, rows * Step - BelowOwn, Step, () => new RankCard(width, isOnChalk), isOnChalk: isOnChalk)
+        {
+            At = new(0f, BelowOwn / 2f),
+            TrackAway = Space.Near,
+            Fill = ShowRow,
+        },
+        new Panel
+        {
+            Depth = 1,
+            Children = [own = new RankCard(width, isOnChalk) { Name = "Own row", At = new(0f, (1 - rows) * Step / 2f), On = false }],
+        },
     ];
 
     public Label Nothing => list.Nothing;
@@ -70,5 +79,6 @@ sealed class RankList : Component
         if (entry < players.Count) card.Show(players[entry], Moves);
     }
 
-    void PlaceOwn() => own.On = !isWaiting && mine != null && (place >= 0 ? list.PlaceOf(place).Y + list.At.Y < own.At.Y : players.Count > Few);
+    void PlaceOwn() =>
+        own.On = !isWaiting && mine != null && (place >= 0 ? list.PlaceOf(place).Y + list.At.Y < own.At.Y : players.Count > Few);
 }

@@ -16,10 +16,28 @@ sealed class RankPrizes : Component
     public RankPrizes(bool isOnChalk = false, int places = 3)
     {
         TextStyle first = TextStyles.Question with { EvenDigits = true }, others = TextStyles.SmallCard with { EvenDigits = true };
-        amounts = [.. Enumerable.Range(0, places).Select(place => new Label("", place == 0 ? first : others) { Pivot = Pivot.Right, At = new(Wide / 2f, -place * Step) })];
+        amounts =
+        [
+            .. Enumerable.Range(0, places).Select(place =>
+                new Label("", place == 0 ? first : others) { Pivot = Pivot.Right, At = new(Wide / 2f, -place * Step) }),
+        ];
         coins = [.. Enumerable.Range(0, places).Select(static place => place == 0 ? new Sprite("", 32, 32) : new Sprite("", 28, 28))];
-        Children = [.. amounts, .. coins, .. Enumerable.Range(0, places).Select(static place => new Sprite($"UI_BALL_0{place + 1}", BallSide, BallSide) { At = new((BallSide - Wide) / 2f, -place * Step) })];
-        if (places > Fourth) Children = [new Label("– 10", TextStyles.Money) { Pivot = Pivot.Left, At = new(BallSide + 8f - Wide / 2f, -Fourth * Step), Colour = isOnChalk ? Palette.Ink0 : Palette.Chalk }];
+        Children =
+        [
+            .. amounts, .. coins,
+            .. Enumerable.Range(0, places).Select(static place =>
+                new Sprite($"UI_BALL_0{place + 1}", BallSide, BallSide) { At = new((BallSide - Wide) / 2f, -place * Step) }),
+        ];
+        if (places > Fourth)
+            Children =
+            [
+                new Label("– 10", TextStyles.Money)
+                {
+                    Pivot = Pivot.Left,
+                    At = new(BallSide + 8f - Wide / 2f, -Fourth * Step),
+                    Colour = isOnChalk ? Palette.Ink0 : Palette.Chalk,
+                },
+            ];
         if (!isOnChalk) return;
         foreach (Label amount in amounts) amount.Colour = Palette.Ink0;
     }

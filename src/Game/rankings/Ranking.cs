@@ -35,8 +35,8 @@ public sealed class Ranking
 
     /// <summary>Makes the rows from a message, which sends them as columns.</summary>
     public static List<Ranking> Rows(
-        List<long> userSerial, List<string> nickname, List<string> profile, List<int> location, List<int> grade, List<int> level, List<long> score,
-        List<int> rank) =>
+        List<long> userSerial, List<string> nickname, List<string> profile, List<int> location,
+        List<int> grade, List<int> level, List<long> score, List<int> rank) =>
     [
         .. userSerial.Select((serial, i) => new Ranking
         {
@@ -68,8 +68,8 @@ public sealed class Ranking
     };
 
     /// <summary>
-    /// Adds a page of rows. If a player is in both lists, only the newer row stays: the rank may have changed since the last page, or a page may come
-    /// twice.
+    /// Adds a page of rows. If a player is in both lists, only the newer row stays: the rank may have changed since the last page, or a
+    /// page may come twice.
     /// </summary>
     public static void Merge(List<Ranking> ranking, List<Ranking> page)
     {

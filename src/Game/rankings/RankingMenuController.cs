@@ -15,7 +15,12 @@ sealed partial class RankingMenuController : MenuController
 
     public RankingMenuController()
     {
-        asking = new(this) { Fits = static answer => answer is rs_rb_ranklist or rs_friend_list_end or rs_facebook_friend_list_end, IfLost = ShowTab, Ended = ShowRanks };
+        asking = new(this)
+        {
+            Fits = static answer => answer is rs_rb_ranklist or rs_friend_list_end or rs_facebook_friend_list_end,
+            IfLost = ShowTab,
+            Ended = ShowRanks,
+        };
         tabs.Chosen = _ => ShowTab();
         tabs.Repeated = ranks.ToStart;
         rules.Clicked = ShowRules;
@@ -24,7 +29,11 @@ sealed partial class RankingMenuController : MenuController
         Window =
         [
             ranks,
-            new TitleBar(Say.Ranking) { Back = HideView, Money = OwnMoney.Labels(ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal) },
+            new TitleBar(Say.Ranking)
+            {
+                Back = HideView,
+                Money = OwnMoney.Labels(ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal),
+            },
             sign, rules, new IconButton("icon_help") { Name = "Rules", At = new(-314f, -276f), Clicked = ShowRules },
             tabs, new MenuButton(Say.LastWeek) { Name = "Last week", Width = 152, At = new(532f, 238f), Clicked = ShowLastWeek },
         ];

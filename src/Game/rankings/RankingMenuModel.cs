@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Rankings;
 
 /// <summary>
-/// The rankings as far as they have been received, and the player's own row in each. The game ranks friends itself, once both lists of them and the
-/// player's own score have come.
+/// The rankings as far as they have been received, and the player's own row in each. The game ranks friends itself, once both lists of them
+/// and the player's own score have come.
 /// </summary>
 public sealed class RankingMenuModel : MenuModel<RankingMenuModel>
 {
@@ -65,7 +65,8 @@ public sealed class RankingMenuModel : MenuModel<RankingMenuModel>
         int type = message.rankType;
         if (type < 0 || type >= rankingData.Length) return;
         List<Ranking> rows = Ranking.Rows(
-            message.userSerial, message.nickname, message.profile, message.location, message.grade, message.level, message.battleScore, message.rank);
+            message.userSerial, message.nickname, message.profile, message.location, message.grade, message.level,
+            message.battleScore, message.rank);
         if (message.start < 0)
         {
             if (rows is [{ myRankData: true } mine, ..]) TakeOwn(type, mine);
@@ -107,7 +108,8 @@ public sealed class RankingMenuModel : MenuModel<RankingMenuModel>
         if (!hasGameFriends || !hasNetworkFriends || !hasOwnScore || own[Friends] is not { } mine) return;
         hasGameFriends = hasNetworkFriends = hasOwnScore = false;
         NetData state = NetData.Instant;
-        IEnumerable<Ranking> friends = state.GameFriends.Concat(state.KAppFriends).DistinctBy(static friend => friend.userSerial).Select(Ranking.Of);
+        IEnumerable<Ranking> friends = state.GameFriends.Concat(state.KAppFriends)
+            .DistinctBy(static friend => friend.userSerial).Select(Ranking.Of);
         List<Ranking> ranking = [.. (mine.falseData ? friends : friends.Append(mine)).OrderByDescending(static row => row.score)];
         if (mine.falseData) ranking.Add(mine);
         for (int i = 0; i < ranking.Count; i++) ranking[i].rank = i + 1;

@@ -45,11 +45,22 @@ sealed class RankingSign : Component
     {
         const int NobodyIsBehind = 100_000;
         if (TableUtil.Find<BS_LEAGUETABLE>(grade) is not { league_promotionIndex: not 0 } league) return "";
-        return league.league_promotionRanking > NobodyIsBehind ? Texts.Get(Say.WhoeverWinsAMatchMovesUp) : Say.TheFirstMoveUp(league.league_promotionRanking);
+        return league.league_promotionRanking > NobodyIsBehind
+            ? Texts.Get(Say.WhoeverWinsAMatchMovesUp)
+            : Say.TheFirstMoveUp(league.league_promotionRanking);
     }
 
     static Slab Ring(int side, float strength) =>
-        new(new PlaneStyle { Radius = PlaneStyle.Round, Edge = new EdgeLine(2f, new GradientStop(0f, Palette.Leagues[2].Light.WithAlpha(strength))) }, side, side) { At = new(0f, 168f) };
+        new(
+            new PlaneStyle
+            {
+                Radius = PlaneStyle.Round,
+                Edge = new EdgeLine(2f, new GradientStop(0f, Palette.Leagues[2].Light.WithAlpha(strength))),
+            },
+            side, side)
+        {
+            At = new(0f, 168f),
+        };
 
     static (PlaneStyle, PlaneStyle) LookOf(Colour cloth) => (Planes.ModeCard(cloth), Planes.ModeCardFront(cloth, Foot));
 }

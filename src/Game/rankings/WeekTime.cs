@@ -10,7 +10,8 @@ sealed class WeekTime : Component
     readonly Label time;
     long shown = -1;
 
-    public WeekTime(Colour colour) => Children = [clock, time = new Label("", TextStyles.Name with { EvenDigits = true }) { Colour = colour }];
+    public WeekTime(Colour colour) =>
+        Children = [clock, time = new Label("", TextStyles.Name with { EvenDigits = true }) { Colour = colour }];
 
     protected override void OnFrame()
     {

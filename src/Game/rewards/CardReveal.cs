@@ -7,7 +7,14 @@ abstract class CardReveal<TCard> : Component where TCard : Widget, new()
 
     readonly ScaleTween pop;
     readonly AlphaTween fading = new() { From = 1f, To = 0f, Duration = LineTime, Curve = Curve.EaseIn, Enabled = false };
-    readonly ScaleTween spreading = new() { From = new(0.85f), To = new(1.1f), Duration = LineTime, Curve = Curve.EaseOut, Enabled = false };
+    readonly ScaleTween spreading = new()
+    {
+        From = new(0.85f),
+        To = new(1.1f),
+        Duration = LineTime,
+        Curve = Curve.EaseOut,
+        Enabled = false,
+    };
 
     /// <param name="away">Distance of the strokes of chalk from the card's middle.</param>
     protected CardReveal(float away)
@@ -16,7 +23,11 @@ abstract class CardReveal<TCard> : Component where TCard : Widget, new()
         Children =
         [
             new Slab { Name = "Lines", With = [fading, spreading], Children = [.. ChalkRays.Ring(16, away, 26)] },
-            new SceneObject { Components = [pop = new ScaleTween { Enabled = false, WhenFinished = () => AnimationComplete?.Invoke() }], Children = [Card] },
+            new SceneObject
+            {
+                Components = [pop = new ScaleTween { Enabled = false, WhenFinished = () => AnimationComplete?.Invoke() }],
+                Children = [Card],
+            },
         ];
     }
 

@@ -18,7 +18,14 @@ sealed partial class CouponRegisterPopupController : PopupController
         Window =
         [
             new PopUpPlane(480, 324),
-            new Label("", TextStyles.Title.OnChalk()) { Key = Say.Coupon, Pivot = Pivot.Left, At = new(-200f, 100f), Sizing = TextSizing.Shrink, Size = (400, 42) },
+            new Label("", TextStyles.Title.OnChalk())
+            {
+                Key = Say.Coupon,
+                Pivot = Pivot.Left,
+                At = new(-200f, 100f),
+                Sizing = TextSizing.Shrink,
+                Size = (400, 42),
+            },
             new Label("", TextStyles.Label.Quiet()) { Key = Say.YourCode, Pivot = Pivot.Left, At = new(-200f, 40f) },
             code, register,
             new IconButton("icon_close") { Name = "Close", At = new(236f, 158f), Clicked = HideView },
@@ -36,7 +43,13 @@ sealed partial class CouponRegisterPopupController : PopupController
     [Hears(nameof(ReferenceManager.CouponResult))]
     void OnReceiveCouponData(rs_use_coupon answer)
     {
-        string? text = answer.result switch { 0 => Say.ThankYouYourGift, 1 => Say.ThisCodeIsntValid, 2 => Say.ThisCodeHasBeenUsedAlready, _ => null };
+        string? text = answer.result switch
+        {
+            0 => Say.ThankYouYourGift,
+            1 => Say.ThisCodeIsntValid,
+            2 => Say.ThisCodeHasBeenUsedAlready,
+            _ => null,
+        };
         if (text != null) PopupManager.Instant.AddToastMsg(null, Texts.Get(text));
         if (answer.result == 0) HideView();
     }

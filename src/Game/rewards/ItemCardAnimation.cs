@@ -22,7 +22,8 @@ sealed class ItemCardAnimation() : CardReveal<PrizeCard>(away: 162f)
             case ObtainedKind.Cue when ReferenceManager.IsHeard(ReferenceManager.ReceivedGachaCue):
                 ReferenceManager.ReceivedGachaCue(CueModel.CreateShopCueData(prize.Index, prize.Value), PlayAnimation);
                 break;
-            case ObtainedKind.Character when TableUtil.Find<BS_CHAR_GLOBAL>(prize.Index) is { Grade: Legend } who && ReferenceManager.IsHeard(ReferenceManager.ReceivedGachaCharacter):
+            case ObtainedKind.Character when TableUtil.Find<BS_CHAR_GLOBAL>(prize.Index) is { Grade: Legend } who
+                && ReferenceManager.IsHeard(ReferenceManager.ReceivedGachaCharacter):
                 ReferenceManager.ReceivedGachaCharacter(new CharacterData(who, prize.Pieces), PlayAnimation);
                 break;
             case ObtainedKind.Money when prize is { Index: (int)ServerMoneyType.Diamond, Value: >= ManyDiamonds } && diamonds != null:

@@ -30,20 +30,26 @@ sealed partial class ObtainCashFullPopupController : ObtainedPopupController
     void ShowDiamonds(string title) => ShowDiamonds(title, null);
 
     [Hears(nameof(ReferenceManager.OpenObtainMultiCashFXPopup))]
-    void ShowDiamonds(string title, Action? then) => Show(title, Heap(UIDefine.Global_CashObtainPopupSprite, "diamond_single"), Texts.Get(Heap(Say.DiamondsWon, Say.Diamond)), Counted, then);
+    void ShowDiamonds(string title, Action? then) => Show(
+        title, Heap(UIDefine.Global_CashObtainPopupSprite, "diamond_single"), Texts.Get(Heap(Say.DiamondsWon, Say.Diamond)), Counted, then);
 
     [Hears(nameof(ReferenceManager.OpenObtainGoldFXPopup))]
     void ShowGold(string title, Action? then) =>
-        Show(title, Heap(UIDefine.Global_GoldObtainPopupSprite, "gold_single"), Texts.Get(Say.GoldWon), AmountText.Times(ObtainCashFullPopupModel.Instant.CashAmount), then);
+        Show(
+            title, Heap(UIDefine.Global_GoldObtainPopupSprite, "gold_single"), Texts.Get(Say.GoldWon),
+            AmountText.Times(ObtainCashFullPopupModel.Instant.CashAmount), then);
 
     [Hears(nameof(ReferenceManager.OpenObtainCrystalPopup))]
-    void ShowCrystals(string title, Action? then) => Show(title, Heap(UIDefine.Global_CrystalObtainPopupSprite, UIDefine.CrystalSprite), Texts.Get(Say.Crystals), Counted, then);
+    void ShowCrystals(string title, Action? then) =>
+        Show(title, Heap(UIDefine.Global_CrystalObtainPopupSprite, UIDefine.CrystalSprite), Texts.Get(Say.Crystals), Counted, then);
 
     [Hears(nameof(ReferenceManager.OpenObtainSlotCoinPopup))]
-    void ShowSlotCoins(string title, ReceiveItemType coin, Action? then) => Show(title, PictureOf(coin), Texts.Get(Say.SlotCoins), Counted, then);
+    void ShowSlotCoins(string title, ReceiveItemType coin, Action? then) =>
+        Show(title, PictureOf(coin), Texts.Get(Say.SlotCoins), Counted, then);
 
     [Hears(nameof(ReferenceManager.OpenObtainShareRewardPopup))]
-    void ShowShareReward(string title, ReceiveItemType coin, int amount, Action? then) => Show(title, PictureOf(coin), Texts.Get(Say.Reward), AmountText.Times(amount), then);
+    void ShowShareReward(string title, ReceiveItemType coin, int amount, Action? then) =>
+        Show(title, PictureOf(coin), Texts.Get(Say.Reward), AmountText.Times(amount), then);
 
     [Hears(nameof(ReferenceManager.OpenObtainRareMaterialRewardPopup))]
     void ShowRareMaterial(string title, BS_MATERIAL material, int amount, Action? then) =>

@@ -13,7 +13,8 @@ public sealed class ObtainCashFullPopupModel : MenuModel<ObtainCashFullPopupMode
     {
         shareRewardData.Clear();
         for (int i = 0; i < message.itemIndex.Count; i++)
-            shareRewardData.Add(new(Texts.Get(Say.RewardForSharing), PostItemParase(message.itemType[i], message.itemIndex[i]), message.itemAmount[i]));
+            shareRewardData.Add(
+                new(Texts.Get(Say.RewardForSharing), PostItemParase(message.itemType[i], message.itemIndex[i]), message.itemAmount[i]));
         ReferenceManager.ReceiveShareShotReward();
     }
 
@@ -21,6 +22,8 @@ public sealed class ObtainCashFullPopupModel : MenuModel<ObtainCashFullPopupMode
     public static ReceiveItemType PostItemParase(int itemType, int itemIndex)
     {
         const int MoneyByMail = 1;
-        return itemType == (int)ServerRewardItemType.Money ? ReceivePostMenuModel.PostItemParase(MoneyByMail, itemIndex) : ReceiveItemType.COIN;
+        return itemType == (int)ServerRewardItemType.Money
+            ? ReceivePostMenuModel.PostItemParase(MoneyByMail, itemIndex)
+            : ReceiveItemType.COIN;
     }
 }

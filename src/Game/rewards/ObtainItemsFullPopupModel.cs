@@ -102,7 +102,8 @@ public sealed class ObtainItemsFullPopupModel : MenuModel<ObtainItemsFullPopupMo
     }
 
     static List<ObtainedItem> WithoutCharacters(rs_reward_item_list message) =>
-        Sorted(Enumerable.Range(0, message.itemIndex.Count).Select(i => Item(message, i)).Where(item => item?.Kind != ObtainedKind.Character));
+        Sorted(
+            Enumerable.Range(0, message.itemIndex.Count).Select(i => Item(message, i)).Where(item => item?.Kind != ObtainedKind.Character));
 
     static List<ObtainedItem> Sorted(IEnumerable<ObtainedItem?> items) =>
         [.. items.OfType<ObtainedItem>().OrderBy(item => item.Kind).ThenBy(item => item.Value)];
@@ -115,6 +116,7 @@ public sealed class ObtainItemsFullPopupModel : MenuModel<ObtainItemsFullPopupMo
     static ObtainedItem? Item(rs_reward_item_list message, int i)
     {
         bool isGraded = (ServerRewardItemType)message.itemType[i] is ServerRewardItemType.Cue or ServerRewardItemType.Character;
-        return ObtainedItem.Of(message.itemType[i], message.itemIndex[i], isGraded ? message.param1[i] : message.itemAmount[i], message.itemAmount[i]);
+        return ObtainedItem.Of(
+            message.itemType[i], message.itemIndex[i], isGraded ? message.param1[i] : message.itemAmount[i], message.itemAmount[i]);
     }
 }

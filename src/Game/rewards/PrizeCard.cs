@@ -28,13 +28,23 @@ public sealed class PrizeCard : Widget
 
     /// <summary>Marks pieces of a cue, since their picture shows the whole cue.</summary>
     readonly Sprite sign = new("", 28, 28);
-    readonly Slab signPlace = new(Planes.White, 40, 40) { Colour = Palette.Ink0.WithAlpha(0.9f), At = clothPlace + new Vector2(-62f, -45f) };
+    readonly Slab signPlace = new(Planes.White, 40, 40)
+    {
+        Colour = Palette.Ink0.WithAlpha(0.9f),
+        At = clothPlace + new Vector2(-62f, -45f),
+    };
     readonly SuitSign suit = new(36) { At = clothPlace + new Vector2(-66f, 49f) };
     readonly Badge count = new() { Face = Palette.Ink0, Ring = 0f, Sides = 22, Pivot = Pivot.Right };
     readonly Label name = new("", TextStyles.Name.OnChalk()) { Sizing = TextSizing.Shrink };
 
     /// <summary>Gold for each piece of a character at the highest level, who needs no more pieces.</summary>
-    readonly Label worth = new("", TextStyles.Caption.Quiet()) { Name = "Worth", At = new(0f, Foot), Sizing = TextSizing.Shrink, Size = (184, 20) };
+    readonly Label worth = new("", TextStyles.Caption.Quiet())
+    {
+        Name = "Worth",
+        At = new(0f, Foot),
+        Sizing = TextSizing.Shrink,
+        Size = (184, 20),
+    };
 
     Texture? cue;
     string character = "";
@@ -97,7 +107,8 @@ public sealed class PrizeCard : Widget
 
     void ShowMoney(ServerMoneyType money, int amount) => Fill(
         money == ServerMoneyType.BattleCoin ? UIDefine.PVPCoinSprite : UIDefine.ServerMoneyTypeToMaterialName(money),
-        money == ServerMoneyType.Diamond && amount == 1 ? Texts.Get(Say.Diamond) : UIDefine.ServerMoneyTypeToLocalizeName(money), MoneyGrade, amount);
+        money == ServerMoneyType.Diamond && amount == 1 ? Texts.Get(Say.Diamond) : UIDefine.ServerMoneyTypeToLocalizeName(money),
+        MoneyGrade, amount);
 
     void ShowCue(ICueDataType shown)
     {

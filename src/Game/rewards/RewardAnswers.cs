@@ -5,7 +5,8 @@ namespace Felthaven.Game.Rewards;
 /// <summary>Passes each list of rewards on to the menu that shows its kind.</summary>
 sealed partial class RewardAnswers : Answers
 {
-    const int Purchase = 1, Match = 2, MissionStage = 3, Mission = 4, Quest = 5, ClubGacha = 7, ShopReward = 9, TenSpins = 10, SharedShot = 11;
+    const int Purchase = 1, Match = 2, MissionStage = 3, Mission = 4,
+        Quest = 5, ClubGacha = 7, ShopReward = 9, TenSpins = 10, SharedShot = 11;
 
     static ObtainItemsFullPopupModel Items => ObtainItemsFullPopupModel.Instant;
 
@@ -43,7 +44,8 @@ sealed partial class RewardAnswers : Answers
         }
     }
 
-    [Hears(nameof(ReferenceManager.CueDeconstructData))] void TakenApart(rs_cue_deconstruct message) => Items.ProcessDisassembleData(message);
+    [Hears(nameof(ReferenceManager.CueDeconstructData))]
+    void TakenApart(rs_cue_deconstruct message) => Items.ProcessDisassembleData(message);
 
     static void ShopGoods(rs_reward_item_list message)
     {

@@ -31,7 +31,8 @@ static class RewardSeries
                 ReferenceManager.ShowObtainCrystalFXPopup(title, then);
                 break;
             case ObtainedKind.Money:
-                ReferenceManager.ShowObtainSlotCoinPopup(title, ObtainCashFullPopupModel.PostItemParase((int)ServerRewardItemType.Money, reward.Index), then);
+                ReferenceManager.ShowObtainSlotCoinPopup(
+                    title, ObtainCashFullPopupModel.PostItemParase((int)ServerRewardItemType.Money, reward.Index), then);
                 break;
             case ObtainedKind.Cue:
                 ReferenceManager.ReceivedGachaCue(CueModel.CreateShopCueData(reward.Index, reward.Value), then);

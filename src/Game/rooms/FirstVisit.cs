@@ -13,19 +13,22 @@ static class FirstVisit
     {
         // The tutorial explains 8-ball.
         if (game == RoomSelectionType.Room9Ball) Teach(NineBallPage, WinRate.NineBall, isLater: false, goOn);
-        else if (game == RoomSelectionType.Room3Cushion) Teach(ThreeCushionPage, WinRate.ThreeCushion, isLater: room != null && IsForLater(room), goOn);
+        else if (game == RoomSelectionType.Room3Cushion)
+            Teach(ThreeCushionPage, WinRate.ThreeCushion, isLater: room != null && IsForLater(room), goOn);
         else goOn();
     }
 
     /// <summary>Whether 3-cushion can wait: the player begins with 4-ball, or can't enter the room yet.</summary>
     static bool IsForLater(BS_GAMETABLE room) => RoomUtils.Is4Ball(room) || !RoomUtils.UserLvCheckToEnter(room);
 
-    /// <param name="isLater">Puts the page off to a later visit. It is then shown however many matches the player has had by that time.</param>
+    /// <param name="isLater">Puts the page off to a later visit. It is then shown however many matches the player has had by that
+    /// time.</param>
     static void Teach(int page, int kind, bool isLater, Action goOn)
     {
         string key = $"FIRST_VISIT_{kind}";
         ProfileAccount player = NetData.Instant.AccountProfile.account;
-        bool isKnown = !GlobalGameData.Instant.givesHints || (PrefsX.HasKey(key) ? PrefsX.GetBool(key) : WinRate.Of(player.winCnt, player.playCnt, kind).Played > 0);
+        bool isKnown = !GlobalGameData.Instant.givesHints
+            || (PrefsX.HasKey(key) ? PrefsX.GetBool(key) : WinRate.Of(player.winCnt, player.playCnt, kind).Played > 0);
         if (!isKnown) PrefsX.SetBool(key, !isLater);
         if (isKnown || isLater) goOn();
         else UIControllerManager.Find<GuidePagePopupController>()!.ShowOne(page, goOn);

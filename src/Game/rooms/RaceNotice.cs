@@ -1,6 +1,8 @@
 namespace Felthaven.Game.Rooms;
 
-/// <summary>A line above the rooms: which of them is a race now, at what time, and how many of the day's race rewards the player has had.</summary>
+/// <summary>
+/// A line above the rooms: which of them is a race now, at what time, and how many of the day's race rewards the player has had.
+/// </summary>
 sealed class RaceNotice : Widget
 {
     const float Inset = 20f, Bell = 24f, Gap = 8f, Gift = 30f;
@@ -32,7 +34,8 @@ sealed class RaceNotice : Widget
     public void Show(IEnumerable<BS_GAMETABLE> rooms)
     {
         MainLobbyModel lobby = MainLobbyModel.Instant;
-        BS_GAMETABLE? room = rooms.LastOrDefault(room => lobby.RaceModeDataDic.TryGetValue(room.index, out RaceModeData race) && !race.IsCup);
+        BS_GAMETABLE? room = rooms.LastOrDefault(room =>
+            lobby.RaceModeDataDic.TryGetValue(room.index, out RaceModeData race) && !race.IsCup);
         On = room != null;
         if (room == null) return;
         told = room.index;

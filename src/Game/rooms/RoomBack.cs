@@ -11,14 +11,24 @@ sealed class RoomBack : Slab
     readonly IconButton back;
 
     public RoomBack(BS_GAMETABLE room)
-        : base(Planes.Cloth(RoomLooks.ClothOf(room).MixedWith(Palette.Ink0, 0.35f), Corner.Card, card: true), RoomCard.Width, RoomCard.Height)
+        : base(
+            Planes.Cloth(RoomLooks.ClothOf(room).MixedWith(Palette.Ink0, 0.35f), Corner.Card, card: true), RoomCard.Width, RoomCard.Height)
     {
         With = [new HitArea(), touches, new DragHelper()];
         Children =
         [
-            new Label(Texts.Get(room.game_RoomHint1), TextStyles.Title with { Size = 30 }) { Pivot = Pivot.Left, At = sheet.Place(28, 50), Sizing = TextSizing.Shrink, Size = (360, 40) },
+            new Label(Texts.Get(room.game_RoomHint1), TextStyles.Title with { Size = 30 })
+            {
+                Pivot = Pivot.Left,
+                At = sheet.Place(28, 50),
+                Sizing = TextSizing.Shrink,
+                Size = (360, 40),
+            },
             back = new IconButton("icon_refresh") { Name = "Front", At = sheet.Place(434, 48) },
-            .. Rules((RoomLooks.BallOf(room), Say.Win, room.game_RoomHint2), ("ball_red", Say.Lose, room.game_RoomHint3), ("UI_BALL_00", Say.Foul, room.game_RoomHint4)),
+            .. Rules(
+                (RoomLooks.BallOf(room), Say.Win, room.game_RoomHint2),
+                ("ball_red", Say.Lose, room.game_RoomHint3),
+                ("UI_BALL_00", Say.Foul, room.game_RoomHint4)),
         ];
     }
 
@@ -39,9 +49,11 @@ sealed class RoomBack : Slab
         (string Ball, string Title, Label Words)[] all =
         [
             .. rules.Where(static rule => Texts.Get(rule.Text).Length > 0)
-                .Select(static rule => (rule.Ball, rule.Title, new Label(Texts.Get(rule.Text), sentence) { Pivot = Pivot.TopLeft, LineWidth = 372 })),
+                .Select(static rule =>
+                    (rule.Ball, rule.Title, new Label(Texts.Get(rule.Text), sentence) { Pivot = Pivot.TopLeft, LineWidth = 372 })),
         ];
-        float gap = MathF.Min(WidestGap, (Foot - First - all.Sum(static rule => Caption + rule.Words.Height)) / Math.Max(1, all.Length - 1));
+        float gap = MathF.Min(
+            WidestGap, (Foot - First - all.Sum(static rule => Caption + rule.Words.Height)) / Math.Max(1, all.Length - 1));
         float down = First;
         foreach ((string ball, string title, Label words) in all)
         {

@@ -21,7 +21,8 @@ sealed class RoomCard : Component
     }
 
     /// <summary>
-    /// Brings the pressed card to the middle of the list. False if it is there already: only then does the press enter the room and cost money.
+    /// Brings the pressed card to the middle of the list. False if it is there already: only then does the press enter the room and cost
+    /// money.
     /// </summary>
     public Func<RoomCard, bool>? Approaches { get; init; }
 
@@ -65,7 +66,13 @@ sealed class RoomCard : Component
     /// <summary>Turns the card to its front without an animation, for a list that opens again.</summary>
     public void ShowFront() => sides.ShowFront();
 
-    RoomFront FrontOf(BS_GAMETABLE room) => new(room, isEvent: room != Room) { Name = $"Room {room.index}", Clicked = () => Choose(room), Rules = ShowRules, Holder = TellOfHolder };
+    RoomFront FrontOf(BS_GAMETABLE room) => new(room, isEvent: room != Room)
+    {
+        Name = $"Room {room.index}",
+        Clicked = () => Choose(room),
+        Rules = ShowRules,
+        Holder = TellOfHolder,
+    };
 
     RoomBack BackOf(BS_GAMETABLE room) => new(room) { Return = () => sides.Turn(), Clicked = () => Approaches?.Invoke(this) };
 
@@ -84,14 +91,18 @@ sealed class RoomCard : Component
 
     void ShowRules()
     {
-        if (RoomUtils.IsCurrentMatchCombo(Room) && RoomUtils.IsCurrentMatchComboModeExtra(Room.index)) ReferenceManager.ShowComboModeInfoPopup();
+        if (RoomUtils.IsCurrentMatchCombo(Room) && RoomUtils.IsCurrentMatchComboModeExtra(Room.index))
+            ReferenceManager.ShowComboModeInfoPopup();
         else sides.Turn();
     }
 
     static int PlayersIn(rs_stage_list message, BS_GAMETABLE room)
     {
-        if (RoomUtils.IsCurrentMatchComboModeExtra(room.index)) return RoomUtils.CurrentComboStageList(room).Sum(stake => CountIn(message, stake.index));
-        int racing = MainLobbyModel.Instant.RaceModeDataDic.TryGetValue(room.index, out RaceModeData race) ? CountIn(message, race.TargetStageIndex) : 0;
+        if (RoomUtils.IsCurrentMatchComboModeExtra(room.index))
+            return RoomUtils.CurrentComboStageList(room).Sum(stake => CountIn(message, stake.index));
+        int racing = MainLobbyModel.Instant.RaceModeDataDic.TryGetValue(room.index, out RaceModeData race)
+            ? CountIn(message, race.TargetStageIndex)
+            : 0;
         return CountIn(message, room.index) + racing;
     }
 

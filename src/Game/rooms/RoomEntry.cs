@@ -30,7 +30,8 @@ public static class RoomEntry
 
     /// <summary>Asks whether the player really wants to play all-in, for all their coins.</summary>
     public static GenericPopup? AskForAllCoins(Action agreed) =>
-        PopupManager.Instant.AddMsgBoxOkCancel(agreed, null, Texts.Get(Say.AllInAllYourGold), Wording.OK, Wording.CANCEL, playEndAnimation: true, instantCallback: true);
+        PopupManager.Instant.AddMsgBoxOkCancel(
+            agreed, null, Texts.Get(Say.AllInAllYourGold), Wording.OK, Wording.CANCEL, playEndAnimation: true, instantCallback: true);
 
     /// <summary>Joins the room's queue and opens the search for an opponent. False if the player can't enter.</summary>
     public static bool Enter(BS_GAMETABLE room)
@@ -45,7 +46,8 @@ public static class RoomEntry
         if (Register(room) is not { } number) return false;
         ReferenceManager.HideRoomSelectionMenu(ExitType.MatchingMenu);
         RoomUtils.SetGameInfo(number);
-        if (GlobalGameData.Instant.matchType is MatchType.OneVSOne or MatchType.AllIn or MatchType.Race or MatchType.Tournament) UIControllerManager.Find<Matching1v1Controller>()?.EnterMatching1v1();
+        if (GlobalGameData.Instant.matchType is MatchType.OneVSOne or MatchType.AllIn or MatchType.Race or MatchType.Tournament)
+            UIControllerManager.Find<Matching1v1Controller>()?.EnterMatching1v1();
         return true;
     }
 

@@ -14,7 +14,9 @@ sealed class RoomFront : Pressable
     /// <summary>A badge that would reach farther to the right moves down a row, or it would cover the sign.</summary>
     const float SignBegins = 290f;
 
-    /// <summary>Widths for the prize, left of the button for the rules. The second one leaves space for a coin that can be won, too.</summary>
+    /// <summary>
+    /// Widths for the prize, left of the button for the rules. The second one leaves space for a coin that can be won, too.
+    /// </summary>
     const int PrizeRoom = 270, PrizeRoomWithCoin = 250;
 
     const int ClubRoom = 190;
@@ -44,7 +46,12 @@ sealed class RoomFront : Pressable
     readonly Sprite emblem;
     readonly Sprite flag;
     readonly IconButton rules;
-    readonly RailButton holder = new() { Name = "Holder", Size = (RoomCard.Width, RoomCard.Height - (int)RailAt), At = sheet.Place(RoomCard.Width / 2f, (RoomCard.Height + RailAt) / 2f) };
+    readonly RailButton holder = new()
+    {
+        Name = "Holder",
+        Size = (RoomCard.Width, RoomCard.Height - (int)RailAt),
+        At = sheet.Place(RoomCard.Width / 2f, (RoomCard.Height + RailAt) / 2f),
+    };
 
     /// <param name="room">The room, or the race or cup that takes its place.</param>
     /// <param name="isEvent">Whether it is such a race or cup.</param>
@@ -55,14 +62,19 @@ sealed class RoomFront : Pressable
         cloth = ClothOf(RoomLooks.ClothOf(room));
         bool forStakes = RoomUtils.IsCurrentMatchComboModeExtra(room.index);
         bool hasCoin = room.game_WinDropSlotIcon.Length > 0 && !forStakes && !RoomUtils.IsAllIn(room);
-        string prize = RoomUtils.IsAllIn(room) ? Texts.Get(Say.WinnerTakesItAll) : $"{Texts.Get(Say.Prize)}: {AmountText.ConvertNumberText(room.game_RoomPrizeGold)}";
+        string prize = RoomUtils.IsAllIn(room)
+            ? Texts.Get(Say.WinnerTakesItAll)
+            : $"{Texts.Get(Say.Prize)}: {AmountText.ConvertNumberText(room.game_RoomPrizeGold)}";
         string feeName = Texts.Get(RoomUtils.IsAllIn(room) ? Say.AllInAtLeast : Say.EntryFee);
         Children =
         [
             holder,
             players = Line("", TextStyles.Item, 70, 42),
             rule = Line(isEvent && !room.IsCup ? Texts.Get(Say.Race) : RuleBadge(room), TextStyles.Item, 40, 42),
-            sign = new Sprite(room.game_RoomIcon, isEvent ? ShieldSide : SignSide, isEvent ? ShieldSide : SignSide) { At = sheet.Place(366, isEvent ? 106 : 118) },
+            sign = new Sprite(room.game_RoomIcon, isEvent ? ShieldSide : SignSide, isEvent ? ShieldSide : SignSide)
+            {
+                At = sheet.Place(366, isEvent ? 106 : 118),
+            },
             padlock = new Sprite("Lock", 84, 84) { At = sheet.Place(366, 92) },
             NameOf(room),
             Line(Description(room), TextStyles.Item with { Weight = Weight.Medium }, 28, 220, 424),
@@ -130,7 +142,9 @@ sealed class RoomFront : Pressable
     protected override void OnLayout()
     {
         float besidePlayers = 70 + players.Width + 37;
-        rule.At = players.Text.Length == 0 ? sheet.Place(40, 42) : besidePlayers + rule.Width + 16 > SignBegins ? sheet.Place(40, 88) : sheet.Place(besidePlayers, 42);
+        rule.At = players.Text.Length == 0 ? sheet.Place(40, 42)
+            : besidePlayers + rule.Width + 16 > SignBegins ? sheet.Place(40, 88)
+            : sheet.Place(besidePlayers, 42);
         plus.At = sheet.Place(72 + prize.Width + 24, 268);
         alsoWon.At = sheet.Place(72 + prize.Width + 54, 268);
         heldBy.On = club.Text.Length > 0;
@@ -201,10 +215,18 @@ sealed class RoomFront : Pressable
         ],
     };
 
-    /// <summary>A button for the champions' ranking, in their rooms only. It stands higher up, since there is no space beside the prize.</summary>
+    /// <summary>
+    /// A button for the champions' ranking, in their rooms only. It stands higher up, since there is no space beside the prize.
+    /// </summary>
     static Widget[] Ranking(BS_GAMETABLE room) => !RoomUtils.Is3CushionChampion(room) ? [] :
     [
-        new IconButton("place_ranking") { Name = "Ranking", At = sheet.Place(434, 208), Clicked = ReferenceManager.ShowChampionRankPopup, With = [new MenuLink(ReferenceManager.ShowChampionRankPopup)] },
+        new IconButton("place_ranking")
+        {
+            Name = "Ranking",
+            At = sheet.Place(434, 208),
+            Clicked = ReferenceManager.ShowChampionRankPopup,
+            With = [new MenuLink(ReferenceManager.ShowChampionRankPopup)],
+        },
     ];
 
     static string RuleBadge(BS_GAMETABLE room) =>

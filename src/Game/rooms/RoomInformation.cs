@@ -47,7 +47,9 @@ sealed class RoomInformation : Slab
         {
             yield return $"{room.game_TargetScore} {Texts.Get(Say.Points)}";
             // Except in a race, time stands still while balls roll, so such a match takes about twice as long.
-            yield return room.Match == MatchType.Race ? $"{room.game_Time / 60} {Texts.Get(Say.Min)}" : Say.MinutesOfPlay(room.game_Time / 60);
+            yield return room.Match == MatchType.Race
+                ? $"{room.game_Time / 60} {Texts.Get(Say.Min)}"
+                : Say.MinutesOfPlay(room.game_Time / 60);
         }
         else
         {

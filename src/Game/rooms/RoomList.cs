@@ -84,8 +84,8 @@ sealed class RoomList : Component
     }
 
     /// <summary>
-    /// Brings a card to the middle; false if it is there already. While the card still moves, a second click does nothing more: otherwise a double click
-    /// would enter the room and pay.
+    /// Brings a card to the middle; false if it is there already. While the card still moves, a second click does nothing more: otherwise a
+    /// double click would enter the room and pay.
     /// </summary>
     bool Approach(RoomCard card)
     {
@@ -95,7 +95,8 @@ sealed class RoomList : Component
     }
 
     /// <summary>
-    /// Puts races and cups among the rooms of their level: the cup for level 10 takes the place of a room for level 70. The promotion comes last.
+    /// Puts races and cups among the rooms of their level: the cup for level 10 takes the place of a room for level 70. The promotion comes
+    /// last.
     /// </summary>
     static float LevelOf(SceneObject card) => card.Get<RoomCard>()?.Front.Room.game_RoomEntranceLv ?? float.MaxValue;
 
@@ -114,21 +115,25 @@ sealed class RoomList : Component
         : RoomUtils.IsCurrentMatchComboModeExtra(last.index) ? RoomUtils.CurrentComboStageIndex(last) : last.index;
 
     /// <summary>
-    /// The room to show first: one cheaper than the most expensive that the player can enter, so that a lost match leaves some money. An all-in
-    /// leaves none, so it is left out. 3-cushion and 4-ball share a list: players who have never won at carom begin with 4-ball, where scoring is
-    /// easier, and all others with 3-cushion.
+    /// The room to show first: one cheaper than the most expensive that the player can enter, so that a lost match leaves some money. An
+    /// all-in leaves none, so it is left out. 3-cushion and 4-ball share a list: players who have never won at carom begin with 4-ball,
+    /// where scoring is easier, and all others with 3-cushion.
     /// </summary>
     int BestRoom()
     {
         if (TutorialManager.IsTutorialMode) return TutorialRoom;
         ProfileAccount player = NetData.Instant.AccountProfile.account;
-        if (Array.Find(cards, static card => RoomUtils.Is4Ball(card.Room)) is { } easy && WinRate.Of(player.winCnt, player.playCnt, WinRate.ThreeCushion).Won == 0) return easy.Room.index;
+        if (Array.Find(cards, static card => RoomUtils.Is4Ball(card.Room)) is { } easy
+            && WinRate.Of(player.winCnt, player.playCnt, WinRate.ThreeCushion).Won == 0)
+            return easy.Room.index;
         BS_GAMETABLE[] rooms =
         [
-            .. cards.Select(static card => card.Room).Where(static room => !RoomUtils.IsCurrentMatchComboModeExtra(room.index) && !RoomUtils.Is4Ball(room) && !RoomUtils.IsAllIn(room))
+            .. cards.Select(static card => card.Room).Where(static room =>
+                !RoomUtils.IsCurrentMatchComboModeExtra(room.index) && !RoomUtils.Is4Ball(room) && !RoomUtils.IsAllIn(room))
                 .OrderBy(static room => room.game_RoomEntranceMoney),
         ];
-        int dearest = Array.FindLastIndex(rooms, static room => !room.game_ServiceType && RoomUtils.UserMoneyCheckToEnter(room) && RoomUtils.UserLvCheckToEnter(room));
+        int dearest = Array.FindLastIndex(rooms, static room =>
+            !room.game_ServiceType && RoomUtils.UserMoneyCheckToEnter(room) && RoomUtils.UserLvCheckToEnter(room));
         return rooms.Length == 0 ? 0 : rooms[Math.Max(0, dearest - 1)].index;
     }
 }

@@ -25,5 +25,8 @@ static class RoomLooks
     /// <summary>
     /// The room's own trophy. Rooms without one, such as races, show a golden one with the game's ball, and cups the cup to be won.
     /// </summary>
-    public static string TrophyOf(BS_GAMETABLE room) => TableUtil.Find<BS_TROPHY>(room.trophy_index) is { } trophy ? $"{trophy.trophyFile}_on" : room.IsCup ? "trophy_cup" : GameOf(room).Trophy;
+    public static string TrophyOf(BS_GAMETABLE room) =>
+        TableUtil.Find<BS_TROPHY>(room.trophy_index) is { } trophy ? $"{trophy.trophyFile}_on"
+        : room.IsCup ? "trophy_cup"
+        : GameOf(room).Trophy;
 }

@@ -44,7 +44,11 @@ sealed partial class RoomSelectionMenuController : Controller
             new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh) { Name = "Ground", With = [new HitArea()] },
             new SceneObject("Middle") { Position = new Vector3(0f, 38f, 0f), Children = [place] },
             new SceneObject("Top") { Components = [barSlide], Children = [bar, races] },
-            new SceneObject("Foot") { Components = [footSlide], Children = [information, new Dock(608, profile, mail, friends, ranking, shop) { At = new(304, -265) }] },
+            new SceneObject("Foot")
+            {
+                Components = [footSlide],
+                Children = [information, new Dock(608, profile, mail, friends, ranking, shop) { At = new(304, -265) }],
+            },
         ];
     }
 

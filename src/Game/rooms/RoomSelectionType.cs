@@ -15,7 +15,8 @@ public enum RoomSelectionType
 static class RoomPages
 {
     /// <summary>In the order in which menus list the games.</summary>
-    public static readonly RoomSelectionType[] All = [RoomSelectionType.Room8Ball, RoomSelectionType.Room9Ball, RoomSelectionType.Room3Cushion];
+    public static readonly RoomSelectionType[] All =
+        [RoomSelectionType.Room8Ball, RoomSelectionType.Room9Ball, RoomSelectionType.Room3Cushion];
 
     extension(RoomSelectionType page)
     {

@@ -25,7 +25,8 @@ public static partial class RoomUtils
     /// <summary>Whether players choose a stake for this room. One card stands for all of its stakes.</summary>
     public static bool IsCurrentMatchCombo(BS_GAMETABLE room) => room.HasStakesToChoose;
 
-    public static bool IsCurrentMatchComboModeExtra(int room) => room is > UIDefine._8BallComboExtraStartIndex and < UIDefine._3CushionComboExtraEndIndex;
+    public static bool IsCurrentMatchComboModeExtra(int room) =>
+        room is > UIDefine._8BallComboExtraStartIndex and < UIDefine._3CushionComboExtraEndIndex;
 
     public static bool Is3CushionChampion(BS_GAMETABLE room) => room.game_RoomRule1 == _3CUSHION_CHAMPION_RANDOM;
 
@@ -50,8 +51,8 @@ public static partial class RoomUtils
     };
 
     /// <summary>
-    /// Called when nobody has come to play for the chosen stake: joins the queue for the next lower stake. At the lowest, joins the same queue again.
-    /// Returns false if the player can't join.
+    /// Called when nobody has come to play for the chosen stake: joins the queue for the next lower stake. At the lowest, joins the same
+    /// queue again. Returns false if the player can't join.
     /// </summary>
     public static bool ComboModeChangeRoom()
     {

@@ -18,7 +18,8 @@ public static partial class RoomUtils
     public static int RoomScoreGold() => currentGameTable?.game_RoomScoreGold ?? 0;
 
     /// <summary>The winner's prize as text.</summary>
-    public static string MatchPrizeMoneyParse(long entryFee) => currentGameTable is { } room ? CoinText.MoneyLimitParse(room.PrizeFor(entryFee)) : "";
+    public static string MatchPrizeMoneyParse(long entryFee) =>
+        currentGameTable is { } room ? CoinText.MoneyLimitParse(room.PrizeFor(entryFee)) : "";
 
     public static int RoomTime() => currentGameTable?.game_Time ?? 0;
 

@@ -13,7 +13,15 @@ abstract class RulesPopupController : PopupController
         Window =
         [
             new PopUpPlane(680, (int)height) { With = [new HitArea()] },
-            new Label("", 32, Weight.Bold) { Key = title, Colour = Palette.Ink0, Pivot = Pivot.Left, At = new(-300f, top - 50f), Sizing = TextSizing.Shrink, Size = (520, 42) },
+            new Label("", 32, Weight.Bold)
+            {
+                Key = title,
+                Colour = Palette.Ink0,
+                Pivot = Pivot.Left,
+                At = new(-300f, top - 50f),
+                Sizing = TextSizing.Shrink,
+                Size = (520, 42),
+            },
             new IconButton("icon_close") { Name = "Close", At = new(336f, top - 4f), Clicked = HideView },
             .. rules.Select((rule, place) => Line(rule.Sign, rule.Text, top - 136f - Step * place)),
         ];
@@ -24,7 +32,13 @@ abstract class RulesPopupController : PopupController
         Children =
         [
             new Sprite(sign, 40, 40) { At = new(-278f, y) },
-            new Label("", TextStyles.Item.OnChalk() with { Weight = Weight.Medium, LineHeight = 1.3f }) { Key = text, Pivot = Pivot.Left, LineWidth = 520, At = new(-236f, y) },
+            new Label("", TextStyles.Item.OnChalk() with { Weight = Weight.Medium, LineHeight = 1.3f })
+            {
+                Key = text,
+                Pivot = Pivot.Left,
+                LineWidth = 520,
+                At = new(-236f, y),
+            },
         ],
     };
 }

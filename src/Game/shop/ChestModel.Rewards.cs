@@ -17,7 +17,8 @@ public sealed partial class ChestModel
         chestRewards =
         [
             .. Enumerable.Range(0, message.itemType.Count)
-                .Select(i => ObtainedItem.Of(message.itemType[i], message.itemIndex[i], message.param1[i], message.param2[i])).OfType<ObtainedItem>(),
+                .Select(i => ObtainedItem.Of(message.itemType[i], message.itemIndex[i], message.param1[i], message.param2[i]))
+                .OfType<ObtainedItem>(),
         ];
     }
 }

@@ -10,7 +10,8 @@ public sealed class GoodsSaleManager : MonoSingleton<GoodsSaleManager>
     public event Action? RefreshGoodsEvent;
 
     /// <summary>Whether there are packages or deals for a limited time.</summary>
-    public static bool isEventPackageAvailable => EventPurchaseFullPopupModel.Instant is { EventPurchasePacks.Count: > 0 } or { isDealReady: true };
+    public static bool isEventPackageAvailable =>
+        EventPurchaseFullPopupModel.Instant is { EventPurchasePacks.Count: > 0 } or { isDealReady: true };
 
     /// <summary>Whether the player can try a cue for free.</summary>
     public static bool isTrialCueFree => GetTrialCueGrade != 0;

@@ -47,7 +47,8 @@ public static class MessageOrder
         return [.. PrefsX.GetIntArray(UIDefine.MessageIndex).Select((message, i) => (message, i < hidden.Length && hidden[i]))];
     }
 
-    static IEnumerable<int> MessagesOf(int pack) => TableUtil.Find<BS_MESSAGEPACKTABLE>(pack)?.messagepack_Messages.Where(static message => message != 0) ?? [];
+    static IEnumerable<int> MessagesOf(int pack) =>
+        TableUtil.Find<BS_MESSAGEPACKTABLE>(pack)?.messagepack_Messages.Where(static message => message != 0) ?? [];
 
     static bool HasText(int message) =>
         TableUtil.Find<BS_MESSAGETABLE>(message) is { } row && Texts.Get(row.message_Dialogue) != "";

@@ -1,6 +1,8 @@
 namespace Felthaven.Game.Shop;
 
-/// <summary>Prices in real money. The server sends a code for each product, and the machine's store the local price for each code.</summary>
+/// <summary>
+/// Prices in real money. The server sends a code for each product, and the machine's store the local price for each code.
+/// </summary>
 public sealed partial class ShopProducts
 {
     const string AskStore = "AddRegisteredInAppItemCode";
@@ -19,7 +21,8 @@ public sealed partial class ShopProducts
         for (int i = 0; i < message.shopIndex.Count; i++)
         {
             // A new code is a new product to the store, so the old price doesn't count any more.
-            if (storeProducts.GetValueOrDefault(message.shopIndex[i]).Code != message.pid[i]) storeProducts[message.shopIndex[i]] = (message.pid[i], "");
+            if (storeProducts.GetValueOrDefault(message.shopIndex[i]).Code != message.pid[i])
+                storeProducts[message.shopIndex[i]] = (message.pid[i], "");
         }
 
         AskForPrices();
@@ -35,7 +38,8 @@ public sealed partial class ShopProducts
     public string GetInAppItemPrice(int index) => storeProducts.GetValueOrDefault(index).Price ?? "";
 
     /// <summary>The price for a button: the store's own, or else the table's in dollars.</summary>
-    public string ConvertInAppItemPrice(BS_SHOPTABLE row) => GetInAppItemPrice(row.index) is { Length: > 0 } price ? price : AmountText.DollarPrice(row.shop_PaymentCost);
+    public string ConvertInAppItemPrice(BS_SHOPTABLE row) =>
+        GetInAppItemPrice(row.index) is { Length: > 0 } price ? price : AmountText.DollarPrice(row.shop_PaymentCost);
 
     void AskForPrices()
     {

@@ -3,7 +3,9 @@ namespace Felthaven.Game.Shop;
 /// <summary>What the shop sells. Empty until the tables are loaded.</summary>
 public sealed partial class ShopProducts : ScriptSingleton<ShopProducts>
 {
-    /// <summary>Row of the club's buff for points. The server sends its end with the state of the club, not with the list of sales.</summary>
+    /// <summary>
+    /// Row of the club's buff for points. The server sends its end with the state of the club, not with the list of sales.
+    /// </summary>
     const int PointBuffIndex = 110006;
 
     const int OwnStore = 0;
@@ -28,7 +30,8 @@ public sealed partial class ShopProducts : ScriptSingleton<ShopProducts>
 
     /// <summary>Boxes for members of a club.</summary>
     public IReadOnlyList<ShopProductsData> ClubDraws => [.. GetDataList(BS_DATA.ESHOP_SHOP_GROUP.CLUB)
-        .Where(static product => product.data.shop_Type == BS_DATA.ESHOP_SHOP_TYPE.GACHA).OrderBy(static product => product.data.shop_TabOrder)];
+        .Where(static product => product.data.shop_Type == BS_DATA.ESHOP_SHOP_TYPE.GACHA)
+        .OrderBy(static product => product.data.shop_TabOrder)];
 
     /// <summary>Takes one page of the list. The first page ends all earlier sales.</summary>
     public void SetItemSaleData(rs_item_sale_data_list message)
@@ -53,7 +56,8 @@ public sealed partial class ShopProducts : ScriptSingleton<ShopProducts>
 
     public void ClearSaleData()
     {
-        foreach (ShopProductsData product in products.Values.Where(static product => product.data.index != PointBuffIndex)) product.EndSale();
+        foreach (ShopProductsData product in products.Values.Where(static product => product.data.index != PointBuffIndex))
+            product.EndSale();
     }
 
     public void SetClubBuffSaleData(rs_guild_status message)

@@ -13,8 +13,10 @@ public sealed class ShopProductsData
     public string Name => data.shop_Type switch
     {
         ESHOP_SHOP_TYPE.CUE => CueModel.CreateShopCueData(data.shop_CueIndex, data.shop_Param_1).Name,
-        ESHOP_SHOP_TYPE.CUE_PIECE when TableUtil.Find<BS_CUE_PIECE>(data.shop_CuePieceIndex) is { } piece => Say.AmountOf(Texts.Get($"{piece.piece_Name}"), data.shop_Param_1),
-        ESHOP_SHOP_TYPE.MATERIAL when TableUtil.Find<BS_MATERIAL>(data.shop_MaterialIndex) is { } material => Say.AmountOf(Texts.Get($"{material.Material_Name}"), data.shop_Param_1),
+        ESHOP_SHOP_TYPE.CUE_PIECE when TableUtil.Find<BS_CUE_PIECE>(data.shop_CuePieceIndex) is { } piece =>
+            Say.AmountOf(Texts.Get($"{piece.piece_Name}"), data.shop_Param_1),
+        ESHOP_SHOP_TYPE.MATERIAL when TableUtil.Find<BS_MATERIAL>(data.shop_MaterialIndex) is { } material =>
+            Say.AmountOf(Texts.Get($"{material.Material_Name}"), data.shop_Param_1),
         _ => "",
     };
 
@@ -70,7 +72,8 @@ public sealed class ShopProductsData
 
     public void EndSale()
     {
-        (saleItemSerial, isHot, remainBuyCount, maxBuyCount, discountCost, discountRate, serverRemainPeriodTime) = (0, false, 0, 0, 0, 0, 0);
+        (saleItemSerial, isHot, remainBuyCount, maxBuyCount, discountCost, discountRate, serverRemainPeriodTime) =
+            (0, false, 0, 0, 0, 0, 0);
         remainUpdateTime = remainPeriodTime = default;
     }
 }

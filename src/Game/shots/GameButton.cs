@@ -22,7 +22,13 @@ sealed class GameButton : Pressable
         Children =
         [
             ball = new Sprite(discipline.Emblem, BallSide, BallSide), check,
-            name = new Label("", TextStyles.Rank) { Key = SharedGames.NameOf(game), Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (150, 30) },
+            name = new Label("", TextStyles.Rank)
+            {
+                Key = SharedGames.NameOf(game),
+                Pivot = Pivot.Left,
+                Sizing = TextSizing.Shrink,
+                Size = (150, 30),
+            },
         ];
     }
 

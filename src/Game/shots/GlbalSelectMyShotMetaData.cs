@@ -21,6 +21,8 @@ public sealed class GlbalSelectMyShotMetaData
     {
         long serial = record["record_serial"].Long;
         bIsShare = serial > 0 && !isShared;
-        if (serial > 0) (selectShotClipId, clipType, selectRecordMetaData) = (serial, (int)Discipline.Of((GameMode)record["game_mode"].Int).SharedAs, SharedRecord.Pack(record));
+        if (serial > 0)
+            (selectShotClipId, clipType, selectRecordMetaData) =
+                (serial, (int)Discipline.Of((GameMode)record["game_mode"].Int).SharedAs, SharedRecord.Pack(record));
     }
 }

@@ -36,7 +36,8 @@ sealed partial class GlobalShareVideoMenuController : ComponentMenuController
         ReferenceManager.ShowGlobalShareShotVideoMenu();
         if (Chosen.videoPlayMenuMode == MyShots)
         {
-            if (Model.glbalSelectMyShotMetaData.bIsShare && NetworkSession.isConnected) ReferenceManager.ShowGlobalMyShotClipSavePopup(Model.glbalSelectMyShotMetaData);
+            if (Model.glbalSelectMyShotMetaData.bIsShare && NetworkSession.isConnected)
+                ReferenceManager.ShowGlobalMyShotClipSavePopup(Model.glbalSelectMyShotMetaData);
             return;
         }
 
@@ -68,10 +69,11 @@ sealed partial class GlobalShareVideoMenuController : ComponentMenuController
     }
 
     /// <summary>
-    /// The menu begins with the best shots when it is opened again. Not called when the player leaves to watch a shot, so that they come back to the
-    /// same list.
+    /// The menu begins with the best shots when it is opened again. Not called when the player leaves to watch a shot, so that they come
+    /// back to the same list.
     /// </summary>
-    protected override void AfterMoveOut() => (Chosen.videoPlayMenuMode, Chosen.videoGameMode, Chosen.videoShareMenuTapMode) = (BestShots, 0, 0);
+    protected override void AfterMoveOut() =>
+        (Chosen.videoPlayMenuMode, Chosen.videoGameMode, Chosen.videoShareMenuTapMode) = (BestShots, 0, 0);
 
     void ShowCategory()
     {
@@ -100,7 +102,8 @@ sealed partial class GlobalShareVideoMenuController : ComponentMenuController
         ShowCategory();
     }
 
-    [Hears(nameof(ReferenceManager.OpenShotThumbInfo))] void Explain(SceneObject badge, BS_BESTSHOT_THUMB data) => ShotThumbInfo.Set(badge, data);
+    [Hears(nameof(ReferenceManager.OpenShotThumbInfo))]
+    void Explain(SceneObject badge, BS_BESTSHOT_THUMB data) => ShotThumbInfo.Set(badge, data);
 
     [Hears(nameof(ReferenceManager.CloseShotThumbInfo))] void ExplainNoMore() => ShotThumbInfo.ForceClose();
 
@@ -141,7 +144,8 @@ sealed partial class GlobalShareVideoMenuController : ComponentMenuController
 
         void ShowNext()
         {
-            if (rewards.TryDequeue(out ObtainCashData reward)) ReferenceManager.ShowObtainShareRewardPopup(reward.Title, reward.ItemType, reward.Amount, ShowNext);
+            if (rewards.TryDequeue(out ObtainCashData reward))
+                ReferenceManager.ShowObtainShareRewardPopup(reward.Title, reward.ItemType, reward.Amount, ShowNext);
         }
     }
 }

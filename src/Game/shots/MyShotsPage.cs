@@ -6,7 +6,13 @@ sealed class MyShotsPage : Component
     const int ListWide = 904, ListHigh = 520, Fade = 12;
 
     readonly ServerCall<rs_shot_clip_list> asking;
-    readonly Label count = new("", TextStyles.Item) { Pivot = Pivot.Left, At = new(-124f, 60f), Sizing = TextSizing.Shrink, Size = (248, 30) };
+    readonly Label count = new("", TextStyles.Item)
+    {
+        Pivot = Pivot.Left,
+        At = new(-124f, 60f),
+        Sizing = TextSizing.Shrink,
+        Size = (248, 30),
+    };
     readonly ThinRail room = new(248) { At = new(0f, 26f) };
     readonly Grid grid = new(ShotCard.Wide + Space.Gap, ShotCard.High + Space.Gap, perLine: 2)
     {
@@ -30,7 +36,13 @@ sealed class MyShotsPage : Component
                 [
                     count,
                     room,
-                    new Label("", TextStyles.Body) { Key = Say.TheMenuOfAMatchSaves, Pivot = Pivot.TopLeft, At = new(-124f, -4f), Writing = { BoxWidth = 248 } },
+                    new Label("", TextStyles.Body)
+                    {
+                        Key = Say.TheMenuOfAMatchSaves,
+                        Pivot = Pivot.TopLeft,
+                        At = new(-124f, -4f),
+                        Writing = { BoxWidth = 248 },
+                    },
                 ],
             },
             list = new ScrollArea(ListWide + 2 * Fade, ListHigh) { Name = "Shots", Fade = Fade, At = new(156f, -64f), Children = [grid] },
@@ -103,12 +115,14 @@ sealed class MyShotsPage : Component
     /// <summary>Plays the shot first. Afterwards the player can choose badges for it, and share it.</summary>
     void Share(int index)
     {
-        string? refusal = !NetworkSession.isConnected ? Say.TheServerDidntAnswerPleaseTry : SharedShots.Instant.StateOf(Records.GetShotRecordSerial(index)) switch
-        {
-            SharedState.None => null,
-            SharedState.Shared => Say.YouHaveSharedThisShotAlready,
-            _ => Say.ThisShotIsOne,
-        };
+        string? refusal = !NetworkSession.isConnected
+            ? Say.TheServerDidntAnswerPleaseTry
+            : SharedShots.Instant.StateOf(Records.GetShotRecordSerial(index)) switch
+            {
+                SharedState.None => null,
+                SharedState.Shared => Say.YouHaveSharedThisShotAlready,
+                _ => Say.ThisShotIsOne,
+            };
         if (refusal == null) Watch(index);
         else PopupManager.Instant.AddToastMsg(null, Texts.Get(refusal));
     }

@@ -26,11 +26,29 @@ sealed class SavedShotCard : ShotCard
         Children =
         [
             new Sprite(game.Emblem, 88, 88) { At = Sheet.Place(ClothWide / 2f, 79f) }, state,
-            name = new InputField(suggestion, Field) { Name = "Name", Value = stored, Limit = LongestName, At = new(Middle, 46f), Submitted = _ => Named?.Invoke() },
+            name = new InputField(suggestion, Field)
+            {
+                Name = "Name",
+                Value = stored,
+                Limit = LongestName,
+                At = new(Middle, 46f),
+                Submitted = _ => Named?.Invoke(),
+            },
             new Label("", TextStyles.Caption) { Text = TimeOf(record), Pivot = Pivot.Left, At = new(Middle - (Field / 2f), 6f) },
-            new MenuButton(Say.Watch) { Name = "Watch", Width = Field - 128, At = new(Middle - 64f, -42f), Clicked = () => Watched?.Invoke() },
+            new MenuButton(Say.Watch)
+            {
+                Name = "Watch",
+                Width = Field - 128,
+                At = new(Middle - 64f, -42f),
+                Clicked = () => Watched?.Invoke(),
+            },
             new IconButton("icon_share") { Name = "Share", At = new(Middle + (Field / 2f) - 90f, -42f), Clicked = () => Shared?.Invoke() },
-            new IconButton("icon_trash") { Name = "Delete", At = new(Middle + (Field / 2f) - 26f, -42f), Clicked = () => Deleted?.Invoke() },
+            new IconButton("icon_trash")
+            {
+                Name = "Delete",
+                At = new(Middle + (Field / 2f) - 26f, -42f),
+                Clicked = () => Deleted?.Invoke(),
+            },
         ];
         name.Input.Selected += selected =>
         {
@@ -55,7 +73,9 @@ sealed class SavedShotCard : ShotCard
     /// <summary>The number in a name that the game has given; null for a name that the player has typed.</summary>
     static int? NumberOf(string recordName) =>
         recordName.StartsWith(KeepShot.Unnamed, StringComparison.Ordinal)
-        && int.TryParse(recordName.AsSpan(KeepShot.Unnamed.Length), NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : null;
+        && int.TryParse(recordName.AsSpan(KeepShot.Unnamed.Length), NumberStyles.None, CultureInfo.InvariantCulture, out int number)
+            ? number
+            : null;
 
     /// <summary>The record's time in the format of the player's language. Records store it without leading zeros.</summary>
     internal static string TimeOf(RecordNode? record)

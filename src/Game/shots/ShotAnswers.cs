@@ -67,7 +67,8 @@ sealed partial class ShotAnswers : Answers
         if (message.result is not (0 or LikedBefore)) return;
         SharedShots.RememberLike(message.clipSerial);
         byte category = MatchHelper.isVideoPlayMenuMode();
-        if (category != GlobalShareVideoMenuController.MyShots) Model.RequestAgain(bestShots: category == GlobalShareVideoMenuController.BestShots);
+        if (category != GlobalShareVideoMenuController.MyShots)
+            Model.RequestAgain(bestShots: category == GlobalShareVideoMenuController.BestShots);
     }
 
     [Hears]

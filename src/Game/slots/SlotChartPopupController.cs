@@ -6,7 +6,11 @@ public sealed class SlotChartPopupController : PopupController
 {
     readonly Picture ChartTexture = new() { Size = (1004, 476) };
 
-    public SlotChartPopupController() => Window = [new PopUpPlane(1056, 536), ChartTexture, new IconButton("icon_close") { Name = "Close", At = new(524f, 264f), Clicked = HideView }];
+    public SlotChartPopupController() => Window =
+    [
+        new PopUpPlane(1056, 536), ChartTexture,
+        new IconButton("icon_close") { Name = "Close", At = new(524f, 264f), Clicked = HideView },
+    ];
 
     public Texture? Shown => ChartTexture.Texture;
 

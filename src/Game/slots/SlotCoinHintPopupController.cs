@@ -61,7 +61,14 @@ sealed partial class SlotCoinHintPopupController : PopupController
             Children =
             [
                 new ClothPlane(cloth, RowWide, RowHigh),
-                new Label("", TextStyles.Item) { Key = game, Pivot = Pivot.Left, At = new(-504f, 0f), Sizing = TextSizing.Shrink, Size = (110, 40) },
+                new Label("", TextStyles.Item)
+                {
+                    Key = game,
+                    Pivot = Pivot.Left,
+                    At = new(-504f, 0f),
+                    Sizing = TextSizing.Shrink,
+                    Size = (110, 40),
+                },
                 .. cells.SelectMany(static cell => new SceneObject[] { cell.Room, cell.Coins }),
             ];
         }
@@ -72,8 +79,14 @@ sealed partial class SlotCoinHintPopupController : PopupController
             foreach (BS_GAMETABLE room in rooms)
             {
                 if (place == Cells) break;
-                if (RoomUtils.IsAllIn(room) || !TableUtil.Slots.dropMaterialsByDropIndex.TryGetValue(room.game_WinDropIndex, out List<BS_DROPTABLE>? drops)) continue;
-                int[] amounts = [.. drops.Where(drop => drop.DropType == (int)coin).Select(static drop => drop.Param1 * ViewAdsManager.Times).DefaultIfEmpty()];
+                if (RoomUtils.IsAllIn(room)
+                    || !TableUtil.Slots.dropMaterialsByDropIndex.TryGetValue(room.game_WinDropIndex, out List<BS_DROPTABLE>? drops))
+                    continue;
+                int[] amounts =
+                [
+                    .. drops.Where(drop => drop.DropType == (int)coin)
+                        .Select(static drop => drop.Param1 * ViewAdsManager.Times).DefaultIfEmpty(),
+                ];
                 (int least, int most) = (amounts.Min(), amounts.Max());
                 cells[place].Room.Picture = room.game_RoomIcon;
                 cells[place++].Coins.Text = least == most ? AmountText.Times(most) : $"{least}–{most}";

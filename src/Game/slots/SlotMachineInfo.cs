@@ -20,5 +20,6 @@ public sealed record SlotMachineInfo(BS_SLOT_TABLE tableSlot)
     public SlotGachaGroupInfo? Prizes => TableUtil.Slots.SlotGacha_ByGroupInfo.GetValueOrDefault(tableSlot.spin_Reward);
 
     /// <summary>The characters whose pieces the machine can pay.</summary>
-    public IEnumerable<BS_CHAR_GLOBAL> Characters => tableSlot.Char_reward_index.Select(TableUtil.Find<BS_CHAR_GLOBAL>).OfType<BS_CHAR_GLOBAL>();
+    public IEnumerable<BS_CHAR_GLOBAL> Characters =>
+        tableSlot.Char_reward_index.Select(TableUtil.Find<BS_CHAR_GLOBAL>).OfType<BS_CHAR_GLOBAL>();
 }

@@ -13,7 +13,11 @@ public sealed partial class SlotMachineMenuController : ComponentMenuController
     public SlotMachineMenuController()
     {
         Title = Say.SlotMachines;
-        Window = [list = new SlotMachineListController { Chosen = OpenMachine }, machine = new SlotMachineController { MachineChanged = ShowCoin }];
+        Window =
+        [
+            list = new SlotMachineListController { Chosen = OpenMachine },
+            machine = new SlotMachineController { MachineChanged = ShowCoin },
+        ];
     }
 
     public override void ShowView()

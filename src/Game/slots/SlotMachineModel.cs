@@ -37,8 +37,8 @@ public sealed class SlotMachineModel : MenuModel<SlotMachineModel>
     public event Action<JackpotInfo>? ReceiveSlotJackpotInfo;
 
     /// <summary>
-    /// Called when the player starts the reels. Until the prizes are shown, the money labels keep the old balance less the price, and the characters
-    /// their old pieces: the server's messages would reveal what the reels don't show yet.
+    /// Called when the player starts the reels. Until the prizes are shown, the money labels keep the old balance less the price, and the
+    /// characters their old pieces: the server's messages would reveal what the reels don't show yet.
     /// </summary>
     public void ProcBeforeSlotStart(int coins, int gold)
     {
@@ -55,17 +55,19 @@ public sealed class SlotMachineModel : MenuModel<SlotMachineModel>
     /// <summary>Called when a prize is shown: if it is money, adds it to the balance that the player sees.</summary>
     public static void Land(SlotRewardData reward)
     {
-        if (reward.Kind == ServerRewardItemType.Money) GlobalProfileInfo.Instant.AddTemp((ServerMoneyType)reward.itemIndex, reward.itemParam1);
+        if (reward.Kind == ServerRewardItemType.Money)
+            GlobalProfileInfo.Instant.AddTemp((ServerMoneyType)reward.itemIndex, reward.itemParam1);
     }
 
     /// <summary>
-    /// Returns the level and pieces that a character had before this reward, and adds the reward, so that the next one of the same spins starts from
-    /// there.
+    /// Returns the level and pieces that a character had before this reward, and adds the reward, so that the next one of the same spins
+    /// starts from there.
     /// </summary>
     public FXCharacterData_Global LandPieces(SlotRewardData reward)
     {
         if (!CharacterModel_Global.Instant.myCharacterData.TryGetValue(reward.itemIndex, out CharacterData_Global? now)) return default;
-        FXCharacterData_Global before = PrevCharDataDic.GetValueOrDefault(reward.itemIndex, new(now.charSerial, now.charIndex, now.charLevel, now.pieceCount, now.pieceMaxCount));
+        FXCharacterData_Global before = PrevCharDataDic.GetValueOrDefault(
+            reward.itemIndex, new(now.charSerial, now.charIndex, now.charLevel, now.pieceCount, now.pieceMaxCount));
         (int level, int pieces) = (before.charLevel, before.pieceCount + reward.Amount);
         // A character with all its pieces can still be without a level, because the first level may require other characters.
         for (; pieces >= before.pieceMaxCount && level < now.charLevel; level++) pieces -= before.pieceMaxCount;
@@ -82,7 +84,8 @@ public sealed class SlotMachineModel : MenuModel<SlotMachineModel>
         if (message.result == 0)
         {
             for (int i = 0; i < message.slotResult.Count; i++)
-                if (TableUtil.Find<BS_SLOTGATCHA_TABLE>(message.slotResult[i]) is { } outcome) resultDataList.Add(new() { table = outcome, reelOrder = i + 1 });
+                if (TableUtil.Find<BS_SLOTGATCHA_TABLE>(message.slotResult[i]) is { } outcome)
+                    resultDataList.Add(new() { table = outcome, reelOrder = i + 1 });
             AddRewards(message);
             Stage.Random.Shuffle(resultDataList);
         }

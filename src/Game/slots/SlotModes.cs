@@ -14,7 +14,9 @@ public static class SlotModes
         bool byPrice = PAM.Instant.SlotModeUIType == SlotModeUIType.UICoin;
         Tabs tabs = new([.. all.Select(mode => byPrice ? $"x{SlotUtils.FindSlotTable(mode.Type)?.spin_Coin_Value}" : mode.Name)]);
         for (int i = 0; i < all.Length; i++)
-            if ((byPrice || all[i].Type == SLOT_TYPE.DIAMOND) && Row(i) is { } row) tabs.ShowSign(i, UIDefine.ServerMoneyTypeToMaterialName((ServerMoneyType)row.need_Coin_Type), Colour.White, keepsWord: true);
+            if ((byPrice || all[i].Type == SLOT_TYPE.DIAMOND) && Row(i) is { } row)
+                tabs.ShowSign(
+                    i, UIDefine.ServerMoneyTypeToMaterialName((ServerMoneyType)row.need_Coin_Type), Colour.White, keepsWord: true);
         return tabs;
     }
 

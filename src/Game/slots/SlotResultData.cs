@@ -16,7 +16,8 @@ public sealed class SlotResultData
 
     public SLOT_TREE_TYPE Tree => table.Tree_Id;
 
-    public SlotWinEffect Win_Effect => (SlotWinEffect)table.Win_Effect is var win && Tree == SLOT_TREE_TYPE.JACKPOT && win is >= SlotWinEffect.BigWin and <= SlotWinEffect.UltraWin
+    public SlotWinEffect Win_Effect => (SlotWinEffect)table.Win_Effect is var win
+        && Tree == SLOT_TREE_TYPE.JACKPOT && win is >= SlotWinEffect.BigWin and <= SlotWinEffect.UltraWin
         ? SlotWinEffect.JackpotWin
         : win;
 
@@ -25,5 +26,6 @@ public sealed class SlotResultData
 
     /// <summary>The symbol at which a reel stops; null if it stops between two. Reels count from 0.</summary>
     public BS_SLOTREEL_TABLE? SymbolOf(int reel) =>
-        TableUtil.Find<BS_SLOTREEL_TABLE>(reel switch { 0 => table.Slotreel_Result1, 1 => table.Slotreel_Result2, _ => table.Slotreel_Result3 });
+        TableUtil.Find<BS_SLOTREEL_TABLE>(
+            reel switch { 0 => table.Slotreel_Result1, 1 => table.Slotreel_Result2, _ => table.Slotreel_Result3 });
 }

@@ -9,7 +9,8 @@ public static class SlotUtils
     const int TenSpins = 10;
 
     /// <summary>Whether the player has the coins for ten spins of the rose gold machine.</summary>
-    public static bool CheckSlot10SpinCoinRemain() => FindSlotTable(SLOT_TYPE.ROSEGOLD) is { } machine && CheckSlot10SpinCoinRemain(new(machine));
+    public static bool CheckSlot10SpinCoinRemain() =>
+        FindSlotTable(SLOT_TYPE.ROSEGOLD) is { } machine && CheckSlot10SpinCoinRemain(new(machine));
 
     /// <summary>The best coin of which the player has ten, or bronze if there is none. Platinum never counts.</summary>
     public static SLOT_COIN_TYPE CheckSlot10SpinCoinRemain_Type() =>
@@ -17,20 +18,26 @@ public static class SlotUtils
         : UIDefine.GetProfileMoneyAmount(ServerMoneyType.Silver) >= TenSpins ? SLOT_COIN_TYPE.SILVER_COIN
         : SLOT_COIN_TYPE.BRONZE_COIN;
 
-    public static bool CheckSlotCoinRemain(SlotMachineInfo info) => UIDefine.GetProfileMoneyAmount(info.Currency) >= info.tableSlot.spin_Coin_Value;
+    public static bool CheckSlotCoinRemain(SlotMachineInfo info) =>
+        UIDefine.GetProfileMoneyAmount(info.Currency) >= info.tableSlot.spin_Coin_Value;
 
-    public static bool CheckSlot10SpinCoinRemain(SlotMachineInfo info) => UIDefine.GetProfileMoneyAmount(info.Currency) >= info.tableSlot.spin10_Coin_Value;
+    public static bool CheckSlot10SpinCoinRemain(SlotMachineInfo info) =>
+        UIDefine.GetProfileMoneyAmount(info.Currency) >= info.tableSlot.spin10_Coin_Value;
 
     /// <summary>At the rose gold machine, each player gets ten spins for free once.</summary>
-    public static bool IsFirstSpinsFree(SlotMachineInfo info) => info.slotType == SLOT_TYPE.ROSEGOLD && !TutorialManager.IsTutorialSlotClear;
+    public static bool IsFirstSpinsFree(SlotMachineInfo info) =>
+        info.slotType == SLOT_TYPE.ROSEGOLD && !TutorialManager.IsTutorialSlotClear;
 
     /// <summary>Ten spins cost Gold too.</summary>
-    public static bool CheckGoldRemain(SlotMachineInfo info) => UIDefine.GetProfileMoneyAmount(ServerMoneyType.Gold) >= info.tableSlot.spin10_Need_Gold;
+    public static bool CheckGoldRemain(SlotMachineInfo info) =>
+        UIDefine.GetProfileMoneyAmount(ServerMoneyType.Gold) >= info.tableSlot.spin10_Need_Gold;
 
-    public static BS_SLOT_TABLE? FindSlotTable(SLOT_TYPE type) => TableUtil.All<BS_SLOT_TABLE>().FirstOrDefault(machine => machine.slot_Type == type);
+    public static BS_SLOT_TABLE? FindSlotTable(SLOT_TYPE type) =>
+        TableUtil.All<BS_SLOT_TABLE>().FirstOrDefault(machine => machine.slot_Type == type);
 
     /// <summary>
-    /// The picture of an outcome's prize: the special prize of a big win or jackpot, otherwise what every spin pays. Empty for an unknown prize.
+    /// The picture of an outcome's prize: the special prize of a big win or jackpot, otherwise what every spin pays. Empty for an unknown
+    /// prize.
     /// </summary>
     public static string GetReelTreeSpriteName(SlotGachaGroupInfo prizes, SLOT_TREE_TYPE tree) => PrizeOf(prizes, tree) switch
     {
@@ -43,7 +50,8 @@ public static class SlotUtils
     public static string GetSlotRewardItemName(SlotGachaGroupInfo prizes, SLOT_TREE_TYPE tree) => PrizeOf(prizes, tree) switch
     {
         (SLOT_REWARD_TYPE.MONEY, int money) => UIDefine.ServerMoneyTypeToLocalizeName((ServerMoneyType)money),
-        (SLOT_REWARD_TYPE.MATERIAL, int material) when TableUtil.Find<BS_MATERIAL>(material) is { } row => Texts.Get($"{row.Material_Name}"),
+        (SLOT_REWARD_TYPE.MATERIAL, int material) when TableUtil.Find<BS_MATERIAL>(material) is { } row =>
+            Texts.Get($"{row.Material_Name}"),
         _ => "",
     };
 

@@ -37,7 +37,8 @@ public sealed partial class FacebookPlatform : MonoSingleton<FacebookPlatform>
 
     public bool IsLoggedIn => Network.IsLoggedIn;
 
-    public FacebookUserInfo MyInfo => new(Network.Access.Token, Network.Access.User, PrefsX.GetString(NameKey), PrefsX.GetString(PictureKey));
+    public FacebookUserInfo MyInfo =>
+        new(Network.Access.Token, Network.Access.User, PrefsX.GetString(NameKey), PrefsX.GetString(PictureKey));
 
     /// <summary>How many friends from the social network the player has invited.</summary>
     public int FacebookInviteCount { get; set; }
@@ -93,9 +94,13 @@ public sealed partial class FacebookPlatform : MonoSingleton<FacebookPlatform>
         ShareInfoModel info = ShareInfoModel.Instant;
         return type switch
         {
-            PostType.MiniGame => Say.IWonWithThe(info.MoneySourceText, $"{AmountText.ConvertNumberText(info.EarnedAmount)} {info.PrizeTypeText}"),
+            PostType.MiniGame =>
+                Say.IWonWithThe(info.MoneySourceText, $"{AmountText.ConvertNumberText(info.EarnedAmount)} {info.PrizeTypeText}"),
             PostType.LevelUP => Say.IHaveReachedLevel(info.Level),
-            PostType.Winner => Say.IWonAMatch(info.GameModeText, info.CurrentRoomName, $"{AmountText.ConvertNumberText(info.WonAmount)}{Texts.Get(Say.GoldBehindAmount)}"),
+            PostType.Winner => Say.IWonAMatch(
+                info.GameModeText,
+                info.CurrentRoomName,
+                $"{AmountText.ConvertNumberText(info.WonAmount)}{Texts.Get(Say.GoldBehindAmount)}"),
             PostType.Ranking => Say.IAmNumberInThe(info.MyLeagueName, info.MyLeagueRank),
             PostType.ReverseRanking => Say.IOvertookAFriendAndAm(info.MyRank),
             _ => "",
@@ -127,22 +132,23 @@ public sealed partial class FacebookPlatform : MonoSingleton<FacebookPlatform>
         Finish(answer);
     });
 
-    void GetFriendsFrom(int offset) => Network.Get($"me?fields=friends.offset({offset}).limit({limitSize}){{id,name,picture.width(100).height(100){{url}}}}", answer =>
-    {
-        if (answer.IsDone && answer.Find("friends", "data") is JsonArray friends)
+    void GetFriendsFrom(int offset) =>
+        Network.Get($"me?fields=friends.offset({offset}).limit({limitSize}){{id,name,picture.width(100).height(100){{url}}}}", answer =>
         {
-            foreach (JsonNode? friend in friends) NetData.Instant.KAppFriendsRawData.Add($"{friend?["id"]}");
-            if (answer.Find("friends", "summary", "total_count") is { } count && offset < count.GetValue<int>())
+            if (answer.IsDone && answer.Find("friends", "data") is JsonArray friends)
             {
-                GetFriendsFrom(offset + limitSize);
-                return;
+                foreach (JsonNode? friend in friends) NetData.Instant.KAppFriendsRawData.Add($"{friend?["id"]}");
+                if (answer.Find("friends", "summary", "total_count") is { } count && offset < count.GetValue<int>())
+                {
+                    GetFriendsFrom(offset + limitSize);
+                    return;
+                }
             }
-        }
 
-        // The friends' ranking needs the whole list, which is complete only now.
-        RankingMenuModel.Instant.RequestRankData(RankType.FRIEND);
-        Finish(answer);
-    });
+            // The friends' ranking needs the whole list, which is complete only now.
+            RankingMenuModel.Instant.RequestRankData(RankType.FRIEND);
+            Finish(answer);
+        });
 
     /// <summary>Posts in the player's name need their permission, and are shown to them each time before they are sent.</summary>
     [Hears(nameof(ReferenceManager.OpenKakaoStorySharePopup))]

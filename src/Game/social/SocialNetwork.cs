@@ -3,7 +3,8 @@ using System.Text.Json.Nodes;
 namespace Felthaven.Game.Social;
 
 /// <summary>
-/// The device's access to a social network. A desktop has none, so here nobody is signed in, each login counts as cancelled, and every request fails.
+/// The device's access to a social network. A desktop has none, so here nobody is signed in, each login counts as cancelled, and every
+/// request fails.
 /// </summary>
 public class SocialNetwork
 {

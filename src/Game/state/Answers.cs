@@ -1,8 +1,8 @@
 namespace Felthaven.Game.State;
 
 /// <summary>
-/// Handles the server's answers about one subject, whatever is on the screen. Each derived class is created automatically and listens from the start
-/// of the run: after <see cref="NetData"/>, but before every scene, so that scenes find the models up to date.
+/// Handles the server's answers about one subject, whatever is on the screen. Each derived class is created automatically and listens from
+/// the start of the run: after <see cref="NetData"/>, but before every scene, so that scenes find the models up to date.
 /// <code>
 /// sealed partial class CueAnswers : Answers
 /// {

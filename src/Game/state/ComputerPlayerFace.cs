@@ -1,8 +1,8 @@
 namespace Felthaven.Game.State;
 
 /// <summary>
-/// Gives a computer player a country, and a picture if the server has sent none. Both depend only on the player's number, so they are the same at
-/// every meeting.
+/// Gives a computer player a country, and a picture if the server has sent none. Both depend only on the player's number, so they are the
+/// same at every meeting.
 /// </summary>
 static class ComputerPlayerFace
 {

@@ -1,6 +1,8 @@
 namespace Felthaven.Game.State;
 
-/// <summary>Daily login rewards, collected as stamps: those of the month and those of events. An index is a position in the server's list.</summary>
+/// <summary>
+/// Daily login rewards, collected as stamps: those of the month and those of events. An index is a position in the server's list.
+/// </summary>
 /// <param name="checkData">The server's last answer; null before the first one. Stamps that the player takes are marked in it.</param>
 public readonly record struct LoginBonusCheckData(rs_check_attendance? checkData)
 {
@@ -10,7 +12,8 @@ public readonly record struct LoginBonusCheckData(rs_check_attendance? checkData
     public int Month => checkData?.month ?? 0;
 
     /// <summary>Whether there is a stamp to take. Daily packs are in the same list, but don't count.</summary>
-    public bool Verify => checkData is { } data && data.type.Zip(data.received).Any(static row => row is { First: <= (int)LoginBonusType.EVENT_RETURN, Second: 0 });
+    public bool Verify => checkData is { } data
+        && data.type.Zip(data.received).Any(static row => row is { First: <= (int)LoginBonusType.EVENT_RETURN, Second: 0 });
 
     /// <summary>Index of the most important stamp that can still be taken; -1 for none. Of each kind only the first entry counts.</summary>
     public int IndexOfType

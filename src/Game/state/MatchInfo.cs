@@ -12,7 +12,9 @@ public sealed class MatchInfo
     /// <summary>The server has closed the match while no frame was being played: a player has left, or was away for too long.</summary>
     public bool pvpClosed { get; set; }
 
-    /// <summary>The match has ended without a winner: the server had failed, and a player didn't return. The game scene resets this.</summary>
+    /// <summary>
+    /// The match has ended without a winner: the server had failed, and a player didn't return. The game scene resets this.
+    /// </summary>
     public bool isCalledOff { get; set; }
 
     /// <summary>Whether the player has left the match or the cup. Over a dead connection the server hasn't heard that.</summary>
@@ -31,7 +33,8 @@ public sealed class MatchInfo
     public long? forfeitPrize { get; set; }
 
     /// <summary>
-    /// At carom: the player's cue ball in the last match, or in its rematch once that is agreed. Null until a match with this opponent has ended.
+    /// At carom: the player's cue ball in the last match, or in its rematch once that is agreed. Null until a match with this opponent has
+    /// ended.
     /// </summary>
     public Ball3CushionType? ownBall { get; set; }
 

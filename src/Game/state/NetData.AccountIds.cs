@@ -4,15 +4,17 @@ using System.Runtime.InteropServices;
 namespace Felthaven.Game.State;
 
 /// <summary>
-/// The two ids by which the server recognises the player's account. They are stored separately for each server, since each has its own accounts. Only
-/// this user of the machine may read them.
+/// The two ids by which the server recognises the player's account. They are stored separately for each server, since each has its own
+/// accounts. Only this user of the machine may read them.
 /// </summary>
 public sealed partial class NetData
 {
     const string publicKey = "public id";
     const string privateKey = "private id";
 
-    /// <summary>Whether ids for this server are stored here. Unreadable ones don't count: the server may still recognise the machine.</summary>
+    /// <summary>
+    /// Whether ids for this server are stored here. Unreadable ones don't count: the server may still recognise the machine.
+    /// </summary>
     public bool HasAccount => Read(publicKey).Length > 0 && Read(privateKey).Length > 0;
 
     /// <summary>The id, enciphered with the key of the current connection.</summary>
@@ -22,7 +24,8 @@ public sealed partial class NetData
     public List<sbyte> GetEncryptedPrivateID() => GetEncryptedAccount(privateKey);
 
     /// <summary>
-    /// Called when the server doesn't know the ids that were stored under its former address: from now on only those for the current one count.
+    /// Called when the server doesn't know the ids that were stored under its former address: from now on only those for the current one
+    /// count.
     /// </summary>
     /// <returns>False if there were no such ids.</returns>
     public static bool GiveUpFormerAccount()
@@ -82,7 +85,9 @@ public sealed partial class NetData
     static string GetDecryptedAccount(List<sbyte> id) =>
         Convert.ToHexString(MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(NetworkSession.Instant.Key.Decipher(id))));
 
-    static bool HasFormerAccount => PlayerSetting.Instant.FormerServer is not "" and var former && Stage.Secrets.Has($"{publicKey} {former}");
+    static bool HasFormerAccount =>
+        PlayerSetting.Instant.FormerServer is not "" and var former && Stage.Secrets.Has($"{publicKey} {former}");
 
-    static string KeyHere(string key) => $"{key} {(HasFormerAccount ? PlayerSetting.Instant.FormerServer : PlayerSetting.Instant.ServerName)}";
+    static string KeyHere(string key) =>
+        $"{key} {(HasFormerAccount ? PlayerSetting.Instant.FormerServer : PlayerSetting.Instant.ServerName)}";
 }

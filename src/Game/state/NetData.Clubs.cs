@@ -1,6 +1,8 @@
 namespace Felthaven.Game.State;
 
-/// <summary>The server's descriptions of clubs don't say which question they answer. These members remember who waits for the next one.</summary>
+/// <summary>
+/// The server's descriptions of clubs don't say which question they answer. These members remember who waits for the next one.
+/// </summary>
 public sealed partial class NetData
 {
     /// <summary>The club that was picked from a list last, until its description comes; 0 for none.</summary>
@@ -28,8 +30,8 @@ public sealed partial class NetData
     public void ForgetSelectedClub() => selectedClub = 0;
 
     /// <summary>
-    /// Whether this is the club that was picked last. A club that no longer exists is described with the number 0: it may have been picked earlier, so
-    /// the last one's description is still awaited.
+    /// Whether this is the club that was picked last. A club that no longer exists is described with the number 0: it may have been picked
+    /// earlier, so the last one's description is still awaited.
     /// </summary>
     internal bool SelectedClubAnswered(int serial)
     {

@@ -6,7 +6,9 @@ public sealed partial class NetData
     /// <summary>Friends made in the game.</summary>
     public List<Friend> GameFriends { get; } = [];
 
-    /// <summary>A new list has been asked for. The old one is kept until it comes, since the answer may be lost with the connection.</summary>
+    /// <summary>
+    /// A new list has been asked for. The old one is kept until it comes, since the answer may be lost with the connection.
+    /// </summary>
     public bool AwaitsGameFriends { get; set; }
 
     /// <summary>Friends from the social network who play this game, too.</summary>

@@ -11,7 +11,8 @@ public sealed partial class NetData
     public bool IsReceiveHandShake { get; private set; }
 
     /// <summary>
-    /// 0 until the server has sent which versions it accepts, 1 if this one is new enough, -1 if it isn't, -2 once the player has been told.
+    /// 0 until the server has sent which versions it accepts, 1 if this one is new enough, -1 if it isn't, -2 once the player has been
+    /// told.
     /// </summary>
     public int versionState { get; set; }
 
@@ -77,7 +78,8 @@ public sealed partial class NetData
         recommendUpgrade = IsAboveOurs(1);
 
         bool IsAboveOurs(int i) => i < message.clientMajorVer.Count
-            && (message.clientMajorVer[i], message.clientMinorVer[i]).CompareTo((PlayerSetting.MajorVersion, PlayerSetting.MinorVersion)) > 0;
+            && (message.clientMajorVer[i], message.clientMinorVer[i])
+                .CompareTo((PlayerSetting.MajorVersion, PlayerSetting.MinorVersion)) > 0;
     }
 
     [Hears]

@@ -49,7 +49,8 @@ public sealed partial class NetData
     public int opponentMatchScore { get; set; }
 
     /// <summary>Whether there is a score to show: always in a series, else from the first rematch on.</summary>
-    public bool HasMatchScore => myMatchScore != 0 || opponentMatchScore != 0 || RoomUtils.currentGameTable is { } room && RoomUtils.IsAllIn(room);
+    public bool HasMatchScore =>
+        myMatchScore != 0 || opponentMatchScore != 0 || RoomUtils.currentGameTable is { } room && RoomUtils.IsAllIn(room);
 
     public void CountWin(long winner)
     {

@@ -37,7 +37,8 @@ public sealed partial class NetData
         TakeTable(match, message);
         MatchCardInfo = new(message.myCard, message.myDroppedCard, message.otherCard, message.otherDroppedCard);
         MatchHoleBonus.Clear();
-        MatchHoleBonus.AddRange(message.comboPocket.Zip(message.comboRewardIndex, static (pocket, reward) => new MatchHoleBonusInfo(pocket, reward)));
+        MatchHoleBonus.AddRange(
+            message.comboPocket.Zip(message.comboRewardIndex, static (pocket, reward) => new MatchHoleBonusInfo(pocket, reward)));
     }
 
     /// <summary>Keeps a shot that arrives while the table is still being set up.</summary>

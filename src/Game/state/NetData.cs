@@ -1,8 +1,8 @@
 namespace Felthaven.Game.State;
 
 /// <summary>
-/// What the game knows about the signed-in player, and the server's latest data. Created before all other listeners, so that its handlers run first
-/// and the others find the data up to date.
+/// What the game knows about the signed-in player, and the server's latest data. Created before all other listeners, so that its handlers
+/// run first and the others find the data up to date.
 /// </summary>
 public sealed partial class NetData : MonoSingleton<NetData>
 {

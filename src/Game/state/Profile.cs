@@ -3,8 +3,8 @@ using System.Reflection;
 namespace Felthaven.Game.State;
 
 /// <summary>
-/// The player's own account, as the server last sent it. This object and its two records last for the whole run, so others may keep references to
-/// them.
+/// The player's own account, as the server last sent it. This object and its two records last for the whole run, so others may keep
+/// references to them.
 /// </summary>
 public sealed class Profile
 {
@@ -22,6 +22,7 @@ public sealed class Profile
     static void Clear<T>(T record) where T : new()
     {
         T fresh = new();
-        foreach (PropertyInfo value in typeof(T).GetProperties().Where(static value => value.CanWrite)) value.SetValue(record, value.GetValue(fresh));
+        foreach (PropertyInfo value in typeof(T).GetProperties().Where(static value => value.CanWrite))
+            value.SetValue(record, value.GetValue(fresh));
     }
 }

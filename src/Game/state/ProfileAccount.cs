@@ -34,7 +34,9 @@ public sealed class ProfileAccount
     public string guildName { get; set; } = "";
     public int location { get; set; }
 
-    /// <summary>Counts by kind of match: 8-ball, its tournament, carom, its race, 9-ball, its race. Empty until the server sends them.</summary>
+    /// <summary>
+    /// Counts by kind of match: 8-ball, its tournament, carom, its race, 9-ball, its race. Empty until the server sends them.
+    /// </summary>
     public List<int> winCnt { get; set; } = [];
 
     public bool HasWon => winCnt.Sum() > 0;

@@ -1,7 +1,8 @@
 namespace Felthaven.Game.Table;
 
 /// <summary>
-/// Converts between the table (in metres; x across, y along, z up) and the 3D scene, which is 20 times as large, has y up, and uses single precision.
+/// Converts between the table (in metres; x across, y along, z up) and the 3D scene, which is 20 times as large, has y up, and uses single
+/// precision.
 /// </summary>
 public static class BPCoordinateConverter
 {

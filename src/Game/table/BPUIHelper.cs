@@ -9,8 +9,8 @@ public interface ITableCamera
 }
 
 /// <summary>
-/// Converts points between the scene, the screen, the interface and the table overlay. The match scene sets the cameras and the table; a conversion
-/// that lacks one returns zero.
+/// Converts points between the scene, the screen, the interface and the table overlay. The match scene sets the cameras and the table; a
+/// conversion that lacks one returns zero.
 /// </summary>
 public static class BPUIHelper
 {

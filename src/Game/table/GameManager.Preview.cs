@@ -32,22 +32,23 @@ public sealed partial class GameManager
     }
 
     /// <summary>
-    /// Computes the directions in which the cue ball and the ball that it hits leave their contact, and returns the hit ball's. At pool the next shot
-    /// sends that ball exactly this way.
+    /// Computes the directions in which the cue ball and the ball that it hits leave their contact, and returns the hit ball's. At pool the
+    /// next shot sends that ball exactly this way.
     /// </summary>
     public Vect SimulSecondBallVelocity(
         Vect firstBallPos, int secondBallIndex, ref Vect firstBallDir, ref Vect secondBallDir, double cuePower, double queueBallSpeed)
     {
         Vect stroke = PoolStroke(cuePower, queueBallSpeed).v;
         BallType other = balls.ball[secondBallIndex];
-        secondBallDir = Vect.vec_unit(Physic.simul_ball_ball_velocity(balls.ball[0].m, firstBallPos, stroke, other, ref firstBallDir, ref secondBallDir));
+        secondBallDir = Vect.vec_unit(
+            Physic.simul_ball_ball_velocity(balls.ball[0].m, firstBallPos, stroke, other, ref firstBallDir, ref secondBallDir));
         if (!MatchHelper.isVideoReplay()) whiteBallFCV = secondBallDir;
         return secondBallDir;
     }
 
     /// <summary>
-    /// The direction of a pool table's cue ball after its first cushion or obstacle; zero if it meets none soon. Raises a softer stroke to half
-    /// strength, so that the ball gets that far.
+    /// The direction of a pool table's cue ball after its first cushion or obstacle; zero if it meets none soon. Raises a softer stroke to
+    /// half strength, so that the ball gets that far.
     /// </summary>
     public Vect Simulaton8BallCushionLine(double queue_speed)
     {
@@ -56,7 +57,9 @@ public sealed partial class GameManager
         return preview.ForeseeRebound(balls.ball[0], walls, obstacles, PoolStroke(queue_strength, queue_speed), cutshot_value);
     }
 
-    /// <summary>Computes how the stroke that has just been made will end, before the balls roll. The next call reuses the returned table.</summary>
+    /// <summary>
+    /// Computes how the stroke that has just been made will end, before the balls roll. The next call reuses the returned table.
+    /// </summary>
     public ForeseenShot Foresee()
     {
         foreseen ??= new ForeseenShot(gameType);

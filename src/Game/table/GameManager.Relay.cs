@@ -6,8 +6,8 @@ public sealed partial class GameManager
     const double WidthOfRails = 0.1;
 
     /// <summary>
-    /// Plays a shot that was made on another table, from the same bits, so that both end in the same layout. The cue ball is moved only if the
-    /// message has a place for it. Returns false, and does nothing, if nobody can have played the shot.
+    /// Plays a shot that was made on another table, from the same bits, so that both end in the same layout. The cue ball is moved only if
+    /// the message has a place for it. Returns false, and does nothing, if nobody can have played the shot.
     /// </summary>
     public bool QueueRelayedShot(rs_pvp_shot_b shot, bool isBreak)
     {

@@ -3,8 +3,8 @@ using Felthaven.Game.Table.Cue;
 namespace Felthaven.Game.Table;
 
 /// <summary>
-/// The table of the current match: a <see cref="TableWorld"/> that the scene shows. Controls set the inputs of the next shot, a stroke queues it, and
-/// <see cref="KWGameManager"/> advances the table every fixed step.
+/// The table of the current match: a <see cref="TableWorld"/> that the scene shows. Controls set the inputs of the next shot, a stroke
+/// queues it, and <see cref="KWGameManager"/> advances the table every fixed step.
 /// </summary>
 public sealed partial class GameManager : TableWorld
 {
@@ -50,7 +50,9 @@ public sealed partial class GameManager : TableWorld
         UpdateBallVisual();
     }
 
-    /// <summary>Stops everything on the table, the ball return included, while a player who returns to a mission is asked whether to leave.</summary>
+    /// <summary>
+    /// Stops everything on the table, the ball return included, while a player who returns to a mission is asked whether to leave.
+    /// </summary>
     public void SetForgroundPause(bool pause) => forgroundPause = pause;
 
     /// <summary>Sets the spin of the next shot and moves the marks that show it, as the spin picker does.</summary>

@@ -26,16 +26,21 @@ public sealed partial class GameScene
     {
         const int InHand = 1, Break = 2;
         if (Match != null) KWGameManager.Instant?.CatchUp();
-        if (NetData.Instant.isMySerialID(message.userSerial) && MatchHelper.GetCurrTurnSerialID() != message.userSerial) NetData.Instant.HandHeldVibration();
+        if (NetData.Instant.isMySerialID(message.userSerial) && MatchHelper.GetCurrTurnSerialID() != message.userSerial)
+            NetData.Instant.HandHeldVibration();
         if (Match is Cushion3Match carom)
         {
-            carom.NextTurn(message.userSerial, message.turnTime / Milliseconds, message.remainTime / Milliseconds, message.comboCount, message.suddenDeath);
+            carom.NextTurn(
+                message.userSerial, message.turnTime / Milliseconds, message.remainTime / Milliseconds,
+                message.comboCount, message.suddenDeath);
             return;
         }
 
         if (Pool is not { } pool) return;
         if (pool.isRaceMatch) pool.SetRemainTime(message.remainTime / Milliseconds);
-        pool.NextTurn(message.userSerial, message.ballInHand == Break, message.ballInHand == InHand, message.turnTime / Milliseconds, message.comboCount);
+        pool.NextTurn(
+            message.userSerial, message.ballInHand == Break, message.ballInHand == InHand,
+            message.turnTime / Milliseconds, message.comboCount);
         if (pool.CurrMatchType == MatchType.AllIn) return;
         NotifyDisplayUI.Instant?.ShowComboUI(message.comboCount);
         HoleBonusUI.Instant?.CreateHoleBonusData(message.comboPocket, message.comboRewardIndex, HoleBonusUI.COMBO_AFTER_DELAY_TIME);
@@ -65,7 +70,8 @@ public sealed partial class GameScene
     void OnCaromScore(rs_pvp_match_score message)
     {
         if (Match is not Cushion3Match match) return;
-        match.SetTableAndTakeMoney(message.userSerial, message.score, message.tableMoney, message.takeMoney, message.takenMoney, message.changeMoney);
+        match.SetTableAndTakeMoney(
+            message.userSerial, message.score, message.tableMoney, message.takeMoney, message.takenMoney, message.changeMoney);
         match.SetScore(message.userSerial, message.score);
     }
 
@@ -75,7 +81,8 @@ public sealed partial class GameScene
         if (Pool is not { } match) return;
         // Fouls move money, too, but only a higher score is announced.
         bool isPaid = message.changeMoney > 0 && match.GetPlayerFromSerialID(message.userSerial)?.CushionScore < message.score;
-        match.SetTableAndTakeMoney(message.userSerial, message.score, message.tableMoney, message.takeMoney, message.takenMoney, message.changeMoney);
+        match.SetTableAndTakeMoney(
+            message.userSerial, message.score, message.tableMoney, message.takeMoney, message.takenMoney, message.changeMoney);
         match.SetScore(message.userSerial, message.score);
         if (isPaid) match.TellScore(message.userSerial);
     }
@@ -83,7 +90,8 @@ public sealed partial class GameScene
     [Hears]
     void OnResult(rs_pvp_result message)
     {
-        if (PlaysOnline && !MatchHelper.isRaceMatch()) InGameUI.Instant?.ShowGameNormalResult(NetData.Instant.isMySerialID(message.winnerSerial), message.result);
+        if (PlaysOnline && !MatchHelper.isRaceMatch())
+            InGameUI.Instant?.ShowGameNormalResult(NetData.Instant.isMySerialID(message.winnerSerial), message.result);
     }
 
     [Hears]

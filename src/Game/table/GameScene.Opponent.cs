@@ -14,7 +14,8 @@ public sealed partial class GameScene
 
     static void Play(rs_pvp_shot_b shot)
     {
-        // The server sends each shot to both players. On the shooter's own table the balls roll already, and the match no longer waits for a shot.
+        // The server sends each shot to both players. On the shooter's own table the balls roll already, and the match no longer waits for
+        // a shot.
         bool isOwn = NetData.Instant.isMySerialID(shot.userSerial) || MatchHelper.isAIPlayerFromSerialID(shot.userSerial);
         if (Match is not { } match || shot.userSerial != match.GetCurrTurnSerialID || match.GetMatchState != MatchState.ShotWait) return;
         if (!isOwn) ShowsLife();
@@ -56,9 +57,11 @@ public sealed partial class GameScene
     [Hears]
     void OnSpin(rs_pvp_cue_spin_b message)
     {
-        if (!IsOpponents(message.userSerial) || !TryRead(message.hitPointX, out double x) || !TryRead(message.hitPointY, out double y)) return;
+        if (!IsOpponents(message.userSerial) || !TryRead(message.hitPointX, out double x) || !TryRead(message.hitPointY, out double y))
+            return;
         GameManager.Instant!.SetSpinValue(x, y);
-        if (TryRead(message.cuePosX, out double markX) && TryRead(message.cuePosY, out double markY)) GameManager.Instant.SetSpinUIValue(markX, markY);
+        if (TryRead(message.cuePosX, out double markX) && TryRead(message.cuePosY, out double markY))
+            GameManager.Instant.SetSpinUIValue(markX, markY);
     }
 
     [Hears]
@@ -112,12 +115,16 @@ public sealed partial class GameScene
     /// <summary>
     /// Whether the serial is that of another player whose moves come from the server, not of a computer player for whom this game plays.
     /// </summary>
-    static bool IsPerson(long serial) => Match != null && !NetData.Instant.isMySerialID(serial) && !MatchHelper.isAIPlayerFromSerialID(serial);
+    static bool IsPerson(long serial) =>
+        Match != null && !NetData.Instant.isMySerialID(serial) && !MatchHelper.isAIPlayerFromSerialID(serial);
 
-    /// <summary>Whether the serial is that of the opponent, and they are aiming now. If so, removes the notice that they are missing.</summary>
+    /// <summary>
+    /// Whether the serial is that of the opponent, and they are aiming now. If so, removes the notice that they are missing.
+    /// </summary>
     static bool IsOpponents(long serial)
     {
-        if (!IsPerson(serial) || MatchHelper.GetCurrTurnSerialID() != serial || MatchHelper.GetMatchState() != MatchState.ShotWait) return false;
+        if (!IsPerson(serial) || MatchHelper.GetCurrTurnSerialID() != serial || MatchHelper.GetMatchState() != MatchState.ShotWait)
+            return false;
         ShowsLife();
         return true;
     }

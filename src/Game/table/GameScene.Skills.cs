@@ -19,7 +19,8 @@ public sealed partial class GameScene
             ShotRecordManager.Instant.SaveCharSkill(player.serialID, message.actCharIndex, message.actCharGrade, message.actCharLevel);
         }
 
-        if (message.actCharIndex.Exists(static character => character != 0)) display.ActiveSkill(message.actCharIndex, message.actCharLevel);
+        if (message.actCharIndex.Exists(static character => character != 0))
+            display.ActiveSkill(message.actCharIndex, message.actCharLevel);
         else display.ActiveSkillFail();
     }
 
@@ -34,7 +35,9 @@ public sealed partial class GameScene
     [Hears]
     void OnGuard(rs_pvp_foul_guard message) => Match?.GetPlayerFromSerialID(message.userSerial)?.ActiveFoulGuard(true);
 
-    /// <summary>Sets the player's extra aim: how many more points of the predicted way are shown, one fewer after each shot that scores.</summary>
+    /// <summary>
+    /// Sets the player's extra aim: how many more points of the predicted way are shown, one fewer after each shot that scores.
+    /// </summary>
     [Hears]
     void OnExtraAim(rs_pvp_aim_count message)
     {
@@ -65,8 +68,11 @@ public sealed partial class GameScene
         for (int i = 0; i < Math.Min(message.actCharIndex.Count, message.actCharLevel.Count); i++)
         {
             int character = message.actCharIndex[i];
-            if (CharSkill_Global.Active(character, message.actCharLevel[i]) is { Index: (int)CHAR_SKILL_TYPE.CHAR_SKILL_AIM_COUNT } skill) GiveExtraAim(player, skill.Value);
-            if (!state.isMySerialID(player.serialID) || !CharacterModel_Global.Instant.myCharacterData.TryGetValue(character, out CharacterData_Global? own)) continue;
+            if (CharSkill_Global.Active(character, message.actCharLevel[i]) is { Index: (int)CHAR_SKILL_TYPE.CHAR_SKILL_AIM_COUNT } skill)
+                GiveExtraAim(player, skill.Value);
+            if (!state.isMySerialID(player.serialID)
+                || !CharacterModel_Global.Instant.myCharacterData.TryGetValue(character, out CharacterData_Global? own))
+                continue;
             state.SetCharSkillUseCount(character, Math.Min(state.GetCharSkillUseCount(character) + 1, own.charSkillMaxCount));
         }
     }

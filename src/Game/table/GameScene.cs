@@ -24,7 +24,13 @@ public sealed partial class GameScene : Component
             Name = "GUICamera",
             Order = 10,
             Layers = [InterfaceLayer],
-            Children = [new SceneObject("CenterAnchor") { Children = [CueControls.OverTable(), new InGameUI(), CueControls.BesideTable(), new MatchShops()] }],
+            Children =
+            [
+                new SceneObject("CenterAnchor")
+                {
+                    Children = [CueControls.OverTable(), new InGameUI(), CueControls.BesideTable(), new MatchShops()],
+                },
+            ],
         };
         InterfaceRoot above = new() { Name = "UI Root Game(2D)", Children = [interfaceCamera] };
         above.Object.SetLayerBelow(Layers.Number(InterfaceLayer));
@@ -45,7 +51,9 @@ public sealed partial class GameScene : Component
         Listen();
     }
 
-    /// <summary>Reports to the server that the table is ready. If balls roll before the first shot, the match reports it when they rest.</summary>
+    /// <summary>
+    /// Reports to the server that the table is ready. If balls roll before the first shot, the match reports it when they rest.
+    /// </summary>
     protected override void OnStart()
     {
         const int AtTheTable = 9;
@@ -94,6 +102,7 @@ public sealed partial class GameScene : Component
         // A table that was opened by --open has no lobby to go back to.
         bool fromLobby = KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.GameScene);
         if (!fromLobby || GlobalGameData.Instant.videoReplay) return;
-        if (InGameResultUI.Instant is { } result && result.isGameOutReady()) KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2);
+        if (InGameResultUI.Instant is { } result && result.isGameOutReady())
+            KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2);
     }
 }

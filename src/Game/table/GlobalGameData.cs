@@ -39,7 +39,9 @@ public sealed class GlobalGameData
     /// <summary>Whether the table was opened directly, without the scenes that come before it.</summary>
     public bool localGamePlay { get; set; }
 
-    /// <summary>Whether hints may be shown. Off when the game is started with --open, so that what it opens always looks the same.</summary>
+    /// <summary>
+    /// Whether hints may be shown. Off when the game is started with --open, so that what it opens always looks the same.
+    /// </summary>
     public bool givesHints { get; set; }
 
     /// <summary>Whether a recorded shot is being shown: nobody plays, and nothing is sent.</summary>

@@ -67,8 +67,8 @@ public sealed partial class KWGameManager
     }
 
     /// <summary>
-    /// Where to show a ball that falls into a pocket: it moves to the pocket's middle. In the simulation it circles between the pocket's walls and
-    /// rolls off under the cloth, which can't be seen from above.
+    /// Where to show a ball that falls into a pocket: it moves to the pocket's middle. In the simulation it circles between the pocket's
+    /// walls and rolls off under the cloth, which can't be seen from above.
     /// </summary>
     static Vector3 FallingPosition(BallType ball)
     {

@@ -4,8 +4,8 @@ using Felthaven.Game.Table.Look;
 namespace Felthaven.Game.Table;
 
 /// <summary>
-/// Drives the table's scene: creates the table, the match and the balls for the chosen game, and advances them every fixed step, first the balls,
-/// then the rules.
+/// Drives the table's scene: creates the table, the match and the balls for the chosen game, and advances them every fixed step, first the
+/// balls, then the rules.
 /// </summary>
 public sealed partial class KWGameManager : Component
 {
@@ -43,8 +43,8 @@ public sealed partial class KWGameManager : Component
     }
 
     /// <summary>
-    /// Plays the rest of a shot at once and without sound, when the server has gone on while the window was minimised or the machine was busy. The
-    /// balls then lie where everybody else has them.
+    /// Plays the rest of a shot at once and without sound, when the server has gone on while the window was minimised or the machine was
+    /// busy. The balls then lie where everybody else has them.
     /// </summary>
     public void CatchUp()
     {
@@ -100,7 +100,9 @@ public sealed partial class KWGameManager : Component
         if (roll) match.OnBallRandomRoll(seed);
     }
 
-    /// <summary>The seed for racking the balls. Players of the same match and the server need the same one; in practice any will do.</summary>
+    /// <summary>
+    /// The seed for racking the balls. Players of the same match and the server need the same one; in practice any will do.
+    /// </summary>
     static int SeedOf(Discipline played, MatchType type, MatchRejoinInfo? rejoin)
     {
         if (played.IsPool && GlobalGameData.Instant.videoReplay) return ReplaySeed;
@@ -131,7 +133,9 @@ public sealed partial class KWGameManager : Component
     }
 
     static BS_CLUB_LEAGUE? League =>
-        GlobalGameData.Instant.matchType == MatchType.ClubRace ? TableUtil.Find<BS_CLUB_LEAGUE>(ClubBattleMenuModel.Instant.LeagueState) : null;
+        GlobalGameData.Instant.matchType == MatchType.ClubRace
+            ? TableUtil.Find<BS_CLUB_LEAGUE>(ClubBattleMenuModel.Instant.LeagueState)
+            : null;
 
     /// <summary>The name of the table's look, one that <see cref="TableSet"/> knows.</summary>
     public static string GetTableName()

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Table;
 
 /// <summary>
-/// Plays the sounds of the balls: the harder a hit, the shorter and brighter. Hits of one frame would all begin at the same moment, so only the
-/// loudest of each kind is heard.
+/// Plays the sounds of the balls: the harder a hit, the shorter and brighter. Hits of one frame would all begin at the same moment, so only
+/// the loudest of each kind is heard.
 /// </summary>
 sealed class TableSounds : Component, IBallSounds
 {
@@ -16,7 +16,9 @@ sealed class TableSounds : Component, IBallSounds
     readonly Hits cushions = new("CUSHION_COLLISION", "CUSHION_COLLISION_2", "CUSHION_COLLISION_3");
     readonly Hits pockets = new("BALL_POCKET", "BALL_POCKET_2", "BALL_POCKET_3");
 
-    /// <summary>Where a sound comes from. The table lies on its side; at its ends, sounds are a third of the way to the left or right.</summary>
+    /// <summary>
+    /// Where a sound comes from. The table lies on its side; at its ends, sounds are a third of the way to the left or right.
+    /// </summary>
     public static float Pan(Vect place) => (float)Math.Clamp(place.y / BallPoolDef.TABLE_L * 2, -1, 1) / 3f;
 
     public void Cushion(float volume, Vect place) => cushions.Add(volume, place);
@@ -29,7 +31,8 @@ sealed class TableSounds : Component, IBallSounds
     {
         if (balls.Count > 0)
         {
-            // The faster two balls meet, the shorter they touch, by the fifth root. At a tenth of the highest speed, the volume is almost 0.
+            // The faster two balls meet, the shorter they touch, by the fifth root. At a tenth of the highest speed, the volume is almost
+            // 0.
             float pitch = MathF.Pow(0.1f + 0.9f * balls.Volume, 0.2f);
             string sound = balls.Count < Crowd ? balls.Next() : "BREAK";
             JukeBox.Instant.PlayAudioSource(sound, false, balls.Volume, MostClicks, pitch, balls.Pan);

@@ -20,7 +20,10 @@ sealed class CubyBox : Component
         On = false;
         tweener = new SceneObject("Tweener")
         {
-            Components = [new ScaleTween { From = new Vector3(0.94f, 0.94f, 1f), Duration = PopTime, Curve = Curve.EaseOut, Enabled = false }],
+            Components =
+            [
+                new ScaleTween { From = new Vector3(0.94f, 0.94f, 1f), Duration = PopTime, Curve = Curve.EaseOut, Enabled = false },
+            ],
             Children = [plane, cuby, title, message, diamond, page, accept],
         };
         Children = [tweener];

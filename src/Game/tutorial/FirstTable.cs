@@ -3,8 +3,8 @@ using Felthaven.Game.Table.Cue;
 namespace Felthaven.Game.Tutorial;
 
 /// <summary>
-/// The table at which a new player pots a first ball, which lies in front of a pocket. There is no opponent and practically no time limit, and after
-/// a miss the balls are put back.
+/// The table at which a new player pots a first ball, which lies in front of a pocket. There is no opponent and practically no time limit,
+/// and after a miss the balls are put back.
 /// </summary>
 public sealed class FirstTable(PoolMatch match) : PoolPractice(match)
 {
@@ -28,7 +28,9 @@ public sealed class FirstTable(PoolMatch match) : PoolPractice(match)
         else TutorialManager.Instant.CustomTutorialEnd();
     }
 
-    /// <summary>Turns the cue away in the first turn only, so that the player learns to aim. After a miss it points at the ball already.</summary>
+    /// <summary>
+    /// Turns the cue away in the first turn only, so that the player learns to aim. After a miss it points at the ball already.
+    /// </summary>
     protected override void BeginTurn()
     {
         Match.SetUp(balls);

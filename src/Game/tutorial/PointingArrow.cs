@@ -34,14 +34,16 @@ sealed class PointingArrow : Component
 
     /// <param name="target">What it points at.</param>
     /// <param name="from">The side of the target at which the arrow stands.</param>
-    /// <param name="x">How far to the right the arrow stands, in the target's own space. Without x and y it stands close beside the target.</param>
+    /// <param name="x">How far to the right the arrow stands, in the target's own space. Without x and y it stands close beside the
+    /// target.</param>
     /// <param name="y">How far up the arrow stands, in the target's own space.</param>
     public void Show(SceneObject target, string from, string x, string y)
     {
         this.target = target;
         side = SideOf(from);
         place = x == "" && y == "" ? null : new Vector2(Number(x), Number(y));
-        turning.Angles = new Vector3(0f, 0f, side switch { ArrowSide.Left => 0f, ArrowSide.Right => 180f, ArrowSide.Top => -90f, _ => 90f });
+        turning.Angles = new Vector3(
+            0f, 0f, side switch { ArrowSide.Left => 0f, ArrowSide.Right => 180f, ArrowSide.Top => -90f, _ => 90f });
         words.On = false;
         On = true;
         bounce.Reset();
@@ -101,5 +103,6 @@ sealed class PointingArrow : Component
 
     static Rect AreaOf(SceneObject target) => target.Get<HitArea>()?.Area ?? target.Get<Widget>()?.Area ?? default;
 
-    static float Number(string text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : 0f;
+    static float Number(string text) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : 0f;
 }

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Tutorial;
 
 /// <summary>
-/// A part of the scene that is drawn above the tutorial's dark cover, where it can be pressed. It stays in its menu, and moves or closes with it:
-/// only another camera draws it meanwhile.
+/// A part of the scene that is drawn above the tutorial's dark cover, where it can be pressed. It stays in its menu, and moves or closes
+/// with it: only another camera draws it meanwhile.
 /// </summary>
 sealed class Raised
 {

@@ -2,7 +2,9 @@ using Felthaven.Game.Table.Cue;
 
 namespace Felthaven.Game.Tutorial;
 
-/// <summary>Teaches at the table how to aim, choose spin and strike. Each hint follows when the player has done what the last one says.</summary>
+/// <summary>
+/// Teaches at the table how to aim, choose spin and strike. Each hint follows when the player has done what the last one says.
+/// </summary>
 /// <param name="overlay">Shows the hints.</param>
 /// <param name="struck">Called after the first shot.</param>
 sealed class TableLesson(TutorialOverlay overlay, Action struck)
@@ -33,7 +35,8 @@ sealed class TableLesson(TutorialOverlay overlay, Action struck)
     {
         bool aims = MatchHelper.GetMatchState() == MatchState.ShotWait;
         // The back key may have closed the large ball on which the player chooses spin.
-        if (MatchHelper.GetTutorialStep() == MatchTutorialStep.SpinControl && BallSpinUI.Instant is { isActive: false }) MatchHelper.SetTutorialStep(MatchTutorialStep.Spin);
+        if (MatchHelper.GetTutorialStep() == MatchTutorialStep.SpinControl && BallSpinUI.Instant is { isActive: false })
+            MatchHelper.SetTutorialStep(MatchTutorialStep.Spin);
         MatchTutorialStep step = MatchHelper.GetTutorialStep();
         if (step == MatchTutorialStep.EndPopup) AfterShot(aims);
         if (step != seen)
@@ -49,7 +52,9 @@ sealed class TableLesson(TutorialOverlay overlay, Action struck)
         if (step == MatchTutorialStep.CueRotate) WatchAim();
     }
 
-    /// <summary>Reports the first shot. After a miss, only the hint on how to strike comes again: the cue points at the ball already.</summary>
+    /// <summary>
+    /// Reports the first shot. After a miss, only the hint on how to strike comes again: the cue points at the ball already.
+    /// </summary>
     void AfterShot(bool aims)
     {
         if (MatchHelper.GetMatchState() == MatchState.ShotResultWait && !hasStruck)

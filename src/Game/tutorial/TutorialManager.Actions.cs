@@ -10,7 +10,9 @@ public sealed partial class TutorialManager
     /// <summary>The server's number for the finished tutorial.</summary>
     const int Finished = 1;
 
-    /// <summary>Reports the finished tutorial. Belongs to <see cref="NetData"/>, since the tutorial itself is gone before the answer comes.</summary>
+    /// <summary>
+    /// Reports the finished tutorial. Belongs to <see cref="NetData"/>, since the tutorial itself is gone before the answer comes.
+    /// </summary>
     readonly ServerCall<rs_set_event> finishing = new(NetData.Instant);
 
     TableLesson lesson = null!;
@@ -23,7 +25,8 @@ public sealed partial class TutorialManager
         {
             case Type.MessageNPC or Type.MessageNPCWithDia:
                 overlay.EnableBlackBG(true);
-                overlay.ShowMessageNPC(Texts.Get(step.param1), Texts.Get(step.param2), Texts.Get(step.param3), step.actionType == Type.MessageNPCWithDia);
+                overlay.ShowMessageNPC(
+                    Texts.Get(step.param1), Texts.Get(step.param2), Texts.Get(step.param3), step.actionType == Type.MessageNPCWithDia);
                 break;
             case Type.MessageTexture:
                 overlay.EnableBlackBG(true);
@@ -169,5 +172,6 @@ public sealed partial class TutorialManager
 
     static int Whole(string text) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : 0;
 
-    static float Number(string text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : 0f;
+    static float Number(string text) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : 0f;
 }

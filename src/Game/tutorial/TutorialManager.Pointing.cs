@@ -93,8 +93,8 @@ public sealed partial class TutorialManager
     }
 
     /// <summary>
-    /// Finds a step's target. Some steps name it in parts: a root, a child's number or path, and a path below that. Such a target, or the object
-    /// around it, is turned into a button.
+    /// Finds a step's target. Some steps name it in parts: a root, a child's number or path, and a path below that. Such a target, or the
+    /// object around it, is turned into a button.
     /// </summary>
     static SceneObject? FindTarget(in BS_TUTORIAL step)
     {
@@ -113,7 +113,9 @@ public sealed partial class TutorialManager
     }
 
     static SceneObject? ChildOf(string root, string number) =>
-        int.TryParse(number, NumberStyles.Integer, CultureInfo.InvariantCulture, out int place) ? AssetObject.FindSceneObject(root)?.Children.ElementAtOrDefault(place) : null;
+        int.TryParse(number, NumberStyles.Integer, CultureInfo.InvariantCulture, out int place)
+            ? AssetObject.FindSceneObject(root)?.Children.ElementAtOrDefault(place)
+            : null;
 
     static SceneObject? Touchable(SceneObject? found)
     {

@@ -3,8 +3,8 @@ using SceneType = Felthaven.Game.App.Start.KWSceneManager.SceneType;
 namespace Felthaven.Game.Tutorial;
 
 /// <summary>
-/// Leads new players through their first steps, in the order of a table that designers write. Players may go another way: a step whose target is
-/// missing is skipped, and leaving the tutorial's table leads to the next chapter.
+/// Leads new players through their first steps, in the order of a table that designers write. Players may go another way: a step whose
+/// target is missing is skipped, and leaving the tutorial's table leads to the next chapter.
 /// </summary>
 public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
 {

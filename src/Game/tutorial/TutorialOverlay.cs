@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Tutorial;
 
 /// <summary>
-/// What the tutorial shows above all scenes: a dark cover with one thing raised above it, an arrow, and Cuby. It hides while a pop-up or one of the
-/// match's menus is open.
+/// What the tutorial shows above all scenes: a dark cover with one thing raised above it, an arrow, and Cuby. It hides while a pop-up or
+/// one of the match's menus is open.
 /// </summary>
 sealed class TutorialOverlay : Component
 {
@@ -129,7 +129,8 @@ sealed class TutorialOverlay : Component
 
     public void HidePopupTexture() => bubble.HidePicture();
 
-    public void ShowMessageNPC(string title, string message, string button, bool isShowDia) => box.Speak(title, Clean(message), button, isShowDia);
+    public void ShowMessageNPC(string title, string message, string button, bool isShowDia) =>
+        box.Speak(title, Clean(message), button, isShowDia);
 
     public void ShowMessageTexture(string title, string button, string link) => box.ShowPage(title, button, link);
 
@@ -165,5 +166,6 @@ sealed class TutorialOverlay : Component
         raised = shines ? new Raised(target!, Layer, RaisedDepth) : null;
     }
 
-    static string Clean(string message) => message.Replace("\"", "", StringComparison.Ordinal).Replace("\\n", "\n", StringComparison.Ordinal);
+    static string Clean(string message) =>
+        message.Replace("\"", "", StringComparison.Ordinal).Replace("\\n", "\n", StringComparison.Ordinal);
 }

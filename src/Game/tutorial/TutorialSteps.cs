@@ -19,6 +19,7 @@ public static class TutorialSteps
         using StringReader lines = new(text);
         lines.ReadLine();
         while (lines.ReadLine() is { Length: > 0 } line && BS_TUTORIAL.TryRead(line, out BS_TUTORIAL step)) steps.Add(step);
-        return steps.GroupBy(static step => step.chapter).ToDictionary(static chapter => chapter.Key, static chapter => chapter.OrderBy(static step => step.step).ToArray());
+        return steps.GroupBy(static step => step.chapter)
+            .ToDictionary(static chapter => chapter.Key, static chapter => chapter.OrderBy(static step => step.step).ToArray());
     }
 }

@@ -29,12 +29,15 @@ sealed record HearingClass(string Namespace, string FileName, EquatableList<stri
     {
         for (INamedTypeSymbol? below = type.BaseType; below != null; below = below.BaseType)
         {
-            IMethodSymbol? written = below.GetMembers(Listen).OfType<IMethodSymbol>().FirstOrDefault(method => method.Parameters.Length == 0);
+            IMethodSymbol? written = below.GetMembers(Listen).OfType<IMethodSymbol>()
+                .FirstOrDefault(method => method.Parameters.Length == 0);
             if (written is { IsVirtual: true } or { IsOverride: true } or { IsAbstract: true })
                 return ($"{SyntaxFacts.GetText(written.DeclaredAccessibility)} override ", !written.IsAbstract);
             // A base class may get its Listen from this same generator, whose output can't be seen here.
             if (below.GetMembers().Any(member => Declaration.Has(member, "HearsAttribute")))
-                return Place(below) is (var same, _) && same.EndsWith("override ", StringComparison.Ordinal) ? (same, true) : ("protected override ", true);
+                return Place(below) is (var same, _) && same.EndsWith("override ", StringComparison.Ordinal)
+                    ? (same, true)
+                    : ("protected override ", true);
         }
 
         return (type.IsStatic ? "static " : type.IsSealed ? "" : "protected virtual ", false);

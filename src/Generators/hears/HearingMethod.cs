@@ -27,7 +27,10 @@ sealed record HearingMethod(HearingClass Class, EquatableList<Subscription> Subs
 
         HearingClass owner = HearingClass.Of(method.ContainingType);
         if (owner.Modifiers == "" && !Listens(method.ContainingType))
-            mistakes.Add(Mistake.At(method, Mistake.DeafMethod, $"{method.Name} never hears anything, because nothing in {method.ContainingType.Name} calls Listen()"));
+            mistakes.Add(Mistake.At(
+                method,
+                Mistake.DeafMethod,
+                $"{method.Name} never hears anything, because nothing in {method.ContainingType.Name} calls Listen()"));
         return new(owner, new(subscriptions), new(mistakes));
     }
 
@@ -46,7 +49,8 @@ sealed record HearingMethod(HearingClass Class, EquatableList<Subscription> Subs
     // The hub's events are generated, too, so only the delegates that declare them can be seen here.
     static (Subscription?, string?) OfHub(IMethodSymbol method, ExpressionSyntax signal, SemanticModel model)
     {
-        if ((signal as InvocationExpressionSyntax)?.ArgumentList.Arguments.FirstOrDefault()?.Expression is not MemberAccessExpressionSyntax named
+        if ((signal as InvocationExpressionSyntax)?.ArgumentList.Arguments
+            .FirstOrDefault()?.Expression is not MemberAccessExpressionSyntax named
             || model.GetSymbolInfo(named.Expression).Symbol is not INamedTypeSymbol hub)
         {
             return (null, $"{method.Name} has to name its event like this: [Hears(nameof(ReferenceManager.OpenClubMenu))]");
@@ -65,7 +69,8 @@ sealed record HearingMethod(HearingClass Class, EquatableList<Subscription> Subs
         method.ReturnsVoid && method.Parameters.Length == handler.Parameters.Length
         && method.Parameters.Zip(handler.Parameters, (taken, told) => (Taken: taken.Type, Told: told.Type)).All(pair =>
             SymbolEqualityComparer.Default.Equals(pair.Taken, pair.Told)
-            || (pair.Told.IsReferenceType && compilation.ClassifyCommonConversion(pair.Told, pair.Taken) is { IsImplicit: true, IsReference: true }));
+            || (pair.Told.IsReferenceType
+                && compilation.ClassifyCommonConversion(pair.Told, pair.Taken) is { IsImplicit: true, IsReference: true }));
 
     static string Parameters(IMethodSymbol handler) =>
         string.Join(", ", handler.Parameters.Select(parameter => $"{Declaration.TypeName(parameter.Type)} {parameter.Name}"));

@@ -15,7 +15,8 @@ public sealed class HearsGenerator : IIncrementalGenerator
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
         IncrementalValueProvider<ImmutableArray<HearingMethod>> methods = context.SyntaxProvider
-            .ForAttributeWithMetadataName(HearingMethod.Attribute, (node, _) => node is MethodDeclarationSyntax, (found, _) => HearingMethod.Of(found))
+            .ForAttributeWithMetadataName(
+                HearingMethod.Attribute, (node, _) => node is MethodDeclarationSyntax, (found, _) => HearingMethod.Of(found))
             .Collect();
         context.RegisterSourceOutput(methods, (output, found) =>
         {
@@ -45,7 +46,8 @@ public sealed class HearsGenerator : IIncrementalGenerator
             code.Block($"{owner.Modifiers}void Listen()", () =>
             {
                 if (owner.CallsBase) code.Line("base.Listen();");
-                foreach (Subscription one in subscriptions) code.Line($"{Event(one)} -= {one.Method};").Line($"{Event(one)} += {one.Method};");
+                foreach (Subscription one in subscriptions)
+                    code.Line($"{Event(one)} -= {one.Method};").Line($"{Event(one)} += {one.Method};");
             });
             code.Block($"{owner.Modifiers}void StopListening()", () =>
             {

@@ -4,7 +4,8 @@ namespace Felthaven.Generators.Hub;
 
 /// <summary>An event of a hub, as its delegate declares it.</summary>
 /// <param name="WrongMark">The error to report if [Unheard] is missing or wrong.</param>
-sealed record HubEventModel(string Handler, string Name, string Raiser, string Parameters, string Arguments, bool IsUnheard, Mistake WrongMark)
+sealed record HubEventModel(
+    string Handler, string Name, string Raiser, string Parameters, string Arguments, bool IsUnheard, Mistake WrongMark)
 {
     const string Attribute = "HubEventAttribute";
 

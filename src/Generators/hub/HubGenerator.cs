@@ -16,7 +16,10 @@ public sealed class HubGenerator : IIncrementalGenerator
         context.RegisterSourceOutput(hubs, (output, hub) => output.AddSource($"{hub.Name}.g.cs", Write(hub)));
 
         var heard = context.SyntaxProvider
-            .ForAttributeWithMetadataName(Hears.HearingMethod.Attribute, (node, _) => node is MethodDeclarationSyntax, (found, _) => new EquatableList<string>(found.Attributes.Select(EventOf)))
+            .ForAttributeWithMetadataName(
+                Hears.HearingMethod.Attribute,
+                (node, _) => node is MethodDeclarationSyntax,
+                (found, _) => new EquatableList<string>(found.Attributes.Select(EventOf)))
             .Collect();
         context.RegisterSourceOutput(hubs.Combine(heard), (output, found) =>
         {

@@ -15,7 +15,8 @@ public sealed class MenuGenerator : IIncrementalGenerator
         var menus = context.SyntaxProvider.ForAttributeWithMetadataName(
             Attribute,
             (node, _) => node is ClassDeclarationSyntax,
-            (found, _) => (Path: (string?)found.Attributes[0].ConstructorArguments[0].Value ?? "", Type: found.TargetSymbol.ToDisplayString()));
+            (found, _) =>
+                (Path: (string?)found.Attributes[0].ConstructorArguments[0].Value ?? "", Type: found.TargetSymbol.ToDisplayString()));
         var project = context.CompilationProvider.Select((compilation, _) => compilation.AssemblyName ?? "");
         context.RegisterSourceOutput(menus.Collect().Combine(project), (output, found) =>
         {

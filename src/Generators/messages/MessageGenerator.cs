@@ -4,7 +4,9 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Felthaven.Generators.Messages;
 
-/// <summary>Generates the messages' ids, their reading and writing, an event for each response, and a plain sender for each used request.</summary>
+/// <summary>
+/// Generates the messages' ids, their reading and writing, an event for each response, and a plain sender for each used request.
+/// </summary>
 [Generator]
 public sealed class MessageGenerator : IIncrementalGenerator
 {
@@ -28,11 +30,12 @@ public sealed class MessageGenerator : IIncrementalGenerator
 
     static void Write(SourceProductionContext output, List<MessageModel> messages)
     {
-        // If two messages share a number, the second gets code under a free one. Otherwise errors about missing code would hide the one about the
-        // number.
+        // If two messages share a number, the second gets code under a free one. Otherwise errors about missing code would hide the one
+        // about the number.
         HashSet<int> taken = [.. messages.Select(message => message.Id)];
         messages = messages.GroupBy(message => message.Id)
-            .SelectMany(same => same.Select((message, place) => place == 0 ? message : message with { Id = Numbered.TakeFree(message.Id, taken) }))
+            .SelectMany(same =>
+                same.Select((message, place) => place == 0 ? message : message with { Id = Numbered.TakeFree(message.Id, taken) }))
             .ToList();
         // Other projects share this generator and have no messages.
         if (messages.Count == 0)

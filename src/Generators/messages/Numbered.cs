@@ -8,7 +8,10 @@ sealed record Numbered(string Name, int Id, Mistake Taken)
     public static Numbered Of(GeneratorAttributeSyntaxContext found)
     {
         int id = found.Attributes[0].ConstructorArguments[0].Value is int number ? number : 0;
-        return new(found.TargetSymbol.Name, id, Mistake.At(found.TargetSymbol, Mistake.TakenNumber, $"{found.TargetSymbol.Name} has the number 0x{id:X4}, as has "));
+        return new(
+            found.TargetSymbol.Name,
+            id,
+            Mistake.At(found.TargetSymbol, Mistake.TakenNumber, $"{found.TargetSymbol.Name} has the number 0x{id:X4}, as has "));
     }
 
     /// <summary>

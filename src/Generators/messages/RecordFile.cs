@@ -1,6 +1,8 @@
 namespace Felthaven.Generators.Messages;
 
-/// <summary>Generates the other half of each message's class: its id, and methods that write, read and describe its fields in order.</summary>
+/// <summary>
+/// Generates the other half of each message's class: its id, and methods that write, read and describe its fields in order.
+/// </summary>
 static class RecordFile
 {
     public static string Of(IEnumerable<MessageModel> messages)
@@ -19,9 +21,15 @@ static class RecordFile
         if (message.Fields.Count == 0)
             return;
 
-        Lines(code, $"public {message.Name}()", message.Fields.Where(field => field.IsText || field.IsList).Select(field => field.Initializer));
+        Lines(
+            code,
+            $"public {message.Name}()",
+            message.Fields.Where(field => field.IsText || field.IsList).Select(field => field.Initializer));
         Lines(code, "internal override void Write(ref FieldWriter fields)", message.Fields.Select(field => field.Write));
-        Lines(code, "internal override void Read(ref FieldReader fields)", message.Fields.Select(field => field.Read).Concat(CutRows(message)));
+        Lines(
+            code,
+            "internal override void Read(ref FieldReader fields)",
+            message.Fields.Select(field => field.Read).Concat(CutRows(message)));
         Lines(code, "internal override void Describe(FieldText fields)", message.Fields.Select(field => field.Describe));
     }
 

@@ -53,7 +53,8 @@ sealed class FieldModel
             else if (Find("NumberOf") is { } numberOf)
                 settings.Add($"Names = typeof({((INamedTypeSymbol)numberOf.ConstructorArguments[0].Value!).ToDisplayString()})");
             if (Find("Thing") is { } thing)
-                settings.Add($"KindIn = \"{thing.ConstructorArguments[0].Value}\", Kinds = (ThingKinds){thing.ConstructorArguments[1].Value}");
+                settings.Add(
+                    $"KindIn = \"{thing.ConstructorArguments[0].Value}\", Kinds = (ThingKinds){thing.ConstructorArguments[1].Value}");
             if (Find("SourceFile") is { } file)
                 settings.Add($"File = \"{file.ConstructorArguments[0].Value}\"");
             if (Find("Text") != null || Find("TextKey") != null)
@@ -62,7 +63,8 @@ sealed class FieldModel
                 settings.Add($"RowTable = \"{TableOf((INamedTypeSymbol)row.ConstructorArguments[0].Value!)}\", RowKey = \"{row.ConstructorArguments[1].Value}\"");
             var pictures = property.GetAttributes().Where(found => found.AttributeClass?.Name == "PictureAttribute").ToList();
             if (pictures.Count > 0)
-                settings.Add($"Pictures = [{string.Join(", ", pictures.Select(picture => $"\"{picture.ConstructorArguments[0].Value}\""))}]");
+                settings.Add(
+                    $"Pictures = [{string.Join(", ", pictures.Select(picture => $"\"{picture.ConstructorArguments[0].Value}\""))}]");
             return $"new(\"{Name}\", StoredAs.{form}) {{ {string.Join(", ", settings)} }}";
         }
     }
@@ -85,7 +87,8 @@ sealed class FieldModel
 
     // Takes the lengths from the array that the property is initialised with, so that no attribute has to repeat them.
     static IReadOnlyList<string> FindLengths(IPropertySymbol property) =>
-        property.DeclaringSyntaxReferences[0].GetSyntax() is PropertyDeclarationSyntax { Initializer.Value: ArrayCreationExpressionSyntax array }
+        property.DeclaringSyntaxReferences[0]
+            .GetSyntax() is PropertyDeclarationSyntax { Initializer.Value: ArrayCreationExpressionSyntax array }
             ? [.. array.Type.RankSpecifiers[0].Sizes.Select(size => size.ToString())]
             : ["0"];
 }

@@ -4,7 +4,9 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Felthaven.Generators.Storage;
 
-/// <summary>Reports stored classes without a name for the accounts' file. The server would refuse the first player who needs such a class.</summary>
+/// <summary>
+/// Reports stored classes without a name for the accounts' file. The server would refuse the first player who needs such a class.
+/// </summary>
 [Generator]
 public sealed class StorageNameCheck : IIncrementalGenerator
 {
@@ -24,7 +26,8 @@ public sealed class StorageNameCheck : IIncrementalGenerator
     {
         List<string> bases = [];
         for (INamedTypeSymbol? up = type.BaseType; up != null; up = up.BaseType) bases.Add(up.Name);
-        if (!bases.Contains(Base) || bases.Contains(Unwritten) || type.GetAttributes().Any(one => one.AttributeClass?.Name == Attribute)) return null;
+        if (!bases.Contains(Base) || bases.Contains(Unwritten) || type.GetAttributes().Any(one => one.AttributeClass?.Name == Attribute))
+            return null;
         return Mistake.At(type, Mistake.NamelessEntity, $"{type.Name} is stored and needs [StorageName(\"{type.Name}\")], what the accounts' file calls it even if the class gets another name.");
     }
 }

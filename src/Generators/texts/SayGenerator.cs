@@ -21,14 +21,16 @@ public sealed class SayGenerator : IIncrementalGenerator
         context.RegisterSourceOutput(texts, (output, files) =>
         {
             // Other projects share this generator and show no texts.
-            if (files.Length > 0) output.AddSource("Say.g.cs", Write([.. files.SelectMany(file => file).OrderBy(text => text.Name, StringComparer.Ordinal)]));
+            if (files.Length > 0)
+                output.AddSource("Say.g.cs", Write([.. files.SelectMany(file => file).OrderBy(text => text.Name, StringComparer.Ordinal)]));
         });
     }
 
     static IEnumerable<NamedText> Read(TextLine line)
     {
         string[] cells = line.ToString().Split('\t');
-        if (cells.Length > English && cells[Name] != "" && cells[Key].All(char.IsDigit)) yield return new(cells[Key], cells[Name], cells[English]);
+        if (cells.Length > English && cells[Name] != "" && cells[Key].All(char.IsDigit))
+            yield return new(cells[Key], cells[Name], cells[English]);
     }
 
     static string Write(List<NamedText> texts)
@@ -39,12 +41,14 @@ public sealed class SayGenerator : IIncrementalGenerator
         code.Line("/// <summary>What the game says. A plain text is its key, which widgets look up when they show it; one with gaps is filled and returned.</summary>");
         code.Block("public static class Say", () =>
         {
-            foreach (NamedText text in byHoles[false]) code.Line(Comment(text)).Line($"public const string {text.Name} = \"{text.Key}\";").Line();
+            foreach (NamedText text in byHoles[false])
+                code.Line(Comment(text)).Line($"public const string {text.Name} = \"{text.Key}\";").Line();
             foreach (NamedText text in byHoles[true]) code.Line(Comment(text)).Line(Filled(text)).Line();
             code.Line("/// <summary>Keys of texts with gaps, for code that first chooses among several.</summary>");
             code.Block("public static class Form", () =>
             {
-                foreach (NamedText text in byHoles[true]) code.Line(Comment(text)).Line($"public const string {text.Name} = \"{text.Key}\";").Line();
+                foreach (NamedText text in byHoles[true])
+                    code.Line(Comment(text)).Line($"public const string {text.Name} = \"{text.Key}\";").Line();
             });
         });
         return code.ToString();

@@ -23,7 +23,10 @@ sealed class GalleryBook : Component
         book.Children = book.pages;
         for (int i = 0; i < book.pages.Length; i++) book.pages[i].On = i == first;
         InterfaceRoot root = InterfaceRoot.WithCamera("Gallery");
-        root.Children = [new Panel { Name = "Panel", Children = [new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh) { Depth = -1 }, book] }];
+        root.Children =
+        [
+            new Panel { Name = "Panel", Children = [new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh) { Depth = -1 }, book] },
+        ];
         return new SceneObject { Children = [root] };
     }
 

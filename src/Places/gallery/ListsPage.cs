@@ -61,7 +61,11 @@ sealed class ListsPage : Component
         [
             new SceneObject("Carousel")
             {
-                Components = [RecycledList.Carousel(250), new CentreOnChild(), new ScaleOnCentre { Cell = 250, ScaleIncreaseBy = new(0.3f, 0.3f, 0) }],
+                Components =
+                [
+                    RecycledList.Carousel(250), new CentreOnChild(),
+                    new ScaleOnCentre { Cell = 250, ScaleIncreaseBy = new(0.3f, 0.3f, 0) },
+                ],
                 Children = [.. rooms.Select(Room)],
             },
         ];
@@ -94,7 +98,11 @@ sealed class ListsPage : Component
     {
         Name = $"Card {number}",
         With = [new HitArea(), new DragHelper()],
-        Children = [new Sprite($"UI_BALL_{number:00}", 44, 44) { At = new(0, 14) }, new Label($"{number}", TextStyles.Label) { At = new(0, -42) }],
+        Children =
+        [
+            new Sprite($"UI_BALL_{number:00}", 44, 44) { At = new(0, 14) },
+            new Label($"{number}", TextStyles.Label) { At = new(0, -42) },
+        ],
     };
 
     SceneObject[] Chat()

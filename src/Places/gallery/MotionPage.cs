@@ -63,8 +63,10 @@ sealed class MotionPage : Component
             Loops = true,
             Moves =
             [
-                left.Object.Add(new PositionTween { From = new(560, -210, 0), To = new(760, -210, 0), Duration = 0.4f, Curve = Curve.EaseOut }),
-                right.Object.Add(new PositionTween { From = new(1200, -210, 0), To = new(1000, -210, 0), Duration = 0.4f, Curve = Curve.EaseOut }),
+                left.Object.Add(
+                    new PositionTween { From = new(560, -210, 0), To = new(760, -210, 0), Duration = 0.4f, Curve = Curve.EaseOut }),
+                right.Object.Add(
+                    new PositionTween { From = new(1200, -210, 0), To = new(1000, -210, 0), Duration = 0.4f, Curve = Curve.EaseOut }),
                 prize.Object.Add(new ScaleTween { From = new(0.2f), To = new(1), Delay = 0.5f, Duration = 0.4f, Curve = Curve.BounceIn }),
                 prize.Object.Add(new AlphaTween { From = 0, To = 1, Delay = 0.5f, Duration = 0.1f }),
             ],
@@ -75,7 +77,10 @@ sealed class MotionPage : Component
             PiecesPage.Caption("A clip that calls operations on its way", 512, 96),
             left, right, prize,
             told = new Label("", TextStyles.Caption) { At = new(880, -310) },
-            new SceneObject("Player") { Components = [player = new ClipPlayer { Clips = [found], PlaysAtStart = "FoundMatch", WhenTold = Tell }] },
+            new SceneObject("Player")
+            {
+                Components = [player = new ClipPlayer { Clips = [found], PlaysAtStart = "FoundMatch", WhenTold = Tell }],
+            },
             new MenuButton("Pause", size: ButtonSize.Small) { TopLeft = (1096, 300), Clicked = Pause },
         ];
     }

@@ -20,7 +20,10 @@ static class PiecesPage
                     new MoneyLabel(ServerMoneyType.Crystal, 35) { More = Nothing },
                 ],
             },
-            new Anchor(Pivot.TopLeft) { Children = [.. Buttons(), .. Balls(), .. Players(), .. Controls(), .. Bars(), .. Cards(), .. Rows()] },
+            new Anchor(Pivot.TopLeft)
+            {
+                Children = [.. Buttons(), .. Balls(), .. Players(), .. Controls(), .. Bars(), .. Cards(), .. Rows()],
+            },
         ],
     };
 
@@ -97,7 +100,11 @@ static class PiecesPage
     static IEnumerable<SceneObject> Bars() =>
     [
         Caption("Progress", 444, 338),
-        new Label("4 of 6", TextStyles.Caption with { Weight = Weight.Bold, Colour = Palette.Chalk }) { Pivot = Pivot.Right, At = new(784, -338) },
+        new Label("4 of 6", TextStyles.Caption with { Weight = Weight.Bold, Colour = Palette.Chalk })
+        {
+            Pivot = Pivot.Right,
+            At = new(784, -338),
+        },
         new ProgressRail(340, 0.66f) { TopLeft = (444, 374) },
         Caption("Stat bars", 444, 430),
         Stats(),
@@ -118,7 +125,11 @@ static class PiecesPage
         Caption("Cards and frames", 824, 338),
         new InkPlane(94, 132) { TopLeft = (824, 354), Children = [Middle("place_club", 48), Foot("Ink", TextStyles.Label)] },
         new ChalkPlane(94, 132) { TopLeft = (934, 354), Children = [Middle("UI_BALL_02", 48), Foot("Chalk", TextStyles.Label.OnChalk())] },
-        new ClothPlane(Palette.FourBall, 94, 132) { TopLeft = (1044, 354), Children = [Middle("ball_yellow", 48), Foot("Cloth", TextStyles.Label)] },
+        new ClothPlane(Palette.FourBall, 94, 132)
+        {
+            TopLeft = (1044, 354),
+            Children = [Middle("ball_yellow", 48), Foot("Cloth", TextStyles.Label)],
+        },
         new ChalkPlane(94, 132)
         {
             TopLeft = (1154, 354),

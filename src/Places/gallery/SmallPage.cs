@@ -20,15 +20,38 @@ sealed class SmallPage : Component
     SmallPage()
     {
         Name = "Small";
-        Slab sign = new(Planes.Chalk, 40, 24) { Pivot = Pivot.Left, At = new(32, -152), With = [new UILabelFlexibleSprite { Label = room }] };
+        Slab sign = new(Planes.Chalk, 40, 24)
+        {
+            Pivot = Pivot.Left,
+            At = new(32, -152),
+            With = [new UILabelFlexibleSprite { Label = room }],
+        };
         room.With = [new UILabelIcon { Moved = [table] }];
-        pressed.With = [new HitArea(), new UILabelCollider { Rate = new(1.6f, 2f) }, new Button { WhenClicked = () => pressed.Colour = pressed.Colour == Palette.One ? Palette.Chalk : Palette.One }];
+        pressed.With =
+        [
+            new HitArea(),
+            new UILabelCollider { Rate = new(1.6f, 2f) },
+            new Button { WhenClicked = () => pressed.Colour = pressed.Colour == Palette.One ? Palette.Chalk : Palette.One },
+        ];
         rail.With = [steps];
         Sprite shade = new("icon_watch", 40, 40) { At = new(1180, -152), On = false, With = [rest] };
-        InkPlane panel = new(340, 96) { Name = "Board", TopLeft = (32, 300), Children = [new Label("", TextStyles.Item) { Name = "Title", At = new(170, -34) }, new Label("", TextStyles.Detail) { Name = "Detail", At = new(170, -66) }] };
+        InkPlane panel = new(340, 96)
+        {
+            Name = "Board",
+            TopLeft = (32, 300),
+            Children =
+            [
+                new Label("", TextStyles.Item) { Name = "Title", At = new(170, -34) },
+                new Label("", TextStyles.Detail) { Name = "Detail", At = new(170, -66) },
+            ],
+        };
         board = new UICollection { Parts = [panel] };
-        Sprite[] rolling = [.. Enumerable.Range(1, 4).Select(static ball => new Sprite($"UI_BALL_{ball:00}", 48, 48) { At = new(480 + 56 * ball, -330) })];
-        balls = new GlideTrigger { Groups = new Dictionary<string, Tween[]> { ["balls"] = [.. rolling.Select(static (ball, place) => RollOf(ball, place))] } };
+        Sprite[] rolling =
+            [.. Enumerable.Range(1, 4).Select(static ball => new Sprite($"UI_BALL_{ball:00}", 48, 48) { At = new(480 + 56 * ball, -330) })];
+        balls = new GlideTrigger
+        {
+            Groups = new Dictionary<string, Tween[]> { ["balls"] = [.. rolling.Select(static (ball, place) => RollOf(ball, place))] },
+        };
         Children =
         [
             new Anchor(Pivot.TopLeft)
@@ -42,8 +65,18 @@ sealed class SmallPage : Component
                     new MenuButton("Use", size: ButtonSize.Small) { TopLeft = (1020, 132), Clicked = Use },
                     PiecesPage.Caption("A panel that is filled by names", 32, 264), panel, board,
                     PiecesPage.Caption("Leave together and come back", 512, 264), .. rolling, balls,
-                    new MenuButton("There", size: ButtonSize.Small) { Name = "There", TopLeft = (512, 380), Clicked = () => balls.Play("balls") },
-                    new MenuButton("Back", size: ButtonSize.Small) { Name = "And back", TopLeft = (620, 380), Clicked = () => balls.Reverse("balls") },
+                    new MenuButton("There", size: ButtonSize.Small)
+                    {
+                        Name = "There",
+                        TopLeft = (512, 380),
+                        Clicked = () => balls.Play("balls"),
+                    },
+                    new MenuButton("Back", size: ButtonSize.Small)
+                    {
+                        Name = "And back",
+                        TopLeft = (620, 380),
+                        Clicked = () => balls.Reverse("balls"),
+                    },
                     PiecesPage.Caption("Steps to an amount", 32, 460), rail,
                     new MenuButton("Less", size: ButtonSize.Small) { TopLeft = (32, 540), Clicked = () => steps.TargetValue = 10 },
                     new MenuButton("More", size: ButtonSize.Small) { TopLeft = (132, 540), Clicked = () => steps.TargetValue = 90 },
@@ -86,6 +119,11 @@ sealed class SmallPage : Component
     {
         Tooltip message = new("Chalk me!") { At = new(0, 92) };
         SceneObject effect = new("Rays") { Children = [.. ChalkRays.Ring(12, 56f, 16)] };
-        return new("cube", 64, 64) { At = new(600, -612), Children = [message, effect], With = [new InGameKeyRing { Message = message, Effect = effect }] };
+        return new("cube", 64, 64)
+        {
+            At = new(600, -612),
+            Children = [message, effect],
+            With = [new InGameKeyRing { Message = message, Effect = effect }],
+        };
     }
 }

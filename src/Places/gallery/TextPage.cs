@@ -44,8 +44,9 @@ sealed class TextPage : Component
     {
         (string, TextStyle)[] styles =
         [
-            ("+5 000", TextStyles.Reward), ("8-Ball", TextStyles.LeadCard), ("Clubs", TextStyles.Title), ("Leave the club?", TextStyles.Question),
-            ("2:14:36", TextStyles.Countdown), ("Corner Maple", TextStyles.Item), ("128 400", TextStyles.Money), ("Mika", TextStyles.Name),
+            ("+5 000", TextStyles.Reward), ("8-Ball", TextStyles.LeadCard), ("Clubs", TextStyles.Title),
+            ("Leave the club?", TextStyles.Question), ("2:14:36", TextStyles.Countdown),
+            ("Corner Maple", TextStyles.Item), ("128 400", TextStyles.Money), ("Mika", TextStyles.Name),
             ("Waiting in 9-Ball", TextStyles.Detail), ("Free gift in", TextStyles.Caption),
         ];
         float y = 120;
@@ -91,7 +92,8 @@ sealed class TextPage : Component
     static IEnumerable<SceneObject> Boxes()
     {
         const string Sentence = "A good shot along the long rail";
-        (TextSizing Sizing, int Height)[] boxes = [(TextSizing.Shrink, 24), (TextSizing.Fixed, 24), (TextSizing.Shrink, 66), (TextSizing.Fixed, 66)];
+        (TextSizing Sizing, int Height)[] boxes =
+            [(TextSizing.Shrink, 24), (TextSizing.Fixed, 24), (TextSizing.Shrink, 66), (TextSizing.Fixed, 66)];
         float x = 400;
         foreach ((TextSizing sizing, int height) in boxes)
         {

@@ -29,13 +29,25 @@ static class TurningPage
                         new Sprite("UI_BALL_01", 120, 120)
                         {
                             At = new(640, -200),
-                            With = [new FXSpriteAnim { FrameTime = 0.25f, Loops = true, Pictures = [.. Enumerable.Range(1, 15).Select(static ball => $"UI_BALL_{ball:00}")] }],
+                            With =
+                            [
+                                new FXSpriteAnim
+                                {
+                                    FrameTime = 0.25f,
+                                    Loops = true,
+                                    Pictures = [.. Enumerable.Range(1, 15).Select(static ball => $"UI_BALL_{ball:00}")],
+                                },
+                            ],
                         },
                         PiecesPage.Caption("Turns, and is darker on a part of its way", 850, 96),
                         new Sprite("place_practice", 140, 140) { At = new(960, -210), With = [new RotationSpriteLoop()] },
                         PiecesPage.Caption("What is there, and what would be", 32, 360), levels,
                         new MenuButton("Take it", size: ButtonSize.Small) { TopLeft = (32, 460), Clicked = () => levels.AnimForward(90) },
-                        new MenuButton("Three levels", size: ButtonSize.Small) { TopLeft = (152, 460), Clicked = () => levels.LevelUpAnimForward(3, 40) },
+                        new MenuButton("Three levels", size: ButtonSize.Small)
+                        {
+                            TopLeft = (152, 460),
+                            Clicked = () => levels.LevelUpAnimForward(3, 40),
+                        },
                         PiecesPage.Caption("Turned by dragging along the rail", 550, 360),
                         ball, rail,
                     ],

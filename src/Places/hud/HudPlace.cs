@@ -61,13 +61,15 @@ static class HudPlace
     public static SceneObject ClubChat() => Open(then: static _ =>
     {
         NetData.Instant.AccountProfile.account.guildSerial = 1;
-        ReferenceManager.ReceivedClubChatLine(new GuildChatMessageStruct(1, "", "Zola", 58, "Palm House is open, and everybody is there already. Who is in?", ServerTime.Clock()));
+        ReferenceManager.ReceivedClubChatLine(new GuildChatMessageStruct(
+            1, "", "Zola", 58, "Palm House is open, and everybody is there already. Who is in?", ServerTime.Clock()));
     });
 
     [Place("hud-say", "a match in which the player chooses a message")]
     public static SceneObject Speak() => Open(then: static _ =>
     {
-        NetworkSession.Instant.NetworkEvent.Call_rs_message_pack_load(new rs_message_pack_load { packSerial = [1, 2], packIndex = [100000, 100010] });
+        NetworkSession.Instant.NetworkEvent.Call_rs_message_pack_load(
+            new rs_message_pack_load { packSerial = [1, 2], packIndex = [100000, 100010] });
         InGameUI.Instant!.Object.Find("InGameChatUI")!.Get<InGameChatUI>()!.Show();
     });
 
@@ -134,7 +136,9 @@ static class HudPlace
 
     [Place("hud-comment-carom", "a match with a comment on a narrow miss at 3-cushion")]
     public static SceneObject CommentCarom() => Open(GameMode.Mode3Cushion, static _ =>
-        CommentaryBubble.Instant!.Show(CommentaryFace.Sorry, $"{Texts.Get(Say.NotFarOff)}{Texts.Get(Say.But)}\n{Say.ThatLeavesSomebodyAHardShot("ChocolateHedgehog")}"));
+        CommentaryBubble.Instant!.Show(
+            CommentaryFace.Sorry,
+            $"{Texts.Get(Say.NotFarOff)}{Texts.Get(Say.But)}\n{Say.ThatLeavesSomebodyAHardShot("ChocolateHedgehog")}"));
 
     [Place("hud-legend", "a match in which a legendary cue earns an extra point")]
     public static SceneObject Legend() => Open(GameMode.Mode3Cushion, static _ =>
@@ -154,13 +158,14 @@ static class HudPlace
     public static SceneObject Intro() => Open(GameMode.Mode3Cushion, static _ => InGameUI.Instant!.ShowGameIntroUI(0f));
 
     [Place("hud-cards", "a match in a room where cards name the balls to pot")]
-    public static SceneObject Cards() => Open(then: static _ => NetworkSession.Instant.NetworkEvent.Call_rs_pvp_card_list(new rs_pvp_card_list
-    {
-        myRemainCard = [18, 3, 50, 26],
-        myDropedCardIndex = [5, 14, 38],
-        otherRemainCard = [7, 20, 33, 46, 13],
-        otherDropedCardIndex = [1, 25],
-    }), rule: _8BALL_CARD);
+    public static SceneObject Cards() =>
+        Open(then: static _ => NetworkSession.Instant.NetworkEvent.Call_rs_pvp_card_list(new rs_pvp_card_list
+        {
+            myRemainCard = [18, 3, 50, 26],
+            myDropedCardIndex = [5, 14, 38],
+            otherRemainCard = [7, 20, 33, 46, 13],
+            otherDropedCardIndex = [1, 25],
+        }), rule: _8BALL_CARD);
 
     [Place("hud-9ball", "the display in a match of 9-ball")]
     public static SceneObject NineBall() => Open(GameMode.Mode9Ball);
@@ -249,11 +254,13 @@ static class HudPlace
     static void Hint(int kind) => InGameUI.Instant!.Object.GetInChildren<HintDisplayUI>()!.Show(kind);
 
     static SceneObject Open(
-        GameMode mode = GameMode.Mode8Ball, Action<ShownMatch>? then = null, EGAME_ROOM_RULE1? rule = null, MatchType type = MatchType.OneVSOne)
+        GameMode mode = GameMode.Mode8Ball, Action<ShownMatch>? then = null, EGAME_ROOM_RULE1? rule = null,
+        MatchType type = MatchType.OneVSOne)
     {
         SceneObject scene = MatchScene.Build(mode, type);
         if (mode == GameMode.Mode3Cushion) rule = _3CUSHION_STANDARD;
-        GlobalGameData.Instant.CurrentRoomIndex = TableUtil.All<BS_GAMETABLE>().FirstOrDefault(room => room.game_RoomRule1 == rule)?.index ?? 0;
+        GlobalGameData.Instant.CurrentRoomIndex = TableUtil.All<BS_GAMETABLE>()
+            .FirstOrDefault(room => room.game_RoomRule1 == rule)?.index ?? 0;
         if (type == MatchType.Race) GlobalGameData.Instant.CurrentRoomIndex = NineRace;
         NetData.Instant.MatchPrizeMoney = "1900";
         NetData.Instant.AccountProfile.account.grade = 103;

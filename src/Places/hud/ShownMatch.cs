@@ -87,7 +87,8 @@ public sealed class ShownMatch : RunningMatch
 
     void ShareRack()
     {
-        foreach (Player player in players) player.SetPlayBallType(PlayBallType.NineBall, [.. Enumerable.Range(4, Discipline.Current.Rack.Count - 3)]);
+        foreach (Player player in players)
+            player.SetPlayBallType(PlayBallType.NineBall, [.. Enumerable.Range(4, Discipline.Current.Rack.Count - 3)]);
         players[0].AddHoleinBall(1);
         players[0].AddHoleinBall(3);
         players[1].AddHoleinBall(2);

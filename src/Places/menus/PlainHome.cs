@@ -26,7 +26,8 @@ sealed partial class PlainHome : Controller
         ShowView();
     }
 
-    static MenuButton Opens(string name, Action open, int place) => new(name) { Clicked = open, Width = 240, At = new(0, 150 - 72 * place) };
+    static MenuButton Opens(string name, Action open, int place) =>
+        new(name) { Clicked = open, Width = 240, At = new(0, 150 - 72 * place) };
 
     static void Play()
     {

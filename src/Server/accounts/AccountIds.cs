@@ -31,13 +31,15 @@ static class AccountIds
     }
 
     /// <summary>Whether this id belonged to an account that has been deleted.</summary>
-    public static bool IsOfDeleted(RequestContext context, List<sbyte> open) => context.Server.Entities.Find<DeletedAccounts>(IdMark(Convert.ToHexString(Bytes(open)))) != null;
+    public static bool IsOfDeleted(RequestContext context, List<sbyte> open) =>
+        context.Server.Entities.Find<DeletedAccounts>(IdMark(Convert.ToHexString(Bytes(open)))) != null;
 
     /// <summary>Called before an account is deleted.</summary>
     public static void RememberDeleted(Player player) => player.Context.Get<DeletedAccounts>().Mark(IdMark(player.Account.PublicId));
 
     /// <summary>The account that was last used on this device; null for a device without an id.</summary>
-    public static Player? OfDevice(RequestContext context, string? device) => string.IsNullOrEmpty(device) ? null : context.Find<Account>(DeviceMark(device));
+    public static Player? OfDevice(RequestContext context, string? device) =>
+        string.IsNullOrEmpty(device) ? null : context.Find<Account>(DeviceMark(device));
 
     /// <summary>Lets this device, and no other, recover the account.</summary>
     public static void SetDevice(Player player, string? device)

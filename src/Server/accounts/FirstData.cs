@@ -11,7 +11,9 @@ using Felthaven.Server.Shop;
 
 namespace Felthaven.Server.Accounts;
 
-/// <summary>What a client gets unasked after its login. It opens the lobby once it has everything, and asks for prizes at the last message.</summary>
+/// <summary>
+/// What a client gets unasked after its login. It opens the lobby once it has everything, and asks for prizes at the last message.
+/// </summary>
 static class FirstData
 {
     public static void Tell(RequestContext context, Player player)

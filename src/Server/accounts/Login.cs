@@ -26,7 +26,8 @@ static class Login
 
         SessionKey key = context.Client!.Key;
         List<sbyte> open = key.Decipher(asked.publicId);
-        if (AccountIds.Find(context, open, key.Decipher(asked.privateId)) is not { } player) Refuse(context, AccountIds.IsOfDeleted(context, open) ? Deleted : Unknown);
+        if (AccountIds.Find(context, open, key.Decipher(asked.privateId)) is not { } player)
+            Refuse(context, AccountIds.IsOfDeleted(context, open) ? Deleted : Unknown);
         else if (player.Account.IsBlocked) Refuse(context, Blocked);
         else
         {

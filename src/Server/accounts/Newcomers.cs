@@ -1,6 +1,8 @@
 namespace Felthaven.Server.Accounts;
 
-/// <summary>Whether new players count as having seen the tutorials. A command sets that for developers who want to look at something else.</summary>
+/// <summary>
+/// Whether new players count as having seen the tutorials. A command sets that for developers who want to look at something else.
+/// </summary>
 public sealed class Newcomers : TransientEntity
 {
     const int Tutorial = 1, SlotTutorial = 4;

@@ -53,6 +53,7 @@ public sealed partial class CharacterCards
 
     /// <summary>Whether the characters that this one requires have reached the levels for it.</summary>
     bool IsFree(BS_CHAR_GLOBAL row) =>
-        row.Condition_Id01 == 0 || new[] { row.Condition_Id01, row.Condition_Id02 }.Where(condition => condition > 0).Select(Context.Row<BS_CHAR_CONDITION>)
+        row.Condition_Id01 == 0
+        || new[] { row.Condition_Id01, row.Condition_Id02 }.Where(condition => condition > 0).Select(Context.Row<BS_CHAR_CONDITION>)
             .All(condition => Of(condition.Param_01).Level >= condition.Param_02);
 }

@@ -3,7 +3,9 @@ using Felthaven.Server.World;
 
 namespace Felthaven.Server.Chat;
 
-/// <summary>Made-up members of the clubs that were there before the first player. They answer now and then, and always to somebody's first words.</summary>
+/// <summary>
+/// Made-up members of the clubs that were there before the first player. They answer now and then, and always to somebody's first words.
+/// </summary>
 static class ChattyMembers
 {
     /// <summary>On average, one line of this many is answered.</summary>
@@ -25,7 +27,8 @@ static class ChattyMembers
         // Otherwise two newcomers in a row could be greeted by the same member, or in the same words.
         long writer = Fresh(context, members, one => Array.FindLastIndex(said, line => line.Player == one));
         IEnumerable<int> texts = isFirst ? Enumerable.Range(FirstWelcome, Welcomes) : Enumerable.Range(FirstLine, Lines);
-        string text = Fresh(context, [.. texts.Select(static number => $"@{number}")], one => Array.FindLastIndex(said, line => line.Text == one));
+        string text = Fresh(
+            context, [.. texts.Select(static number => $"@{number}")], one => Array.FindLastIndex(said, line => line.Text == one));
         context.After(TimeSpan.FromSeconds(Soonest + (context.Random.NextDouble() * (Latest - Soonest))), later =>
         {
             // By then the member may have left, or the club may be gone.

@@ -31,7 +31,8 @@ public sealed class ClubChat : Entity
         if (player.Club is not { } club) throw new RefusedException(new rs_guild_chat { result = NoClub });
         ClubChat chat = context.Get<ClubChat>(club.Serial);
         // Lines dated later than now are old: the clock has been set back since.
-        int latest = chat.Lines.Count(line => line.Player == player.Serial && line.When > context.Seconds - BurstSeconds && line.When <= context.Seconds);
+        int latest = chat.Lines.Count(line =>
+            line.Player == player.Serial && line.When > context.Seconds - BurstSeconds && line.When <= context.Seconds);
         if (latest >= Burst) throw new RefusedException(new rs_guild_chat { result = TooFast });
         context.Answer(new rs_guild_chat { result = Done });
         if (Clean(asked.message) is not { Length: > 0 } text) return;
@@ -47,7 +48,8 @@ public sealed class ClubChat : Entity
         if (context.Player.Club is not { } club) throw new RefusedException(new rs_guild_chat_list_end { result = NoClub });
         int page = 0;
         // Lines of players who have deleted their accounts aren't shown.
-        var news = context.Get<ClubChat>(club.Serial).Lines.Where(line => line.Serial > asked.chatSerial && FriendBook.Exists(context, line.Player));
+        var news = context.Get<ClubChat>(club.Serial).Lines
+            .Where(line => line.Serial > asked.chatSerial && FriendBook.Exists(context, line.Player));
         foreach (ChatLine[] lines in news.Chunk(OnePage)) context.Answer(Page(context, page++, lines));
         context.Answer(new rs_guild_chat_list_end { result = Done });
     }
@@ -70,7 +72,14 @@ public sealed class ClubChat : Entity
         if (Lines.Count > Most) Lines.RemoveAt(0);
         rs_user_info who = PlayerInfo.Of(Context, writer);
         foreach (ClubMember member in club.Members)
-            Context.Send(member.Player, new rs_send_chat { chatType = 4, chatIndex = 6, intArgs = [who.lv], strArgs = [who.profile, who.nickname, text], chatSerial = line.Serial });
+            Context.Send(member.Player, new rs_send_chat
+            {
+                chatType = 4,
+                chatIndex = 6,
+                intArgs = [who.lv],
+                strArgs = [who.profile, who.nickname, text],
+                chatSerial = line.Serial,
+            });
     }
 
     /// <summary>Removes control characters, line breaks among them, and cuts a text that is too long.</summary>

@@ -82,7 +82,9 @@ public sealed class Club : Entity
         Remove(player);
     }
 
-    /// <summary>The club ends with its last member. If the leader deletes the account, the member with the most points takes over.</summary>
+    /// <summary>
+    /// The club ends with its last member. If the leader deletes the account, the member with the most points takes over.
+    /// </summary>
     public void Remove(Player player)
     {
         Members.RemoveAll(member => member.Player == player.Serial);
@@ -134,7 +136,8 @@ public sealed class Club : Entity
 
     /// <param name="kind">What has happened.</param>
     /// <param name="number">A level or rank, where the kind has one.</param>
-    /// <param name="text">A name, where the kind has one; "@" and the number of a text if each player reads it in their own language.</param>
+    /// <param name="text">A name, where the kind has one; "@" and the number of a text if each player reads it in their own
+    /// language.</param>
     /// <param name="when">Null for now.</param>
     public void Note(ClubEventKind kind, int number = 0, string text = "", DateTime? when = null)
     {

@@ -41,7 +41,8 @@ static class ClubCommands
         foreach (ClubMember member in context.Clubs.Find(club)?.Members ?? []) OwnClub.TellStatus(context.PlayerOf(member.Player));
     }
 
-    static Club Find(RequestContext context, string name) => context.Clubs.Find(name) ?? throw new FormatException($"There is no club \"{name}\".");
+    static Club Find(RequestContext context, string name) =>
+        context.Clubs.Find(name) ?? throw new FormatException($"There is no club \"{name}\".");
 
     static Club ClubOf(Player player) => player.Club ?? throw new FormatException($"{ClubPeople.NameOf(player)} is in no club.");
 }

@@ -8,7 +8,8 @@ static class ClubInfo
     /// </summary>
     [Answers]
     public static void Tell(RequestContext context, rq_guild_info asked) =>
-        context.Answer(Of(context.Player, asked.guildSerial != 0 ? context.Clubs.Find(asked.guildSerial) : context.Clubs.Find(asked.guildName)));
+        context.Answer(
+            Of(context.Player, asked.guildSerial != 0 ? context.Clubs.Find(asked.guildSerial) : context.Clubs.Find(asked.guildName)));
 
     public static rs_guild_info Of(Player asking, Club? club) => club == null ? new() : new()
     {

@@ -5,7 +5,9 @@ static class ClubLists
 {
     const int OnePage = 50;
 
-    /// <summary>Clubs in one answer of recommendations. Asking again brings the next ones, and after the last ones the first again.</summary>
+    /// <summary>
+    /// Clubs in one answer of recommendations. Asking again brings the next ones, and after the last ones the first again.
+    /// </summary>
     const int AtOnce = 10;
 
     [Answers]
@@ -28,7 +30,9 @@ static class ClubLists
     [Answers]
     public static void Search(RequestContext context, rq_guild_search_name asked)
     {
-        IEnumerable<int> found = asked.exactmatch == 0 ? ClubNames.Search(context, asked.name) : context.Clubs.Find(asked.name) is { } club ? [club.Serial] : [];
+        IEnumerable<int> found = asked.exactmatch == 0 ? ClubNames.Search(context, asked.name)
+            : context.Clubs.Find(asked.name) is { } club ? [club.Serial]
+            : [];
         context.Answer(Page(context, found.Take(OnePage)).As<rs_guild_search_name>());
     }
 

@@ -2,19 +2,24 @@ using System.Text;
 
 namespace Felthaven.Server.Clubs;
 
-/// <summary>The names of all clubs in capital letters, for the search by a part of a name. They follow from the clubs' marks, so nothing is kept.</summary>
+/// <summary>
+/// The names of all clubs in capital letters, for the search by a part of a name. They follow from the clubs' marks, so nothing is kept.
+/// </summary>
 sealed class ClubNames : TransientEntity
 {
     Dictionary<long, string>? all;
 
-    /// <summary>All names in one text: to search it takes a twentieth of the time that one name after the other would take. Null after a change.</summary>
+    /// <summary>
+    /// All names in one text: to search it takes a twentieth of the time that one name after the other would take. Null after a change.
+    /// </summary>
     string? text;
 
     /// <summary>The clubs in the order of the text, each with the place where its name begins.</summary>
     long[] clubs = [];
     int[] starts = [];
 
-    Dictionary<long, string> All => all ??= Context.Server.Entities.Marks<Club>().ToDictionary(static mark => mark.Number, static mark => mark.Mark);
+    Dictionary<long, string> All =>
+        all ??= Context.Server.Entities.Marks<Club>().ToDictionary(static mark => mark.Number, static mark => mark.Mark);
 
     public static string MarkOf(string name) => name.ToUpperInvariant();
 
@@ -26,7 +31,8 @@ sealed class ClubNames : TransientEntity
         long[] found = [.. names.Find(mark).Take(Many)];
         // With more clubs, it is quicker to go through the ranking: callers only take the first few.
         return found.Length < Many ? clubs.Rank(found)
-            : clubs.Ranked(0, int.MaxValue).Where(club => names.All.TryGetValue(club, out string? name) && name.Contains(mark, StringComparison.Ordinal));
+            : clubs.Ranked(0, int.MaxValue).Where(club =>
+                names.All.TryGetValue(club, out string? name) && name.Contains(mark, StringComparison.Ordinal));
     }
 
     /// <summary>Callers make sure that no other club has the name.</summary>

@@ -12,7 +12,8 @@ static class ClubPeople
     public static void List(RequestContext context, rq_guild_members _)
     {
         int page = 0;
-        foreach (ClubMember[] members in (context.Player.Club?.Members ?? []).Chunk(OnePage)) context.Answer(Page(context, page++, members));
+        foreach (ClubMember[] members in (context.Player.Club?.Members ?? []).Chunk(OnePage))
+            context.Answer(Page(context, page++, members));
         context.Answer(new rs_guild_member_list_end());
     }
 
@@ -35,7 +36,8 @@ static class ClubPeople
             page.loginElapseDate.Add(away);
             page.totalScores.Add(member.Points);
             page.weeklyScores.Add(member.WeekPoints);
-            page.donateCheck.Add((byte)(context.LookAtOneOfMany(member.Player, () => context.PlayerOf(member.Player).Get<Membership>().HasCheckedIn, otherwise: false) ? 0 : 1));
+            page.donateCheck.Add((byte)(context.LookAtOneOfMany(
+                member.Player, () => context.PlayerOf(member.Player).Get<Membership>().HasCheckedIn, otherwise: false) ? 0 : 1));
         }
 
         return page;

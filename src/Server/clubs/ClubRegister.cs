@@ -6,8 +6,8 @@ using Felthaven.Server.World;
 namespace Felthaven.Server.Clubs;
 
 /// <summary>
-/// All clubs, and their ranking. Each day begins for each club alone: at once if somebody needs the club, for the others in small steps, since for all
-/// together it would keep players waiting.
+/// All clubs, and their ranking. Each day begins for each club alone: at once if somebody needs the club, for the others in small steps,
+/// since for all together it would keep players waiting.
 /// </summary>
 [StorageName("ClubRegister")]
 public sealed class ClubRegister : Entity
@@ -45,7 +45,9 @@ public sealed class ClubRegister : Entity
 
     public bool Exists(int serial) => Context.Scores(ByDay).ScoreOf(serial) > 0;
 
-    /// <summary>Null for a club that doesn't exist, or no longer does, and for one that can't be read: its members can still play.</summary>
+    /// <summary>
+    /// Null for a club that doesn't exist, or no longer does, and for one that can't be read: its members can still play.
+    /// </summary>
     public Club? Find(int serial) => Exists(serial) ? Context.LookAtOneOfMany(serial, () => Get(serial), null) : null;
 
     /// <param name="name">Capital and small letters count as the same.</param>
@@ -53,7 +55,8 @@ public sealed class ClubRegister : Entity
 
     /// <summary>0 if no club has this name.</summary>
     /// <param name="name">Capital and small letters count as the same.</param>
-    public int SerialOf(string name) => Context.Server.Entities.Find<Club>(ClubNames.MarkOf(name)) is { } serial && Exists((int)serial) ? (int)serial : 0;
+    public int SerialOf(string name) =>
+        Context.Server.Entities.Find<Club>(ClubNames.MarkOf(name)) is { } serial && Exists((int)serial) ? (int)serial : 0;
 
     public int RankOf(Club club) => 1 + Ranking.CountBefore(new(club.Serial, ScoreOf(club)));
 
@@ -64,14 +67,17 @@ public sealed class ClubRegister : Entity
     public IEnumerable<int> Rank(IEnumerable<long> clubs)
     {
         ScoreList ranking = Ranking;
-        return clubs.Select(club => new ScoreEntry(club, ranking.ScoreOf(club))).Where(static row => row.Score > 0).Order().Select(static row => (int)row.Number);
+        return clubs.Select(club => new ScoreEntry(club, ranking.ScoreOf(club)))
+            .Where(static row => row.Score > 0).Order().Select(static row => (int)row.Number);
     }
 
     /// <summary>Clubs behind this rank that everybody can join, the best first. If there are none, the list begins anew.</summary>
     public IEnumerable<int> OpenBehind(int rank)
     {
         ScoreList open = Context.Scores(WithSeats);
-        int first = rank <= 0 ? 0 : rank > Ranking.Count ? open.Count : open.CountBefore(Ranking[rank - 1] with { Number = Ranking[rank - 1].Number + 1 });
+        int first = rank <= 0 ? 0
+            : rank > Ranking.Count ? open.Count
+            : open.CountBefore(Ranking[rank - 1] with { Number = Ranking[rank - 1].Number + 1 });
         for (int place = first == open.Count ? 0 : first; place < open.Count; place++) yield return (int)open[place].Number;
     }
 
@@ -174,7 +180,9 @@ public sealed class ClubRegister : Entity
         foreach (string list in (string[])[ByPoints, WithSeats]) Context.SetScore(list, serial, 0);
     }
 
-    /// <summary>Closes the club's week if it is over, then lets the made-up members who come today check in, and win up to three matches each.</summary>
+    /// <summary>
+    /// Closes the club's week if it is over, then lets the made-up members who come today check in, and win up to three matches each.
+    /// </summary>
     void BeginDay(Club club)
     {
         Context.SetScore(ByDay, club.Serial, Days);
@@ -194,7 +202,9 @@ public sealed class ClubRegister : Entity
 
     void EndWeek(Club club, DateTime when)
     {
-        if (club.WeekPoints > 0) club.Note(ClubEventKind.WeekRank, 1 + Context.Scores(ByWeek(Weeks - 1)).CountBefore(new(club.Serial, club.WeekPoints)), when: when);
+        if (club.WeekPoints > 0)
+            club.Note(
+                ClubEventKind.WeekRank, 1 + Context.Scores(ByWeek(Weeks - 1)).CountBefore(new(club.Serial, club.WeekPoints)), when: when);
         foreach (ClubMember member in club.Members) member.WeekPoints = 0;
     }
 }

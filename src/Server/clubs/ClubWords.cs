@@ -14,10 +14,12 @@ static class ClubWords
 
     /// <summary>Letters, digits and single blanks are allowed, but no blocked words.</summary>
     public static bool IsAllowed(RequestContext context, string name) =>
-        !NicknameLetters.ContainsWrongChar(name.Replace(" ", "", StringComparison.Ordinal)) && !name.Contains("  ", StringComparison.Ordinal) && !context.Data.BlockedWords.Holds(name);
+        !NicknameLetters.ContainsWrongChar(name.Replace(" ", "", StringComparison.Ordinal))
+        && !name.Contains("  ", StringComparison.Ordinal) && !context.Data.BlockedWords.Holds(name);
 
     /// <param name="name">Capital and small letters count as the same.</param>
     /// <param name="own">The club that may have this name already and keep it.</param>
     public static bool IsTaken(RequestContext context, string name, Club? own = null) =>
-        name.Equals(SeededClub.None.Name, StringComparison.OrdinalIgnoreCase) || (context.Clubs.SerialOf(name) is not 0 and var club && club != own?.Serial);
+        name.Equals(SeededClub.None.Name, StringComparison.OrdinalIgnoreCase)
+        || (context.Clubs.SerialOf(name) is not 0 and var club && club != own?.Serial);
 }

@@ -6,7 +6,8 @@ namespace Felthaven.Server.Clubs;
 static class Founding
 {
     const int PriceRow = 110004;
-    const int Done = 0, InClub = 1, NameTaken = 2, LevelTooLow = 3, GoldShort = 4, WrongLength = 5, NameNotAllowed = 6, TextTooLong = 7, Failed = 8;
+    const int Done = 0, InClub = 1, NameTaken = 2, LevelTooLow = 3, GoldShort = 4,
+        WrongLength = 5, NameNotAllowed = 6, TextTooLong = 7, Failed = 8;
 
     [Answers]
     public static void Found(RequestContext context, rq_create_guild asked)
@@ -14,7 +15,8 @@ static class Founding
         Player player = context.Player;
         string name = asked.name.Trim();
         long price = (long)context.Row<BS_SHOPTABLE>(PriceRow).shop_PaymentCost;
-        if (Judge(player, asked, name, price) is var result and not Done) throw new RefusedException(new rs_create_guild { result = (byte)result });
+        if (Judge(player, asked, name, price) is var result and not Done)
+            throw new RefusedException(new rs_create_guild { result = (byte)result });
         player.Purse.Gold -= price;
         Club club = context.Clubs.Found(name, player);
         (club.Description, club.Notice) = (asked.desc.Trim(), asked.notice.Trim());

@@ -43,7 +43,8 @@ static class Joining
         const int NotPossible = 1, InClub = 2, InvitedAlready = 3;
         Player player = context.Player, guest = context.PlayerOf(asked.userSerial);
         Membership membership = guest.Get<Membership>();
-        if (player.Club is not { } club || club.Leader != player.Serial || club.IsFull || !FriendBook.Exists(context, guest.Serial)) Refuse(NotPossible);
+        if (player.Club is not { } club || club.Leader != player.Serial || club.IsFull || !FriendBook.Exists(context, guest.Serial))
+            Refuse(NotPossible);
         else if (membership.Club != 0) Refuse(InClub);
         else if (membership.Invitations.Contains(club.Serial)) Refuse(InvitedAlready);
         // Made-up players accept at once.

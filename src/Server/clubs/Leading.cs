@@ -26,7 +26,8 @@ static class Leading
         }
 
         bool isOpen = asked.isAutoJoin != 0;
-        if ((name, description, notice, isOpen) != (club.Name, club.Description, club.Notice, club.IsOpen)) club.Note(ClubEventKind.Changed);
+        if ((name, description, notice, isOpen) != (club.Name, club.Description, club.Notice, club.IsOpen))
+            club.Note(ClubEventKind.Changed);
         if (name != club.Name) ClubNames.Give(club, name);
         (club.Description, club.Notice, club.IsOpen) = (description, notice, isOpen);
         club.Place();

@@ -10,7 +10,8 @@ static class AnyMessage
     public static void Tell(RequestContext _, Player player, string message)
     {
         string[] words = message.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        Type type = typeof(rs_alive).Assembly.GetType($"{typeof(rs_alive).Namespace}.{words[0]}") is { } found && found.IsSubclassOf(typeof(Response))
+        Type type = typeof(rs_alive).Assembly.GetType($"{typeof(rs_alive).Namespace}.{words[0]}") is { } found
+            && found.IsSubclassOf(typeof(Response))
             ? found
             : throw new FormatException($"Servers never say \"{words[0]}\".");
         Response made = (Response)Activator.CreateInstance(type)!;
@@ -21,7 +22,8 @@ static class AnyMessage
     static void SetField(Response message, string word)
     {
         string[] parts = word.Split('=', 2);
-        FieldInfo field = message.GetType().GetField(parts[0]) ?? throw new FormatException($"{message.GetType().Name} has no field \"{parts[0]}\".");
+        FieldInfo field = message.GetType().GetField(parts[0])
+            ?? throw new FormatException($"{message.GetType().Name} has no field \"{parts[0]}\".");
         if (parts.Length < 2) throw new FormatException($"{parts[0]} needs a value: {parts[0]}=1");
         if (field.GetValue(message) is not IList list)
         {

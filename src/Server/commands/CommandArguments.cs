@@ -32,7 +32,8 @@ static class CommandArguments
 
     static Player FindPlayer(RequestContext context, string word)
     {
-        Player? namesake = Names.Find(context, word), player = long.TryParse(word, CultureInfo.InvariantCulture, out long serial) ? context.PlayerOf(serial) : namesake;
+        Player? namesake = Names.Find(context, word),
+            player = long.TryParse(word, CultureInfo.InvariantCulture, out long serial) ? context.PlayerOf(serial) : namesake;
         // Early versions allowed names of digits only, which can be another player's number.
         if (player is { Account.Created: > 0 } && namesake is { } other && other != player)
             throw new FormatException($"{word} is the number of {GuestName.Of(player.Value.Account.Name, serial)} and the name of {other.Serial}. Say one of these.");
@@ -40,5 +41,7 @@ static class CommandArguments
     }
 
     static Faults FindFaults(RequestContext context, string word) =>
-        context.Server.Clients.Of(FindPlayer(context, word).Serial) is { } client ? client.OwnFaults : throw new FormatException($"{word} is not here.");
+        context.Server.Clients.Of(FindPlayer(context, word).Serial) is { } client
+            ? client.OwnFaults
+            : throw new FormatException($"{word} is not here.");
 }

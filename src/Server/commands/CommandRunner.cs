@@ -6,7 +6,8 @@ namespace Felthaven.Server.Commands;
 static class CommandRunner
 {
     static readonly SortedDictionary<string, Command> all = new(
-        Marked.Functions<CommandAttribute>().ToDictionary(found => found.Function.Name.ToLowerInvariant(), found => new Command(found.Function, found.Mark.What)),
+        Marked.Functions<CommandAttribute>()
+            .ToDictionary(found => found.Function.Name.ToLowerInvariant(), found => new Command(found.Function, found.Mark.What)),
         StringComparer.Ordinal);
 
     public static string Help => string.Join('\n', all.Select(command => $"{command.Key + command.Value.Form,-44} {command.Value.What}"));
@@ -15,7 +16,8 @@ static class CommandRunner
     public static void Run(RequestContext context, string line)
     {
         string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        if (words.Length == 0 || !all.TryGetValue(words[0], out Command? command)) throw new FormatException($"There is no command \"{line}\"; \"help\" lists them.");
+        if (words.Length == 0 || !all.TryGetValue(words[0], out Command? command))
+            throw new FormatException($"There is no command \"{line}\"; \"help\" lists them.");
         command.Run(context, words[1..]);
     }
 
@@ -23,7 +25,8 @@ static class CommandRunner
     {
         readonly ParameterInfo[] parameters = Function.GetParameters()[1..];
 
-        public string Form => string.Concat(parameters.Select(parameter => parameter.HasDefaultValue ? $" [{WordOf(parameter)}]" : " " + WordOf(parameter)));
+        public string Form =>
+            string.Concat(parameters.Select(parameter => parameter.HasDefaultValue ? $" [{WordOf(parameter)}]" : " " + WordOf(parameter)));
 
         public void Run(RequestContext context, string[] words)
         {
@@ -41,7 +44,8 @@ static class CommandRunner
 
         static string WordOf(ParameterInfo parameter) =>
             parameter.ParameterType == typeof(bool) ? "on|off"
-            : parameter.ParameterType.IsEnum && parameter.ParameterType.GetEnumNames() is { Length: < 6 } names ? string.Join('|', names).ToLowerInvariant()
+            : parameter.ParameterType.IsEnum && parameter.ParameterType.GetEnumNames() is { Length: < 6 } names
+                ? string.Join('|', names).ToLowerInvariant()
             : parameter.Name!.ToUpperInvariant();
 
         object? Read(RequestContext context, ParameterInfo parameter, string[] words, int place)

@@ -3,8 +3,8 @@ using System.Net;
 namespace Felthaven.Server.Connections;
 
 /// <summary>
-/// Limits how many accounts are made, so that nobody fills the disk with them. An address gets many more than a connection: all players who come
-/// through a tunnel have the address of this machine.
+/// Limits how many accounts are made, so that nobody fills the disk with them. An address gets many more than a connection: all players who
+/// come through a tunnel have the address of this machine.
 /// </summary>
 sealed class Arrivals
 {

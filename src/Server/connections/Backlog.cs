@@ -1,8 +1,8 @@
 namespace Felthaven.Server.Connections;
 
 /// <summary>
-/// A client's requests that couldn't be stored, as on a full disk. They are tried again until they can, in their order: a shot has to come before the
-/// report on it.
+/// A client's requests that couldn't be stored, as on a full disk. They are tried again until they can, in their order: a shot has to come
+/// before the report on it.
 /// </summary>
 sealed class Backlog(Scheduler scheduler)
 {

@@ -31,8 +31,8 @@ sealed class Client(GameServer server, MessageConnection connection, IPAddress a
     public string Device { get; set; } = "";
 
     /// <summary>
-    /// Number of the match to which the player has returned over this connection. If the client then signs in again, it has lost only its table, not
-    /// the connection.
+    /// Number of the match to which the player has returned over this connection. If the client then signs in again, it has lost only its
+    /// table, not the connection.
     /// </summary>
     public long BackAt { get; set; }
 

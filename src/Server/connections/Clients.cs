@@ -10,8 +10,8 @@ sealed class Clients(GameServer server)
     const int LongestAbsence = 30 * 60;
 
     /// <summary>
-    /// Seconds of flooding after which a client is disconnected. Its requests pile up, and its player would seem to be here until the last one is
-    /// handled.
+    /// Seconds of flooding after which a client is disconnected. Its requests pile up, and its player would seem to be here until the last
+    /// one is handled.
     /// </summary>
     const int LongestFlood = 10;
 
@@ -35,14 +35,14 @@ sealed class Clients(GameServer server)
     public Client? Of(long player) => players.GetValueOrDefault(player);
 
     /// <summary>
-    /// Called for each new socket: keeps the server from ending. A client checks that there is a server before it connects, and must not find it gone
-    /// a moment later. May be called on any thread.
+    /// Called for each new socket: keeps the server from ending. A client checks that there is a server before it connects, and must not
+    /// find it gone a moment later. May be called on any thread.
     /// </summary>
     public void Knock() => lastSeen = server.Clock.GetTimestamp();
 
     /// <summary>
-    /// Called when another build's server wants to take over. If nobody is connected it may, and this one stops waiting for clients. May be called on
-    /// any thread.
+    /// Called when another build's server wants to take over. If nobody is connected it may, and this one stops waiting for clients. May be
+    /// called on any thread.
     /// </summary>
     public bool MakeWay() => isRelieved |= all.IsEmpty;
 
@@ -76,8 +76,8 @@ sealed class Clients(GameServer server)
     }
 
     /// <summary>
-    /// Called each second: disconnects clients that have been silent for too long, or have flooded the server. Counts its calls, not time, so that
-    /// nobody is lost when a test lets a week pass at once.
+    /// Called each second: disconnects clients that have been silent for too long, or have flooded the server. Counts its calls, not time,
+    /// so that nobody is lost when a test lets a week pass at once.
     /// </summary>
     public void LookAround()
     {
@@ -85,7 +85,8 @@ sealed class Clients(GameServer server)
         {
             client.FullRounds = client.Asked == server.MostRequests ? client.FullRounds + 1 : 0;
             client.Asked = 0;
-            if (++client.SilentRounds > (client.IsAway ? LongestAbsence : LongestSilence) || client.FullRounds > LongestFlood) client.Connection.Disconnect();
+            if (++client.SilentRounds > (client.IsAway ? LongestAbsence : LongestSilence) || client.FullRounds > LongestFlood)
+                client.Connection.Disconnect();
         }
     }
 

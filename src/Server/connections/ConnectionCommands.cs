@@ -7,7 +7,8 @@ static class ConnectionCommands
     public static void Refuse(RequestContext context, bool on) => context.WhenDone(() => context.Server.IsRefusing = on);
 
     [Command("cuts the player's connection")]
-    public static void Drop(RequestContext context, Player player) => context.WhenDone(() => context.Server.Clients.Of(player.Serial)?.Connection.Disconnect());
+    public static void Drop(RequestContext context, Player player) =>
+        context.WhenDone(() => context.Server.Clients.Of(player.Serial)?.Connection.Disconnect());
 
     [Command("never answers the first message of a new connection")]
     public static void IgnoreHandshake(RequestContext context, bool on) => context.Server.Faults.IgnoresHandshake = on;

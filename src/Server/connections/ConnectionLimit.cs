@@ -3,8 +3,9 @@ using System.Net;
 namespace Felthaven.Server.Connections;
 
 /// <summary>
-/// Each connection costs memory, and anybody may open thousands. If there are too many new ones, the oldest of the address with the most has to make
-/// room, so that a flood from one address harms no other. Among equal addresses, the oldest connection goes. May be used on any thread.
+/// Each connection costs memory, and anybody may open thousands. If there are too many new ones, the oldest of the address with the most
+/// has to make room, so that a flood from one address harms no other. Among equal addresses, the oldest connection goes. May be used on any
+/// thread.
 /// </summary>
 /// <param name="makeRoom">Closes a connection, unless it has got further by now, for example signed in.</param>
 sealed class ConnectionLimit<T>(Action<T> makeRoom)

@@ -4,8 +4,8 @@ using System.Net.Sockets;
 namespace Felthaven.Server.Connections;
 
 /// <summary>
-/// Accepts clients and browsers at one address. Their first byte tells them apart: a request for a page begins with a capital letter, a client with
-/// the length of its first, short message.
+/// Accepts clients and browsers at one address. Their first byte tells them apart: a request for a page begins with a capital letter, a
+/// client with the length of its first, short message.
 /// </summary>
 sealed class Listener
 {

@@ -31,7 +31,13 @@ public sealed class CuePieces : ItemStacks
     }
 
     protected override Response New(ItemStack stack) =>
-        new rs_piece_create { pieceSerial = stack.Serial, pieceIndex = stack.Index, pieceAmount = stack.Amount, createDate = stack.Created };
+        new rs_piece_create
+        {
+            pieceSerial = stack.Serial,
+            pieceIndex = stack.Index,
+            pieceAmount = stack.Amount,
+            createDate = stack.Created,
+        };
 
     protected override Response Changed(ItemStack stack) => new rs_piece_update { pieceSerial = stack.Serial, pieceAmount = stack.Amount };
 }

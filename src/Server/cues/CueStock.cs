@@ -44,7 +44,9 @@ public sealed class CueStock : PlayerPart
         return cue;
     }
 
-    /// <summary>Adds a cue that the player has bought. If it is better than the one in use, the next shot is already played with it.</summary>
+    /// <summary>
+    /// Adds a cue that the player has bought. If it is better than the one in use, the next shot is already played with it.
+    /// </summary>
     public void AddBought(int index, int grade)
     {
         Cue cue = Add(index, grade);
@@ -95,7 +97,8 @@ public sealed class CueStock : PlayerPart
     }
 
     [Answers]
-    public static void Change(RequestContext context, rq_cue_change asked) => context.Player.Cues.Use(context.Player.Cues.Find(asked.cueSerial));
+    public static void Change(RequestContext context, rq_cue_change asked) =>
+        context.Player.Cues.Use(context.Player.Cues.Find(asked.cueSerial));
 
     [Answers]
     public static void Load(RequestContext context, rq_cue_load _)

@@ -6,8 +6,8 @@ using Felthaven.Server.World;
 namespace Felthaven.Server.Cups;
 
 /// <summary>
-/// Eight players compete for one prize, and the loser of each match is out. Persons play a <see cref="Match"/>; between two made-up players chance
-/// decides.
+/// Eight players compete for one prize, and the loser of each match is out. Persons play a <see cref="Match"/>; between two made-up players
+/// chance decides.
 /// </summary>
 [StorageName("Cup")]
 public sealed class Cup : Entity
@@ -24,7 +24,8 @@ public sealed class Cup : Entity
     public Pairing[] Pairings { get; set; } = [];
 
     /// <summary>
-    /// Players who aren't at the screen where their next round is called, and since when. The time begins anew once their opponent is known.
+    /// Players who aren't at the screen where their next round is called, and since when. The time begins anew once their opponent is
+    /// known.
     /// </summary>
     public Dictionary<long, DateTime> Away { get; set; } = [];
 
@@ -47,7 +48,9 @@ public sealed class Cup : Entity
 
     internal bool HasLost(long player) => IsPerson(player) && !Holds(player);
 
-    /// <summary>Whether a player who isn't in a match has paid the fee: it is for all three rounds, and due when the first one begins.</summary>
+    /// <summary>
+    /// Whether a player who isn't in a match has paid the fee: it is for all three rounds, and due when the first one begins.
+    /// </summary>
     internal bool HasPaid(long player) => Pairings.Skip(Bracket.Semifinals).Any(pairing => pairing.Players.Contains(player));
 
     /// <summary>Whether the player's next opponent is known. Before that, nobody waits for the player.</summary>

@@ -8,8 +8,8 @@ namespace Felthaven.Server.Cups;
 static class Draw
 {
     /// <summary>
-    /// Places in the order in which they are filled: each as far as possible from those before, so that two players who come together meet only in
-    /// the final.
+    /// Places in the order in which they are filled: each as far as possible from those before, so that two players who come together meet
+    /// only in the final.
     /// </summary>
     static readonly int[] places = [0, 4, 2, 6, 1, 5, 3, 7];
 
@@ -33,7 +33,8 @@ static class Draw
             Put(cup, places[one], people[one]);
         }
 
-        foreach (int place in places.Skip(people.Count)) Put(cup, place, BotOpponents.Another(context, cup.Group.lv[0], cup.Group.userSerial));
+        foreach (int place in places.Skip(people.Count))
+            Put(cup, place, BotOpponents.Another(context, cup.Group.lv[0], cup.Group.userSerial));
         cup.Send(cup.Group);
         Rounds.GoOn(cup);
     }
@@ -50,7 +51,8 @@ static class Draw
     {
         rs_user_info info = PlayerInfo.Of(cup.Context, player);
         rs_group_match_user_info all = cup.Group;
-        (all.userSerial[place], all.nickname[place], all.profile[place], all.grade[place], all.lv[place]) = (player, info.nickname, info.profile, info.grade, info.lv);
+        (all.userSerial[place], all.nickname[place], all.profile[place], all.grade[place], all.lv[place]) =
+            (player, info.nickname, info.profile, info.grade, info.lv);
         cup.Pairings[place / 2].Players[place % 2] = player;
     }
 

@@ -21,9 +21,10 @@ static class Entrants
     {
         if (player.Cup is not { } cup)
         {
-            // The match that this client is ready for has ended. Players who already wait for a new opponent needn't be told. After a server failure,
-            // players who are just signing in are about to hear that they have their fee back.
-            bool isTold = player.Get<MatchStatus>().IsCalledOff || player.Context.Get<WaitingQueue>().All.Exists(one => one.Player == player.Serial);
+            // The match that this client is ready for has ended. Players who already wait for a new opponent needn't be told. After a
+            // server failure, players who are just signing in are about to hear that they have their fee back.
+            bool isTold = player.Get<MatchStatus>().IsCalledOff
+                || player.Context.Get<WaitingQueue>().All.Exists(one => one.Player == player.Serial);
             if (!isTold) player.Send(new rs_pvp_closed());
             return;
         }
@@ -83,8 +84,8 @@ static class Entrants
     }
 
     /// <summary>
-    /// Waits for a player who isn't at the screen where the next round is called. Once the opponent is known, the player has a minute, or three while
-    /// still connected, since then the window is only minimised.
+    /// Waits for a player who isn't at the screen where the next round is called. Once the opponent is known, the player has a minute, or
+    /// three while still connected, since then the window is only minimised.
     /// </summary>
     public static void Await(Cup cup, long player)
     {

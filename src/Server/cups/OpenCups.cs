@@ -9,7 +9,9 @@ public sealed class OpenCups : Entity
     /// <summary>Name of a stored list: the number of each cup, by the second in which it was drawn or last woken.</summary>
     const string ByTime = "Open cups";
 
-    /// <summary>Old cups that are woken with each new one. A failure may leave hundreds, and all at once would keep players waiting.</summary>
+    /// <summary>
+    /// Old cups that are woken with each new one. A failure may leave hundreds, and all at once would keep players waiting.
+    /// </summary>
     const int AtOnce = 3;
 
     const long LongestWait = 24 * 60 * 60;
@@ -24,7 +26,8 @@ public sealed class OpenCups : Entity
         foreach ((long cup, DateTime drawn) in Former) Context.SetScore(ByTime, cup, ServerTime.SecondsOf(drawn));
         Former = [];
         ScoreList all = Context.Scores(ByTime);
-        for (int count = 0; count < AtOnce && all.Count > 0 && all[all.Count - 1] is var oldest && oldest.Score + LongestWait < Context.Seconds; count++)
+        for (int count = 0; count < AtOnce && all.Count > 0 && all[all.Count - 1] is var oldest
+            && oldest.Score + LongestWait < Context.Seconds; count++)
         {
             // A cup that still goes on is woken again only a day later, so that the others have their turn.
             Context.SetScore(ByTime, oldest.Number, Context.Seconds);

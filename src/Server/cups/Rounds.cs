@@ -16,7 +16,9 @@ static class Rounds
         for (int slot = 0; slot <= Bracket.Final;) slot = Settle(cup, slot) ? 0 : slot + 1;
         cup.Send(cup.Standing());
         for (int slot = 0; slot <= Bracket.Final; slot++)
-            if (cup.Pairings[slot] is { IsOpen: true } pairing && pairing.Players.Any(cup.Holds) && !pairing.Players.Any(cup.Away.ContainsKey)) MatchStart.Call(Arrange(cup, slot));
+            if (cup.Pairings[slot] is { IsOpen: true } pairing
+                && pairing.Players.Any(cup.Holds) && !pairing.Players.Any(cup.Away.ContainsKey))
+                MatchStart.Call(Arrange(cup, slot));
     }
 
     /// <summary>Marks a match as being played, and shows that to all players of the cup.</summary>
@@ -28,7 +30,9 @@ static class Rounds
         cup.Send(cup.Standing());
     }
 
-    /// <summary>Ends a match of the cup. Its table is cleared, so the winner has to come back to the screen where the next round is called.</summary>
+    /// <summary>
+    /// Ends a match of the cup. Its table is cleared, so the winner has to come back to the screen where the next round is called.
+    /// </summary>
     public static void Finish(Cup cup, Match match, rs_pvp_result result)
     {
         int slot = cup.SlotOf(match);
@@ -89,7 +93,8 @@ static class Rounds
     }
 
     /// <summary>Whether a person in a later round may meet this match's winner.</summary>
-    static bool IsAwaited(Cup cup, int slot) => slot < Bracket.Final && (cup.Pairings[Bracket.After(slot)].Players.Any(cup.Holds) || IsAwaited(cup, Bracket.After(slot)));
+    static bool IsAwaited(Cup cup, int slot) =>
+        slot < Bracket.Final && (cup.Pairings[Bracket.After(slot)].Players.Any(cup.Holds) || IsAwaited(cup, Bracket.After(slot)));
 
     static void Play(Cup cup, int slot)
     {

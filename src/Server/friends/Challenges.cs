@@ -9,14 +9,16 @@ using Felthaven.Server.World;
 namespace Felthaven.Server.Friends;
 
 /// <summary>
-/// Friends challenge each other to a match. A friend who accepts waits until the challenger confirms, and then the match begins. If an answer doesn't
-/// come in time, the challenge ends, and the player who waits for it is told why.
+/// Friends challenge each other to a match. A friend who accepts waits until the challenger confirms, and then the match begins. If an
+/// answer doesn't come in time, the challenge ends, and the player who waits for it is told why.
 /// </summary>
 public sealed class Challenges : TransientEntity
 {
     static readonly TimeSpan timeToAnswer = TimeSpan.FromSeconds(60), timeToConfirm = TimeSpan.FromSeconds(30);
 
-    /// <summary>Open challenges by or to one player, whose serial is this object's number. Each challenge is also in the friend's list.</summary>
+    /// <summary>
+    /// Open challenges by or to one player, whose serial is this object's number. Each challenge is also in the friend's list.
+    /// </summary>
     public List<Challenge> All { get; set; } = [];
 
     [Answers]
@@ -27,9 +29,11 @@ public sealed class Challenges : TransientEntity
         CheckRoom(player, asked.battleStage);
         if (Of(context, player.Serial).Find(one => one.From == friend.Serial) is { } crossing)
         {
-            // Two friends have challenged each other, and only the first challenge counts. If both are for the same room, the client of the second
-            // player accepts the first one by itself.
-            Tell(player, friend.Serial, crossing.Room == asked.battleStage && !crossing.IsAccepted ? InviteAnswer.Agreed : InviteAnswer.Crossed);
+            // Two friends have challenged each other, and only the first challenge counts. If both are for the same room, the client of the
+            // second player accepts the first one by itself.
+            Tell(
+                player, friend.Serial,
+                crossing.Room == asked.battleStage && !crossing.IsAccepted ? InviteAnswer.Agreed : InviteAnswer.Crossed);
             return;
         }
 
@@ -47,7 +51,8 @@ public sealed class Challenges : TransientEntity
         // A client that names its own player declines all open challenges. Friends who have accepted one of the player's own still wait.
         bool isForAll = asked.partnerSerial == player.Serial;
         List<Challenge> all = Of(context, player.Serial);
-        List<Challenge> open = all.FindAll(one => one.Awaits(player.Serial) && (isForAll ? !one.IsAccepted : one.OtherThan(player.Serial) == asked.partnerSerial));
+        List<Challenge> open = all.FindAll(one =>
+            one.Awaits(player.Serial) && (isForAll ? !one.IsAccepted : one.OtherThan(player.Serial) == asked.partnerSerial));
         // If there is nothing to decline, the player takes back their own challenge, or their yes to the friend's.
         if (asked.result != Yes && open.Count == 0 && all.Find(one => one.OtherThan(player.Serial) == asked.partnerSerial) is { } own)
             End(context, own, player.Serial, InviteAnswer.TakenBack);
@@ -90,17 +95,21 @@ public sealed class Challenges : TransientEntity
         foreach (Challenge one in Of(player.Context, player.Serial).ToArray()) End(player.Context, one, player.Serial, why);
     }
 
-    /// <summary>Called when the player no longer waits for a friend to confirm a match: ends the challenges that the player has accepted.</summary>
+    /// <summary>
+    /// Called when the player no longer waits for a friend to confirm a match: ends the challenges that the player has accepted.
+    /// </summary>
     public static void StopWaiting(Player player)
     {
-        foreach (Challenge one in Of(player.Context, player.Serial).FindAll(one => one.IsAccepted && one.To == player.Serial)) EndWithReason(player.Context, one, player.Serial);
+        foreach (Challenge one in Of(player.Context, player.Serial).FindAll(one => one.IsAccepted && one.To == player.Serial))
+            EndWithReason(player.Context, one, player.Serial);
     }
 
     [OnDisconnect]
     public static void Leave(Player player) => Forget(player, InviteAnswer.Away);
 
     /// <summary>Also true for players who play alone, or are between two rounds of a cup.</summary>
-    public static bool IsPlaying(Player player) => player.Match is { Phase: not MatchPhase.Over } || player.Cup != null || player.Context.Get<Soloist>(player.Serial).IsPlaying;
+    public static bool IsPlaying(Player player) =>
+        player.Match is { Phase: not MatchPhase.Over } || player.Cup != null || player.Context.Get<Soloist>(player.Serial).IsPlaying;
 
     /// <summary>Tells a player why there is no match with a friend after all.</summary>
     /// <param name="room">Where the two wanted to play; 0 if unknown.</param>
@@ -159,7 +168,8 @@ public sealed class Challenges : TransientEntity
         if (IsOpen(context, challenge)) EndWithReason(context, challenge, challenge.IsAccepted ? challenge.From : challenge.To);
     }
 
-    static void EndWithReason(RequestContext context, Challenge challenge, long by) => End(context, challenge, by, ReasonOf(context, by, challenge.Room));
+    static void EndWithReason(RequestContext context, Challenge challenge, long by) =>
+        End(context, challenge, by, ReasonOf(context, by, challenge.Room));
 
     /// <param name="by">The player because of whom the challenge ends. Only the other player is told.</param>
     /// <param name="why">What the other player is told.</param>
@@ -169,13 +179,16 @@ public sealed class Challenges : TransientEntity
         Tell(context.PlayerOf(challenge.OtherThan(by)), by, why);
     }
 
-    static void Tell(Player player, long friend, InviteAnswer answer) => player.Send(new rs_pvp_invite { partnerSerial = friend, result = (int)answer });
+    static void Tell(Player player, long friend, InviteAnswer answer) =>
+        player.Send(new rs_pvp_invite { partnerSerial = friend, result = (int)answer });
 
     static void SitDown(RequestContext context, Challenge challenge)
     {
         Remove(context, challenge);
         GetUp(context.PlayerOf(challenge.From));
-        Seat friend = Bot.Find(challenge.To) == null ? Seat.For(challenge.To) : BotOpponents.SeatOf(context, challenge.To, challenge.Room, context.Get<NextOpponent>().Kind);
+        Seat friend = Bot.Find(challenge.To) == null
+            ? Seat.For(challenge.To)
+            : BotOpponents.SeatOf(context, challenge.To, challenge.Room, context.Get<NextOpponent>().Kind);
         MatchStart.Arrange(context, challenge.Room, Seat.For(challenge.From), friend).IsAmongFriends = true;
     }
 
@@ -197,11 +210,12 @@ public sealed class Challenges : TransientEntity
         }
     }
 
-    static InviteAnswer ReasonOf(RequestContext context, long friend, int room) => Look(context.PlayerOf(friend), room) is not InviteAnswer.Asked and var why ? why : InviteAnswer.Declined;
+    static InviteAnswer ReasonOf(RequestContext context, long friend, int room) =>
+        Look(context.PlayerOf(friend), room) is not InviteAnswer.Asked and var why ? why : InviteAnswer.Declined;
 
     /// <summary>
-    /// Returns <see cref="InviteAnswer.Asked"/> if the player could play now, otherwise the reason why not. With room 0, level and coins aren't
-    /// checked.
+    /// Returns <see cref="InviteAnswer.Asked"/> if the player could play now, otherwise the reason why not. With room 0, level and coins
+    /// aren't checked.
     /// </summary>
     internal static InviteAnswer Look(Player player, int room)
     {

@@ -64,8 +64,8 @@ public sealed class FriendBook : PlayerPart
     }
 
     /// <summary>
-    /// Counts a present; false above the daily limit. Without that limit, two players could end and renew their friendship all day, for a new present
-    /// each time.
+    /// Counts a present; false above the daily limit. Without that limit, two players could end and renew their friendship all day, for a
+    /// new present each time.
     /// </summary>
     internal bool TakePresent()
     {

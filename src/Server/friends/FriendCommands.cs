@@ -20,8 +20,11 @@ static class FriendCommands
     }
 
     [Command("has OTHER ask a player for friendship")]
-    public static void AsksFriendship(RequestContext context, Player player, string other) => FriendRequests.Tell(player, new Asker { Player = Find(context, other).Serial });
+    public static void AsksFriendship(RequestContext context, Player player, string other) =>
+        FriendRequests.Tell(player, new Asker { Player = Find(context, other).Serial });
 
     static Player Find(RequestContext context, string name) =>
-        long.TryParse(name, CultureInfo.InvariantCulture, out long serial) && FriendBook.Exists(context, serial) ? context.PlayerOf(serial) : Names.Find(context, name) ?? throw new FormatException($"There is no player \"{name}\".");
+        long.TryParse(name, CultureInfo.InvariantCulture, out long serial) && FriendBook.Exists(context, serial)
+            ? context.PlayerOf(serial)
+            : Names.Find(context, name) ?? throw new FormatException($"There is no player \"{name}\".");
 }

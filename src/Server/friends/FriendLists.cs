@@ -3,7 +3,9 @@ using Felthaven.Server.Rankings;
 
 namespace Felthaven.Server.Friends;
 
-/// <summary>Clients ask for two lists: friends from the game, and those from a social network. There is no network, so both hold the same.</summary>
+/// <summary>
+/// Clients ask for two lists: friends from the game, and those from a social network. There is no network, so both hold the same.
+/// </summary>
 static class FriendLists
 {
     const int OnePage = 50;

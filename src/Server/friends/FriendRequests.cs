@@ -14,19 +14,22 @@ static class FriendRequests
     public static void AskByName(RequestContext context, rq_invite_friend_nickname asked)
     {
         Player other = Names.Find(context, asked.nickname.Trim()) ?? throw new RefusedException(Refusal.UnknownPlayer);
-        context.Answer(new rs_invite_friend_nickname { nickname = PlayerInfo.Of(context, other.Serial).nickname, userSerial = other.Serial });
+        context.Answer(
+            new rs_invite_friend_nickname { nickname = PlayerInfo.Of(context, other.Serial).nickname, userSerial = other.Serial });
         Ask(context.Player, other);
     }
 
     /// <summary>The client gets its answer only when the other player has agreed.</summary>
     [Answers]
-    public static void Ask(RequestContext context, rq_invite_friend_serial asked) => Ask(context.Player, context.PlayerOf(asked.userSerial));
+    public static void Ask(RequestContext context, rq_invite_friend_serial asked) =>
+        Ask(context.Player, context.PlayerOf(asked.userSerial));
 
     [Answers]
     public static void Part(RequestContext context, rq_remove_friend asked)
     {
         context.Player.Get<FriendBook>().Remove(asked.userSerial);
-        if (Bot.Find(asked.userSerial) == null && context.PlayerOf(asked.userSerial) is var other && other.Get<FriendBook>().Remove(context.Player.Serial))
+        if (Bot.Find(asked.userSerial) == null && context.PlayerOf(asked.userSerial) is var other
+            && other.Get<FriendBook>().Remove(context.Player.Serial))
             other.Send(new rs_remove_friend { userSerial = context.Player.Serial });
         context.Answer(new rs_remove_friend { userSerial = asked.userSerial });
     }
@@ -41,7 +44,8 @@ static class FriendRequests
 
         static void Add(Player player, Player other)
         {
-            if (Bot.Find(player.Serial) == null && player.Get<FriendBook>().Add(other.Serial)) player.Send(new rs_invite_friend_serial { userSerial = other.Serial });
+            if (Bot.Find(player.Serial) == null && player.Get<FriendBook>().Add(other.Serial))
+                player.Send(new rs_invite_friend_serial { userSerial = other.Serial });
         }
     }
 

@@ -17,11 +17,12 @@ static class Invitations
     });
 
     [Answers]
-    public static void Link(RequestContext context, rq_invite_link asked) => context.Answer(new rs_invite_link { result = 1, type = asked.type, invitelink = asked.invitelink });
+    public static void Link(RequestContext context, rq_invite_link asked) =>
+        context.Answer(new rs_invite_link { result = 1, type = asked.type, invitelink = asked.invitelink });
 
     /// <summary>
-    /// Only counts the invitation. The table FriendsInvite promises a reward for it, but this server can't ask the network whether the invited person
-    /// exists, and anybody could earn money with invented ones.
+    /// Only counts the invitation. The table FriendsInvite promises a reward for it, but this server can't ask the network whether the
+    /// invited person exists, and anybody could earn money with invented ones.
     /// </summary>
     [Answers]
     public static void Count(RequestContext context, rq_invite_facebook_friend _) =>

@@ -17,9 +17,11 @@ static class Presents
     [Answers]
     public static void Send(RequestContext context, rq_send_post asked)
     {
-        Friend friend = context.Player.Get<FriendBook>().Current.FirstOrDefault(one => one.Player == asked.toUserSerial) ?? throw new RefusedException(Refusal.UnknownPlayer);
+        Friend friend = context.Player.Get<FriendBook>().Current.FirstOrDefault(one => one.Player == asked.toUserSerial)
+            ?? throw new RefusedException(Refusal.UnknownPlayer);
         if (HasOne(context, friend) || !Send(context.Player, friend)) throw new RefusedException(Refusal.PresentTooEarly);
-        context.Answer(new rs_send_post { toUserSerial = friend.Player, presentFriendCount = CountersOf(context.Player).presentFacebookFriendCount });
+        context.Answer(
+            new rs_send_post { toUserSerial = friend.Player, presentFriendCount = CountersOf(context.Player).presentFacebookFriendCount });
     }
 
     /// <summary>Each step has an answer of its own; clients add them up.</summary>
@@ -27,7 +29,8 @@ static class Presents
     public static void SendAll(RequestContext context, rq_send_post_all _)
     {
         long sender = context.Player.Serial;
-        IEnumerable<long> friends = context.Player.Get<FriendBook>().Current.Where(friend => !HasOne(context, friend)).Select(static friend => friend.Player);
+        IEnumerable<long> friends = context.Player.Get<FriendBook>().Current
+            .Where(friend => !HasOne(context, friend)).Select(static friend => friend.Player);
         context.InSteps(friends.Chunk(AtOnce).DefaultIfEmpty([]), 1, (step, some) => SendSome(step.PlayerOf(sender), some));
     }
 
@@ -54,10 +57,11 @@ static class Presents
     }
 
     /// <summary>
-    /// Seconds since the player has last sent the friend a present. One dated later than now was sent just before the machine's clock was set back. If
-    /// the clock was more than a day ahead, the present counts as a day old.
+    /// Seconds since the player has last sent the friend a present. One dated later than now was sent just before the machine's clock was
+    /// set back. If the clock was more than a day ahead, the present counts as a day old.
     /// </summary>
-    public static long Since(RequestContext context, Friend friend) => friend.LastPresent - context.Seconds > Day ? Day : Math.Max(0, context.Seconds - friend.LastPresent);
+    public static long Since(RequestContext context, Friend friend) =>
+        friend.LastPresent - context.Seconds > Day ? Day : Math.Max(0, context.Seconds - friend.LastPresent);
 
     static void SendSome(Player player, long[] friends)
     {

@@ -9,8 +9,8 @@ using Felthaven.Server.Money;
 namespace Felthaven.Server.Gifts;
 
 /// <summary>
-/// Rewards for coming back, one a day of each kind: the month's, seven gifts for new players and for those who were away for long, and those of
-/// bought packs.
+/// Rewards for coming back, one a day of each kind: the month's, seven gifts for new players and for those who were away for long, and
+/// those of bought packs.
 /// </summary>
 [StorageName("Attendance")]
 public sealed class Attendance : PlayerPart
@@ -43,7 +43,8 @@ public sealed class Attendance : PlayerPart
     }
 
     [Command("starts a pack of the shop with daily rewards, 120001 or 130001")]
-    public static void DailyPack(RequestContext context, Player player, int shopRow) => player.Get<Attendance>().BeginPack(context.Row<BS_SHOPTABLE>(shopRow));
+    public static void DailyPack(RequestContext context, Player player, int shopRow) =>
+        player.Get<Attendance>().BeginPack(context.Row<BS_SHOPTABLE>(shopRow));
 
     [Answers]
     public static void Check(RequestContext context, rq_check_attendance _) => Tell(context.Player);
@@ -83,12 +84,18 @@ public sealed class Attendance : PlayerPart
 
         // For a pack, the count 0 means that none is running.
         int days = card == null || (IsPack(kind) && !isOpen) ? 0 : card.Days;
-        context.Answer(new rs_register_attendance { result = isDue ? Done : NothingDue, type = asked.type, month = context.Today.Month, count = days });
+        context.Answer(new rs_register_attendance
+        {
+            result = isDue ? Done : NothingDue,
+            type = asked.type,
+            month = context.Today.Month,
+            count = days,
+        });
     }
 
     /// <summary>
-    /// Lets the player pay for a missed day of this month. Days before the account was made count, too, so that a newcomer can still reach the
-    /// month's last prize.
+    /// Lets the player pay for a missed day of this month. Days before the account was made count, too, so that a newcomer can still reach
+    /// the month's last prize.
     /// </summary>
     [Answers]
     public static void MakeUp(RequestContext context, rq_additional_attendance _)
@@ -107,7 +114,8 @@ public sealed class Attendance : PlayerPart
     {
         AttendanceKind pack = row.shop_GemValue > 0 ? AttendanceKind.DailyDiamonds : AttendanceKind.DailyGold;
         DateTime today = Context.Today;
-        if (!Cards.TryGetValue(pack, out StampCard? card) || !card.IsOpen(today)) Cards[pack] = card = new StampCard { Begins = today, Ends = today };
+        if (!Cards.TryGetValue(pack, out StampCard? card) || !card.IsOpen(today))
+            Cards[pack] = card = new StampCard { Begins = today, Ends = today };
         card.Amount = row.shop_Param_1;
         card.Ends = card.Ends.AddDays(row.shop_Param_2);
         Tell(Owner);
@@ -120,10 +128,12 @@ public sealed class Attendance : PlayerPart
         if (!Cards.ContainsKey(AttendanceKind.NewPlayer)) Deal(AttendanceKind.NewPlayer, ServerTime.GetDate(Owner.Account.Created).Date);
         if (Seen != default && (today - Seen).Days >= LongAway) Deal(AttendanceKind.ReturningPlayer, today);
         // Cards that begin later than today were dealt while the machine's clock was ahead. That of a month waits until the month comes.
-        foreach ((_, StampCard card) in Cards.Where(card => !IsMonth(card.Key) && card.Value.Begins > today)) (card.Begins, card.Ends) = (today, today + (card.Ends - card.Begins));
+        foreach ((_, StampCard card) in Cards.Where(card => !IsMonth(card.Key) && card.Value.Begins > today))
+            (card.Begins, card.Ends) = (today, today + (card.Ends - card.Begins));
         Seen = today;
 
-        void Deal(AttendanceKind kind, DateTime begins) => Cards[kind] = new StampCard { Begins = begins, Ends = begins.AddDays(EventDays), Most = EventRows(kind).Count() };
+        void Deal(AttendanceKind kind, DateTime begins) =>
+            Cards[kind] = new StampCard { Begins = begins, Ends = begins.AddDays(EventDays), Most = EventRows(kind).Count() };
     }
 
     void Stamp(AttendanceKind kind, StampCard card)
@@ -144,7 +154,8 @@ public sealed class Attendance : PlayerPart
 
     /// <summary>Rewards of the day that the card has reached. A month's card also brings extras after certain numbers of days.</summary>
     IEnumerable<BS_ATTENDANCE> RewardsOf(AttendanceKind kind, StampCard card) => IsMonth(kind)
-        ? RewardMonth.Days(Context.Data.Tables, card.Begins).Skip(card.Days - 1).Take(1).Concat(RewardMonth.Extras(Context.Data.Tables, card.Begins)[card.Days])
+        ? RewardMonth.Days(Context.Data.Tables, card.Begins).Skip(card.Days - 1).Take(1)
+            .Concat(RewardMonth.Extras(Context.Data.Tables, card.Begins)[card.Days])
         : EventRows(kind).Where(row => row.Attendance_Day == card.Days);
 
     IEnumerable<BS_ATTENDANCE> EventRows(AttendanceKind kind)

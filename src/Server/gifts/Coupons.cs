@@ -35,7 +35,9 @@ public sealed class Coupons : PlayerPart
         context.Answer(new rs_use_coupon { result = (sbyte)result });
     }
 
-    /// <summary>Whether the client repeats its last request after a new login, because the connection was lost before the answer arrived.</summary>
+    /// <summary>
+    /// Whether the client repeats its last request after a new login, because the connection was lost before the answer arrived.
+    /// </summary>
     bool IsAskedAgain(string code)
     {
         const long Long = 10 * 60;

@@ -22,7 +22,8 @@ static class Drops
             {
                 lot -= row.Rate;
                 if (lot >= 0) continue;
-                if (ItemOf(row) is var item && item.IsKnown(context)) drawn.Add(item.Kind == ItemKind.Character ? item with { Grade = context.Row<BS_CHAR_GLOBAL>(item.Index).Grade } : item);
+                if (ItemOf(row) is var item && item.IsKnown(context))
+                    drawn.Add(item.Kind == ItemKind.Character ? item with { Grade = context.Row<BS_CHAR_GLOBAL>(item.Index).Grade } : item);
                 break;
             }
         }
@@ -39,5 +40,7 @@ static class Drops
     }
 
     static Item ItemOf(BS_DROPTABLE row) =>
-        row.DropType < FirstGoods ? Item.Of((ServerMoneyType)row.DropType, row.Param1) : new((ItemKind)(row.DropType - FirstGoods), row.DropItem, row.Param1);
+        row.DropType < FirstGoods
+            ? Item.Of((ServerMoneyType)row.DropType, row.Param1)
+            : new((ItemKind)(row.DropType - FirstGoods), row.DropItem, row.Param1);
 }

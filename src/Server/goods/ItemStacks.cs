@@ -1,6 +1,8 @@
 namespace Felthaven.Server.Goods;
 
-/// <summary>Goods that are counted. The player is told of every change; a request that takes more than there is gets refused as a whole.</summary>
+/// <summary>
+/// Goods that are counted. The player is told of every change; a request that takes more than there is gets refused as a whole.
+/// </summary>
 public abstract class ItemStacks : PlayerPart
 {
     public List<ItemStack> All { get; set; } = [];

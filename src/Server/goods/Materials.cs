@@ -25,5 +25,6 @@ public sealed class Materials : ItemStacks
         createDate = stack.Created,
     };
 
-    protected override Response Changed(ItemStack stack) => new rs_consumable_update { consumableSerial = stack.Serial, consumableAmount = stack.Amount };
+    protected override Response Changed(ItemStack stack) =>
+        new rs_consumable_update { consumableSerial = stack.Serial, consumableAmount = stack.Amount };
 }

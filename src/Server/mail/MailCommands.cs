@@ -27,7 +27,8 @@ static class MailCommands
         player.Get<Mailbox>().Add(new Letter { Coupon = context.Row<BS_SHOPTABLE>(shopRow).index, Text = "@70230006" });
 
     [Command("makes all mails of a player expire")]
-    public static void EndMail(RequestContext context, Player player) => player.Get<Mailbox>().All.ForEach(letter => letter.Ends = context.Seconds);
+    public static void EndMail(RequestContext context, Player player) =>
+        player.Get<Mailbox>().All.ForEach(letter => letter.Ends = context.Seconds);
 
     [Command("makes this many mails fail when the player next opens all")]
     public static void JamMail(RequestContext _, Player player, int amount = 1) => player.Get<Mailbox>().Jammed = amount;
@@ -37,7 +38,8 @@ static class MailCommands
     {
         switch (gift.Kind)
         {
-            case ItemKind.Money when (ServerMoneyType)gift.Index is not (ServerMoneyType.Gold or ServerMoneyType.Diamond or ServerMoneyType.Crystal
+            case ItemKind.Money when (ServerMoneyType)gift.Index is not (ServerMoneyType.Gold
+                or ServerMoneyType.Diamond or ServerMoneyType.Crystal
                 or ServerMoneyType.BattleCoin or ServerMoneyType.ClubPoint or (>= ServerMoneyType.Bronze and <= ServerMoneyType.Platinum)):
                 throw new FormatException($"No purse holds money {gift.Index}.");
             case ItemKind.Cue: context.Row<BS_CUETABLE>(gift.Index); break;

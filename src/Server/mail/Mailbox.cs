@@ -68,7 +68,8 @@ public sealed class Mailbox : PlayerPart
     {
         Letter letter = context.Player.Get<Mailbox>().Take(asked.postSerial) ?? throw new RefusedException(Refusal.MailGone);
         var (type, index, first, second) = letter.Contents;
-        context.Answer(new rs_read_post { postSerial = letter.Serial, postType = type, itemIndex = index, itemParam1 = first, itemParam2 = second });
+        context.Answer(
+            new rs_read_post { postSerial = letter.Serial, postType = type, itemIndex = index, itemParam1 = first, itemParam2 = second });
     }
 
     [Answers]
@@ -114,7 +115,11 @@ public sealed class Mailbox : PlayerPart
         All.Remove(letter);
         Opened.Add(letter);
         if (letter.Gift != null) letter.Gift.GiveTo(Owner);
-        else Owner.Reward(RewardKind.ShopReward, letter.Coupon, letter.Drawn = Drops.OfBox(Context, Context.Row<BS_SHOPTABLE>(letter.Coupon).shop_ItemIndex));
+        else
+            Owner.Reward(
+                RewardKind.ShopReward,
+                letter.Coupon,
+                letter.Drawn = Drops.OfBox(Context, Context.Row<BS_SHOPTABLE>(letter.Coupon).shop_ItemIndex));
         return letter;
     }
 

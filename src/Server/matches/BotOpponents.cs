@@ -18,8 +18,8 @@ static class BotOpponents
     const int RichEnough = 2;
 
     /// <summary>
-    /// Finds a bot of about the player's level, one of those that the player has met least often. At carom it is always a computer player, since
-    /// scripted ones only play pool.
+    /// Finds a bot of about the player's level, one of those that the player has met least often. At carom it is always a computer player,
+    /// since scripted ones only play pool.
     /// </summary>
     public static Seat Find(Player player, int room, SeatKind kind)
     {
@@ -48,7 +48,8 @@ static class BotOpponents
     };
 
     /// <summary>
-    /// Returns what a player at a table learns about an opponent. A bot whose cue would beat the player's takes one like the player's for this match.
+    /// Returns what a player at a table learns about an opponent. A bot whose cue would beat the player's takes one like the player's for
+    /// this match.
     /// </summary>
     public static rs_user_info Describe(Player player, long opponent)
     {
@@ -57,9 +58,11 @@ static class BotOpponents
         if (Bot.Find(opponent) == null || player.Cues.Current is not { } cue) return info;
         CueChains cues = context.Data.Views.Cues;
         if (cues.StatsOf(info.equippedCueIndex, info.equippedCueGrade).Sum() <= cues.StatsOf(cue.Index, cue.Grade).Sum()) return info;
-        (info.equippedCueIndex, info.equippedCueGrade, info.equippedCueLv, info.cueAdvStat) = (cue.Index, cue.Grade, cue.Level, [.. cue.Parts]);
+        (info.equippedCueIndex, info.equippedCueGrade, info.equippedCueLv, info.cueAdvStat) =
+            (cue.Index, cue.Grade, cue.Level, [.. cue.Parts]);
         return info;
     }
 
-    public static long CoinsFor(RequestContext context, int room) => context.Row<BS_GAMETABLE>(room).game_RoomEntranceMoney * (long)RichEnough;
+    public static long CoinsFor(RequestContext context, int room) =>
+        context.Row<BS_GAMETABLE>(room).game_RoomEntranceMoney * (long)RichEnough;
 }

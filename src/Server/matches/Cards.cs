@@ -13,7 +13,8 @@ static class Cards
         int[] deck = [.. Enumerable.Range(1, Deck)];
         match.Context.Random.Shuffle(deck);
         for (int seat = 0; seat < match.Seats.Length; seat++)
-            (match.Seats[seat].Cards, match.Seats[seat].DroppedCards) = ([.. deck.Skip(seat * HandSize).Take(HandSize).Select(card => (sbyte)card)], []);
+            (match.Seats[seat].Cards, match.Seats[seat].DroppedCards) =
+                ([.. deck.Skip(seat * HandSize).Take(HandSize).Select(card => (sbyte)card)], []);
         Tell(match);
     }
 

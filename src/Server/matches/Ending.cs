@@ -48,7 +48,9 @@ static class Ending
         for (int seat = 0; seat < seats.Length; seat++)
         {
             // Otherwise a player whose account can't be read would keep the opponent at the table.
-            if (seats[seat].IsPerson) match.Context.DoForOneOfMany(seats[seat].Player, () => Finish(match, seat, seat == winner, isRewarded: seat == winner ? isEarned : isPlayedOut));
+            if (seats[seat].IsPerson)
+                match.Context.DoForOneOfMany(seats[seat].Player, () =>
+                    Finish(match, seat, seat == winner, isRewarded: seat == winner ? isEarned : isPlayedOut));
         }
 
         if (!isEarned) match.Send(new rs_pvp_forfeit { prize = prize });
@@ -72,8 +74,8 @@ static class Ending
     }
 
     /// <summary>
-    /// Ends a match because a player isn't back after the server has failed, or because both are away at an even score: nobody has won or lost
-    /// anything.
+    /// Ends a match because a player isn't back after the server has failed, or because both are away at an even score: nobody has won or
+    /// lost anything.
     /// </summary>
     public static void CallOff(Match match)
     {
@@ -82,7 +84,8 @@ static class Ending
         {
             if (seat.IsHere) match.Context.Send(seat.Player, new rs_pvp_called_off());
             // The message may be lost on a dead connection. A client that was only minimised reads it, and says that it is back.
-            if (!seat.IsHere || (seat.IsPerson && MatchClock.IsSilent(match, seat))) match.Context.PlayerOf(seat.Player).Get<MatchStatus>().IsCalledOff = true;
+            if (!seat.IsHere || (seat.IsPerson && MatchClock.IsSilent(match, seat)))
+                match.Context.PlayerOf(seat.Player).Get<MatchStatus>().IsCalledOff = true;
         }
 
         Leaving.Clear(match);
@@ -101,13 +104,14 @@ static class Ending
         // Some wins by forfeit don't count. Every defeat does, or players would leave before losing.
         if (hasWon && !isRewarded) return;
         player.Get<PlayerStats>().Count(room, match.Seats[1 - seat].Player, hasWon, match.Seats[seat].Score, hasWon ? match.Prize : 0);
-        if (room.game_RoomRule1 == BS_DATA.EGAME_ROOM_RULE1._3CUSHION_CHAMPION_RANDOM) RankingWeek.Now(match.Context).Winners.CountChampion(player, hasWon);
+        if (room.game_RoomRule1 == BS_DATA.EGAME_ROOM_RULE1._3CUSHION_CHAMPION_RANDOM)
+            RankingWeek.Now(match.Context).Winners.CountChampion(player, hasWon);
         if (isRewarded && !match.Seats[seat].HasLeft) Reward(player, room, hasWon ? match.Prize : null);
     }
 
     /// <summary>
-    /// Gives what a match brings besides the prize: experience, random items and progress in missions, and to the winner also a PvP coin, the
-    /// league's bonus and points for the club.
+    /// Gives what a match brings besides the prize: experience, random items and progress in missions, and to the winner also a PvP coin,
+    /// the league's bonus and points for the club.
     /// </summary>
     /// <param name="player">Has played to the end.</param>
     /// <param name="prize">Null for the loser.</param>

@@ -1,8 +1,8 @@
 namespace Felthaven.Server.Matches;
 
 /// <summary>
-/// Matches won because the opponent gave up. Only a few a day pay in full: otherwise a player could create guest after guest and win the coins that
-/// each starts with.
+/// Matches won because the opponent gave up. Only a few a day pay in full: otherwise a player could create guest after guest and win the
+/// coins that each starts with.
 /// </summary>
 [StorageName("Forfeits")]
 public sealed class Forfeits : PlayerPart

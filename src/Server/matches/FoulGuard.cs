@@ -18,7 +18,8 @@ public sealed class FoulGuard : TransientEntity
     [Answers(IsSentOnce = true)]
     public static void Ask(RequestContext context, rq_pvp_foul_guard _)
     {
-        if (context.Player.Match is not { Verdict: null, IsGuarded: null } match || match.ShootingSeat.Player != context.Player.Serial) return;
+        if (context.Player.Match is not { Verdict: null, IsGuarded: null } match || match.ShootingSeat.Player != context.Player.Serial)
+            return;
         match.IsGuarded = RateOf(match) is > 0 and var rate && (context.Get<FoulGuard>().Ordered ?? context.Random.Next(Thousand) < rate);
         if (match.IsGuarded == true) match.Send(new rs_pvp_foul_guard { userSerial = context.Player.Serial });
     }
@@ -29,6 +30,7 @@ public sealed class FoulGuard : TransientEntity
         SkillGameMode where = match.Context.Data.Parameters.FoulGuardGameMode;
         if (where != SkillGameMode.All && (where != SkillGameMode.RaceMode || !match.IsRace)) return 0;
         return Teams.Of(match.Context, match.ShootingSeat).Select(static one => one.Skill)
-            .Where(static skill => skill?.Passive_Skill_Index == (int)CHAR_SKILL_TYPE.CHAR_SKILL_FOUL_GUARD).Select(static skill => skill!.Passive_Rate).DefaultIfEmpty().Max();
+            .Where(static skill => skill?.Passive_Skill_Index == (int)CHAR_SKILL_TYPE.CHAR_SKILL_FOUL_GUARD)
+            .Select(static skill => skill!.Passive_Rate).DefaultIfEmpty().Max();
     }
 }

@@ -33,7 +33,8 @@ static class Gauge
     /// <summary>Sends both gauges to a returning player, whose client has lost them.</summary>
     public static void Remind(Match match, int returned)
     {
-        foreach (Seat seat in match.Seats) match.Send(returned, new rs_pvp_lucky_gauge { userSerial = seat.Player, luckyGauge = seat.Gauge });
+        foreach (Seat seat in match.Seats)
+            match.Send(returned, new rs_pvp_lucky_gauge { userSerial = seat.Player, luckyGauge = seat.Gauge });
     }
 
     /// <summary>Called when the shooter has scored.</summary>
@@ -74,7 +75,8 @@ static class Gauge
         Player player = match.Context.PlayerOf(seat.Player);
         CHAR_SKILL_TYPE kind = (CHAR_SKILL_TYPE)skill.Skill_Index;
         // This skill brings a share of the fee, so without a fee it can't help.
-        if ((kind == CHAR_SKILL_TYPE.CHAR_SKILL_GOLD && match.Price == 0) || !CanHelp(player, kind) || !player.Characters.UseSkill(one.Row)) return false;
+        if ((kind == CHAR_SKILL_TYPE.CHAR_SKILL_GOLD && match.Price == 0) || !CanHelp(player, kind) || !player.Characters.UseSkill(one.Row))
+            return false;
         long amount = AmountOf(match, seat, skill, kind);
         if (kind == CHAR_SKILL_TYPE.CHAR_SKILL_CLUBPOINT) player.Club!.Earn(player.Serial, (int)amount);
         else if (MoneyOf(kind) is { } money) player.Purse.Add(money, amount);

@@ -58,12 +58,14 @@ static class Judgement
     public static void Pass(Match match, Rule3CushionType result)
     {
         if (match.Verdict != null) return;
-        CaromVerdict verdict = CaromJudge.For(match.Rule)!.Judge(match.Carom, result, match.Table.game_TargetScore, match.IsRace, EarnsMore(match));
+        CaromVerdict verdict = CaromJudge.For(match.Rule)!.Judge(
+            match.Carom, result, match.Table.game_TargetScore, match.IsRace, EarnsMore(match));
         match.Verdict = new() { Winner = verdict.Winner, Carom = verdict.Next, Scores = verdict.Points > 0 };
         Seat shooter = match.ShootingSeat;
         shooter.Score += verdict.Points;
         if (verdict.Points > 0) Gauge.Fill(match);
-        long moved = Stakes.Count(match, verdict.Points, result == Rule3CushionType.RuleFoul || (result == Rule3CushionType.RuleNone && IsMiss(match)));
+        long moved = Stakes.Count(
+            match, verdict.Points, result == Rule3CushionType.RuleFoul || (result == Rule3CushionType.RuleNone && IsMiss(match)));
         match.Send(new rs_pvp_match_score
         {
             userSerial = shooter.Player,
@@ -77,15 +79,17 @@ static class Judgement
     }
 
     /// <summary>
-    /// At 3-cushion: whether the cue ball has touched no other ball, so that the others lie exactly as before. Without a report it is so: when a shot
-    /// scores nothing, clients send its result before the report only if it was such a miss.
+    /// At 3-cushion: whether the cue ball has touched no other ball, so that the others lie exactly as before. Without a report it is so:
+    /// when a shot scores nothing, clients send its result before the report only if it was such a miss.
     /// </summary>
     static bool IsMiss(Match match)
     {
         if (CaromJudge.For(match.Rule) is not ThreeCushionJudge) return false;
-        return (Shots.Foresee(match)?.Report ?? match.Report) is not { } report || OthersOf(report.tableInfo).SequenceEqual(OthersOf(match.Layout!.Places));
+        return (Shots.Foresee(match)?.Report ?? match.Report) is not { } report
+            || OthersOf(report.tableInfo).SequenceEqual(OthersOf(match.Layout!.Places));
 
-        IEnumerable<Vect> OthersOf(List<byte> places) => ShotBytes.UnpackList<Vect>(places)!.Where(ball => (int)ball.z != match.CueBallOf(match.Shooter));
+        IEnumerable<Vect> OthersOf(List<byte> places) =>
+            ShotBytes.UnpackList<Vect>(places)!.Where(ball => (int)ball.z != match.CueBallOf(match.Shooter));
     }
 
     /// <summary>The shooter has a legendary cue, and the parameters give extra points for that here.</summary>
@@ -93,7 +97,8 @@ static class Judgement
     {
         const int Legend = 5;
         RequestContext context = match.Context;
-        return (context.Data.Parameters.LegendAddScoreRaceOnly == SkillGameMode.All || (match.IsRace && context.Data.Parameters.LegendAddScoreRaceOnly == SkillGameMode.RaceMode))
+        return (context.Data.Parameters.LegendAddScoreRaceOnly == SkillGameMode.All
+            || (match.IsRace && context.Data.Parameters.LegendAddScoreRaceOnly == SkillGameMode.RaceMode))
             && context.Row<BS_CUETABLE>(PlayerInfo.Of(context, match.ShootingSeat.Player).equippedCueIndex).Rareness == Legend;
     }
 }

@@ -49,7 +49,8 @@ static class Leaving
             {
                 Stakes.Pay(match, seat, match.Fee);
                 // Nobody has left: the server has failed.
-                if (seat.IsPerson && match.Run != match.Context.Server.Run) match.Context.PlayerOf(seat.Player).Get<MatchStatus>().IsCalledOff = true;
+                if (seat.IsPerson && match.Run != match.Context.Server.Run)
+                    match.Context.PlayerOf(seat.Player).Get<MatchStatus>().IsCalledOff = true;
             }
         }
 

@@ -5,8 +5,8 @@ using Felthaven.Server.Rooms;
 namespace Felthaven.Server.Matches;
 
 /// <summary>
-/// Handles connections that are lost during a match: the opponent waits a while, and a returning player finds everything as it was. After the server
-/// has been killed both players are missing; the first to sign in wakes the match.
+/// Handles connections that are lost during a match: the opponent waits a while, and a returning player finds everything as it was. After
+/// the server has been killed both players are missing; the first to sign in wakes the match.
 /// </summary>
 static class LostConnections
 {
@@ -32,7 +32,8 @@ static class LostConnections
     {
         // Planned at the login, but not stored yet. The client asks only once, and wouldn't hear that its cup is called off.
         if (context.Server.IsShortOfRoom) Wake(context.Player);
-        // The server may not have noticed yet that the last connection was lost. A client that still looks for an opponent joins the queue again.
+        // The server may not have noticed yet that the last connection was lost. A client that still looks for an opponent joins the queue
+        // again.
         context.Get<WaitingQueue>().Leave(context.Player.Serial);
         if (context.Player.Match is { } match) FindAway(context, match);
         else Entrants.Miss(context.Player);
@@ -52,7 +53,8 @@ static class LostConnections
         // A client that asks this has no table, even if nobody has noticed that its last connection was lost.
         int own = match.SeatOf(context.Player.Serial);
         if (!match.Seats[own].IsHere) return;
-        if (match.HasBegun && context.Client!.BackAt == match.Number && match.Seats[own].SignIns++ < AllowedReturns) Miss(match, own, isExcused: true);
+        if (match.HasBegun && context.Client!.BackAt == match.Number && match.Seats[own].SignIns++ < AllowedReturns)
+            Miss(match, own, isExcused: true);
         else Lose(context.Player);
     }
 
@@ -83,8 +85,8 @@ static class LostConnections
         MatchStart.TellRule(match, own);
         match.Send(own, Teams.Describe(context, match.Seats[1 - own]));
         Gauge.Remind(match, own);
-        // Between two frames clients report when their table is ready. A returning one doesn't, so it counts as ready at once. This has to come
-        // before the recap, which says who breaks. An opponent who isn't at the table either has a minute from now on.
+        // Between two frames clients report when their table is ready. A returning one doesn't, so it counts as ready at once. This has to
+        // come before the recap, which says who breaks. An opponent who isn't at the table either has a minute from now on.
         if (match.Phase == MatchPhase.Entering)
         {
             if (match is { Due: var due, Cup: null } && due <= match.Now) match.WaitFor(MatchPhase.Entering, MatchClock.Patience);
@@ -121,7 +123,12 @@ static class LostConnections
     public static void TellMissing(Match match, int seat)
     {
         Seat other = match.Seats[1 - seat];
-        if (other.Missing is { } since) match.Send(seat, new rs_pvp_disconnect { userSerial = other.Player, watingTime = (long)(since + MatchClock.Patience - match.Now).TotalMilliseconds });
+        if (other.Missing is { } since)
+            match.Send(seat, new rs_pvp_disconnect
+            {
+                userSerial = other.Player,
+                watingTime = (long)(since + MatchClock.Patience - match.Now).TotalMilliseconds,
+            });
     }
 
     /// <summary>How long the turn still lasts. Racers and computer players get their whole time again.</summary>
@@ -134,8 +141,8 @@ static class LostConnections
     {
         (match.Seats[seat].Missing, match.Seats[seat].IsExcused) = (match.Now, isExcused);
         MatchTime.Stop(match);
-        // If the opponent is missing, too, or has lost the connection as often, both may share the line that fails. The order in which the server
-        // notices that mustn't decide.
+        // If the opponent is missing, too, or has lost the connection as often, both may share the line that fails. The order in which the
+        // server notices that mustn't decide.
         bool isAlone = match.Seats[1 - seat].IsHere && match.Seats[seat].Returns > match.Seats[1 - seat].Returns;
         if (!match.IsRace && !isExcused && isAlone && match.Seats[seat].Returns >= AllowedReturns)
         {
@@ -143,7 +150,9 @@ static class LostConnections
             return;
         }
 
-        match.Send(1 - seat, new rs_pvp_disconnect { userSerial = match.Seats[seat].Player, watingTime = (long)MatchClock.Patience.TotalMilliseconds });
+        match.Send(
+            1 - seat,
+            new rs_pvp_disconnect { userSerial = match.Seats[seat].Player, watingTime = (long)MatchClock.Patience.TotalMilliseconds });
         MatchClock.Wake(match, MatchClock.Patience);
         if (match.Phase == MatchPhase.Rolling && match.Seats.Any(one => one.Report != null)) Shots.GoOn(match);
         else if (match.Phase != MatchPhase.Entering && seat == match.Driver) StopClock(match);
@@ -152,8 +161,10 @@ static class LostConnections
     /// <summary>Ends a match because players haven't come back in time.</summary>
     public static void GiveUp(Match match, Seat[] late)
     {
-        // If both are late, the one without an excuse has lost, or else the one who is behind. If neither is, the order of the seats mustn't decide.
-        Seat loser = late.MinBy(seat => (match.KeepsStake(seat), !match.IsBehind(Array.IndexOf(match.Seats, seat)), match.Context.Random.Next()))!;
+        // If both are late, the one without an excuse has lost, or else the one who is behind. If neither is, the order of the seats
+        // mustn't decide.
+        Seat loser = late.MinBy(seat =>
+            (match.KeepsStake(seat), !match.IsBehind(Array.IndexOf(match.Seats, seat)), match.Context.Random.Next()))!;
         bool isEven = late.Length > 1 && match.IsEven && !late.Any(match.KeepsStake);
         // A round of a cup needs a winner, so there chance has decided.
         if ((match.KeepsStake(loser) || isEven) && match.Cup == null) Ending.CallOff(match);
@@ -161,8 +172,8 @@ static class LostConnections
     }
 
     /// <summary>
-    /// Called when a player signs in. After a server failure this marks both players as missing: otherwise one could play on against an opponent who
-    /// isn't back yet.
+    /// Called when a player signs in. After a server failure this marks both players as missing: otherwise one could play on against an
+    /// opponent who isn't back yet.
     /// </summary>
     public static void Wake(Player player)
     {
@@ -178,7 +189,8 @@ static class LostConnections
         if (match.Run == match.Context.Server.Run) return;
         if (!match.HasBegun)
         {
-            // The players aren't at the table any more. Otherwise the first to return could begin alone, and win while the opponent is away.
+            // The players aren't at the table any more. Otherwise the first to return could begin alone, and win while the opponent is
+            // away.
             foreach (Seat seat in (match.Race?.Tables ?? [match]).SelectMany(static table => table.Seats)) seat.IsReady = false;
             return;
         }
@@ -195,7 +207,8 @@ static class LostConnections
         {
             if (!match.Seats[seat].IsPerson) continue;
             // No excuse for players who were gone already or are behind: they would stay away on purpose.
-            if (match.Seats[seat].Missing == null) match.Context.PlayerOf(match.Seats[seat].Player).Get<MatchStatus>().KeepsStake = !match.IsBehind(seat);
+            if (match.Seats[seat].Missing == null)
+                match.Context.PlayerOf(match.Seats[seat].Player).Get<MatchStatus>().KeepsStake = !match.IsBehind(seat);
             // The server has failed, not their connections: that counts against nobody.
             Miss(match, seat, isExcused: true);
         }

@@ -7,8 +7,8 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 namespace Felthaven.Server.Matches;
 
 /// <summary>
-/// Two players at a table, from the moment they have found each other until both have gone. It is kept with every shot, so that a match goes
-/// on after the server has been killed.
+/// Two players at a table, from the moment they have found each other until both have gone. It is kept with every shot, so that a match
+/// goes on after the server has been killed.
 /// </summary>
 [StorageName("Match"), FormerProperties("IsPlayed", "Expected")]
 public sealed class Match : Entity
@@ -78,8 +78,8 @@ public sealed class Match : Entity
     public rs_pvp_shot_b? Shot { get; set; }
 
     /// <summary>
-    /// What the shot does on the server's own table, and how long its balls roll. Another thread computes it. It isn't stored, and may be missing: read it
-    /// with <see cref="Shots.Foresee"/>.
+    /// What the shot does on the server's own table, and how long its balls roll. Another thread computes it. It isn't stored, and may be
+    /// missing: read it with <see cref="Shots.Foresee"/>.
     /// </summary>
     internal Task<(rq_pvp_shot_result_b Report, TimeSpan Length)>? Foreseen { get; set; }
 
@@ -135,7 +135,8 @@ public sealed class Match : Entity
     internal Cup? Cup => CupNumber == 0 ? null : Context.Get<Cup>(CupNumber);
 
     /// <summary>Whether a person who is already through to the next round of the cup waits for this round to end.</summary>
-    internal bool IsAwaited => Cup is { } cup && cup.People.Any(player => player.Match is not { HasBegun: true } && !cup.Away.ContainsKey(player.Serial));
+    internal bool IsAwaited =>
+        Cup is { } cup && cup.People.Any(player => player.Match is not { HasBegun: true } && !cup.Away.ContainsKey(player.Serial));
 
     /// <summary>What this match costs each player: a cup has one fee for all its rounds.</summary>
     internal long Price => Cup is { } cup && cup.SlotOf(this) >= Bracket.Semifinals ? 0 : Fee;
@@ -153,9 +154,11 @@ public sealed class Match : Entity
     internal Seat ShootingSeat => Seats[Shooter];
 
     /// <summary>
-    /// Whether a player who leaves now loses: from the first turn on; in a cup, and between the frames of a series, even while the tables are set up.
+    /// Whether a player who leaves now loses: from the first turn on; in a cup, and between the frames of a series, even while the tables
+    /// are set up.
     /// </summary>
-    internal bool HasBegun => Phase is MatchPhase.Aiming or MatchPhase.Rolling || (Phase == MatchPhase.Entering && (CupNumber != 0 || Series.Sum() > 0));
+    internal bool HasBegun =>
+        Phase is MatchPhase.Aiming or MatchPhase.Rolling || (Phase == MatchPhase.Entering && (CupNumber != 0 || Series.Sum() > 0));
 
     /// <summary>Only one of the two is a person.</summary>
     internal bool IsAgainstComputer => !IsRace && Seats.Count(static seat => seat.IsPerson) == 1;
@@ -166,7 +169,9 @@ public sealed class Match : Entity
     /// <summary>At carom each player has a cue ball: 0 is the white one, 1 the yellow one.</summary>
     internal int CueBallOf(int seat) => seat == White ? 0 : 1;
 
-    /// <summary>The player's wins against this opponent: in an all-in the frames of the series, otherwise all matches since they met.</summary>
+    /// <summary>
+    /// The player's wins against this opponent: in an all-in the frames of the series, otherwise all matches since they met.
+    /// </summary>
     internal int WinsOf(int seat) => Table.IsAllIn ? Series[seat] : Seats[seat].Wins;
 
     /// <summary>Compares frames of the series first, then coins won by shots, then points.</summary>
@@ -175,7 +180,8 @@ public sealed class Match : Entity
     internal bool IsEven => Standing(0) == Standing(1);
 
     /// <summary>The player is missing because the server failed, and loses nothing by it.</summary>
-    internal bool KeepsStake(Seat seat) => seat is { IsPerson: true, Missing: not null } && Context.PlayerOf(seat.Player).Get<MatchStatus>().KeepsStake;
+    internal bool KeepsStake(Seat seat) =>
+        seat is { IsPerson: true, Missing: not null } && Context.PlayerOf(seat.Player).Get<MatchStatus>().KeepsStake;
 
     internal int SeatOf(long player) => Array.FindIndex(Seats, seat => seat.IsPerson && seat.Player == player);
 

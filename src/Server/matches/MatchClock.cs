@@ -34,7 +34,9 @@ static class MatchClock
     /// <summary>Whether the player may have done already what others wait for, but it couldn't be stored yet.</summary>
     public static bool HasActed(RequestContext context, long player) => context.Server.Clients.Of(player) is { Backlog.IsEmpty: false };
 
-    /// <summary>A client sends something every few seconds in a match. If it is silent, its window is minimised or the connection lost.</summary>
+    /// <summary>
+    /// A client sends something every few seconds in a match. If it is silent, its window is minimised or the connection lost.
+    /// </summary>
     public static bool IsSilent(Match match, Seat seat)
     {
         const int Silence = 12;
@@ -56,7 +58,8 @@ static class MatchClock
                 }
 
                 // If both are late for the next frame of a series, the one who is behind leaves first, and so loses.
-                foreach (Player late in absent.OrderByDescending(seat => match.IsBehind(Array.IndexOf(match.Seats, seat))).Select(seat => match.Context.PlayerOf(seat.Player)))
+                foreach (Player late in absent.OrderByDescending(seat => match.IsBehind(Array.IndexOf(match.Seats, seat)))
+                    .Select(seat => match.Context.PlayerOf(seat.Player)))
                 {
                     Leaving.Leave(late);
                     // If both were late, the first one's leaving has sent the second to look for somebody else.
@@ -66,8 +69,12 @@ static class MatchClock
                 }
 
                 break;
-            case MatchPhase.Aiming when match.ShootingSeat.Kind == SeatKind.Computer && IsSilent(match, match.Seats[match.Driver]): Turns.AwaitDriver(match); break;
-            case MatchPhase.Rolling when !match.IsAwaited && match.IsAgainstComputer && IsSilent(match, match.Seats[match.Driver]): Shots.WaitForTables(match); break;
+            case MatchPhase.Aiming when match.ShootingSeat.Kind == SeatKind.Computer && IsSilent(match, match.Seats[match.Driver]):
+                Turns.AwaitDriver(match);
+                break;
+            case MatchPhase.Rolling when !match.IsAwaited && match.IsAgainstComputer && IsSilent(match, match.Seats[match.Driver]):
+                Shots.WaitForTables(match);
+                break;
             case MatchPhase.Aiming:
                 MatchTime.Stop(match);
                 Turns.TimeOut(match);

@@ -6,11 +6,15 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Server.Matches;
 
-/// <summary>Leads players from the pairing to the first turn: introduces them to each other, takes the fee, and waits for their tables.</summary>
+/// <summary>
+/// Leads players from the pairing to the first turn: introduces them to each other, takes the fee, and waits for their tables.
+/// </summary>
 static class MatchStart
 {
-    static readonly EGAME_ROOM_RULE1[] championRules = [EGAME_ROOM_RULE1._3CUSHION_STANDARD, EGAME_ROOM_RULE1._3CUSHION_STANDARD_OUTSIDERAIL];
-    static readonly TimeSpan timeToGetReady = TimeSpan.FromSeconds(15), timeToEnter = TimeSpan.FromSeconds(60), usualTimeToEnter = TimeSpan.FromSeconds(5);
+    static readonly EGAME_ROOM_RULE1[] championRules =
+        [EGAME_ROOM_RULE1._3CUSHION_STANDARD, EGAME_ROOM_RULE1._3CUSHION_STANDARD_OUTSIDERAIL];
+    static readonly TimeSpan timeToGetReady = TimeSpan.FromSeconds(15),
+        timeToEnter = TimeSpan.FromSeconds(60), usualTimeToEnter = TimeSpan.FromSeconds(5);
 
     /// <summary>Creates a match and asks its players to get ready.</summary>
     public static Match Arrange(RequestContext context, int room, params Seat[] seats)
@@ -26,7 +30,8 @@ static class MatchStart
         Match match = context.Get<Match>(context.NewSerial());
         (match.Room, match.Seats) = (room, seats);
         match.Run = context.Server.Run;
-        foreach (Seat seat in seats.Where(seat => seat is { IsPerson: true, HasLeft: false })) context.PlayerOf(seat.Player).Get<MatchStatus>().Match = match.Number;
+        foreach (Seat seat in seats.Where(seat => seat is { IsPerson: true, HasLeft: false }))
+            context.PlayerOf(seat.Player).Get<MatchStatus>().Match = match.Number;
         return match;
     }
 
@@ -41,7 +46,9 @@ static class MatchStart
         for (int seat = 0; seat < match.Seats.Length; seat++)
         {
             // What the player has left after the fee: the opponent's coins are shown that way, too.
-            match.Send(seat, new rs_pvp_entry_fee { havingMoney = Stakes.CoinsOf(match, match.Seats[seat]) - match.Price, entryFee = match.Price });
+            match.Send(
+                seat,
+                new rs_pvp_entry_fee { havingMoney = Stakes.CoinsOf(match, match.Seats[seat]) - match.Price, entryFee = match.Price });
             match.Send(seat, new rs_pvp_matched());
         }
 
@@ -82,7 +89,8 @@ static class MatchStart
     public static void TellLate(Match match, int seat)
     {
         if (match.Phase != MatchPhase.Entering) return;
-        IEnumerable<Seat> others = match.Race?.Tables.Where(table => table.Number != match.Number).Select(static table => table.ShootingSeat) ?? [match.Seats[1 - seat]];
+        IEnumerable<Seat> others = match.Race?.Tables.Where(table => table.Number != match.Number)
+            .Select(static table => table.ShootingSeat) ?? [match.Seats[1 - seat]];
         if (others.FirstOrDefault(static other => other is { IsPerson: true, IsReady: false, Missing: null }) is { } late)
             match.Send(seat, new rs_pvp_disconnect { userSerial = late.Player, watingTime = -1 });
     }
@@ -90,7 +98,8 @@ static class MatchStart
     /// <summary>In champions' rooms the rule changes from match to match, so the players hear which one it is.</summary>
     public static void TellRule(Match match, int seat)
     {
-        if (match.Rule != match.Table.game_RoomRule1) match.Send(seat, new rs_champ_match_info { gameRule = (int)match.Rule, targetScore = match.Table.game_TargetScore });
+        if (match.Rule != match.Table.game_RoomRule1)
+            match.Send(seat, new rs_champ_match_info { gameRule = (int)match.Rule, targetScore = match.Table.game_TargetScore });
     }
 
     /// <summary>Notes that the player has done what the match waits for.</summary>
@@ -145,7 +154,9 @@ static class MatchStart
         }
 
         match.Seed = seed;
-        match.Rule = match.Table.game_RoomRule1 is var rule and not EGAME_ROOM_RULE1._3CUSHION_CHAMPION_RANDOM ? rule : championRules[context.Random.Next(championRules.Length)];
+        match.Rule = match.Table.game_RoomRule1 is var rule and not EGAME_ROOM_RULE1._3CUSHION_CHAMPION_RANDOM
+            ? rule
+            : championRules[context.Random.Next(championRules.Length)];
         match.Send(new rs_pvp_ready());
         if (match.Cup is { } cup) Rounds.Begin(cup, match);
         for (int seat = 0; seat < match.Seats.Length; seat++)

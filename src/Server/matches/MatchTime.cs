@@ -6,7 +6,8 @@ namespace Felthaven.Server.Matches;
 static class MatchTime
 {
     /// <summary>All tables of a race have one clock.</summary>
-    public static void Begin(Match match) => match.TimeLeft = match.Table.game_Time == 0 || match.IsRace ? null : TimeSpan.FromSeconds(match.Table.game_Time);
+    public static void Begin(Match match) =>
+        match.TimeLeft = match.Table.game_Time == 0 || match.IsRace ? null : TimeSpan.FromSeconds(match.Table.game_Time);
 
     /// <summary>What is left of the match or race, as messages carry it; 0 without a time limit.</summary>
     public static long Milliseconds(Match match) => (long)((match.Race?.TimeLeft ?? match.TimeLeft)?.TotalMilliseconds ?? 0);
@@ -20,8 +21,8 @@ static class MatchTime
     }
 
     /// <summary>
-    /// Corrects the clocks of a client that was minimised or frozen: the race's, or those of turn and match. Balls that were rolling get their whole
-    /// time again, unless another person waits for them.
+    /// Corrects the clocks of a client that was minimised or frozen: the race's, or those of turn and match. Balls that were rolling get
+    /// their whole time again, unless another person waits for them.
     /// </summary>
     public static void Remind(Player player)
     {
@@ -30,7 +31,12 @@ static class MatchTime
         if (player.Match is not { Phase: MatchPhase.Aiming } match) return;
         long left = match.IsRace ? Milliseconds(match) : (long)Turns.Shown(match.Pause ?? (match.TurnEnds - match.Now)).TotalMilliseconds;
         TimeSpan running = match.Started is { } started ? match.Now - started : TimeSpan.Zero;
-        player.Send(new rs_update_timer { type = Turn, time = left, typeValue = (int)Math.Max(0, Milliseconds(match) - running.TotalMilliseconds) });
+        player.Send(new rs_update_timer
+        {
+            type = Turn,
+            time = left,
+            typeValue = (int)Math.Max(0, Milliseconds(match) - running.TotalMilliseconds),
+        });
     }
 
     /// <summary>Stops the match's clock until somebody has to shoot again.</summary>
@@ -47,8 +53,8 @@ static class MatchTime
     }
 
     /// <summary>
-    /// Called when a shot has ended a turn. If the match's time is up, the leader has won; if the score is level, the next lead decides. After a turn
-    /// without a shot the match goes on, so that nobody can sit out a lead.
+    /// Called when a shot has ended a turn. If the match's time is up, the leader has won; if the score is level, the next lead decides.
+    /// After a turn without a shot the match goes on, so that nobody can sit out a lead.
     /// </summary>
     /// <returns>The winner's seat; null while the match goes on.</returns>
     public static int? EndTurn(Match match)

@@ -12,7 +12,9 @@ static class PocketBonus
 
     /// <summary>A pocket from 1 to 6, or 0 for none.</summary>
     public static int Draw(Match match) =>
-        match.Combo > 1 && match.PoolJudge != null && match.Table is { IsAllIn: false, combo_reward_index: > 0 } ? match.Context.Random.Next(Pockets) + 1 : 0;
+        match.Combo > 1 && match.PoolJudge != null && match.Table is { IsAllIn: false, combo_reward_index: > 0 }
+            ? match.Context.Random.Next(Pockets) + 1
+            : 0;
 
     public static List<int> PocketsOf(Match match) => match.BonusPocket == 0 ? [] : [match.BonusPocket];
 
@@ -22,7 +24,8 @@ static class PocketBonus
     public static void Collect(Match match, PoolReport shot)
     {
         if (!match.ShootingSeat.IsPerson
-            || !shot.Potted.Any(one => one.Pocket + 1 == match.BonusPocket && match.PoolJudge!.WinsBonus(match.Pool, shot.FirstBall, one))) return;
+            || !shot.Potted.Any(one => one.Pocket + 1 == match.BonusPocket && match.PoolJudge!.WinsBonus(match.Pool, shot.FirstBall, one)))
+            return;
         Player player = match.Context.PlayerOf(match.ShootingSeat.Player);
         int bonus = match.Table.combo_reward_index;
         if (match.Context.Data.Tables.FindData<BS_COMBO_REWARD_ITEM>(bonus) is not { } reward)

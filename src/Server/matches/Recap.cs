@@ -25,9 +25,13 @@ static class Recap
             turnPlayer = match.ShootingSeat.Player,
             turnTime = (long)Turns.ShownTime.TotalMilliseconds,
             // Racers see the race's clock instead.
-            remainTime = match.IsRace ? MatchTime.Milliseconds(match) : (long)Turns.Shown(match.Pause ?? (match.TurnEnds - match.Now)).TotalMilliseconds,
+            remainTime = match.IsRace
+                ? MatchTime.Milliseconds(match)
+                : (long)Turns.Shown(match.Pause ?? (match.TurnEnds - match.Now)).TotalMilliseconds,
             // 0 tells a carom client that the next lead decides. Before that, at least 1 is sent even if the time is up, for the last turn.
-            matchTime = match.PoolJudge == null && !match.Carom.SuddenDeath ? Math.Max(1, MatchTime.Milliseconds(match)) : MatchTime.Milliseconds(match),
+            matchTime = match.PoolJudge == null && !match.Carom.SuddenDeath
+                ? Math.Max(1, MatchTime.Milliseconds(match))
+                : MatchTime.Milliseconds(match),
             initValue = match.Seed,
             tableInfo = match.Layout?.Places ?? [],
             ballDirInfo = match.Layout?.Turns ?? [],
@@ -50,7 +54,11 @@ static class Recap
         };
         if (match.CueBall is { } cueBall)
         {
-            all.cueBallPos = [.. ShotBytes.Pack((float)ShotBytes.Unpack<double>(cueBall.ballPosX)), .. ShotBytes.Pack((float)ShotBytes.Unpack<double>(cueBall.ballPosY))];
+            all.cueBallPos =
+            [
+                .. ShotBytes.Pack((float)ShotBytes.Unpack<double>(cueBall.ballPosX)),
+                .. ShotBytes.Pack((float)ShotBytes.Unpack<double>(cueBall.ballPosY)),
+            ];
         }
 
         if (match.PoolJudge is not { } judge) (all.matchState, all.ballState, all.myBall) = (other.Score, seat.Score, match.CueBallOf(own));
@@ -62,7 +70,8 @@ static class Recap
     {
         const int Break = 1, OpenGroups = 2, Waits = 4, BallInHand = 8, CallShift = 16;
         PoolTurn turn = match.Pool;
-        all.matchState = (turn.IsBreak ? Break : 0) | (turn.Group == PlayBallType.None && !judge.SharesBalls ? OpenGroups : 0) | (turn.BallInHand ? BallInHand : 0);
+        all.matchState = (turn.IsBreak ? Break : 0)
+            | (turn.Group == PlayBallType.None && !judge.SharesBalls ? OpenGroups : 0) | (turn.BallInHand ? BallInHand : 0);
         // The opponent has no table yet, so nobody can break.
         if (match.Phase == MatchPhase.Entering) all.matchState |= Waits;
         if (turn.Group != PlayBallType.None) all.myBall = Shots.GroupNumber(turn.Seat == own ? turn.Group : PoolBalls.Other(turn.Group));

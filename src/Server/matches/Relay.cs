@@ -4,8 +4,8 @@ using Felthaven.Server.Chat;
 namespace Felthaven.Server.Matches;
 
 /// <summary>
-/// Shows both players what is done at the table. The cue, the cue ball and the called pocket are only taken from the client that plays this turn:
-/// from another one they are late or made up, and need no answer.
+/// Shows both players what is done at the table. The cue, the cue ball and the called pocket are only taken from the client that plays this
+/// turn: from another one they are late or made up, and need no answer.
 /// </summary>
 static class Relay
 {
@@ -59,15 +59,19 @@ static class Relay
     [Answers]
     public static void PlaceCueBall(RequestContext context, rq_pvp_ball_inhand_b asked)
     {
-        if (Turn(context) is not { } match || !ShotWords.IsPlace(asked.ballPosX, asked.ballPosY) || !ServerTable.MayPlace(match, ServerTable.PlaceOf(asked.ballPosX, asked.ballPosY))) return;
+        if (Turn(context) is not { } match || !ShotWords.IsPlace(asked.ballPosX, asked.ballPosY)
+            || !ServerTable.MayPlace(match, ServerTable.PlaceOf(asked.ballPosX, asked.ballPosY)))
+            return;
         match.CueBall = asked;
-        match.Send(new rs_pvp_ball_inhand_b { userSerial = match.ShootingSeat.Player, ballPosX = asked.ballPosX, ballPosY = asked.ballPosY });
+        match.Send(
+            new rs_pvp_ball_inhand_b { userSerial = match.ShootingSeat.Player, ballPosX = asked.ballPosX, ballPosY = asked.ballPosY });
     }
 
     [Answers(IsSentOnce = true)]
     public static void CallPocket(RequestContext context, rq_pvp_call_pocket asked)
     {
-        if (Turn(context) is not { PoolJudge: { } judge } match || !judge.MustCall(match.Pool) || asked.callInfo is < 0 or >= Pockets) return;
+        if (Turn(context) is not { PoolJudge: { } judge } match || !judge.MustCall(match.Pool) || asked.callInfo is < 0 or >= Pockets)
+            return;
         match.Pool = match.Pool with { CalledPocket = asked.callInfo };
         match.Send(new rs_pvp_call_pocket { userSerial = match.ShootingSeat.Player, callInfo = asked.callInfo });
     }
@@ -85,15 +89,23 @@ static class Relay
     [Answers]
     public static void Say(RequestContext context, rq_pvp_send_message asked)
     {
-        if (context.Player.Match is not { } match || context.Player.MessagePacks.All.Find(pack => pack.Serial == asked.messagePackSerial) is not { } pack
-            || asked.messageIndex == 0 || !context.Row<BS_MESSAGEPACKTABLE>(pack.Index).messagepack_Messages.Contains(asked.messageIndex)) return;
-        rs_pvp_send_message said = new() { userSerial = context.Player.Serial, messagePack = pack.Index, messageIndex = asked.messageIndex };
+        if (context.Player.Match is not { } match
+            || context.Player.MessagePacks.All.Find(pack => pack.Serial == asked.messagePackSerial) is not { } pack
+            || asked.messageIndex == 0 || !context.Row<BS_MESSAGEPACKTABLE>(pack.Index).messagepack_Messages.Contains(asked.messageIndex))
+            return;
+        rs_pvp_send_message said = new()
+        {
+            userSerial = context.Player.Serial,
+            messagePack = pack.Index,
+            messageIndex = asked.messageIndex,
+        };
         foreach (Match table in match.Race?.Tables ?? [match]) table.Send(said);
     }
 
     /// <summary>The match in which the asking client plays the current turn.</summary>
     public static Match? Turn(RequestContext context) =>
-        context.Player.Match is { Phase: MatchPhase.Aiming, ShootingSeat.Kind: not SeatKind.Scripted } match && match.Driver == match.SeatOf(context.Player.Serial)
+        context.Player.Match is { Phase: MatchPhase.Aiming, ShootingSeat.Kind: not SeatKind.Scripted } match
+        && match.Driver == match.SeatOf(context.Player.Serial)
             ? match
             : null;
 }

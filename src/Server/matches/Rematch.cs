@@ -23,7 +23,8 @@ public sealed class Rematch : TransientEntity
     [Answers(IsSentOnce = true)]
     public static void Ask(RequestContext context, rq_pvp_reentry _)
     {
-        if (context.Player.Match is not { Phase: MatchPhase.Over } match || match.Seats.Any(seat => !seat.IsHere)) throw new RefusedException(Refusal.OpponentGone);
+        if (context.Player.Match is not { Phase: MatchPhase.Over } match || match.Seats.Any(seat => !seat.IsHere))
+            throw new RefusedException(Refusal.OpponentGone);
         if (Entrance.Ask(context.Player, match.Room) != RegisterAnswer.Welcome) throw new RefusedException(Refusal.CoinsShort);
         int seat = match.SeatOf(context.Player.Serial);
         if (match.Seats[seat].IsReady) return;

@@ -5,8 +5,8 @@ using Felthaven.Core.Rules;
 namespace Felthaven.Server.Matches;
 
 /// <summary>
-/// Plays a made-up player's turns so that the opponent's client takes it for a person: one client alone can then show another player's aim, pull
-/// and shot. It hits a ball that it may hit, and hopes.
+/// Plays a made-up player's turns so that the opponent's client takes it for a person: one client alone can then show another player's aim,
+/// pull and shot. It hits a ball that it may hit, and hopes.
 /// </summary>
 static class ScriptedPlayer
 {
@@ -29,7 +29,9 @@ static class ScriptedPlayer
         {
             PutAside(table);
             Vect place = table.GetCueBallPos();
-            Tell(new rs_pvp_ball_inhand_b { userSerial = self, ballPosX = ShotBytes.Pack(place.x), ballPosY = ShotBytes.Pack(place.y) }, 0.5);
+            Tell(
+                new rs_pvp_ball_inhand_b { userSerial = self, ballPosX = ShotBytes.Pack(place.x), ballPosY = ShotBytes.Pack(place.y) },
+                0.5);
         }
 
         if (match.PoolJudge is { } pool && pool.MustCall(match.Pool))
@@ -41,7 +43,9 @@ static class ScriptedPlayer
 
         double angle = FindAngle(match, table);
         for (int step = 1; step <= AimSteps; step++)
-            Tell(new rs_pvp_cue_move_b { userSerial = self, cueDir = ShotBytes.Pack(-(angle + (FarOff * (AimSteps - step) / AimSteps))) }, 0.3);
+            Tell(
+                new rs_pvp_cue_move_b { userSerial = self, cueDir = ShotBytes.Pack(-(angle + (FarOff * (AimSteps - step) / AimSteps))) },
+                0.3);
         List<byte> zero = ShotBytes.Pack(0.0);
         Tell(new rs_pvp_cue_spin_b { userSerial = self, hitPointX = zero, hitPointY = zero, cuePosX = zero, cuePosY = zero }, 0.3);
         for (int step = 1; step <= PullSteps; step++)
@@ -71,7 +75,11 @@ static class ScriptedPlayer
         Vect cueBall = table.GetCueBallPos();
         int own = table.GetCueBallIndex();
         BallType[] targets = [.. table.GetBallsType().ball.Where(ball => ball.nr != own && ball.in_game && MayHitFirst(match, ball.nr))];
-        BallType[] free = [.. targets.Where(ball => table.FindFirstTouch(own, ball.r - cueBall) is { What: TouchKind.Ball } touch && touch.Number == ball.nr)];
+        BallType[] free =
+        [
+            .. targets.Where(ball =>
+                table.FindFirstTouch(own, ball.r - cueBall) is { What: TouchKind.Ball } touch && touch.Number == ball.nr),
+        ];
         Vect best = (free.Length > 0 ? free[match.Context.Random.Next(free.Length)] : targets[0]).r - cueBall;
         return Math.Atan2(best.x, best.y) * 180 / Math.PI;
     }
@@ -85,7 +93,8 @@ static class ScriptedPlayer
     {
         BallType[] balls = table.GetBallsType().ball;
         table.InitCueBallCenter();
-        for (double y = -0.6; balls.Any(ball => ball.nr != 0 && ball.in_game && Vect.vec_abssq(ball.r - table.GetCueBallPos()) < 4 * ball.d * ball.d); y += 0.05)
+        for (double y = -0.6; balls.Any(ball =>
+            ball.nr != 0 && ball.in_game && Vect.vec_abssq(ball.r - table.GetCueBallPos()) < 4 * ball.d * ball.d); y += 0.05)
             table.SetCueBallPos(0.1, y);
     }
 

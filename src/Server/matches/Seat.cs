@@ -28,8 +28,8 @@ public sealed class Seat
     public int Returns { get; set; }
 
     /// <summary>
-    /// How often the client has signed in again on the connection on which the player had come back to this match. The first two times count against
-    /// nobody; without a limit the opponent could wait for ever.
+    /// How often the client has signed in again on the connection on which the player had come back to this match. The first two times
+    /// count against nobody; without a limit the opponent could wait for ever.
     /// </summary>
     public int SignIns { get; set; }
 
@@ -58,7 +58,9 @@ public sealed class Seat
 
     public List<sbyte> DroppedCards { get; set; } = [];
 
-    /// <summary>What this player's client has reported about the shot. Empty if the server has its own result, and only needs to know that it came.</summary>
+    /// <summary>
+    /// What this player's client has reported about the shot. Empty if the server has its own result, and only needs to know that it came.
+    /// </summary>
     public rq_pvp_shot_result_b? Report { get; set; }
 
     public static Seat For(long player) => new() { Player = player };

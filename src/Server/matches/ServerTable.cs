@@ -22,7 +22,8 @@ static class ServerTable
         table.Enter(GameOf(match), match.Seed, randomRoll: false);
         table.RackByHand(match.Seed);
         if (match.Layout is { } layout) Place(table, layout);
-        if (match.CueBall is { } cueBall) table.SetCueBallPos(ShotBytes.Unpack<double>(cueBall.ballPosX), ShotBytes.Unpack<double>(cueBall.ballPosY));
+        if (match.CueBall is { } cueBall)
+            table.SetCueBallPos(ShotBytes.Unpack<double>(cueBall.ballPosX), ShotBytes.Unpack<double>(cueBall.ballPosY));
         if (table.IsCarom) table.SetCueBallIndex(match.CueBallOf(match.Shooter));
         return table;
     }
@@ -44,12 +45,14 @@ static class ServerTable
         }
 
         BallType[] balls = table.GetBallsType().ball;
-        return new(ShotBytes.PackList(balls.Select(ball => ball.r with { z = ball.nr }).ToList()), ShotBytes.PackList(balls.SelectMany(ball => ball.b).ToList()));
+        return new(
+            ShotBytes.PackList(balls.Select(ball => ball.r with { z = ball.nr }).ToList()),
+            ShotBytes.PackList(balls.SelectMany(ball => ball.b).ToList()));
     }
 
     /// <summary>
-    /// Prepares the current shot. The returned function plays it, on any thread, and returns what an honest client will report and how long the balls
-    /// roll. The match may have changed by then, so the function uses nothing of it.
+    /// Prepares the current shot. The returned function plays it, on any thread, and returns what an honest client will report and how long
+    /// the balls roll. The match may have changed by then, so the function uses nothing of it.
     /// </summary>
     public static Func<(rq_pvp_shot_result_b Report, TimeSpan Length)> Prepare(Match match)
     {
@@ -101,7 +104,9 @@ static class ServerTable
         return isGuarded && result == Rule3CushionType.RuleFoul ? Rule3CushionType.RuleNone : result;
     }
 
-    /// <summary>Whether the shooter may put the cue ball there: only with ball in hand, and for a break only behind the head string.</summary>
+    /// <summary>
+    /// Whether the shooter may put the cue ball there: only with ball in hand, and for a break only behind the head string.
+    /// </summary>
     public static bool MayPlace(Match match, Vect place) =>
         match.Pool is { IsBreak: true } or { BallInHand: true } && bare.isPtInFreeBallArea(place, -Blur)
         && (!match.Pool.IsBreak || place.y <= BallPoolDef.QUEUE_BALL_INIT_Y + Blur);
@@ -111,7 +116,8 @@ static class ServerTable
     {
         if (shot.cueBallPosX.Count == 0) return;
         Vect place = table.GetCueBallPos(), told = PlaceOf(shot.cueBallPosX, shot.cueBallPosY);
-        if (!MayPlace(match, told) && Vect.Distance(place, told) >= Blur) (shot.cueBallPosX, shot.cueBallPosY) = (ShotBytes.Pack(place.x), ShotBytes.Pack(place.y));
+        if (!MayPlace(match, told) && Vect.Distance(place, told) >= Blur)
+            (shot.cueBallPosX, shot.cueBallPosY) = (ShotBytes.Pack(place.x), ShotBytes.Pack(place.y));
     }
 
     /// <summary>Makes the first ball that is hit go where the aim line shows it, not wherever a client would like it to go.</summary>
@@ -137,7 +143,9 @@ static class ServerTable
     public static Layout PutBack(Match match, int ball)
     {
         Vect spot = Set(match).Find9BallSpot() with { z = ball };
-        return new([.. match.Layout!.Places, .. ShotBytes.Pack(spot)], [.. match.Layout.Turns, .. ShotBytes.PackList(NewBalls.Pool(1)[0].b.ToList())]);
+        return new(
+            [.. match.Layout!.Places, .. ShotBytes.Pack(spot)],
+            [.. match.Layout.Turns, .. ShotBytes.PackList(NewBalls.Pool(1)[0].b.ToList())]);
     }
 
     public static Vect PlaceOf(List<byte> x, List<byte> y) => new(Number(x), Number(y), 0);

@@ -19,7 +19,8 @@ static class ShotWords
     public static bool AreNumbers(params ReadOnlySpan<List<byte>> all)
     {
         foreach (List<byte> one in all)
-            if (one.Count != sizeof(double) || !ShotBytes.TryUnpack(one, out double value) || !(Math.Abs(value) < LargestNumber)) return false;
+            if (one.Count != sizeof(double) || !ShotBytes.TryUnpack(one, out double value) || !(Math.Abs(value) < LargestNumber))
+                return false;
         return true;
     }
 
@@ -28,13 +29,18 @@ static class ShotWords
 
     public static bool IsShot(rq_pvp_shot_b shot, PAM parameters)
     {
-        if (!AreNumbers(shot.hitPointX, shot.hitPointY, shot.cueDir, shot.cuePower, shot.shotParam, shot.additionalParam1, shot.additionalParam2)) return false;
-        double fastest = Math.Max(parameters.B8_BSMaxSpeed + parameters.B8_BSMaxSpeedDelta, Math.Max(parameters.B8_QBMaxSpeed, parameters.C3_QBMaxSpeed));
-        double widest = Math.Max(Math.Max(parameters.B8_MaxSpinX, parameters.B8_MaxSpinY), Math.Max(parameters.C3_MaxSpinX, parameters.C3_MaxSpinY));
+        if (!AreNumbers(
+            shot.hitPointX, shot.hitPointY, shot.cueDir, shot.cuePower, shot.shotParam, shot.additionalParam1, shot.additionalParam2))
+            return false;
+        double fastest = Math.Max(
+            parameters.B8_BSMaxSpeed + parameters.B8_BSMaxSpeedDelta, Math.Max(parameters.B8_QBMaxSpeed, parameters.C3_QBMaxSpeed));
+        double widest = Math.Max(
+            Math.Max(parameters.B8_MaxSpinX, parameters.B8_MaxSpinY), Math.Max(parameters.C3_MaxSpinX, parameters.C3_MaxSpinY));
         return ((shot.cueBallPosX.Count == 0 && shot.cueBallPosY.Count == 0) || IsPlace(shot.cueBallPosX, shot.cueBallPosY))
             && IsBetween(shot.hitPointX, -widest, widest) && IsBetween(shot.hitPointY, -widest, widest)
             && ShotBytes.TryUnpack(shot.lineParam, out Vect line) && IsFinite(line)
-            && IsBetween(shot.additionalParam2, LevelCue, UprightCue) && IsBetween(shot.cuePower, 0, 1) && IsBetween(shot.shotParam, 0, fastest);
+            && IsBetween(shot.additionalParam2, LevelCue, UprightCue)
+            && IsBetween(shot.cuePower, 0, 1) && IsBetween(shot.shotParam, 0, fastest);
     }
 
     /// <summary>Each ball at most once, none that this game doesn't have, and no NaN.</summary>

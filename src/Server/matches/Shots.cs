@@ -5,15 +5,17 @@ using Felthaven.Server.Missions.Stages;
 namespace Felthaven.Server.Matches;
 
 /// <summary>
-/// From a shot to the next turn. The clients and the server compute the shot, and the server's own result counts; another thread computes it while the
-/// balls roll. Clients report when their balls have come to rest. The next turn waits for all of them, since it would freeze balls that still roll.
+/// From a shot to the next turn. The clients and the server compute the shot, and the server's own result counts; another thread computes
+/// it while the balls roll. Clients report when their balls have come to rest. The next turn waits for all of them, since it would freeze
+/// balls that still roll.
 /// </summary>
 static class Shots
 {
     /// <summary>No client's balls rest this much sooner than the server's own.</summary>
     static readonly TimeSpan fastestGame = TimeSpan.FromSeconds(0.5);
 
-    static readonly TimeSpan longestShot = TimeSpan.FromSeconds(45), timeForOthers = TimeSpan.FromSeconds(5), timeForShooter = TimeSpan.FromSeconds(10);
+    static readonly TimeSpan longestShot = TimeSpan.FromSeconds(45),
+        timeForOthers = TimeSpan.FromSeconds(5), timeForShooter = TimeSpan.FromSeconds(10);
 
     [Answers(IsSentOnce = true)]
     public static void Shoot(RequestContext context, rq_pvp_shot_b asked)
@@ -46,8 +48,8 @@ static class Shots
     }
 
     /// <summary>
-    /// Returns what the shot does on the server's own table, and how long its balls roll; null if the server believes the clients. If the other thread
-    /// hasn't finished, or the server has failed since the shot, this computes it.
+    /// Returns what the shot does on the server's own table, and how long its balls roll; null if the server believes the clients. If the
+    /// other thread hasn't finished, or the server has failed since the shot, this computes it.
     /// </summary>
     public static (rq_pvp_shot_result_b Report, TimeSpan Length)? Foresee(Match match)
     {
@@ -76,7 +78,8 @@ static class Shots
     public static void WaitForTables(Match match) => match.WaitFor(MatchPhase.Rolling, longestShot);
 
     /// <summary>
-    /// The first of a client's two reports on a shot at pool: it brings the players the score. The second one, which follows at once, ends the shot.
+    /// The first of a client's two reports on a shot at pool: it brings the players the score. The second one, which follows at once, ends
+    /// the shot.
     /// </summary>
     [Answers(IsSentOnce = true)]
     public static void Precheck(RequestContext context, rq_pvp_shot_precheck asked)
@@ -110,11 +113,14 @@ static class Shots
         if (match.Seats[seat].Report != null) return;
         match.Seats[seat].Report = Foresee(match) == null ? asked : new();
         if (seat == match.Driver && IsExpected(match, asked)) Publish(match, asked);
-        if (!HaveAllReported(match)) match.WaitFor(MatchPhase.Rolling, TimeToRest(match) + (seat == match.Driver ? timeForOthers : timeForShooter));
+        if (!HaveAllReported(match))
+            match.WaitFor(MatchPhase.Rolling, TimeToRest(match) + (seat == match.Driver ? timeForOthers : timeForShooter));
         else GoOn(match);
     }
 
-    /// <summary>Called when no more reports are expected. If they came sooner than balls can rest, the next turn still waits that long.</summary>
+    /// <summary>
+    /// Called when no more reports are expected. If they came sooner than balls can rest, the next turn still waits that long.
+    /// </summary>
     public static void GoOn(Match match)
     {
         if (TimeToRest(match) is var left && left > TimeSpan.Zero) match.WaitFor(MatchPhase.Rolling, left);
@@ -156,7 +162,10 @@ static class Shots
 
         if (verdict.Group != PlayBallType.None)
         {
-            for (int seat = 0; seat < match.Seats.Length; seat++) match.Send(seat, new rs_pvp_my_ball_group { groupType = GroupNumber(seat == shooter ? verdict.Group : PoolBalls.Other(verdict.Group)) });
+            for (int seat = 0; seat < match.Seats.Length; seat++)
+                match.Send(
+                    seat,
+                    new rs_pvp_my_ball_group { groupType = GroupNumber(seat == shooter ? verdict.Group : PoolBalls.Other(verdict.Group)) });
         }
 
         Turns.Next(match, shooter);
@@ -169,7 +178,8 @@ static class Shots
     static bool IsStroke(rs_pvp_shot_b shot) => ShotBytes.Unpack<double>(shot.cuePower) > 0;
 
     /// <summary>The server's own result; without one the shooter's report, then the opponent's.</summary>
-    static rq_pvp_shot_result_b? Choose(Match match) => Foresee(match)?.Report ?? match.Seats[match.Driver].Report ?? match.Seats[1 - match.Driver].Report;
+    static rq_pvp_shot_result_b? Choose(Match match) =>
+        Foresee(match)?.Report ?? match.Seats[match.Driver].Report ?? match.Seats[1 - match.Driver].Report;
 
     static void Publish(Match match, rq_pvp_shot_result_b report)
     {
@@ -194,7 +204,8 @@ static class Shots
     static bool IsExpected(Match match, rq_pvp_shot_result_b report) => Foresee(match) is not { } shot || IsSame(report, shot.Report);
 
     static bool IsSame(rq_pvp_shot_result_b one, rq_pvp_shot_result_b other) =>
-        one.contectBall == other.contectBall && one.cushionBall == other.cushionBall && one.ballInfo.SequenceEqual(other.ballInfo) && one.tableInfo.SequenceEqual(other.tableInfo);
+        one.contectBall == other.contectBall && one.cushionBall == other.cushionBall
+        && one.ballInfo.SequenceEqual(other.ballInfo) && one.tableInfo.SequenceEqual(other.tableInfo);
 
     static Match? Rolling(RequestContext context) => context.Player.Match is { Phase: MatchPhase.Rolling } match ? match : null;
 

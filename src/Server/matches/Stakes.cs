@@ -39,7 +39,9 @@ static class Stakes
         return pot;
     }
 
-    /// <summary>Undoes all payments of this frame. Winnings that were already spent aren't refunded, or two players could double their coins.</summary>
+    /// <summary>
+    /// Undoes all payments of this frame. Winnings that were already spent aren't refunded, or two players could double their coins.
+    /// </summary>
     public static void GiveBack(Match match)
     {
         long spent = Math.Max(0, match.Seats.Max(seat => seat.Takings - match.Fee - CoinsOf(match, seat)));

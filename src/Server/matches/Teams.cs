@@ -21,8 +21,14 @@ static class Teams
 
     public static List<TeamMember> Of(RequestContext context, Seat seat)
     {
-        List<(int Index, int Level)> team = Bot.Find(seat.Player) is { } bot ? OfBot(context, bot) : OfPlayer(context.PlayerOf(seat.Player).Characters);
-        return [.. team.Select(one => new TeamMember(context.Row<BS_CHAR_GLOBAL>(one.Index), one.Level, context.Data.Views.Characters.LevelTable(one.Index, one.Level)))];
+        List<(int Index, int Level)> team = Bot.Find(seat.Player) is { } bot
+            ? OfBot(context, bot)
+            : OfPlayer(context.PlayerOf(seat.Player).Characters);
+        return
+        [
+            .. team.Select(one => new TeamMember(
+                context.Row<BS_CHAR_GLOBAL>(one.Index), one.Level, context.Data.Views.Characters.LevelTable(one.Index, one.Level))),
+        ];
     }
 
     static List<(int, int)> OfPlayer(CharacterCards cards) =>
@@ -36,7 +42,8 @@ static class Teams
         return
         [
             .. Enumerable.Range(0, Math.Min(one.Level / LevelsForOne, CharacterCards.Slots))
-                .Select(place => (all[((int)one.Serial + (place * Step)) % all.Length].index, Math.Min(one.Level / LevelsForOne, HighestLevel))),
+                .Select(place =>
+                    (all[((int)one.Serial + (place * Step)) % all.Length].index, Math.Min(one.Level / LevelsForOne, HighestLevel))),
         ];
     }
 }

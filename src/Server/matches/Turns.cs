@@ -15,8 +15,8 @@ static class Turns
     static readonly TimeSpan time = ShownTime + TimeSpan.FromSeconds(1);
 
     /// <summary>
-    /// In a race at pool a foul costs a wait, not the turn. Clients wait 10 seconds; the server a second less, so that it never refuses the next
-    /// shot.
+    /// In a race at pool a foul costs a wait, not the turn. Clients wait 10 seconds; the server a second less, so that it never refuses the
+    /// next shot.
     /// </summary>
     static readonly TimeSpan penalty = TimeSpan.FromSeconds(9);
 

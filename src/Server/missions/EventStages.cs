@@ -4,12 +4,14 @@ namespace Felthaven.Server.Missions;
 static class EventStages
 {
     [Answers]
-    public static void Summary(RequestContext context, rq_load_event_mission_stage_summary _) => context.Answer(new rs_load_event_mission_stage_summary());
+    public static void Summary(RequestContext context, rq_load_event_mission_stage_summary _) =>
+        context.Answer(new rs_load_event_mission_stage_summary());
 
     [Answers]
     public static void Load(RequestContext context, rq_load_event_mission_stages asked) =>
         context.Answer(new rs_load_event_mission_stages { groupid = asked.groupid });
 
     [Answers]
-    public static void Charge(RequestContext context, rq_event_mission_energy_charge _) => context.Answer(new rs_event_mission_energy_charge());
+    public static void Charge(RequestContext context, rq_event_mission_energy_charge _) =>
+        context.Answer(new rs_event_mission_energy_charge());
 }

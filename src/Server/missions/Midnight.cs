@@ -11,7 +11,8 @@ sealed class Midnight : TransientEntity
     const double MostHours = 10_000;
 
     /// <summary>
-    /// Short, because a single timer until midnight would end too late if summer time begins, somebody sets the machine's clock, or the machine sleeps.
+    /// Short, because a single timer until midnight would end too late if summer time begins, somebody sets the machine's clock, or the
+    /// machine sleeps.
     /// </summary>
     static readonly TimeSpan betweenLooks = TimeSpan.FromMinutes(1);
 

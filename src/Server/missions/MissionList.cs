@@ -9,7 +9,8 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 namespace Felthaven.Server.Missions;
 
 /// <summary>
-/// Small goals with rewards: daily ones, reached by playing matches, and ones for player levels, in several steps. Each step is rewarded once.
+/// Small goals with rewards: daily ones, reached by playing matches, and ones for player levels, in several steps. Each step is rewarded
+/// once.
 /// </summary>
 [StorageName("MissionList")]
 public sealed class MissionList : PlayerPart
@@ -38,11 +39,13 @@ public sealed class MissionList : PlayerPart
     }
 
     [Answers]
-    public static void Collect(RequestContext context, rq_collect_mission_reward asked) => context.Player.Get<MissionList>().Pay(asked.missionIndex, times: 1);
+    public static void Collect(RequestContext context, rq_collect_mission_reward asked) =>
+        context.Player.Get<MissionList>().Pay(asked.missionIndex, times: 1);
 
     /// <summary>The reward comes twice. Clients ask for this after a video, or always if there are no videos.</summary>
     [Answers]
-    public static void CollectTwice(RequestContext context, rq_collect_mission_reward_twice asked) => context.Player.Get<MissionList>().Pay(asked.missionIndex, times: 2);
+    public static void CollectTwice(RequestContext context, rq_collect_mission_reward_twice asked) =>
+        context.Player.Get<MissionList>().Pay(asked.missionIndex, times: 2);
 
     [Command("counts this many wins in a room for the daily missions")]
     public static void Missions(RequestContext context, Player player, int room, int won)
@@ -55,7 +58,8 @@ public sealed class MissionList : PlayerPart
     {
         const int LevelsEach = 5;
         MissionList list = player.Get<MissionList>();
-        foreach (BS_MISSION mission in context.Data.Tables.Rows<BS_MISSION>().Where(mission => mission.mission_Group == (int)MISSION_GROUP_TYPE.MISSION_MAIN).OrderBy(mission => mission.index))
+        foreach (BS_MISSION mission in context.Data.Tables.Rows<BS_MISSION>()
+            .Where(mission => mission.mission_Group == (int)MISSION_GROUP_TYPE.MISSION_MAIN).OrderBy(mission => mission.index))
         {
             list.Steps[mission.index] = Math.Clamp(taken, 0, LevelsEach);
             taken -= LevelsEach;
@@ -66,7 +70,11 @@ public sealed class MissionList : PlayerPart
     public void Tell(int group)
     {
         BeginDay();
-        BS_MISSION[] missions = [.. Context.Data.Tables.Rows<BS_MISSION>().Where(mission => mission.mission_Group == group && (group != Day || Amounts.ContainsKey(mission.index)))];
+        BS_MISSION[] missions =
+        [
+            .. Context.Data.Tables.Rows<BS_MISSION>()
+                .Where(mission => mission.mission_Group == group && (group != Day || Amounts.ContainsKey(mission.index))),
+        ];
         Owner.Send(new rs_mission_status
         {
             missionGroup = group,
@@ -94,7 +102,8 @@ public sealed class MissionList : PlayerPart
         if (Today == Context.Today) return;
         Today = Context.Today;
         foreach (int former in Amounts.Keys) Steps.Remove(former);
-        int[] all = [.. Context.Data.Tables.Rows<BS_MISSION>().Where(mission => mission.mission_Group == Day).Select(mission => mission.index)];
+        int[] all =
+            [.. Context.Data.Tables.Rows<BS_MISSION>().Where(mission => mission.mission_Group == Day).Select(mission => mission.index)];
         Context.Random.Shuffle(all);
         Amounts = all.Take(MissionsADay).ToDictionary(index => index, _ => 0);
     }
@@ -104,14 +113,21 @@ public sealed class MissionList : PlayerPart
         BeginDay();
         BS_MISSION mission = Context.Row<BS_MISSION>(index);
         int step = Steps.GetValueOrDefault(index);
-        bool isDue = (mission.mission_Group != Day || Amounts.ContainsKey(index)) && mission.mission_Amount.ElementAtOrDefault(step) is > 0 and var goal && AmountOf(mission) >= goal;
+        bool isDue = (mission.mission_Group != Day || Amounts.ContainsKey(index))
+            && mission.mission_Amount.ElementAtOrDefault(step) is > 0 and var goal && AmountOf(mission) >= goal;
         if (isDue)
         {
             Steps[index] = ++step;
             Owner.Reward(RewardKind.Mission, index, [.. RewardsOf(mission, step - 1, times)]);
         }
 
-        Context.Answer(new rs_collect_mission_reward { result = (byte)(isDue ? 0 : 1), step = (sbyte)step, amount = AmountOf(mission), missionIndex = index });
+        Context.Answer(new rs_collect_mission_reward
+        {
+            result = (byte)(isDue ? 0 : 1),
+            step = (sbyte)step,
+            amount = AmountOf(mission),
+            missionIndex = index,
+        });
     }
 
     int AmountOf(BS_MISSION mission) => mission.mission_Group == Day ? Amounts.GetValueOrDefault(mission.index) : Owner.Purse.Level;
@@ -138,7 +154,9 @@ public sealed class MissionList : PlayerPart
         }
     }
 
-    /// <summary>The daily missions that a match counts for. 4-ball rooms have the type of 3-cushion rooms, but don't count as 3-cushion.</summary>
+    /// <summary>
+    /// The daily missions that a match counts for. 4-ball rooms have the type of 3-cushion rooms, but don't count as 3-cushion.
+    /// </summary>
     static IEnumerable<MISSION_TYPE_TYPE> Achieved(BS_GAMETABLE room, bool hasWon)
     {
         yield return MISSION_TYPE_TYPE.MISSION_TotalPlayAmount;

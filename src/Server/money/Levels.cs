@@ -14,12 +14,14 @@ static class Levels
             Purse purse = player.Purse;
             int before = purse.Level;
             purse.Experience += experience;
-            while (RowOf(player, purse.Level) is { } level && purse.Experience >= level.lvl_NeedEXP && RowOf(player, purse.Level + 1) is { } next)
+            while (RowOf(player, purse.Level) is { } level && purse.Experience >= level.lvl_NeedEXP
+                && RowOf(player, purse.Level + 1) is { } next)
             {
                 purse.Experience -= level.lvl_NeedEXP;
                 purse.Level++;
                 if (next.lvl_LvLUpRewardType == ELVL_LVLUP_REWARD_TYPE.ELVL_LVLUP_REWARD_TYPE_GOLD) purse.Gold += next.lvl_LvLUpRewardValue;
-                else if (next.lvl_LvLUpRewardType == ELVL_LVLUP_REWARD_TYPE.ELVL_LVLUP_REWARD_TYPE_CASH) purse.Diamonds += next.lvl_LvLUpRewardValue;
+                else if (next.lvl_LvLUpRewardType == ELVL_LVLUP_REWARD_TYPE.ELVL_LVLUP_REWARD_TYPE_CASH)
+                    purse.Diamonds += next.lvl_LvLUpRewardValue;
                 LevelBoxes.Send(player, purse.Level);
             }
 

@@ -3,8 +3,8 @@ using Felthaven.Core.Data;
 namespace Felthaven.Server.Money;
 
 /// <summary>
-/// All balances of a player, with level, experience and league. No balance can go below 0: a request that takes more is refused as a whole. Changes
-/// are sent to the player automatically.
+/// All balances of a player, with level, experience and league. No balance can go below 0: a request that takes more is refused as a whole.
+/// Changes are sent to the player automatically.
 /// </summary>
 [StorageName("Purse")]
 public sealed class Purse : PlayerPart

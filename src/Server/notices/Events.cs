@@ -20,14 +20,16 @@ sealed class Events : TransientEntity
     public static void EventPage(RequestContext context, int days, string text) => Begin(context, days, new(Page, "News", text));
 
     [Command("after the login, shows everybody a page that leads to an address on the web")]
-    public static void EventLink(RequestContext context, int days, string address, string text) => Begin(context, days, new(PageWithLink, address, text));
+    public static void EventLink(RequestContext context, int days, string address, string text) =>
+        Begin(context, days, new(PageWithLink, address, text));
 
     [Command("offers a row of the shop after the login")]
     public static void EventOffer(RequestContext context, int days, int shopRow, string text) =>
         Begin(context, days, new(Package, "Offer", text, Param2: context.Row<BS_SHOPTABLE>(shopRow).index));
 
     [Command("announces more of something, but gives nothing; KIND is 1 gold, 2 PvP coins or 3 chips")]
-    public static void EventBoost(RequestContext context, int days, int kind, string amount) => Begin(context, days, new(Bonus, amount, "", Param1: kind));
+    public static void EventBoost(RequestContext context, int days, int kind, string amount) =>
+        Begin(context, days, new(Bonus, amount, "", Param1: kind));
 
     [Command("shows today the events of all days of the week")]
     public static void WholeWeek(RequestContext context)
@@ -51,8 +53,14 @@ sealed class Events : TransientEntity
     {
         RequestContext context = player.Context;
         Events events = context.Get<Events>();
-        IEnumerable<Event> weekly = events.HasWeekly ? context.Data.WeeklyEvents.Select(one => TodaysPart(context, one)).OfType<Event>() : [];
-        List<Event> running = [.. events.All.Where(one => one.Ends > context.Seconds).Concat(weekly).Select(one => one.LeadsTo == "" ? one : WithRoom(player, one)).OfType<Event>()];
+        IEnumerable<Event> weekly = events.HasWeekly
+            ? context.Data.WeeklyEvents.Select(one => TodaysPart(context, one)).OfType<Event>()
+            : [];
+        List<Event> running =
+        [
+            .. events.All.Where(one => one.Ends > context.Seconds).Concat(weekly)
+                .Select(one => one.LeadsTo == "" ? one : WithRoom(player, one)).OfType<Event>(),
+        ];
         List<Event> pages = [.. running.Where(static one => one.Type != PageWithLink), .. SpecialOffers.PackagesFor(player)];
         List<Event> links = running.FindAll(static one => one.Type == PageWithLink);
         player.Send(new rs_login_event_data
@@ -85,7 +93,8 @@ sealed class Events : TransientEntity
         rs_stage_event_data rooms = player.Context.Get<RoomEvents>().All;
         // The picture about races shows 9-ball, whose race comes after the one at carom.
         int place = rooms.eventIndex.FindLastIndex(number =>
-            player.Context.Row<BS_GAMETABLE>(number) is var room && (page.LeadsTo == WeeklyEvent.Cup ? room.IsCup : room.IsRace) && player.Purse.Level >= room.game_RoomEntranceLv);
+            player.Context.Row<BS_GAMETABLE>(number) is var room
+            && (page.LeadsTo == WeeklyEvent.Cup ? room.IsCup : room.IsRace) && player.Purse.Level >= room.game_RoomEntranceLv);
         return place < 0 ? null : page with { Param2 = rooms.stageIndex[place] };
     }
 
@@ -118,9 +127,11 @@ sealed class Events : TransientEntity
     public static Event PageOf(string title, string text, DateTime begins, DateTime ends) =>
         new(Page, title, text, Begins: ServerTime.SecondsOf(begins), Ends: ServerTime.SecondsOf(ends));
 
-    public static Event LinkOf(string address, string text, DateTime begins, DateTime ends) => PageOf(address, text, begins, ends) with { Type = PageWithLink };
+    public static Event LinkOf(string address, string text, DateTime begins, DateTime ends) =>
+        PageOf(address, text, begins, ends) with { Type = PageWithLink };
 
-    public static Event BoostOf(int kind, string amount, DateTime begins, DateTime ends) => PageOf(amount, "", begins, ends) with { Type = Bonus, Param1 = kind };
+    public static Event BoostOf(int kind, string amount, DateTime begins, DateTime ends) =>
+        PageOf(amount, "", begins, ends) with { Type = Bonus, Param1 = kind };
 
     /// <summary>Turns the file name of one of the game's own pictures into a link; any other text stays as it is.</summary>
     public static string Shown(RequestContext context, string text) =>
@@ -128,7 +139,8 @@ sealed class Events : TransientEntity
 
     static void Begin(RequestContext context, int days, Event one)
     {
-        context.Get<Events>().All.Add(one with { Text = Shown(context, one.Text), Begins = context.Seconds, Ends = context.Seconds + (days * 86_400L) });
+        context.Get<Events>().All.Add(
+            one with { Text = Shown(context, one.Text), Begins = context.Seconds, Ends = context.Seconds + (days * 86_400L) });
         context.ForPlayersHere(Tell);
     }
 
@@ -139,5 +151,7 @@ sealed class Events : TransientEntity
     /// <param name="Param2">Row of the shop, for an offer. For a page about a race or cup, the room whose place that takes.</param>
     /// <param name="GoesOn">Whether what the page announces goes on after it, like the daily cup. No time left is shown then.</param>
     /// <param name="LeadsTo">The kind of room that a page announces, as <see cref="WeeklyEvent.Address"/> names it.</param>
-    public sealed record Event(int Type, string Title, string Text, long Param1 = 0, int Param2 = 0, long Begins = 0, long Ends = 0, bool GoesOn = false, string LeadsTo = "");
+    public sealed record Event(
+        int Type, string Title, string Text, long Param1 = 0, int Param2 = 0,
+        long Begins = 0, long Ends = 0, bool GoesOn = false, string LeadsTo = "");
 }

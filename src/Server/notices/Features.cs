@@ -6,7 +6,9 @@ static class Features
     /// <summary>The value at which the gauge of a player's characters is full.</summary>
     public const int FullGauge = 100_000;
 
-    /// <summary>Gold that the first, second … shared shot of a day costs. After the last of these a player can't share any more that day.</summary>
+    /// <summary>
+    /// Gold that the first, second … shared shot of a day costs. After the last of these a player can't share any more that day.
+    /// </summary>
     public static readonly int[] SharePrices = [0, 500, 1000, 2000, 3000];
 
     public static void Tell(RequestContext context) => context.Answer(new rs_server_features

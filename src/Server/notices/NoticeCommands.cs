@@ -14,16 +14,20 @@ static class NoticeCommands
     public static void Say(RequestContext context, string text) => context.SendToAll(new rs_messagebox { message = text });
 
     [Command("shows everybody a banner several times")]
-    public static void Announce(RequestContext context, string text) => context.SendToAll(new rs_announce_data { types = [Banner], texts = [text] });
+    public static void Announce(RequestContext context, string text) =>
+        context.SendToAll(new rs_announce_data { types = [Banner], texts = [text] });
 
     [Command("runs a line of text along the foot of the home screen")]
-    public static void News(RequestContext context, string text) => context.SendToAll(new rs_announce_data { types = [HomeLine], texts = [text] });
+    public static void News(RequestContext context, string text) =>
+        context.SendToAll(new rs_announce_data { types = [HomeLine], texts = [text] });
 
     [Command("tells everybody that a player has won a rare cue")]
-    public static void RareCue(RequestContext context, Player player, int index, int grade) => TellPrize(context, player, ItemKind.Cue, context.Row<BS_CUETABLE>(index), grade);
+    public static void RareCue(RequestContext context, Player player, int index, int grade) =>
+        TellPrize(context, player, ItemKind.Cue, context.Row<BS_CUETABLE>(index), grade);
 
     [Command("tells everybody that a player has won a rare character")]
-    public static void RareCharacter(RequestContext context, Player player, int index, int grade) => TellPrize(context, player, ItemKind.Character, context.Row<BS_CHAR_GLOBAL>(index), grade);
+    public static void RareCharacter(RequestContext context, Player player, int index, int grade) =>
+        TellPrize(context, player, ItemKind.Character, context.Row<BS_CHAR_GLOBAL>(index), grade);
 
     [Command("turns a room into a race for some hours; with 0 hours all races end")]
     public static void Race(RequestContext context, int room, int race, int hours)

@@ -18,7 +18,8 @@ static class RarePrizes
     {
         foreach (Item item in drawn)
         {
-            bool isRare = item.Kind == ItemKind.Cue || (item.Kind == ItemKind.Character && (item.Grade >= Legend || (item.Grade == Epic && item.Amount >= ManyPieces)));
+            bool isRare = item.Kind == ItemKind.Cue
+                || (item.Kind == ItemKind.Character && (item.Grade >= Legend || (item.Grade == Epic && item.Amount >= ManyPieces)));
             if (!isRare) continue;
             string name = GuestName.Of(player.Account.Name, player.Serial);
             // Thousands of messages, for which the player's own answer shouldn't wait.
@@ -49,8 +50,10 @@ static class RarePrizes
     /// <summary>Rare prizes that real players can draw, too.</summary>
     static IEnumerable<Item> Prizes(GameData data) =>
     [
-        .. data.Tables.Rows<BS_CUE_PIECE>().Select(static piece => new Item(ItemKind.Cue, piece.piece_CueIndex, Grade: piece.piece_Evolution)),
-        .. data.Tables.Rows<BS_CHAR_GLOBAL>().Where(static one => one.Grade >= Legend).Select(static one => new Item(ItemKind.Character, one.index, Grade: one.Grade)),
+        .. data.Tables.Rows<BS_CUE_PIECE>()
+            .Select(static piece => new Item(ItemKind.Cue, piece.piece_CueIndex, Grade: piece.piece_Evolution)),
+        .. data.Tables.Rows<BS_CHAR_GLOBAL>().Where(static one => one.Grade >= Legend)
+            .Select(static one => new Item(ItemKind.Character, one.index, Grade: one.Grade)),
     ];
 
     static T Pick<T>(IReadOnlyList<T> all, long turn, int question) => all[(int)(SeededRandom.Of(turn, question) * all.Count)];

@@ -1,8 +1,8 @@
 namespace Felthaven.Server.Notices;
 
 /// <summary>
-/// Rooms in which a race or a cup takes the place of the usual game. Each evening there are two races: one at 9-ball, the other at 3-cushion and
-/// 4-ball by turns. The cup is always on, in a room that is closed otherwise.
+/// Rooms in which a race or a cup takes the place of the usual game. Each evening there are two races: one at 9-ball, the other at
+/// 3-cushion and 4-ball by turns. The cup is always on, in a room that is closed otherwise.
 /// </summary>
 sealed class RoomEvents : TransientEntity
 {

@@ -1,6 +1,9 @@
 namespace Felthaven.Server.Profile;
 
-/// <summary>How often a player has won and lost against others, by their serials. Kept apart from <see cref="PlayerStats"/>, which each row of a ranking needs.</summary>
+/// <summary>
+/// How often a player has won and lost against others, by their serials. Kept apart from <see cref="PlayerStats"/>, which each row of a
+/// ranking needs.
+/// </summary>
 [StorageName("Encounters")]
 public sealed class Encounters : PlayerPart
 {
@@ -12,7 +15,8 @@ public sealed class Encounters : PlayerPart
     public static Encounters Of(Player player)
     {
         (Encounters own, PlayerStats stats) = (player.Get<Encounters>(), player.Get<PlayerStats>());
-        if (stats.FormerWon.Count + stats.FormerLost.Count > 0) (own.Won, own.Lost, stats.FormerWon, stats.FormerLost) = (stats.FormerWon, stats.FormerLost, [], []);
+        if (stats.FormerWon.Count + stats.FormerLost.Count > 0)
+            (own.Won, own.Lost, stats.FormerWon, stats.FormerLost) = (stats.FormerWon, stats.FormerLost, [], []);
         return own;
     }
 

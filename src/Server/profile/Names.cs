@@ -27,17 +27,21 @@ static class Names
     [Command("gives a player another nickname; the game shows it after the next login")]
     public static void Nickname(RequestContext context, Player player, string name)
     {
-        if (Find(context, name) is { } other && other.Serial != player.Serial) throw new FormatException($"There is a player \"{name}\" already.");
+        if (Find(context, name) is { } other && other.Serial != player.Serial)
+            throw new FormatException($"There is a player \"{name}\" already.");
         Give(player, name);
     }
 
     /// <summary>The player with this name, real or made up; upper and lower case are the same.</summary>
     public static Player? Find(RequestContext context, string name) =>
-        context.Find<Account>(MarkOf(name)) ?? FindGuest(context, name) ?? (Bot.Find(name) is { } bot ? context.PlayerOf(bot.Serial) : null);
+        context.Find<Account>(MarkOf(name)) ?? FindGuest(context, name)
+        ?? (Bot.Find(name) is { } bot ? context.PlayerOf(bot.Serial) : null);
 
     /// <summary>Finds a guest by a name like "Guest12", unless the player has chosen another one since.</summary>
     static Player? FindGuest(RequestContext context, string name) =>
-        GuestName.Find(name) is { } serial && context.PlayerOf(serial) is var player && GuestName.IsMadeUp(player.Account.Name) ? player : null;
+        GuestName.Find(name) is { } serial && context.PlayerOf(serial) is var player && GuestName.IsMadeUp(player.Account.Name)
+            ? player
+            : null;
 
     static void Give(Player player, string name)
     {

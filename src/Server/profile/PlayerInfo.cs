@@ -18,14 +18,17 @@ static class PlayerInfo
     public static void Tell(RequestContext context, rq_user_info asked)
     {
         // At the table, a bot's profile shows the cue with which the bot plays there.
-        rs_user_info info = context.Player.Match != null ? BotOpponents.Describe(context.Player, asked.userSerial) : Of(context, asked.userSerial);
+        rs_user_info info = context.Player.Match != null
+            ? BotOpponents.Describe(context.Player, asked.userSerial)
+            : Of(context, asked.userSerial);
         Encounters own = Encounters.Of(context.Player);
         (info.myWinCount, info.myLoseCount) = (own.WonAgainst(asked.userSerial), own.LostAgainst(asked.userSerial));
         info.totalRank = RankingWeek.Now(context).Rank(RankingKind.Everybody, group: 0).RankOf(asked.userSerial);
         context.Answer(info);
     }
 
-    /// <exception cref="RefusedException">The player has deleted the account. Lists that may hold such players have to leave them out.</exception>
+    /// <exception cref="RefusedException">The player has deleted the account. Lists that may hold such players have to leave them
+    /// out.</exception>
     public static rs_user_info Of(RequestContext context, long player) =>
         Bot.Find(player) is { } bot ? Of(context, bot) : Of(context.PlayerOf(player));
 
@@ -36,13 +39,16 @@ static class PlayerInfo
     {
         const int Visit = 30 * 60;
         if (Bot.Find(player) == null)
-            return context.PlayersHere.Contains(player) ? 0 : Math.Max(60, context.Seconds - context.LookAtOneOfMany(player, () => context.PlayerOf(player).Account.LastSeen, otherwise: 0));
+            return context.PlayersHere.Contains(player) ? 0 : Math.Max(
+                60, context.Seconds - context.LookAtOneOfMany(player, () => context.PlayerOf(player).Account.LastSeen, otherwise: 0));
         // Made-up friends are always online, so that nobody has to play alone.
         if (context.Player.Get<FriendBook>().Find(player) != null) return 0;
-        // Other made-up players come online again and again, some rarely. One who has just written to the asking player's club is online, too.
+        // Other made-up players come online again and again, some rarely. One who has just written to the asking player's club is online,
+        // too.
         long came = (context.Seconds + player * 7919) % ((1 + player % 9) * 3 * Visit);
         ChatLine? said = context.Player.Club is not { } club ? null
-            : context.LookAtOneOfMany(club.Serial, () => context.Get<ClubChat>(club.Serial).Lines.FindLast(line => line.Player == player), null);
+            : context.LookAtOneOfMany(
+                club.Serial, () => context.Get<ClubChat>(club.Serial).Lines.FindLast(line => line.Player == player), null);
         if (said != null) came = Math.Min(came, Math.Max(0, context.Seconds - said.When));
         return Math.Max(0, came - Visit);
     }
@@ -52,11 +58,13 @@ static class PlayerInfo
         try
         {
             if (player.Account.Created == 0) throw new RefusedException(Refusal.UnknownPlayer);
-            return Describe(player, player.Account, player.Purse, player.Get<PlayerStats>(), player.Cues.Current, player.Get<Membership>().Club);
+            return Describe(
+                player, player.Account, player.Purse, player.Get<PlayerStats>(), player.Cues.Current, player.Get<Membership>().Club);
         }
         catch (InvalidDataException problem)
         {
-            // The file holds something of this player that this release doesn't know. Others can still see rankings and lists with the player in them.
+            // The file holds something of this player that this release doesn't know. Others can still see rankings and lists with the
+            // player in them.
             player.Context.Server.LogOnce(problem.Message);
             return Describe(player, new Account(), new Purse(), new PlayerStats(), cue: null, club: 0);
         }

@@ -41,6 +41,7 @@ static class Recommending
     static void Thank(Player player, string text)
     {
         // Made-up players never open their mails.
-        if (Bot.Find(player.Serial) == null) player.Get<Mailbox>().Add(new Letter { Gift = Item.Of(ServerMoneyType.Gold, Gift), Text = text });
+        if (Bot.Find(player.Serial) == null)
+            player.Get<Mailbox>().Add(new Letter { Gift = Item.Of(ServerMoneyType.Gold, Gift), Text = text });
     }
 }

@@ -16,7 +16,8 @@ static class Pace
     {
         double usual = (PoolJudge.For(race.Table.game_RoomRule1) != null ? Pool : Carom) - (Level * Bot.Find(racer.Player)!.Level);
         (long number, long player) = (race.Number, racer.Player);
-        race.Context.After(TimeSpan.FromSeconds(usual * (0.5 + race.Context.Random.NextDouble())), context => Advance(context.Get<Race>(number), player));
+        race.Context.After(
+            TimeSpan.FromSeconds(usual * (0.5 + race.Context.Random.NextDouble())), context => Advance(context.Get<Race>(number), player));
     }
 
     static void Advance(Race race, long player)

@@ -5,8 +5,8 @@ using Felthaven.Server.Matches;
 namespace Felthaven.Server.Races;
 
 /// <summary>
-/// Several players who want to be the first to reach a score. Each plays alone at a table, which is a <see cref="Match"/> without an opponent; the
-/// race holds what these tables share.
+/// Several players who want to be the first to reach a score. Each plays alone at a table, which is a <see cref="Match"/> without an
+/// opponent; the race holds what these tables share.
 /// </summary>
 [StorageName("Race")]
 public sealed class Race : Entity

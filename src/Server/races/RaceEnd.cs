@@ -33,8 +33,8 @@ static class RaceEnd
     }
 
     /// <summary>
-    /// Pays the racers: the winner gets the prize, or without a point only the fee back, the second gets the fee back, and each place may bring a
-    /// gift. A racer who is left alone gets what all have staked, up to the prize.
+    /// Pays the racers: the winner gets the prize, or without a point only the fee back, the second gets the fee back, and each place may
+    /// bring a gift. A racer who is left alone gets what all have staked, up to the prize.
     /// </summary>
     public static void Finish(Race race)
     {
@@ -56,7 +56,9 @@ static class RaceEnd
 
             long gift = 0;
             // Otherwise a racer whose gifts or results can't be read would keep the others in the race.
-            if (isEarned) race.Context.DoForOneOfMany(serial, () => gift = player.Get<RaceGifts>().Take(rewards?.RewardParam1.ElementAtOrDefault(place) ?? 0));
+            if (isEarned)
+                race.Context.DoForOneOfMany(serial, () =>
+                    gift = player.Get<RaceGifts>().Take(rewards?.RewardParam1.ElementAtOrDefault(place) ?? 0));
             player.Purse.Gold += prize + gift;
             if (second == 0) table.Send(new rs_pvp_forfeit { prize = prize + gift });
             race.Context.DoForOneOfMany(serial, () =>

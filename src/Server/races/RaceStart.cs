@@ -17,7 +17,12 @@ static class RaceStart
         {
             // While the client waits for the start, it shows the name of one opponent, no matter which, and how many more there are.
             context.Send(player, new rs_group_match_user_count { userCount = race.Racers.Count });
-            Seat rival = new() { Player = race.Racers.First(racer => racer.Player != player).Player, Kind = SeatKind.Elsewhere, Coins = BotOpponents.CoinsFor(context, room) };
+            Seat rival = new()
+            {
+                Player = race.Racers.First(racer => racer.Player != player).Player,
+                Kind = SeatKind.Elsewhere,
+                Coins = BotOpponents.CoinsFor(context, room),
+            };
             Match table = MatchStart.Arrange(context, room, Seat.For(player), rival);
             table.RaceNumber = race.Number;
             race.Find(player)!.Table = table.Number;
@@ -33,7 +38,8 @@ static class RaceStart
 
     static void AddBot(Race race) => race.Racers.Add(new()
     {
-        Player = BotOpponents.Another(race.Context, PlayerInfo.Of(race.Context, race.Racers[0].Player).lv, race.Racers.Select(static racer => racer.Player)),
+        Player = BotOpponents.Another(
+            race.Context, PlayerInfo.Of(race.Context, race.Racers[0].Player).lv, race.Racers.Select(static racer => racer.Player)),
     });
 
     /// <summary>Tells a table who races, the leader first, and how many points each has.</summary>

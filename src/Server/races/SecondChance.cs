@@ -13,7 +13,8 @@ static class SecondChance
     public static void TakeBack(RequestContext context, rq_pvp_second_chance _)
     {
         PAM parameters = context.Data.Parameters;
-        if (context.Player.Match is not { Phase: MatchPhase.Aiming, IsRace: true, Earlier.Layout: { } layout } match || match.TakenBack >= parameters.RaceShotBackCount)
+        if (context.Player.Match is not { Phase: MatchPhase.Aiming, IsRace: true, Earlier.Layout: { } layout } match
+            || match.TakenBack >= parameters.RaceShotBackCount)
         {
             context.Answer(new rs_pvp_second_chance { result = Refused });
             return;
@@ -26,5 +27,6 @@ static class SecondChance
     }
 
     /// <summary>Tells a returning client how many shots were taken back. Otherwise it would count from 0 again.</summary>
-    public static void Remind(Match match) => match.Send(new rs_race_match_sub_info { infoType = (int)RaceInfo.TakenBack, param = match.TakenBack });
+    public static void Remind(Match match) =>
+        match.Send(new rs_race_match_sub_info { infoType = (int)RaceInfo.TakenBack, param = match.TakenBack });
 }

@@ -19,7 +19,8 @@ public sealed class Calendar : Entity
     static DateTime BeginOf(int week) => DateTime.MinValue.AddDays(week * (double)DaysOfWeek);
 
     /// <summary>Share of the current week that has passed at this time, from 0 to 1. Only whole seconds count.</summary>
-    internal double PassedAt(DateTime time) => Math.Clamp((time.AddTicks(-(time.Ticks % TimeSpan.TicksPerSecond)) - Begins).TotalDays / DaysOfWeek, 0, 1);
+    internal double PassedAt(DateTime time) =>
+        Math.Clamp((time.AddTicks(-(time.Ticks % TimeSpan.TicksPerSecond)) - Begins).TotalDays / DaysOfWeek, 0, 1);
 
     /// <summary>Ends weeks that are over, and begins the current one.</summary>
     internal void CatchUp()
@@ -27,8 +28,8 @@ public sealed class Calendar : Entity
         if (Weeks.Count == 0) FormerWeeks.TakeOver(this);
         // Day 0 was a Monday, so weeks begin on Mondays.
         int today = (int)(Context.Now - DateTime.MinValue).TotalDays / DaysOfWeek;
-        // If the machine's clock was far ahead and is right again, the current week goes on as this one. A week that begins within a day stays: the
-        // clock was perhaps only set back by a moment when this week had just begun.
+        // If the machine's clock was far ahead and is right again, the current week goes on as this one. A week that begins within a day
+        // stays: the clock was perhaps only set back by a moment when this week had just begun.
         if (Weeks.Count > 0 && Weeks[^1] - Ahead > today && Begins > Context.Now.AddDays(1)) Ahead = Weeks[^1] - today;
         int now = today + Ahead;
         // If nobody has asked for rankings for several weeks, only the last of these weeks is created: clients look back no further.

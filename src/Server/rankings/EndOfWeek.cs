@@ -1,8 +1,8 @@
 namespace Felthaven.Server.Rankings;
 
 /// <summary>
-/// Gives players the prizes of a week that has ended, and moves them to their next league. To do this for everybody at once would keep all requests
-/// waiting for seconds. So it is done for players who sign in or are here at midnight, and for the others in small steps.
+/// Gives players the prizes of a week that has ended, and moves them to their next league. To do this for everybody at once would keep all
+/// requests waiting for seconds. So it is done for players who sign in or are here at midnight, and for the others in small steps.
 /// </summary>
 static class EndOfWeek
 {
@@ -12,8 +12,8 @@ static class EndOfWeek
     const string Awaiting = "Awaiting the week's end";
 
     /// <summary>
-    /// Added to the week's number for players whose accounts can't be read. The steps leave them out, but they get the prizes if they can sign in again
-    /// before the week is removed.
+    /// Added to the week's number for players whose accounts can't be read. The steps leave them out, but they get the prizes if they can
+    /// sign in again before the week is removed.
     /// </summary>
     const long Unreadable = 1L << 32;
 
@@ -31,7 +31,8 @@ static class EndOfWeek
         int week = (int)(context.Scores(Awaiting).ScoreOf(player.Serial) % Unreadable);
         if (week == 0 || week == context.Get<Calendar>().Weeks[^1]) return;
         RankingWeek ended = new(context, week);
-        bool isDone = ended.Winners.GoldOf(player.Serial) == 0 || context.DoForOneOfMany(player.Serial, () => WeekPrizes.Award(player, ended));
+        bool isDone = ended.Winners.GoldOf(player.Serial) == 0
+            || context.DoForOneOfMany(player.Serial, () => WeekPrizes.Award(player, ended));
         context.SetScore(Awaiting, player.Serial, isDone ? 0 : Unreadable + week);
     }
 
@@ -43,7 +44,8 @@ static class EndOfWeek
         if (IsAwaited(calendar) || calendar.Weeks.Count > 2) calendar.Context.NextStep(time, Step, Awaiting);
     }
 
-    static bool IsAwaited(Calendar calendar) => calendar.Context.Scores(Awaiting) is { Count: > 0 and var count } all && all[count - 1].Score < calendar.Weeks[^1];
+    static bool IsAwaited(Calendar calendar) =>
+        calendar.Context.Scores(Awaiting) is { Count: > 0 and var count } all && all[count - 1].Score < calendar.Weeks[^1];
 
     static void Step(RequestContext context)
     {
@@ -59,7 +61,11 @@ static class EndOfWeek
         {
             // The last rows are those of the oldest week.
             ScoreList all = context.Scores(Awaiting);
-            long[] players = [.. all.Rows(all.Count - PlayersAtOnce, PlayersAtOnce).Where(row => row.Score < calendar.Weeks[^1]).Select(static row => row.Number)];
+            long[] players =
+            [
+                .. all.Rows(all.Count - PlayersAtOnce, PlayersAtOnce)
+                    .Where(row => row.Score < calendar.Weeks[^1]).Select(static row => row.Number),
+            ];
             // Each in a request of their own: a failure for one player would also take back the prizes of the others.
             HashSet<long> computed = [];
             foreach (long player in players)
@@ -75,18 +81,20 @@ static class EndOfWeek
             return;
         }
 
-        if (calendar.Weeks.Count > 2 && !context.RemoveSomeScoresOfAll(new Winners(context, calendar.Weeks[0]).Start)) calendar.Weeks.RemoveAt(0);
+        if (calendar.Weeks.Count > 2 && !context.RemoveSomeScoresOfAll(new Winners(context, calendar.Weeks[0]).Start))
+            calendar.Weeks.RemoveAt(0);
         Plan(calendar, Steps.Pause);
     }
 
     /// <summary>
-    /// Gives up prizes that can't be computed, and goes on with the next players. Prizes that were computed but not stored, as on a full disk, are tried
-    /// again later.
+    /// Gives up prizes that can't be computed, and goes on with the next players. Prizes that were computed but not stored, as on a full
+    /// disk, are tried again later.
     /// </summary>
     static void PassOver(RequestContext context, long[] players, HashSet<long> computed)
     {
         Calendar calendar = context.Get<Calendar>();
-        long[] left = [.. players.Where(player => context.Scores(Awaiting).ScoreOf(player) is > 0 and var week && week < calendar.Weeks[^1])];
+        long[] left =
+            [.. players.Where(player => context.Scores(Awaiting).ScoreOf(player) is > 0 and var week && week < calendar.Weeks[^1])];
         foreach (long player in left.Where(player => !computed.Contains(player)))
         {
             context.Server.Log($"The prizes of a ranking week can't be computed for player {player}, who gets none.");

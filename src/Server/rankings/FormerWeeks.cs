@@ -12,9 +12,11 @@ static class FormerWeeks
         foreach (int number in (int[])[former.Before, former.Week])
         {
             FormerWeek week = context.Get<FormerWeek>(number);
-            calendar.Begin(number, week.MadeUp.SelectMany(static (players, league) => players.Select(player => new ScoreEntry(player, MadeUpLeagues.Lowest + league))));
+            calendar.Begin(number, week.MadeUp.SelectMany(static (players, league) =>
+                players.Select(player => new ScoreEntry(player, MadeUpLeagues.Lowest + league))));
             // The best first, so that each one comes at the end of the lists by gold: anywhere else, adding a row takes longer.
-            foreach ((long player, FormerWinner won) in week.Winners.OrderByDescending(static winner => winner.Value.Gold).ThenBy(static winner => winner.Key))
+            foreach ((long player, FormerWinner won) in week.Winners.OrderByDescending(static winner => winner.Value.Gold)
+                .ThenBy(static winner => winner.Key))
             {
                 new Winners(context, number).Add(player, won.Grade, won.Country, won.Gold, won.Points);
                 // The prizes of the week before have been given.

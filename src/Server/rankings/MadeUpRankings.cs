@@ -1,8 +1,8 @@
 namespace Felthaven.Server.Rankings;
 
 /// <summary>
-/// The made-up players of each ranking. What they have won only changes once a second, so it isn't computed more often, however many players look at
-/// the ranking.
+/// The made-up players of each ranking. What they have won only changes once a second, so it isn't computed more often, however many
+/// players look at the ranking.
 /// </summary>
 sealed class MadeUpRankings : TransientEntity
 {
@@ -13,7 +13,8 @@ sealed class MadeUpRankings : TransientEntity
     /// <param name="compute">Finds the made-up players of the ranking, with what they have won by then.</param>
     public ScoreList Take(string ranking, double passed, Func<IEnumerable<ScoreEntry>> compute)
     {
-        if (!known.TryGetValue(ranking, out var last) || last.Passed != passed) known[ranking] = last = (passed, new([.. compute().Where(static row => row.Score > 0)]));
+        if (!known.TryGetValue(ranking, out var last) || last.Passed != passed)
+            known[ranking] = last = (passed, new([.. compute().Where(static row => row.Score > 0)]));
         return last.Players;
     }
 

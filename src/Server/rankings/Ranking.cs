@@ -1,8 +1,8 @@
 namespace Felthaven.Server.Rankings;
 
 /// <summary>
-/// Real and made-up players together, by what they have won, the best first. Those who have won nothing are left out. Ranks are found by binary search
-/// in both lists, and only the asked rows are merged.
+/// Real and made-up players together, by what they have won, the best first. Those who have won nothing are left out. Ranks are found by
+/// binary search in both lists, and only the asked rows are merged.
 /// </summary>
 sealed class Ranking(ScoreList players, ScoreList madeUp)
 {

@@ -11,7 +11,8 @@ static class RankingLists
     const int MostRows = 50, Podium = 3;
 
     [Command("sets what a player has won this week, in gold and in points of the champions' room")]
-    public static void Winnings(RequestContext context, Player player, long gold, int points = 0) => RankingWeek.Now(context).Winners.Set(player, gold, points);
+    public static void Winnings(RequestContext context, Player player, long gold, int points = 0) =>
+        RankingWeek.Now(context).Winners.Set(player, gold, points);
 
     [Answers]
     public static void List(RequestContext context, rq_rb_ranklist asked)
@@ -40,7 +41,8 @@ static class RankingLists
     {
         RankingWeek week = RankingWeek.Now(context);
         Ranking ranking = week.RankChampions();
-        rs_rb_weekresult rows = Rows(week, asked.start <= OwnRow ? OwnIfRanked(context, ranking) : Window(ranking, asked.start, asked.count));
+        rs_rb_weekresult rows = Rows(
+            week, asked.start <= OwnRow ? OwnIfRanked(context, ranking) : Window(ranking, asked.start, asked.count));
         rs_champ_ranklist answer = rows.As<rs_champ_ranklist>();
         (answer.totalRanker, answer.start, answer.level) = (ranking.Count, asked.start, rows.lv);
         context.Answer(answer);

@@ -29,7 +29,8 @@ public sealed class Results : PlayerPart
         (results.Day, results.DayRank, results.DayLeague, results.RankBefore) = (context.Today, rank, player.Purse.Grade, before));
 
     [Command("ends the week for a player; the rank decides whether they move up, stay or move down")]
-    public static void EndWeek(RequestContext _, Player player, int rank = 3) => End(player, _ => WeekPrizes.Award(player, [0, rank, 0, 0], static _ => true));
+    public static void EndWeek(RequestContext _, Player player, int rank = 3) =>
+        End(player, _ => WeekPrizes.Award(player, [0, rank, 0, 0], static _ => true));
 
     [Answers]
     public static void Daily(RequestContext context, rq_confirm_daily_rank_reward _)
@@ -67,7 +68,8 @@ public sealed class Results : PlayerPart
 
     /// <summary>Never brings anything: champions get their prizes by mail.</summary>
     [Answers]
-    public static void Champions(RequestContext context, rq_champ_confirm_weekresult _) => context.Answer(new rs_champ_confirm_weekresult { result = NothingDue });
+    public static void Champions(RequestContext context, rq_champ_confirm_weekresult _) =>
+        context.Answer(new rs_champ_confirm_weekresult { result = NothingDue });
 
     /// <summary>Notes the prizes of a week, and the rank for the daily prize of its last day.</summary>
     public void EndWeek(int league, int rank, rs_rb_confirm_weekresult result) => (Week, DayLeague, DayRank) = (result, league, rank);
@@ -85,7 +87,9 @@ public sealed class Results : PlayerPart
         (DayLeague, DayRank) = (week.LeagueOf(Number), week.RankWith(Number, RankingKind.League).RankOf(Number));
     }
 
-    /// <summary>Ends a day or a week by a command. The client asks for the prizes at once, or at the next login if the player is away.</summary>
+    /// <summary>
+    /// Ends a day or a week by a command. The client asks for the prizes at once, or at the next login if the player is away.
+    /// </summary>
     static void End(Player player, Action<Results> what)
     {
         what(player.Get<Results>());

@@ -21,7 +21,9 @@ static class WeekPrizes
         Award(player, [.. rankings.Select(ranking => ranking.RankOf(player.Serial))], ranking => rankings[(int)ranking].Count > 1);
     }
 
-    /// <summary>Moves the player at once to the league to which the rank leads; the prizes are paid when the client asks for them.</summary>
+    /// <summary>
+    /// Moves the player at once to the league to which the rank leads; the prizes are paid when the client asks for them.
+    /// </summary>
     /// <param name="ranks">The player's rank in each ranking, in the order of <see cref="RankingKind"/>.</param>
     /// <param name="pays">Whether a ranking has prizes for this player.</param>
     public static void Award(Player player, List<int> ranks, Predicate<RankingKind> pays)

@@ -4,8 +4,8 @@ using Felthaven.Server.Money;
 namespace Felthaven.Server.Rankings;
 
 /// <summary>
-/// What real players have won in a week. It is stored in lists that are ordered by score, so that no request has to look at everybody. The lists'
-/// names are in the file, and must not change.
+/// What real players have won in a week. It is stored in lists that are ordered by score, so that no request has to look at everybody. The
+/// lists' names are in the file, and must not change.
 /// </summary>
 readonly record struct Winners(RequestContext Context, int Week)
 {
@@ -82,7 +82,8 @@ readonly record struct Winners(RequestContext Context, int Week)
     public void Remove(long player)
     {
         SetGold(player, 0);
-        foreach (string list in (string[])[Champions, GroupsOf(RankingKind.League), GroupsOf(RankingKind.Country)]) Context.SetScore(list, player, 0);
+        foreach (string list in (string[])[Champions, GroupsOf(RankingKind.League), GroupsOf(RankingKind.Country)])
+            Context.SetScore(list, player, 0);
     }
 
     /// <summary>Name of the list of players by their leagues, or by their countries.</summary>

@@ -8,8 +8,8 @@ public sealed class AnswersAttribute : Attribute
     public bool BeforeLogin { get; init; }
 
     /// <summary>
-    /// Whether clients send the request only once, and then wait for what follows, as in a match. If it can't be stored, as on a full disk, it is tried
-    /// again until it can, instead of failing.
+    /// Whether clients send the request only once, and then wait for what follows, as in a match. If it can't be stored, as on a full disk,
+    /// it is tried again until it can, instead of failing.
     /// </summary>
     public bool IsSentOnce { get; init; }
 }

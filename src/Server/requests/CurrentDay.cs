@@ -1,8 +1,8 @@
 namespace Felthaven.Server.Requests;
 
 /// <summary>
-/// The last day that has begun. It goes on when the machine's clock is set back over midnight, as at the end of summer time or on a journey to the
-/// west. Otherwise players would get again what comes once a day.
+/// The last day that has begun. It goes on when the machine's clock is set back over midnight, as at the end of summer time or on a journey
+/// to the west. Otherwise players would get again what comes once a day.
 /// </summary>
 [StorageName("CurrentDay")]
 sealed class CurrentDay : Entity

@@ -1,6 +1,8 @@
 namespace Felthaven.Server.Requests;
 
-/// <summary>Why a request was refused, as the client numbers the reasons. For some of them it shows a text, for others it does something.</summary>
+/// <summary>
+/// Why a request was refused, as the client numbers the reasons. For some of them it shows a text, for others it does something.
+/// </summary>
 public enum Refusal
 {
     LevelTooLow = (int)ERROR_CMD.ERROR_LEVEL_NOT_ENOUGH,

@@ -5,7 +5,8 @@ namespace Felthaven.Server.Requests;
 /// <param name="reason">What a developer reads whose command was refused.</param>
 public sealed class RefusedException(Response answer, string reason = "This can't be granted.") : Exception(reason)
 {
-    /// <param name="why">By default the client only says that something went wrong: enough for requests that no honest client sends.</param>
+    /// <param name="why">By default the client only says that something went wrong: enough for requests that no honest client
+    /// sends.</param>
     public RefusedException(Refusal why = Refusal.ServerFailed) : this(new rs_error { cmd = (int)why }, $"Refused: {why}.")
     {
     }

@@ -5,8 +5,8 @@ using Felthaven.Server.Connections;
 namespace Felthaven.Server.Requests;
 
 /// <summary>
-/// One request, or anything else that the server does in one go. It happens wholly or not at all: only at its end are changes stored and messages
-/// sent.
+/// One request, or anything else that the server does in one go. It happens wholly or not at all: only at its end are changes stored and
+/// messages sent.
 /// </summary>
 public sealed class RequestContext
 {
@@ -52,7 +52,8 @@ public sealed class RequestContext
         ?? throw new RefusedException(new rs_error { cmd = (int)Refusal.ServerFailed }, $"{typeof(T).Name} has no row {index}.");
 
     /// <summary>
-    /// Link to a picture that doesn't ship with the game; empty for none. Each client gets it with the address at which it reaches the server.
+    /// Link to a picture that doesn't ship with the game; empty for none. Each client gets it with the address at which it reaches the
+    /// server.
     /// </summary>
     public string PictureLink(string file) => file == "" ? "" : Server.Settings.Pictures + file;
 
@@ -86,8 +87,9 @@ public sealed class RequestContext
     public IReadOnlyCollection<long> PlayersHere => Server.Clients.Players;
 
     /// <summary>
-    /// Answers the client that has sent the request. Messages leave in the order that clients need, whatever the order of the calls: new and changed
-    /// goods, balances, which are sent automatically, a new level, rewards, then all else. An error says which request it refuses.
+    /// Answers the client that has sent the request. Messages leave in the order that clients need, whatever the order of the calls: new
+    /// and changed goods, balances, which are sent automatically, a new level, rewards, then all else. An error says which request it
+    /// refuses.
     /// </summary>
     public void Answer(Response message)
     {
@@ -98,7 +100,8 @@ public sealed class RequestContext
     public void Send(long player, Response message) => Put(null, player, message);
 
     /// <summary>Also reaches players who haven't signed in yet.</summary>
-    public void SendToAll(Response message) => InSteps(Server.Clients.All.Where(static client => client.HasGreeted), 500, (context, client) => context.Put(client, 0, message));
+    public void SendToAll(Response message) =>
+        InSteps(Server.Clients.All.Where(static client => client.HasGreeted), 500, (context, client) => context.Put(client, 0, message));
 
     /// <summary>Does something for each player who is connected.</summary>
     public void ForPlayersHere(Action<Player> action) => InSteps(PlayersHere, 20, (context, player) =>
@@ -107,8 +110,8 @@ public sealed class RequestContext
     });
 
     /// <summary>
-    /// Does something for a player or a club, unless this release doesn't know something of theirs: a value in the file, or a row of the tables. Then the
-    /// log says so, and the request can go on with the others.
+    /// Does something for a player or a club, unless this release doesn't know something of theirs: a value in the file, or a row of the
+    /// tables. Then the log says so, and the request can go on with the others.
     /// </summary>
     /// <returns>Whether it is done.</returns>
     internal bool DoForOneOfMany(long serial, Action action)
@@ -140,12 +143,15 @@ public sealed class RequestContext
     /// <summary>Messages from here on leave after all earlier ones, whatever their kind.</summary>
     public void Then() => part++;
 
-    /// <summary>Does something later, if this request succeeds. Actions with the same name become one, for the earliest of their times.</summary>
-    public void After(TimeSpan time, Action<RequestContext> action, string name = "") => whenDone.Add(() => Server.Schedule(time, action, name));
+    /// <summary>
+    /// Does something later, if this request succeeds. Actions with the same name become one, for the earliest of their times.
+    /// </summary>
+    public void After(TimeSpan time, Action<RequestContext> action, string name = "") =>
+        whenDone.Add(() => Server.Schedule(time, action, name));
 
     /// <summary>
-    /// Like <see cref="After"/>, for one of many steps that together go through all accounts or clubs. What only the step needs doesn't stay in memory,
-    /// where it would take the place of what players use.
+    /// Like <see cref="After"/>, for one of many steps that together go through all accounts or clubs. What only the step needs doesn't
+    /// stay in memory, where it would take the place of what players use.
     /// </summary>
     internal void NextStep(TimeSpan time, Action<RequestContext> action, string name = "") => After(
         time,
@@ -182,8 +188,8 @@ public sealed class RequestContext
     internal void WhenDone(Action action) => whenDone.Add(action);
 
     /// <summary>
-    /// Does something for the first of many at once, and for the others in further steps with pauses between them: for thousands together, it would
-    /// keep all requests waiting.
+    /// Does something for the first of many at once, and for the others in further steps with pauses between them: for thousands together,
+    /// it would keep all requests waiting.
     /// </summary>
     internal void InSteps<T>(IEnumerable<T> all, int atOnce, Action<RequestContext, T> action)
     {
@@ -225,7 +231,8 @@ public sealed class RequestContext
 
     static int PlaceOf(Response message) => message switch
     {
-        rs_cue_create or rs_piece_create or rs_piece_update or rs_consumable_create or rs_consumable_update or rs_char_create or rs_char_update
+        rs_cue_create or rs_piece_create or rs_piece_update or rs_consumable_create
+            or rs_consumable_update or rs_char_create or rs_char_update
             or rs_message_pack_create or rs_box_create or rs_box_update => 0,
         rs_user_update => 1,
         rs_level_up => 2,

@@ -7,8 +7,8 @@ static class Steps
     public static readonly TimeSpan Pause = TimeSpan.FromMilliseconds(15);
 
     /// <summary>
-    /// Until the steps go on after a failed one, or after the server has ended between two of them. If this were shorter, a step that always fails
-    /// would fill the log.
+    /// Until the steps go on after a failed one, or after the server has ended between two of them. If this were shorter, a step that
+    /// always fails would fill the log.
     /// </summary>
     public static readonly TimeSpan Delay = TimeSpan.FromMinutes(1);
 }

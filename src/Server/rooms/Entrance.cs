@@ -18,16 +18,19 @@ static class Entrance
         public bool IsRace => room.Match == MatchType.Race;
 
         /// <summary>
-        /// Where the stake can be chosen, a player needs twice the fee. Clients check the same, so that nobody is refused a room that the list has
-        /// offered.
+        /// Where the stake can be chosen, a player needs twice the fee. Clients check the same, so that nobody is refused a room that the
+        /// list has offered.
         /// </summary>
         public long CoinsNeeded => room.game_RoomEntranceMoney * (room.HasStakesToChoose && room.IsForTwo ? 2L : 1);
     }
 
     public static RegisterAnswer Ask(Player player, int number)
     {
-        if (player.Context.Data.Tables.FindData<BS_GAMETABLE>(number) is not { game_ServiceType: false } room) return RegisterAnswer.RoomClosed;
-        if (!room.IsForTwo && !room.IsPractice && !((room.IsRace || room.IsCup) && player.Context.Get<RoomEvents>().All.eventIndex.Contains(number))) return RegisterAnswer.RoomClosed;
+        if (player.Context.Data.Tables.FindData<BS_GAMETABLE>(number) is not { game_ServiceType: false } room)
+            return RegisterAnswer.RoomClosed;
+        if (!room.IsForTwo && !room.IsPractice
+            && !((room.IsRace || room.IsCup) && player.Context.Get<RoomEvents>().All.eventIndex.Contains(number)))
+            return RegisterAnswer.RoomClosed;
         Purse purse = player.Purse;
         return purse.Level < room.game_RoomEntranceLv ? RegisterAnswer.LevelTooLow
             : purse.Gold < room.CoinsNeeded ? RegisterAnswer.CoinsShort

@@ -19,12 +19,14 @@ static class Matchmaking
 
     /// <summary>The request names a room of the list, and then the race or stake that the player has chosen there; 0 for none.</summary>
     [Answers(IsSentOnce = true)]
-    public static void RegisterChosen(RequestContext context, rq_pvp_register_b asked) => Register(context, asked.eventStage == 0 ? asked.battleStage : asked.eventStage);
+    public static void RegisterChosen(RequestContext context, rq_pvp_register_b asked) =>
+        Register(context, asked.eventStage == 0 ? asked.battleStage : asked.eventStage);
 
     /// <summary>For rooms with players nearby. All players of this server count as near each other.</summary>
     [Answers(IsSentOnce = true)]
     public static void RegisterNearby(RequestContext context, rq_pvp_register_geomatch asked) =>
-        Register(context, asked.stageindex, static answer => new rs_pvp_register_geomatch { result = (sbyte)(answer == RegisterAnswer.Welcome ? 0 : 1) });
+        Register(context, asked.stageindex, static answer =>
+            new rs_pvp_register_geomatch { result = (sbyte)(answer == RegisterAnswer.Welcome ? 0 : 1) });
 
     [Answers(IsSentOnce = true)]
     public static void Unregister(RequestContext context, rq_pvp_unregister _)
@@ -71,7 +73,8 @@ static class Matchmaking
         context.After(TimeSpan.FromSeconds(PatienceIn(context, room)), later => SeatSomebody(later, own));
     }
 
-    static void Register(RequestContext context, int room) => Register(context, room, static answer => new rs_pvp_register { result = (int)answer });
+    static void Register(RequestContext context, int room) =>
+        Register(context, room, static answer => new rs_pvp_register { result = (int)answer });
 
     static void Register(RequestContext context, int room, Func<RegisterAnswer, Response> tell)
     {
@@ -100,7 +103,9 @@ static class Matchmaking
         if (context.Get<NextOpponent>().Seconds is { } ordered) return ordered;
         if (context.PlayersHere.Count < 2) return Alone;
         // In rooms for stakes the client tries the next smaller one after a while: an opponent has to come before that.
-        return context.Row<BS_GAMETABLE>(room).IsForStakes ? Math.Max(Alone, context.Data.Parameters.ComboMatchingWaitTime - Alone) : InCompany;
+        return context.Row<BS_GAMETABLE>(room).IsForStakes
+            ? Math.Max(Alone, context.Data.Parameters.ComboMatchingWaitTime - Alone)
+            : InCompany;
     }
 
     static void SeatSomebody(RequestContext context, Waiting one)
@@ -115,6 +120,8 @@ static class Matchmaking
 
         queue.Leave(one.Player);
         context.PlayerOf(one.Player).Get<MatchStatus>().IsStoodUp = false;
-        MatchStart.Arrange(context, one.Room, Seat.For(one.Player), BotOpponents.Find(context.PlayerOf(one.Player), one.Room, context.Get<NextOpponent>().Kind));
+        MatchStart.Arrange(
+            context, one.Room, Seat.For(one.Player),
+            BotOpponents.Find(context.PlayerOf(one.Player), one.Room, context.Get<NextOpponent>().Kind));
     }
 }

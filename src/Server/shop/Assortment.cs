@@ -19,7 +19,8 @@ public sealed class Assortment : Entity
     public Dictionary<int, int> Sales { get; set; } = [];
 
     [Command("lowers the price of a row of the shop by some percent; 0 ends it")]
-    public static void Sale(RequestContext context, int shopRow, int percent) => context.Get<Assortment>().Sales[context.Row<BS_SHOPTABLE>(shopRow).index] = Math.Clamp(percent, 0, 99);
+    public static void Sale(RequestContext context, int shopRow, int percent) =>
+        context.Get<Assortment>().Sales[context.Row<BS_SHOPTABLE>(shopRow).index] = Math.Clamp(percent, 0, 99);
 
     /// <summary>In percent. Unless a developer has ordered a sale, only the cue of the week is cheaper.</summary>
     public int DiscountOf(BS_SHOPTABLE row)
@@ -42,7 +43,11 @@ public sealed class Assortment : Entity
     {
         get
         {
-            BS_SHOPTABLE[] cues = [.. Context.Data.Tables.Rows<BS_SHOPTABLE>().Where(static row => row is { shop_Type: ESHOP_SHOP_TYPE.CUE, shop_PaymentType: ESHOP_PAYMENT_TYPE.GEM })];
+            BS_SHOPTABLE[] cues =
+            [
+                .. Context.Data.Tables.Rows<BS_SHOPTABLE>()
+                    .Where(static row => row is { shop_Type: ESHOP_SHOP_TYPE.CUE, shop_PaymentType: ESHOP_PAYMENT_TYPE.GEM }),
+            ];
             // Day 0 was a Monday, so the cue changes on Mondays.
             return cues[Context.Now.Ticks / Week % cues.Length].index;
         }

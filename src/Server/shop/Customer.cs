@@ -53,7 +53,8 @@ public sealed class Customer : PlayerPart
     public void RenewGoods()
     {
         Assortment assortment = Context.Get<Assortment>();
-        int[] all = [.. Context.Data.Tables.Rows<BS_SHOPTABLE>().Where(row => IsDailyGood(row) && assortment.Holds(row)).Select(row => row.index)];
+        int[] all =
+            [.. Context.Data.Tables.Rows<BS_SHOPTABLE>().Where(row => IsDailyGood(row) && assortment.Holds(row)).Select(row => row.index)];
         int next = Array.IndexOf(all, Goods.LastOrDefault()) + 1;
         Goods = [.. all[next..].Concat(all[..next]).Take(GoodsADay)];
         foreach (int good in Goods) Today.Remove(good);
@@ -98,9 +99,10 @@ public sealed class Customer : PlayerPart
     };
 
     /// <summary>Purchases allowed a day. Higher leagues get more, except for cues, message packs and chests.</summary>
-    int MostOf(BS_SHOPTABLE row) => row.shop_DailyBuy == 0 || row.shop_Type is ESHOP_SHOP_TYPE.CUE or ESHOP_SHOP_TYPE.MESSAGEPACK or ESHOP_SHOP_TYPE.CHEST
-        ? row.shop_DailyBuy
-        : row.shop_DailyBuy + Owner.League.vipDailyCount;
+    int MostOf(BS_SHOPTABLE row) =>
+        row.shop_DailyBuy == 0 || row.shop_Type is ESHOP_SHOP_TYPE.CUE or ESHOP_SHOP_TYPE.MESSAGEPACK or ESHOP_SHOP_TYPE.CHEST
+            ? row.shop_DailyBuy
+            : row.shop_DailyBuy + Owner.League.vipDailyCount;
 
     bool Owns(int cue) => Owner.Cues.All.Exists(own => own.Index == cue && own.Ends == 0);
 
@@ -112,7 +114,8 @@ public sealed class Customer : PlayerPart
     };
 
     /// <summary>
-    /// Seconds until the next free chest is ready. Never more than its usual time, even if the machine's clock was ahead when the last one was taken.
+    /// Seconds until the next free chest is ready. Never more than its usual time, even if the machine's clock was ahead when the last one
+    /// was taken.
     /// </summary>
     long RestOfChest(long longest)
     {

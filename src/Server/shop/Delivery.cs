@@ -40,7 +40,9 @@ static class Delivery
         purse.Diamonds += row.shop_GemValue;
         purse.Crystals += row.shop_CrystalValue;
         if (row is { shop_Param_1: > 0, shop_Param_2: > 0 }) player.Get<Attendance>().BeginPack(row);
-        return row.shop_Type == ESHOP_SHOP_TYPE.GEM ? Item.Of(ServerMoneyType.Diamond, row.shop_GemValue) : Item.Of(ServerMoneyType.Gold, row.shop_GoldValue);
+        return row.shop_Type == ESHOP_SHOP_TYPE.GEM
+            ? Item.Of(ServerMoneyType.Diamond, row.shop_GemValue)
+            : Item.Of(ServerMoneyType.Gold, row.shop_GoldValue);
     }
 
     static ItemKind KindOf(ESHOP_SHOP_TYPE type) => type switch

@@ -15,7 +15,8 @@ static class Purchases
     public static void Buy(RequestContext context, rq_purchase_item asked) => Sell(context, asked.shopSerial, asked.index, 1);
 
     [Answers]
-    public static void BuySeveral(RequestContext context, rq_purchase_item_amount asked) => Sell(context, asked.shopSerial, asked.index, asked.amount);
+    public static void BuySeveral(RequestContext context, rq_purchase_item_amount asked) =>
+        Sell(context, asked.shopSerial, asked.index, asked.amount);
 
     static void Sell(RequestContext context, long serial, int index, int amount)
     {
@@ -32,7 +33,8 @@ static class Purchases
         if (isForRealMoney && !context.Get<TestStore>().IsOpen) throw new RefusedException(Refusal.NoStore);
         Offer offer = player.Customer.Find(index) ?? throw new RefusedException(Refusal.NotOnSale);
         bool isOtherOffer = serial != 0 && serial != offer.Serial;
-        if (isOtherOffer || amount is < 1 or > Most || (amount > offer.Left && !offer.IsNeverSoldOut)) throw new RefusedException(Refusal.NotOnSale);
+        if (isOtherOffer || amount is < 1 or > Most || (amount > offer.Left && !offer.IsNeverSoldOut))
+            throw new RefusedException(Refusal.NotOnSale);
         if (player.Purse.Level < row.shop_Condition_Lv) throw new RefusedException(Refusal.LevelTooLow);
         if (isForRealMoney)
         {

@@ -22,7 +22,8 @@ static class SpecialOffers
     /// <summary>The row for today's deals. The rows take turns, and change at midnight.</summary>
     public static BS_TIME_EVENT DealsOf(RequestContext context)
     {
-        BS_TIME_EVENT[] deals = [.. context.Data.Tables.Rows<BS_TIME_EVENT>().Where(static row => row.EvenType == TimeEventType.Event_Daily)];
+        BS_TIME_EVENT[] deals =
+            [.. context.Data.Tables.Rows<BS_TIME_EVENT>().Where(static row => row.EvenType == TimeEventType.Event_Daily)];
         return deals[(int)(context.Today.Ticks / TimeSpan.TicksPerDay % deals.Length)];
     }
 

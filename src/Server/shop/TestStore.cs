@@ -8,7 +8,8 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 namespace Felthaven.Server.Shop;
 
 /// <summary>
-/// Stands in for a store that takes real money, so that such purchases can be tried out. It takes no money, and is closed until a developer opens it.
+/// Stands in for a store that takes real money, so that such purchases can be tried out. It takes no money, and is closed until a developer
+/// opens it.
 /// </summary>
 [StorageName("TestStore")]
 public sealed class TestStore : Entity
@@ -43,7 +44,8 @@ public sealed class TestStore : Entity
     public static void TellProducts(RequestContext context, rq_inapp_sale_data _) => context.Answer(context.Get<TestStore>().Products());
 
     [Answers]
-    public static void TellKey(RequestContext context, rq_inappcode _) => context.Answer(new rs_inappcode { inappcode = context.Get<TestStore>().Key });
+    public static void TellKey(RequestContext context, rq_inappcode _) =>
+        context.Answer(new rs_inappcode { inappcode = context.Get<TestStore>().Key });
 
     /// <summary>Begins a purchase. The client's own store takes over from here, and the client comes back with a receipt.</summary>
     public static void Begin(Player buyer, BS_SHOPTABLE row)
@@ -64,7 +66,8 @@ public sealed class TestStore : Entity
     public static void Confirm(RequestContext context, rq_confirm_inapp_google asked) => Settle(context, asked.receipt, asked.signature);
 
     [Answers]
-    public static void ConfirmPresent(RequestContext context, rq_confirm_inapp_google_promotion asked) => Settle(context, asked.receipt, asked.signature);
+    public static void ConfirmPresent(RequestContext context, rq_confirm_inapp_google_promotion asked) =>
+        Settle(context, asked.receipt, asked.signature);
 
     /// <summary>Forgets a purchase that was cancelled or has failed in the client's own store.</summary>
     [Answers]
@@ -77,7 +80,8 @@ public sealed class TestStore : Entity
     /// <summary>Hands over the goods, once. They go to the buyer, even if another player sends the receipt.</summary>
     static void Settle(RequestContext context, string receipt, string signature)
     {
-        if (context.Get<TestStore>().Read(receipt, signature) is not { } paid || context.Get<StoreTransaction>(paid.tranid) is not { Row: > 0 } transaction)
+        if (context.Get<TestStore>().Read(receipt, signature) is not { } paid
+            || context.Get<StoreTransaction>(paid.tranid) is not { Row: > 0 } transaction)
         {
             context.Answer(new rs_confirm_inapp_result { result = NoTransaction });
             return;
@@ -109,7 +113,11 @@ public sealed class TestStore : Entity
     rs_inapp_sale_data Products()
     {
         if (!IsOpen) return new rs_inapp_sale_data();
-        BS_SHOPTABLE[] rows = [.. Context.Data.Tables.Rows<BS_SHOPTABLE>().Where(row => row is { shop_PaymentType: ESHOP_PAYMENT_TYPE.REALMONEY, shop_OSType: 0 })];
+        BS_SHOPTABLE[] rows =
+        [
+            .. Context.Data.Tables.Rows<BS_SHOPTABLE>()
+                .Where(row => row is { shop_PaymentType: ESHOP_PAYMENT_TYPE.REALMONEY, shop_OSType: 0 }),
+        ];
         return new rs_inapp_sale_data { shopIndex = [.. rows.Select(row => row.index)], pid = [.. rows.Select(ProductOf)] };
     }
 

@@ -9,8 +9,8 @@ using ICSharpCode.SharpZipLib.BZip2;
 namespace Felthaven.Server.Shots;
 
 /// <summary>
-/// Shots of made-up players, so that there is something to watch from the first day on. Each file in the folder <c>first</c> holds what a client
-/// sends to share a shot; the file's name tells the game, the player and the badges.
+/// Shots of made-up players, so that there is something to watch from the first day on. Each file in the folder <c>first</c> holds what a
+/// client sends to share a shot; the file's name tells the game, the player and the badges.
 /// </summary>
 static partial class FirstShots
 {
@@ -19,17 +19,21 @@ static partial class FirstShots
 
     static readonly (string Name, SharedGame Game, long Player, int Badges)[] all =
     [
-        .. typeof(FirstShots).Assembly.GetManifestResourceNames().Where(static name => name.EndsWith(".shot", StringComparison.Ordinal)).Order(StringComparer.Ordinal).Select(ReadName),
+        .. typeof(FirstShots).Assembly.GetManifestResourceNames()
+            .Where(static name => name.EndsWith(".shot", StringComparison.Ordinal)).Order(StringComparer.Ordinal).Select(ReadName),
     ];
 
-    /// <summary>Packed recordings by file, with the players' descriptions in them. Packing takes long, and clients may ask again and again.</summary>
+    /// <summary>
+    /// Packed recordings by file, with the players' descriptions in them. Packing takes long, and clients may ask again and again.
+    /// </summary>
     static readonly ConcurrentDictionary<string, (Dictionary<string, string> Players, byte[] Packed)> made = [];
 
     /// <summary>Has bots share every second of these shots, in each game one after the other. The next round gets the rest.</summary>
     public static void Begin(ShotRound round)
     {
         int[] shared = new int[Enum.GetValues<SharedGame>().Length];
-        for (int i = round.Round % 2; i < all.Length; i += 2) Share(round, i, round.Began.AddMinutes(shared[(int)all[i].Game]++ * MinutesBetween));
+        for (int i = round.Round % 2; i < all.Length; i += 2)
+            Share(round, i, round.Began.AddMinutes(shared[(int)all[i].Game]++ * MinutesBetween));
     }
 
     /// <summary>Shares this many shots at once, as if one had been shared in each of the last minutes.</summary>
@@ -41,13 +45,15 @@ static partial class FirstShots
     /// <summary>Returns a recording as clients expect it: the length of its text, then the text itself, packed.</summary>
     public static byte[] Read(RequestContext context, string recording)
     {
-        if (made.TryGetValue(recording, out var last) && last.Players.All(player => player.Value == DescribeNow(context, player.Key))) return last.Packed;
+        if (made.TryGetValue(recording, out var last) && last.Players.All(player => player.Value == DescribeNow(context, player.Key)))
+            return last.Packed;
         Dictionary<string, string> players = [];
         using Stream file = typeof(FirstShots).Assembly.GetManifestResourceStream(recording)!;
         file.Position = sizeof(int);
         using MemoryStream text = new(), packed = new();
         BZip2.Decompress(file, text, isStreamOwner: false);
-        byte[] content = Encoding.UTF8.GetBytes(Seated().Replace(Encoding.UTF8.GetString(text.ToArray()), player => players[player.Value] = DescribeNow(context, player.Value)));
+        byte[] content = Encoding.UTF8.GetBytes(Seated().Replace(Encoding.UTF8.GetString(text.ToArray()), player =>
+            players[player.Value] = DescribeNow(context, player.Value)));
         packed.Write(new byte[sizeof(int)]);
         BZip2.Compress(new MemoryStream(content), packed, isStreamOwner: false, level: 9);
         byte[] whole = packed.ToArray();

@@ -61,7 +61,8 @@ sealed class FormerShot
     public SharedShot Renew(RequestContext context)
     {
         SharedShot shot = context.Get<SharedShot>(Serial);
-        (shot.Player, shot.Clip, shot.Game, shot.Badges, shot.Likes, shot.Time, shot.Recording) = (Player, Clip, Game, Badges, Likes, Time, Recording);
+        (shot.Player, shot.Clip, shot.Game, shot.Badges, shot.Likes, shot.Time, shot.Recording) =
+            (Player, Clip, Game, Badges, Likes, Time, Recording);
         return shot;
     }
 }

@@ -1,8 +1,8 @@
 namespace Felthaven.Server.Shots;
 
 /// <summary>
-/// The shots of a round in lists that are ordered by likes, so that no request has to look at all of them. The lists' names are in the file, and must
-/// not change. Every second round has the same lists: they are empty again by then.
+/// The shots of a round in lists that are ordered by likes, so that no request has to look at all of them. The lists' names are in the
+/// file, and must not change. Every second round has the same lists: they are empty again by then.
 /// </summary>
 readonly record struct RankedShots(RequestContext Context, int Round)
 {
@@ -19,7 +19,9 @@ readonly record struct RankedShots(RequestContext Context, int Round)
 
     string ByRealLikes => $"Shots {Round % 2} by real likes";
 
-    /// <summary>Name of the list in which a shot's score is its player's serial, so that the shots of a player stand side by side.</summary>
+    /// <summary>
+    /// Name of the list in which a shot's score is its player's serial, so that the shots of a player stand side by side.
+    /// </summary>
     string ByPlayer => $"Shots {Round % 2} by player";
 
     /// <summary>Returns how often a shot in one of the lists has been liked. Shots without likes are listed, too.</summary>
@@ -32,14 +34,16 @@ readonly record struct RankedShots(RequestContext Context, int Round)
     public ScoreList Of(SharedGame game, IEnumerable<long> players)
     {
         ScoreList all = Of(game);
-        return new([.. players.SelectMany(OfPlayer).Select(shot => new ScoreEntry(shot, all.ScoreOf(shot))).Where(static row => row.Score > 0)]);
+        return new(
+            [.. players.SelectMany(OfPlayer).Select(shot => new ScoreEntry(shot, all.ScoreOf(shot))).Where(static row => row.Score > 0)]);
     }
 
     /// <summary>Returns the serials of a player's shots.</summary>
     public IEnumerable<long> OfPlayer(long player)
     {
         ScoreList all = Context.Scores(ByPlayer);
-        for (int place = all.CountBefore(new(0, player)); place < all.Count && all[place].Score == player; place++) yield return all[place].Number;
+        for (int place = all.CountBefore(new(0, player)); place < all.Count && all[place].Score == player; place++)
+            yield return all[place].Number;
     }
 
     /// <summary>Gives a shot its place in all lists. Called after each change of its likes.</summary>

@@ -38,7 +38,8 @@ static class Sharing
             context.Player.Purse.Gold -= Features.SharePrices[own.Shares++];
             own.Points += PointsForShot + BitOperations.PopCount((uint)asked.symbolMask);
             SharedShot shot = context.Get<SharedShot>(context.NewSerial());
-            (shot.Player, shot.Clip, shot.Game, shot.Badges, shot.Time) = (context.Player.Serial, asked.shotClipId, (SharedGame)asked.clipType, asked.symbolMask, context.Now);
+            (shot.Player, shot.Clip, shot.Game, shot.Badges, shot.Time) =
+                (context.Player.Serial, asked.shotClipId, (SharedGame)asked.clipType, asked.symbolMask, context.Now);
             ShotRound.Current(context).Add(shot);
             context.Get<ShotRecord>(shot.Number).Content = [.. asked.metaData];
         }
@@ -74,5 +75,6 @@ static class Sharing
 
     /// <summary>Looks only at the beginning; the clients that play a recording check all of it.</summary>
     static bool IsRecord(ReadOnlySpan<byte> content) =>
-        content.Length > sizeof(int) && BinaryPrimitives.ReadInt32LittleEndian(content) is > 0 and <= LargestPlain && content[sizeof(int)..].StartsWith("BZh"u8);
+        content.Length > sizeof(int) && BinaryPrimitives.ReadInt32LittleEndian(content) is > 0 and <= LargestPlain
+        && content[sizeof(int)..].StartsWith("BZh"u8);
 }

@@ -22,7 +22,8 @@ static class ShotLists
     public static void List(RequestContext context, rq_share_shot_list asked)
     {
         ScoreList ranked = ListOf(ShotRound.Current(context).Shots, (SharedGame)asked.modeType, (Group)asked.groupType, context.Player);
-        rs_share_shot_list page = Rows(context, ranked.Rows(asked.start, Math.Min((int)asked.count, OnePage)).Select(row => (context.Get<SharedShot>(row.Number), RankedShots.LikesOf(row))));
+        rs_share_shot_list page = Rows(context, ranked.Rows(asked.start, Math.Min((int)asked.count, OnePage)).Select(row =>
+            (context.Get<SharedShot>(row.Number), RankedShots.LikesOf(row))));
         (page.groupType, page.modeType, page.searchWord, page.start) = (asked.groupType, asked.modeType, asked.searchWord, asked.start);
         (page.totalCount, page.maxRecommandedCount) = (ranked.Count, ranked.Count == 0 ? 0 : RankedShots.LikesOf(ranked[0]));
         context.Answer(page);
@@ -33,7 +34,11 @@ static class ShotLists
     {
         const int Best = 2, Winner = 3;
         ShotRound round = ShotRound.Current(context);
-        SharedShot[] best = [.. round.Best.Select(context.Get<SharedShot>).Where(shot => (int)shot.Game == asked.modeType && FriendBook.Exists(context, shot.Player))];
+        SharedShot[] best =
+        [
+            .. round.Best.Select(context.Get<SharedShot>)
+                .Where(shot => (int)shot.Game == asked.modeType && FriendBook.Exists(context, shot.Player)),
+        ];
         rs_best_shot_list answer = Rows(context, best.Select(static shot => (shot, shot.Likes))).As<rs_best_shot_list>();
         answer.modeType = asked.modeType;
         answer.clipStatus = [.. best.Select(shot => round.HasWon(shot) ? Winner : Best)];
@@ -49,7 +54,9 @@ static class ShotLists
         {
             result = shot == null ? Unknown : 0,
             clipSerial = asked.clipSerial,
-            metaData = shot == null ? [] : [.. shot.Recording == "" ? context.Get<ShotRecord>(shot.Number).Content : FirstShots.Read(context, shot.Recording)],
+            metaData = shot == null
+                ? []
+                : [.. shot.Recording == "" ? context.Get<ShotRecord>(shot.Number).Content : FirstShots.Read(context, shot.Recording)],
         });
     }
 
@@ -60,7 +67,10 @@ static class ShotLists
         ShotRound round = ShotRound.Current(context);
         SharedShot? shot = round.Find(asked.clipSerial);
         LikedShots liked = context.Player.Get<LikedShots>();
-        int refusal = shot == null ? Unknown : shot.Player == context.Player.Serial ? Own : liked.Serials.Contains(shot.Number) ? LikedBefore : 0;
+        int refusal = shot == null ? Unknown
+            : shot.Player == context.Player.Serial ? Own
+            : liked.Serials.Contains(shot.Number) ? LikedBefore
+            : 0;
         if (refusal == 0)
         {
             liked.Add(round, shot!);
@@ -68,7 +78,12 @@ static class ShotLists
             if (!round.IsBest(shot)) round.Shots.Place(shot);
         }
 
-        context.Answer(new rs_share_shot_recommand { result = refusal, clipSerial = asked.clipSerial, recommandedCount = shot == null ? 0 : round.LikesOf(shot) });
+        context.Answer(new rs_share_shot_recommand
+        {
+            result = refusal,
+            clipSerial = asked.clipSerial,
+            recommandedCount = shot == null ? 0 : round.LikesOf(shot),
+        });
     }
 
     static ScoreList ListOf(RankedShots shots, SharedGame game, Group group, Player player) => group switch

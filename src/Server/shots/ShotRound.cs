@@ -11,7 +11,9 @@ public sealed class ShotRound : Entity
 {
     const int BestOfGame = 3, RemovedAtOnce = 20;
 
-    /// <summary>Shots whose likes of made-up players are counted in one step. At first there are fewer, so a small server needs no second one.</summary>
+    /// <summary>
+    /// Shots whose likes of made-up players are counted in one step. At first there are fewer, so a small server needs no second one.
+    /// </summary>
     const int CountedAtOnce = 50;
 
     /// <summary>The most shots of real players in a round. There is a limit because each recording takes up to 16 KB of the file.</summary>
@@ -60,8 +62,8 @@ public sealed class ShotRound : Entity
     public static void ShareShots(RequestContext context, int amount) => FirstShots.Share(Current(context), amount);
 
     /// <summary>
-    /// Takes shots that can't be read out of all lists, since every request for shots would fail at them. Called when the server starts: while it runs, no
-    /// shot becomes unreadable.
+    /// Takes shots that can't be read out of all lists, since every request for shots would fail at them. Called when the server starts:
+    /// while it runs, no shot becomes unreadable.
     /// </summary>
     public static void LeaveOutUnreadable(RequestContext context)
     {
@@ -76,11 +78,14 @@ public sealed class ShotRound : Entity
         static IEnumerable<long> NumbersIn(RankedShots shots) => shots.All.Rows(0, int.MaxValue).Select(static row => row.Number);
     }
 
-    /// <summary>Removes the shots of a player who deletes the account. One among the best of the last round stays there, but isn't shown.</summary>
+    /// <summary>
+    /// Removes the shots of a player who deletes the account. One among the best of the last round stays there, but isn't shown.
+    /// </summary>
     public static void Forget(Player player)
     {
         ShotRound round = Current(player.Context);
-        foreach (long shot in round.Shots.OfPlayer(player.Serial).ToArray()) round.Remove(player.Context.Get<SharedShot>(shot), round.Shots);
+        foreach (long shot in round.Shots.OfPlayer(player.Serial).ToArray())
+            round.Remove(player.Context.Get<SharedShot>(shot), round.Shots);
     }
 
     /// <summary>Lists the shots of a player who has changed country among those of the new one.</summary>
@@ -99,9 +104,12 @@ public sealed class ShotRound : Entity
     /// <param name="player">The player who has shared the shot.</param>
     /// <param name="clip">The number that the player's client has given to it.</param>
     public SharedShot? Find(Player player, long clip) =>
-        Shots.OfPlayer(player.Serial).Concat(Best).Select(Context.Get<SharedShot>).FirstOrDefault(shot => shot.Player == player.Serial && shot.Clip == clip);
+        Shots.OfPlayer(player.Serial).Concat(Best).Select(Context.Get<SharedShot>)
+            .FirstOrDefault(shot => shot.Player == player.Serial && shot.Clip == clip);
 
-    /// <summary>If there are too many shots, the one with the fewest likes of real players is removed, and among equals the oldest.</summary>
+    /// <summary>
+    /// If there are too many shots, the one with the fewest likes of real players is removed, and among equals the oldest.
+    /// </summary>
     public void Add(SharedShot shot)
     {
         if (shot.Recording == "" && Shots.OfRealPlayers is { Count: >= MostShots } others)
@@ -129,7 +137,9 @@ public sealed class ShotRound : Entity
         Shots.Place(shot);
     }
 
-    /// <summary>Plans the removal of a shot that is in no list any more. To remove its recording at once would double the time that sharing takes.</summary>
+    /// <summary>
+    /// Plans the removal of a shot that is in no list any more. To remove its recording at once would double the time that sharing takes.
+    /// </summary>
     internal void Discard(long shot) => Outdated.Await(shot);
 
     void Begin(DateTime now)
@@ -150,7 +160,8 @@ public sealed class ShotRound : Entity
         [
             .. all.Rows(0, all.Count).Select(row => Context.Get<SharedShot>(row.Number)).Where(shot => shot.Time <= now)
                 .OrderByDescending(shot => shot.LikesAt(now)).ThenBy(static shot => shot.Number)
-                .GroupBy(static shot => shot.Game).SelectMany(game => game.Where(shot => FriendBook.Exists(Context, shot.Player)).Take(BestOfGame)),
+                .GroupBy(static shot => shot.Game)
+                .SelectMany(game => game.Where(shot => FriendBook.Exists(Context, shot.Player)).Take(BestOfGame)),
         ];
         foreach (SharedShot shot in best)
         {

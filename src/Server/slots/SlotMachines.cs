@@ -46,13 +46,20 @@ static class SlotMachines
     public static void Jackpot(RequestContext context, rq_jackpot_info asked)
     {
         BS_SLOTGATCHA_TABLE jackpot = Outcomes(context, context.Row<BS_SLOT_TABLE>(asked.machineIndex).jackpot_Reward).First();
-        context.Answer(new rs_jackpot_info { rewardType = jackpot.Reward_Index2, jackpotReward = jackpot.Reward_Value2_1, bonusReward = jackpot.Reward_Value1_1 });
+        context.Answer(new rs_jackpot_info
+        {
+            rewardType = jackpot.Reward_Index2,
+            jackpotReward = jackpot.Reward_Value2_1,
+            bonusReward = jackpot.Reward_Value1_1,
+        });
     }
 
     [Command("decides what the player's next spin shows")]
     public static void NextSpin(RequestContext _, Player player, SpinKind kind) => player.Get<NextSpin>().Kind = kind;
 
-    /// <summary>Returns whether these ten spins are free: once for each player, at the machine for the coins that matches bring most often.</summary>
+    /// <summary>
+    /// Returns whether these ten spins are free: once for each player, at the machine for the coins that matches bring most often.
+    /// </summary>
     static bool TakeFirstSpins(Player player, BS_SLOT_TABLE machine)
     {
         if (machine.slot_Type != SLOT_TYPE.ROSEGOLD || (player.Account.EventMask & FirstSpins) != 0) return false;
@@ -91,7 +98,8 @@ static class SlotMachines
         context.Answer(answer);
     }
 
-    static IEnumerable<BS_SLOTGATCHA_TABLE> Outcomes(RequestContext context, int group) => context.Data.Tables.Rows<BS_SLOTGATCHA_TABLE>().Where(row => row.Result_Group == group);
+    static IEnumerable<BS_SLOTGATCHA_TABLE> Outcomes(RequestContext context, int group) =>
+        context.Data.Tables.Rows<BS_SLOTGATCHA_TABLE>().Where(row => row.Result_Group == group);
 
     static BS_SLOTGATCHA_TABLE Draw(RequestContext context, BS_SLOTGATCHA_TABLE[] outcomes)
     {
@@ -114,7 +122,9 @@ static class SlotMachines
                 case SLOT_REWARD_TYPE.MONEY: yield return Item.Of((ServerMoneyType)index, first); break;
                 case SLOT_REWARD_TYPE.CUE: yield return new(ItemKind.Cue, index, Grade: first); break;
                 case SLOT_REWARD_TYPE.MATERIAL: yield return new(ItemKind.Material, index, first); break;
-                case SLOT_REWARD_TYPE.CHARACTER: yield return new(ItemKind.Character, index, second, context.Row<BS_CHAR_GLOBAL>(index).Grade); break;
+                case SLOT_REWARD_TYPE.CHARACTER:
+                    yield return new(ItemKind.Character, index, second, context.Row<BS_CHAR_GLOBAL>(index).Grade);
+                    break;
             }
         }
     }

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Felthaven.Server.Storage;
 
 /// <summary>
-/// The last value of each changed row. Contents lie one behind the other in large blocks: as objects of their own they would live just long enough
-/// for the garbage collector to move them all, and everybody waits while it does.
+/// The last value of each changed row. Contents lie one behind the other in large blocks: as objects of their own they would live just long
+/// enough for the garbage collector to move them all, and everybody waits while it does.
 /// </summary>
 sealed class Changes
 {

@@ -5,8 +5,8 @@ using Microsoft.Win32.SafeHandles;
 namespace Felthaven.Server.Storage;
 
 /// <summary>
-/// A number in a database that is drawn anew before changes are moved into the file, so that older copies and other servers' files have another one. The
-/// file's time wouldn't do: backups and network drives change that, too.
+/// A number in a database that is drawn anew before changes are moved into the file, so that older copies and other servers' files have
+/// another one. The file's time wouldn't do: backups and network drives change that, too.
 /// </summary>
 static class Edition
 {

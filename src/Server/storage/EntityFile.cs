@@ -4,7 +4,8 @@ using SQLitePCL;
 namespace Felthaven.Server.Storage;
 
 /// <summary>
-/// Entities, and the texts by which they are found, as rows of the database. A transaction begins with the first change and ends with the request.
+/// Entities, and the texts by which they are found, as rows of the database. A transaction begins with the first change and ends with the
+/// request.
 /// </summary>
 /// <param name="database">Where the rows lie.</param>
 /// <param name="journal">Receives all changes.</param>
@@ -23,7 +24,9 @@ sealed class EntityFile(SafeDatabase database, Journal journal)
     public byte[]? Read(string kind, long number)
     {
         (byte[]? content, long sum) = database.Sql.Ask(
-            "SELECT content, sum FROM kept WHERE kind = ? AND number = ?", static row => ((byte[]?)raw.sqlite3_column_blob(row, 0).ToArray(), Number(row, 1)), kind, number);
+            "SELECT content, sum FROM kept WHERE kind = ? AND number = ?",
+            static row => ((byte[]?)raw.sqlite3_column_blob(row, 0).ToArray(), Number(row, 1)),
+            kind, number);
         if (content != null && Digest.Of(kind, number, content) != sum) throw Damage.Of($"{kind} {number}");
         return content;
     }
@@ -39,13 +42,16 @@ sealed class EntityFile(SafeDatabase database, Journal journal)
         const string Used = "SELECT kind FROM kept WHERE number = ? AND kind BETWEEN ? AND ?";
         foreach (string kind in database.Sql.List(Used, static row => Text(row), number, kinds, last)) Remove(kind, number);
         const string Marks = "SELECT kind, mark FROM marks WHERE number = ? AND +kind BETWEEN ? AND ?";
-        foreach (var (kind, mark) in database.Sql.List(Marks, static row => (Text(row), Text(row, 1)), number, kinds, last)) Unmark(kind, mark);
+        foreach (var (kind, mark) in database.Sql.List(Marks, static row => (Text(row), Text(row, 1)), number, kinds, last))
+            Unmark(kind, mark);
     }
 
     public long? Find(string kind, string mark)
     {
         (long Number, long Sum)? found = database.Sql.Ask(
-            "SELECT number, sum FROM marks WHERE kind = ? AND mark = ?", static row => ((long, long)?)(Number(row, 0), Number(row, 1)), kind, mark);
+            "SELECT number, sum FROM marks WHERE kind = ? AND mark = ?",
+            static row => ((long, long)?)(Number(row, 0), Number(row, 1)),
+            kind, mark);
         if (found is var (number, sum) && Digest.Of(kind, number, mark) != sum) throw Damage.Of($"{kind} {mark}");
         return found?.Number;
     }
@@ -66,7 +72,8 @@ sealed class EntityFile(SafeDatabase database, Journal journal)
         database.Sql.List("SELECT mark, number FROM marks WHERE kind = ?", static row => (Text(row), Number(row, 1)), kind);
 
     public List<ScoreEntry> ReadScores(string list) =>
-        database.Sql.List("SELECT number, score FROM scores WHERE kind = ?", static row => new ScoreEntry(Number(row, 0), Number(row, 1)), list);
+        database.Sql.List(
+            "SELECT number, score FROM scores WHERE kind = ?", static row => new ScoreEntry(Number(row, 0), Number(row, 1)), list);
 
     public void WriteScore(string list, long number, long score) => Change(new(Table.Scores, list, number), score);
 
@@ -78,7 +85,9 @@ sealed class EntityFile(SafeDatabase database, Journal journal)
     {
         const long AtOnce = 2000;
         List<(string List, long Number)> some =
-            database.Sql.List("SELECT kind, number FROM scores WHERE kind BETWEEN ? AND ? LIMIT ?", static row => (Text(row), Number(row, 1)), first, last, AtOnce);
+            database.Sql.List(
+                "SELECT kind, number FROM scores WHERE kind BETWEEN ? AND ? LIMIT ?",
+                static row => (Text(row), Number(row, 1)), first, last, AtOnce);
         foreach ((string list, long number) in some) RemoveScore(list, number);
         return some.Count == AtOnce;
     }

@@ -7,8 +7,8 @@ using System.Text.Json.Serialization.Metadata;
 namespace Felthaven.Server.Storage;
 
 /// <summary>
-/// Turns entities into content of the file and back. A value that the class doesn't know is an error: it may be a player's gold under a former
-/// name.
+/// Turns entities into content of the file and back. A value that the class doesn't know is an error: it may be a player's gold under a
+/// former name.
 /// </summary>
 static class EntityJson
 {
@@ -33,7 +33,8 @@ static class EntityJson
 
     static string FindKind(Type type)
     {
-        string name = type.GetCustomAttribute<StorageNameAttribute>()?.Name ?? throw new InvalidOperationException($"{type} needs [StorageName], so that its name may change.");
+        string name = type.GetCustomAttribute<StorageNameAttribute>()?.Name
+            ?? throw new InvalidOperationException($"{type} needs [StorageName], so that its name may change.");
         return type.IsSubclassOf(typeof(PlayerPart)) ? PlayerKinds + name : name;
     }
 
@@ -62,7 +63,9 @@ static class EntityJson
     static void TakeNames(JsonTypeInfo type)
     {
         foreach (JsonPropertyInfo property in type.Properties)
-            if (property.AttributeProvider?.GetCustomAttributes(typeof(StorageNameAttribute), inherit: false) is [StorageNameAttribute name]) property.Name = name.Name;
+            if (property.AttributeProvider
+                ?.GetCustomAttributes(typeof(StorageNameAttribute), inherit: false) is [StorageNameAttribute name])
+                property.Name = name.Name;
         foreach (string name in type.Type.GetCustomAttribute<FormerPropertiesAttribute>()?.Names ?? [])
         {
             JsonPropertyInfo gone = type.CreateJsonPropertyInfo(typeof(JsonElement), name);

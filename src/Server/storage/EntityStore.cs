@@ -14,12 +14,14 @@ sealed class EntityStore(EntityFile file)
     /// <summary>Objects that only the current step needs, see <see cref="RequestContext.NextStep"/>.</summary>
     readonly List<(Type Type, long Number)> brief = [];
 
-    /// <summary>Content of <see cref="TransientEntity"/> objects, which aren't in the file and are forgotten when the server ends.</summary>
+    /// <summary>
+    /// Content of <see cref="TransientEntity"/> objects, which aren't in the file and are forgotten when the server ends.
+    /// </summary>
     readonly Dictionary<(Type Type, long Number), byte[]> passing = [];
 
     /// <summary>
-    /// Objects that are used move from the earlier generation to the current one. Once that is full, the earlier one is thrown away; its objects are
-    /// read again if needed.
+    /// Objects that are used move from the earlier generation to the current one. Once that is full, the earlier one is thrown away; its
+    /// objects are read again if needed.
     /// </summary>
     Dictionary<(Type Type, long Number), Entity> current = [], earlier = [];
 
@@ -124,7 +126,9 @@ sealed class EntityStore(EntityFile file)
 
     T Read<T>(long number) where T : Entity, new()
     {
-        byte[]? content = typeof(T).IsSubclassOf(typeof(TransientEntity)) ? passing.GetValueOrDefault((typeof(T), number)) : file.Read(EntityJson.KindOf(typeof(T)), number);
+        byte[]? content = typeof(T).IsSubclassOf(typeof(TransientEntity))
+            ? passing.GetValueOrDefault((typeof(T), number))
+            : file.Read(EntityJson.KindOf(typeof(T)), number);
         T entity = content == null ? new() : EntityJson.Read<T>(content, number);
         (entity.Number, entity.Entities) = (number, this);
         entity.Saved = Fingerprint<T>.Of(entity);

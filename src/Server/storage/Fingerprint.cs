@@ -8,12 +8,14 @@ using System.Text.Json.Serialization.Metadata;
 namespace Felthaven.Server.Storage;
 
 /// <summary>
-/// Sums up all kept values of an object in one number, which shows after each request whether the object has changed. Writing its JSON for that takes
-/// five times as long.
+/// Sums up all kept values of an object in one number, which shows after each request whether the object has changed. Writing its JSON for
+/// that takes five times as long.
 /// </summary>
 static class Fingerprint
 {
-    /// <summary>Makes a function that adds all values of such an object to a sum, the same values that <see cref="EntityJson"/> writes.</summary>
+    /// <summary>
+    /// Makes a function that adds all values of such an object to a sum, the same values that <see cref="EntityJson"/> writes.
+    /// </summary>
     public static Func<T, ulong, ulong> Compile<T>()
     {
         ParameterExpression value = Expression.Parameter(typeof(T)), sum = Expression.Parameter(typeof(ulong));
@@ -40,7 +42,8 @@ static class Fingerprint
             { IsArray: true } => Make(nameof(AddArray), parts),
             _ when form == JsonTypeInfoKind.Object => Make(nameof(AddObject), type),
             _ when form == JsonTypeInfoKind.Dictionary => Make(nameof(AddPairs), parts),
-            _ when form == JsonTypeInfoKind.Enumerable => Make(type.GetGenericTypeDefinition() == typeof(List<>) ? nameof(AddList) : nameof(AddAll), parts),
+            _ when form == JsonTypeInfoKind.Enumerable =>
+                Make(type.GetGenericTypeDefinition() == typeof(List<>) ? nameof(AddList) : nameof(AddAll), parts),
             { IsValueType: true } => Make(nameof(AddPlain), type),
             _ => throw new NotSupportedException($"{type} can't be stored."),
         };
@@ -78,13 +81,17 @@ static class Fingerprint
 
     static ulong AddArray<T>(T[]? all, ulong sum) => all == null ? Add(ulong.MaxValue, sum) : AddItems(all, sum);
 
-    static ulong AddList<T>(List<T>? all, ulong sum) => all == null ? Add(ulong.MaxValue, sum) : AddItems(CollectionsMarshal.AsSpan(all), sum);
+    static ulong AddList<T>(List<T>? all, ulong sum) =>
+        all == null ? Add(ulong.MaxValue, sum) : AddItems(CollectionsMarshal.AsSpan(all), sum);
 
     static ulong AddItems<T>(ReadOnlySpan<T> all, ulong sum)
     {
         sum = Add((ulong)all.Length, sum);
         if (typeof(T).IsPrimitive)
-            return AddBytes(MemoryMarshal.CreateReadOnlySpan(ref Unsafe.As<T, byte>(ref MemoryMarshal.GetReference(all)), all.Length * Unsafe.SizeOf<T>()), sum);
+            return AddBytes(
+                MemoryMarshal.CreateReadOnlySpan(
+                    ref Unsafe.As<T, byte>(ref MemoryMarshal.GetReference(all)), all.Length * Unsafe.SizeOf<T>()),
+                sum);
         foreach (T item in all) sum = Item<T>.Add(item, sum);
         return sum;
     }

@@ -3,8 +3,8 @@ using Microsoft.Data.Sqlite;
 namespace Felthaven.Server.Storage;
 
 /// <summary>
-/// A copy of the database beside it, <c>accounts.intact.db</c>, from when it was last checked and found whole. It replaces a database that is missing
-/// or damaged. The damaged one is kept, since an expert may still recover something from it.
+/// A copy of the database beside it, <c>accounts.intact.db</c>, from when it was last checked and found whole. It replaces a database that
+/// is missing or damaged. The damaged one is kept, since an expert may still recover something from it.
 /// </summary>
 sealed class IntactCopy(string path)
 {

@@ -1,8 +1,8 @@
 namespace Felthaven.Server.Storage;
 
 /// <summary>
-/// The last change of each row since the last copy of the database. If the database is damaged while the server runs, these changes are made again to
-/// the copy.
+/// The last change of each row since the last copy of the database. If the database is damaged while the server runs, these changes are
+/// made again to the copy.
 /// </summary>
 sealed class Journal
 {

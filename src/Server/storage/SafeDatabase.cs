@@ -24,7 +24,10 @@ sealed partial class SafeDatabase : IDisposable
     readonly Action<string> log;
     readonly IntactCopy copy;
 
-    /// <summary>For reading the file past SQLite's memory. Closed only after the connection, since on Linux that releases SQLite's locks on the file.</summary>
+    /// <summary>
+    /// For reading the file past SQLite's memory. Closed only after the connection, since on Linux that releases SQLite's locks on the
+    /// file.
+    /// </summary>
     SafeFileHandle? file;
 
     /// <summary>The write-ahead log that SQLite has open.</summary>
@@ -74,7 +77,9 @@ sealed partial class SafeDatabase : IDisposable
     /// <summary>Whether another program has written another file over this one.</summary>
     public bool IsOverwritten => Edition.Of(file!) is var found && found != edition && found != nextEdition;
 
-    /// <summary>Whether another program has deleted, cut or overwritten the file or its write-ahead log, or put another file in its place.</summary>
+    /// <summary>
+    /// Whether another program has deleted, cut or overwritten the file or its write-ahead log, or put another file in its place.
+    /// </summary>
     public bool IsLost => isForeign || (IsOpen && (IsOverwritten || HasMoved || RandomAccess.GetLength(file!) < length || IsWithoutLog));
 
     /// <summary>Whether another program may have damaged the file. Perhaps it has only changed the time.</summary>
@@ -92,7 +97,9 @@ sealed partial class SafeDatabase : IDisposable
     /// <summary>Whether the thread that used the file has finished.</summary>
     public bool IsDoneBeside => beside is { IsCompleted: true };
 
-    /// <summary>Whether the path no longer leads to the file that SQLite has open. Windows doesn't let anybody move an open database.</summary>
+    /// <summary>
+    /// Whether the path no longer leads to the file that SQLite has open. Windows doesn't let anybody move an open database.
+    /// </summary>
     bool HasMoved
     {
         get
@@ -111,28 +118,33 @@ sealed partial class SafeDatabase : IDisposable
 
     public static SqliteConnection Connect(string path)
     {
-        SqliteConnection connection = new(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, Mode = SqliteOpenMode.ReadWrite }.ToString());
+        SqliteConnection connection = new(
+            new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, Mode = SqliteOpenMode.ReadWrite }.ToString());
         connection.Open();
         raw.sqlite3_busy_timeout(connection.Handle, Patience);
         return connection;
     }
 
-    /// <summary>Opens the file anew. If it is damaged or missing, or another program has replaced it, the last copy takes its place.</summary>
+    /// <summary>
+    /// Opens the file anew. If it is damaged or missing, or another program has replaced it, the last copy takes its place.
+    /// </summary>
     /// <param name="isThorough">Checks files of any size, however long it takes.</param>
-    /// <param name="repeat">Makes all changes since the last copy again. Called when a copy from this run has taken the file's place.</param>
+    /// <param name="repeat">Makes all changes since the last copy again. Called when a copy from this run has taken the file's
+    /// place.</param>
     /// <param name="replaced">Called at the end if the copy has taken the file's place; gets whether it is from this run.</param>
     /// <exception cref="IOException">The file can't be used. The next call goes on from there.</exception>
     public void Reopen(bool isThorough, Action<Statements>? repeat = null, Action<bool>? replaced = null)
     {
         isForeign = IsLost;
         Close();
-        // An older file may be whole, and would still take back what has happened since. If the copy has taken its place before, and there is a copy again,
-        // somebody has moved the whole folder back: the file in it lacks only what is repeated.
+        // An older file may be whole, and would still take back what has happened since. If the copy has taken its place before, and there
+        // is a copy again, somebody has moved the whole folder back: the file in it lacks only what is repeated.
         if (isForeign && !isReplaced && copy.Exists) Restore("another program has replaced it");
         // The second try opens the copy. If that is damaged, too, the third one opens a new database.
         while (Open(isThorough || isReplaced, repeat) is { } damage) Restore(damage);
         if (isReplaced) replaced?.Invoke(isRecent);
-        (isReplaced, isForeign, edition, length, written) = (false, false, Edition.Of(file!), RandomAccess.GetLength(file!), File.GetLastWriteTimeUtc(file!));
+        (isReplaced, isForeign, edition, length, written) =
+            (false, false, Edition.Of(file!), RandomAccess.GetLength(file!), File.GetLastWriteTimeUtc(file!));
     }
 
     /// <summary>Checks the database and copies it as it is now, to replace a damaged one later.</summary>
@@ -147,16 +159,16 @@ sealed partial class SafeDatabase : IDisposable
     }
 
     /// <summary>
-    /// Moves changes from the write-ahead log into the file on another thread. SQLite would do so within a request, which would have to wait for the
-    /// disk.
+    /// Moves changes from the write-ahead log into the file on another thread. SQLite would do so within a request, which would have to
+    /// wait for the disk.
     /// </summary>
     public void BeginSettling() => BeginBeside(static second =>
     {
         using Statements sql = new(second);
         sql.Set("wal_checkpoint(PASSIVE)");
         long pages = sql.Ask("PRAGMA wal_checkpoint(PASSIVE)", static row => raw.sqlite3_column_int64(row, 1));
-        // While thousands play, there are always new changes, and the log would grow for ever. To begin it anew, requests have to wait for a moment:
-        // only for the few changes since the line above.
+        // While thousands play, there are always new changes, and the log would grow for ever. To begin it anew, requests have to wait for
+        // a moment: only for the few changes since the line above.
         if (pages > LongestLog) sql.Set("wal_checkpoint(RESTART)");
         return null;
     });
@@ -241,7 +253,10 @@ sealed partial class SafeDatabase : IDisposable
         {
             Close();
             throw new IOException(
-                problem.SqliteErrorCode == Busy ? $"{path} belongs to a server that runs, perhaps that of an open game." : $"{path} can't be used: {problem.Message}", problem);
+                problem.SqliteErrorCode == Busy
+                    ? $"{path} belongs to a server that runs, perhaps that of an open game."
+                    : $"{path} can't be used: {problem.Message}",
+                problem);
         }
     }
 
@@ -300,7 +315,9 @@ sealed partial class SafeDatabase : IDisposable
         });
     }
 
-    /// <summary>Lets a second connection use the file, or only this one: then each change takes a third less time, and other servers are refused.</summary>
+    /// <summary>
+    /// Lets a second connection use the file, or only this one: then each change takes a third less time, and other servers are refused.
+    /// </summary>
     void Share(bool isShared)
     {
         Sql.Set($"locking_mode = {(isShared ? "NORMAL" : "EXCLUSIVE")}");

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Felthaven.Server.Storage;
 
 /// <summary>
-/// Players, clubs, shots or cups by their scores, the highest first; of equal scores, the smaller number comes first. A list stays in memory, so that a
-/// rank costs the same among a hundred players and among a hundred thousand.
+/// Players, clubs, shots or cups by their scores, the highest first; of equal scores, the smaller number comes first. A list stays in
+/// memory, so that a rank costs the same among a hundred players and among a hundred thousand.
 /// </summary>
 public sealed class ScoreList
 {
@@ -58,7 +58,9 @@ public sealed class ScoreList
         else scores.Remove(number);
     }
 
-    /// <summary>Moves only the rows between the two places. Removing the row and inserting it again would move all that follow, perhaps 100,000.</summary>
+    /// <summary>
+    /// Moves only the rows between the two places. Removing the row and inserting it again would move all that follow, perhaps 100,000.
+    /// </summary>
     void Move(int from, ScoreEntry row)
     {
         int to = ~rows.BinarySearch(row);

@@ -4,7 +4,9 @@ using System.Text.Json.Serialization;
 
 namespace Felthaven.Server.Storage;
 
-/// <summary>Keeps bytes as base64 text, which is a third as long as a list of numbers. Earlier releases kept them as numbers; both can be read.</summary>
+/// <summary>
+/// Keeps bytes as base64 text, which is a third as long as a list of numbers. Earlier releases kept them as numbers; both can be read.
+/// </summary>
 sealed class ShortBytes : JsonConverter<List<byte>>
 {
     public override List<byte> Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
@@ -15,5 +17,6 @@ sealed class ShortBytes : JsonConverter<List<byte>>
         return bytes;
     }
 
-    public override void Write(Utf8JsonWriter writer, List<byte> value, JsonSerializerOptions options) => writer.WriteBase64StringValue(CollectionsMarshal.AsSpan(value));
+    public override void Write(Utf8JsonWriter writer, List<byte> value, JsonSerializerOptions options) =>
+        writer.WriteBase64StringValue(CollectionsMarshal.AsSpan(value));
 }

@@ -4,8 +4,8 @@ using SQLitePCL;
 namespace Felthaven.Server.Storage;
 
 /// <summary>
-/// Runs SQL over one connection and keeps each statement prepared. Speaks to SQLite directly, since ADO.NET's commands take longer than most of the
-/// statements.
+/// Runs SQL over one connection and keeps each statement prepared. Speaks to SQLite directly, since ADO.NET's commands take longer than
+/// most of the statements.
 /// </summary>
 sealed class Statements(SqliteConnection connection) : IDisposable
 {
@@ -50,7 +50,8 @@ sealed class Statements(SqliteConnection connection) : IDisposable
     public long? Number(string sql, params ReadOnlySpan<object?> values) =>
         Ask(sql, static row => raw.sqlite3_column_type(row, 0) == raw.SQLITE_NULL ? (long?)null : raw.sqlite3_column_int64(row, 0), values);
 
-    public string? Text(string sql, params ReadOnlySpan<object?> values) => Ask(sql, static row => raw.sqlite3_column_text(row, 0).utf8_to_string(), values);
+    public string? Text(string sql, params ReadOnlySpan<object?> values) =>
+        Ask(sql, static row => raw.sqlite3_column_text(row, 0).utf8_to_string(), values);
 
     /// <summary>Returns the first result that isn't null.</summary>
     public T? Find<T>(string sql, Reader<T?> read) where T : class

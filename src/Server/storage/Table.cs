@@ -3,18 +3,19 @@ using SQLitePCL;
 namespace Felthaven.Server.Storage;
 
 /// <summary>
-/// A table of the database. Each row has a kind, a name within the kind, a value, and a digest of all three, so that damage isn't taken for the
-/// players' real balances.
+/// A table of the database. Each row has a kind, a name within the kind, a value, and a digest of all three, so that damage isn't taken for
+/// the players' real balances.
 /// </summary>
 sealed class Table
 {
     /// <summary>
-    /// Ordered by number, so that all that belongs to a player stands side by side. A request that changes much of it then writes one or two pages of the
-    /// file, and not one for each object.
+    /// Ordered by number, so that all that belongs to a player stands side by side. A request that changes much of it then writes one or
+    /// two pages of the file, and not one for each object.
     /// </summary>
     public static readonly Table Kept = new("kept", "number INTEGER", "content BLOB", "number, kind");
 
-    public static readonly Table Marks = new("marks", "mark TEXT", "number INTEGER", "kind, mark"), Scores = new("scores", "number INTEGER", "score INTEGER", "kind, number");
+    public static readonly Table Marks = new("marks", "mark TEXT", "number INTEGER", "kind, mark"),
+        Scores = new("scores", "number INTEGER", "score INTEGER", "kind, number");
 
     readonly string all, put, remove;
 
@@ -28,7 +29,12 @@ sealed class Table
         HasDigests = $"SELECT 1 FROM pragma_table_info('{table}') WHERE name = 'sum'";
         AddDigests = [$"ALTER TABLE {table} ADD COLUMN sum INTEGER", $"UPDATE {table} SET sum = {digest}"];
         IsInOrder = $"SELECT 1 FROM sqlite_master WHERE name = '{table}' AND sql LIKE '%({key})%'";
-        PutInOrder = [$"ALTER TABLE {table} RENAME TO former", create, $"INSERT INTO {table} SELECT kind, {nameOnly}, {valueOnly}, sum FROM former ORDER BY {key}", "DROP TABLE former"];
+        PutInOrder =
+        [
+            $"ALTER TABLE {table} RENAME TO former", create,
+            $"INSERT INTO {table} SELECT kind, {nameOnly}, {valueOnly}, sum FROM former ORDER BY {key}",
+            "DROP TABLE former",
+        ];
         all = $"SELECT kind, {nameOnly}, {valueOnly}, sum FROM {table}";
         put = $"INSERT OR REPLACE INTO {table} VALUES (?, ?, ?, ?)";
         remove = $"DELETE FROM {table} WHERE kind = ? AND {nameOnly} = ?";

@@ -14,8 +14,8 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
     const int MostUnsettled = 4000;
 
     /// <summary>
-    /// Seconds after which even a few are moved. Some people copy the file without its log, or tidy away the log that a killed server has left: what was in
-    /// the log alone is lost to them.
+    /// Seconds after which even a few are moved. Some people copy the file without its log, or tidy away the log that a killed server has
+    /// left: what was in the log alone is lost to them.
     /// </summary>
     const int LongestUnsettled = 60;
 
@@ -32,8 +32,8 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
     string trouble = "";
 
     /// <summary>
-    /// Called when the last copy has taken the database's place. Gets whether all that has happened since then is lost: a large database was damaged
-    /// before the start, or there has been no room for a copy since then.
+    /// Called when the last copy has taken the database's place. Gets whether all that has happened since then is lost: a large database
+    /// was damaged before the start, or there has been no room for a copy since then.
     /// </summary>
     public Action<bool> Replaced { get; set; } = static _ => { };
 
@@ -123,9 +123,11 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException or SqliteException)
         {
             // Tried again each second, so the same problem is logged only once.
-            if (trouble != problem.Message) log($"The accounts are out of reach: {problem.Message} Mend that before you end the server: only its memory may hold what has happened lately.");
+            if (trouble != problem.Message)
+                log($"The accounts are out of reach: {problem.Message} Mend that before you end the server: only its memory may hold what has happened lately.");
             trouble = problem.Message;
-            // If the copy has taken the file's place, but the disk had no room for the changes since then, nobody may go on with what is in it.
+            // If the copy has taken the file's place, but the disk had no room for the changes since then, nobody may go on with what is in
+            // it.
             database.Close();
             return false;
         }

@@ -29,12 +29,15 @@ sealed class Patch(byte[] built)
     {
         lock (gate)
         {
-            file = DataPatch.Write(DataPatch.Read(file).Select(static one => one.Name == "BPConfig" ? new(one.Name, [.. one.Bytes, .. "\r\n"u8]) : one));
+            file = DataPatch.Write(
+                DataPatch.Read(file).Select(static one => one.Name == "BPConfig" ? new(one.Name, [.. one.Bytes, .. "\r\n"u8]) : one));
             checksum = DataPatch.Checksum(file);
         }
     }
 
-    /// <summary>All clients get the same file. Its links name this machine, but clients look for pictures at the server that they use.</summary>
+    /// <summary>
+    /// All clients get the same file. Its links name this machine, but clients look for pictures at the server that they use.
+    /// </summary>
     public Page Find(string path, GameServer server, string address)
     {
         lock (gate)

@@ -30,15 +30,19 @@ public sealed class Website(byte[] archive, Func<string, byte[]?> draw)
     internal static string PicturesAt(Socket socket) => $"http://{socket.LocalEndPoint}{PicturePath}";
 
     /// <summary>
-    /// The page that a client asks for before it uses a server that is already running. Only a server with the accounts in this folder has it. If that
-    /// server is of another build, with other texts and tables, it answers that it is gone, and ends, unless somebody still plays there.
+    /// The page that a client asks for before it uses a server that is already running. Only a server with the accounts in this folder has
+    /// it. If that server is of another build, with other texts and tables, it answers that it is gone, and ends, unless somebody still
+    /// plays there.
     /// </summary>
     public string Welcome(string folder) =>
-        string.Create(CultureInfo.InvariantCulture, $"{PathFor(folder)}{typeof(Website).Module.ModuleVersionId:N}-{DataPatch.Checksum(archive)}");
+        string.Create(
+            CultureInfo.InvariantCulture, $"{PathFor(folder)}{typeof(Website).Module.ModuleVersionId:N}-{DataPatch.Checksum(archive)}");
 
     /// <summary>Returns a page to a client in the same process; null if there is none.</summary>
     public byte[]? Fetch(string path, GameServer server) =>
-        Find(path, server, new Uri(server.Settings.Pictures).GetLeftPart(UriPartial.Authority)) is { Status: 200 } page ? Sent(page).ToArray() : null;
+        Find(path, server, new Uri(server.Settings.Pictures).GetLeftPart(UriPartial.Authority)) is { Status: 200 } page
+            ? Sent(page).ToArray()
+            : null;
 
     internal async Task Serve(Socket socket, GameServer server, CancellationToken end)
     {
@@ -56,7 +60,9 @@ public sealed class Website(byte[] archive, Func<string, byte[]?> draw)
         string address = $"http://{HostIn(text) ?? socket.LocalEndPoint!.ToString()}";
         Page page = Page.Missing;
         if (text.Split(' ', 3) is ["GET", var path, _])
-            page = IsSlow(path) ? await turns.StartNew(() => Find(path, server, address), end).ConfigureAwait(false) : Find(path, server, address);
+            page = IsSlow(path)
+                ? await turns.StartNew(() => Find(path, server, address), end).ConfigureAwait(false)
+                : Find(path, server, address);
         await stream.WriteAsync(page.Head, end).ConfigureAwait(false);
         await stream.WriteAsync(Sent(page), end).ConfigureAwait(false);
     }
@@ -76,7 +82,9 @@ public sealed class Website(byte[] archive, Func<string, byte[]?> draw)
     Page Find(string path, GameServer server, string address)
     {
         if (path.StartsWith(NewcomerPath, StringComparison.Ordinal)) return Receive(path, server);
-        return path.StartsWith(PicturePath, StringComparison.Ordinal) ? Show(path[PicturePath.Length..]) : Patch.Find(path, server, address);
+        return path.StartsWith(PicturePath, StringComparison.Ordinal)
+            ? Show(path[PicturePath.Length..])
+            : Patch.Find(path, server, address);
     }
 
     /// <summary>Whether the path is that of a picture which isn't drawn yet.</summary>
@@ -87,11 +95,14 @@ public sealed class Website(byte[] archive, Func<string, byte[]?> draw)
         if (drawn.TryGetValue(name, out Page? known)) return known;
         lock (gate)
         {
-            return name.EndsWith(".jpg", StringComparison.Ordinal) && draw(name[..^4]) is { } picture ? drawn[name] = new(200, "image/jpeg", picture) : Page.Missing;
+            return name.EndsWith(".jpg", StringComparison.Ordinal) && draw(name[..^4]) is { } picture
+                ? drawn[name] = new(200, "image/jpeg", picture)
+                : Page.Missing;
         }
     }
 
-    static string PathFor(string folder) => $"{NewcomerPath}{Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(folder))))[..16]}-";
+    static string PathFor(string folder) =>
+        $"{NewcomerPath}{Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(folder))))[..16]}-";
 
     Page Receive(string path, GameServer server)
     {

@@ -1,8 +1,8 @@
 namespace Felthaven.Server.World;
 
 /// <summary>
-/// A made-up player, so that rankings, clubs and tables aren't empty on a machine with a single player. All these values follow from the serial, and
-/// aren't stored.
+/// A made-up player, so that rankings, clubs and tables aren't empty on a machine with a single player. All these values follow from the
+/// serial, and aren't stored.
 /// </summary>
 /// <param name="Serial">From 1 on; real accounts begin far above.</param>
 /// <param name="Grade">The league at first, 101 to 107. The week's ranking knows the current one.</param>
@@ -17,7 +17,8 @@ public sealed record Bot(
 {
     const int FirstCue = 1101, FirstRareCue = 1301, FirstEpicCue = 1401;
 
-    static readonly string[] kinds = ["Quiet", "Copper", "Early", "Velvet", "Lucky", "Northern", "Salty", "Amber", "Slow", "Bright", "Second", "Hazel"];
+    static readonly string[] kinds =
+        ["Quiet", "Copper", "Early", "Velvet", "Lucky", "Northern", "Salty", "Amber", "Slow", "Bright", "Second", "Hazel"];
     static readonly string[] animals = ["Heron", "Fox", "Magpie", "Otter", "Hare", "Badger", "Wren", "Marten", "Toad", "Lynx"];
 
     public static IReadOnlyList<Bot> All { get; } = [.. Enumerable.Range(1, kinds.Length * animals.Length).Select(Make)];
@@ -33,7 +34,9 @@ public sealed record Bot(
     public static Bot? Find(string name) =>
         All.FirstOrDefault(one => one.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) ?? RankingBots.Find(name);
 
-    /// <summary>Row of a cue for a bot; higher leagues have better ones. In the lowest league bots play with the same cue as new players.</summary>
+    /// <summary>
+    /// Row of a cue for a bot; higher leagues have better ones. In the lowest league bots play with the same cue as new players.
+    /// </summary>
     /// <param name="choice">From 0 to 6.</param>
     public static int CueIn(int league, int choice) => league switch
     {

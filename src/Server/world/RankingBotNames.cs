@@ -1,26 +1,29 @@
 namespace Felthaven.Server.World;
 
 /// <summary>
-/// Names for a quarter of a million bots. Each number has a name of its own, and can be found by it. The names of consecutive numbers have nothing in
-/// common.
+/// Names for a quarter of a million bots. Each number has a name of its own, and can be found by it. The names of consecutive numbers have
+/// nothing in common.
 /// </summary>
 static class RankingBotNames
 {
     public const int Count = 128 * 64 * 32;
 
-    /// <summary>Scatters numbers over the names. It has to be odd: only then does each number get another name, and an inverse lead back.</summary>
+    /// <summary>
+    /// Scatters numbers over the names. It has to be odd: only then does each number get another name, and an inverse lead back.
+    /// </summary>
     const int Stride = 108_213;
 
     static readonly string[] firstNames =
     [
-        "Sena", "Lotte", "Dario", "Henrik", "Olek", "Ines", "Tomasz", "Amara", "Joao", "Priya", "Kenji", "Freya", "Mateo", "Zola", "Emre", "Nadia",
-        "Luca", "Signe", "Omar", "Yuki", "Rosa", "Viktor", "Leila", "Bruno", "Katya", "Diego", "Maren", "Tariq", "Elisa", "Jonas", "Noor", "Pablo",
-        "Aiko", "Bela", "Carla", "Davor", "Edith", "Farid", "Greta", "Hugo", "Irene", "Jana", "Karim", "Lena", "Milo", "Nils", "Olga", "Pia",
-        "Quinn", "Rafael", "Sofia", "Timo", "Uma", "Vera", "Willem", "Xenia", "Yara", "Zeno", "Alma", "Boris", "Cleo", "Denis", "Elin", "Felix",
-        "Ada", "Anton", "Asha", "Astrid", "Ayla", "Basil", "Bianca", "Birgit", "Camila", "Cyrus", "Dalia", "Dmitri", "Dora", "Eero", "Emil", "Esra",
-        "Fabio", "Fiona", "Gita", "Goran", "Halima", "Hanna", "Ida", "Igor", "Ilse", "Imre", "Iris", "Ivo", "Jorge", "Judit", "Kaito", "Kasper",
-        "Kira", "Lars", "Linnea", "Lucien", "Mads", "Magda", "Marek", "Mei", "Mirko", "Moira", "Nestor", "Nina", "Oskar", "Otto", "Paloma", "Pedro",
-        "Petra", "Ramon", "Ravi", "Renata", "Rhea", "Rune", "Sami", "Selma", "Silvia", "Soren", "Stella", "Sven", "Tessa", "Theo", "Ulla", "Wanda",
+        "Sena", "Lotte", "Dario", "Henrik", "Olek", "Ines", "Tomasz", "Amara", "Joao", "Priya", "Kenji", "Freya", "Mateo", "Zola", "Emre",
+        "Nadia", "Luca", "Signe", "Omar", "Yuki", "Rosa", "Viktor", "Leila", "Bruno", "Katya", "Diego", "Maren", "Tariq", "Elisa", "Jonas",
+        "Noor", "Pablo", "Aiko", "Bela", "Carla", "Davor", "Edith", "Farid", "Greta", "Hugo", "Irene", "Jana", "Karim", "Lena", "Milo",
+        "Nils", "Olga", "Pia", "Quinn", "Rafael", "Sofia", "Timo", "Uma", "Vera", "Willem", "Xenia", "Yara", "Zeno", "Alma", "Boris",
+        "Cleo", "Denis", "Elin", "Felix", "Ada", "Anton", "Asha", "Astrid", "Ayla", "Basil", "Bianca", "Birgit", "Camila", "Cyrus", "Dalia",
+        "Dmitri", "Dora", "Eero", "Emil", "Esra", "Fabio", "Fiona", "Gita", "Goran", "Halima", "Hanna", "Ida", "Igor", "Ilse", "Imre",
+        "Iris", "Ivo", "Jorge", "Judit", "Kaito", "Kasper", "Kira", "Lars", "Linnea", "Lucien", "Mads", "Magda", "Marek", "Mei", "Mirko",
+        "Moira", "Nestor", "Nina", "Oskar", "Otto", "Paloma", "Pedro", "Petra", "Ramon", "Ravi", "Renata", "Rhea", "Rune", "Sami", "Selma",
+        "Silvia", "Soren", "Stella", "Sven", "Tessa", "Theo", "Ulla", "Wanda",
     ];
 
     static readonly string[] beginnings =
@@ -42,7 +45,8 @@ static class RankingBotNames
     public static string Of(int number)
     {
         int place = Mixed(number, Stride);
-        return firstNames[place % firstNames.Length] + beginnings[place / firstNames.Length % beginnings.Length] + endings[place / firstNames.Length / beginnings.Length];
+        return firstNames[place % firstNames.Length] + beginnings[place / firstNames.Length % beginnings.Length]
+            + endings[place / firstNames.Length / beginnings.Length];
     }
 
     /// <summary>The number that has this name, in upper or lower case; null if there is none.</summary>

@@ -1,8 +1,8 @@
 namespace Felthaven.Server.World;
 
 /// <summary>
-/// Bots that fill rankings and clubs, besides those of <see cref="Bot.All"/>. Each week 250 new ones begin in the lowest league, and each country has
-/// a hundred that are ranked only there. All about them follows from their serials.
+/// Bots that fill rankings and clubs, besides those of <see cref="Bot.All"/>. Each week 250 new ones begin in the lowest league, and each
+/// country has a hundred that are ranked only there. All about them follows from their serials.
 /// </summary>
 static class RankingBots
 {
@@ -24,9 +24,11 @@ static class RankingBots
 
     /// <summary>Serials of the bots that begin in this week.</summary>
     public static IEnumerable<long> ComingIn(int week) =>
-        Enumerable.Range(0, ComeEachWeek).Select(place => FirstTraveller + ((week - FirstWeek + AllWeeks) % AllWeeks * (long)ComeEachWeek) + place);
+        Enumerable.Range(0, ComeEachWeek)
+            .Select(place => FirstTraveller + ((week - FirstWeek + AllWeeks) % AllWeeks * (long)ComeEachWeek) + place);
 
-    public static IEnumerable<long> In(int country) => Enumerable.Range(0, InEachCountry).Select(place => FirstLocal + (country * (long)InEachCountry) + place);
+    public static IEnumerable<long> In(int country) =>
+        Enumerable.Range(0, InEachCountry).Select(place => FirstLocal + (country * (long)InEachCountry) + place);
 
     /// <summary>Whether the bot is ranked only in its country.</summary>
     public static bool StaysAtHome(long player) => player >= FirstLocal;
@@ -47,7 +49,9 @@ static class RankingBots
 
     /// <summary>Bots ranked only in their country have the last names of the list; the others begin with the first.</summary>
     static string NameOf(long player) =>
-        RankingBotNames.Of((int)(StaysAtHome(player) ? RankingBotNames.Count - 1 - (player - FirstLocal) : (player - FirstTraveller) % RankingBotNames.Count));
+        RankingBotNames.Of((int)(StaysAtHome(player)
+            ? RankingBotNames.Count - 1 - (player - FirstLocal)
+            : (player - FirstTraveller) % RankingBotNames.Count));
 
     static Bot Make(long player)
     {

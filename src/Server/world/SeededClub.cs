@@ -14,14 +14,15 @@ public sealed record SeededClub(int Serial, string Name, int Emblem, int Country
     static readonly string[] names =
     [
         "Seven Corners", "Odd Socks", "Last Stop", "Paper Lanterns", "The Long Rack", "Left Pocket", "Night Rails", "Harbour Chalk",
-        "Tall Stories", "Blue Hour", "Seven Chairs", "Low Tide", "Paper Moon", "Night Bus", "Second Breakfast", "Thin Cuts",
-        "Rainy Monday", "Lamp and Felt", "The Quiet Break", "Copper Kettle", "Off Season", "Two Rails Down", "Green Baize", "Wrong Umbrella",
+        "Tall Stories", "Blue Hour", "Seven Chairs", "Low Tide", "Paper Moon", "Night Bus", "Second Breakfast", "Thin Cuts", "Rainy Monday",
+        "Lamp and Felt", "The Quiet Break", "Copper Kettle", "Off Season", "Two Rails Down", "Green Baize", "Wrong Umbrella",
         "Corner Table", "Warm Beer", "Slow Rollers", "Old Lighthouse", "Missing Cue", "Cold Chalk", "Half Past Nine", "Long Coats",
         "Last Ferry", "Bent Nails", "Window Seat", "Sunday Eight", "Spare Keys", "North Pier", "The Good Cloth", "Tin Roof",
     ];
 
     // The clubs' names in the first versions consisted of these.
-    static readonly string[] formerPlaces = ["Harbour", "Mill Lane", "Old Town", "Lighthouse", "Station", "Orchard", "Bridge Street", "Hillside"];
+    static readonly string[] formerPlaces =
+        ["Harbour", "Mill Lane", "Old Town", "Lighthouse", "Station", "Orchard", "Bridge Street", "Hillside"];
     static readonly string[] formerKinds = ["Cues", "Chalkers", "Regulars", "Nine", "Cushions"];
 
     /// <summary>Keys of the texts for the clubs' descriptions and notices.</summary>
@@ -44,7 +45,9 @@ public sealed record SeededClub(int Serial, string Name, int Emblem, int Country
         ? All.FirstOrDefault(club => club.Country == RankingBots.CountryOf(player) && club.Guests.Contains(player))?.Serial ?? 0
         : Bot.Find(player)?.Club ?? 0;
 
-    /// <summary>Founds the club, with its first members. One from a former release gets a new name, unless its leader has chosen another.</summary>
+    /// <summary>
+    /// Founds the club, with its first members. One from a former release gets a new name, unless its leader has chosen another.
+    /// </summary>
     internal void Begin(Club club)
     {
         if (club.Name != "")

@@ -1,8 +1,8 @@
 namespace Felthaven.Server.World;
 
 /// <summary>
-/// What made-up players win in a week. A real player with two wins a day climbs slowly and doesn't reach the highest leagues; with a few more they
-/// are among the first fifty at once; and one who plays all day can overtake everybody.
+/// What made-up players win in a week. A real player with two wins a day climbs slowly and doesn't reach the highest leagues; with a few
+/// more they are among the first fifty at once; and one who plays all day can overtake everybody.
 /// </summary>
 static class Takings
 {
@@ -24,24 +24,27 @@ static class Takings
         int prize = (int)(prizes[Math.Clamp(league - LowestLeague, 0, prizes.Length - 1)] * usual / Step) * Step;
         double luck = SeededRandom.Of(player, 3 * week);
         if (player <= Bot.All.Count) luck = LuckOfBot(player, league, luck);
-        // Bots ranked only in their country aren't in any league's list. They mustn't win so much that they would be missed among its first hundred.
+        // Bots ranked only in their country aren't in any league's list. They mustn't win so much that they would be missed among its first
+        // hundred.
         else if (RankingBots.StaysAtHome(player)) luck = 0.25 + (luck / 5);
         return WinsOf(player, week, passed, luck) * (long)prize;
     }
 
     /// <summary>Points that a made-up player has won in the champions' room.</summary>
-    public static int PointsOf(long player, int week, double passed) => WinsOf(-player, week, passed, SeededRandom.Of(-player, 3 * week)) * PointsForWin;
+    public static int PointsOf(long player, int week, double passed) =>
+        WinsOf(-player, week, passed, SeededRandom.Of(-player, 3 * week)) * PointsForWin;
 
     /// <summary>
-    /// Keeps the bots whom players meet at tables in the league that fits their level, so that a beginner's opponents wear no champion's badge. None
-    /// stays in the lowest league, which everybody leaves with the first win.
+    /// Keeps the bots whom players meet at tables in the league that fits their level, so that a beginner's opponents wear no champion's
+    /// badge. None stays in the lowest league, which everybody leaves with the first win.
     /// </summary>
-    static double LuckOfBot(long player, int league, double luck) => league.CompareTo(Math.Max(LowestLeague + 1, Bot.All[(int)player - 1].Grade)) switch
-    {
-        < 0 => 0.9 + (luck / 10),
-        0 => 0.4 + (luck / 4),
-        _ => luck / 10,
-    };
+    static double LuckOfBot(long player, int league, double luck) =>
+        league.CompareTo(Math.Max(LowestLeague + 1, Bot.All[(int)player - 1].Grade)) switch
+        {
+            < 0 => 0.9 + (luck / 10),
+            0 => 0.4 + (luck / 4),
+            _ => luck / 10,
+        };
 
     static int WinsOf(long player, int week, double passed, double luck)
     {

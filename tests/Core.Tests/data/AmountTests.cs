@@ -29,7 +29,9 @@ public class AmountTests
         }
     }
 
-    /// <summary>No texts are loaded for these times, so they contain the texts' keys, which Plain turns into [d], [h], [m] and [s].</summary>
+    /// <summary>
+    /// No texts are loaded for these times, so they contain the texts' keys, which Plain turns into [d], [h], [m] and [s].
+    /// </summary>
     [Theory]
     [InlineData(-5, "0[s]", "0[s]")]
     [InlineData(59, "59[s]", "59[s]")]
@@ -47,5 +49,6 @@ public class AmountTests
     [InlineData(172_800, "70230054")]
     public void Past_times_have_one_unit(long seconds, string text) => Assert.Equal(text, RemainingTime.Past(seconds));
 
-    static string Plain(string time) => time.Replace("22000185", "[d]").Replace("22000186", "[h]").Replace("22000187", "[m]").Replace("10100034", "[s]");
+    static string Plain(string time) =>
+        time.Replace("22000185", "[d]").Replace("22000186", "[h]").Replace("22000187", "[m]").Replace("10100034", "[s]");
 }

@@ -21,7 +21,8 @@ public class GameDataTests
         {
             Assert.All(Enumerable.Range(1, 6), grade => Assert.NotEqual("", cues.EvolutionTable(cue.index, grade)!.Cue_File));
             Assert.All(Enumerable.Range(1, 60), level => Assert.NotNull(cues.LevelUpTable(cue.index, level)));
-            Assert.All(Enumerable.Range(1, 60), level => Assert.All(Enum.GetValues<CueStat>()[..4], part => Assert.NotNull(cues.PartTable(cue.index, part, level))));
+            Assert.All(Enumerable.Range(1, 60), level =>
+                Assert.All(Enum.GetValues<CueStat>()[..4], part => Assert.NotNull(cues.PartTable(cue.index, part, level))));
         });
     }
 
@@ -30,7 +31,8 @@ public class GameDataTests
     public void The_collection_shows_each_cue_with_the_most_stars_it_can_have()
     {
         const int Cue = 2;
-        ILookup<int, int> stars = tables.FindList<BS_SHOPTABLE>()!.Where(static row => row.shop_Type == BS_DATA.ESHOP_SHOP_TYPE.CUE).Select(static row => (row.shop_ItemIndex, row.shop_Param_1))
+        ILookup<int, int> stars = tables.FindList<BS_SHOPTABLE>()!.Where(static row => row.shop_Type == BS_DATA.ESHOP_SHOP_TYPE.CUE)
+            .Select(static row => (row.shop_ItemIndex, row.shop_Param_1))
             .Concat(tables.FindList<BS_CUE_PIECE>()!.Select(static row => (row.piece_CueIndex, row.piece_Evolution)))
             .Concat(tables.FindList<BS_MISSION>()!.SelectMany(static row => row.mission_RewardMoneyType1.Zip(row.mission_RewardValue11)
                 .Where((_, step) => row.mission_RewardType1[step] == Cue)))
@@ -45,20 +47,26 @@ public class GameDataTests
         CueChains cues = new(tables);
         (BS_CUETABLE Cue, float Price, int[] Stats)[] sold = [.. tables.FindList<BS_SHOPTABLE>()!
             .Where(static row => row is { shop_Type: BS_DATA.ESHOP_SHOP_TYPE.CUE, shop_PaymentCost: > 0 })
-            .Select(row => (tables.FindData<BS_CUETABLE>(row.shop_ItemIndex)!, row.shop_ItemIndex == First ? 0 : InGold(row), cues.StatsOf(row.shop_ItemIndex, row.shop_Param_1)))];
+            .Select(row => (
+                tables.FindData<BS_CUETABLE>(row.shop_ItemIndex)!,
+                row.shop_ItemIndex == First ? 0 : InGold(row),
+                cues.StatsOf(row.shop_ItemIndex, row.shop_Param_1)))];
         Assert.True(sold.Length > 20);
         foreach (var dear in sold)
         {
             foreach (var cheap in sold.Where(other => other != dear && other.Price * 2 <= dear.Price)) Compare(dear, cheap, cheap.Stats);
             // Cues of the same rareness differ by price alone. A rarer one is never worse, however many stars the other has.
-            foreach (var plain in sold.Where(other => other.Cue.Rareness < dear.Cue.Rareness)) Compare(dear, plain, cues.StatsOf(plain.Cue.index, plain.Cue.Max_Evolution));
+            foreach (var plain in sold.Where(other => other.Cue.Rareness < dear.Cue.Rareness))
+                Compare(dear, plain, cues.StatsOf(plain.Cue.index, plain.Cue.Max_Evolution));
         }
 
         Assert.All(tables.FindList<BS_CUETABLE>()!, cue =>
         {
             // Cues made of pieces and those for a level have more stars than the same ones from the shop.
             for (int stars = 2; stars <= cue.Max_Evolution; stars++)
-                Assert.All(cues.StatsOf(cue.index, stars).Zip(cues.StatsOf(cue.index, stars - 1)), static stat => Assert.InRange(stat.First, stat.Second + 1, PAM.MaxStat));
+                Assert.All(
+                    cues.StatsOf(cue.index, stars).Zip(cues.StatsOf(cue.index, stars - 1)),
+                    static stat => Assert.InRange(stat.First, stat.Second + 1, PAM.MaxStat));
         });
 
         static float InGold(BS_SHOPTABLE row) => row.shop_PaymentCost * row.shop_PaymentType switch
@@ -68,12 +76,15 @@ public class GameDataTests
             _ => 200,
         };
 
-        static void Compare((BS_CUETABLE Cue, float Price, int[] Stats) better, (BS_CUETABLE Cue, float Price, int[] Stats) than, int[] stats)
+        static void Compare(
+            (BS_CUETABLE Cue, float Price, int[] Stats) better, (BS_CUETABLE Cue, float Price, int[] Stats) than, int[] stats)
         {
             for (int stat = 0; stat < stats.Length; stat++)
             {
                 int least = stats[stat] + (better.Cue.speciality_IDBool[stat] ? 1 : 0);
-                Assert.True(better.Stats[stat] >= least, $"{better.Cue.Memo} has {(CueStat)stat} {better.Stats[stat]}, and {than.Cue.Memo} {stats[stat]}.");
+                Assert.True(
+                    better.Stats[stat] >= least,
+                    $"{better.Cue.Memo} has {(CueStat)stat} {better.Stats[stat]}, and {than.Cue.Memo} {stats[stat]}.");
             }
         }
     }
@@ -129,7 +140,9 @@ public class GameDataTests
         // The game opens the timed free box as soon as it arrives. If the shop's free box were the same one, it would be opened twice.
         Assert.NotEqual(tables.FindData<BS_TIME_EVENT>(1002)!.Param1, tables.FindData<BS_SHOPTABLE>(250001)!.shop_BoxIndex);
         Assert.All([1, 2], kind => Assert.Equal(7, tables.FindList<BS_ATTENDANCE_EVENT>()!.Count(gift => gift.Attendance_Type == kind)));
-        Assert.Equal((1_000_000, BS_DATA.ESHOP_PAYMENT_TYPE.GOLD), ((int)tables.FindData<BS_SHOPTABLE>(110004)!.shop_PaymentCost, tables.FindData<BS_SHOPTABLE>(110004)!.shop_PaymentType));
+        Assert.Equal(
+            (1_000_000, BS_DATA.ESHOP_PAYMENT_TYPE.GOLD),
+            ((int)tables.FindData<BS_SHOPTABLE>(110004)!.shop_PaymentCost, tables.FindData<BS_SHOPTABLE>(110004)!.shop_PaymentType));
 
         void Needs<T>(IEnumerable<int> indexes) where T : BS_BASE_DATA =>
             Assert.All(indexes, index => Assert.True(tables.FindData<T>(index) != null, $"{typeof(T).Name} {index}"));

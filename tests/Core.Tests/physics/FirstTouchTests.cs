@@ -20,7 +20,8 @@ public class FirstTouchTests
             table.SetCuePower(1);
             if (table.IsCarom) table.QueueShot3Cushion(7);
             else table.QueueShot8Ball(false, 7);
-            Assert.Equal((degrees, touch.What, touch.What == TouchKind.Ball ? touch.Number : 0), (degrees, Play(table, out int ball), ball));
+            Assert.Equal(
+                (degrees, touch.What, touch.What == TouchKind.Ball ? touch.Number : 0), (degrees, Play(table, out int ball), ball));
         }
     }
 

@@ -42,8 +42,10 @@ public class ForeseenShotTests
     /// <summary>Lists the balls in play, and what they have met in this shot.</summary>
     static string Describe(TableWorld table) => string.Join('\n',
     [
-        .. table.GetBallsType().ball.Where(static ball => ball.in_game).Select(static ball => $"{ball.nr} {ball.r} {ball.v} {ball.b[0]} {ball.wallcnt}"),
-        .. table.Physic.get_3Cushion_events().Select(static one => $"{one.eventType} {one.sourceBallId} {one.colliBallId} {one.colliWallId} {one.proceed_tick_num}"),
+        .. table.GetBallsType().ball.Where(static ball => ball.in_game)
+            .Select(static ball => $"{ball.nr} {ball.r} {ball.v} {ball.b[0]} {ball.wallcnt}"),
+        .. table.Physic.get_3Cushion_events()
+            .Select(static one => $"{one.eventType} {one.sourceBallId} {one.colliBallId} {one.colliWallId} {one.proceed_tick_num}"),
         $"{table.Physic.first_collision_ball_id()}",
     ]);
 }

@@ -8,8 +8,8 @@ public class GoldenShotTests
     const double Exact = 1e-9;
 
     /// <summary>
-    /// Strikes with a cue that gives 10 m/s at full strength, and returns the table before any ball has moved. At pool only the cue ball is in play,
-    /// unless <paramref name="prepare"/> adds others.
+    /// Strikes with a cue that gives 10 m/s at full strength, and returns the table before any ball has moved. At pool only the cue ball is
+    /// in play, unless <paramref name="prepare"/> adds others.
     /// </summary>
     static TableWorld Strike(PhysicGameType game, Action<TableWorld> prepare, double strength)
     {
@@ -112,7 +112,8 @@ public class GoldenShotTests
     }
 
     /// <summary>
-    /// The expected results come from an independent build. The shots cover potting, kisses, breaks, massé, cut and opening rolls of all four games.
+    /// The expected results come from an independent build. The shots cover potting, kisses, breaks, massé, cut and opening rolls of all
+    /// four games.
     /// </summary>
     [Fact]
     public void Forty_shots_end_where_another_build_ended_them()

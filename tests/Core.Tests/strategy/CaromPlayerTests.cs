@@ -18,7 +18,9 @@ public class CaromPlayerTests(ITestOutputHelper output)
     [InlineData(PhysicGameType.GAME_4BALL, true, 0.2, 0.8)]
     public void Computers_score_like_good_amateurs(PhysicGameType game, bool isLastShot, double least, double most)
     {
-        CaromJudge judge = isLastShot ? FourBallJudge.LastShot : game == PhysicGameType.GAME_4BALL ? FourBallJudge.Standard : ThreeCushionJudge.Standard;
+        CaromJudge judge = isLastShot ? FourBallJudge.LastShot
+            : game == PhysicGameType.GAME_4BALL ? FourBallJudge.Standard
+            : ThreeCushionJudge.Standard;
         var frames = new (int Points, int Visits)[Frames];
         Parallel.For(0, Frames, frame => frames[frame] = Play(game, judge, seed: frame + 1));
         double mean = frames.Sum(frame => frame.Points) / (double)frames.Sum(frame => frame.Visits);
@@ -42,7 +44,8 @@ public class CaromPlayerTests(ITestOutputHelper output)
         CaromTrial trial = new(PhysicGameType.GAME_4BALL);
         int points = Enumerable.Range(1, Shots).Sum(seed =>
         {
-            PlannedShot shot = new CaromPlayer(trial, new Random(seed), handicap).Plan(table.GetBallsType(), FourBallJudge.Standard, 0, 8.5, 0.044).Shot;
+            PlannedShot shot = new CaromPlayer(trial, new Random(seed), handicap)
+                .Plan(table.GetBallsType(), FourBallJudge.Standard, 0, 8.5, 0.044).Shot;
             return Math.Max(0, FourBallJudge.Standard.PointsOf(trial.Play(shot, 8.5, FourBallJudge.Standard)));
         });
         Assert.InRange(points, isTimeUp ? Shots / 2 : 0, isTimeUp ? Shots : 1);

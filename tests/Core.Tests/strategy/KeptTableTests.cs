@@ -37,12 +37,14 @@ public class KeptTableTests
         }
     }
 
-    static Func<BallsType, int, ShotPlan> Keep<T>(T table, Func<T, BallsType, int, ShotPlan> plan) => (balls, turn) => plan(table, balls, turn);
+    static Func<BallsType, int, ShotPlan> Keep<T>(T table, Func<T, BallsType, int, ShotPlan> plan) =>
+        (balls, turn) => plan(table, balls, turn);
 
     static ShotPlan PlanPool(ShotTrial table, BallsType balls, int turn)
     {
         PoolJudge judge = table.Game == PhysicGameType.GAME_8BALL ? EightBallJudge.Standard : NineBallJudge.Instance;
-        return new PoolPlayer(table, new Random(turn), beginner).Plan(balls, judge, judge.Begin(0) with { IsBreak = turn == 0 }, Speed, Spin);
+        return new PoolPlayer(table, new Random(turn), beginner).Plan(
+            balls, judge, judge.Begin(0) with { IsBreak = turn == 0 }, Speed, Spin);
     }
 
     static ShotPlan PlanCarom(CaromTrial table, BallsType balls, int turn)

@@ -31,7 +31,9 @@ public sealed class SpriteBookTests : IDisposable
     [Fact]
     public void A_picture_without_an_image_file_is_drawn_from_its_sprite()
     {
-        Write("wren_icon.svg", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 20 10"><rect width="20" height="5" fill="#FF0000"/></svg>""");
+        Write(
+            "wren_icon.svg",
+            """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 20 10"><rect width="20" height="5" fill="#FF0000"/></svg>""");
         ResourceFolder resources = new(folder.FullName, new GameLog()) { Drawn = new SpriteBook(folder.FullName).Picture };
         Texture picture = resources.Load<Texture>("Icon/Char/wren_icon.png")!;
 

@@ -69,8 +69,8 @@ public sealed class TextLayoutTests
     }
 
     /// <summary>
-    /// א and ב are written in this order, and so are the Arabic digits \u0661, \u0662 and \u0663. Brackets that go to the left are drawn the other way
-    /// round.
+    /// א and ב are written in this order, and so are the Arabic digits \u0661, \u0662 and \u0663. Brackets that go to the left are drawn
+    /// the other way round.
     /// </summary>
     [Theory]
     [InlineData("\u05D0, 10:30 \u05D1?", "?\u05D1 10:30 ,\u05D0")]
@@ -88,7 +88,9 @@ public sealed class TextLayoutTests
     {
         TextLayout layout = new(text, 18);
 
-        Assert.Equal(fromTheLeft, string.Concat(Enumerable.Range(0, text.Length).OrderBy(i => layout.PartIn(0, i, i + 1).Left).Select(i => text[i])));
+        Assert.Equal(
+            fromTheLeft,
+            string.Concat(Enumerable.Range(0, text.Length).OrderBy(i => layout.PartIn(0, i, i + 1).Left).Select(i => text[i])));
     }
 
     [Fact]
@@ -140,7 +142,9 @@ public sealed class TextLayoutTests
         Assert.Null(FontFile.Decode([1, 2, 3]));
     }
 
-    /// <summary>Returns a bold font. It is found by the bytes with which every TrueType file begins; the files that follow it do no harm.</summary>
+    /// <summary>
+    /// Returns a bold font. It is found by the bytes with which every TrueType file begins; the files that follow it do no harm.
+    /// </summary>
     static ReadOnlySpan<byte> FirstFontOfPackage()
     {
         using BinaryReader package = new(Assembly.Load("Avalonia.Fonts.Inter").GetManifestResourceStream("!AvaloniaResources")!);

@@ -20,7 +20,8 @@ public sealed class DisplayTests : InterfaceTest
     [InlineData(60, 30)]
     public void Evenly_moving_things_advance_equally_in_each_picture(int pictures, int frames)
     {
-        // At 50 frames a second the runner moves like balls, by one fixed step in each frame; at 30 it moves like menus, by the length of the frame.
+        // At 50 frames a second the runner moves like balls, by one fixed step in each frame; at 30 it moves like menus, by the length of
+        // the frame.
         Runner runner = new() { Way = frames == 50 ? Speed * 0.02f : 0f, Pace = frames == 50 ? 0f : Speed };
         Open(runner);
         Stage.TargetFrameRate = frames;
@@ -116,7 +117,12 @@ public sealed class DisplayTests : InterfaceTest
     [Fact]
     public void Rows_are_in_their_places_from_the_first_picture_on()
     {
-        RecycledList list = new(20) { Enabled = false, Rows = 12, Children = [.. Enumerable.Range(0, 12).Select(static _ => new Runner { Way = 0f }.Object)] };
+        RecycledList list = new(20)
+        {
+            Enabled = false,
+            Rows = 12,
+            Children = [.. Enumerable.Range(0, 12).Select(static _ => new Runner { Way = 0f }.Object)],
+        };
         Open(new ScrollArea(300, 300) { Children = [list] });
         Display display = new(144);
         Show(display, 5);

@@ -117,11 +117,13 @@ public sealed class FrameTests : StageTest
         diary.Clear();
         Stage.Scenes.Change("one");
         Stage.RunFrame(0.02);
-        Assert.Equal(["two disabled", "two destroyed", "three disabled", "three destroyed", "one created", "one enabled"], diary.Where(IsLife));
+        Assert.Equal(
+            ["two disabled", "two destroyed", "three disabled", "three destroyed", "one created", "one enabled"], diary.Where(IsLife));
         Assert.True(kept.IsAlive());
         Assert.Equal("one", Stage.Scenes.Current);
 
-        static bool IsLife(string line) => line.EndsWith("ed", StringComparison.Ordinal) && !line.EndsWith("fixed", StringComparison.Ordinal);
+        static bool IsLife(string line) =>
+            line.EndsWith("ed", StringComparison.Ordinal) && !line.EndsWith("fixed", StringComparison.Ordinal);
     }
 
     [Fact]

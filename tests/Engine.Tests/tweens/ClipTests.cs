@@ -81,7 +81,11 @@ public sealed class ClipTests : StageTest
         {
             Loops = loops,
             Moves = [card.Add(new PositionTween { To = new(100, 0, 0), Duration = 0.8f })],
-            Calls = [new(1f, () => told.Add("finished")), new(0f, () => told.Add("begin")), new(0.5f, "SHOW_FX_LINE"), new(0.6f, () => told.Add("prize"))],
+            Calls =
+            [
+                new(1f, () => told.Add("finished")), new(0f, () => told.Add("begin")),
+                new(0.5f, "SHOW_FX_LINE"), new(0.6f, () => told.Add("prize")),
+            ],
         };
         player = new ClipPlayer { Name = "Player", WhenTold = heard.Add };
         player.Clips = loops ? [found, new Clip("Chain", 0.5f) { Calls = [new(0.5f, PlayFound)] }] : [found];

@@ -44,7 +44,10 @@ public sealed class InterfaceTests : InterfaceTest
         Button leave = new() { Name = "Leave", With = [new Slab(), new HitArea()] };
         leave.WhenClicked = () => leave.On = false;
         int entered = 0;
-        Open(new Panel { Children = [new Button { Name = "Room", WhenClicked = () => entered++, With = [new Slab(), new HitArea()] }, leave] });
+        Open(new Panel
+        {
+            Children = [new Button { Name = "Room", WhenClicked = () => entered++, With = [new Slab(), new HitArea()] }, leave],
+        });
         for (int presses = 0; presses < 3; presses++) Hand.PressAt(new Vector2(640, 360));
         Assert.Equal((false, 0), (leave.On, entered));
         Hand.Run(0.6);
@@ -76,7 +79,12 @@ public sealed class InterfaceTests : InterfaceTest
     public void A_click_on_a_failing_handler_leaves_no_current_button()
     {
         Button? current = null;
-        Button button = new() { Name = "OK", WhenClicked = () => throw new InvalidOperationException("on purpose"), With = [new Slab(), new HitArea()] };
+        Button button = new()
+        {
+            Name = "OK",
+            WhenClicked = () => throw new InvalidOperationException("on purpose"),
+            With = [new Slab(), new HitArea()],
+        };
         button.Clicks.AddOnce(() => current = Button.Current);
         Open(new Panel { Children = [button] });
         Hand.Press("OK");
@@ -177,7 +185,11 @@ public sealed class InterfaceTests : InterfaceTest
 
     Slab Area(string name, int depth)
     {
-        TouchListener listener = new() { WhenClicked = () => heard.Add($"{name} click"), WhenPressed = down => heard.Add($"{name} {(down ? "down" : "up")}") };
+        TouchListener listener = new()
+        {
+            WhenClicked = () => heard.Add($"{name} click"),
+            WhenPressed = down => heard.Add($"{name} {(down ? "down" : "up")}"),
+        };
         listener.DragStarted += () => heard.Add($"{name} drag");
         listener.DragEnded += () => heard.Add($"{name} drag end");
         return new Slab { Name = name, Depth = depth, With = [new HitArea(), listener] };
@@ -189,7 +201,17 @@ public sealed class InterfaceTests : InterfaceTest
         public Card()
         {
             With = [new Slab { Size = (160, 200) }, new HitArea(), new Button { WhenClicked = () => Price!.Text = "chosen" }];
-            Children = [Price = new Label("100", 20) { At = new(0, 50) }, Bought = new Button { Name = "Buy", At = new(0, -60), WhenClicked = Buy, With = [new Slab { Size = (80, 40) }, new HitArea()] }];
+            Children =
+            [
+                Price = new Label("100", 20) { At = new(0, 50) },
+                Bought = new Button
+                {
+                    Name = "Buy",
+                    At = new(0, -60),
+                    WhenClicked = Buy,
+                    With = [new Slab { Size = (80, 40) }, new HitArea()],
+                },
+            ];
         }
 
         public Label Price { get; }

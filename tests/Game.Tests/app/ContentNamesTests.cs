@@ -3,7 +3,9 @@ using Felthaven.Game.Table.Look;
 
 namespace Felthaven.Game.Tests.App;
 
-/// <summary>Data tables also name things that only the game's code has, such as billiard tables. The build can't check those names.</summary>
+/// <summary>
+/// Data tables also name things that only the game's code has, such as billiard tables. The build can't check those names.
+/// </summary>
 public sealed class ContentNamesTests : GameTest
 {
     readonly string resources = Path.Combine(AppContext.BaseDirectory, "resources");
@@ -30,10 +32,14 @@ public sealed class ContentNamesTests : GameTest
     {
         Assert.All(tables.Rows<BS_GAMETABLE>(), static room => Assert.True(TableSet.IsKnown(room.game_RoomTable), room.game_RoomTable));
 
-        foreach (BS_CUE_EVOLUTION grade in tables.Rows<BS_CUE_EVOLUTION>().DistinctBy(static grade => grade.Cue_Effect_File).Where(static grade => grade.Cue_Effect_File is not ("" or "NONE")))
+        foreach (BS_CUE_EVOLUTION grade in tables.Rows<BS_CUE_EVOLUTION>().DistinctBy(static grade => grade.Cue_Effect_File)
+            .Where(static grade => grade.Cue_Effect_File is not ("" or "NONE")))
         {
             SceneObject cue = new("Cue");
-            Assert.True(CueUtils.AddCueEffectInGame(cue, grade) != null && CueUtils.AddCueEffect(cue, grade) != null && CueUtils.AddWholeCueEffect(cue, grade) != null, grade.Cue_Effect_File);
+            Assert.True(
+                CueUtils.AddCueEffectInGame(cue, grade) != null && CueUtils.AddCueEffect(cue, grade) != null
+                && CueUtils.AddWholeCueEffect(cue, grade) != null,
+                grade.Cue_Effect_File);
         }
     }
 }

@@ -112,7 +112,10 @@ public sealed class JukeBoxTests : GameTest
         Open();
         OpenPlace("home");
         GlobalGameData.Instant.matchType = MatchType.Exercise;
-        foreach (KWSceneManager.SceneType scene in new[] { KWSceneManager.SceneType.LobbyScene2, KWSceneManager.SceneType.GameScene, KWSceneManager.SceneType.LobbyScene2 })
+        foreach (KWSceneManager.SceneType scene in new[]
+        {
+            KWSceneManager.SceneType.LobbyScene2, KWSceneManager.SceneType.GameScene, KWSceneManager.SceneType.LobbyScene2,
+        })
         {
             KWSceneManager.Instant.ChangeScene(scene);
             Run(2);

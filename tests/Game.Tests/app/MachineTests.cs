@@ -7,10 +7,12 @@ public sealed class MachineTests : GameTest
     [InlineData("100/40", 100, 40, -1, -1)]
     [InlineData("7", 7, -1, -1, -1)]
     [InlineData("1//x/4/5", 1, -1, -1, 4)]
-    public void Disk_sizes_are_read_from_a_text_with_slashes_between_them(string text, long total, long free, long otherTotal, long otherFree)
+    public void Disk_sizes_are_read_from_a_text_with_slashes_between_them(
+        string text, long total, long free, long otherTotal, long otherFree)
     {
         DeviceCapacity sizes = new(text);
-        Assert.Equal([total, free, otherTotal, otherFree], [sizes.internalTotal, sizes.internalFree, sizes.externalTotal, sizes.externalFree]);
+        Assert.Equal(
+            [total, free, otherTotal, otherFree], [sizes.internalTotal, sizes.internalFree, sizes.externalTotal, sizes.externalFree]);
     }
 
     [Theory]

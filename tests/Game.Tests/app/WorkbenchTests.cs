@@ -23,8 +23,12 @@ public sealed class WorkbenchTests : GameTest
     public void Only_a_later_build_of_the_same_major_version_counts_as_newer()
     {
         (int major, int minor) = (PlayerSetting.MajorVersion, PlayerSetting.MinorVersion);
-        foreach (string newer in new[] { $"server {major}.1|9", $"{major}.0.{minor + 1}" }) Assert.True(UpdateScene.VersionCheck(newer), newer);
-        foreach (string other in new[] { $"{major}.0", $"{major}.0.{minor}", $"{major + 1}.30", $"{major}", "server app version", $"{major}.x" })
+        foreach (string newer in new[] { $"server {major}.1|9", $"{major}.0.{minor + 1}" })
+            Assert.True(UpdateScene.VersionCheck(newer), newer);
+        foreach (string other in new[]
+        {
+            $"{major}.0", $"{major}.0.{minor}", $"{major + 1}.30", $"{major}", "server app version", $"{major}.x",
+        })
             Assert.False(UpdateScene.VersionCheck(other), other);
     }
 
@@ -47,14 +51,18 @@ public sealed class WorkbenchTests : GameTest
     [Fact]
     public void A_labels_layout_is_restored_from_its_record()
     {
-        AddResource("Recorded_UILabel/RecordNo_7.txt", "No:7\nPath:Root/Name\nPosition:(1.5, -2, 0)\nScale:(2, 2, 1)\nAlign:2\nPivot:3\nSizing:1\nFont:31\nSize:(200, 40)\n");
+        AddResource(
+            "Recorded_UILabel/RecordNo_7.txt",
+            "No:7\nPath:Root/Name\nPosition:(1.5, -2, 0)\nScale:(2, 2, 1)\nAlign:2\nPivot:3\nSizing:1\nFont:31\nSize:(200, 40)\n");
         Label label = new("Name", 20);
         Recorded_UILabel recorded = new() { RecordedNumber = 7 };
         label.With = [recorded];
         Stage.Add(label);
         recorded.Restore();
         Assert.Equal((new Vector2(1.5f, -2), 2f), (label.At, label.Object.Scale.X));
-        Assert.Equal((Align.Right, Pivot.Left, TextSizing.Fixed, 31f, (200, 40)), (label.Align, label.Pivot, label.Sizing, label.FontSize, label.Size));
+        Assert.Equal(
+            (Align.Right, Pivot.Left, TextSizing.Fixed, 31f, (200, 40)),
+            (label.Align, label.Pivot, label.Sizing, label.FontSize, label.Size));
     }
 
     /// <param name="shown">Points of the line, x and y in turn.</param>

@@ -16,7 +16,13 @@ public sealed class CharacterMenuTests : GameTest
         hand.Run(1);
         PrefsX.SetBool("CharTutorialClear", true);
         // Having all pieces doesn't change what a character's button says.
-        Server.Call_rs_char_load(new rs_char_load { charSerial = [Wren, Cuby, Lee], charIndex = [Wren, Cuby, Lee], charLevel = [2, 5, 0], pieceCount = [1, 4, 4] });
+        Server.Call_rs_char_load(new rs_char_load
+        {
+            charSerial = [Wren, Cuby, Lee],
+            charIndex = [Wren, Cuby, Lee],
+            charLevel = [2, 5, 0],
+            pieceCount = [1, 4, 4],
+        });
         Server.Call_rs_equip_info(new rs_equip_info { charSerial = [Wren, 0, 0] });
         ReferenceManager.ShowOpenMyCharacterMenu();
         hand.Run(0.5);
@@ -81,7 +87,13 @@ public sealed class CharacterMenuTests : GameTest
     public void A_suit_chosen_after_scrolling_far_down_the_list_shows_its_characters()
     {
         int[] all = [.. TableUtil.All<BS_CHAR_GLOBAL>().Select(static character => character.index)];
-        Server.Call_rs_char_load(new rs_char_load { charSerial = [.. all.Select(static index => (long)index)], charIndex = [.. all], charLevel = [.. all.Select(static _ => 1)], pieceCount = [.. all.Select(static _ => 0)] });
+        Server.Call_rs_char_load(new rs_char_load
+        {
+            charSerial = [.. all.Select(static index => (long)index)],
+            charIndex = [.. all],
+            charLevel = [.. all.Select(static _ => 1)],
+            pieceCount = [.. all.Select(static _ => 0)],
+        });
         hand.Run(0.5);
         for (int pull = 0; pull < 8; pull++) hand.Drag(new(1200f, 226f), new(80f, 226f));
         hand.Run(1);

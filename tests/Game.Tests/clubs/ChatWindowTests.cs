@@ -80,5 +80,6 @@ public sealed class ChatWindowTests : GameTest
     }
 
     void Say(string writer, string text) =>
-        Server.Call_rs_send_chat(new rs_send_chat { chatType = 4, chatIndex = 6, intArgs = [5], strArgs = ["", writer, text], chatSerial = ++serial });
+        Server.Call_rs_send_chat(
+            new rs_send_chat { chatType = 4, chatIndex = 6, intArgs = [5], strArgs = ["", writer, text], chatSerial = ++serial });
 }

@@ -58,14 +58,23 @@ public sealed class ClubChatTests : StateTest
 
     static long[] Serials() => [.. Chat.Lines.Select(static line => line.chatSerial)];
 
-    static rs_send_chat Live(long serial) => new() { chatType = 4, chatIndex = 6, intArgs = [1], strArgs = ["", "Ben", "Hello"], chatSerial = serial };
+    static rs_send_chat Live(long serial) =>
+        new() { chatType = 4, chatIndex = 6, intArgs = [1], strArgs = ["", "Ben", "Hello"], chatSerial = serial };
 
     /// <summary>A page of earlier lines, which needn't be in order.</summary>
     static rs_guild_chat_list Page(int first, int from, int count)
     {
         List<long> serials = [first, .. Enumerable.Range(from, count).Select(static serial => (long)serial)];
         List<string> texts = [.. serials.Select(static serial => $"Line {serial}")];
-        return new() { chatSerial = serials, nickname = texts, profile = texts, message = texts, level = [.. serials.Select(static _ => 1)], elapseTime = serials };
+        return new()
+        {
+            chatSerial = serials,
+            nickname = texts,
+            profile = texts,
+            message = texts,
+            level = [.. serials.Select(static _ => 1)],
+            elapseTime = serials,
+        };
     }
 
     void Enter(int club)

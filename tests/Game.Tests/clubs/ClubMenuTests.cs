@@ -36,7 +36,16 @@ public sealed class ClubMenuTests : StateTest
     [Fact]
     public void Only_changes_by_the_player_count_as_edits_of_the_club()
     {
-        Hear(new rs_guild_info { guildSerial = 10, guildName = "Night Cues", guildDesc = "Hello", guildNotice = "Tonight", guildEmblem = 1004, leaderSerial = Me, isAutoJoin = 1 });
+        Hear(new rs_guild_info
+        {
+            guildSerial = 10,
+            guildName = "Night Cues",
+            guildDesc = "Hello",
+            guildNotice = "Tonight",
+            guildEmblem = 1004,
+            leaderSerial = Me,
+            isAutoJoin = 1,
+        });
         ManagementMenuController menu = new();
         Open(menu);
         Assert.False(menu.IsEdited);

@@ -42,7 +42,15 @@ public sealed class ClubPagesTests : GameTest
     {
         OpenClub("Zola", "Ines", "Pia", "Ruben");
         NetworkEvent server = NetworkSession.Instant.NetworkEvent;
-        server.Call_rs_guild_chat_list(new rs_guild_chat_list { chatSerial = [1, 2], nickname = ["Olga", "Tomasz"], profile = ["", ""], message = ["First.", new string('W', 200)], level = [1, 1], elapseTime = [2, 1] });
+        server.Call_rs_guild_chat_list(new rs_guild_chat_list
+        {
+            chatSerial = [1, 2],
+            nickname = ["Olga", "Tomasz"],
+            profile = ["", ""],
+            message = ["First.", new string('W', 200)],
+            level = [1, 1],
+            elapseTime = [2, 1],
+        });
         server.Call_rs_guild_chat_list_end(new rs_guild_chat_list_end());
         hand.Run(0.1);
         Assert.True(hand.Sees("Tomasz"));
@@ -83,7 +91,8 @@ public sealed class ClubPagesTests : GameTest
 
     void TellClub(params string[] members)
     {
-        NetworkSession.Instant.NetworkEvent.Call_rs_guild_info(new rs_guild_info { guildSerial = 7, guildDesc = "We play on Fridays", guildNotice = "Tonight at eight" });
+        NetworkSession.Instant.NetworkEvent.Call_rs_guild_info(
+            new rs_guild_info { guildSerial = 7, guildDesc = "We play on Fridays", guildNotice = "Tonight at eight" });
         TellMembers(members);
     }
 

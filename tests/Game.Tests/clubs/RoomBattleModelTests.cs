@@ -20,7 +20,8 @@ public sealed class RoomBattleModelTests : StateTest
     [InlineData(true, 1, 200_000, true, false)]
     [InlineData(false, 1, 200_000, false, false)]
     [InlineData(false, 0, 500_000, true, true)]
-    public void The_lobby_announces_a_season_at_its_beginning_and_once_near_its_end(bool? owed, sbyte result, long left, bool shown, bool stillOwed)
+    public void The_lobby_announces_a_season_at_its_beginning_and_once_near_its_end(
+        bool? owed, sbyte result, long left, bool shown, bool stillOwed)
     {
         if (owed is { } known) PrefsX.SetBool(Notice, known);
         if (left > 0) Hear(new rs_update_timer { type = 2, time = left });
@@ -31,15 +32,26 @@ public sealed class RoomBattleModelTests : StateTest
     [Fact]
     public void A_clubs_best_room_is_the_dearest_that_it_holds()
     {
-        Document.Instant.Table.Put(Room(1, 200), Room(2, 100), Room(3, 500), Room(4, 500), Room(5, 900), new BS_GAMETABLE { index = 6, game_RoomEntranceMoney = 2000 });
+        Document.Instant.Table.Put(
+            Room(1, 200), Room(2, 100), Room(3, 500), Room(4, 500), Room(5, 900),
+            new BS_GAMETABLE { index = 6, game_RoomEntranceMoney = 2000 });
         Document.Instant.Table.Put(new BS_TROPHY { index = 1 });
         List<int> none = [0, 0, 0, 0, 0];
-        Hear(new rs_stage_list { stageIndex = [2, 3, 4, 5, 6], guildSerial = [7, 7, 7, 8, 7], guildName = ["", "", "", "", ""], guildEmblem = none, guildLocation = none, userCount = none });
+        Hear(new rs_stage_list
+        {
+            stageIndex = [2, 3, 4, 5, 6],
+            guildSerial = [7, 7, 7, 8, 7],
+            guildName = ["", "", "", "", ""],
+            guildEmblem = none,
+            guildLocation = none,
+            userCount = none,
+        });
         Assert.Equal("Room 3 62004033 2", BestRoom(7));
         Assert.Equal("Room 5", BestRoom(8));
         Assert.Equal("Room 1", BestRoom(9));
 
-        static BS_GAMETABLE Room(int index, int fee) => new() { index = index, game_RoomName = $"Room {index}", game_RoomEntranceMoney = fee, trophy_index = 1 };
+        static BS_GAMETABLE Room(int index, int fee) =>
+            new() { index = index, game_RoomName = $"Room {index}", game_RoomEntranceMoney = fee, trophy_index = 1 };
 
         string BestRoom(int club)
         {

@@ -9,13 +9,15 @@ public sealed class CollectionTests : GameTest
     public void Cues_are_grouped_by_rareness_and_sorted_by_their_given_order()
     {
         Document.Instant.Table.Put(
-            Cue(1, order: 5, rareness: 1), Cue(2, order: 4, rareness: 2), Cue(3, order: 3, rareness: 3), Cue(4, order: 2, rareness: 4), Cue(5, order: 1, rareness: 5),
-            Cue(6, order: 0, rareness: 0), Cue(7, order: 0, rareness: 6));
+            Cue(1, order: 5, rareness: 1), Cue(2, order: 4, rareness: 2), Cue(3, order: 3, rareness: 3), Cue(4, order: 2, rareness: 4),
+            Cue(5, order: 1, rareness: 5), Cue(6, order: 0, rareness: 0), Cue(7, order: 0, rareness: 6));
         TableUtil.SortData();
-        Assert.Equal([[2, 1], [3], [4], [5]], LibraryCueModel.Instant.LibraryCueDatas.Select(static list => list.Select(static cue => cue.Index)));
+        Assert.Equal(
+            [[2, 1], [3], [4], [5]], LibraryCueModel.Instant.LibraryCueDatas.Select(static list => list.Select(static cue => cue.Index)));
         Assert.Equal([1, 2, 3, 4], LibraryCueModel.Instant.LibraryCueDatas.Select(static list => list[0].Grade));
 
-        static BS_CUETABLE Cue(int index, int order, int rareness) => new() { index = index, Library_Order = order, Rareness = rareness, Max_Evolution = Math.Max(1, rareness - 1) };
+        static BS_CUETABLE Cue(int index, int order, int rareness) =>
+            new() { index = index, Library_Order = order, Rareness = rareness, Max_Evolution = Math.Max(1, rareness - 1) };
     }
 
     [Fact]
@@ -41,6 +43,7 @@ public sealed class CollectionTests : GameTest
         hand.Press($"Cue {seen}");
         hand.Until("the cue is seen from near", static () => BackButtonManager.Instant.ActivePopups.Count == 1, 1);
 
-        static int First() => LibraryCueModel.Instant.LibraryCueDatas.SelectMany(static list => list).First(static cue => Stage.Find($"Cue {cue.Index}") != null).Index;
+        static int First() => LibraryCueModel.Instant.LibraryCueDatas.SelectMany(static list => list)
+            .First(static cue => Stage.Find($"Cue {cue.Index}") != null).Index;
     }
 }

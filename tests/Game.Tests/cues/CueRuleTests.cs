@@ -9,9 +9,18 @@ public sealed class CueRuleTests : StateTest
 
     public CueRuleTests()
     {
-        Document.Instant.Table.Put(new BS_CUETABLE { index = Index, Rareness = 5, Max_Evolution = 6, LvlUp_ID = 1, Evolution_ID = 1, speciality_ID = 2 + 8 });
-        Document.Instant.Table.Put([.. Enumerable.Range(1, 60).Select(level => new BS_CUE_LVLUP { index = level, LvlUp_ID = 1, Lvl = level, Exp = 100 * level, Power = level })]);
-        Document.Instant.Table.Put([.. Enumerable.Range(1, 6).Select(grade => new BS_CUE_EVOLUTION { index = grade, Evolution_ID = 1, Grade = grade, Material_ID = 2100, Material_Count = grade })]);
+        Document.Instant.Table.Put(
+            new BS_CUETABLE { index = Index, Rareness = 5, Max_Evolution = 6, LvlUp_ID = 1, Evolution_ID = 1, speciality_ID = 2 + 8 });
+        Document.Instant.Table.Put(
+        [
+            .. Enumerable.Range(1, 60).Select(level =>
+                new BS_CUE_LVLUP { index = level, LvlUp_ID = 1, Lvl = level, Exp = 100 * level, Power = level }),
+        ]);
+        Document.Instant.Table.Put(
+        [
+            .. Enumerable.Range(1, 6).Select(grade =>
+                new BS_CUE_EVOLUTION { index = grade, Evolution_ID = 1, Grade = grade, Material_ID = 2100, Material_Count = grade }),
+        ]);
         Document.Instant.Table.Put(new BS_MATERIAL { index = 2000, Param1 = 100 }, new BS_MATERIAL { index = 2100 });
         Document.Instant.Table.Put(new BS_CUE_PIECE { index = 5500, piece_CueIndex = Index, piece_Count = 10, piece_Evolution = 2 });
         TableUtil.SortData();
@@ -54,7 +63,11 @@ public sealed class CueRuleTests : StateTest
     public void The_cue_in_use_leads_the_list()
     {
         State.AccountProfile.account.equippedCueSerial = 1;
-        CueData[] cues = [.. new[] { (2, 3, 7), (3, 6, 60), (1, 1, 1), (4, 6, 59) }.Select(cue => new CueData { Serial = cue.Item1, Index = Index, Grade = cue.Item2, CurrLvl = cue.Item3 })];
+        CueData[] cues =
+        [
+            .. new[] { (2, 3, 7), (3, 6, 60), (1, 1, 1), (4, 6, 59) }.Select(cue =>
+                new CueData { Serial = cue.Item1, Index = Index, Grade = cue.Item2, CurrLvl = cue.Item3 }),
+        ];
         Assert.Equal([1, 3, 4, 2], cues.OrderBy(CueUtils.CueOrderSort, StringComparer.Ordinal).Select(cue => cue.Serial));
     }
 }

@@ -7,7 +7,10 @@ public sealed class ScrollingTests : GameTest
     [InlineData(true)]
     public void Items_out_of_view_are_off_but_still_count_for_the_lists_length(bool sideways)
     {
-        ScrollCull list = new(100) { Children = [.. Enumerable.Range(0, 50).Select(static i => new Slab { Name = $"{i}", Size = (90, 90) }.Object)] };
+        ScrollCull list = new(100)
+        {
+            Children = [.. Enumerable.Range(0, 50).Select(static i => new Slab { Name = $"{i}", Size = (90, 90) }.Object)],
+        };
         ScrollArea area = new(300, 300) { Sideways = sideways, Children = [list] };
         Open(area);
         Assert.Equal([0, 1, 2, 3, 4], On());

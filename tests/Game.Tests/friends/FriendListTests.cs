@@ -15,8 +15,10 @@ public sealed class FriendListTests : StateTest
     {
         State.KAppFriendsRawData.AddRange(Enumerable.Range(1000, friends).Select(static number => $"{number}"));
         FriendMenuModel.Instant.RequestKakaoFriendData();
-        Assert.Equal(pages, string.Join(' ', Requests<rq_facebook_friend_list>().Select(static page => page.userIDList.Split(',', StringSplitOptions.RemoveEmptyEntries).Length)));
-        Assert.Equal(Enumerable.Range(0, pages.Split(' ').Length), Requests<rq_facebook_friend_list>().Select(static page => page.pageIndex));
+        Assert.Equal(pages, string.Join(' ', Requests<rq_facebook_friend_list>().Select(static page =>
+            page.userIDList.Split(',', StringSplitOptions.RemoveEmptyEntries).Length)));
+        Assert.Equal(
+            Enumerable.Range(0, pages.Split(' ').Length), Requests<rq_facebook_friend_list>().Select(static page => page.pageIndex));
         Assert.Equal(0, Request<rq_facebook_friend_list_end>().noUpdate);
 
         Hear(new rs_facebook_friend_list

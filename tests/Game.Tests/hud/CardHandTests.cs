@@ -17,7 +17,11 @@ public sealed class CardHandTests : HudTest
     static string[] Shown(int panel)
     {
         Run(1);
-        return [.. Part($"Cards{panel}").Children.Select(card => card.Get<Sprite>()!).OrderBy(card => card.At.X).Select(card => card.Picture["card_small_".Length..])];
+        return
+        [
+            .. Part($"Cards{panel}").Children.Select(card => card.Get<Sprite>()!)
+                .OrderBy(card => card.At.X).Select(card => card.Picture["card_small_".Length..]),
+        ];
     }
 
     [Fact]

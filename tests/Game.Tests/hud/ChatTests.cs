@@ -10,7 +10,8 @@ public sealed class ChatTests : HudTest
         GameStart.SetUp();
         Document.Instant.Table.Put(new BS_MESSAGEPACKTABLE { index = Pack, messagepack_Message01 = Hello, messagepack_Message02 = Hidden });
         Document.Instant.Table.Put(
-            new BS_MESSAGETABLE { index = Hello, message_Dialogue = "100000" }, new BS_MESSAGETABLE { index = Hidden, message_Dialogue = "100001" });
+            new BS_MESSAGETABLE { index = Hello, message_Dialogue = "100000" },
+            new BS_MESSAGETABLE { index = Hidden, message_Dialogue = "100001" });
         NetworkSession.Instant.NetworkEvent.Call_rs_message_pack_create(new rs_message_pack_create { packSerial = 7, packIndex = Pack });
         PrefsX.SetBoolArray(UIDefine.MessageHidden, [false, true]);
         OpenMatch(type: MatchType.Exercise);

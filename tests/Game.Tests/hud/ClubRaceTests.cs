@@ -36,7 +36,8 @@ public sealed class ClubRaceTests : GameTest
         hand.Run(0.1);
         int place = board.GetLeagueTeam.Count - board.GetLeagueTeam.ToList().FindIndex(static club => club.serialID == Own);
         Assert.True(hand.Sees($"22020005 {place}/4") && hand.Sees(Say.Form.ClubsHaveReachedTheTarget));
-        foreach (string sentence in new[] { Say.Form.TheTopGoOn, Say.BothFinalistsGoOn }) Assert.Equal(sentence == told && place <= round / 2, hand.Sees(sentence));
+        foreach (string sentence in new[] { Say.Form.TheTopGoOn, Say.BothFinalistsGoOn })
+            Assert.Equal(sentence == told && place <= round / 2, hand.Sees(sentence));
     }
 
     [Fact]

@@ -21,7 +21,10 @@ public sealed class MoneyEffectTests : HudTest
             if (effect.Shown != shown[^1]) shown.Add(effect.Shown);
         }
 
-        Assert.Equal(Enumerable.Range(0, NotifyMoneyEffectUI.Steps + 1).Select(step => (long)((Int128)money * step / NotifyMoneyEffectUI.Steps)).Distinct(), shown);
+        Assert.Equal(
+            Enumerable.Range(0, NotifyMoneyEffectUI.Steps + 1)
+                .Select(step => (long)((Int128)money * step / NotifyMoneyEffectUI.Steps)).Distinct(),
+            shown);
         Assert.Equal(last, string.Concat(effect.Number.Reverse().Select(static digit => digit.Digit)));
     }
 
@@ -78,7 +81,16 @@ public sealed class MoneyEffectTests : HudTest
         Score(Other, score: 2, pot: 0, takings: 200, moved: 300);
         Assert.Equal((Say.Scores("Otto"), Say.PointsSoFar(2)), (TextOf("NotifyText"), TextOf("NotifyReason")));
 
-        static void Score(Player shooter, int score, long pot, long takings, long moved) => NetworkSession.Instant.NetworkEvent.Call_rs_pvp_shot_precheck(
-            new rs_pvp_shot_precheck { userSerial = shooter.serialID, score = score, tableMoney = pot, takeMoney = takings, takenMoney = -takings, changeMoney = moved });
+        static void Score(Player shooter, int score, long pot, long takings, long moved) =>
+            NetworkSession.Instant.NetworkEvent.Call_rs_pvp_shot_precheck(
+                new rs_pvp_shot_precheck
+                {
+                    userSerial = shooter.serialID,
+                    score = score,
+                    tableMoney = pot,
+                    takeMoney = takings,
+                    takenMoney = -takings,
+                    changeMoney = moved,
+                });
     }
 }

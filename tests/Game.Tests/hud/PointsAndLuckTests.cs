@@ -88,10 +88,15 @@ public sealed class PointsAndLuckTests : HudTest
     {
         const int Who = 3102, Serial = 7;
         GameStart.SetUp();
-        Document.Instant.Table.Put([.. Enumerable.Range(Who, 3).Select(static who => new BS_CHAR_GLOBAL { index = who, LvlUp_ID = who, Grade = 1, TypeIndex = 1 })]);
-        Document.Instant.Table.Put(new BS_CHAR_LVLUP_GLOBAL { index = 1, LvlUp_ID = Who, Lvl = 5, Skill_Index = skill, Active_Value = value });
+        Document.Instant.Table.Put(
+        [
+            .. Enumerable.Range(Who, 3).Select(static who => new BS_CHAR_GLOBAL { index = who, LvlUp_ID = who, Grade = 1, TypeIndex = 1 }),
+        ]);
+        Document.Instant.Table.Put(
+            new BS_CHAR_LVLUP_GLOBAL { index = 1, LvlUp_ID = Who, Lvl = 5, Skill_Index = skill, Active_Value = value });
         Document.Instant.Table.Put(new BS_CHAR_SKILL_GLOBAL { index = skill });
-        if (bonus > 0) Document.Instant.Table.Put(new BS_CHAR_SET { index = 1, Set_Type = 1, Set_Param = 1, Skill_Index = 303, Skill_Value = bonus });
+        if (bonus > 0)
+            Document.Instant.Table.Put(new BS_CHAR_SET { index = 1, Set_Type = 1, Set_Param = 1, Skill_Index = 303, Skill_Value = bonus });
         TableUtil.SortData();
         OpenMatch();
         NetData.Instant.MatchEntryFee = 1000;
@@ -103,7 +108,8 @@ public sealed class PointsAndLuckTests : HudTest
             charLevel = [5, 1, 1],
             pieceCount = [0, 0, 0],
         });
-        NetworkSession.Instant.NetworkEvent.Call_rs_pvp_active_skill(new rs_pvp_active_skill { userSerial = Mine.serialID, actCharIndex = [0, Who, 999], actCharLevel = [1, 5, 1] });
+        NetworkSession.Instant.NetworkEvent.Call_rs_pvp_active_skill(
+            new rs_pvp_active_skill { userSerial = Mine.serialID, actCharIndex = [0, Who, 999], actCharLevel = [1, 5, 1] });
         Run(0.3);
         Assert.True(Part("SkillCard").Active);
         Assert.Equal(brings, TextOf("SkillAmount"));
@@ -121,7 +127,8 @@ public sealed class PointsAndLuckTests : HudTest
         foreach (Widget shown in Stage.FindAll<Widget>().Where(static one => one is { Name: "SkillCard", On: true }))
         {
             Rect area = Rect.Centred(shown.At, shown.Width, shown.Height);
-            for (int ball = 0; ball < table.GetBallCount(); ball++) Assert.False(area.Contains(BPUIHelper.BallToUIPosition(ball) * Screen.UnitsPerScene), $"A card covers ball {ball}.");
+            for (int ball = 0; ball < table.GetBallCount(); ball++)
+                Assert.False(area.Contains(BPUIHelper.BallToUIPosition(ball) * Screen.UnitsPerScene), $"A card covers ball {ball}.");
         }
     }
 }

@@ -15,7 +15,10 @@ public sealed class RaceBoardTests : HudTest
         Assert.Equal([2, 5, 5, 7], match.RacePlayers.Select(static racer => racer.CushionScore));
         // The rail is 358 long and has nine units. Of racers with equal points, the player's ball lies at the right.
         float five = 132f + (5 * 358f / 9);
-        Assert.Equal([five + 4f, 132f + (2 * 358f / 9), five, 132f + (7 * 358f / 9)], Enumerable.Range(0, 4).Select(Track.PlaceOf), (one, other) => Math.Abs(one - other) < 0.01f);
+        Assert.Equal(
+            [five + 4f, 132f + (2 * 358f / 9), five, 132f + (7 * 358f / 9)],
+            Enumerable.Range(0, 4).Select(Track.PlaceOf),
+            (one, other) => Math.Abs(one - other) < 0.01f);
 
         match.SetScore(Mine.serialID, 8);
         Run(0.2);

@@ -7,7 +7,8 @@ namespace Felthaven.Game.Tests.Hud;
 public sealed class StakesTests : HudTest
 {
     static string Pot => string.Concat(
-        Part("Cushion3Table").Children.Where(place => place is { On: true, Name: not "" }).Select(place => place.GetInChildren<Label>()!.Text));
+        Part("Cushion3Table").Children.Where(place => place is { On: true, Name: not "" })
+            .Select(place => place.GetInChildren<Label>()!.Text));
 
     [Fact]
     public void The_pot_counts_up_and_a_smaller_one_shows_at_once()

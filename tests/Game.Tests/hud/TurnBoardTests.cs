@@ -5,7 +5,8 @@ namespace Felthaven.Game.Tests.Hud;
 /// <summary>During practice, the board at the top says what to hit, and why the turn has come to this player.</summary>
 public sealed class TurnBoardTests : PracticeTest
 {
-    static string[] Lines => [.. new[] { "TurnTask", "TurnReason" }.Select(name => InGameUI.Instant!.Object.Find(name)!.Get<Label>()!.Text)];
+    static string[] Lines =>
+        [.. new[] { "TurnTask", "TurnReason" }.Select(name => InGameUI.Instant!.Object.Find(name)!.Get<Label>()!.Text)];
 
     [Fact]
     public void The_board_explains_aiming_in_the_first_turn_and_names_a_foul_after_it()

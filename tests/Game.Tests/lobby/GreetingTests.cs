@@ -30,27 +30,31 @@ public sealed class GreetingTests : GameTest
         foreach (bool[] due in Mixes(7))
         {
             var (tutorialDone, page, offer, stamp, season, link, news) = (due[0], due[1], due[2], due[3], due[4], due[5], due[6]);
-            Check(SceneType.TitleScene, $"tutorial done {tutorialDone}, page {page}, offer {offer}, stamp {stamp}, season {season}, link {link}, news {news}", () =>
-            {
-                TutorialManager.IsTutorialClear = tutorialDone;
-                List<int> events = [.. page ? [1] : (int[])[], .. offer ? [2] : (int[])[]];
-                server.Call_rs_login_event_data(new rs_login_event_data
+            Check(
+                SceneType.TitleScene,
+                $"tutorial done {tutorialDone}, page {page}, offer {offer}, stamp {stamp}, season {season}, link {link}, news {news}",
+                () =>
                 {
-                    types = events,
-                    titles = [.. events.Select(static _ => "New")],
-                    msgs = [.. events.Select(static _ => "Come and see")],
-                    param1 = [.. events.Select(static _ => 0L)],
-                    param2 = [.. events.Select(static _ => 0)],
-                    beginDate = [.. events.Select(static _ => 0L)],
-                    endDate = [.. events.Select(static _ => 0L)],
-                    remainTime = [.. events.Select(static _ => 5000L)],
+                    TutorialManager.IsTutorialClear = tutorialDone;
+                    List<int> events = [.. page ? [1] : (int[])[], .. offer ? [2] : (int[])[]];
+                    server.Call_rs_login_event_data(new rs_login_event_data
+                    {
+                        types = events,
+                        titles = [.. events.Select(static _ => "New")],
+                        msgs = [.. events.Select(static _ => "Come and see")],
+                        param1 = [.. events.Select(static _ => 0L)],
+                        param2 = [.. events.Select(static _ => 0)],
+                        beginDate = [.. events.Select(static _ => 0L)],
+                        endDate = [.. events.Select(static _ => 0L)],
+                        remainTime = [.. events.Select(static _ => 5000L)],
+                    });
+                    server.Call_rs_check_attendance(
+                        stamp ? new() { type = [1], received = [0], count = [0], beginDate = [0], endDate = [0] } : new());
+                    ClubRoomBattleModel.Instant.newSeasonNotice = season;
+                    NetData.Instant.linkKeyValue = link ? "from a friend" : "";
+                    server.Call_rs_announce_data(news ? new() { types = [0, 1], texts = ["Loud", "Quiet"] } : new());
+                    if (news) server.Call_rs_level_up(new rs_level_up { level = 7 });
                 });
-                server.Call_rs_check_attendance(stamp ? new() { type = [1], received = [0], count = [0], beginDate = [0], endDate = [0] } : new());
-                ClubRoomBattleModel.Instant.newSeasonNotice = season;
-                NetData.Instant.linkKeyValue = link ? "from a friend" : "";
-                server.Call_rs_announce_data(news ? new() { types = [0, 1], texts = ["Loud", "Quiet"] } : new());
-                if (news) server.Call_rs_level_up(new rs_level_up { level = 7 });
-            });
         }
     }
 
@@ -96,10 +100,12 @@ public sealed class GreetingTests : GameTest
         Assert.True(TakesPress(), $"Nothing can be pressed: {mix}.");
     }
 
-    bool TakesPress() => Stage.FindAll<Pressable>().Any(button => button is { Usable: true, Clicked: not null } && hand.Find(button.Name) != null);
+    bool TakesPress() =>
+        Stage.FindAll<Pressable>().Any(button => button is { Usable: true, Clicked: not null } && hand.Find(button.Name) != null);
 
     /// <summary>
-    /// Stands in for the greetings' pop-ups: each greeting that opens is added to the open ones. If no pop-ups are to exist, it does nothing.
+    /// Stands in for the greetings' pop-ups: each greeting that opens is added to the open ones. If no pop-ups are to exist, it does
+    /// nothing.
     /// </summary>
     sealed class Ears : IDisposable
     {

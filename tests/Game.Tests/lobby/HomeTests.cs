@@ -14,7 +14,8 @@ public sealed class HomeTests : GameTest
 
     static bool IsHome => UIControllerManager.Find<MainLobbyController>() is { IsActive: true };
 
-    static int Opened => BackButtonManager.Instant.ActivePopups.Count + BackButtonManager.Instant.ActiveMenus.Count + BackButtonManager.Instant.ActiveMatchingMenus.Count;
+    static int Opened => BackButtonManager.Instant.ActivePopups.Count
+        + BackButtonManager.Instant.ActiveMenus.Count + BackButtonManager.Instant.ActiveMatchingMenus.Count;
 
     [Theory]
     [InlineData("home")]
@@ -157,8 +158,10 @@ public sealed class HomeTests : GameTest
     {
         Enter("home");
         int needed = TableUtil.Find<BS_LVLTABLE>(9)!.lvl_NeedEXP;
-        NetworkSession.Instant.NetworkEvent.Call_rs_user_update(new rs_user_update { lv = 9, exp = needed / 2, grade = 101, slotCoin = [0, 0, 0, 0] });
-        Rail bar = UIControllerManager.Find<MainLobbyController>()!.Object.GetAllInChildren<Rail>().Single(static rail => rail.Name == "Experience");
+        NetworkSession.Instant.NetworkEvent.Call_rs_user_update(
+            new rs_user_update { lv = 9, exp = needed / 2, grade = 101, slotCoin = [0, 0, 0, 0] });
+        Rail bar = UIControllerManager.Find<MainLobbyController>()!.Object.GetAllInChildren<Rail>()
+            .Single(static rail => rail.Name == "Experience");
         Assert.Equal(0.5, bar.Value, 0.01);
     }
 
@@ -168,7 +171,8 @@ public sealed class HomeTests : GameTest
     {
         Enter("home");
         DevelopData.Instant.Videos = DevelopData.VideoTypes.Missing;
-        NetworkSession.Instant.NetworkEvent.Call_rs_user_update(new rs_user_update { battleCoin = 12, grade = 101, slotCoin = [0, 0, 0, 0] });
+        NetworkSession.Instant.NetworkEvent.Call_rs_user_update(
+            new rs_user_update { battleCoin = 12, grade = 101, slotCoin = [0, 0, 0, 0] });
         hand.Run(0.1);
         hand.Press("Gifts");
         hand.Run(0.5);
@@ -181,7 +185,8 @@ public sealed class HomeTests : GameTest
     public void Pressing_the_chest_for_wins_too_early_says_what_is_missing()
     {
         Enter("home");
-        NetworkSession.Instant.NetworkEvent.Call_rs_user_update(new rs_user_update { battleCoin = 6, grade = 101, slotCoin = [0, 0, 0, 0] });
+        NetworkSession.Instant.NetworkEvent.Call_rs_user_update(
+            new rs_user_update { battleCoin = 6, grade = 101, slotCoin = [0, 0, 0, 0] });
         hand.Run(0.1);
         hand.Press("Win chest");
         hand.Until("she reads that she needs more coins", () => hand.Sees(Texts.Get(Say.YouDontHaveEnoughWinCoins)), 1);
@@ -241,7 +246,8 @@ public sealed class HomeTests : GameTest
     public void An_idle_home_screen_takes_little_time_and_leaves_almost_no_garbage()
     {
         Enter("home");
-        NetworkSession.Instant.NetworkEvent.Call_rs_announce_data(new rs_announce_data { types = [1], texts = ["The harbour cup begins on Friday."] });
+        NetworkSession.Instant.NetworkEvent.Call_rs_announce_data(
+            new rs_announce_data { types = [1], texts = ["The harbour cup begins on Friday."] });
         hand.Run(2);
         Assert.InRange(Allocations.Of(() => hand.Run(1)), 0, 1000);
         // On a busy machine other programs may slow down some of the five tries, but not all.

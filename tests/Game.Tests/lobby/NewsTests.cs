@@ -32,14 +32,16 @@ public sealed class NewsTests : GameTest
     public void A_line_of_news_runs_four_times_and_then_disappears()
     {
         Tell(1, "Welcome");
-        Label line = UIControllerManager.Find<MainLobbyController>()!.Object.GetAllInChildren<Label>(inactiveToo: true).First(static label => label.Name == "News");
+        Label line = UIControllerManager.Find<MainLobbyController>()!.Object.GetAllInChildren<Label>(inactiveToo: true)
+            .First(static label => label.Name == "News");
         PositionTween run = line.Object.Get<PositionTween>()!;
         Matches([0, 75, 150, 225], Begins(310, () => run.Enabled ? 1 : 0));
         Assert.False(line.On);
     }
 
     static void Tell(int type, params string[] texts) =>
-        NetworkSession.Instant.NetworkEvent.Call_rs_announce_data(new rs_announce_data { types = [.. texts.Select(_ => type)], texts = [.. texts] });
+        NetworkSession.Instant.NetworkEvent.Call_rs_announce_data(
+            new rs_announce_data { types = [.. texts.Select(_ => type)], texts = [.. texts] });
 
     /// <summary>Each time at which the count has grown.</summary>
     static List<double> Begins(double seconds, Func<int> count)

@@ -58,7 +58,9 @@ public sealed class OptionsTests : GameTest
         Open();
         menu = OptionsMenuModel.Instant;
         menu.LoadSettings();
-        Assert.Equal((false, false, true, 2), (menu.SliderStates[1], menu.SliderStates[OptionsMenuModel.Invitations], NetData.Instant.Option.PowerBarLeft, menu.CueSensitivity));
+        Assert.Equal((false, false, true, 2), (
+            menu.SliderStates[1], menu.SliderStates[OptionsMenuModel.Invitations],
+            NetData.Instant.Option.PowerBarLeft, menu.CueSensitivity));
     }
 
     [Fact]
@@ -107,7 +109,8 @@ public sealed class OptionsTests : GameTest
         hand.PressAt(Hand.OnScreen(Stage.Find("Value")!, default));
         hand.Press("Español");
         hand.Until("a box tells", static () => BackButtonManager.Instant.GlobalPopups.Count == 1, 1);
-        Assert.Equal(("Spanish", "Tus opciones", "Cambiar de taco"), (AppInstance.Language, Texts.Get(Say.Options), Texts.Get(Say.ChangeCue)));
+        Assert.Equal(
+            ("Spanish", "Tus opciones", "Cambiar de taco"), (AppInstance.Language, Texts.Get(Say.Options), Texts.Get(Say.ChangeCue)));
         BeginAnew();
         hand.Until("the menus have learnt it", () => hand.Sees("Tus opciones"), 1);
     }
@@ -123,7 +126,10 @@ public sealed class OptionsTests : GameTest
         {
             AppInstance.Speak("Spanish");
             Open();
-            foreach ((string before, string after, string options) in new[] { ("Español", "English", "Options"), ("English", "Español", "Opciones") })
+            foreach ((string before, string after, string options) in new[]
+            {
+                ("Español", "English", "Options"), ("English", "Español", "Opciones"),
+            })
             {
                 hand.Press(before);
                 hand.Press(after);

@@ -184,7 +184,9 @@ public sealed class CaromTests : TableTest
     static (string Who, string Why)? Ending()
     {
         Run(0.6);
-        return InGameResultUI.Instant is null or { resultState: InGameResultUI.ResultState.Play } ? null : (Said("WinMsg"), Said("ResultMsg"));
+        return InGameResultUI.Instant is null or { resultState: InGameResultUI.ResultState.Play }
+            ? null
+            : (Said("WinMsg"), Said("ResultMsg"));
 
         static string Said(string name) => InGameUI.Instant!.Object.Find(name)!.Get<Label>()!.Text;
     }
@@ -225,7 +227,8 @@ public sealed class CaromTests : TableTest
     {
         OpenPractice(mode);
         TableWorld start = new();
-        start.Enter(mode == GameMode.Mode4Ball ? PhysicGameType.GAME_4BALL : PhysicGameType.GAME_3CUSHION, randomSeed: 0, randomRoll: false);
+        start.Enter(
+            mode == GameMode.Mode4Ball ? PhysicGameType.GAME_4BALL : PhysicGameType.GAME_3CUSHION, randomSeed: 0, randomRoll: false);
         Place([.. start.GetBallsType().ball.Select(static ball => ball.r)]);
         CueController.Instant!.CueShot();
         Table.CueAngle(angle);

@@ -20,7 +20,8 @@ public sealed class PlayedByHandTests : PracticeTest
         // The cue's angle also counts whole turns, so the wanted angle gets as many.
         angle += 360 * Math.Round((Cue.GetCurrentCueAngle() - angle) / 360);
         Vector2 ball = BPUIHelper.BallToScreenPosition(0);
-        Vector2 Reach(double degrees) => ball + new Vector2((float)Math.Cos(degrees * Math.PI / 180), (float)Math.Sin(degrees * Math.PI / 180)) * Arm;
+        Vector2 Reach(double degrees) =>
+            ball + new Vector2((float)Math.Cos(degrees * Math.PI / 180), (float)Math.Sin(degrees * Math.PI / 180)) * Arm;
         // After a whole turn the cue points in the same direction, so whole turns are left out.
         double Missing() => Math.IEEERemainder(angle - Cue.GetCurrentCueAngle(), 360);
         for (int sweep = 0; sweep < 12 && Math.Abs(Missing()) > 3; sweep++)

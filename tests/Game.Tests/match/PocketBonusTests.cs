@@ -15,7 +15,14 @@ public sealed class PocketBonusTests : PracticeTest
         Open(GameMode.Mode9Ball, MatchType.Exercise);
         Document.Instant.Table.Put(
             new BS_COMBO_REWARD_ITEM { index = 10, Reward_Image = "diamond", Reward_Value = 2, Reward_Type = [Diamonds, 0, 0] },
-            new BS_COMBO_REWARD_ITEM { index = 12, Reward_Image = "co_box_gold", Reward_Value = 1, Reward_Type = [Gold, 0, Diamonds], Reward_Param1 = [5000, 0, 8] });
+            new BS_COMBO_REWARD_ITEM
+            {
+                index = 12,
+                Reward_Image = "co_box_gold",
+                Reward_Value = 1,
+                Reward_Type = [Gold, 0, Diamonds],
+                Reward_Param1 = [5000, 0, 8],
+            });
         Run(0.1);
         Strike(0, power: 1);
         Run(6);
@@ -32,7 +39,9 @@ public sealed class PocketBonusTests : PracticeTest
         Assert.Equal(wins ? [4] : [], Shown("Won"));
         Run(2.2);
         Assert.Empty(Shown("Won"));
-        Assert.Equal(wins ? ["5 000", "8"] : [], InGameUI.Instant!.Object.Find("BonusBox")!.GetAllInChildren<Label>().Select(static label => label.Text));
+        Assert.Equal(
+            wins ? ["5 000", "8"] : [],
+            InGameUI.Instant!.Object.Find("BonusBox")!.GetAllInChildren<Label>().Select(static label => label.Text));
     }
 
     [Theory]
@@ -42,15 +51,18 @@ public sealed class PocketBonusTests : PracticeTest
     public void The_server_names_the_pocket_for_each_turn(MatchType type, bool shows)
     {
         Open(GameMode.Mode8Ball, type);
-        Document.Instant.Table.Put(new BS_COMBO_REWARD_ITEM { index = 10, Reward_Image = "gold", Reward_Value = 10, Reward_Type = [Gold, 0, 0] });
+        Document.Instant.Table.Put(
+            new BS_COMBO_REWARD_ITEM { index = 10, Reward_Image = "gold", Reward_Value = 10, Reward_Type = [Gold, 0, 0] });
         rs_pvp_turn_start turn = new() { userSerial = 7, turnTime = 31000, comboCount = 2, comboPocket = [6], comboRewardIndex = [10] };
         NetworkSession.Instant.NetworkEvent.Call_rs_pvp_turn_start(turn);
         Run(1.1);
         Assert.Equal(shows ? [5] : [], Shown("CashImage"));
-        NetworkSession.Instant.NetworkEvent.Call_rs_pvp_turn_start(new rs_pvp_turn_start { userSerial = 8, turnTime = 31000, comboCount = 1, comboPocket = [], comboRewardIndex = [] });
+        NetworkSession.Instant.NetworkEvent.Call_rs_pvp_turn_start(
+            new rs_pvp_turn_start { userSerial = 8, turnTime = 31000, comboCount = 1, comboPocket = [], comboRewardIndex = [] });
         Assert.Empty(Shown("CashImage"));
     }
 
     /// <summary>Numbers of the pockets at which this part can be seen.</summary>
-    static int[] Shown(string part) => [.. Enumerable.Range(0, 6).Where(pocket => HoleBonusUI.Instant!.Object.Find($"HoleBonus {pocket}")!.Find(part)!.Active)];
+    static int[] Shown(string part) =>
+        [.. Enumerable.Range(0, 6).Where(pocket => HoleBonusUI.Instant!.Object.Find($"HoleBonus {pocket}")!.Find(part)!.Active)];
 }

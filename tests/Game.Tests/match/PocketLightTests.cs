@@ -25,5 +25,7 @@ public sealed class PocketLightTests : PracticeTest
     }
 
     /// <summary>Numbers of the pockets that are lit.</summary>
-    static string Lit => string.Join(' ', HoleInBallEffect.Instant!.Object.Children.Index().Where(static light => light.Item.Active).Select(static light => light.Index));
+    static string Lit => string.Join(
+        ' ',
+        HoleInBallEffect.Instant!.Object.Children.Index().Where(static light => light.Item.Active).Select(static light => light.Index));
 }

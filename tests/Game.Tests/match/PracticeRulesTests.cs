@@ -67,7 +67,8 @@ public sealed class PracticeRulesTests : PracticeTest
         // From now on it is a foul to hit the opponent's balls or the 8 first.
         Run(6);
         Strike(AngleTo(1), 0.5);
-        Assert.Equal((1 - shooter, true, PlayNotifyType.ShotOtherBall), (Seat, Frame.isFreeCueBall, NotifyDisplayUI.Instant!.currNotifyType));
+        Assert.Equal(
+            (1 - shooter, true, PlayNotifyType.ShotOtherBall), (Seat, Frame.isFreeCueBall, NotifyDisplayUI.Instant!.currNotifyType));
         Put((0, 0, 0), (1, 0.3, 0.5), (8, 0, 0.3), (9, -0.3, -0.6));
         Strike(AngleTo(8), 0.5);
         Assert.Equal((shooter, true), (Seat, Frame.isFreeCueBall));
@@ -83,7 +84,9 @@ public sealed class PracticeRulesTests : PracticeTest
     public void Only_a_fairly_potted_8_after_all_own_balls_wins_the_frame(
         int shooter, int own, double follow, string loss, int first = PoolBalls.Black)
     {
-        AddResource("Table/English.txt", "11100053\tPlayer 1\r\n11100054\tPlayer 2\r\n11100102\t{0} wins\r\n11100118\ttoo early\r\n11100119\tfoul\r\n");
+        AddResource(
+            "Table/English.txt",
+            "11100053\tPlayer 1\r\n11100054\tPlayer 2\r\n11100102\t{0} wins\r\n11100118\ttoo early\r\n11100119\tfoul\r\n");
         Break();
         (int, double, double)[] left = [(8, -0.3, 0.6), (9, 0.3, 0.6), (15, -0.3, -0.6)];
         if (Seat != shooter)
@@ -94,13 +97,21 @@ public sealed class PracticeRulesTests : PracticeTest
 
         for (int ball = 1; ball <= own; ball++)
         {
-            Put([(0, 0.25, 0), (ball, 0.35, 0), .. Enumerable.Range(ball + 1, 7 - ball).Select(next => (next, 0.05 * next - 0.2, -0.7)), .. left]);
+            Put(
+            [
+                (0, 0.25, 0), (ball, 0.35, 0),
+                .. Enumerable.Range(ball + 1, 7 - ball).Select(next => (next, 0.05 * next - 0.2, -0.7)),
+                .. left,
+            ]);
             Strike(AngleTo(ball), 0.4);
-            Assert.Equal((shooter, PlayBallType.SolidBall, 7 - ball), (Seat, Frame.GetPlayer(Seat)!.CurrPlayBallType, Frame.GetPlayer(Seat)!.HaveBalls.Count));
+            Assert.Equal(
+                (shooter, PlayBallType.SolidBall, 7 - ball),
+                (Seat, Frame.GetPlayer(Seat)!.CurrPlayBallType, Frame.GetPlayer(Seat)!.HaveBalls.Count));
         }
 
         Assert.Equal((own == 7, false), (MatchHelper.MayHitFirst(PoolBalls.Black), MatchHelper.MayHitFirst(15)));
-        if (first == PoolBalls.Black) Put([(0, 0.25, 0), (8, 0.35, 0), (9, 0, 0.6), .. Enumerable.Range(own + 1, 7 - own).Select(ball => (ball, 0.0, -0.6))]);
+        if (first == PoolBalls.Black)
+            Put([(0, 0.25, 0), (8, 0.35, 0), (9, 0, 0.6), .. Enumerable.Range(own + 1, 7 - own).Select(ball => (ball, 0.0, -0.6))]);
         else Put((0, 0.16, 0), (first, 0.25, 0), (8, 0.35, 0));
         Table.SetSpinStrength(0, follow);
         Strike(AngleTo(first), 0.5);
@@ -249,7 +260,9 @@ public sealed class PracticeRulesTests : PracticeTest
         Strike(AngleTo(1), 0.4);
         Run(6);
         // Places in the return are counted from its end, where the balls lie that the test itself has taken off the table.
-        Assert.Equal([1, 2], new[] { 12, 1 }.Select(static ball => Math.Round((BallPhysic.final_r_x - Table.GetBall(ball)!.r.x) / BallPoolDef.BALL_D)));
+        Assert.Equal(
+            [1, 2],
+            new[] { 12, 1 }.Select(static ball => Math.Round((BallPhysic.final_r_x - Table.GetBall(ball)!.r.x) / BallPoolDef.BALL_D)));
     }
 
     [Theory]

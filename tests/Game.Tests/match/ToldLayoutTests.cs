@@ -51,7 +51,8 @@ public sealed class ToldLayoutTests : PracticeTest
 
     void Tell(params (int Ball, double X, double Y)[] balls)
     {
-        List<Vect> places = [.. balls.Select(static one => new Vect(one.X, one.Y, one.Ball))], turns = [.. balls.SelectMany(static _ => new[] { Vect.one_x, Vect.one_y, Vect.one_z })];
+        List<Vect> places = [.. balls.Select(static one => new Vect(one.X, one.Y, one.Ball))],
+            turns = [.. balls.SelectMany(static _ => new[] { Vect.one_x, Vect.one_y, Vect.one_z })];
         if (balls.All(static one => one.Ball != 0))
         {
             places.Insert(0, default);

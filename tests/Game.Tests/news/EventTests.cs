@@ -107,7 +107,8 @@ public sealed class EventTests : GameTest
         hand.Run(0.5);
         hand.Press("Package 1");
         // The purchase of the other pack, and then that of the pack that is shown.
-        foreach (int row in new[] { 170001, 170002 }) NetworkSession.Instant.NetworkEvent.Call_rs_purchase_item(new rs_purchase_item { shopIndex = row });
+        foreach (int row in new[] { 170001, 170002 })
+            NetworkSession.Instant.NetworkEvent.Call_rs_purchase_item(new rs_purchase_item { shopIndex = row });
         hand.Run(0.2);
         Assert.Equal([false, true], EventPurchaseFullPopupModel.Instant.EventPurchasePacks.Select(static pack => pack.Purchased));
         Assert.Null(hand.Find("Buy package"));
@@ -117,15 +118,16 @@ public sealed class EventTests : GameTest
         Assert.DoesNotContain("Event", Foremost, StringComparison.Ordinal);
     }
 
-    static void Tell(params (int Type, string Text, int ShopRow)[] events) => NetworkSession.Instant.NetworkEvent.Call_rs_login_event_data(new rs_login_event_data
-    {
-        types = [.. events.Select(static one => one.Type)],
-        titles = [.. events.Select(static _ => "")],
-        msgs = [.. events.Select(static one => one.Text)],
-        param1 = [.. events.Select(static _ => 0L)],
-        param2 = [.. events.Select(static one => one.ShopRow)],
-        beginDate = [.. events.Select(static _ => 0L)],
-        endDate = [.. events.Select(static _ => 0L)],
-        remainTime = [.. events.Select(static _ => 3600L)],
-    });
+    static void Tell(params (int Type, string Text, int ShopRow)[] events) =>
+        NetworkSession.Instant.NetworkEvent.Call_rs_login_event_data(new rs_login_event_data
+        {
+            types = [.. events.Select(static one => one.Type)],
+            titles = [.. events.Select(static _ => "")],
+            msgs = [.. events.Select(static one => one.Text)],
+            param1 = [.. events.Select(static _ => 0L)],
+            param2 = [.. events.Select(static one => one.ShopRow)],
+            beginDate = [.. events.Select(static _ => 0L)],
+            endDate = [.. events.Select(static _ => 0L)],
+            remainTime = [.. events.Select(static _ => 3600L)],
+        });
 }

@@ -20,6 +20,7 @@ public sealed class PlayerSignTests : GameTest
         const float ClothWidth = 344f;
         PlayerSign sign = new();
         sign.ShowClub(new string('W', 20), sign: 1001);
-        foreach (Widget part in sign.Object.GetAllInChildren<Widget>()) Assert.InRange(MathF.Abs(part.At.X) + part.Width / 2f, 0f, ClothWidth / 2f);
+        foreach (Widget part in sign.Object.GetAllInChildren<Widget>())
+            Assert.InRange(MathF.Abs(part.At.X) + part.Width / 2f, 0f, ClothWidth / 2f);
     }
 }

@@ -13,7 +13,8 @@ public sealed class RankingMenuTests : GameTest
         ReferenceManager.ShowRankingMenu();
         hand.Run(0.5);
         Tell(0, [.. Enumerable.Range(1, Page)]);
-        // Two players have climbed from the second page to the first since that was sent. So they are in neither, and the others stand lower.
+        // Two players have climbed from the second page to the first since that was sent. So they are in neither, and the others stand
+        // lower.
         Tell(Page, [.. Enumerable.Range(Page + 1, Page)], climbed: 2);
         Tell(-1, [Own]);
         hand.Run(0.5);
@@ -26,5 +27,7 @@ public sealed class RankingMenuTests : GameTest
     }
 
     static void Tell(int start, int[] ranks, int climbed = 0) => NetworkSession.Instant.NetworkEvent.Call_rs_rb_ranklist(RankingTests.Rows(
-        (int)RankType.LEAGUE, start, [.. ranks.Select(rank => (rank == Own ? NetData.Instant.GetMySerialID() : 3000L + rank - climbed, 9000L - rank, rank))]));
+        (int)RankType.LEAGUE,
+        start,
+        [.. ranks.Select(rank => (rank == Own ? NetData.Instant.GetMySerialID() : 3000L + rank - climbed, 9000L - rank, rank))]));
 }

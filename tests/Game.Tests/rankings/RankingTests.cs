@@ -20,7 +20,8 @@ public sealed class RankingTests : StateTest
         // The player has changed tabs back and forth, so the first page comes twice.
         Hear(Rows(Area, 0, (12, 300, 1)), Rows(Area, -1, (Me, 0, 0)), Rows(Area, 0, (12, 350, 1)));
         Assert.Equal([(12L, 350L)], Model.rankingData[Area].Select(row => (row.userSerial, row.score)));
-        Assert.Equal((2, 0, true), (Model.OwnOf(RankType.LEAGUE)!.rank, Model.OwnOf(RankType.AREA)!.rank, Model.OwnOf(RankType.AREA)!.falseData));
+        Assert.Equal(
+            (2, 0, true), (Model.OwnOf(RankType.LEAGUE)!.rank, Model.OwnOf(RankType.AREA)!.rank, Model.OwnOf(RankType.AREA)!.falseData));
         Asked();
         Model.RequestRankData(RankType.LEAGUE);
         Assert.Empty(Asked());
@@ -76,7 +77,9 @@ public sealed class RankingTests : StateTest
         void Look(long own)
         {
             Model.RequestRankData(RankType.FRIEND);
-            Hear(Rows(Friends, -1, (Me, own, 1)), Of(new rs_friend_list(), (21, 500), (22, 900)), new rs_friend_list_end(), new rs_facebook_friend_list_end());
+            Hear(
+                Rows(Friends, -1, (Me, own, 1)), Of(new rs_friend_list(), (21, 500), (22, 900)),
+                new rs_friend_list_end(), new rs_facebook_friend_list_end());
         }
     }
 
@@ -91,7 +94,8 @@ public sealed class RankingTests : StateTest
     {
         List<int> ones = [.. friends.Select(static _ => 101)];
         List<string> texts = [.. friends.Select(static _ => "")];
-        (list.userSerial, list.score) = ([.. friends.Select(static friend => friend.Serial)], [.. friends.Select(static friend => friend.Score)]);
+        (list.userSerial, list.score) =
+            ([.. friends.Select(static friend => friend.Serial)], [.. friends.Select(static friend => friend.Score)]);
         (list.nickName, list.profile, list.location, list.grade, list.lv) = (texts, texts, ones, ones, ones);
         list.lastBattleTime = list.userSerial;
         return list;

@@ -34,9 +34,16 @@ public sealed class ResultTests : StateTest
     [Fact]
     public void Each_week_has_its_own_prizes()
     {
-        Hear(new rs_rb_confirm_weekresult { rewardGroup = [2, 5, 5], rewardType = [1, 2, 1], rewardValue = [5000, 10, 1000], rewardInfo = [0, 1, 0, 0] });
+        Hear(new rs_rb_confirm_weekresult
+        {
+            rewardGroup = [2, 5, 5],
+            rewardType = [1, 2, 1],
+            rewardValue = [5000, 10, 1000],
+            rewardInfo = [0, 1, 0, 0],
+        });
         Assert.True(QueueManager.SeasonEnd);
-        Hear(new rs_rb_confirm_weekresult { rewardGroup = [7, 7], rewardType = [1, 0], rewardValue = [100, 0], rewardInfo = [0, 88, 0, 0] });
+        Hear(
+            new rs_rb_confirm_weekresult { rewardGroup = [7, 7], rewardType = [1, 0], rewardValue = [100, 0], rewardInfo = [0, 88, 0, 0] });
         Hear(new rs_rb_confirm_weekresult { result = 1 });
         SeasonEndPopupModel week = SeasonEndPopupModel.Instant;
         Assert.Equal((SeasonEndPopupModel.SeasonResult.Demotion, 88), (week.ThisSeasonResult, week.LastWeekRank[(int)RankType.LEAGUE]));

@@ -39,7 +39,8 @@ public sealed class RewardTests : GameTest
     public void Prizes_turn_up_one_by_one_and_cant_be_closed_before()
     {
         Enter();
-        Items.SetGachaResult(List((7, 2001, 1, 0), (1, 1101, 1, 3), (7, 2000, 5, 0), (6, 5301, 2, 0)), useFilter: false, payedGacha: true, "A draw");
+        Items.SetGachaResult(
+            List((7, 2001, 1, 0), (1, 1101, 1, 3), (7, 2000, 5, 0), (6, 5301, 2, 0)), useFilter: false, payedGacha: true, "A draw");
         Assert.Equal([2001, 2000, 5301, 1101], Items.GachaItems.Select(item => item.Index));
         ReferenceManager.ReceivedPostGachaData();
         hand.Run(0.05);
@@ -95,7 +96,8 @@ public sealed class RewardTests : GameTest
         hand.Run(0.5);
     }
 
-    static int Cards() => UIControllerManager.Find<ObtainItemsFullPopupController>()!.Object.GetAllInChildren<PrizeCard>().Count(static card => card.Object.Active);
+    static int Cards() => UIControllerManager.Find<ObtainItemsFullPopupController>()!.Object.GetAllInChildren<PrizeCard>()
+        .Count(static card => card.Object.Active);
 
     static rs_reward_item_list List(params (int Kind, int Index, int Amount, int Grade)[] things) => new()
     {

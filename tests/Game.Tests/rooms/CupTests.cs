@@ -18,9 +18,15 @@ public sealed class CupTests : GameTest
 
         // Zola, the player's next opponent, leaves the cup.
         NetworkSession.Instant.NetworkEvent.Call_rs_tournament_match_info(
-            new rs_tournament_match_info { matchState = [3, 3, 2, 2, 3, 0, 1], userSerial1 = [1, 3, 5, 7, 1, 0, 1], userSerial2 = [2, 4, 6, 8, 3, 0, 0] });
+            new rs_tournament_match_info
+            {
+                matchState = [3, 3, 2, 2, 3, 0, 1],
+                userSerial1 = [1, 3, 5, 7, 1, 0, 1],
+                userSerial2 = [2, 4, 6, 8, 3, 0, 0],
+            });
         hand.Until("he reads why he is in the final", () => hand.Sees(Say.YourOpponentHasLeftTheCup), 1);
-        hand.Until("he sees who plays for the other place", () => hand.Sees(Say.Final) && hand.Sees(Say.StillPlaying) && hand.Sees("Ruben"), 1);
+        hand.Until(
+            "he sees who plays for the other place", () => hand.Sees(Say.Final) && hand.Sees(Say.StillPlaying) && hand.Sees("Ruben"), 1);
     }
 
     [Fact]
@@ -66,7 +72,8 @@ public sealed class CupTests : GameTest
     [Theory]
     [InlineData("cup-lost", Say.YouReachedTheSemiFinal, "-1 000", null)]
     [InlineData("cup-final-lost", Say.YouReachedTheFinal, "-1 000", "7 600")]
-    public void The_end_of_a_cup_shows_how_far_the_player_came_and_what_was_won_or_paid(string place, string words, string own, string? other)
+    public void The_end_of_a_cup_shows_how_far_the_player_came_and_what_was_won_or_paid(
+        string place, string words, string own, string? other)
     {
         OpenPlace(place);
         using Hand hand = new();

@@ -55,7 +55,8 @@ public sealed class ResultScreenTests : GameTest
         NetData.Instant.MatchPrizeMoney = "4755700";
         hand.Until("the prize shows", () => hand.Sees(Say.Prize), 2);
         Label name = Stage.FindAll<Label>().Single(label => label.ActiveAndEnabled && label.Text == longest);
-        Sprite coin = Stage.FindAll<Sprite>().Single(static sprite => sprite is { ActiveAndEnabled: true, Picture: "gold_single", Width: 52 });
+        Sprite coin = Stage.FindAll<Sprite>()
+            .Single(static sprite => sprite is { ActiveAndEnabled: true, Picture: "gold_single", Width: 52 });
         float gap = Hand.OnScreen(coin, new Vector2(-coin.Width / 2f, 0f)).X - Hand.OnScreen(name, new Vector2(name.Width / 2f, 0f)).X;
         Assert.InRange(gap, 10f, 40f);
     }

@@ -12,7 +12,8 @@ public sealed class RoomRulesTests : GameTest
     {
         OpenRooms();
         RoomUtils.SetGameInfo(1108);
-        foreach ((long fee, string prize) in new[] { (1000L, "1900"), (55, "105"), (49, "98") }) Assert.Equal(prize, RoomUtils.MatchPrizeMoneyParse(fee));
+        foreach ((long fee, string prize) in new[] { (1000L, "1900"), (55, "105"), (49, "98") })
+            Assert.Equal(prize, RoomUtils.MatchPrizeMoneyParse(fee));
         Texts.Load(new("English", File.ReadAllBytes(Path.Combine(UserFolders.Shipped, "Table", "English.txt"))));
         foreach ((int start, int end, string told) in new[]
         {
@@ -22,7 +23,10 @@ public sealed class RoomRulesTests : GameTest
 
         ProfileMoney money = NetData.Instant.AccountProfile.money;
         BS_GAMETABLE forStakes = TableUtil.Find<BS_GAMETABLE>(5102)!, ordinary = TableUtil.Find<BS_GAMETABLE>(1103)!;
-        foreach ((BS_GAMETABLE room, int coins, bool refused) in new[] { (forStakes, 999, true), (forStakes, 1000, false), (ordinary, 499, true), (ordinary, 500, false) })
+        foreach ((BS_GAMETABLE room, int coins, bool refused) in new[]
+        {
+            (forStakes, 999, true), (forStakes, 1000, false), (ordinary, 499, true), (ordinary, 500, false),
+        })
         {
             money.Coin = coins;
             Assert.Equal(refused, RoomUtils.IsEntranceFeeCheckFail(room));
@@ -63,7 +67,8 @@ public sealed class RoomRulesTests : GameTest
         RoomUtils.SetGameInfo(TownCup);
         ReferenceManager.ShowRoomSelectionMenu(RoomSelectionType.Room8Ball, EnterType.MatchingMenu);
         hand.Run(1);
-        NetworkSession.Instant.NetworkEvent.Call_rs_stage_event_data(new rs_stage_event_data { stageIndex = [1112], eventIndex = [TownCup], groupID = [0], beginTime = [0], endTime = [86_400] });
+        NetworkSession.Instant.NetworkEvent.Call_rs_stage_event_data(
+            new rs_stage_event_data { stageIndex = [1112], eventIndex = [TownCup], groupID = [0], beginTime = [0], endTime = [86_400] });
         hand.Run(0.1);
         Assert.Equal(1f, UIControllerManager.Instant!.Object.Find("1112")!.Scale.X, 0.01f);
     }
@@ -160,7 +165,8 @@ public sealed class RoomRulesTests : GameTest
         {
             hand.Hit(Key.Escape);
             hand.Run(1);
-            NetworkSession.Instant.NetworkEvent.Call_rs_user_update(new rs_user_update { lv = 27, coin = coins, grade = 101, slotCoin = [0, 0, 0, 0] });
+            NetworkSession.Instant.NetworkEvent.Call_rs_user_update(
+                new rs_user_update { lv = 27, coin = coins, grade = 101, slotCoin = [0, 0, 0, 0] });
             ReferenceManager.ShowRoomSelectionMenu(RoomSelectionType.Room8Ball, EnterType.MainLobby);
             hand.Run(0.5);
             return new[] { "1101", "1107", "1108", "1109" }.MaxBy(static room => UIControllerManager.Instant!.Object.Find(room)!.Scale.X)!;
@@ -183,7 +189,8 @@ public sealed class RoomRulesTests : GameTest
         hand.Run(1);
         Assert.Equal(("2106", true, true), (InTheMiddle(), hand.Sees(Say.ThreeCushion), hand.Sees("76400006")));
 
-        static string InTheMiddle() => TableUtil.Rooms.GameTable3Cushions.Select(static room => $"{room.index}").MaxBy(static room => UIControllerManager.Instant!.Object.Find(room)!.Scale.X)!;
+        static string InTheMiddle() => TableUtil.Rooms.GameTable3Cushions.Select(static room => $"{room.index}")
+            .MaxBy(static room => UIControllerManager.Instant!.Object.Find(room)!.Scale.X)!;
     }
 
     [Fact]

@@ -16,13 +16,15 @@ public sealed class BuyingTests : GameTest
     [InlineData(CRYSTAL, 31, true, "")]
     [InlineData(PVPCOIN, 21, true, "")]
     [InlineData(REALMONEY, 99999, false, "")]
-    public void A_player_without_enough_gold_or_diamonds_is_led_to_their_shop(ESHOP_PAYMENT_TYPE kind, float cost, bool isRefused, string shop)
+    public void A_player_without_enough_gold_or_diamonds_is_led_to_their_shop(
+        ESHOP_PAYMENT_TYPE kind, float cost, bool isRefused, string shop)
     {
         ProfileMoney money = NetData.Instant.AccountProfile.money;
         (money.Coin, money.Cash, money.Crystal, money.PVPCoin) = (500, 40, 30, 20);
         ReferenceManager.OpenCoinShopPopup += OpenGold;
         ReferenceManager.OpenCashShopPopup += OpenDiamonds;
-        bool refused = Buying.IsNotEnoughMoney(new ShopProductsData { data = new BS_SHOPTABLE { shop_PaymentType = kind, shop_PaymentCost = cost } });
+        bool refused = Buying.IsNotEnoughMoney(
+            new ShopProductsData { data = new BS_SHOPTABLE { shop_PaymentType = kind, shop_PaymentCost = cost } });
         ReferenceManager.OpenCoinShopPopup -= OpenGold;
         ReferenceManager.OpenCashShopPopup -= OpenDiamonds;
         Assert.Equal((isRefused, shop), (refused, string.Concat(opened)));

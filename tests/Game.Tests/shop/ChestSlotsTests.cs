@@ -11,7 +11,10 @@ public sealed class ChestSlotsTests : GameTest
     {
         ChestExRewardPopupModel chests = ChestExRewardPopupModel.Instant;
         Assert.Null(chests.Foremost);
-        foreach ((ChestExState state, long serial) in new[] { (ChestExState.UnlockTime, 7L), (ChestExState.Close, 8L), (ChestExState.OpenReady, 9L) })
+        foreach ((ChestExState state, long serial) in new[]
+        {
+            (ChestExState.UnlockTime, 7L), (ChestExState.Close, 8L), (ChestExState.OpenReady, 9L),
+        })
         {
             chests.exDatas.Add(new(serial, state, Clock.Wall.DateTime.AddHours(26).AddMinutes(3.5)));
             Assert.Equal(serial, chests.Foremost?.serialId);
@@ -31,7 +34,8 @@ public sealed class ChestSlotsTests : GameTest
         hand.Run(0.5);
         hand.Press(Say.UnlockChest);
         Assert.Equal([ChestExState.OpenReady, ChestExState.UnlockTime, ChestExState.UnlockTime], States);
-        Assert.Equal(ChestExState.OpenReady, (ChestExRewardPopupModel.Instant.exDatas[2] with { openTime = Clock.Wall.DateTime }).chestState);
+        Assert.Equal(
+            ChestExState.OpenReady, (ChestExRewardPopupModel.Instant.exDatas[2] with { openTime = Clock.Wall.DateTime }).chestState);
         hand.Press(Say.OpenChestNow);
         Assert.Equal([ChestExState.UnlockTime, ChestExState.UnlockTime], States);
     }

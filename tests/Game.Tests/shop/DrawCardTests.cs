@@ -52,6 +52,7 @@ public sealed class DrawCardTests : GameTest
         Assert.Equal((30, 20), (Shown()!.Width, Shown()!.Height));
         Assert.InRange(web.Asked, 2, 4);
 
-        static Picture? Shown() => Stage.FindAll<Picture>().FirstOrDefault(static picture => picture.ActiveAndEnabled && picture.Texture?.Width == 30);
+        static Picture? Shown() =>
+            Stage.FindAll<Picture>().FirstOrDefault(static picture => picture.ActiveAndEnabled && picture.Texture?.Width == 30);
     }
 }

@@ -3,7 +3,8 @@ namespace Felthaven.Game.Tests.Shots;
 /// <summary>The explanations of the badges that shared shots have.</summary>
 public sealed class BadgeTests : GameTest
 {
-    static readonly BS_BESTSHOT_THUMB first = new() { Icon_Title = 901, Icon_Desc = 902 }, second = new() { Icon_Title = 903, Icon_Desc = 904 };
+    static readonly BS_BESTSHOT_THUMB first = new() { Icon_Title = 901, Icon_Desc = 902 },
+        second = new() { Icon_Title = 903, Icon_Desc = 904 };
 
     readonly Hand hand = new();
     readonly SceneObject left = new Sprite { At = new(-300f, 0f) }.Object, right = new Sprite { At = new(300f, 0f) }.Object;

@@ -49,7 +49,8 @@ public sealed class ReplayTests : GameTest
     /// <summary>Where each ball lies and how it is turned; null for balls in pockets.</summary>
     static Vect?[] Layout() =>
     [
-        .. GameManager.Instant!.GetBallsType().ball.SelectMany(static ball => ball.b.Prepend(ball.r).Select(part => ball.in_game ? part : (Vect?)null)),
+        .. GameManager.Instant!.GetBallsType().ball
+            .SelectMany(static ball => ball.b.Prepend(ball.r).Select(part => ball.in_game ? part : (Vect?)null)),
     ];
 
     static void Until(Func<bool> isSo)

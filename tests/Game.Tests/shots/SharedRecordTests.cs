@@ -78,8 +78,13 @@ public sealed class SharedRecordTests : GameTest
     public void Bytes_that_are_no_record_are_refused()
     {
         GameStart.SetUp();
-        List<byte> whole = SharedRecord.Pack(RecordNode.Read($"{{\n{ShotRecordTests.Shot("Mika").MakeJsonRecord(isCurrShotRecord: true, 1)}\n}}")!);
-        foreach (List<byte> wrong in (List<byte>[])[[], [1, 0, 0, 0], [255, 255, 255, 127, .. whole[4..]], [0, 0, 0, 128, .. whole[4..]], [.. whole[..^9]], Wrap(new string('[', 500_000))])
+        List<byte> whole = SharedRecord.Pack(
+            RecordNode.Read($"{{\n{ShotRecordTests.Shot("Mika").MakeJsonRecord(isCurrShotRecord: true, 1)}\n}}")!);
+        foreach (List<byte> wrong in (List<byte>[])
+        [
+            [], [1, 0, 0, 0], [255, 255, 255, 127, .. whole[4..]], [0, 0, 0, 128, .. whole[4..]],
+            [.. whole[..^9]], Wrap(new string('[', 500_000)),
+        ])
             Assert.Null(SharedRecord.Read(wrong));
         Random chance = new(7);
         for (int i = 0; i < records * 5; i++)

@@ -83,7 +83,8 @@ public sealed class ShotClipTests : GameTest
         Open("clips");
         Vect[] before = Places;
         Strike();
-        StageWave wave = Assert.Single(StageFile.Parse($"{{ \"gamemode\" : 2, \"waves\" : [ {Store.LastClip!.MakeStageData(null)} ] }}")!.waves);
+        StageWave wave = Assert.Single(
+            StageFile.Parse($"{{ \"gamemode\" : 2, \"waves\" : [ {Store.LastClip!.MakeStageData(null)} ] }}")!.waves);
         Assert.Equal(3, wave.trylimit);
         Assert.Equal(before.Select(static ball => (float)ball.x), wave.initballs!.Select(static ball => ball.X));
     }

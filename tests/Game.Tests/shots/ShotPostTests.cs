@@ -7,8 +7,10 @@ namespace Felthaven.Game.Tests.Shots;
 /// <summary>Saved shots whose videos are posted.</summary>
 public sealed class ShotPostTests : LobbyTest
 {
-    const string OK = Say.Ok, Delete = Say.Delete, ReallyDelete = Say.DeleteThisShot, Watch = Say.Watch, NoRecorder = Say.VideosCantBeRecordedHere;
-    const string Share = Say.ShareThisShot, NoVideo = Say.ThereIsNoVideo, PostedBefore = Say.YouHaveSharedThisShotAlready, Thanks = Say.ThankYouForSharing;
+    const string OK = Say.Ok, Delete = Say.Delete, ReallyDelete = Say.DeleteThisShot,
+        Watch = Say.Watch, NoRecorder = Say.VideosCantBeRecordedHere;
+    const string Share = Say.ShareThisShot, NoVideo = Say.ThereIsNoVideo,
+        PostedBefore = Say.YouHaveSharedThisShotAlready, Thanks = Say.ThankYouForSharing;
     const string Posted = Say.Posted, NeedsChannel = Say.YouNeedAChannelOnTheVideo;
 
     readonly Hand hand;
@@ -75,7 +77,8 @@ public sealed class ShotPostTests : LobbyTest
     public void The_social_network_gets_the_video_even_if_the_player_has_no_channel_at_the_video_site(int status, string last)
     {
         const string Post = Say.PostThisVideoOnTheSocial, Accept = Say.Post;
-        using WebService web = new(request => request.Path.StartsWith("/upload", StringComparison.Ordinal) ? (status, "youtubeSignupRequired") : (200, """{ "id": "v1" }"""));
+        using WebService web = new(request =>
+            request.Path.StartsWith("/upload", StringComparison.Ordinal) ? (status, "youtubeSignupRequired") : (200, """{ "id": "v1" }"""));
         PAM.ParseConfigText("MOVIE_FACEBOOK_SERVICE\t1");
         Stage.Host = new VideoHost();
         Network network = new();
@@ -122,7 +125,8 @@ public sealed class ShotPostTests : LobbyTest
     static void Keep(int shots)
     {
         while (Records.ShotRecordCurrentCount > 0) Records.RemoveShotRecord(0);
-        for (int i = 0; i < shots; i++) PrefsX.SetString($"ShotRecord{i}", $"{{ \"record_name\" : \"Shot\", \"record_serial\" : {i + 1} }}");
+        for (int i = 0; i < shots; i++)
+            PrefsX.SetString($"ShotRecord{i}", $"{{ \"record_name\" : \"Shot\", \"record_serial\" : {i + 1} }}");
         Records.LoadJsonRecord();
     }
 

@@ -5,11 +5,15 @@ namespace Felthaven.Game.Tests.Shots;
 /// <summary>Saved shots: saving them during a match, their form in the preferences, and their list in the lobby.</summary>
 public sealed class ShotRecordTests : PracticeTest
 {
-    const string Saved = Say.Form.ThisShotIsSaved, SavedBefore = Say.Form.YourLastShotIsSaved, SavedAlready = Say.YourLastShotIsSavedAlready, Nothing = Say.ThereIsNoShotToSave, Full = Say.Form.YouCanKeepShotsPleaseDelete, Damaged = Say.ThisShotIsDamagedAndCant;
+    const string Saved = Say.Form.ThisShotIsSaved, SavedBefore = Say.Form.YourLastShotIsSaved,
+        SavedAlready = Say.YourLastShotIsSavedAlready, Nothing = Say.ThereIsNoShotToSave,
+        Full = Say.Form.YouCanKeepShotsPleaseDelete, Damaged = Say.ThisShotIsDamagedAndCant;
 
     readonly Hand hand;
 
-    /// <summary>Creates the hand here and not in a field initialiser, since the stage only begins in the base class's constructor.</summary>
+    /// <summary>
+    /// Creates the hand here and not in a field initialiser, since the stage only begins in the base class's constructor.
+    /// </summary>
     public ShotRecordTests() => hand = new Hand();
 
     static ShotRecordManager Records => ShotRecordManager.Instant;
@@ -260,7 +264,8 @@ public sealed class ShotRecordTests : PracticeTest
         TableWorld table = new();
         table.Enter(game, 1, randomRoll: false);
         if (cueBall is { } place) table.GetCueBall().r = place;
-        IEnumerable<Player> players = Enumerable.Range(0, seats).Select(seat => new Player { serialID = Serial + seat, nickName = name, arrayIndex = seat });
+        IEnumerable<Player> players = Enumerable.Range(0, seats)
+            .Select(seat => new Player { serialID = Serial + seat, nickName = name, arrayIndex = seat });
         KeepMatchData match = new() { mySerialID = Serial, currTurnSerialID = Serial, breakCueBall = true };
         KeepShot shot = new()
         {

@@ -34,7 +34,8 @@ public sealed class PrizeTests : GameTest
         Assert.Equal(before + 40, Diamonds);
         hand.Run(1.1);
         Assert.True(hand.Sees("215"));
-        Assert.Equal([-125f, 125f], new[] { "x40", "x1" }.Select(static amount => Stage.FindAll<Label>().First(label => label.Text == amount).Object.Parent!.Position.X));
+        Assert.Equal([-125f, 125f], new[] { "x40", "x1" }.Select(static amount =>
+            Stage.FindAll<Label>().First(label => label.Text == amount).Object.Parent!.Position.X));
         hand.Run(1.7);
         Assert.False(hand.Sees("Collect"));
         hand.Until("the box is open, and its pieces lie there", () => hand.Sees("/9 pieces") && hand.Find("Collect") != null, 8);
@@ -55,11 +56,14 @@ public sealed class PrizeTests : GameTest
         Assert.Equal(before + 500, Diamonds);
     }
 
-    /// <summary>Pieces are counted up from the character's state before the spin, although the server has already sent the new one.</summary>
+    /// <summary>
+    /// Pieces are counted up from the character's state before the spin, although the server has already sent the new one.
+    /// </summary>
     [Theory]
     [InlineData(Sixteen, 3, 5, 0, 2, "5/16 pieces")]
     [InlineData(Nine, 8, 1, 1, 2, "Lv. 1")]
-    public void Won_pieces_fall_into_the_characters_picture_one_after_the_other(int character, int had, int has, int level, int won, string end)
+    public void Won_pieces_fall_into_the_characters_picture_one_after_the_other(
+        int character, int had, int has, int level, int won, string end)
     {
         Tell(character, 0, had);
         SlotMachineModel.Instant.ProcBeforeSlotStart(0, 0);
@@ -92,7 +96,8 @@ public sealed class PrizeTests : GameTest
         Tell(Sixteen, 0, 3);
         SlotMachineModel.Instant.ProcBeforeSlotStart(0, 0);
         Tell(Sixteen, 0, 5);
-        UIControllerManager.Find<FXSlotReward>()!.Show(Say.TenSpinsOneBonus, [new(4, Sixteen, 0, 1), new(4, Sixteen, 0, 1)], () => told.Add("over"));
+        UIControllerManager.Find<FXSlotReward>()!
+            .Show(Say.TenSpinsOneBonus, [new(4, Sixteen, 0, 1), new(4, Sixteen, 0, 1)], () => told.Add("over"));
         foreach (string count in new[] { "4/16 pieces", "5/16 pieces" })
         {
             // The first press opens the box, the second one shows all its pieces at once.
@@ -124,7 +129,8 @@ public sealed class PrizeTests : GameTest
         wells.InitData(rose);
         Assert.Equal("x0", Counts()[0]);
 
-        string[] Counts() => [.. wells.Object.GetAllInChildren<Label>().Select(static label => label.Text).Where(static text => text.StartsWith('x'))];
+        string[] Counts() =>
+            [.. wells.Object.GetAllInChildren<Label>().Select(static label => label.Text).Where(static text => text.StartsWith('x'))];
     }
 
     [Fact]
@@ -159,10 +165,12 @@ public sealed class PrizeTests : GameTest
         FxSlotExpRate rate = new();
         place.Add(rate.Object);
         rate.ProcessFXStart(13);
-        Assert.Equal(["fx_slot_exp_icon_1", "fx_slot_exp_icon_3"], rate.Object.GetAllInChildren<Sprite>().Select(static digit => digit.Picture));
+        Assert.Equal(
+            ["fx_slot_exp_icon_1", "fx_slot_exp_icon_3"], rate.Object.GetAllInChildren<Sprite>().Select(static digit => digit.Picture));
         hand.Until("it has gone", () => !rate.On, 2);
 
-        UIControllerManager.Find<FXSlotBigWin>()!.ProcessFXStart(new SlotRewardData(0, (int)ServerMoneyType.Silver, 1000, 0), () => told.Add("star"));
+        UIControllerManager.Find<FXSlotBigWin>()!
+            .ProcessFXStart(new SlotRewardData(0, (int)ServerMoneyType.Silver, 1000, 0), () => told.Add("star"));
         hand.Until("a single prize", () => hand.Sees("Lucky star") && hand.Sees("x1 000"), 1);
         hand.Until("it has gone", () => told.Contains("star"), 2.6);
     }
@@ -170,10 +178,12 @@ public sealed class PrizeTests : GameTest
     [Fact]
     public void Experience_fills_bars_and_drains_into_levels()
     {
-        BS_CUE_LVLUP[] levels = [.. new[] { (3, 100), (4, 200), (5, 300) }.Select(static row => new BS_CUE_LVLUP { Lvl = row.Item1, Exp = row.Item2 })];
+        BS_CUE_LVLUP[] levels =
+            [.. new[] { (3, 100), (4, 200), (5, 300) }.Select(static row => new BS_CUE_LVLUP { Lvl = row.Item1, Exp = row.Item2 })];
         int[] sizes = [100, 1000, 10_000];
         ExpPlan plan = new(levels, sizes, (3, 40), (5, 30));
-        Assert.Equal([(40, 60, true), (0, 200, true), (0, 30, false)], plan.Levels.Select(static step => (step.Start, step.Added, step.IsComplete)));
+        Assert.Equal(
+            [(40, 60, true), (0, 200, true), (0, 30, false)], plan.Levels.Select(static step => (step.Start, step.Added, step.IsComplete)));
         Assert.Equal(290, plan.Goal);
 
         plan = new([new BS_CUE_LVLUP { Lvl = 1, Exp = 5000 }], sizes, (1, 0), (1, 1000));
@@ -199,7 +209,8 @@ public sealed class PrizeTests : GameTest
 
     void Celebrate(SLOT_TREE_TYPE tree)
     {
-        UIControllerManager.Find<FXSlotBigWin>()!.ProcessFXStart(PrizePlaces.Outcome(tree), () => told.Add("fades"), () => told.Add("over"));
+        UIControllerManager.Find<FXSlotBigWin>()!
+            .ProcessFXStart(PrizePlaces.Outcome(tree), () => told.Add("fades"), () => told.Add("over"));
         hand.Run(0.1);
     }
 

@@ -113,7 +113,8 @@ public sealed class SlotMachineTests : GameTest
         hand.Until("the machine rests", () => Machine.IsIdle, 15);
         Assert.Equal(Spin, Yellow());
 
-        static string Yellow() => new[] { Spin, TenSpins }.Single(static name => Stage.Find(name)!.GetInChildren<Label>()!.Colour == Palette.OneText);
+        static string Yellow() =>
+            new[] { Spin, TenSpins }.Single(static name => Stage.Find(name)!.GetInChildren<Label>()!.Colour == Palette.OneText);
     }
 
     [Theory]
@@ -131,7 +132,8 @@ public sealed class SlotMachineTests : GameTest
     [Fact]
     public void Reels_stop_from_left_to_right_one_may_take_its_time_and_none_leaves_garbage()
     {
-        BS_SLOTGATCHA_TABLE omen = TableUtil.All<BS_SLOTGATCHA_TABLE>().First(static row => row.Result_Group == RoseGold && row.Effect_On > 1);
+        BS_SLOTGATCHA_TABLE omen = TableUtil.All<BS_SLOTGATCHA_TABLE>()
+            .First(static row => row.Result_Group == RoseGold && row.Effect_On > 1);
         hand.Press(Spin);
         Answer(omen);
         HashSet<int> waited = [];
@@ -215,7 +217,8 @@ public sealed class SlotMachineTests : GameTest
     public void The_prize_chart_shows_a_page_whose_picture_has_loaded()
     {
         Texture come = new(4, 3);
-        SlotMachineModel.Instant.SlotChartPages.AddRange([(1, new Textures { Texture = UIDefine.WhiteTexture }), (2, new Textures { Texture = come })]);
+        SlotMachineModel.Instant.SlotChartPages.AddRange(
+            [(1, new Textures { Texture = UIDefine.WhiteTexture }), (2, new Textures { Texture = come })]);
         SlotChartPopupController chart = UIControllerManager.Find<SlotChartPopupController>()!;
         chart.ShowView();
         hand.Run(0.5);
@@ -233,7 +236,11 @@ public sealed class SlotMachineTests : GameTest
     static bool Rests() => Array.TrueForAll(Reels, static reel => reel.Motion.Now == Phase.Result);
 
     static void Answer(params SLOT_TREE_TYPE[] spins) =>
-        Answer([.. spins.Select(static tree => TableUtil.All<BS_SLOTGATCHA_TABLE>().First(row => row.Result_Group == RoseGold && row.Tree_Id == tree))]);
+        Answer(
+        [
+            .. spins.Select(static tree =>
+                TableUtil.All<BS_SLOTGATCHA_TABLE>().First(row => row.Result_Group == RoseGold && row.Tree_Id == tree)),
+        ]);
 
     /// <summary>Each spin pays 300 Gold, and a big win also a cue.</summary>
     static void Answer(params BS_SLOTGATCHA_TABLE[] spins)

@@ -3,7 +3,8 @@ using Felthaven.Engine.Services.Host;
 namespace Felthaven.Game.Tests.Social;
 
 /// <summary>
-/// A machine that has a folder for videos and can sign the player in to the video site. The test sends the result as "ZVRAndroid_GoogleOauthToken".
+/// A machine that has a folder for videos and can sign the player in to the video site. The test sends the result as
+/// "ZVRAndroid_GoogleOauthToken".
 /// </summary>
 sealed class VideoHost : NativeHost
 {

@@ -31,7 +31,8 @@ public sealed class VideoUploadTests : StateTest
     [InlineData(403, "quota", UploadResult.Failed)]
     public void The_video_site_gets_the_description_before_the_video(int status, string answer, UploadResult expected)
     {
-        using WebService site = new(request => request.Path.StartsWith("/upload", StringComparison.Ordinal) ? (status, answer) : (200, """{ "id": "v1" }"""));
+        using WebService site = new(request =>
+            request.Path.StartsWith("/upload", StringComparison.Ordinal) ? (status, answer) : (200, """{ "id": "v1" }"""));
         Stage.Host = new VideoHost();
         VideoRecorder.RecordedVideo = video;
         VideoSite.Instant.Address = site.Address;
@@ -52,7 +53,8 @@ public sealed class VideoUploadTests : StateTest
     {
         string[] answers =
         [
-            """{ "upload_session_id": "s", "start_offset": "0", "end_offset": "1000" }""", "", """{ "start_offset": "1000", "end_offset": "2500" }""",
+            """{ "upload_session_id": "s", "start_offset": "0", "end_offset": "1000" }""", "",
+            """{ "start_offset": "1000", "end_offset": "2500" }""",
             """{ "start_offset": "2500", "end_offset": "2500" }""", """{ "success": true }""",
         ];
         int asked = 0;

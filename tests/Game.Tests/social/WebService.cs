@@ -7,7 +7,9 @@ namespace Felthaven.Game.Tests.Social;
 /// <summary>A request to a <see cref="WebService"/>.</summary>
 sealed record Heard(string Path, string Permission, byte[] Body);
 
-/// <summary>Stands in for another company's web service, and records all requests. Each answer also names the address for the next request.</summary>
+/// <summary>
+/// Stands in for another company's web service, and records all requests. Each answer also names the address for the next request.
+/// </summary>
 sealed class WebService : IDisposable
 {
     readonly HttpListener listener = new();

@@ -13,8 +13,8 @@ public sealed class AnotherPlayerTests : StateTest
     // Messages about the connection, the game's version or the account itself. The test doesn't send them.
     static readonly HashSet<Type> ofTheLine =
     [
-        typeof(rs_handshake), typeof(rs_version), typeof(rs_login), typeof(rs_logout), typeof(rs_force_disconnect), typeof(rs_under_maintenance),
-        typeof(rs_regist_account), typeof(rs_unregist_account),
+        typeof(rs_handshake), typeof(rs_version), typeof(rs_login), typeof(rs_logout), typeof(rs_force_disconnect),
+        typeof(rs_under_maintenance), typeof(rs_regist_account), typeof(rs_unregist_account),
     ];
 
     // Fields that may keep their values, since these are the same for all players.
@@ -79,7 +79,8 @@ public sealed class AnotherPlayerTests : StateTest
         List<string> found = [];
         HashSet<object> seen = new(ReferenceEqualityComparer.Instance);
         Search("", State);
-        foreach (Type type in typeof(NetData).Assembly.GetTypes().Concat(typeof(OptionsMenuModel).Assembly.GetTypes()).Where(static type => !type.ContainsGenericParameters))
+        foreach (Type type in typeof(NetData).Assembly.GetTypes().Concat(typeof(OptionsMenuModel).Assembly.GetTypes())
+            .Where(static type => !type.ContainsGenericParameters))
         {
             for (Type? part = type; part != null; part = part.BaseType)
             {
@@ -94,7 +95,9 @@ public sealed class AnotherPlayerTests : StateTest
         void Search(string path, object? value)
         {
             if (value is null || (value is not ValueType && !seen.Add(value))) return;
-            if (value is string text ? text.Contains(Words, StringComparison.Ordinal) : value is int or long && Convert.ToInt64(value, CultureInfo.InvariantCulture) == Trace)
+            if (value is string text
+                ? text.Contains(Words, StringComparison.Ordinal)
+                : value is int or long && Convert.ToInt64(value, CultureInfo.InvariantCulture) == Trace)
             {
                 found.Add(path);
                 return;
@@ -109,7 +112,8 @@ public sealed class AnotherPlayerTests : StateTest
             if (!IsData(value.GetType())) return;
             for (Type? type = value.GetType(); type != null && IsData(type); type = type.BaseType)
             {
-                foreach (FieldInfo field in type.GetFields(BindingFlags.Instance | BindingFlags.DeclaredOnly | BindingFlags.NonPublic | BindingFlags.Public))
+                foreach (FieldInfo field in type.GetFields(
+                    BindingFlags.Instance | BindingFlags.DeclaredOnly | BindingFlags.NonPublic | BindingFlags.Public))
                 {
                     string name = field.Name.Split('>')[0].TrimStart('<');
                     if (!forAll.Contains(name)) Search($"{path}.{name}", field.GetValue(value));
@@ -123,5 +127,6 @@ public sealed class AnotherPlayerTests : StateTest
         type == typeof(NetData)
         || (type.IsGenericType && type.Name.StartsWith("KeyValuePair", StringComparison.Ordinal))
         || ((type.Namespace ?? "").StartsWith("Felthaven", StringComparison.Ordinal)
-            && !type.IsAssignableTo(typeof(Component)) && !type.IsAssignableTo(typeof(BS_DATA)) && !type.IsEnum && !type.IsAssignableTo(typeof(Delegate)));
+            && !type.IsAssignableTo(typeof(Component)) && !type.IsAssignableTo(typeof(BS_DATA))
+            && !type.IsEnum && !type.IsAssignableTo(typeof(Delegate)));
 }

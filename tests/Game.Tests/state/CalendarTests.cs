@@ -29,7 +29,10 @@ public sealed class CalendarTests : StateTest
         Assert.Equal((shown, month, due), (bonus.IndexOfType, bonus.IndexOfTypeForceMonth, bonus.Verify));
         Assert.Equal((LoginBonusType.NONE, -1), (bonus.GetType(list.type.Count), bonus.GetReceivedCount(-1)));
         Assert.Equal(
-            [nameof(rq_confirm_daily_rank_reward), nameof(rq_rb_confirm_weekresult), nameof(rq_champ_confirm_weekresult), nameof(rq_gd_confirm_stage_result)],
+        [
+            nameof(rq_confirm_daily_rank_reward), nameof(rq_rb_confirm_weekresult),
+            nameof(rq_champ_confirm_weekresult), nameof(rq_gd_confirm_stage_result),
+        ],
             Asked());
     }
 

@@ -60,7 +60,8 @@ public sealed class CharacterCardTests : StateTest
     }
 
     /// <summary>
-    /// A team forms a set by its suits or by its rarenesses. If both have the same priority, rareness counts. Only a full team can form one.
+    /// A team forms a set by its suits or by its rarenesses. If both have the same priority, rareness counts. Only a full team can form
+    /// one.
     /// </summary>
     [Theory]
     [InlineData(new long[] { 501, 502, 503 }, 5, 12)]
@@ -81,7 +82,13 @@ public sealed class CharacterCardTests : StateTest
     }
 
     void Load(int clown) =>
-        Hear(new rs_char_load { charSerial = [501, 502, 503], charIndex = [Captain, Baker, Clown], charLevel = [1, 1, clown], pieceCount = [0, 0, 0] });
+        Hear(new rs_char_load
+        {
+            charSerial = [501, 502, 503],
+            charIndex = [Captain, Baker, Clown],
+            charLevel = [1, 1, clown],
+            pieceCount = [0, 0, 0],
+        });
 
     static void Open(params BS_CHAR_LVLUP_GLOBAL[] levels)
     {
@@ -93,7 +100,8 @@ public sealed class CharacterCardTests : StateTest
             new BS_CHAR_GLOBAL { index = Clown, TypeIndex = 4, Grade = 3 });
         tables.Put(new BS_CHAR_CONDITION { index = 7, Param_01 = Clown, Param_02 = 3 });
         tables.Put(levels);
-        tables.Put(Enumerable.Range(101, 12).Select(static skill => new BS_CHAR_SKILL_GLOBAL { index = skill, SkillDescription = skill < 112 ? "1" : "2" }));
+        tables.Put(Enumerable.Range(101, 12).Select(static skill =>
+            new BS_CHAR_SKILL_GLOBAL { index = skill, SkillDescription = skill < 112 ? "1" : "2" }));
         TableUtil.SortData();
         MenuModels.Forget();
     }

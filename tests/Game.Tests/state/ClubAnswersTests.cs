@@ -83,11 +83,27 @@ public sealed class ClubAnswersTests : StateTest
     [Fact]
     public void Won_trophies_come_first_and_the_dearest_rooms_fill_up()
     {
-        BS_GAMETABLE[] rooms = [.. new[] { 11, 12, 21, 31 }.Select((trophy, place) => new BS_GAMETABLE { index = place + 1, trophy_index = trophy, game_RoomEntranceMoney = 100 * place })];
+        BS_GAMETABLE[] rooms =
+        [
+            .. new[] { 11, 12, 21, 31 }.Select((trophy, place) =>
+                new BS_GAMETABLE { index = place + 1, trophy_index = trophy, game_RoomEntranceMoney = 100 * place }),
+        ];
         Document.Instant.Table.Put(rooms);
-        Document.Instant.Table.Put([.. rooms.Select(room => new BS_TROPHY { index = room.trophy_index, groupIndex = room.trophy_index / 10, groupOrder = room.trophy_index % 10 })]);
+        Document.Instant.Table.Put(
+        [
+            .. rooms.Select(room =>
+                new BS_TROPHY { index = room.trophy_index, groupIndex = room.trophy_index / 10, groupOrder = room.trophy_index % 10 }),
+        ]);
         List<int> indexes = [1, 2, 3, 4], none = [0, 0, 0, 0];
-        Hear(new rs_stage_list { stageIndex = indexes, guildSerial = none, guildName = ["", "", "", ""], guildEmblem = none, guildLocation = none, userCount = none });
+        Hear(new rs_stage_list
+        {
+            stageIndex = indexes,
+            guildSerial = none,
+            guildName = ["", "", "", ""],
+            guildEmblem = none,
+            guildLocation = none,
+            userCount = none,
+        });
         Hear(new rs_guild_info { guildSerial = 10, trophyIndex = [21, 12, 99], trophyCount = [1, 3, 5] });
         ClubTrophies trophies = MyClubMenuModel.Instant.MyClubData.Trophies;
         Assert.Equal(4, trophies.TrophyTotalCount);
@@ -100,7 +116,15 @@ public sealed class ClubAnswersTests : StateTest
     {
         Document.Instant.Table.Put(new BS_GAMETABLE { index = 1, trophy_index = 11 }, new BS_GAMETABLE { index = 2, trophy_index = 12 });
         Document.Instant.Table.Put(new BS_TROPHY { index = 11, groupIndex = 1 }, new BS_TROPHY { index = 12, groupIndex = 1 });
-        Hear(new rs_stage_list { stageIndex = [1, 2], guildSerial = [0, 7], guildName = ["", "Seven"], guildEmblem = [0, 4], guildLocation = [0, 0], userCount = [0, 0] });
+        Hear(new rs_stage_list
+        {
+            stageIndex = [1, 2],
+            guildSerial = [0, 7],
+            guildName = ["", "Seven"],
+            guildEmblem = [0, 4],
+            guildLocation = [0, 0],
+            userCount = [0, 0],
+        });
         ClubRoomBattleModel model = ClubRoomBattleModel.Instant;
         Hear(new rs_stage_guild_info { stageIndex = 1 });
         Assert.Equal(("QuellmoorClub", 198), (model.currClub.guildName, model.currClub.Trophies.TrophyTotalCount));

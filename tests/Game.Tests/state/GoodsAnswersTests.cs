@@ -19,7 +19,16 @@ public sealed class GoodsAnswersTests : StateTest
         Assert.Equal((5, 50), (CueModel.MyCue.ThisCueData.Grade, CueModel.MyCue.ThisCueData.MaxLvl));
         Assert.DoesNotContain(nameof(rq_cue_change), Asked());
 
-        Hear(new rs_cue_create { cueSerial = 20, cueIndex = 1001, grade = 1, level = 1, cueAdvStat = [3], destroyType = 1, destroyTime = 60 });
+        Hear(new rs_cue_create
+        {
+            cueSerial = 20,
+            cueIndex = 1001,
+            grade = 1,
+            level = 1,
+            cueAdvStat = [3],
+            destroyType = 1,
+            destroyTime = 60,
+        });
         Assert.Contains(nameof(rq_cue_change), Asked());
         Assert.Equal([3, 1, 1, 1], CueModel.MyCueData[20].CurrStatLvs);
     }
@@ -38,10 +47,18 @@ public sealed class GoodsAnswersTests : StateTest
         Document.Instant.Table.Put(new BS_MATERIAL { index = 2000 }, new BS_MATERIAL { index = 2001 });
         int told = 0;
         ReferenceManager.UpdateMaterialData += () => told++;
-        Hear(new rs_consumable_load { consumableSerial = [1, 2], consumableIndex = [2000, 5], consumableAmount = [7, 3], createDate = [0, 0] });
+        Hear(new rs_consumable_load
+        {
+            consumableSerial = [1, 2],
+            consumableIndex = [2000, 5],
+            consumableAmount = [7, 3],
+            createDate = [0, 0],
+        });
         Hear(new rs_consumable_create { consumableSerial = 3, consumableIndex = 2001, consumableAmount = 4 });
         Assert.Equal((7, 4, 0), (InventoryModel.MaterialCount(2000), InventoryModel.MaterialCount(2001), InventoryModel.MaterialCount(5)));
-        Hear(new rs_consumable_update { consumableSerial = 1, consumableAmount = 0 }, new rs_consumable_update { consumableSerial = 99, consumableAmount = 5 });
+        Hear(
+            new rs_consumable_update { consumableSerial = 1, consumableAmount = 0 },
+            new rs_consumable_update { consumableSerial = 99, consumableAmount = 5 });
         Assert.Equal([2001], InventoryModel.MyMaterialsIndex.Keys);
         Assert.Equal(3, told);
     }
@@ -58,7 +75,10 @@ public sealed class GoodsAnswersTests : StateTest
         Assert.Equal([new MatchCharacter(2, 10)], State.MyCharacters);
         Assert.Equal([false, true], model.myCharacterData.Values.Select(character => character.Owned));
 
-        Hear(new rs_char_equip { equipSlot = 0, charSerial = 501 }, new rs_char_equip { equipSlot = 9, charSerial = 501 }, new rs_char_equip { result = 4, equipSlot = 1 });
+        Hear(
+            new rs_char_equip { equipSlot = 0, charSerial = 501 },
+            new rs_char_equip { equipSlot = 9, charSerial = 501 },
+            new rs_char_equip { result = 4, equipSlot = 1 });
         Assert.Equal([1, 2, null], model.equipCharData.Select(character => character?.charIndex));
     }
 
@@ -66,19 +86,33 @@ public sealed class GoodsAnswersTests : StateTest
     public void Boxes_for_wins_open_at_once_and_an_empty_one_makes_the_list_come_again()
     {
         ChestModel chests = ChestModel.Instant;
-        Hear(new rs_box_create { boxSerial = 1, boxIndex = 8003, boxAmount = 1 }, new rs_box_create { boxSerial = 2, boxIndex = 8001, boxAmount = 1 });
+        Hear(
+            new rs_box_create { boxSerial = 1, boxIndex = 8003, boxAmount = 1 },
+            new rs_box_create { boxSerial = 2, boxIndex = 8001, boxAmount = 1 });
         Assert.Equal([nameof(rq_open_box)], Asked());
         Hear(new rs_box_update { boxSerial = 2 }, new rs_box_update { boxSerial = 99 });
         Assert.Equal([nameof(rq_box_load)], Asked());
         Hear(new rs_box_load { boxSerial = [5, 5], boxIndex = [1, 2], boxAmount = [1, 3], createDate = [0, 0] });
         Assert.Equal([(5L, 2, 3)], chests.chestUnits.Select(unit => (unit.boxSerial, unit.boxIndex, unit.boxAmount)));
 
-        Hear(new rs_open_box { boxIndex = 2, itemType = [0, 4], itemIndex = [2, 31], itemAmount = [0, 0], param1 = [50, 0], param2 = [0, 6] });
-        Hear(new rs_open_box { result = 1, itemType = [0], itemIndex = [1], itemAmount = [1], param1 = [1], param2 = [1] }, new rs_open_box());
-        Assert.Equal([new(ObtainedKind.Money, (int)ServerMoneyType.Diamond, 50), new(ObtainedKind.Character, 31, 0, 6)], chests.chestRewards);
+        Hear(new rs_open_box
+        {
+            boxIndex = 2,
+            itemType = [0, 4],
+            itemIndex = [2, 31],
+            itemAmount = [0, 0],
+            param1 = [50, 0],
+            param2 = [0, 6],
+        });
+        Hear(
+            new rs_open_box { result = 1, itemType = [0], itemIndex = [1], itemAmount = [1], param1 = [1], param2 = [1] },
+            new rs_open_box());
+        Assert.Equal(
+            [new(ObtainedKind.Money, (int)ServerMoneyType.Diamond, 50), new(ObtainedKind.Character, 31, 0, 6)], chests.chestRewards);
     }
 
-    [Theory, InlineData(93784, "26h 3m 4s"), InlineData(3723, "1h 2m 3s"), InlineData(59, "0m 59s"), InlineData(0, "0m 0s"), InlineData(-1, "TIME_FULL")]
+    [Theory, InlineData(93784, "26h 3m 4s"), InlineData(3723, "1h 2m 3s"), InlineData(59, "0m 59s"), InlineData(
+        0, "0m 0s"), InlineData(-1, "TIME_FULL")]
     public void A_free_box_says_when_it_comes(long seconds, string text)
     {
         ServerTime.Clock = static () => new DateTime(2030, 1, 1);
@@ -97,7 +131,11 @@ public sealed class GoodsAnswersTests : StateTest
         {
             spins.rewardType.Add(type);
             spins.rewardReelOrder.Add(spin);
-            foreach (List<int> column in new[] { spins.rewardExp, spins.rewardItemType, spins.rewardItemIndex, spins.rewardItemParam1, spins.rewardItemParam2 }) column.Add(5);
+            foreach (List<int> column in new[]
+            {
+                spins.rewardExp, spins.rewardItemType, spins.rewardItemIndex, spins.rewardItemParam1, spins.rewardItemParam2,
+            })
+                column.Add(5);
         }
 
         Hear(spins);

@@ -7,21 +7,27 @@ public sealed class MatchAnswersTests : StateTest
 
     public MatchAnswersTests()
     {
-        Document.Instant.Table.Put(new BS_GAMETABLE { index = Room, game_RoomPrizeGold = 190 }, new BS_GAMETABLE { index = DearRoom, game_RoomPrizeGold = 950 });
+        Document.Instant.Table.Put(
+            new BS_GAMETABLE { index = Room, game_RoomPrizeGold = 190 }, new BS_GAMETABLE { index = DearRoom, game_RoomPrizeGold = 950 });
         GlobalGameData.Instant.CurrentRoomIndex = Room;
     }
 
     [Fact]
     public void A_series_goes_on_with_its_table_money_and_another_opponent_begins_anew()
     {
-        Hear(new rs_pvp_entry_fee { entryFee = 100, havingMoney = 5000 }, Match(Other), new rs_pvp_char_info { userSerial = Other, charIndex = [3, 0], charLevel = [2, 5], charGrade = [1, 1] });
+        Hear(
+            new rs_pvp_entry_fee { entryFee = 100, havingMoney = 5000 },
+            Match(Other),
+            new rs_pvp_char_info { userSerial = Other, charIndex = [3, 0], charLevel = [2, 5], charGrade = [1, 1] });
         Assert.Equal(("190", 5000L), (State.MatchPrizeMoney, State.AccountProfile.money.MatchHavingCoin));
         State.matchInfo.cushion3TableMoney = 40;
         State.MatchPlayer.takeMyMoney = 60;
         State.MatchPrizeMoney = "230";
 
         Hear(new rs_pvp_leave { userSerial = Other }, Match(Other));
-        Assert.Equal((40L, 0L, "230", false), (State.matchInfo.cushion3TableMoney, State.MatchPlayer.takeMyMoney, State.MatchPrizeMoney, State.OpponentLeft));
+        Assert.Equal(
+            (40L, 0L, "230", false),
+            (State.matchInfo.cushion3TableMoney, State.MatchPlayer.takeMyMoney, State.MatchPrizeMoney, State.OpponentLeft));
         Assert.Equal([new MatchCharacter(3, 2)], State.MatchPlayer.Characters);
 
         Hear(Match(3003, DearRoom));
@@ -53,7 +59,8 @@ public sealed class MatchAnswersTests : StateTest
         Assert.Contains(nameof(rq_pvp_rejoin_match), Asked());
         Hear(match, new rs_pvp_shot_b { userSerial = Other });
         Assert.Equal((Me, Other), (State.matchRejoin!.turnPlayer, State.matchRejoin.shotProtocol!.userSerial));
-        Assert.Equal((2, 1, Other, 0x34), (State.myMatchScore, State.opponentMatchScore, State.matchInfo.lastWinnerSerial, State.MatchPlayer.grade));
+        Assert.Equal(
+            (2, 1, Other, 0x34), (State.myMatchScore, State.opponentMatchScore, State.matchInfo.lastWinnerSerial, State.MatchPlayer.grade));
         Assert.Equal([new MatchHoleBonusInfo(4, 9)], State.MatchHoleBonus);
 
         Assert.Equal([1, 2], State.MatchCardInfo!.MyRemain);
@@ -74,7 +81,12 @@ public sealed class MatchAnswersTests : StateTest
             grade = [.. players.Select(_ => 1)],
             lv = [.. players.Select(_ => 1)],
         });
-        Hear(new rs_tournament_match_info { matchState = [3, 3, 3, 3, 1, 0, 0], userSerial1 = [1, 3, 5, 7, 4, 0, 0], userSerial2 = [2, 4, 6, 8, 99, 0, 0] });
+        Hear(new rs_tournament_match_info
+        {
+            matchState = [3, 3, 3, 3, 1, 0, 0],
+            userSerial1 = [1, 3, 5, 7, 4, 0, 0],
+            userSerial2 = [2, 4, 6, 8, 99, 0, 0],
+        });
         Assert.Equal([0, 4, 0, 0, 0, 0, 0], State.TournamentInfo.Select(match => match.winnerSerial));
         Assert.Null(State.TournamentInfo[4].Player2);
 

@@ -66,7 +66,10 @@ public sealed class SharedShotTests : StateTest
             page.clipSerial.Add(row);
             foreach (List<long> column in new[] { page.userSerial, page.elapseTime }) column.Add(row);
             foreach (List<string> column in new[] { page.nickName, page.profile, page.guildName }) column.Add("");
-            foreach (List<int> column in new[] { page.location, page.grade, page.lv, page.guildSerial, page.guildEmblem, page.symbolMask, page.recommandedCount })
+            foreach (List<int> column in new[]
+            {
+                page.location, page.grade, page.lv, page.guildSerial, page.guildEmblem, page.symbolMask, page.recommandedCount,
+            })
                 column.Add(row);
         }
 

@@ -10,7 +10,14 @@ public sealed class ShopAnswersTests : StateTest
     public ShopAnswersTests()
     {
         Document.Instant.Table.Put(
-            new BS_SHOPTABLE { index = Cue, shop_Group = ESHOP_SHOP_GROUP.NORMAL, shop_Type = ESHOP_SHOP_TYPE.CUE, shop_TabOrder = 1, shop_PaymentCost = 90 },
+            new BS_SHOPTABLE
+            {
+                index = Cue,
+                shop_Group = ESHOP_SHOP_GROUP.NORMAL,
+                shop_Type = ESHOP_SHOP_TYPE.CUE,
+                shop_TabOrder = 1,
+                shop_PaymentCost = 90,
+            },
             new BS_SHOPTABLE { index = Diamonds, shop_PaymentType = ESHOP_PAYMENT_TYPE.REALMONEY, shop_PaymentCost = 499 },
             new BS_SHOPTABLE { index = 21, shop_PaymentType = ESHOP_PAYMENT_TYPE.REALMONEY, shop_OSType = 1 },
             new BS_SHOPTABLE { index = ClubBuff, shop_Group = ESHOP_SHOP_GROUP.CLUB });
@@ -23,7 +30,8 @@ public sealed class ShopAnswersTests : StateTest
         ShopProducts shop = ShopProducts.Instant;
         Assert.Null(shop.GetData(21));
         Hear(Sales(0, Cue, -2), Sales(1, Diamonds, 3), Sales(1, 999, 1), new rs_item_sale_data_list_end());
-        Assert.Equal((5L, 0, 3), (shop.GetData(Cue)!.saleItemSerial, shop.GetData(Cue)!.remainBuyCount, shop.GetData(Diamonds)!.remainBuyCount));
+        Assert.Equal(
+            (5L, 0, 3), (shop.GetData(Cue)!.saleItemSerial, shop.GetData(Cue)!.remainBuyCount, shop.GetData(Diamonds)!.remainBuyCount));
         Hear(new rs_guild_status { statusIndex = [2, 1], statusValue = [0, 0], remainDate = [0, 60] });
         DateTime buff = shop.GetData(ClubBuff)!.remainUpdateTime;
         Hear(Sales(0, Cue, 1));
@@ -106,10 +114,21 @@ public sealed class ShopAnswersTests : StateTest
     [Fact]
     public void New_sentences_come_first_and_another_account_offers_only_its_own()
     {
-        Document.Instant.Table.Put([.. Enumerable.Range(1, 5).Select(message => new BS_MESSAGETABLE { index = message, message_Dialogue = message == 5 ? "" : "Hi" })]);
+        Document.Instant.Table.Put(
+        [
+            .. Enumerable.Range(1, 5).Select(message =>
+                new BS_MESSAGETABLE { index = message, message_Dialogue = message == 5 ? "" : "Hi" }),
+        ]);
         Document.Instant.Table.Put(
             new BS_MESSAGEPACKTABLE { index = 1, messagepack_Message01 = 4 },
-            new BS_MESSAGEPACKTABLE { index = 2, messagepack_Message01 = 1, messagepack_Message02 = 2, messagepack_Message03 = 3, messagepack_Message04 = 5 });
+            new BS_MESSAGEPACKTABLE
+            {
+                index = 2,
+                messagepack_Message01 = 1,
+                messagepack_Message02 = 2,
+                messagepack_Message03 = 3,
+                messagepack_Message04 = 5,
+            });
         Hear(new rs_message_pack_create { packSerial = 41, packIndex = 1 });
         PrefsX.SetBoolArray("MessageOrderHidden", [true]);
         for (int time = 0; time < 2; time++)

@@ -16,9 +16,12 @@ public sealed class SocialAnswersTests : StateTest
     [Fact]
     public void Mails_arrive_together_and_each_once()
     {
-        Document.Instant.Table.Put(new BS_SHOPTABLE { index = 1, shop_Group = BS_DATA.ESHOP_SHOP_GROUP.CHARACTER }, new BS_SHOPTABLE { index = 2 });
+        Document.Instant.Table.Put(
+            new BS_SHOPTABLE { index = 1, shop_Group = BS_DATA.ESHOP_SHOP_GROUP.CHARACTER }, new BS_SHOPTABLE { index = 2 });
         Hear(Mails(0, (5, 8, 1), (7, 8, 2)), Mails(1, (5, 2, 1), (9, 2, 1)), new rs_post_list_end());
-        Assert.Equal([(5L, true), (7L, false), (9L, false)], ReceivePostMenuModel.Instant.PostData.Select(mail => (mail.PostSerial, mail.GachaTypeIsCharacter)));
+        Assert.Equal(
+            [(5L, true), (7L, false), (9L, false)],
+            ReceivePostMenuModel.Instant.PostData.Select(mail => (mail.PostSerial, mail.GachaTypeIsCharacter)));
         Assert.Equal(3, State.PostCount);
         Hear(new rs_new_post());
         Assert.Equal((4, true), (State.PostCount, State.isCheckPost));
@@ -72,8 +75,12 @@ public sealed class SocialAnswersTests : StateTest
         Assert.Equal((0, false), (missions.GetLastMissionStage(1), missions.GetLastMissionStageClear(1)));
         Hear(new rs_load_mission_stages { groupid = 1, stages = [1, 2, 3], stars = [3, 1, 0] });
         Assert.Equal((3, false), (missions.GetLastMissionStage(1), missions.GetLastMissionStageClear(1)));
-        Hear(new rs_mission_stage_complete { groupid = 1, stageid = 4, stars = 2 }, new rs_mission_stage_complete { groupid = 1, stageid = 2 });
-        Assert.Equal((4, true, 0), (missions.GetLastMissionStage(1), missions.GetLastMissionStageClear(1), missions.FindMissionStageData(1, 2)!.stars));
+        Hear(
+            new rs_mission_stage_complete { groupid = 1, stageid = 4, stars = 2 },
+            new rs_mission_stage_complete { groupid = 1, stageid = 2 });
+        Assert.Equal(
+            (4, true, 0),
+            (missions.GetLastMissionStage(1), missions.GetLastMissionStageClear(1), missions.FindMissionStageData(1, 2)!.stars));
     }
 
     [Theory, InlineData(1999, false), InlineData(2000, true), InlineData(2999, true), InlineData(3000, false)]

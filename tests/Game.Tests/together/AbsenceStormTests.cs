@@ -7,9 +7,10 @@ using ServersMatch = Felthaven.Server.Matches.Match;
 namespace Felthaven.Game.Tests.Together;
 
 /// <summary>
-/// Evenings of two players whose connections, windows, games and server fail at random. After each match the purses have changed by what the players
-/// have read, both have read the same, and both can go on. A test that has failed prints the evening's number and all that happened;
-/// <c>STORMS=100-199 ./test AbsenceStorm</c> plays other evenings, and with <c>ROOMS=1201,4201</c> cups and races, which are checked less strictly.
+/// Evenings of two players whose connections, windows, games and server fail at random. After each match the purses have changed by what
+/// the players have read, both have read the same, and both can go on. A test that has failed prints the evening's number and all that
+/// happened; <c>STORMS=100-199 ./test AbsenceStorm</c> plays other evenings, and with <c>ROOMS=1201,4201</c> cups and races, which are
+/// checked less strictly.
 /// </summary>
 public sealed class AbsenceStormTests : LiveMatchTest
 {
@@ -24,9 +25,9 @@ public sealed class AbsenceStormTests : LiveMatchTest
     static readonly (string Key, string End)[] boxes =
     [
         (Say.YouWonYourLastMatchWhile, "w"), (Say.YouWonTheCupWhile, "w"),
-        (Say.YourLastMatchEndedWhile, "l"), (Say.YourLastRaceEndedWhile, "l"), (Say.YouClosedTheGameDuringACup, "l"), (Say.YouWerentThereForYourNextMatch, "l"),
-        (Say.YourLastMatchCouldntBegin, "r"), (Say.YourMatchEndedWithAFault, "r"), (Say.YourCupEndedWithAFault, "r"), (Say.YourOpponentLeftBeforeTheBreak, "r"),
-        (Say.LeaveTheCup, "q"),
+        (Say.YourLastMatchEndedWhile, "l"), (Say.YourLastRaceEndedWhile, "l"), (Say.YouClosedTheGameDuringACup, "l"),
+        (Say.YouWerentThereForYourNextMatch, "l"), (Say.YourLastMatchCouldntBegin, "r"), (Say.YourMatchEndedWithAFault, "r"),
+        (Say.YourCupEndedWithAFault, "r"), (Say.YourOpponentLeftBeforeTheBreak, "r"), (Say.LeaveTheCup, "q"),
     ];
 
     /// <summary>The last box on this player's screen. Each client's copy of the code has its own.</summary>
@@ -276,7 +277,8 @@ public sealed class AbsenceStormTests : LiveMatchTest
         else if (BackButtonManager.Verify && BackButtonManager.Instant.GlobalPopups is [.., { } box])
         {
             // Players read a box before they close it.
-            if (box == seen && how.Chance % 4 == 0) Seat.Hand.PressAt(Hand.OnScreen(box.ConfirmButton.On ? box.ConfirmButton : box.AcceptButton));
+            if (box == seen && how.Chance % 4 == 0)
+                Seat.Hand.PressAt(Hand.OnScreen(box.ConfirmButton.On ? box.ConfirmButton : box.AcceptButton));
             seen = box;
         }
         else if (Seat.Hand.Find("Go on") != null) Seat.Hand.Press("Go on");
@@ -284,7 +286,8 @@ public sealed class AbsenceStormTests : LiveMatchTest
         {
             if (how.Chance % 10 == 0) Seat.PullTheBar();
         }
-        else if (how.MayLeave && Seat.Scene() == "LobbyScene2" && Seat.Hand.Find("Leave") != null && how.Chance % 10 == 0) Seat.Hand.Press("Leave");
+        else if (how.MayLeave && Seat.Scene() == "LobbyScene2" && Seat.Hand.Find("Leave") != null && how.Chance % 10 == 0)
+            Seat.Hand.Press("Leave");
         return told;
     }
 
@@ -296,8 +299,8 @@ public sealed class AbsenceStormTests : LiveMatchTest
     }
 
     /// <summary>
-    /// Returns how the last match has ended, if the player reads it now: W with the prize, or L. If only a box in the lobby says so: w, l, or r for a
-    /// refunded fee.
+    /// Returns how the last match has ended, if the player reads it now: W with the prize, or L. If only a box in the lobby says so: w, l,
+    /// or r for a refunded fee.
     /// </summary>
     static string ReadEnd()
     {
@@ -308,7 +311,8 @@ public sealed class AbsenceStormTests : LiveMatchTest
         if (game.matchType == MatchType.Race) return tableShowsIt ? "L" : "";
         // Only the last round of a cup has a prize.
         if (game.matchType == MatchType.Tournament) return Seat.Reads(Say.WinsTheCup) && hasWon ? "W" : tableShowsIt && !hasWon ? "L" : "";
-        bool lobbyShowsIt = UIControllerManager.Find("Matching1v1") is { IsActive: true } && Matching1v1Model.Instant.CurrMatchState == Matching1v1Model.MatchState.Replay;
+        bool lobbyShowsIt = UIControllerManager.Find("Matching1v1") is { IsActive: true }
+            && Matching1v1Model.Instant.CurrMatchState == Matching1v1Model.MatchState.Replay;
         // The table also shows the frames of a series.
         if (!lobbyShowsIt && (!tableShowsIt || game.matchType == MatchType.AllIn)) return "";
         return hasWon ? $"W{NetData.Instant.matchInfo.forfeitPrize ?? NetData.Instant.MatchPrize}" : "L";
@@ -332,14 +336,18 @@ public sealed class AbsenceStormTests : LiveMatchTest
 
         public string Last { get; set; } = "";
 
-        /// <summary>How matches have ended, as the player has read it: won, lost or refunded; small letters for what the lobby shows later, q for leaving.</summary>
+        /// <summary>
+        /// How matches have ended, as the player has read it: won, lost or refunded; small letters for what the lobby shows later, q for
+        /// leaving.
+        /// </summary>
         public List<string> Read { get; } = [];
 
         public Dictionary<long, Played> Matches { get; } = [];
 
         /// <summary>Whether the player is in the lobby with no box to read, and no match is sought, played or just over.</summary>
         public bool IsDone => !IsSeated && !IsAway && client.Ask(Seat.IsPlaying) && client.Ask(static () =>
-            Seat.Scene() == "LobbyScene2" && UIControllerManager.Instant is { isReady: true } && BackButtonManager.Instant.GlobalPopups.Count == 0
+            Seat.Scene() == "LobbyScene2" && UIControllerManager.Instant is { isReady: true }
+            && BackButtonManager.Instant.GlobalPopups.Count == 0
             && UIControllerManager.Find("Matching1v1") is not { IsActive: true });
 
         public void Begin(long gold)
@@ -377,7 +385,8 @@ public sealed class AbsenceStormTests : LiveMatchTest
         public bool Explains(long change) => Sums([.. Matches.Values], [.. Read]).Any(sum => change - sum is >= 0 and <= MostGoldFound);
 
         /// <summary>Whether the player has read about a cup or race that has changed the purse.</summary>
-        public bool ExplainsRounds(long change) => change is >= 0 and <= MostGoldFound ? Matches.Values.All(static match => !match.HasBegun) || Read.Count > 0
+        public bool ExplainsRounds(long change) =>
+            change is >= 0 and <= MostGoldFound ? Matches.Values.All(static match => !match.HasBegun) || Read.Count > 0
             : change > 0 ? Read.Exists(static end => end is not "r") : Read.Exists(static end => end is not "r" and not "w" and not "W");
 
         /// <summary>All changes that fit. Each match that has begun ends with something to read; one that hasn't may end without.</summary>

@@ -4,8 +4,8 @@ using System.Runtime.Loader;
 namespace Felthaven.Game.Tests.Together;
 
 /// <summary>
-/// One player's game beside others in this process. It loads the game's code once more, so that nothing static is shared. Functions given to it have
-/// to be static and run in that copy; only numbers, texts and bytes pass in and out.
+/// One player's game beside others in this process. It loads the game's code once more, so that nothing static is shared. Functions given
+/// to it have to be static and run in that copy; only numbers, texts and bytes pass in and out.
 /// </summary>
 public sealed class Client : AssemblyLoadContext, IDisposable
 {
@@ -23,14 +23,18 @@ public sealed class Client : AssemblyLoadContext, IDisposable
     }
 
     /// <summary>Starts the game for a new player.</summary>
-    /// <param name="name">Also seeds the game's random numbers. Copies of the code are reused, if possible for a player of the same name.</param>
-    /// <param name="join">Connects to the server: takes the function that receives its bytes, and returns the one that sends to it, or null.</param>
+    /// <param name="name">Also seeds the game's random numbers. Copies of the code are reused, if possible for a player of the same
+    /// name.</param>
+    /// <param name="join">Connects to the server: takes the function that receives its bytes, and returns the one that sends to it, or
+    /// null.</param>
     /// <param name="fetch">Returns a page of the server's website, or null.</param>
     /// <param name="command">Gives the server a command; only places need it.</param>
-    public static Client Start(string name, Func<Action<byte[]>, Action<byte[]>?> join, Func<string, byte[]?> fetch, Action<string>? command = null)
+    public static Client Start(
+        string name, Func<Action<byte[]>, Action<byte[]>?> join, Func<string, byte[]?> fetch, Action<string>? command = null)
     {
         Client client = Borrow(name) ?? new(name);
-        client.seat = (IDisposable)Activator.CreateInstance(client.tests.GetType(typeof(Seat).FullName!)!, join, fetch, command, name.Sum(static letter => letter))!;
+        client.seat = (IDisposable)Activator.CreateInstance(
+            client.tests.GetType(typeof(Seat).FullName!)!, join, fetch, command, name.Sum(static letter => letter))!;
         return client;
     }
 
@@ -75,6 +79,7 @@ public sealed class Client : AssemblyLoadContext, IDisposable
         MethodBase twin = tests.ManifestModule.ResolveMethod(work.Method.MetadataToken)!;
         bool isLambda = twin.DeclaringType!.Name == "<>c";
         if (!twin.IsStatic && !isLambda) throw new ArgumentException("Give a static function, and values as its argument.");
-        return twin.Invoke(isLambda ? Activator.CreateInstance(twin.DeclaringType) : null, BindingFlags.DoNotWrapExceptions, null, values, null);
+        return twin.Invoke(
+            isLambda ? Activator.CreateInstance(twin.DeclaringType) : null, BindingFlags.DoNotWrapExceptions, null, values, null);
     }
 }

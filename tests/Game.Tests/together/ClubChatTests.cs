@@ -68,7 +68,8 @@ public sealed class ClubChatTests : TogetherTest
     {
         Write("Nine o'clock?");
         Run(1);
-        Server.RunCommand($"tell {anna.Ask(Seat.Account)} rs_error cmd={(int)ERROR_CMD.ERROR_UNKNOWN_ERROR} param={(int)PROTOCOL.RQ_GUILD_CHAT}");
+        Server.RunCommand(
+            $"tell {anna.Ask(Seat.Account)} rs_error cmd={(int)ERROR_CMD.ERROR_UNKNOWN_ERROR} param={(int)PROTOCOL.RQ_GUILD_CHAT}");
         Run(1);
         anna.Do(static () => Seat.Hand.Type(" Or ten?"));
         Run(0.1);
@@ -89,7 +90,8 @@ public sealed class ClubChatTests : TogetherTest
         Assert.False(Reads("Shot 9"));
         anna.Do(static () => Seat.Hand.Hit(Key.Enter));
         // A made-up member may answer an earlier line at the same moment, and cover this one.
-        Until("Ben has it after all", () => ben.Ask(static () => GlobalChattingManager.Instant.Lines.Any(static line => line.msg == "Shot 9")));
+        Until("Ben has it after all", () =>
+            ben.Ask(static () => GlobalChattingManager.Instant.Lines.Any(static line => line.msg == "Shot 9")));
     }
 
     [Fact]

@@ -5,7 +5,8 @@ namespace Felthaven.Game.Tests.Together;
 /// <summary>Two players and one club, from its founding to its end, with nothing but their menus.</summary>
 public sealed class ClubTests : TogetherTest
 {
-    const string Yes = Say.YesAnswer, Join = Say.Join, Leave = Say.LeaveClub, Manage = Say.Manage, Remove = Say.Remove, HandOver = Say.MakeLeader, Disband = Say.DisbandClub, Save = Say.Save, Invite = Say.InviteToClub;
+    const string Yes = Say.YesAnswer, Join = Say.Join, Leave = Say.LeaveClub, Manage = Say.Manage, Remove = Say.Remove,
+        HandOver = Say.MakeLeader, Disband = Say.DisbandClub, Save = Say.Save, Invite = Say.InviteToClub;
     const string Removed = Say.YourClubHasGoneOnWithout;
 
     static bool hasJoined;
@@ -27,7 +28,8 @@ public sealed class ClubTests : TogetherTest
         Run(1);
         Assert.False(anna.Ask(IsWaiting));
 
-        static bool IsWaiting() => Stage.FindAll<RotationTween>().Any(static sign => sign.ActiveAndEnabled && sign.Object.Name == "LoadingAnimation");
+        static bool IsWaiting() =>
+            Stage.FindAll<RotationTween>().Any(static sign => sign.ActiveAndEnabled && sign.Object.Name == "LoadingAnimation");
     }
 
     [Fact]
@@ -47,7 +49,11 @@ public sealed class ClubTests : TogetherTest
         Until("the club is found", () => ben.Ask(static () => Seat.ReadsWords("Night Cues")));
         Press(ben, Join, Yes);
         Until("Ben is a member", () => ben.Ask(static () => IsHome() && MyClubMenuModel.Instant.MyClubMembers.Count == 2));
-        Until("Anna sees him come", () => anna.Ask(static () => Seat.Hand.Find("Member Ben") != null && Seat.ReadsWords(MyClubMenuModel.Instant.MyClubData.MemberText)), seconds: 6);
+        Until(
+            "Anna sees him come",
+            () => anna.Ask(static () =>
+                Seat.Hand.Find("Member Ben") != null && Seat.ReadsWords(MyClubMenuModel.Instant.MyClubData.MemberText)),
+            seconds: 6);
 
         // After his removal Ben can choose among clubs again, and Anna's list of members loses him at once.
         OpenManagement(anna);
@@ -109,7 +115,9 @@ public sealed class ClubTests : TogetherTest
         Run(0.5);
         anna.Do(static () => Seat.Hand.Type("Night Cues"));
         Press(anna, "Take", Yes, "Change name", "Take");
-        Assert.False(anna.Ask(static () => Stage.FindAll<ManagementMenuController>().Single().IsEdited), "She would be asked whether to leave without saving.");
+        Assert.False(
+            anna.Ask(static () => Stage.FindAll<ManagementMenuController>().Single().IsEdited),
+            "She would be asked whether to leave without saving.");
         Press(anna, Save);
         Run(1);
         Assert.Equal((diamonds, emblem), (anna.Ask(Diamonds), anna.Ask(Emblem)));
@@ -231,7 +239,8 @@ public sealed class ClubTests : TogetherTest
             Run(0.6);
         }
 
-        static string WhatIsOpen() => string.Join(", ", from menu in Stage.FindAll<ClosableController>() where menu.IsActive select menu.GetType().Name);
+        static string WhatIsOpen() =>
+            string.Join(", ", from menu in Stage.FindAll<ClosableController>() where menu.IsActive select menu.GetType().Name);
     }
 
     [Fact]
@@ -248,7 +257,10 @@ public sealed class ClubTests : TogetherTest
         anna.Do(static () => Seat.Hand.Hit(Key.Escape));
         Run(0.5);
         anna.Do(static () => Seat.Hand.Press("Club"));
-        Until("the members are listed", () => anna.Ask(static () => MyClubMenuModel.Instant.MyClubMembers is [_, { Name: var second }, ..] && Seat.Hand.Sees(second)), seconds: 5);
+        Until(
+            "the members are listed",
+            () => anna.Ask(static () => MyClubMenuModel.Instant.MyClubMembers is [_, { Name: var second }, ..] && Seat.Hand.Sees(second)),
+            seconds: 5);
     }
 
     [Fact]

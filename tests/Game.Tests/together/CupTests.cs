@@ -2,7 +2,9 @@ using Felthaven.Server.Money;
 
 namespace Felthaven.Game.Tests.Together;
 
-/// <summary>Cups from the first round to the final, and what becomes of a player's place and fee if something goes wrong on the way.</summary>
+/// <summary>
+/// Cups from the first round to the final, and what becomes of a player's place and fee if something goes wrong on the way.
+/// </summary>
 public sealed class CupTests : TogetherTest
 {
     const int TownCup = 1201, Fee = 1000, Prize = 7600;
@@ -81,7 +83,9 @@ public sealed class CupTests : TogetherTest
             return;
         }
 
-        (string why, long left) = mishap == Mishap.ServerDies ? (Say.YourCupEndedWithAFault, gold) : (Say.YouWerentThereForYourNextMatch, gold - Fee);
+        (string why, long left) = mishap == Mishap.ServerDies
+            ? (Say.YourCupEndedWithAFault, gold)
+            : (Say.YouWerentThereForYourNextMatch, gold - Fee);
         Until("she reads why there is no next round", () => anna.Ask(Seat.Reads, why));
         anna.Do(Seat.Press, Say.Ok);
         Until("she is at the rooms", () => anna.Ask(SeesRooms), seconds: 3);
@@ -160,7 +164,8 @@ public sealed class CupTests : TogetherTest
             anna.Do(Seat.EnterRoom, 1101);
             Until("she plays", () => IsAtTable(anna), seconds: 30);
             anna.Do(static () => PauseUI.Instant!.OnQuitPopupOk());
-            Until("she is back", () => anna.Ask(static () => Seat.Scene() == "LobbyScene2" && UIControllerManager.Instant is { isReady: true }));
+            Until("she is back", () =>
+                anna.Ask(static () => Seat.Scene() == "LobbyScene2" && UIControllerManager.Instant is { isReady: true }));
         }
 
         long gold = GoldOf(anna);
@@ -280,7 +285,9 @@ public sealed class CupTests : TogetherTest
         Assert.Equal((gold, gold - Fee), (ben.Ask(Coins), anna.Ask(Coins)));
     }
 
-    /// <summary>The connection breaks when the round has ended, but before the player is back in the lobby, which leads to the next round.</summary>
+    /// <summary>
+    /// The connection breaks when the round has ended, but before the player is back in the lobby, which leads to the next round.
+    /// </summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -459,7 +466,8 @@ public sealed class CupTests : TogetherTest
     }
 
     /// <param name="after">Seconds after the semi-final.</param>
-    /// <param name="delay">Seconds by which the server's messages arrive late. With 0.2, a client reports ready just while it signs in again.</param>
+    /// <param name="delay">Seconds by which the server's messages arrive late. With 0.2, a client reports ready just while it signs in
+    /// again.</param>
     [Theory]
     [InlineData(0.5, 0)]
     [InlineData(3, 0)]
@@ -524,7 +532,9 @@ public sealed class CupTests : TogetherTest
         return gold;
     }
 
-    /// <summary>Enters a cup and waits for the fee to be paid, before the first round. Returns the gold that the player had before.</summary>
+    /// <summary>
+    /// Enters a cup and waits for the fee to be paid, before the first round. Returns the gold that the player had before.
+    /// </summary>
     long PayForCup(Client player)
     {
         OpenAllRooms("opponent computer 2");

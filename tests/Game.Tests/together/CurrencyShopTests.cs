@@ -45,7 +45,8 @@ public sealed class CurrencyShopTests : TogetherTest
         if (Seat.Reads(Ok)) Seat.Press(Ok);
     }
 
-    static long Owned(string shop) => shop == "gold" ? NetData.Instant.AccountProfile.money.Coin : NetData.Instant.AccountProfile.money.Cash;
+    static long Owned(string shop) =>
+        shop == "gold" ? NetData.Instant.AccountProfile.money.Coin : NetData.Instant.AccountProfile.money.Cash;
 
     [Theory]
     [InlineData("gold", 130001)]

@@ -28,7 +28,8 @@ public sealed class DailyMissionTests : TogetherTest
         anna.Do(static () => Seat.Press(CollectAll));
         Until("all rewards are shown together", () => anna.Ask(static () => Seat.Reads(Reward)), seconds: 30);
         Assert.Equal(0, anna.Ask(Waiting));
-        Until("the cards are turned up", () => anna.Ask(static () => Seat.Hand.Find(Texts.Get(Ok))?.Object.Get<MenuButton>() is { Usable: true }));
+        Until("the cards are turned up", () =>
+            anna.Ask(static () => Seat.Hand.Find(Texts.Get(Ok))?.Object.Get<MenuButton>() is { Usable: true }));
         anna.Do(static () => Seat.Press(Ok));
         Run(1);
         Assert.Equal(owned + all, anna.Ask(Owned));
@@ -40,7 +41,9 @@ public sealed class DailyMissionTests : TogetherTest
     static int Waiting() => MissionModel.Instant.DailyMissions.Count(static mission => mission.IsWaiting);
 
     /// <summary>Adds up all kinds of money, since the day's missions may pay in any of them.</summary>
-    static long Owned() => new[] { ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal }.Sum(UIDefine.GetProfileMoneyAmount);
+    static long Owned() =>
+        new[] { ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal }.Sum(UIDefine.GetProfileMoneyAmount);
 
-    static long Worth() => MissionModel.Instant.DailyMissions.Where(static mission => mission.IsWaiting).Sum(static mission => (long)mission.Reward);
+    static long Worth() =>
+        MissionModel.Instant.DailyMissions.Where(static mission => mission.IsWaiting).Sum(static mission => (long)mission.Reward);
 }

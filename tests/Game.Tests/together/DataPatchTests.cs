@@ -5,7 +5,8 @@ namespace Felthaven.Game.Tests.Together;
 /// <summary>The game can't begin without its data, and says so.</summary>
 public sealed class DataPatchTests : TogetherTest
 {
-    const string Title = "TitleScene", NoData = Say.TheGameDataCouldNotBeLoaded, NoRoom = Say.TheGameDataCould, OtherBuild = Say.GameAndServerDontMatch, TryAgain = Say.TryAgain;
+    const string Title = "TitleScene", NoData = Say.TheGameDataCouldNotBeLoaded,
+        NoRoom = Say.TheGameDataCould, OtherBuild = Say.GameAndServerDontMatch, TryAgain = Say.TryAgain;
 
     [Theory]
     [InlineData("patch fail 99", NoData)]

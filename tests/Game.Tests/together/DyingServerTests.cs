@@ -4,7 +4,8 @@ namespace Felthaven.Game.Tests.Together;
 public sealed class DyingServerTests : TogetherTest
 {
     const string Lobby = "LobbyScene2", Title = "TitleScene";
-    const string PlayAsGuest = Say.PlayAsGuest, TakeACue = Say.TakeACue, Collect = Say.Collect, LostLine = Say.TheConnectionWasLostPressOK, Ok = Say.Ok;
+    const string PlayAsGuest = Say.PlayAsGuest, TakeACue = Say.TakeACue,
+        Collect = Say.Collect, LostLine = Say.TheConnectionWasLostPressOK, Ok = Say.Ok;
 
     /// <summary>How the test reaches each place, and how it recognises it.</summary>
     static readonly Dictionary<string, (Action<DyingServerTests> GoThere, Func<DyingServerTests, bool> IsThere)> places = new()
@@ -26,7 +27,10 @@ public sealed class DyingServerTests : TogetherTest
     }
 
     public static TheoryData<string, bool> Deaths =>
-        [.. places.Keys.SelectMany(static place => new[] { new TheoryDataRow<string, bool>(place, true), new TheoryDataRow<string, bool>(place, false) })];
+    [
+        .. places.Keys.SelectMany(static place =>
+            new[] { new TheoryDataRow<string, bool>(place, true), new TheoryDataRow<string, bool>(place, false) }),
+    ];
 
     string Scene => anna.Ask(Seat.Scene);
 

@@ -20,7 +20,8 @@ public sealed class EarlyPressTests : TogetherTest
                 if (Press(menu, button, atRest: true) is not { } calm || Press(menu, button, atRest: false) is not { } early) continue;
                 pressed++;
                 // Some things can be done only once: then the early press has to do the same as a second one at rest.
-                if (early != calm && early != Press(menu, button, atRest: true)) differences.Add($"{menu}, {button}\n  at rest {calm}\n  early   {early}");
+                if (early != calm && early != Press(menu, button, atRest: true))
+                    differences.Add($"{menu}, {button}\n  at rest {calm}\n  early   {early}");
             }
         }
 
@@ -73,12 +74,15 @@ public sealed class EarlyPressTests : TogetherTest
         return true;
     }
 
-    /// <summary>All buttons of open menus with their names. Of buttons that are named alike, as in the rows of a list, only the first.</summary>
+    /// <summary>
+    /// All buttons of open menus with their names. Of buttons that are named alike, as in the rows of a list, only the first.
+    /// </summary>
     static IEnumerable<(string Name, HitArea Area)> All() => (
         from area in Seat.Buttons()
         let menu = area.Object.GetInParents<ClosableController>()
         where menu != null
-        select ($"{menu.GetType().Name}: {area.Name} \"{area.Object.GetInChildren<Label>()?.Writing.PlainText}\"", area)).DistinctBy(static one => one.Item1);
+        select ($"{menu.GetType().Name}: {area.Name} \"{area.Object.GetInChildren<Label>()?.Writing.PlainText}\"", area))
+        .DistinctBy(static one => one.Item1);
 
     static string WhatIsOpen() => $"{Seat.Scene()}: {string.Join(", ", from menu in Stage.FindAll<Controller>() where menu is { IsActive: true, ActiveAndEnabled: true } orderby menu.GetType().Name select menu.GetType().Name)}";
 }

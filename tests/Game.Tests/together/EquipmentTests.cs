@@ -54,7 +54,9 @@ public sealed class EquipmentTests : TogetherTest
         Until("she has the pieces", () => anna.Ask(static () => CueModel.FindPieces(5501) != null));
         long before = anna.Ask(Newest);
         anna.Do(static () => NetworkSession.Instant.On_rq_piece_complete(CueModel.FindPieces(5501)!.Serial));
-        Compare(anna, before, anna.Ask(static () => Tell(CueModel.CreateShopCueData(1501, TableUtil.Find<BS_CUE_PIECE>(5501)!.piece_Evolution))));
+        Compare(
+            anna, before,
+            anna.Ask(static () => Tell(CueModel.CreateShopCueData(1501, TableUtil.Find<BS_CUE_PIECE>(5501)!.piece_Evolution))));
     }
 
     [Fact]
@@ -107,15 +109,19 @@ public sealed class EquipmentTests : TogetherTest
     {
         Until("she has the cue", () => anna.Ask(Newest) > last);
         anna.Do(static () => NetworkSession.Instant.On_rq_cue_change(Newest()));
-        Soon(() => Assert.Equal(card, anna.Ask(static () => $"{CueModel.MyCue.ThisCueData!.Name}: {string.Join('/', CueModel.MyCue.CurrStats)}")));
+        Soon(() =>
+            Assert.Equal(card, anna.Ask(static () => $"{CueModel.MyCue.ThisCueData!.Name}: {string.Join('/', CueModel.MyCue.CurrStats)}")));
     }
 
     static long Newest() => CueModel.MyCueData.Keys.Max();
 
     static string CuesOnSale() => string.Join(' ', TableUtil.All<BS_SHOPTABLE>()
-        .Where(static row => row.shop_Type == BS_DATA.ESHOP_SHOP_TYPE.CUE && !CueModel.isOwnedFromCueIndex(row.shop_CueIndex)).Select(static row => row.index).OrderDescending());
+        .Where(static row => row.shop_Type == BS_DATA.ESHOP_SHOP_TYPE.CUE && !CueModel.isOwnedFromCueIndex(row.shop_CueIndex))
+        .Select(static row => row.index).OrderDescending());
 
-    static string Card(int row) => Tell(CueModel.CreateShopCueData(ShopProducts.Instant.GetData(row)!.data.shop_CueIndex, ShopProducts.Instant.GetData(row)!.data.shop_Param_1));
+    static string Card(int row) => Tell(CueModel.CreateShopCueData(
+        ShopProducts.Instant.GetData(row)!.data.shop_CueIndex, ShopProducts.Instant.GetData(row)!.data.shop_Param_1));
 
-    static string Tell(CueData cue) => $"{cue.Name}: {string.Join('/', cue.CurrBaseStats.Zip(cue.CurrExtraStats, static (own, parts) => own + parts))}";
+    static string Tell(CueData cue) =>
+        $"{cue.Name}: {string.Join('/', cue.CurrBaseStats.Zip(cue.CurrExtraStats, static (own, parts) => own + parts))}";
 }

@@ -3,7 +3,8 @@ namespace Felthaven.Game.Tests.Together;
 /// <summary>The title waits for the data that the server sends after a login, but not for ever.</summary>
 public sealed class FirstDataTests : TogetherTest
 {
-    const string PlayAsGuest = Say.PlayAsGuest, PlayOn = Say.PlayOn, Collect = Say.Collect, LostLine = Say.TheConnectionWasLostPressOK, Ok = Say.Ok;
+    const string PlayAsGuest = Say.PlayAsGuest, PlayOn = Say.PlayOn,
+        Collect = Say.Collect, LostLine = Say.TheConnectionWasLostPressOK, Ok = Say.Ok;
 
     [Fact]
     public void A_title_that_waits_in_vain_for_its_data_signs_in_again_and_then_reports_a_lost_connection()

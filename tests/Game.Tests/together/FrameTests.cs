@@ -22,7 +22,10 @@ public sealed class FrameTests : TogetherTest
         }
 
         anna.Do(room < 2000 ? static () => Seat.Hand.Press("Room 1101") : static () => Seat.Hand.Press("Room 2102"));
-        Until("the first turn begins", () => anna.Ask(static () => Seat.Scene() == "GameScene" && MatchHelper.GetMatchState() == MatchState.ShotWait), seconds: 30);
+        Until(
+            "the first turn begins",
+            () => anna.Ask(static () => Seat.Scene() == "GameScene" && MatchHelper.GetMatchState() == MatchState.ShotWait),
+            seconds: 30);
         Assert.True(anna.Ask(static () => MatchHelper.GetPlayer(1)!.aiPlayer));
         // The computer plays for Anna, too.
         anna.Do(static () => MatchHelper.GetPlayer(0)!.aiPlayer = true);

@@ -33,7 +33,8 @@ public sealed class FreeCoinsTests : TogetherTest
         anna.Do(static () => ReferenceManager.ShowFreeMoneyPopup());
         Run(1);
         anna.Do(static () => Seat.Press(Say.Collect));
-        Until("the coins are there", () => anna.Ask(static () => UIControllerManager.Find<EarnMoneyPopupController>() is { IsActive: true }));
+        Until("the coins are there", () =>
+            anna.Ask(static () => UIControllerManager.Find<EarnMoneyPopupController>() is { IsActive: true }));
         anna.Do(static () => Seat.Hand.Hit(Key.Escape));
         Until("the label has them", () => anna.Ask(Shown) == anna.Ask(static () => NetData.Instant.AccountProfile.money.Coin), seconds: 2);
     }
@@ -46,7 +47,8 @@ public sealed class FreeCoinsTests : TogetherTest
         anna.Do(static () => ReferenceManager.ShowFreeMoneyPopup());
         Run(1);
         anna.Do(static () => Seat.Press(Say.Collect));
-        Until("the coins are there", () => anna.Ask(static () => UIControllerManager.Find<EarnMoneyPopupController>() is { IsActive: true }));
+        Until("the coins are there", () =>
+            anna.Ask(static () => UIControllerManager.Find<EarnMoneyPopupController>() is { IsActive: true }));
         Until("they are gone", () => anna.Ask(static () => Seat.Hand.Find("Shop") != null), seconds: 5);
         Run(0.3);
         anna.Do(static () => Seat.Hand.Press("Shop"));

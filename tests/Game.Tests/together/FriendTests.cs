@@ -48,7 +48,8 @@ public sealed class FriendTests : TogetherTest
         Run(1);
         ChallengeFriend(anna);
         Until("she can only take it back", () => anna.Ask(static () => Seat.Hand.Sees("Cancel")), 3);
-        Server.RunCommand($"tell {anna.Ask(Seat.Account)} rs_error cmd={(int)ERROR_CMD.ERROR_UNKNOWN_ERROR} param={(int)PROTOCOL.RQ_PVP_INVITE}");
+        Server.RunCommand(
+            $"tell {anna.Ask(Seat.Account)} rs_error cmd={(int)ERROR_CMD.ERROR_UNKNOWN_ERROR} param={(int)PROTOCOL.RQ_PVP_INVITE}");
         Until("she can challenge him again", () => anna.Ask(static () => !Seat.Hand.Sees("Cancel")), 3);
     }
 
@@ -62,12 +63,14 @@ public sealed class FriendTests : TogetherTest
         Server.RunCommand($"withhold {account} rs_invite_friend_serial");
         anna.Do(static () => Seat.Hand.Press("Yes"));
         Run(1);
-        Server.RunCommand($"tell {account} rs_error cmd={(int)ERROR_CMD.ERROR_UNKNOWN_ERROR} param={(int)PROTOCOL.RQ_INVITE_FRIEND_SERIAL}");
+        Server.RunCommand(
+            $"tell {account} rs_error cmd={(int)ERROR_CMD.ERROR_UNKNOWN_ERROR} param={(int)PROTOCOL.RQ_INVITE_FRIEND_SERIAL}");
         Until("she is asked again", () => anna.Ask(static () => Seat.Hand.Find("Yes") != null), 3);
     }
 
     /// <summary>
-    /// The game asks for the list again after each match. Without the old one, friends would lose their names and be asked for friendship again.
+    /// The game asks for the list again after each match. Without the old one, friends would lose their names and be asked for friendship
+    /// again.
     /// </summary>
     [Fact]
     public void Friends_are_still_known_when_the_connection_breaks_before_their_new_list_arrives()
@@ -125,7 +128,10 @@ public sealed class FriendTests : TogetherTest
         Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
         Run(1);
         anna.Do(Seat.Press, Say.Ok);
-        Until("she reads that all are sent", () => anna.Ask(static () => Seat.ReadsWords(Say.GiftsSentToday(All, SendPostMenuModel.Instant.sentTotalFBFriendCount))), 5);
+        Until(
+            "she reads that all are sent",
+            () => anna.Ask(static () => Seat.ReadsWords(Say.GiftsSentToday(All, SendPostMenuModel.Instant.sentTotalFBFriendCount))),
+            5);
 
         static int Sent() => SendPostMenuModel.Instant.sentPresentFBFriendCount;
     }
@@ -201,7 +207,8 @@ public sealed class FriendTests : TogetherTest
         Client anna = EnterLobby("Anna");
         anna.Do(static () => ReferenceManager.ShowFriendMenu());
         Run(1);
-        for (int friend = 1; friend <= 3; friend++) Server.RunCommand($"tell all rs_pvp_invited userSerial={friend} nickname=Friend{friend} battleStage=1101");
+        for (int friend = 1; friend <= 3; friend++)
+            Server.RunCommand($"tell all rs_pvp_invited userSerial={friend} nickname=Friend{friend} battleStage=1101");
         Run(1);
         WireOf(anna).Asked.Clear();
         anna.Do(static () => Buttons("Invitation 2").First().Clicked!());
@@ -222,7 +229,9 @@ public sealed class FriendTests : TogetherTest
         Server.RunCommand($"befriend {anna.Ask(Seat.Account)} {ben.Ask(Seat.Account)}");
         Server.RunCommand("money all gold 30000");
         Run(3);
-        foreach ((double delay, Way way) in from delay in new[] { 0, 0.05, 0.15, 0.3, 0.8, 2, 3.5, 5 } from way in Enum.GetValues<Way>() select (delay, way))
+        foreach ((double delay, Way way) in from delay in new[] { 0, 0.05, 0.15, 0.3, 0.8, 2, 3.5, 5 }
+                                            from way in Enum.GetValues<Way>()
+                                            select (delay, way))
         {
             string what = $"{step}, after {delay} s {way}";
             bool isInvited = false;
@@ -314,7 +323,8 @@ public sealed class FriendTests : TogetherTest
         Until($"the lobby stands again: {what}", () =>
         {
             one.Do(GoHome);
-            return one.Ask(Seat.IsPlaying) && one.Ask(Seat.Scene) == "LobbyScene2" && !one.Ask(Waits) && one.Ask(static () => BackButtonManager.Instant.GlobalPopups.Count == 0 && !Buttons("").Any());
+            return one.Ask(Seat.IsPlaying) && one.Ask(Seat.Scene) == "LobbyScene2" && !one.Ask(Waits)
+                && one.Ask(static () => BackButtonManager.Instant.GlobalPopups.Count == 0 && !Buttons("").Any());
         }, 90);
         Run(1);
     }
@@ -322,7 +332,8 @@ public sealed class FriendTests : TogetherTest
     /// <summary>Closes the topmost box, such as the one that reports a lost connection.</summary>
     static void CloseBox()
     {
-        if (BackButtonManager.Instant.GlobalPopups is [.., { } box]) Seat.Hand.PressAt(Hand.OnScreen(box.ConfirmButton.On ? box.ConfirmButton : box.DeclineButton));
+        if (BackButtonManager.Instant.GlobalPopups is [.., { } box])
+            Seat.Hand.PressAt(Hand.OnScreen(box.ConfirmButton.On ? box.ConfirmButton : box.DeclineButton));
     }
 
     static void GoHome()
@@ -347,11 +358,14 @@ public sealed class FriendTests : TogetherTest
 
     /// <summary>The buttons for yes and no on all notices of this kind.</summary>
     static IEnumerable<MenuButton> Buttons(string notice) => FriendPopupMenu.Instant is not { } notices ? [] : notices.Children
-        .Where(one => one.Name.StartsWith(notice, StringComparison.Ordinal)).SelectMany(static one => one.GetAllInChildren<MenuButton>()).Where(static button => button.Usable);
+        .Where(one => one.Name.StartsWith(notice, StringComparison.Ordinal))
+        .SelectMany(static one => one.GetAllInChildren<MenuButton>()).Where(static button => button.Usable);
 
     static bool Waits() => BackButtonManager.Instant.ActiveMatchingMenus.Count > 0;
 
-    static bool ReadsWhy() => new[] { Say.Form.IsntOnline, Say.Form.IsPlayingRightNow, Say.Form.HasNoTimeForAMatch }.Any(static key => Seat.ReadsWords(Texts.Format(key, "").TrimStart())) || Seat.Reads(Say.YourOpponentHasLeftTheRoom) || Seat.Reads(Say.YourOpponentLeftBeforeTheBreak);
+    static bool ReadsWhy() => new[] { Say.Form.IsntOnline, Say.Form.IsPlayingRightNow, Say.Form.HasNoTimeForAMatch }
+        .Any(static key => Seat.ReadsWords(Texts.Format(key, "").TrimStart()))
+        || Seat.Reads(Say.YourOpponentHasLeftTheRoom) || Seat.Reads(Say.YourOpponentLeftBeforeTheBreak);
 
     static long Coins() => NetData.Instant.AccountProfile.money.Coin;
 

@@ -65,7 +65,9 @@ public sealed class GreetingDaysTests : TogetherTest
         Assert.Equal(2, anna.Ask(static () => GuidePopupModel.Instant.g_guideGetRewardLastIndex));
         anna.Do(static () => Seat.Hand.Hit(Key.Escape));
         Run(1);
-        Assert.True(anna.Ask(static () => UIControllerManager.Find("GuidePagePopup") is { IsActive: true }), "The reward has closed another page of the guide.");
+        Assert.True(
+            anna.Ask(static () => UIControllerManager.Find("GuidePagePopup") is { IsActive: true }),
+            "The reward has closed another page of the guide.");
         anna.Do(static () => Seat.Hand.Hit(Key.Escape));
         Run(1);
 
@@ -95,7 +97,9 @@ public sealed class GreetingDaysTests : TogetherTest
         Until("the lobby is free", () =>
         {
             string foremost = anna.Ask(Foremost);
-            if (foremost == "") return seen.Contains(nameof(LoginBonusAniController)) && !anna.Ask(static () => ClubRoomBattleModel.Instant.newSeasonNotice);
+            if (foremost == "")
+                return seen.Contains(nameof(LoginBonusAniController))
+                    && !anna.Ask(static () => ClubRoomBattleModel.Instant.newSeasonNotice);
             if (seen.LastOrDefault() != foremost) (presses, seen) = (0, [.. seen, foremost]);
             Run(0.6);
             if (anna.Ask(Foremost) != foremost) return false;

@@ -8,7 +8,8 @@ public sealed class HabitTests : TogetherTest
 {
     static readonly string[] menus =
     [
-        "ShowRankingMenu", "ShowProfileMenu", "ShowFriendMenu", "ShowReceivePostMenu", "ShowClubMenu", "ShowDailyMissionPopup", "ShowMyEquipmentMenu", "ShowShopMenu",
+        "ShowRankingMenu", "ShowProfileMenu", "ShowFriendMenu", "ShowReceivePostMenu", "ShowClubMenu",
+        "ShowDailyMissionPopup", "ShowMyEquipmentMenu", "ShowShopMenu",
     ];
 
     [Fact]
@@ -17,7 +18,9 @@ public sealed class HabitTests : TogetherTest
         const int Shots = 5;
         Client[] players = [EnterLobby("Anna"), EnterLobby("Ben")];
         OpenAllRooms();
-        Compare(players, Habits.InLobby(0).Select(static one => one.Question), players.Length, Habits.LookAround, Habits.AliveInLobby, () => LookAround(players));
+        Compare(
+            players, Habits.InLobby(0).Select(static one => one.Question), players.Length,
+            Habits.LookAround, Habits.AliveInLobby, () => LookAround(players));
 
         foreach (Client one in players) one.Do(Seat.EnterRoom, 1101);
         Until("both have a table", () => players.All(static one => one.Ask(Seat.IsAiming)), seconds: 60);
@@ -47,7 +50,8 @@ public sealed class HabitTests : TogetherTest
         action();
         double lasted = (Now - begin).TotalSeconds;
         Assert.InRange(lasted, seconds / 1.5, seconds * 1.5);
-        Dictionary<string, double> expected = habit.CountBy(static request => request.GetType().Name).ToDictionary(static one => one.Key, one => (double)one.Value * times);
+        Dictionary<string, double> expected = habit.CountBy(static request => request.GetType().Name)
+            .ToDictionary(static one => one.Key, one => (double)one.Value * times);
         expected["rq_alive"] = players.Length * lasted / alive;
         Dictionary<string, int> asked = players.SelectMany(one => WireOf(one).Asked).CountBy(static name => name).ToDictionary();
         Assert.All(expected.Keys.Union(asked.Keys), name =>

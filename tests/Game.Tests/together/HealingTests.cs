@@ -6,7 +6,8 @@ namespace Felthaven.Game.Tests.Together;
 /// <summary>Whatever happens to the connection, players play on, or read what is wrong and get a button to press.</summary>
 public sealed class HealingTests : TogetherTest
 {
-    const string Lobby = "LobbyScene2", LostLine = Say.TheConnectionWasLostPressOK, WeakLine = Say.TheConnectionIsWeakTryingAgain, Ok = Say.Ok;
+    const string Lobby = "LobbyScene2", LostLine = Say.TheConnectionWasLostPressOK,
+        WeakLine = Say.TheConnectionIsWeakTryingAgain, Ok = Say.Ok;
 
     readonly Client anna;
     readonly Wire wire;
@@ -74,7 +75,8 @@ public sealed class HealingTests : TogetherTest
         Until("she plays on", () => anna.Ask(Seat.IsPlaying));
         Until("the list has come", () => !anna.Ask(Waits));
 
-        static bool Waits() => Stage.FindAll<RotationTween>().Any(static sign => sign.ActiveAndEnabled && sign.Object.Name == "LoadingAnimation");
+        static bool Waits() =>
+            Stage.FindAll<RotationTween>().Any(static sign => sign.ActiveAndEnabled && sign.Object.Name == "LoadingAnimation");
     }
 
     /// <summary>As if Anna had pressed a price just before the box appears: the game then waits for an answer.</summary>
@@ -142,7 +144,10 @@ public sealed class HealingTests : TogetherTest
             TableWorld table = new();
             table.Enter(PhysicGameType.GAME_3CUSHION, randomSeed: 1, randomRoll: false);
             KeepShot shot = new() { gameMode = GameMode.Mode3Cushion, matchType = MatchType.OneVSOne, roomIndex = 2102 };
-            shot.currShot = LiveShotData.Now(table, new KeepMatchData { currTurnSerialID = 1 }, [new Player { serialID = 1 }, new Player { serialID = 2, arrayIndex = 1 }]);
+            shot.currShot = LiveShotData.Now(
+                table,
+                new KeepMatchData { currTurnSerialID = 1 },
+                [new Player { serialID = 1 }, new Player { serialID = 2, arrayIndex = 1 }]);
             shot.currShot.shotData = PlayedShot.On(table, cuePower: 0.5, speed: 8.5, default);
             VideoReplay.Watch(shot);
         });
@@ -262,7 +267,9 @@ public sealed class HealingTests : TogetherTest
         Run(3);
         Assert.False(anna.Ask(Seat.Reads, BeginAnew));
         Assert.Single(wire.Asked, "rq_regist_account");
-        Assert.Equal((account, false), (anna.Ask(Seat.Account), anna.Ask(static () => NetData.Instant.AccountProfile.account.myMessagePacks.Contains(-1))));
+        Assert.Equal(
+            (account, false),
+            (anna.Ask(Seat.Account), anna.Ask(static () => NetData.Instant.AccountProfile.account.myMessagePacks.Contains(-1))));
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -331,7 +338,8 @@ public sealed class HealingTests : TogetherTest
     }
 
     /// <summary>
-    /// At the new address Anna first gets a new account. Once her game learns the former address, the old account is back, if the server knows it.
+    /// At the new address Anna first gets a new account. Once her game learns the former address, the old account is back, if the server
+    /// knows it.
     /// </summary>
     [Theory, InlineData(true), InlineData(false)]
     public void A_player_keeps_the_account_when_a_friends_server_moves_to_another_address(bool isKnown)

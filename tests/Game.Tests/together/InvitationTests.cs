@@ -57,7 +57,8 @@ public sealed class InvitationTests : TogetherTest
         Run(3);
         anna.Do(static () => ReferenceManager.ShowSlotMachineMenu());
         Run(1);
-        anna.Do(static () => UIControllerManager.Find<SlotMachineMenuController>()!.OpenMachine(SlotUtils.FindSlotTable(SLOT_TYPE.ROSEGOLD)!));
+        anna.Do(static () =>
+            UIControllerManager.Find<SlotMachineMenuController>()!.OpenMachine(SlotUtils.FindSlotTable(SLOT_TYPE.ROSEGOLD)!));
         Run(0.5);
         anna.Do(Challenge, ben.Ask(Seat.Account));
         Until("Ben is asked", () => ben.Ask(Hears, FriendNewsKind.Invitation.ToString()));
@@ -103,7 +104,8 @@ public sealed class InvitationTests : TogetherTest
         Run(0.5);
         Server.RunCommand("tell all rs_friend_invited userSerial=3 nickname=Cara");
         Run(0.5);
-        Assert.Equal((true, false), (anna.Ask(Hears, FriendNewsKind.Invitation.ToString()), anna.Ask(Hears, FriendNewsKind.Request.ToString())));
+        Assert.Equal(
+            (true, false), (anna.Ask(Hears, FriendNewsKind.Invitation.ToString()), anna.Ask(Hears, FriendNewsKind.Request.ToString())));
         anna.Do(static () => Seat.Hand.Hit(Key.Escape));
         Until("she is asked", () => anna.Ask(Hears, FriendNewsKind.Request.ToString()), 2);
     }
@@ -165,8 +167,14 @@ public sealed class InvitationTests : TogetherTest
         if (atOnce) RoundTrip();
         else Until("Ben is asked", () => ben.Ask(Hears, FriendNewsKind.Invitation.ToString()), 3);
         ben.Do(Challenge, anna.Ask(Seat.Account));
-        Until("he reads it", () => ben.Ask(static friend => Seat.ReadsWords(Say.HasInvitedYouAlready(FriendMenuModel.NameOf(friend))), anna.Ask(Seat.Account)), 3);
-        Assert.Equal((false, true), (ben.Ask(static friend => FriendMenuModel.Instant.IsChallenged(friend), anna.Ask(Seat.Account)), ben.Ask(Hears, FriendNewsKind.Invitation.ToString())));
+        Until(
+            "he reads it",
+            () => ben.Ask(
+                static friend => Seat.ReadsWords(Say.HasInvitedYouAlready(FriendMenuModel.NameOf(friend))), anna.Ask(Seat.Account)),
+            3);
+        Assert.Equal((false, true), (
+            ben.Ask(static friend => FriendMenuModel.Instant.IsChallenged(friend), anna.Ask(Seat.Account)),
+            ben.Ask(Hears, FriendNewsKind.Invitation.ToString())));
     }
 
     [Theory, InlineData(true), InlineData(false)]
@@ -180,13 +188,16 @@ public sealed class InvitationTests : TogetherTest
         Until("Ben is asked", () => ben.Ask(Hears, FriendNewsKind.Invitation.ToString()), 3);
         Run(0.5);
         ben.Do(static agreed => Seat.Hand.Press(agreed ? "AcceptButton" : "DeclineButton"), agreed);
-        Until("Anna reads the answer", () => anna.Ask(Hears, (agreed ? FriendNewsKind.Confirmation : FriendNewsKind.Refusal).ToString()), 3);
+        Until(
+            "Anna reads the answer", () => anna.Ask(Hears, (agreed ? FriendNewsKind.Confirmation : FriendNewsKind.Refusal).ToString()), 3);
         Run(0.5);
         anna.Do(Challenge, friend);
         Run(0.5);
         if (!agreed) anna.Do(Accept);
         Run(0.5);
-        Assert.Equal((true, false), (anna.Ask(static friend => FriendMenuModel.Instant.IsChallenged(friend), friend), anna.Ask(Hears, FriendNewsKind.Confirmation.ToString())));
+        Assert.Equal((true, false), (
+            anna.Ask(static friend => FriendMenuModel.Instant.IsChallenged(friend), friend),
+            anna.Ask(Hears, FriendNewsKind.Confirmation.ToString())));
     }
 
     /// <summary>The server's refusal may arrive while the friends' menu is still closing.</summary>
@@ -245,7 +256,10 @@ public sealed class InvitationTests : TogetherTest
         {
             Server.RunCommand($"money {account} gold -{anna.Ask(static () => NetData.Instant.AccountProfile.money.Coin)}");
             ben.Do(Accept);
-            Until("she reads why", () => anna.Ask(static friend => Seat.ReadsWords(Say.YouLackTheGoldToPlay(FriendMenuModel.NameOf(friend))), friend), 3);
+            Until(
+                "she reads why",
+                () => anna.Ask(static friend => Seat.ReadsWords(Say.YouLackTheGoldToPlay(FriendMenuModel.NameOf(friend))), friend),
+                3);
         }
         else
         {
@@ -306,10 +320,14 @@ public sealed class InvitationTests : TogetherTest
     static string WhatIsOpen()
     {
         BackButtonManager open = BackButtonManager.Instant;
-        return string.Join(", ", ((Component[])[.. open.ActiveMatchingMenus, .. open.ActivePopups, .. open.ActiveMenus, .. open.GlobalPopups]).Select(static menu => menu.GetType().Name));
+        return string.Join(", ", ((Component[])
+        [
+            .. open.ActiveMatchingMenus, .. open.ActivePopups, .. open.ActiveMenus, .. open.GlobalPopups,
+        ]).Select(static menu => menu.GetType().Name));
     }
 
-    static bool HasMenu() => BackButtonManager.Instant is { ActivePopups.Count: > 0 } or { ActiveMenus.Count: > 0 } or { ActiveRoomSelectionMenu: true };
+    static bool HasMenu() =>
+        BackButtonManager.Instant is { ActivePopups.Count: > 0 } or { ActiveMenus.Count: > 0 } or { ActiveRoomSelectionMenu: true };
 
     static void Challenge(long friend)
     {
@@ -317,7 +335,8 @@ public sealed class InvitationTests : TogetherTest
         NetworkSession.Instant.On_rq_pvp_invite(friend, int.Parse(Room), 0);
     }
 
-    static bool Hears(string news) => FriendPopupMenu.Instant?.Children.Any(notice => notice.Name.StartsWith(news, StringComparison.Ordinal)) == true;
+    static bool Hears(string news) =>
+        FriendPopupMenu.Instant?.Children.Any(notice => notice.Name.StartsWith(news, StringComparison.Ordinal)) == true;
 
     static (bool Open, bool Folded) Lies() => (FriendPopupMenu.Instant!.IsTelling, Seat.Hand.Find("Folded") != null);
 

@@ -39,9 +39,11 @@ public sealed class LevelRewardTests : TogetherTest
         return true;
     }
 
-    static int Waiting() => LevelReward.All.Count(static reward => !reward.IsTaken && reward.Level <= NetData.Instant.AccountProfile.account.lv);
+    static int Waiting() =>
+        LevelReward.All.Count(static reward => !reward.IsTaken && reward.Level <= NetData.Instant.AccountProfile.account.lv);
 
-    static long GoldOf(int level) => LevelReward.All.Single(reward => reward.Level == level).Prizes.Single(static prize => prize is { Kind: ObtainedKind.Money, Index: (int)ServerMoneyType.Gold }).Value;
+    static long GoldOf(int level) => LevelReward.All.Single(reward => reward.Level == level).Prizes
+        .Single(static prize => prize is { Kind: ObtainedKind.Money, Index: (int)ServerMoneyType.Gold }).Value;
 
     static long Gold() => UIDefine.GetProfileMoneyAmount(ServerMoneyType.Gold);
 

@@ -2,10 +2,13 @@ using System.Runtime.InteropServices;
 
 namespace Felthaven.Game.Tests.Together;
 
-/// <summary>Two players at one table, each in a separate copy of the game; all that they learn of each other comes from the server.</summary>
+/// <summary>
+/// Two players at one table, each in a separate copy of the game; all that they learn of each other comes from the server.
+/// </summary>
 public abstract class LiveMatchTest : TogetherTest
 {
-    protected const int EightBall = 1101, Cards = 1104, CalledPockets = 1109, Series = 1108, Stakes = 5101, NineBall = 4101, FourBall = 2101, ThreeCushion = 2102;
+    protected const int EightBall = 1101, Cards = 1104, CalledPockets = 1109,
+        Series = 1108, Stakes = 5101, NineBall = 4101, FourBall = 2101, ThreeCushion = 2102;
 
     public enum Moment
     {
@@ -65,12 +68,15 @@ public abstract class LiveMatchTest : TogetherTest
         bool AreAiming() => one.Ask(Seat.IsAiming) && other.Ask(Seat.IsAiming);
     }
 
-    /// <summary>The player whose turn it is, the balls that each player has to pot, and in rooms for stakes the coins on both panels.</summary>
+    /// <summary>
+    /// The player whose turn it is, the balls that each player has to pot, and in rooms for stakes the coins on both panels.
+    /// </summary>
     static string Situation() => $"{MatchHelper.GetCurrTurnSerialID()} {MatchHelper.isBreakCueBall()} {MatchHelper.isFreeCueBall()} "
         + string.Join("; ", new[] { MatchHelper.GetPlayer(0)!, MatchHelper.GetPlayer(1)! }.OrderBy(static player => player.serialID)
             .Select(static player => $"{player.CurrPlayBallType}: {string.Join(',', player.HaveBalls)}, {string.Join(',', player.HaveHoleinBalls)}, cards {player.Cards.Bits}, {player.CushionScore} points, {player.takeMoney} of {MatchHelper.GetTableMoney()} coins, {Held(player)} held"));
 
-    static long Held(Player player) => Discipline.Current.IsBettingRule(MatchHelper.GetRoomMatchRule()) ? player.havingCoin + player.takeMoney : 0;
+    static long Held(Player player) =>
+        Discipline.Current.IsBettingRule(MatchHelper.GetRoomMatchRule()) ? player.havingCoin + player.takeMoney : 0;
 
     protected static float Seconds() => RunningMatch.Current!.GetCurrTurnPlayer()!.CurrPlayTurnTime;
 
@@ -78,5 +84,8 @@ public abstract class LiveMatchTest : TogetherTest
 
     /// <summary>Number, place and rotation of each ball on the table.</summary>
     protected static byte[] Layout() => MemoryMarshal.AsBytes<Vect>(
-        [.. GameManager.Instant!.GetBallsType().ball.Where(static ball => ball.in_game).SelectMany(static ball => ball.b.Prepend(ball.r).Prepend(new Vect(ball.nr, 0, 0)))]).ToArray();
+    [
+        .. GameManager.Instant!.GetBallsType().ball.Where(static ball => ball.in_game)
+            .SelectMany(static ball => ball.b.Prepend(ball.r).Prepend(new Vect(ball.nr, 0, 0))),
+    ]).ToArray();
 }

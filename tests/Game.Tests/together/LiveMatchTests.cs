@@ -25,14 +25,16 @@ public sealed class LiveMatchTests : LiveMatchTest
     public void Ben_sees_Annas_ball_in_hand_and_her_aim()
     {
         (Client anna, Client ben) = SitDown();
-        anna.Do(static () => Seat.Hand.Drag(BPUIHelper.BallToScreenPosition(0), BPUIHelper.BallToScreenPosition(0) + new Vector2(-40f, 90f)));
+        anna.Do(static () =>
+            Seat.Hand.Drag(BPUIHelper.BallToScreenPosition(0), BPUIHelper.BallToScreenPosition(0) + new Vector2(-40f, 90f)));
         Soon(() =>
         {
             Assert.NotEqual(0, ben.Ask(CueBallX), 0.01);
             Assert.Equal(anna.Ask(CueBallX), ben.Ask(CueBallX), 0.0001);
         });
 
-        anna.Do(static () => Seat.Hand.Drag(BPUIHelper.BallToScreenPosition(0) + new Vector2(300f, 0f), BPUIHelper.BallToScreenPosition(0) + new Vector2(260f, 150f)));
+        anna.Do(static () => Seat.Hand.Drag(
+            BPUIHelper.BallToScreenPosition(0) + new Vector2(300f, 0f), BPUIHelper.BallToScreenPosition(0) + new Vector2(260f, 150f)));
         Soon(() =>
         {
             Assert.NotEqual(0, ben.Ask(CueAngle), 1);
@@ -81,7 +83,9 @@ public sealed class LiveMatchTests : LiveMatchTest
         anna.Do(static () => Seat.Hand.Press($"Use {Better}"));
         Until("both see it", () => anna.Ask(CueOnTable) == Better && ben.Ask(CueOnTable) == Better, seconds: 1);
         Assert.NotEqual(Better, ben.Ask(static () => CueModel.MyCue.ThisCueData?.Index ?? 0));
-        Assert.Equal(anna.Ask(static () => string.Join(' ', CueModel.MyCue.CurrStats)), ben.Ask(static () => string.Join(' ', CueModel.OpponentCue.CurrStats)));
+        Assert.Equal(
+            anna.Ask(static () => string.Join(' ', CueModel.MyCue.CurrStats)),
+            ben.Ask(static () => string.Join(' ', CueModel.OpponentCue.CurrStats)));
         anna.Do(static () => Seat.Hand.Hit(Key.Escape));
         Run(0.5);
         Shoot(anna, ben);
@@ -110,7 +114,9 @@ public sealed class LiveMatchTests : LiveMatchTest
 
         void Take(int index)
         {
-            anna.Do(static index => NetworkSession.Instant.On_rq_cue_change(CueModel.MyCueData.Values.First(cue => cue.Index == index).Serial), index);
+            anna.Do(
+                static index => NetworkSession.Instant.On_rq_cue_change(CueModel.MyCueData.Values.First(cue => cue.Index == index).Serial),
+                index);
             Until("both see the cue", () => anna.Ask(CueOnTable) == index && ben.Ask(CueOnTable) == index);
         }
 
@@ -196,9 +202,16 @@ public sealed class LiveMatchTests : LiveMatchTest
         {
             anna.Do(static () =>
             {
-                BS_CHAR_GLOBAL helper = TableUtil.All<BS_CHAR_GLOBAL>().First(static one => CharSkill_Global.Active(one.index, 1)?.Index == (int)CHAR_SKILL_TYPE.CHAR_SKILL_AIM_COUNT);
+                BS_CHAR_GLOBAL helper = TableUtil.All<BS_CHAR_GLOBAL>()
+                    .First(static one => CharSkill_Global.Active(one.index, 1)?.Index == (int)CHAR_SKILL_TYPE.CHAR_SKILL_AIM_COUNT);
                 NetworkSession.Instant.NetworkEvent.Call_rs_pvp_active_skill(
-                    new rs_pvp_active_skill { userSerial = Seat.Account(), actCharIndex = [helper.index], actCharGrade = [1], actCharLevel = [1] });
+                    new rs_pvp_active_skill
+                    {
+                        userSerial = Seat.Account(),
+                        actCharIndex = [helper.index],
+                        actCharGrade = [1],
+                        actCharLevel = [1],
+                    });
             });
             Run(0.5);
             return anna.Ask(static () => PrefsX.GetInt(RunningMatch.ExtraAimKey));
@@ -239,7 +252,10 @@ public sealed class LiveMatchTests : LiveMatchTest
         Server.RunCommand("breaks rival");
         anna.Do(Seat.EnterRoom, EightBall);
         Miss();
-        Until("the computer has the ball in hand", () => anna.Ask(Seat.IsAiming) && anna.Ask(static () => MatchHelper.isFreeCueBall() && !MatchHelper.isMyTurn()), seconds: 30);
+        Until(
+            "the computer has the ball in hand",
+            () => anna.Ask(Seat.IsAiming) && anna.Ask(static () => MatchHelper.isFreeCueBall() && !MatchHelper.isMyTurn()),
+            seconds: 30);
         WireOf(anna).IsHeld = true;
         Until("the computer shoots", () => anna.Ask(IsRolling), seconds: 30);
         WireOf(anna).IsHeld = false;
@@ -248,7 +264,8 @@ public sealed class LiveMatchTests : LiveMatchTest
         Server.Do(context =>
         {
             ServersMatch match = context.Get<ServersMatch>(context.PlayerOf(account).Get<MatchStatus>().Match);
-            (put, shot) = ([.. match.CueBall!.ballPosX, .. match.CueBall.ballPosY], [.. match.Shot!.cueBallPosX, .. match.Shot.cueBallPosY]);
+            (put, shot) =
+                ([.. match.CueBall!.ballPosX, .. match.CueBall.ballPosY], [.. match.Shot!.cueBallPosX, .. match.Shot.cueBallPosY]);
         });
         Assert.Equal(put, shot);
 
@@ -270,7 +287,8 @@ public sealed class LiveMatchTests : LiveMatchTest
         (shooter, watcher) = Shoot(shooter, watcher);
         foreach (Client one in new[] { shooter, watcher }) one.Do(LayNineBeforePocket);
         (long account, byte[] places, byte[] turns) = (shooter.Ask(Seat.Account), shooter.Ask(Places), shooter.Ask(Turns));
-        Server.Do(context => context.Get<ServersMatch>(context.PlayerOf(account).Get<MatchStatus>().Match).Layout = new([.. places], [.. turns]));
+        Server.Do(context =>
+            context.Get<ServersMatch>(context.PlayerOf(account).Get<MatchStatus>().Match).Layout = new([.. places], [.. turns]));
         Until("the cue is there", () => shooter.Ask(Seat.CanStrike));
         shooter.Do(static () => CueController.Instant!.SetCueAngle(-90));
         Shoot(shooter, watcher);
@@ -284,8 +302,17 @@ public sealed class LiveMatchTests : LiveMatchTest
             (balls[0].r, balls[9].r) = (new(0.25, 0, 0), new(0.35, 0, 0));
         }
 
-        static byte[] Places() => [.. ShotBytes.PackList(GameManager.Instant!.GetBallsType().ball.Where(static ball => ball.in_game).Select(static ball => ball.r with { z = ball.nr }).ToList())];
-        static byte[] Turns() => [.. ShotBytes.PackList(GameManager.Instant!.GetBallsType().ball.Where(static ball => ball.in_game).SelectMany(static ball => ball.b).ToList())];
+        static byte[] Places() =>
+        [
+            .. ShotBytes.PackList(
+                GameManager.Instant!.GetBallsType().ball.Where(static ball => ball.in_game)
+                    .Select(static ball => ball.r with { z = ball.nr }).ToList()),
+        ];
+        static byte[] Turns() =>
+        [
+            .. ShotBytes.PackList(
+                GameManager.Instant!.GetBallsType().ball.Where(static ball => ball.in_game).SelectMany(static ball => ball.b).ToList()),
+        ];
         static double NineX() => Math.Round(GameManager.Instant!.GetBall(9)!.r.x, 3);
         static double NineY() => Math.Round(GameManager.Instant!.GetBall(9)!.r.y, 2);
     }
@@ -302,7 +329,10 @@ public sealed class LiveMatchTests : LiveMatchTest
         Run(0.5);
         Assert.True(anna.Ask(static () => InGameUI.Instant!.HasOpenMenu));
         ben.Do(static () => PauseUI.Instant!.OnQuitPopupOk());
-        Until("Anna reads that she has won", () => anna.Ask(static () => InGameUI.Instant!.Object.Find("ResultNotify") is { Active: true }), seconds: 5);
+        Until(
+            "Anna reads that she has won",
+            () => anna.Ask(static () => InGameUI.Instant!.Object.Find("ResultNotify") is { Active: true }),
+            seconds: 5);
         Run(0.5);
         Assert.False(anna.Ask(static () => InGameUI.Instant!.HasOpenMenu));
     }
@@ -322,7 +352,8 @@ public sealed class LiveMatchTests : LiveMatchTest
     static int CueOnTable()
     {
         CueInfo shooters = MatchHelper.isMyTurn() ? CueModel.MyCue : CueModel.OpponentCue;
-        Texture? seen = Stage.FindAll<Picture>().Single(static picture => picture is { Name: "Picture", Object.Parent.Name: "Cue" }).Texture;
+        Texture? seen = Stage.FindAll<Picture>()
+            .Single(static picture => picture is { Name: "Picture", Object.Parent.Name: "Cue" }).Texture;
         return seen == shooters.Image ? shooters.ThisCueData?.Index ?? 0 : 0;
     }
 

@@ -47,7 +47,8 @@ public sealed class LoginGiftTests : TogetherTest
             ReachLobby(anna);
         }
 
-        Assert.Equal(7, anna.Ask(static () => NetData.Instant.LoginBonusData is var stamps ? stamps.GetReceivedCount(stamps.IndexOfTypeForceMonth) : 0));
+        Assert.Equal(7, anna.Ask(static () =>
+            NetData.Instant.LoginBonusData is var stamps ? stamps.GetReceivedCount(stamps.IndexOfTypeForceMonth) : 0));
         LevelUpAfterMatch(anna);
     }
 
@@ -82,7 +83,8 @@ public sealed class LoginGiftTests : TogetherTest
         Run(0.5);
         anna.Do(static () => Seat.Press(Ok));
         Until("the month follows", () => anna.Ask(Greeting) is (int)LoginBonusType.ODD or (int)LoginBonusType.EVEN, seconds: 30);
-        Assert.Equal(anna.Ask(static () => (long)TableUtil.Find<BS_ATTENDANCE_EVENT>(1)!.Attendance_Reward_Param1), anna.Ask(Gold) - before);
+        Assert.Equal(
+            anna.Ask(static () => (long)TableUtil.Find<BS_ATTENDANCE_EVENT>(1)!.Attendance_Reward_Param1), anna.Ask(Gold) - before);
     }
 
     [Fact]
@@ -144,7 +146,8 @@ public sealed class LoginGiftTests : TogetherTest
         anna.Do(static () => Seat.Hand.Hit(Key.Escape));
         Run(0.1);
         Assert.Equal("", anna.Ask(Difference));
-        Assert.True(anna.Ask(static () => Stage.FindAll<PrizeCard>().Count(static card => card.ActiveAndEnabled) == ChestModel.Instant.chestRewards.Count));
+        Assert.True(anna.Ask(static () =>
+            Stage.FindAll<PrizeCard>().Count(static card => card.ActiveAndEnabled) == ChestModel.Instant.chestRewards.Count));
         anna.Do(static () => Seat.Press(Ok));
         Until("it has closed", () => anna.Ask(static () => BackButtonManager.Instant.ActivePopups.Count == 0));
     }
@@ -157,16 +160,19 @@ public sealed class LoginGiftTests : TogetherTest
         Server.RunCommand($"levelup {anna.Ask(Seat.Account)}");
         Run(1);
         anna.Do(static () => KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2));
-        Until("she is congratulated", () => anna.Ask(static () => UIControllerManager.Find<LevelUpPopupController>() is { IsActive: true }));
+        Until("she is congratulated", () =>
+            anna.Ask(static () => UIControllerManager.Find<LevelUpPopupController>() is { IsActive: true }));
         Run(1);
         anna.Do(static () => Seat.Press(Ok));
-        Until("the home screen is back", () => anna.Ask(static () => UIControllerManager.Find<MainLobbyController>() is { IsActive: true }));
+        Until("the home screen is back", () =>
+            anna.Ask(static () => UIControllerManager.Find<MainLobbyController>() is { IsActive: true }));
     }
 
     /// <summary>Kind of the login rewards that lie over the lobby; 0 for none.</summary>
     static int Greeting() => UIControllerManager.Find<LoginBonusAniController>() is { IsActive: true } gifts ? (int)gifts.Shown : 0;
 
-    static bool IsDue() => Stage.FindAll<MenuButton>().Any(static button => button.Name == "Collect" && button.Text == Texts.Get(Say.Collect));
+    static bool IsDue() =>
+        Stage.FindAll<MenuButton>().Any(static button => button.Name == "Collect" && button.Text == Texts.Get(Say.Collect));
 
     static long Gold() => UIDefine.GetProfileMoneyAmount(ServerMoneyType.Gold);
 
@@ -185,8 +191,10 @@ public sealed class LoginGiftTests : TogetherTest
     {
         foreach (ObtainedItem prize in ChestModel.Instant.chestRewards)
         {
-            if (!new PrizeCard().Show(prize).Object.GetAllInChildren<Label>(inactiveToo: true).Any(static label => label.Text.Length > 3)) Assert.Fail($"{prize} has an empty card.");
-            shown[(prize.Kind, prize.Index)] = shown.GetValueOrDefault((prize.Kind, prize.Index)) + (prize.Kind == ObtainedKind.Character ? prize.Pieces : prize.Value);
+            if (!new PrizeCard().Show(prize).Object.GetAllInChildren<Label>(inactiveToo: true).Any(static label => label.Text.Length > 3))
+                Assert.Fail($"{prize} has an empty card.");
+            shown[(prize.Kind, prize.Index)] = shown.GetValueOrDefault((prize.Kind, prize.Index))
+                + (prize.Kind == ObtainedKind.Character ? prize.Pieces : prize.Value);
         }
     }
 
@@ -195,7 +203,8 @@ public sealed class LoginGiftTests : TogetherTest
         var now = Owned();
         return string.Join(", ", now.Keys.Union(before.Keys).Union(shown.Keys)
             .Where(thing => now.GetValueOrDefault(thing) - before.GetValueOrDefault(thing) != shown.GetValueOrDefault(thing))
-            .Select(thing => $"{thing}: {now.GetValueOrDefault(thing) - before.GetValueOrDefault(thing)} but {shown.GetValueOrDefault(thing)}"));
+            .Select(thing =>
+                $"{thing}: {now.GetValueOrDefault(thing) - before.GetValueOrDefault(thing)} but {shown.GetValueOrDefault(thing)}"));
     }
 
     static Dictionary<(ObtainedKind Kind, int Index), long> Owned()
@@ -203,7 +212,8 @@ public sealed class LoginGiftTests : TogetherTest
         Dictionary<(ObtainedKind Kind, int Index), long> all = [];
         foreach (ServerMoneyType money in new[] { ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal })
             all[(ObtainedKind.Money, (int)money)] = UIDefine.GetProfileMoneyAmount(money);
-        foreach ((int index, MaterialData material) in InventoryModel.MyMaterialsIndex) all[(ObtainedKind.Material, index)] = material.Count;
+        foreach ((int index, MaterialData material) in InventoryModel.MyMaterialsIndex)
+            all[(ObtainedKind.Material, index)] = material.Count;
         foreach (CuePieceData pieces in CueModel.MyCuePiecesSerial.Values) all[(ObtainedKind.CuePiece, pieces.Index)] = pieces.CurrAmount;
         // Counts the pieces that have become levels, too.
         foreach (CharacterData_Global character in CharacterModel_Global.Instant.myCharacterData.Values)

@@ -6,8 +6,8 @@ using Felthaven.Game.Table.Cue;
 namespace Felthaven.Game.Tests.Together;
 
 /// <summary>
-/// How long players wait for their next turn after a miss, against a computer player. "bench/matches waits" measures many misses, and lists what
-/// takes the time: mostly rolling balls.
+/// How long players wait for their next turn after a miss, against a computer player. "bench/matches waits" measures many misses, and lists
+/// what takes the time: mostly rolling balls.
 /// </summary>
 public sealed class LookingOnTests : TogetherTest
 {
@@ -104,7 +104,8 @@ public sealed class LookingOnTests : TogetherTest
         File.AppendAllLines(list,
         [
             string.Create(CultureInfo.InvariantCulture, $"{game}, level {level}: of {waits.Count} waits half are below {all[all.Length / 2]:0.0} s and nine of ten below {all[all.Length * 9 / 10]:0.0} s; on the average {all.Average():0.0} s"),
-            .. Enum.GetValues<Phase>().Where(static phase => phase != Phase.OwnTurn).Select(phase => string.Create(CultureInfo.InvariantCulture, $"  {phase,-20} {waits.Average(wait => wait[(int)phase]),5:0.0} s")),
+            .. Enum.GetValues<Phase>().Where(static phase => phase != Phase.OwnTurn).Select(phase =>
+                string.Create(CultureInfo.InvariantCulture, $"  {phase,-20} {waits.Average(wait => wait[(int)phase]),5:0.0} s")),
         ]);
     }
 
@@ -138,8 +139,10 @@ public sealed class LookingOnTests : TogetherTest
         fullSpeed = PAM.Instant.GetAbilityPower(GlobalGameData.Instant.gameMode, MatchHelper.isBreakCueBall(), Stat, 0);
         PlannedShot shot = RunningMatch.Current switch
         {
-            PoolMatch pool => new PoolPlayer(balls.gametype, chance, beginner).Plan(balls, pool.Judge, pool.Turn with { BallInHand = false }, fullSpeed, 0).Shot,
-            Cushion3Match carom => new CaromPlayer(balls.gametype, chance, beginner).Plan(balls, carom.Judge, table.GetCueBallIndex(), fullSpeed, 0).Shot,
+            PoolMatch pool => new PoolPlayer(balls.gametype, chance, beginner)
+                .Plan(balls, pool.Judge, pool.Turn with { BallInHand = false }, fullSpeed, 0).Shot,
+            Cushion3Match carom =>
+                new CaromPlayer(balls.gametype, chance, beginner).Plan(balls, carom.Judge, table.GetCueBallIndex(), fullSpeed, 0).Shot,
             _ => throw new InvalidOperationException("There is no table."),
         };
         CueController.Instant!.SetCueAngle(-shot.Angle);

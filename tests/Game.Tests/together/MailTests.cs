@@ -8,8 +8,8 @@ public sealed partial class MailTests : TogetherTest
 {
     static readonly string[] oneOfEach =
     [
-        "money 1 500", "money 2 20", "money 3 7", "money 5 3", "money 10 30", "money 11 2", "money 12 4", "money 13 1", "money 14 5", "cue 1302", "cuepiece 5302 3",
-        "material 2001 5", "material 2100 2", "character 3104 2",
+        "money 1 500", "money 2 20", "money 3 7", "money 5 3", "money 10 30", "money 11 2", "money 12 4", "money 13 1",
+        "money 14 5", "cue 1302", "cuepiece 5302 3", "material 2001 5", "material 2100 2", "character 3104 2",
     ];
 
     static readonly HashSet<PostReceiveToast> seenTexts = [];
@@ -55,7 +55,9 @@ public sealed partial class MailTests : TogetherTest
 
         SeeAll(anna);
         Assert.Equal("", anna.Ask(Difference));
-        Assert.Contains("30", anna.Ask(static () => texts.Find(static text => text.Contains(Texts.Get(Say.ClubPoints), StringComparison.Ordinal)) ?? ""));
+        Assert.Contains(
+            "30",
+            anna.Ask(static () => texts.Find(static text => text.Contains(Texts.Get(Say.ClubPoints), StringComparison.Ordinal)) ?? ""));
         anna.Do(static () => Seat.Hand.Hit(Key.Escape));
         Run(1);
         Assert.Equal(0, anna.Ask(static () => NetData.Instant.PostCount));
@@ -144,7 +146,9 @@ public sealed partial class MailTests : TogetherTest
         Assert.Equal(before, anna.Ask(Height), tolerance: 1f);
 
         // A list that stands almost at its top shows new mail at once, too: the wheel rarely stops exactly there.
-        anna.Do(static () => Stage.FindAll<ScrollView>().Single(static view => view.ActiveAndEnabled && view.Content.Height > 3000f).Progress = new Vector2(0f, 0.002f));
+        anna.Do(
+            static () => Stage.FindAll<ScrollView>()
+                .Single(static view => view.ActiveAndEnabled && view.Content.Height > 3000f).Progress = new Vector2(0f, 0.002f));
         Run(0.1);
         float top = anna.Ask(HeightOf, "x99");
         Server.RunCommand($"mail {account} money 1 98");
@@ -154,7 +158,8 @@ public sealed partial class MailTests : TogetherTest
 
         static float Height() => HeightOf("x125");
 
-        static float HeightOf(string amount) => Hand.OnScreen(Stage.FindAll<Label>().First(label => label.ActiveAndEnabled && label.Writing.PlainText.Contains(amount, StringComparison.Ordinal)).Object).Y;
+        static float HeightOf(string amount) => Hand.OnScreen(Stage.FindAll<Label>()
+            .First(label => label.ActiveAndEnabled && label.Writing.PlainText.Contains(amount, StringComparison.Ordinal)).Object).Y;
     }
 
     static ReceivePostMenuModel Model => ReceivePostMenuModel.Instant;
@@ -223,7 +228,8 @@ public sealed partial class MailTests : TogetherTest
 
     static void Cue(int index, int grade) => Add($"cue {index}", 1);
 
-    static void Drawn() => ObtainItemsFullPopupModel.Instant.GachaItems.ForEach(static item => Add(NameOf(TableUtil.Find<BS_CUE_PIECE>(item.Index)!), item.Value));
+    static void Drawn() => ObtainItemsFullPopupModel.Instant.GachaItems.ForEach(static item =>
+        Add(NameOf(TableUtil.Find<BS_CUE_PIECE>(item.Index)!), item.Value));
 
     static void Add(string thing, long amount)
     {
@@ -234,16 +240,20 @@ public sealed partial class MailTests : TogetherTest
     static string Difference()
     {
         Dictionary<string, long> now = Owned();
-        return string.Join(", ", now.Keys.Union(cards.Keys).Select(thing => (thing, Got: now.GetValueOrDefault(thing) - before.GetValueOrDefault(thing), Named: Named(thing)))
+        return string.Join(", ", now.Keys.Union(cards.Keys)
+            .Select(thing => (thing, Got: now.GetValueOrDefault(thing) - before.GetValueOrDefault(thing), Named: Named(thing)))
             .Where(static one => one.Got != one.Named).Select(static one => $"{one.thing}: {one.Got} but {one.Named}"));
     }
 
     /// <summary>Rare materials have both a text and a card when many mails are opened at once.</summary>
     static long Named(string thing)
     {
-        long inTexts = texts.Where(text => text.Contains($" {thing}", StringComparison.Ordinal)).Sum(static text => long.Parse(Amount().Match(text).Value.Replace(" ", "")));
+        long inTexts = texts.Where(text => text.Contains($" {thing}", StringComparison.Ordinal))
+            .Sum(static text => long.Parse(Amount().Match(text).Value.Replace(" ", "")));
         long onCards = cards.GetValueOrDefault(thing);
-        return TableUtil.All<BS_MATERIAL>().Any(row => Texts.Get($"{row.Material_Name}") == thing) ? Math.Max(inTexts, onCards) : inTexts + onCards;
+        return TableUtil.All<BS_MATERIAL>().Any(row => Texts.Get($"{row.Material_Name}") == thing)
+            ? Math.Max(inTexts, onCards)
+            : inTexts + onCards;
     }
 
     static Dictionary<string, long> Owned()
@@ -257,7 +267,8 @@ public sealed partial class MailTests : TogetherTest
             [Texts.Get(Say.CrystalsAsMoney)] = money.Crystal,
         };
         for (int i = 0; i < money.SlotCoin.Count; i++) all[NameOf(ReceiveItemType.SLOTBRONZE + i)] = money.SlotCoin[i];
-        foreach (MaterialData material in InventoryModel.MyMaterialsIndex.Values) all[Texts.Get($"{TableUtil.Find<BS_MATERIAL>(material.Index)!.Material_Name}")] = material.Count;
+        foreach (MaterialData material in InventoryModel.MyMaterialsIndex.Values)
+            all[Texts.Get($"{TableUtil.Find<BS_MATERIAL>(material.Index)!.Material_Name}")] = material.Count;
         foreach (CuePieceData pieces in CueModel.MyCuePiecesSerial.Values) all[NameOf(pieces.Table)] = pieces.CurrAmount;
         foreach (CueData cue in CueModel.MyCueData.Values) all[$"cue {cue.Index}"] = all.GetValueOrDefault($"cue {cue.Index}") + 1;
         return all;

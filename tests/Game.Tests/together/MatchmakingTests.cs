@@ -19,7 +19,9 @@ public sealed class MatchmakingTests : TogetherTest
         Until("she is at the table", () => anna.Ask(Seat.Scene) == "GameScene", seconds + 8);
     }
 
-    /// <summary>The first press moves the room to the middle. The second follows too soon to mean that the player agrees to the fee.</summary>
+    /// <summary>
+    /// The first press moves the room to the middle. The second follows too soon to mean that the player agrees to the fee.
+    /// </summary>
     [Fact]
     public void A_double_click_on_a_room_beside_the_middle_enters_none()
     {
@@ -76,7 +78,8 @@ public sealed class MatchmakingTests : TogetherTest
         Fail(PROTOCOL.RQ_PVP_REGISTER_B);
         Until("she chooses a room again", () => anna.Ask(Seat.SeesRooms), 2);
 
-        void Fail(PROTOCOL asked) => Server.RunCommand($"tell {anna.Ask(Seat.Account)} rs_error cmd={(int)ERROR_CMD.ERROR_UNKNOWN_ERROR} param={(int)asked}");
+        void Fail(PROTOCOL asked) =>
+            Server.RunCommand($"tell {anna.Ask(Seat.Account)} rs_error cmd={(int)ERROR_CMD.ERROR_UNKNOWN_ERROR} param={(int)asked}");
     }
 
     /// <summary>The match begins while the server is being told that the player leaves.</summary>
@@ -95,7 +98,8 @@ public sealed class MatchmakingTests : TogetherTest
         Until("she chooses a room again", () => anna.Ask(Seat.SeesRooms));
         anna.Do(Seat.EnterRoom, NineBall);
         Until("she plays", () => anna.Ask(Seat.IsAiming), seconds: 30);
-        Assert.Equal((NineBall, Balls), anna.Ask(static () => (GlobalGameData.Instant.CurrentRoomIndex, GameManager.Instant!.GetBallsType().ball.Count(static ball => ball.in_game))));
+        Assert.Equal((NineBall, Balls), anna.Ask(static () =>
+            (GlobalGameData.Instant.CurrentRoomIndex, GameManager.Instant!.GetBallsType().ball.Count(static ball => ball.in_game))));
     }
 
     /// <summary>When the player returns, the server has called the match off, as it does when a player doesn't come to the table.</summary>
@@ -133,7 +137,10 @@ public sealed class MatchmakingTests : TogetherTest
         WireOf(anna).Cut();
         Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK), 5);
         anna.Do(Seat.Press, Say.Ok);
-        Until("she is at the table, or reads why not", () => (anna.Ask(Seat.IsAiming) && anna.Ask(Seat.IsPlaying)) || anna.Ask(Seat.Reads, Say.YourLastMatchCouldntBegin), 20);
+        Until(
+            "she is at the table, or reads why not",
+            () => (anna.Ask(Seat.IsAiming) && anna.Ask(Seat.IsPlaying)) || anna.Ask(Seat.Reads, Say.YourLastMatchCouldntBegin),
+            20);
     }
 
     [Fact]
@@ -346,7 +353,10 @@ public sealed class MatchmakingTests : TogetherTest
         Server.RunCommand($"wins {anna.Ask(Seat.Account)}");
         Until("Anna knows who has won", () => anna.Ask(static () => Matching1v1Model.Instant.ResultDue));
         anna.Do(ReturnToLobby);
-        Until("the next game is near", () => anna.Ask(static () => (int)Matching1v1Model.Instant.CurrMatchState) == (int)Matching1v1Model.MatchState.AllInMatchPoint, 3);
+        Until(
+            "the next game is near",
+            () => anna.Ask(static () => (int)Matching1v1Model.Instant.CurrMatchState) == (int)Matching1v1Model.MatchState.AllInMatchPoint,
+            3);
         ben.Do(static () => NetworkSession.Instant.On_rq_pvp_leave());
         Until("Anna can go", () => anna.Ask(static () => Seat.Hand.Find("Leave") != null), 5);
         Run(5);

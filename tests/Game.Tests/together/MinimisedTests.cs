@@ -84,7 +84,8 @@ public sealed class MinimisedTests : LiveMatchTest
         });
         Run(0.5);
         Assert.Equal(watcher.Ask(Seconds), shooter.Ask(Seconds), 0.5f);
-        Assert.Equal(watcher.Ask(static () => MatchHelper.RemainMatchTime()), shooter.Ask(static () => MatchHelper.RemainMatchTime()), 0.5f);
+        Assert.Equal(
+            watcher.Ask(static () => MatchHelper.RemainMatchTime()), shooter.Ask(static () => MatchHelper.RemainMatchTime()), 0.5f);
     }
 
     [Fact]
@@ -106,6 +107,10 @@ public sealed class MinimisedTests : LiveMatchTest
             ServersMatch match = context.Get<ServersMatch>(context.PlayerOf(account).Get<MatchStatus>().Match);
             told = [.. ShotBytes.UnpackList<Vect>(match.Layout!.Places)!.Select(static ball => (int)Math.Round(ball.x * 1000))];
         });
-        Assert.Equal(anna.Ask(static () => string.Join(' ', GameManager.Instant!.GetBallsType().ball.Where(static ball => ball.in_game).Select(static ball => (int)Math.Round(ball.r.x * 1000)))), string.Join(' ', told));
+        Assert.Equal(
+            anna.Ask(static () =>
+                string.Join(' ', GameManager.Instant!.GetBallsType().ball.Where(static ball => ball.in_game).Select(static ball =>
+                    (int)Math.Round(ball.r.x * 1000)))),
+            string.Join(' ', told));
     }
 }

@@ -94,7 +94,10 @@ public sealed class RaceTests : TogetherTest
 
         Until("Anna's balls rest", () => anna.Ask(Seat.IsAiming), seconds: 30);
         Assert.Equal(ObjectBalls(anna), anna.Ask(ObjectBalls));
-        Until("the last seconds are counted, or somebody has won", () => anna.Ask(CountsDown) || heard.OfType<rs_race_result>().Any(), seconds: Length);
+        Until(
+            "the last seconds are counted, or somebody has won",
+            () => anna.Ask(CountsDown) || heard.OfType<rs_race_result>().Any(),
+            seconds: Length);
         if (!heard.OfType<rs_race_result>().Any()) Assert.InRange(anna.Ask(static () => MatchHelper.RemainMatchTime()), 30, 31);
         Until("it is over", () => heard.OfType<rs_race_result>().Any(), seconds: 32);
         Run(2);
@@ -117,7 +120,9 @@ public sealed class RaceTests : TogetherTest
         long[] coins = [.. all.Select(static one => one.Ask(Coins))];
         Until("it is over", () => all.All(static one => one.Ask(static () => Seat.ReadsWords(Say.Score(0)))), seconds: Length + 5);
         foreach ((Client one, long before) in all.Zip(coins))
-            Assert.True(one.Ask(ReadsAmount, Fee) && one.Ask(ReadsAmount, one.Ask(Coins) - before - Fee), "The fee that comes back or the gift can't be read.");
+            Assert.True(
+                one.Ask(ReadsAmount, Fee) && one.Ask(ReadsAmount, one.Ask(Coins) - before - Fee),
+                "The fee that comes back or the gift can't be read.");
 
         static long Coins() => NetData.Instant.AccountProfile.money.Coin;
 
@@ -212,12 +217,15 @@ public sealed class RaceTests : TogetherTest
         anna.Do(static () => MatchHelper.GetPlayer(0)!.SetCushionScore(3));
         Until("the next turn begins", () => heard.OfType<rs_pvp_turn_start>().Count() == 2, seconds: 32);
         Assert.Equal(2, heard.OfType<rs_pvp_match_score>().Last(told => told.userSerial == account).score);
-        Assert.Equal("Foul -1: No shot was played in time.", anna.Ask(static () => $"{MatchHelper.GetShotResult()}: {MatchHelper.GetShotStory()}"));
+        Assert.Equal(
+            "Foul -1: No shot was played in time.", anna.Ask(static () => $"{MatchHelper.GetShotResult()}: {MatchHelper.GetShotStory()}"));
         Shoot(anna, Seat.PullTheBar);
         Assert.Equal(ObjectBalls(anna), anna.Ask(ObjectBalls));
     }
 
-    /// <summary>The game has to ask whether a foul is forgiven before it sends the shot, since the server judges the shot at once.</summary>
+    /// <summary>
+    /// The game has to ask whether a foul is forgiven before it sends the shot, since the server judges the shot at once.
+    /// </summary>
     [Theory]
     [InlineData("on", 3)]
     [InlineData("off", 2)]
@@ -237,7 +245,11 @@ public sealed class RaceTests : TogetherTest
         Client anna = EnterRace(NineBall, NineRace);
         Shoot(anna, Seat.PullTheBar);
         // The cue ball begins behind the long cushion, where nothing stops it. Ball 5 lies on its way back.
-        Lay(anna, [new(0.5, 0.3, 0), .. Enumerable.Range(1, 9).Select(static ball => new Vect(ball == 5 ? 0.4 : -0.3, ball == 5 ? 0.3 : 0.08 * (ball - 5), ball))]);
+        Lay(anna,
+        [
+            new(0.5, 0.3, 0),
+            .. Enumerable.Range(1, 9).Select(static ball => new Vect(ball == 5 ? 0.4 : -0.3, ball == 5 ? 0.3 : 0.08 * (ball - 5), ball)),
+        ]);
         anna.Do(static () => CueController.Instant!.SetCueAngle(-90));
         Shoot(anna, Seat.PullTheBar);
         Vect place = default;
@@ -247,7 +259,8 @@ public sealed class RaceTests : TogetherTest
         Assert.InRange(Math.Abs(place.x), 0.3, 0.41);
     }
 
-    static ServersMatch TableOf(RequestContext context, long account) => context.Get<ServersMatch>(context.PlayerOf(account).Get<MatchStatus>().Match);
+    static ServersMatch TableOf(RequestContext context, long account) =>
+        context.Get<ServersMatch>(context.PlayerOf(account).Get<MatchStatus>().Match);
 
     /// <summary>Places all balls, in the player's game and on the server.</summary>
     void Lay(Client player, Vect[] balls, int score = 0)
@@ -260,12 +273,14 @@ public sealed class RaceTests : TogetherTest
         Server.Do(context =>
         {
             ServersMatch table = TableOf(context, account);
-            (table.Layout, table.CueBall, table.Carom, table.Seats[0].Score) = (new([.. places], [.. turns]), null, table.Carom with { Score = score }, score);
+            (table.Layout, table.CueBall, table.Carom, table.Seats[0].Score) =
+                (new([.. places], [.. turns]), null, table.Carom with { Score = score }, score);
         });
 
         static byte[] Put(byte[] places)
         {
-            foreach (Vect ball in ShotBytes.UnpackList<Vect>([.. places])!) GameManager.Instant!.GetBall((int)ball.z)!.r = ball with { z = 0 };
+            foreach (Vect ball in ShotBytes.UnpackList<Vect>([.. places])!)
+                GameManager.Instant!.GetBall((int)ball.z)!.r = ball with { z = 0 };
             return [.. ShotBytes.PackList(GameManager.Instant!.GetBallsType().ball.SelectMany(static ball => ball.b).ToList())];
         }
     }
@@ -298,16 +313,19 @@ public sealed class RaceTests : TogetherTest
         return balls;
     }
 
-    static string ObjectBalls() => Describe(GameManager.Instant!.GetBallsType().ball.Where(static ball => ball.in_game).Select(static ball => ball.r with { z = ball.nr }));
+    static string ObjectBalls() => Describe(
+        GameManager.Instant!.GetBallsType().ball.Where(static ball => ball.in_game).Select(static ball => ball.r with { z = ball.nr }));
 
-    static string Describe(IEnumerable<Vect> balls) => string.Join('\n', balls.Where(static ball => ball.z > 0).OrderBy(static ball => ball.z));
+    static string Describe(IEnumerable<Vect> balls) =>
+        string.Join('\n', balls.Where(static ball => ball.z > 0).OrderBy(static ball => ball.z));
 
     static double CueBall() => GameManager.Instant!.GetCueBallPos().x;
 
     static int Racers() => RunningMatch.Current!.RacePlayers.Count;
 
     /// <summary>All racers with their points, the leader first.</summary>
-    static string Standings() => string.Join(", ", RunningMatch.Current!.RacePlayers.Select(static racer => $"{racer.serialID} {racer.CushionScore}").Reverse());
+    static string Standings() =>
+        string.Join(", ", RunningMatch.Current!.RacePlayers.Select(static racer => $"{racer.serialID} {racer.CushionScore}").Reverse());
 
     static bool Waits() => NotifyDisplayUI.Instant!.Object.Find("Penalty")!.Active;
 

@@ -52,18 +52,23 @@ public sealed partial class RandomPressTests : TogetherTest
 
             Run(3);
             GoHome(anna);
-            Assert.True(anna.Ask(Seat.IsHome), $"Storm {storm} leaves no way home from {anna.Ask(Screen)} after {string.Join("; ", pressed.TakeLast(20))}.");
+            Assert.True(
+                anna.Ask(Seat.IsHome),
+                $"Storm {storm} leaves no way home from {anna.Ask(Screen)} after {string.Join("; ", pressed.TakeLast(20))}.");
         }
     }
 
     static string Screen() => $"{Seat.Scene()} ({Words()})";
 
-    static string Words() => string.Join(" | ", from label in Stage.FindAll<Label>() where label.ActiveAndEnabled && label.FinalAlpha > 0f select label.Writing.PlainText);
+    static string Words() => string.Join(
+        " | ", from label in Stage.FindAll<Label>() where label.ActiveAndEnabled && label.FinalAlpha > 0f select label.Writing.PlainText);
 
     /// <summary>
-    /// Keys that stand on the screen in place of their texts. Accounts and amounts may have eight digits as well, but no text belongs to them.
+    /// Keys that stand on the screen in place of their texts. Accounts and amounts may have eight digits as well, but no text belongs to
+    /// them.
     /// </summary>
-    static string Keys() => string.Join(", ", from number in EightDigits.Matches(Words()) where Texts.Get(number.Value) != number.Value select number.Value);
+    static string Keys() =>
+        string.Join(", ", from number in EightDigits.Matches(Words()) where Texts.Get(number.Value) != number.Value select number.Value);
 
     [GeneratedRegex(@"\b\d{8}\b")]
     private static partial Regex EightDigits { get; }

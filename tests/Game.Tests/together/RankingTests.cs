@@ -3,7 +3,8 @@ namespace Felthaven.Game.Tests.Together;
 /// <summary>The week's rankings, from the server to the screen.</summary>
 public sealed class RankingTests : TogetherTest
 {
-    const string Ranking = Say.Ranking, Ok = Say.Ok, Yesterday = Say.YesterdayInThe, MovesUp = Say.WellPlayedYouMoveUp, NewSeason = Say.NewSeason;
+    const string Ranking = Say.Ranking, Ok = Say.Ok, Yesterday = Say.YesterdayInThe,
+        MovesUp = Say.WellPlayedYouMoveUp, NewSeason = Say.NewSeason;
 
     [Fact]
     public void Opening_the_rankings_reports_yesterday_the_past_week_and_the_new_season_once()
@@ -86,5 +87,6 @@ public sealed class RankingTests : TogetherTest
 
     static bool OwnRowRests() => Seat.Hand.Find("Own row") != null;
 
-    static void ScrollDown() => Stage.FindAll<ScrollView>().First(static view => view.Object.Name == "Area" && view.ActiveAndEnabled).Progress = System.Numerics.Vector2.One;
+    static void ScrollDown() => Stage.FindAll<ScrollView>()
+        .First(static view => view.Object.Name == "Area" && view.ActiveAndEnabled).Progress = System.Numerics.Vector2.One;
 }

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Felthaven.Game.Tests.Together;
 
 /// <summary>
-/// Records what one player reads over the table: notices with their reasons, the commentator's words and the result. Each client's copy of the code
-/// has its own reader.
+/// Records what one player reads over the table: notices with their reasons, the commentator's words and the result. Each client's copy of
+/// the code has its own reader.
 /// </summary>
 public static class Reader
 {
@@ -53,7 +53,8 @@ public static class Reader
     {
         SceneObject? banner = table.Object.Find(place);
         string words = banner is not { Active: true } ? ""
-            : string.Join(": ", lines.Select(line => banner.Find(line)).Where(static line => line is { Active: true }).Select(static line => line!.Get<Label>()!.Text).Where(static text => text != ""));
+            : string.Join(": ", lines.Select(line => banner.Find(line)).Where(static line => line is { Active: true })
+                .Select(static line => line!.Get<Label>()!.Text).Where(static text => text != ""));
         Note(place, words.Replace("\n", " "));
     }
 
@@ -69,7 +70,8 @@ public static class Reader
     {
         for (int kind = 0; kind < Kinds; kind++)
         {
-            if (words == Texts.Get((FirstWord + OtherWords + kind).ToString(CultureInfo.InvariantCulture))) return Texts.Get((FirstWord + kind).ToString(CultureInfo.InvariantCulture));
+            if (words == Texts.Get((FirstWord + OtherWords + kind).ToString(CultureInfo.InvariantCulture)))
+                return Texts.Get((FirstWord + kind).ToString(CultureInfo.InvariantCulture));
         }
 
         return words == Say.TheGoldenBall(PoolBalls.Nine) ? Say.TheIsDownThatsIt(PoolBalls.Nine) : words;

@@ -63,7 +63,8 @@ public sealed class ResultTests : TogetherTest
         ReturnToLobby(anna);
         Until("she can play again", () => anna.Ask(static () => Seat.Hand.Find("Again") != null));
         Assert.Equal(points > 0 ? $"+{points} XP" : "", anna.Ask(static () => string.Join(' ', Stage.FindAll<Label>()
-            .Where(static label => label.ActiveAndEnabled && label.Text.EndsWith(Texts.Get(Say.Experience), StringComparison.Ordinal)).Select(static label => label.Text))));
+            .Where(static label => label.ActiveAndEnabled && label.Text.EndsWith(Texts.Get(Say.Experience), StringComparison.Ordinal))
+            .Select(static label => label.Text))));
         Server.Do(context => Assert.Equal(points, context.PlayerOf(account).Purse.Experience));
     }
 
@@ -168,7 +169,8 @@ public sealed class ResultTests : TogetherTest
         Server.RunCommand("level all 20");
         Run(1);
         long account = anna.Ask(Seat.Account);
-        Server.Do(context => (context.PlayerOf(account).Get<Forfeits>().Day, context.PlayerOf(account).Get<Forfeits>().Had) = (context.Now.Date, 5));
+        Server.Do(context =>
+            (context.PlayerOf(account).Get<Forfeits>().Day, context.PlayerOf(account).Get<Forfeits>().Had) = (context.Now.Date, 5));
         long coins = anna.Ask(Coins);
         foreach (Client one in new[] { anna, ben }) one.Do(Seat.EnterRoom, 1101);
         BeginToPlay(anna, ben);
@@ -267,7 +269,9 @@ public sealed class ResultTests : TogetherTest
         }
 
         Until("Anna reads that he has gone", () => anna.Ask(Seat.Reads, Say.IHaveToGoBye), 2);
-        Assert.Equal((true, false), (anna.Ask(static () => Seat.Hand.Find("Leave") != null), anna.Ask(static () => Seat.Hand.Find("Again") != null)));
+        Assert.Equal(
+            (true, false),
+            (anna.Ask(static () => Seat.Hand.Find("Leave") != null), anna.Ask(static () => Seat.Hand.Find("Again") != null)));
         Assert.Equal(coins, anna.Ask(Coins));
         anna.Do(static () => Seat.Hand.Press("Leave"));
         Until("she chooses a room again", () => anna.Ask(Seat.SeesRooms), 2);
@@ -293,7 +297,9 @@ public sealed class ResultTests : TogetherTest
         Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
         anna.Do(Seat.Press, Say.Ok);
         Until("she reads it", () => anna.Ask(Seat.Reads, Say.TheRematchCouldNotBeArranged), 5);
-        Assert.Equal((true, false), (anna.Ask(static () => Seat.Hand.Find("Leave") != null), anna.Ask(static () => Seat.Hand.Find("Again") != null)));
+        Assert.Equal(
+            (true, false),
+            (anna.Ask(static () => Seat.Hand.Find("Leave") != null), anna.Ask(static () => Seat.Hand.Find("Again") != null)));
     }
 
     [Fact]
@@ -310,7 +316,9 @@ public sealed class ResultTests : TogetherTest
         ReturnToLobby(anna);
         Until("Anna can play again", () => anna.Ask(static () => Seat.Hand.Find("Again") != null));
         Run(0.5);
-        Assert.True(anna.Ask(static () => Stage.FindAll<Label>().Count(static label => label.ActiveAndEnabled && label.Writing.PlainText == Texts.Get(Say.OneMoreGame)) == 2));
+        Assert.True(anna.Ask(
+            static () => Stage.FindAll<Label>()
+                .Count(static label => label.ActiveAndEnabled && label.Writing.PlainText == Texts.Get(Say.OneMoreGame)) == 2));
         anna.Do(static () => Seat.Hand.Press("Again"));
         BeginToPlay(both);
     }
@@ -335,7 +343,11 @@ public sealed class ResultTests : TogetherTest
         Assert.Equal(isInTime, ben.Ask(Seat.Reads, Say.WaitingForYourOpponent));
         anna.Do(Seat.ComeBack, (double)minutes);
         if (isInTime) BeginToPlay(both);
-        else Until("she reads that there is no rematch", () => anna.Ask(Seat.Reads, Say.TheRematchCouldNotBeArranged) && !anna.Ask(Seat.Reads, Say.IHaveToGoBye), seconds: 2);
+        else
+            Until(
+                "she reads that there is no rematch",
+                () => anna.Ask(Seat.Reads, Say.TheRematchCouldNotBeArranged) && !anna.Ask(Seat.Reads, Say.IHaveToGoBye),
+                seconds: 2);
     }
 
     [Fact]
@@ -348,7 +360,9 @@ public sealed class ResultTests : TogetherTest
         string firstRack = anna.Ask(Rack);
         Server.RunCommand($"wins {anna.Ask(Seat.Account)}");
         ReturnToLobby(both);
-        foreach (Client one in both) Assert.Equal((int)Matching1v1Model.MatchState.AllInMatchPoint, one.Ask(static () => (int)Matching1v1Model.Instant.CurrMatchState));
+        foreach (Client one in both)
+            Assert.Equal(
+                (int)Matching1v1Model.MatchState.AllInMatchPoint, one.Ask(static () => (int)Matching1v1Model.Instant.CurrMatchState));
         Run(2);
         Assert.True(anna.Ask(Seat.ReadsWords, "1 : 0") && ben.Ask(Seat.ReadsWords, "0 : 1"));
         anna.Do(static () => Seat.Hand.Hit(Key.Escape));
@@ -533,7 +547,8 @@ public sealed class ResultTests : TogetherTest
     }
 
     /// <summary>The numbers of the balls, in the order of their places.</summary>
-    static string Rack() => string.Join(' ', GameManager.Instant!.GetBallsType().ball.OrderBy(static ball => ball.r.y).Select(static ball => ball.nr));
+    static string Rack() =>
+        string.Join(' ', GameManager.Instant!.GetBallsType().ball.OrderBy(static ball => ball.r.y).Select(static ball => ball.nr));
 
     static string Standing() => $"{NetData.Instant.myMatchScore} : {NetData.Instant.opponentMatchScore}";
 

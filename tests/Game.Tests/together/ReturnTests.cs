@@ -42,7 +42,8 @@ public sealed class ReturnTests : LiveMatchTest
         AwaitTurn(shooter, watcher);
     }
 
-    /// <param name="early">Whether the connection is lost before the opponent has the next table; otherwise while the opponent waits there.</param>
+    /// <param name="early">Whether the connection is lost before the opponent has the next table; otherwise while the opponent waits
+    /// there.</param>
     [Theory, InlineData(true), InlineData(false)]
     public void A_player_who_loses_the_connection_between_two_frames_is_reported_missing_and_returns_to_the_break(bool early)
     {
@@ -54,7 +55,11 @@ public sealed class ReturnTests : LiveMatchTest
         Until("the next table is there", () => shooter.Ask(Seat.Scene) == "GameScene");
         Run(2);
         if (!early) LoseLine();
-        Until("he is missed", () => shooter.Ask(static () => NotifyDisplayUI.Instant is { ShowsNotice: true, currNotifyType: NotifyDisplayUI.PlayNotifyType.OtherPlayerDisconnect }), seconds: 2);
+        Until(
+            "he is missed",
+            () => shooter.Ask(static () =>
+                NotifyDisplayUI.Instant is { ShowsNotice: true, currNotifyType: NotifyDisplayUI.PlayNotifyType.OtherPlayerDisconnect }),
+            seconds: 2);
         Assert.InRange(shooter.Ask(static () => MatchHelper.GetPlayer(1)!.NetStatus.RemainWaitingTime()), 20, 60);
 
         (WireOf(watcher).IsHeld, WireOf(watcher).IsRefused) = (false, false);
@@ -118,7 +123,10 @@ public sealed class ReturnTests : LiveMatchTest
         Server.RunCommand($"wins {shooter.Ask(Seat.Account)}");
         Until("the result has come", () => watcher.Ask(Seat.Winner) != 0);
         watcher.Do(static () => RoomUtils.SetGameInfo(Series));
-        Until("he can play again or leave", () => watcher.Ask(static () => Seat.Scene() == "LobbyScene2" && Seat.Hand.Find("Again") != null), seconds: 20);
+        Until(
+            "he can play again or leave",
+            () => watcher.Ask(static () => Seat.Scene() == "LobbyScene2" && Seat.Hand.Find("Again") != null),
+            seconds: 20);
     }
 
     [Fact]
@@ -171,13 +179,17 @@ public sealed class ReturnTests : LiveMatchTest
         LoseAndReturn(shooter);
         Until("the table is there", () => shooter.Ask(Seat.IsAiming));
         Run(0.5);
-        Assert.InRange(shooter.Ask(static () => MatchHelper.GetPlayer(1)!.NetStatus is { netDisconnect: true } lost ? lost.RemainWaitingTime() : 0), 20, 56);
+        Assert.InRange(
+            shooter.Ask(static () => MatchHelper.GetPlayer(1)!.NetStatus is { netDisconnect: true } lost ? lost.RemainWaitingTime() : 0),
+            20, 56);
 
         WireOf(watcher).IsRefused = false;
         LoseAndReturn(watcher);
         AwaitTurn(shooter, watcher);
         Run(0.1);
-        Assert.True(shooter.Ask(static () => !MatchHelper.GetPlayer(1)!.NetStatus.netDisconnect && NotifyDisplayUI.Instant!.currNotifyType != NotifyDisplayUI.PlayNotifyType.OtherPlayerDisconnect));
+        Assert.True(shooter.Ask(static () =>
+            !MatchHelper.GetPlayer(1)!.NetStatus.netDisconnect
+            && NotifyDisplayUI.Instant!.currNotifyType != NotifyDisplayUI.PlayNotifyType.OtherPlayerDisconnect));
     }
 
     [Fact]
@@ -247,7 +259,9 @@ public sealed class ReturnTests : LiveMatchTest
         {
             watcher.Do(Seat.StartAgain);
             ReachLobby(watcher);
-            Assert.Equal((reads, false), (watcher.Ask(Seat.Reads, Say.YouWonYourLastMatchWhile), watcher.Ask(Seat.Reads, Say.YourLastMatchEndedWhile)));
+            Assert.Equal(
+                (reads, false),
+                (watcher.Ask(Seat.Reads, Say.YouWonYourLastMatchWhile), watcher.Ask(Seat.Reads, Say.YourLastMatchEndedWhile)));
         }
     }
 
@@ -318,7 +332,9 @@ public sealed class ReturnTests : LiveMatchTest
         Run(2);
         LoseAndReturn(shooter);
         AwaitTurn(shooter, watcher);
-        Assert.Equal((true, 0.25), (shooter.Ask(static () => MatchHelper.isFreeCueBall()), shooter.Ask(static () => GameManager.Instant!.GetCueBallPos().x)));
+        Assert.Equal(
+            (true, 0.25),
+            (shooter.Ask(static () => MatchHelper.isFreeCueBall()), shooter.Ask(static () => GameManager.Instant!.GetCueBallPos().x)));
         Assert.True(shooter.Ask(static () => Stage.Find("My pocket 3")!.Active));
         Shoot(shooter, watcher);
     }
@@ -341,7 +357,8 @@ public sealed class ReturnTests : LiveMatchTest
         Assert.False(anna.Ask(Seat.IsAiming) && anna.Ask(static () => MatchHelper.isBreakCueBall()));
     }
 
-    /// <param name="before">Whether the connection is already dead when the computer shoots, so that the server doesn't learn of the shot.</param>
+    /// <param name="before">Whether the connection is already dead when the computer shoots, so that the server doesn't learn of the
+    /// shot.</param>
     /// <param name="seconds">How long the connection stays dead before the test looks for the box that reports it.</param>
     [Theory, InlineData(false, 0), InlineData(false, 50), InlineData(true, 0), InlineData(true, 50)]
     public void A_match_goes_on_after_the_computers_break_whenever_the_connection_is_lost(bool before, double seconds)
@@ -358,7 +375,11 @@ public sealed class ReturnTests : LiveMatchTest
         Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 30);
         WireOf(anna).IsDeaf = WireOf(anna).IsMute = false;
         anna.Do(Seat.Press, Ok);
-        Until("she is back", () => anna.Ask(Seat.Scene) == "GameScene" && anna.Ask(Seat.IsPlaying) && anna.Ask(static () => MatchHelper.GetMatchState() is MatchState.ShotWait or MatchState.Shot), seconds: 10);
+        Until(
+            "she is back",
+            () => anna.Ask(Seat.Scene) == "GameScene" && anna.Ask(Seat.IsPlaying)
+                && anna.Ask(static () => MatchHelper.GetMatchState() is MatchState.ShotWait or MatchState.Shot),
+            seconds: 10);
         Until("the balls roll", () => anna.Ask(IsRolling), seconds: 30);
         Until("the match goes on", () => anna.Ask(Seat.IsAiming) || anna.Ask(Seat.Winner) != 0, seconds: 30);
         Assert.False(anna.Ask(Seat.IsAiming) && anna.Ask(static () => MatchHelper.isBreakCueBall()));
@@ -557,7 +578,9 @@ public sealed class ReturnTests : LiveMatchTest
         AwaitTurn(shooter, watcher);
     }
 
-    /// <summary>Presses the button of the box that reports a lost connection, and waits until all these players are back at the table.</summary>
+    /// <summary>
+    /// Presses the button of the box that reports a lost connection, and waits until all these players are back at the table.
+    /// </summary>
     void Reconnect(params Client[] lost)
     {
         foreach (Client one in lost)

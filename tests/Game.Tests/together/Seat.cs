@@ -9,7 +9,8 @@ using Felthaven.Game.Table.Cue;
 namespace Felthaven.Game.Tests.Together;
 
 /// <summary>
-/// A player's place at the computer: the game from its first scene on, and a hand that plays it. Each client's copy of the code has its own seat.
+/// A player's place at the computer: the game from its first scene on, and a hand that plays it. Each client's copy of the code has its own
+/// seat.
 /// </summary>
 public sealed class Seat : GameTest
 {
@@ -63,7 +64,8 @@ public sealed class Seat : GameTest
     public static string ErrorsSoFar() => string.Join('\n', instant!.Errors);
 
     /// <summary>
-    /// From now on only the test presses buttons. Until then the seat itself goes on from the title to the lobby, and closes notices of new levels.
+    /// From now on only the test presses buttons. Until then the seat itself goes on from the title to the lobby, and closes notices of new
+    /// levels.
     /// </summary>
     public static void TakeTime() => instant!.isInHurry = false;
 
@@ -83,7 +85,8 @@ public sealed class Seat : GameTest
 
     /// <summary>Searches the words of all labels together, since a box breaks its text into lines.</summary>
     public static bool ReadsWords(string words) =>
-        string.Join(' ', Stage.FindAll<Label>().Where(static label => label.ActiveAndEnabled).Select(static label => label.Writing.PlainText))
+        string.Join(
+            ' ', Stage.FindAll<Label>().Where(static label => label.ActiveAndEnabled).Select(static label => label.Writing.PlainText))
             .Contains(words, StringComparison.Ordinal);
 
     /// <param name="key">The key of the text on the button.</param>
@@ -125,7 +128,8 @@ public sealed class Seat : GameTest
     public static string[] Menus() =>
     [
         .. from method in typeof(ReferenceManager).GetMethods(BindingFlags.Public | BindingFlags.Static)
-           where method.Name.StartsWith("Show", StringComparison.Ordinal) && method.GetParameters().Length == 0 && method.Name != nameof(ReferenceManager.ShowMainLobbyMenu)
+           where method.Name.StartsWith("Show", StringComparison.Ordinal)
+               && method.GetParameters().Length == 0 && method.Name != nameof(ReferenceManager.ShowMainLobbyMenu)
            where ReferenceManager.IsHeard(method.CreateDelegate<Action>())
            select method.Name,
     ];
@@ -134,7 +138,8 @@ public sealed class Seat : GameTest
 
     /// <summary>All that a player may press on the screen, apart from what ends the game or the account.</summary>
     public static IEnumerable<HitArea> Buttons() => Stage.FindAll<HitArea>().Where(static area =>
-        area.ActiveAndEnabled && area.Object.Get<Button>() is { Usable: true } && area.Name is not ("Leave the game" or "Delete" or "icon_leave" or "icon_trash"));
+        area.ActiveAndEnabled && area.Object.Get<Button>() is { Usable: true }
+        && area.Name is not ("Leave the game" or "Delete" or "icon_leave" or "icon_trash"));
 
     /// <summary>Presses the back key. At a table, where that only opens a menu, it returns to the lobby directly.</summary>
     public static void GoBack()
@@ -144,7 +149,8 @@ public sealed class Seat : GameTest
     }
 
     /// <summary>Whether no menu is open, so that the home screen takes presses.</summary>
-    public static bool IsHome() => Scene() == "LobbyScene2" && Hand.Find("Play") != null && BackButtonManager.Instant.GlobalPopups.Count == 0
+    public static bool IsHome() =>
+        Scene() == "LobbyScene2" && Hand.Find("Play") != null && BackButtonManager.Instant.GlobalPopups.Count == 0
         && !Stage.FindAll<ClosableController>().Any(static menu => menu.ActiveAndEnabled);
 
     public static void OpenRooms() => ReferenceManager.ShowRoomSelectionMenu(RoomSelectionType.Room8Ball, EnterType.MainLobby);
@@ -158,7 +164,8 @@ public sealed class Seat : GameTest
     public static void EnterRoom(int room) => RoomEntry.Enter(TableUtil.Find<BS_GAMETABLE>(room)!);
 
     /// <summary>Whether a match waits for a shot, of either player.</summary>
-    public static bool IsAiming() => Scene() == "GameScene" && MatchHelper.GetMatchState() == MatchState.ShotWait && NetData.Instant.matchRejoin == null;
+    public static bool IsAiming() =>
+        Scene() == "GameScene" && MatchHelper.GetMatchState() == MatchState.ShotWait && NetData.Instant.matchRejoin == null;
 
     public static bool HasTurn() => MatchHelper.isMyTurn();
 
@@ -212,7 +219,8 @@ public sealed class Seat : GameTest
         Stage.Resources = new ResourceFolder(UserFolders.Shipped, Stage.Log);
         hand = new Hand { FramesInPicture = 10 };
         ServerAccess.Current = new DirectAccess(join, fetch, command);
-        // At the usual port, pictures would come from whatever game runs on this machine, and look like growth where a test measures memory.
+        // At the usual port, pictures would come from whatever game runs on this machine, and look like growth where a test measures
+        // memory.
         PlayerSetting.Instant.FollowServer(0);
         first();
     }

@@ -18,8 +18,8 @@ using Felthaven.Server.Money;
 namespace Felthaven.Game.Tests.Together;
 
 /// <summary>
-/// The connection may break before the server gets a menu's call, or before the game gets the answer. Once it is back, the menu works, everything
-/// is paid once, and the game agrees with the server.
+/// The connection may break before the server gets a menu's call, or before the game gets the answer. Once it is back, the menu works,
+/// everything is paid once, and the game agrees with the server.
 /// </summary>
 public sealed class ServerCallTests : TogetherTest
 {
@@ -36,69 +36,189 @@ public sealed class ServerCallTests : TogetherTest
     {
         ["ChampionLastRankPopupController.asking"] = new(["!ShowChampionLastRankPopup"]),
         ["ChampionRankPopupController.asking"] = new(["!ShowChampionRankPopup"]),
-        ["ClubBattleInfoMenuController.asking"] = new(["!AskForBattle", "1102"], static () => ClubRoomBattleModel.Instant.clubRankList.Count > 0),
+        ["ClubBattleInfoMenuController.asking"] = new(["!AskForBattle", "1102"], static () =>
+            ClubRoomBattleModel.Instant.clubRankList.Count > 0),
         ["ClubRoomBattleModel.askingForClub"] = new(["Club battle", "Bent Nails"], static () => IsOpen("ClubRoomBattleClubInfoPopup")),
         ["ClubRoomBattleModel.askingForHolder"] = new(["Play", "Holder"], static () => IsOpen("ClubRoomBattleRankingPopup")),
         ["ClubRoomBattleModel.askingForRooms"] = new(["Club battle"], static () => IsOpen("ClubBattleInfoMenu")),
-        ["ClubRoomBattleRankingPopupController.asking"] = new(["!ShowRoom"], static () => ClubRoomBattleModel.Instant.clubRankList.Count > 0),
-        ["CouponRegisterPopupController.asking"] = new(["!ShowCouponRegisterPopup", "=harbour", Ok], static () => !IsOpen("CouponRegisterPopup")) { MayGoOn = true },
-        ["CreationMenuController.founding"] = new(["!ShowClubMenu", "!ShowClubCreationMenu", "!NameClub", Say.FoundClub], HasClub) { Commands = ["level {0} 10", "money {0} gold 1000000"], Gold = -1_000_000 },
+        ["ClubRoomBattleRankingPopupController.asking"] = new(["!ShowRoom"], static () =>
+            ClubRoomBattleModel.Instant.clubRankList.Count > 0),
+        ["CouponRegisterPopupController.asking"] =
+            new(["!ShowCouponRegisterPopup", "=harbour", Ok], static () => !IsOpen("CouponRegisterPopup")) { MayGoOn = true },
+        ["CreationMenuController.founding"] = new(["!ShowClubMenu", "!ShowClubCreationMenu", "!NameClub", Say.FoundClub], HasClub)
+        {
+            Commands = ["level {0} 10", "money {0} gold 1000000"],
+            Gold = -1_000_000,
+        },
         ["FreeMoneyPopupController.taking"] = new(["!ShowFreeMoneyPopup", Say.Collect], static () => !NetData.Instant.FreeMoneyReady),
-        ["FriendMenuController.asking"] = new(["!ShowFriendMenu"], static () => NetData.Instant.GameFriends.Count == 4) { Commands = friends },
-        ["FriendMenuController.deleting"] = new(["!ShowFriendMenu", "Edit", "Delete"], static () => NetData.Instant.GameFriends.Count == 3) { Commands = friends },
-        ["FriendRegisterPopupController.asking"] = new(["!ShowFriendMenu", "!ShowFriendRegisterPopup", "!NameFriend", "Ask"]) { Commands = friends },
+        ["FriendMenuController.asking"] = new(["!ShowFriendMenu"], static () => NetData.Instant.GameFriends.Count == 4)
+        {
+            Commands = friends,
+        },
+        ["FriendMenuController.deleting"] = new(["!ShowFriendMenu", "Edit", "Delete"], static () => NetData.Instant.GameFriends.Count == 3)
+        {
+            Commands = friends,
+        },
+        ["FriendRegisterPopupController.asking"] = new(["!ShowFriendMenu", "!ShowFriendRegisterPopup", "!NameFriend", "Ask"])
+        {
+            Commands = friends,
+        },
         ["GlobalShareVideoMenuController.asking"] = new(["!ShowGlobalShareShotVideoMenu"]),
-        ["GlobalShotVideoUploadController.sharing"] = new(["!ShareShot", "Share"], static () => SharedShots.Instant.globalShareShotBaseInfoConfig.shareCount == 1),
+        ["GlobalShotVideoUploadController.sharing"] = new(["!ShareShot", "Share"], static () =>
+            SharedShots.Instant.globalShareShotBaseInfoConfig.shareCount == 1),
         ["LastWeekRankPopupController.asking"] = new(["!ShowRankingMenu", "Last week"]),
-        ["LoginBonusAniController.claiming"] = new(["!AskForStamps", "!ShowAttendancePopup", "Collect"], static () => NetData.Instant.LoginBonusData.checkData!.received.Contains(1)) { Commands = ["logingifts on"] },
-        ["LoginBonusAniController.makingUp"] = new(["!Stamp", "!ShowAttendancePopup", "Make up", Ok], static () => NetData.Instant.LoginBonusData.GetReceivedCount(NetData.Instant.LoginBonusData.IndexOfTypeForceMonth) == 2) { Commands = ["logingifts on"] },
+        ["LoginBonusAniController.claiming"] = new(
+            ["!AskForStamps", "!ShowAttendancePopup", "Collect"],
+            static () => NetData.Instant.LoginBonusData.checkData!.received.Contains(1))
+        {
+            Commands = ["logingifts on"],
+        },
+        ["LoginBonusAniController.makingUp"] = new(
+            ["!Stamp", "!ShowAttendancePopup", "Make up", Ok],
+            static () => NetData.Instant.LoginBonusData.GetReceivedCount(NetData.Instant.LoginBonusData.IndexOfTypeForceMonth) == 2)
+        {
+            Commands = ["logingifts on"],
+        },
         ["ManagementMenuController.asking"] = new(["!ShowClubMenu", "Manage"]) { Commands = leader },
-        ["ManagementMenuController.changingEmblem"] = new(["!ShowClubMenu", "Manage", "!ChangeEmblem", "Save"], static () => MyClubMenuModel.Instant.MyClubData.Emblem == 1007) { Commands = [.. leader, "money {0} diamond 1000"], Diamonds = -50 },
+        ["ManagementMenuController.changingEmblem"] = new(
+            ["!ShowClubMenu", "Manage", "!ChangeEmblem", "Save"], static () => MyClubMenuModel.Instant.MyClubData.Emblem == 1007)
+        {
+            Commands = [.. leader, "money {0} diamond 1000"],
+            Diamonds = -50,
+        },
         ["ManagementMenuController.disbanding"] = new(["!ShowClubMenu", "Manage", "Disband", Yes]) { Commands = leader },
-        ["ManagementMenuController.handingOver"] = new(["!ShowClubMenu", "Manage", "!ChooseMember", "Make leader", Yes], static () => !MyClubMenuModel.Instant.IsLeader) { Commands = leader },
+        ["ManagementMenuController.handingOver"] = new(
+            ["!ShowClubMenu", "Manage", "!ChooseMember", "Make leader", Yes], static () => !MyClubMenuModel.Instant.IsLeader)
+        {
+            Commands = leader,
+        },
         ["ManagementMenuController.removing"] = new(["!ShowClubMenu", "Manage", "!ChooseMember", "Remove", Yes]) { Commands = leader },
-        ["ManagementMenuController.saving"] = new(["!ShowClubMenu", "Manage", "=Tonight", "Save"], static () => MyClubMenuModel.Instant.MyClubData.Description == "Tonight") { Commands = leader },
-        ["MissionRewardsController.collecting"] = new(["!ShowDailyMissionPopup", Say.CollectAll], static () => CloseRewards() && MissionModel.Instant.DailyMissions.All(static one => !one.IsWaiting)) { Commands = ["missions {0} 1101 15"], MayGoOn = true },
+        ["ManagementMenuController.saving"] = new(
+            ["!ShowClubMenu", "Manage", "=Tonight", "Save"], static () => MyClubMenuModel.Instant.MyClubData.Description == "Tonight")
+        {
+            Commands = leader,
+        },
+        ["MissionRewardsController.collecting"] = new(
+            ["!ShowDailyMissionPopup", Say.CollectAll],
+            static () => CloseRewards() && MissionModel.Instant.DailyMissions.All(static one => !one.IsWaiting))
+        {
+            Commands = ["missions {0} 1101 15"],
+            MayGoOn = true,
+        },
         ["MissionRewardsController.status"] = new(["!ShowDailyMissionPopup"]),
         ["MissionStageMatch.beginning"] = new(["!PlayStage"], Seat.CanStrike),
-        ["MissionStageMatch.paying"] = new(["!PlayStage", "!LoseStage", Say.TryAgain], Seat.CanStrike) { Commands = ["money {0} diamond 20"], Diamonds = -5 },
-        ["MissionStageMatch.reporting"] = new(["!PlayStage", "!SolveWave"], static () => Seat.CanStrike() && MissionStageMatch.Instant!.StageData!.GetWaveIndex == 1),
-        ["MyClubMenuController.asking"] = new(["!ShowClubMenu"], static () => MyClubMenuModel.Instant.MyClubMembers.Count > 1) { Commands = member },
-        ["MyClubMenuController.checkingIn"] = new(["!ShowClubMenu", "Check in"], static () => MyClubMenuModel.Instant.MyClubMembers[0].IsAttendanceDone) { Commands = member },
+        ["MissionStageMatch.paying"] = new(["!PlayStage", "!LoseStage", Say.TryAgain], Seat.CanStrike)
+        {
+            Commands = ["money {0} diamond 20"],
+            Diamonds = -5,
+        },
+        ["MissionStageMatch.reporting"] = new(["!PlayStage", "!SolveWave"], static () =>
+            Seat.CanStrike() && MissionStageMatch.Instant!.StageData!.GetWaveIndex == 1),
+        ["MyClubMenuController.asking"] = new(["!ShowClubMenu"], static () => MyClubMenuModel.Instant.MyClubMembers.Count > 1)
+        {
+            Commands = member,
+        },
+        ["MyClubMenuController.checkingIn"] = new(
+            ["!ShowClubMenu", "Check in"], static () => MyClubMenuModel.Instant.MyClubMembers[0].IsAttendanceDone)
+        {
+            Commands = member,
+        },
         ["MyClubMenuController.leaving"] = new(["!ShowClubMenu", "Leave", Yes], static () => !HasClub()) { Commands = member },
-        ["MyClubMenuController.remembering"] = new(["!ShowClubMenu", Say.History], static () => MyClubMenuModel.Instant.MyClubHistory.Count > 0) { Commands = member },
-        ["MyEquipmentCuePiecesController.completing"] = new(["!ShowMyEquipmentMenu", Say.CuePiecesTab, "Make 5303"], static () => CloseRewards() && CueModel.isOwnedFromCueIndex(1303)) { Commands = ["piece {0} 5303 20"] },
+        ["MyClubMenuController.remembering"] =
+            new(["!ShowClubMenu", Say.History], static () => MyClubMenuModel.Instant.MyClubHistory.Count > 0) { Commands = member },
+        ["MyEquipmentCuePiecesController.completing"] = new(
+            ["!ShowMyEquipmentMenu", Say.CuePiecesTab, "Make 5303"], static () => CloseRewards() && CueModel.isOwnedFromCueIndex(1303))
+        {
+            Commands = ["piece {0} 5303 20"],
+        },
         ["MyShotsPage.asking"] = new(["!ShowGlobalShareShotVideoMenu", Say.MyShots]),
         ["NoClubMenuController.asking"] = new(["!ShowClubMenu"], static () => Seat.Hand.Find("Join") != null),
         ["NoClubMenuController.joining"] = new(["!ShowClubMenu", "Join", Yes], HasClub),
         ["NoClubMenuController.looking"] = new(["!ShowClubMenu", "!ChooseClub"]),
-        ["NoClubMenuController.searching"] = new(["!ShowClubMenu", "=Seven", "icon_search"], static () => Seat.Hand.Find("Club Seven Corners") != null),
-        ["NoticeTrialPopupController.taking"] = new(["!ShowTrial", "ToShop"], static () => CueModel.isOwnedFromCueIndex(NoticeNewCuePopupModel.Instant.trialCueData!.data.shop_CueIndex) && CloseRewards()),
-        ["ProfilePopupController.asking"] = new(["!ShowFriendMenu", "!ShowFriend"], static () => NetData.Instant.UserInfo.nickname == NetData.Instant.GameFriends[0].nickName) { Commands = friends },
+        ["NoClubMenuController.searching"] = new(["!ShowClubMenu", "=Seven", "icon_search"], static () =>
+            Seat.Hand.Find("Club Seven Corners") != null),
+        ["NoticeTrialPopupController.taking"] = new(["!ShowTrial", "ToShop"], static () =>
+            CueModel.isOwnedFromCueIndex(NoticeNewCuePopupModel.Instant.trialCueData!.data.shop_CueIndex) && CloseRewards()),
+        ["ProfilePopupController.asking"] = new(
+            ["!ShowFriendMenu", "!ShowFriend"], static () => NetData.Instant.UserInfo.nickname == NetData.Instant.GameFriends[0].nickName)
+        {
+            Commands = friends,
+        },
         ["ProfilePopupController.askingForClub"] = new(["!ShowClubMenu", "!ShowMember"]) { Commands = member },
-        ["ProfilePopupController.inviting"] = new(["!ShowFriendMenu", "!ShowClubMenu", "!ShowFriend", Say.InviteToClub]) { Commands = [.. friends, .. leader] },
+        ["ProfilePopupController.inviting"] = new(["!ShowFriendMenu", "!ShowClubMenu", "!ShowFriend", Say.InviteToClub])
+        {
+            Commands = [.. friends, .. leader],
+        },
         ["RankingMenuController.asking"] = new(["!ShowRankingMenu"]),
-        ["ReceivePostMenuController.asking"] = new(["!ShowReceivePostMenu"], static () => ReceivePostMenuModel.Instant.PostData.Count > 0) { Commands = ["mail {0} money 1 500"] },
-        ["RewardStrip.doubling"] = new(["!SeeResult"], static () => Seat.Hand.Sees("x10")) { Prepare = static player => player.Get<MatchReward>().Give([Item.Of(ServerMoneyType.Gold, 5)]) },
-        ["SendPostMenuController.asking"] = new(["!ShowSendPostMenu"], static () => NetData.Instant.KAppFriends.Count == 4) { Commands = friends },
-        ["SendPostMenuController.sending"] = new(["!ShowSendPostMenu", "Send"], static () => NetData.Instant.KAppFriends.Count(static one => one.elapsePresentTime < 60) == 1) { Commands = friends },
-        ["SendPostMenuController.sendingAll"] = new(["!ShowSendPostMenu", "Send to all"], static () => NetData.Instant.KAppFriends.Count(static one => one.elapsePresentTime < 60) == 4) { Commands = friends },
-        ["SharedShots.liking"] = new(["!ShowGlobalShareShotVideoMenu", Say.SharedShots, "!LikeShot"], static () => SharedShots.IsLiked(FirstShot.Serial) && FirstShot.Likes == SharedShots.Instant.Watched!.Likes + 1) { Commands = ["shareshots 4"] },
+        ["ReceivePostMenuController.asking"] = new(["!ShowReceivePostMenu"], static () => ReceivePostMenuModel.Instant.PostData.Count > 0)
+        {
+            Commands = ["mail {0} money 1 500"],
+        },
+        ["RewardStrip.doubling"] = new(["!SeeResult"], static () => Seat.Hand.Sees("x10"))
+        {
+            Prepare = static player => player.Get<MatchReward>().Give([Item.Of(ServerMoneyType.Gold, 5)]),
+        },
+        ["SendPostMenuController.asking"] = new(["!ShowSendPostMenu"], static () => NetData.Instant.KAppFriends.Count == 4)
+        {
+            Commands = friends,
+        },
+        ["SendPostMenuController.sending"] = new(
+            ["!ShowSendPostMenu", "Send"], static () => NetData.Instant.KAppFriends.Count(static one => one.elapsePresentTime < 60) == 1)
+        {
+            Commands = friends,
+        },
+        ["SendPostMenuController.sendingAll"] = new(
+            ["!ShowSendPostMenu", "Send to all"],
+            static () => NetData.Instant.KAppFriends.Count(static one => one.elapsePresentTime < 60) == 4)
+        {
+            Commands = friends,
+        },
+        ["SharedShots.liking"] = new(
+            ["!ShowGlobalShareShotVideoMenu", Say.SharedShots, "!LikeShot"],
+            static () => SharedShots.IsLiked(FirstShot.Serial) && FirstShot.Likes == SharedShots.Instant.Watched!.Likes + 1)
+        {
+            Commands = ["shareshots 4"],
+        },
         ["SharedShotsPage.asking"] = new(["!ShowGlobalShareShotVideoMenu", Say.SharedShots]),
-        ["SharedShotsPage.watching"] = new(["!ShowGlobalShareShotVideoMenu", Say.SharedShots, "Watch"], static () => MatchHelper.isVideoReplay()) { Commands = ["shareshots 4"] },
-        ["SharePointsPanel.collecting"] = new(["!ShowGlobalShareShotVideoMenu", "Collect"], static () => CloseRewards() && SharedShots.Instant.globalShareShotBaseInfoConfig.clipPointStep == 1) { Commands = ["shotpoints {0} 10"] },
-        ["ShopDetailPopupController.opening"] = new(["!ShowShopDetailPopup", "card_chest"], static () => !GoodsSaleManager.isShopFreeChest && CloseRewards()),
-        ["ShopPage.buying"] = new(["!ShowShopMenu", "!BuyCue", Ok], static () => CloseRewards() && CueModel.isOwnedFromCueIndex(TableUtil.Find<BS_SHOPTABLE>(CueOnSale)!.shop_CueIndex)) { Commands = ["level {0} 60", "money {0} gold 9000000"] },
-        ["ShopPage.completing"] = new(["!ShowPvPShopMenu", "Complete 150003"], static () => CloseRewards() && CueModel.isOwnedFromCueIndex(1303)) { Commands = ["piece {0} 5303 20"] },
-        ["SlotMachineController.spinning"] = new(["!ShowSlots", "!ChooseMachine", "Ten spins"], static () => CloseRewards() && Stage.FindAll<SlotMachineController>().Single().IsIdle && !SlotUtils.IsFirstSpinsFree(SlotMachineModel.Instant.slotinfo!)) { Prepare = static player => player.Account.EventMask &= ~FirstSpins },
+        ["SharedShotsPage.watching"] = new(
+            ["!ShowGlobalShareShotVideoMenu", Say.SharedShots, "Watch"], static () => MatchHelper.isVideoReplay())
+        {
+            Commands = ["shareshots 4"],
+        },
+        ["SharePointsPanel.collecting"] = new(
+            ["!ShowGlobalShareShotVideoMenu", "Collect"],
+            static () => CloseRewards() && SharedShots.Instant.globalShareShotBaseInfoConfig.clipPointStep == 1)
+        {
+            Commands = ["shotpoints {0} 10"],
+        },
+        ["ShopDetailPopupController.opening"] = new(["!ShowShopDetailPopup", "card_chest"], static () =>
+            !GoodsSaleManager.isShopFreeChest && CloseRewards()),
+        ["ShopPage.buying"] = new(
+            ["!ShowShopMenu", "!BuyCue", Ok],
+            static () => CloseRewards() && CueModel.isOwnedFromCueIndex(TableUtil.Find<BS_SHOPTABLE>(CueOnSale)!.shop_CueIndex))
+        {
+            Commands = ["level {0} 60", "money {0} gold 9000000"],
+        },
+        ["ShopPage.completing"] = new(
+            ["!ShowPvPShopMenu", "Complete 150003"], static () => CloseRewards() && CueModel.isOwnedFromCueIndex(1303))
+        {
+            Commands = ["piece {0} 5303 20"],
+        },
+        ["SlotMachineController.spinning"] = new(
+            ["!ShowSlots", "!ChooseMachine", "Ten spins"],
+            static () => CloseRewards() && Stage.FindAll<SlotMachineController>().Single().IsIdle
+                && !SlotUtils.IsFirstSpinsFree(SlotMachineModel.Instant.slotinfo!))
+        {
+            Prepare = static player => player.Account.EventMask &= ~FirstSpins,
+        },
         ["TutorialManager.finishing"] = new(["!FinishTutorial"], static () => (NetData.Instant.AccountProfile.money.EventMask & 2) != 0),
     };
 
     /// <summary>Steps that take more than a single press, by name.</summary>
     static readonly Dictionary<string, Action> actions = new Action[]
     {
-        NameClub, NameFriend, ChangeEmblem, ChooseClub, ChooseMember, ShowSlots, ChooseMachine, AskForBattle, AskForStamps, Stamp,
-        ShowRoom, ShowFriend, ShowMember, ShowTrial, ShareShot, LikeShot, BuyCue, PlayStage, SolveWave, LoseStage, FinishTutorial, SeeResult,
+        NameClub, NameFriend, ChangeEmblem, ChooseClub, ChooseMember, ShowSlots, ChooseMachine, AskForBattle, AskForStamps, Stamp, ShowRoom,
+        ShowFriend, ShowMember, ShowTrial, ShareShot, LikeShot, BuyCue, PlayStage, SolveWave, LoseStage, FinishTutorial, SeeResult,
     }.ToDictionary(static action => action.Method.Name);
 
     /// <summary>Every call that a menu declares, each lost in both ways.</summary>
@@ -107,9 +227,11 @@ public sealed class ServerCallTests : TogetherTest
         get
         {
             TheoryData<string, bool> all = [];
-            foreach (Type menu in typeof(ServerCall).Assembly.GetTypes().Where(static type => type.GetCustomAttribute<MenuAttribute>()?.Path.StartsWith("Places/", StringComparison.Ordinal) != true))
+            foreach (Type menu in typeof(ServerCall).Assembly.GetTypes().Where(static type =>
+                type.GetCustomAttribute<MenuAttribute>()?.Path.StartsWith("Places/", StringComparison.Ordinal) != true))
             {
-                foreach (FieldInfo call in menu.GetFields(BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.DeclaredOnly).Where(static one => one.FieldType.IsSubclassOf(typeof(ServerCall))))
+                foreach (FieldInfo call in menu.GetFields(BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+                    .Where(static one => one.FieldType.IsSubclassOf(typeof(ServerCall))))
                     foreach (bool isHeard in new[] { false, true }) all.Add($"{menu.Name}.{call.Name}", isHeard);
             }
 
@@ -122,7 +244,9 @@ public sealed class ServerCallTests : TogetherTest
     [Theory, MemberData(nameof(All))]
     public void A_menu_works_on_whenever_the_connection_breaks(string call, bool isHeard)
     {
-        Assert.True(rows.TryGetValue(call, out Row? row), $"Nobody has written down how {call} is asked: it needs a line in {nameof(ServerCallTests)}.{nameof(rows)}.");
+        Assert.True(
+            rows.TryGetValue(call, out Row? row),
+            $"Nobody has written down how {call} is asked: it needs a line in {nameof(ServerCallTests)}.{nameof(rows)}.");
         Client anna = EnterLobby("Anna");
         long account = anna.Ask(Seat.Account);
         foreach (string command in row.Commands) Server.RunCommand(string.Format(null, command, account));
@@ -154,7 +278,9 @@ public sealed class ServerCallTests : TogetherTest
         });
         Run(2);
         Server.Changed = null;
-        Assert.False(!row.MayGoOn && changes.Contains(asked, StringComparer.OrdinalIgnoreCase), $"The answer to {asked} was lost, and it happened twice: {call} needs an {nameof(ServerCall.IfLost)}.");
+        Assert.False(
+            !row.MayGoOn && changes.Contains(asked, StringComparer.OrdinalIgnoreCase),
+            $"The answer to {asked} was lost, and it happened twice: {call} needs an {nameof(ServerCall.IfLost)}.");
         // Some menus ask for several things, one after the other.
         Soon(() => Assert.Equal("", anna.Ask(Trouble)), seconds: 10);
         // Some menus finish by themselves; in others she has to press again.
@@ -171,7 +297,8 @@ public sealed class ServerCallTests : TogetherTest
     public static IEnumerable<TheoryDataRow<string>> Questions => rows.Keys.Select(static name => new TheoryDataRow<string>(name));
 
     /// <summary>
-    /// The player presses the back key while the answer is on its way, and opens the options. Only rewards are shown wherever the player is.
+    /// The player presses the back key while the answer is on its way, and opens the options. Only rewards are shown wherever the player
+    /// is.
     /// </summary>
     [Theory, MemberData(nameof(Questions))]
     public void A_late_answer_neither_opens_nor_closes_anything_once_the_player_has_gone_on(string call)
@@ -201,7 +328,11 @@ public sealed class ServerCallTests : TogetherTest
         Run(2);
         Assert.Equal(open, anna.Ask(WhatIsOpen));
 
-        static string WhatIsOpen() => string.Join(", ", from menu in Stage.FindAll<ClosableController>() where menu.IsActive select menu.GetType().Name into name where !name.StartsWith("Obtain", StringComparison.Ordinal) select name);
+        static string WhatIsOpen() => string.Join(", ", from menu in Stage.FindAll<ClosableController>()
+                                                        where menu.IsActive
+                                                        select menu.GetType().Name into name
+                                                        where !name.StartsWith("Obtain", StringComparison.Ordinal)
+                                                        select name);
     }
 
     [Fact]
@@ -335,13 +466,15 @@ public sealed class ServerCallTests : TogetherTest
 
     static void PressBox()
     {
-        if (Seat.Reads(Say.TheConnectionWasLostPressOK) && BackButtonManager.Instant.GlobalPopups is [.., { } box]) Seat.Hand.PressAt(Hand.OnScreen(box.ConfirmButton));
+        if (Seat.Reads(Say.TheConnectionWasLostPressOK) && BackButtonManager.Instant.GlobalPopups is [.., { } box])
+            Seat.Hand.PressAt(Hand.OnScreen(box.ConfirmButton));
     }
 
     static string Trouble() =>
         PopupManager.Instant.InputBlocked ? "Nothing can be pressed."
         : NetworkSession.Instant.OpenCalls.Count > 0 ? "An answer is still awaited."
-        : Stage.FindAll<RotationTween>().Any(static sign => sign.ActiveAndEnabled && sign.Object.Name == "LoadingAnimation") ? "A sign says that she has to wait."
+        : Stage.FindAll<RotationTween>().Any(static sign => sign.ActiveAndEnabled && sign.Object.Name == "LoadingAnimation")
+            ? "A sign says that she has to wait."
         : "";
 
     static bool HasClub() => NetData.Instant.AccountProfile.account.guildSerial != 0;
@@ -372,7 +505,8 @@ public sealed class ServerCallTests : TogetherTest
         ReferenceManager.ShowSlotMachineMenu();
     }
 
-    static void ChooseMachine() => UIControllerManager.Find<SlotMachineMenuController>()!.OpenMachine(SlotUtils.FindSlotTable(BS_DATA.SLOT_TYPE.ROSEGOLD)!);
+    static void ChooseMachine() =>
+        UIControllerManager.Find<SlotMachineMenuController>()!.OpenMachine(SlotUtils.FindSlotTable(BS_DATA.SLOT_TYPE.ROSEGOLD)!);
 
     static void AskForBattle() => ClubRoomBattleModel.Instant.RequestRooms();
 
@@ -398,7 +532,12 @@ public sealed class ServerCallTests : TogetherTest
     {
         MyClubMenuModel club = MyClubMenuModel.Instant;
         ShowProfile(club.MyClubMembers[1].UserSerial);
-        NetworkSession.Instant.NetworkEvent.Call_rs_user_info(new rs_user_info { userSerial = club.MyClubMembers[1].UserSerial, nickname = club.MyClubMembers[1].Name, guildSerial = club.MyClubData.GuildSerial });
+        NetworkSession.Instant.NetworkEvent.Call_rs_user_info(new rs_user_info
+        {
+            userSerial = club.MyClubMembers[1].UserSerial,
+            nickname = club.MyClubMembers[1].Name,
+            guildSerial = club.MyClubData.GuildSerial,
+        });
     }
 
     static void ShowProfile(long player)
@@ -445,7 +584,8 @@ public sealed class ServerCallTests : TogetherTest
 
     static void LoseStage()
     {
-        for (int tries = MissionStageMatch.Instant!.StageData!.CurrentWave!.trylimit; tries > 0; tries--) NetworkSession.Instant.On_rq_step_mission_stage(1, 1, 1, 0);
+        for (int tries = MissionStageMatch.Instant!.StageData!.CurrentWave!.trylimit; tries > 0; tries--)
+            NetworkSession.Instant.On_rq_step_mission_stage(1, 1, 1, 0);
     }
 
     static void SeeResult()
@@ -459,8 +599,8 @@ public sealed class ServerCallTests : TogetherTest
     static void FinishTutorial() => typeof(TutorialManager).GetMethod("ActionTutorial", BindingFlags.Instance | BindingFlags.NonPublic)!
         .Invoke(TutorialManager.Instant, [new BS_TUTORIAL { actionType = BS_TUTORIAL.Type.TutorialClear }]);
 
-    /// <param name="Way">The steps from the lobby to the call. "!ShowRankingMenu" calls the function that opens a menu, or one of the actions
-    /// above; "=Hello" fills the first field; all else is pressed.</param>
+    /// <param name="Way">The steps from the lobby to the call. "!ShowRankingMenu" calls the function that opens a menu, or one of the
+    /// actions above; "=Hello" fills the first field; all else is pressed.</param>
     /// <param name="Done">Whether the answer has had its effect; null if there is nothing to check.</param>
     sealed record Row(string[] Way, Func<bool>? Done = null)
     {
@@ -469,7 +609,9 @@ public sealed class ServerCallTests : TogetherTest
 
         public Action<Felthaven.Server.Requests.Player>? Prepare { get; init; }
 
-        /// <summary>Whether a request that is sent twice does no harm: the second takes the next reward, or the server recognises it.</summary>
+        /// <summary>
+        /// Whether a request that is sent twice does no harm: the second takes the next reward, or the server recognises it.
+        /// </summary>
         public bool MayGoOn { get; init; }
 
         /// <summary>What the call adds to the purse, once; negative for a price.</summary>

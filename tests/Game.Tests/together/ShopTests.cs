@@ -153,13 +153,17 @@ public sealed class ShopTests : TogetherTest
         Run(1);
         anna.Do(static tab => Seat.Press(tab), tab);
         Run(0.5);
-        int pack = anna.Ask(static () => ForSale().Split(' ').Select(int.Parse).First(static row => Row(row).shop_Type == BS_DATA.ESHOP_SHOP_TYPE.CUE_PIECE));
+        int pack = anna.Ask(static () =>
+            ForSale().Split(' ').Select(int.Parse).First(static row => Row(row).shop_Type == BS_DATA.ESHOP_SHOP_TYPE.CUE_PIECE));
         Server.RunCommand($"piece {anna.Ask(Seat.Account)} {anna.Ask(static pack => Row(pack).shop_CuePieceIndex, pack)} {anna.Ask(static pack => PiecesOf(pack).piece_Count - 1, pack)}");
         Run(0.5);
         Assert.True(anna.Ask(static pack => Button(pack).Usable, pack));
         Buy(anna, pack);
         anna.Do(static () => Seat.Press(Ok));
-        Until("the cue is hers", () => anna.Ask(static pack => CueModel.isOwnedFromCueIndex(PiecesOf(pack).piece_CueIndex), pack), seconds: 2);
+        Until(
+            "the cue is hers",
+            () => anna.Ask(static pack => CueModel.isOwnedFromCueIndex(PiecesOf(pack).piece_CueIndex), pack),
+            seconds: 2);
         Run(0.5);
         Assert.False(anna.Ask(static pack => Button(pack).Usable, pack));
 
@@ -199,7 +203,9 @@ public sealed class ShopTests : TogetherTest
         Run(1);
         anna.Do(static cue => Seat.Hand.Press($"Use {cue}"), cue);
         Run(0.5);
-        Assert.Equal($"{cue} 3", anna.Ask(static () => CueModel.MyCueData.Values.Where(static own => CueModel.IsMyEquippedCue(own.Serial)).Select(static own => $"{own.Index} {own.Grade}").Single()));
+        Assert.Equal($"{cue} 3", anna.Ask(static () =>
+            CueModel.MyCueData.Values.Where(static own => CueModel.IsMyEquippedCue(own.Serial))
+                .Select(static own => $"{own.Index} {own.Grade}").Single()));
         Assert.True(anna.Ask(Seat.Reads, Say.InUse));
     }
 
@@ -260,7 +266,10 @@ public sealed class ShopTests : TogetherTest
     {
         Client anna = EnterLobby("Anna");
         long account = anna.Ask(Seat.Account);
-        foreach (string command in new[] { "level {0} 60", "money {0} gold 9000000", "money {0} diamond 90000", "money {0} crystal 9000", "money {0} battlecoin 900" })
+        foreach (string command in new[]
+        {
+            "level {0} 60", "money {0} gold 9000000", "money {0} diamond 90000", "money {0} crystal 9000", "money {0} battlecoin 900",
+        })
             Server.RunCommand(string.Format(null, command, account));
         Run(0.5);
         anna.Do(static () => ReferenceManager.ShowShopMenu());
@@ -272,7 +281,8 @@ public sealed class ShopTests : TogetherTest
     static long Amount(string price) => long.TryParse(price.Replace(" ", ""), out long amount) ? amount : 0;
 
     /// <summary>Rows of all goods that can be bought on the open page.</summary>
-    static string ForSale() => string.Join(' ', Stage.FindAll<MenuButton>().Where(static button => button.ActiveAndEnabled && button.Name.StartsWith("Buy ", StringComparison.Ordinal))
+    static string ForSale() => string.Join(' ', Stage.FindAll<MenuButton>()
+        .Where(static button => button.ActiveAndEnabled && button.Name.StartsWith("Buy ", StringComparison.Ordinal))
         .Select(static button => button.Name[4..]));
 
     /// <summary>Scrolls until the price can be pressed.</summary>
@@ -295,5 +305,6 @@ public sealed class ShopTests : TogetherTest
         _ => NetData.Instant.AccountProfile.money.Coin,
     };
 
-    static MenuButton Button(int row) => Stage.FindAll<MenuButton>().First(button => button.ActiveAndEnabled && button.Name == $"Buy {row}");
+    static MenuButton Button(int row) =>
+        Stage.FindAll<MenuButton>().First(button => button.ActiveAndEnabled && button.Name == $"Buy {row}");
 }

@@ -43,7 +43,10 @@ public sealed class ShotSharingTests : TogetherTest
         Assert.Equal(0x403, ben.Ask(static () => SharedShots.Instant.save_rs_share_shot_list.symbolMask.Single()));
         Assert.Equal((true, false), (ben.Ask(Seat.Reads, Say.PlayerWithoutClub), ben.Ask(ShowsEmblem)));
         ben.Do(static () => Seat.Hand.Press("Watch"));
-        Until("the balls have come to rest", () => ben.Ask(static () => MatchHelper.GetVideoReplay()?.State == VideoReplay.ReplayState.FinishWait), 90);
+        Until(
+            "the balls have come to rest",
+            () => ben.Ask(static () => MatchHelper.GetVideoReplay()?.State == VideoReplay.ReplayState.FinishWait),
+            90);
         Assert.Equal(end, ben.Ask(Layout));
         WireOf(ben).Asked.Clear();
         Until("he is asked whether he likes it", () => ben.Ask(static () => Seat.Hand.Find("Like") != null), 15);
@@ -65,7 +68,10 @@ public sealed class ShotSharingTests : TogetherTest
         {
             one.Do(static () => SharedShots.Instant.RequestList(0, 0, 0, 20));
             Run(0.5);
-            return one.Ask(static shot => $"{SharedShot.Read(SharedShots.Instant.save_rs_share_shot_list).Find(row => row.Serial == shot)! with { Seconds = 0 }}", shot);
+            return one.Ask(
+                static shot =>
+                    $"{SharedShot.Read(SharedShots.Instant.save_rs_share_shot_list).Find(row => row.Serial == shot)! with { Seconds = 0 }}",
+                shot);
         })];
         Assert.Equal(seen[0], seen[1]);
     }
@@ -93,7 +99,10 @@ public sealed class ShotSharingTests : TogetherTest
             Run(1.5);
             long[] shown = anna.Ask(static () => SharedShots.Instant.save_rs_share_shot_list.clipSerial.ToArray());
             (int Group, int Game, int All) kept = anna.Ask(static () =>
-                (SharedShots.Instant.save_rs_share_shot_list.groupType, SharedShots.Instant.save_rs_share_shot_list.modeType, SharedShots.Instant.save_rs_share_shot_list.totalCount));
+                (
+                    SharedShots.Instant.save_rs_share_shot_list.groupType,
+                    SharedShots.Instant.save_rs_share_shot_list.modeType,
+                    SharedShots.Instant.save_rs_share_shot_list.totalCount));
             Assert.Equal((group, game, Math.Min(20, kept.All)), (kept.Group, kept.Game, shown.Distinct().Count()));
             Assert.Equal(shown.Length, shown.Distinct().Count());
             Assert.Equal(kept.All > 0, anna.Ask(static () => Seat.Hand.Find("Watch") != null));
@@ -130,10 +139,13 @@ public sealed class ShotSharingTests : TogetherTest
 
         static bool HasShots() => Seat.Hand.Find("Watch") != null;
 
-        static string CardsPlayer() => SharedShots.Instant.Watched is { } card ? $"{card.Name} {card.Level} {card.Grade} {card.Picture}" : "";
+        static string CardsPlayer() =>
+            SharedShots.Instant.Watched is { } card ? $"{card.Name} {card.Level} {card.Grade} {card.Picture}" : "";
 
         // The recording has the player's former level and no picture: the table has to show those of the card.
-        static string SeatedPlayer() => RunningMatch.Current!.GetCurrTurnPlayer() is { } player ? $"{player.nickName} {player.lv} {player.grade} {player.userProfile}" : "";
+        static string SeatedPlayer() => RunningMatch.Current!.GetCurrTurnPlayer() is { } player
+            ? $"{player.nickName} {player.lv} {player.grade} {player.userProfile}"
+            : "";
     }
 
     void OpenShots(Client client, byte category)
@@ -147,7 +159,8 @@ public sealed class ShotSharingTests : TogetherTest
     }
 
     static bool ShowsEmblem() =>
-        Stage.FindAll<Sprite>().Any(static sprite => sprite.ActiveAndEnabled && sprite.Picture.StartsWith(UIDefine.ClubEmblemPrefix, StringComparison.Ordinal));
+        Stage.FindAll<Sprite>().Any(static sprite =>
+            sprite.ActiveAndEnabled && sprite.Picture.StartsWith(UIDefine.ClubEmblemPrefix, StringComparison.Ordinal));
 
     static bool IsInLobby() => Seat.Scene() == "LobbyScene2" && UIControllerManager.Instant is { isReady: true };
 
@@ -155,5 +168,6 @@ public sealed class ShotSharingTests : TogetherTest
 
     /// <summary>Places and rotations of the balls, exact to the last bit.</summary>
     static string Layout() => string.Join(
-        '|', GameManager.Instant!.GetBallsType().ball.Select(static ball => ball.in_game ? $"{ball.r.x:R} {ball.r.y:R} {ball.r.z:R} {ball.b[0].x:R} {ball.b[1].y:R}" : "-"));
+        '|', GameManager.Instant!.GetBallsType().ball.Select(static ball =>
+            ball.in_game ? $"{ball.r.x:R} {ball.r.y:R} {ball.r.z:R} {ball.b[0].x:R} {ball.b[1].y:R}" : "-"));
 }

@@ -29,7 +29,9 @@ static class ShotStory
         Cushion3Match carom = Cushion3Match.Instant!;
         int cueBall = end.GetCueBallIndex(), score = carom.GetCurrTurnPlayer()!.CushionScore;
         CaromReport report = CaromReport.Read(end.Physic.get_3Cushion_events(), cueBall);
-        Rule3CushionType result = carom.isRaceMatch && report.FirstBall < 0 ? Rule3CushionType.RuleFoul : carom.Judge.ResultOf(report, 1 - cueBall, isOver: true);
+        Rule3CushionType result = carom.isRaceMatch && report.FirstBall < 0
+            ? Rule3CushionType.RuleFoul
+            : carom.Judge.ResultOf(report, 1 - cueBall, isOver: true);
         return Tell(new CaromTurn(0, score, 0, SuddenDeath: false), result, carom.Judge, MatchHelper.GetGoalScore(), carom.isRaceMatch);
     }
 

@@ -10,7 +10,8 @@ public sealed class SlotMachineTests : TogetherTest
 {
     static long most;
 
-    [Theory, InlineData("plain"), InlineData("halfline"), InlineData("omen"), InlineData("big"), InlineData("mega"), InlineData("ultra"), InlineData("jackpot")]
+    [Theory, InlineData("plain"), InlineData(
+        "halfline"), InlineData("omen"), InlineData("big"), InlineData("mega"), InlineData("ultra"), InlineData("jackpot")]
     public void After_each_win_the_slot_machine_shows_the_accounts_gold(string kind)
     {
         Client anna = Stand("spinner", out long account);
@@ -89,7 +90,8 @@ public sealed class SlotMachineTests : TogetherTest
         anna.Do(static () => PrefsX.SetBool("SlotTutorialClear", true));
         anna.Do(static () => ReferenceManager.ShowSlotMachineMenu());
         Run(1);
-        anna.Do(static () => UIControllerManager.Find<SlotMachineMenuController>()!.OpenMachine(SlotUtils.FindSlotTable(SLOT_TYPE.ROSEGOLD)!));
+        anna.Do(static () =>
+            UIControllerManager.Find<SlotMachineMenuController>()!.OpenMachine(SlotUtils.FindSlotTable(SLOT_TYPE.ROSEGOLD)!));
         Run(0.5);
         return anna;
     }

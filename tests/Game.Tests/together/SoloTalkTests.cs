@@ -2,7 +2,9 @@ using Felthaven.Game.Missions.Stages;
 
 namespace Felthaven.Game.Tests.Together;
 
-/// <summary>What players read in practice, races and mission stages. "bench/matches" plays for longer, and lists all that they read.</summary>
+/// <summary>
+/// What players read in practice, races and mission stages. "bench/matches" plays for longer, and lists all that they read.
+/// </summary>
 public sealed class SoloTalkTests : TogetherTest
 {
     const int NineBall = 4101, NineRace = 4201, ThreeCushion = 2102, CaromRace = 2201, FourBall = 2101, FourBallRace = 2202;
@@ -82,11 +84,14 @@ public sealed class SoloTalkTests : TogetherTest
             int shots = 0;
             Listen(anna, $"stage {stage}", 90, () =>
             {
-                if (anna.Ask(Seat.Scene) == "GameScene" && anna.Ask(Seat.CanStrike) && anna.Ask(static () => MissionStageMatch.Instant?.StageData?.CurrentWave?.Answer != null)) anna.Do(shots++ == 0 ? Seat.Miss : Seat.SolveWave);
+                if (anna.Ask(Seat.Scene) == "GameScene" && anna.Ask(Seat.CanStrike)
+                    && anna.Ask(static () => MissionStageMatch.Instant?.StageData?.CurrentWave?.Answer != null))
+                    anna.Do(shots++ == 0 ? Seat.Miss : Seat.SolveWave);
             });
             anna.Do(Seat.GoBack);
             Run(1);
-            if (anna.Ask(Seat.Scene) == "GameScene") anna.Do(static () => KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2));
+            if (anna.Ask(Seat.Scene) == "GameScene")
+                anna.Do(static () => KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2));
             Until("she is back", () => anna.Ask(Seat.Scene) == "LobbyScene2", seconds: 20);
             Run(2);
         }

@@ -45,7 +45,8 @@ public sealed class StageLineTests : TogetherTest
         Run(1);
         long account = anna.Ask(Seat.Account);
         (int wave, int failures) = (0, 0);
-        Server.Do(context => (wave, failures) = (context.PlayerOf(account).Get<StageRun>().Wave, context.PlayerOf(account).Get<StageRun>().Failures));
+        Server.Do(context =>
+            (wave, failures) = (context.PlayerOf(account).Get<StageRun>().Wave, context.PlayerOf(account).Get<StageRun>().Failures));
         Assert.Equal(isGood ? (1, 0) : (0, 1), (wave, failures));
         Assert.Equal(wave, anna.Ask(static () => MissionStageMatch.Instant!.StageData!.GetWaveIndex));
         if (!isGood) Assert.Equal(tries - 1, anna.Ask(Tries));
@@ -155,7 +156,9 @@ public sealed class StageLineTests : TogetherTest
         table.SetCueBallIndex(wave.cueball);
         table.LayOut(GameManager.Instant!.GetBallsType());
         PlannedShot shot;
-        do shot = new(360 * chance.NextDouble(), 0.3 + (0.5 * chance.NextDouble()), Spin * (chance.NextDouble() - 0.5), Spin * (chance.NextDouble() - 0.5));
+        do shot = new(
+            360 * chance.NextDouble(), 0.3 + (0.5 * chance.NextDouble()), Spin * (chance.NextDouble() - 0.5),
+            Spin * (chance.NextDouble() - 0.5));
         while (!table.Solves(wave, shot, Speed, Spin));
         Seat.Strike(shot.Angle, shot.Power, shot.SpinX, shot.SpinY, Speed);
     }

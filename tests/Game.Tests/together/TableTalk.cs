@@ -68,8 +68,11 @@ sealed class TableTalk(GameServer server, Client[] players, List<Message> heard)
                     });
                     break;
                 case rs_pvp_shot_result_b result:
-                    what = PoolJudge.For(match!.Rule) is { } judge ? ShotStory.Tell(pool, judge.Judge(pool, PoolReport.Read(pool.Table, result.contectBall, result.cushionBall, result.ballInfo)))
-                        : ShotStory.Tell(carom, (Rule3CushionType)result.cushionBall, CaromJudge.For(match.Rule)!, players[0].Ask(static () => MatchHelper.GetGoalScore()), match.RaceNumber != 0);
+                    what = PoolJudge.For(match!.Rule) is { } judge ? ShotStory.Tell(
+                        pool, judge.Judge(pool, PoolReport.Read(pool.Table, result.contectBall, result.cushionBall, result.ballInfo)))
+                        : ShotStory.Tell(
+                            carom, (Rule3CushionType)result.cushionBall, CaromJudge.For(match.Rule)!,
+                            players[0].Ask(static () => MatchHelper.GetGoalScore()), match.RaceNumber != 0);
                     break;
             }
         }
@@ -88,7 +91,8 @@ sealed class TableTalk(GameServer server, Client[] players, List<Message> heard)
     public void Close()
     {
         int own = Array.FindIndex(players, player => player.Ask(Seat.Account) == shooter);
-        string[] names = [.. players.Select(static player => player.Ask(static () => NetData.Instant.AccountProfile.account.nickName ?? ""))];
+        string[] names =
+            [.. players.Select(static player => player.Ask(static () => NetData.Instant.AccountProfile.account.nickName ?? ""))];
         if (what != "") Shots.Add(new(what, Name(read[own]), Name(read[1 - own])));
         (what, read[0], read[1]) = ("", "", "");
 
@@ -102,8 +106,9 @@ sealed class TableTalk(GameServer server, Client[] players, List<Message> heard)
     }
 
     /// <summary>
-    /// Writes a line for each shot, with tabs: game, event, and what both players have read. Each of the commentator's sentences gets its own line,
-    /// with a mark if it praises a shot that came to nothing or regrets one that scored. Numbers become "#", or every shot would be different.
+    /// Writes a line for each shot, with tabs: game, event, and what both players have read. Each of the commentator's sentences gets its
+    /// own line, with a mark if it praises a shot that came to nothing or regrets one that scored. Numbers become "#", or every shot would
+    /// be different.
     /// </summary>
     public static void List(string game, List<Shot> shots)
     {
@@ -118,7 +123,8 @@ sealed class TableTalk(GameServer server, Client[] players, List<Message> heard)
             ]);
         }
 
-        static string Notices(string read) => Alike(string.Join(Reader.Between, read.Split(Reader.Between).Where(static one => !IsComment(one))));
+        static string Notices(string read) =>
+            Alike(string.Join(Reader.Between, read.Split(Reader.Between).Where(static one => !IsComment(one))));
         static string Alike(string words) => Regex.Replace(words, @"(?<!\w)-?\d+", "#");
     }
 
@@ -130,7 +136,8 @@ sealed class TableTalk(GameServer server, Client[] players, List<Message> heard)
 
     static bool Belies(string happened, string comment)
     {
-        const string Praise = "Beautiful shot|counts!|the kiss helped|Grand!|What a position|What a break|Two in one|What power|and in!|That's it!";
+        const string Praise =
+            "Beautiful shot|counts!|the kiss helped|Grand!|What a position|What a break|Two in one|What power|and in!|That's it!";
         const string Regret = "So close|Not far off|more power|between the two|on the outside|too full|too thin|That hurts|Too early|kissed away|Oh no|Wrong ball|Not the 8|Foul!";
         bool hasScored = !happened.Contains("foul") && Regex.IsMatch(happened, @"pots|worth [1-9]");
         return Regex.IsMatch(comment, hasScored ? Regret : Praise);

@@ -18,9 +18,16 @@ public sealed class TableTalkTests : TogetherTest
     /// <param name="balls">"number x y" for each ball on the table, with commas between them.</param>
     /// <param name="aim">The ball that the shooter hits.</param>
     [Theory]
-    [InlineData(EightBall, "0 0 -0.2, 9 0 0.2, 1 0.3 0.5, 8 0.3 -0.7", 9, "Foul: a solid had to be hit first", "Ben: ball in hand: Foul: a solid had to be hit first")]
-    [InlineData(CalledPockets, "0 0.2 0, 1 0.38 0, 2 0 0.5, 8 0.3 -0.7", 1, "The 1 dropped into the wrong pocket", "Ben to shoot: The 1 dropped into the wrong pocket")]
-    [InlineData(NineBall, "0 0.2 0, 9 0.38 0, 1 -0.3 0.5, 2 0.3 -0.7", 9, "\"Wrong ball first!\" + Foul: the 1 had to be hit first", "Ben: ball in hand: Foul: the 1 had to be hit first")]
+    [InlineData(
+        EightBall, "0 0 -0.2, 9 0 0.2, 1 0.3 0.5, 8 0.3 -0.7", 9, "Foul: a solid had to be hit first",
+        "Ben: ball in hand: Foul: a solid had to be hit first")]
+    [InlineData(
+        CalledPockets, "0 0.2 0, 1 0.38 0, 2 0 0.5, 8 0.3 -0.7", 1, "The 1 dropped into the wrong pocket",
+        "Ben to shoot: The 1 dropped into the wrong pocket")]
+    [InlineData(
+        NineBall, "0 0.2 0, 9 0.38 0, 1 -0.3 0.5, 2 0.3 -0.7", 9,
+        "\"Wrong ball first!\" + Foul: the 1 had to be hit first",
+        "Ben: ball in hand: Foul: the 1 had to be hit first")]
     public void Both_players_read_what_was_wrong_with_a_shot(int room, string balls, int aim, string shooterReads, string opponentReads)
     {
         (Client anna, Client ben) = SitDown(room);
@@ -94,7 +101,9 @@ public sealed class TableTalkTests : TogetherTest
         long account = shooter.Ask(Seat.Account);
         foreach (Client one in new[] { shooter, watcher }) one.Do(Put, balls);
         (byte[] places, byte[] turns) = (shooter.Ask(Places), shooter.Ask(Turns));
-        int left = shooter.Ask(static () => BallSet.Of(GameManager.Instant!.GetBallsType().ball.Where(static ball => ball.in_game && ball.nr > 0).Select(static ball => ball.nr)).Bits);
+        int left = shooter.Ask(static () =>
+            BallSet.Of(GameManager.Instant!.GetBallsType().ball
+                .Where(static ball => ball.in_game && ball.nr > 0).Select(static ball => ball.nr)).Bits);
         Server.Do(context =>
         {
             ServersMatch match = context.Get<ServersMatch>(context.PlayerOf(account).Get<MatchStatus>().Match);
@@ -116,7 +125,8 @@ public sealed class TableTalkTests : TogetherTest
 
     static void Put(string balls)
     {
-        Dictionary<int, Vect> places = balls.Split(", ").Select(static one => one.Split(' ').Select(static number => double.Parse(number, CultureInfo.InvariantCulture)).ToArray())
+        Dictionary<int, Vect> places = balls.Split(", ")
+            .Select(static one => one.Split(' ').Select(static number => double.Parse(number, CultureInfo.InvariantCulture)).ToArray())
             .ToDictionary(static one => (int)one[0], static one => new Vect(one[1], one[2], 0));
         GameManager table = GameManager.Instant!;
         PoolMatch? pool = RunningMatch.Current as PoolMatch;
@@ -138,8 +148,17 @@ public sealed class TableTalkTests : TogetherTest
         if (pool is { Judge: EightBallJudge }) pool.DecideBallGroup(MatchHelper.GetCurrTurnSerialID(), PlayBallType.SolidBall);
     }
 
-    static byte[] Places() => [.. ShotBytes.PackList(GameManager.Instant!.GetBallsType().ball.Where(static ball => ball.in_game).Select(static ball => ball.r with { z = ball.nr }).ToList())];
-    static byte[] Turns() => [.. ShotBytes.PackList(GameManager.Instant!.GetBallsType().ball.Where(static ball => ball.in_game).SelectMany(static ball => ball.b).ToList())];
+    static byte[] Places() =>
+    [
+        .. ShotBytes.PackList(
+            GameManager.Instant!.GetBallsType().ball.Where(static ball => ball.in_game)
+                .Select(static ball => ball.r with { z = ball.nr }).ToList()),
+    ];
+    static byte[] Turns() =>
+    [
+        .. ShotBytes.PackList(
+            GameManager.Instant!.GetBallsType().ball.Where(static ball => ball.in_game).SelectMany(static ball => ball.b).ToList()),
+    ];
 
     TableTalk.Shot Play(Client shooter, Client watcher, int aim = NoShot)
     {
@@ -147,7 +166,10 @@ public sealed class TableTalkTests : TogetherTest
         WireOf(shooter).Listener = heard.Add;
         foreach (Client one in new[] { shooter, watcher }) one.Do(Reader.Begin);
         TableTalk talk = new(Server, [shooter, watcher], heard) { Turn = shooter.Ask(Seat.Account) };
-        shooter.Do(static () => { if (RunningMatch.Current is PoolMatch pool && pool.Judge.MustCall(pool.Turn)) pool.UXCallPocketSelect(0); });
+        shooter.Do(static () =>
+        {
+            if (RunningMatch.Current is PoolMatch pool && pool.Judge.MustCall(pool.Turn)) pool.UXCallPocketSelect(0);
+        });
         Until("the cue is there", () => shooter.Ask(Seat.CanStrike));
         if (aim != NoShot)
         {

@@ -26,7 +26,9 @@ public abstract class TogetherTest : IDisposable
     /// Milliseconds from a request to its answer: from 100 to 300, drawn for each test. A test that has failed names its own, with which
     /// <c>LATENCY=140 ./test NAME</c> repeats it.
     /// </summary>
-    readonly int latency = int.TryParse(Environment.GetEnvironmentVariable("LATENCY"), out int given) ? given : 20 * Random.Shared.Next(5, 16);
+    readonly int latency = int.TryParse(Environment.GetEnvironmentVariable("LATENCY"), out int given)
+        ? given
+        : 20 * Random.Shared.Next(5, 16);
 
     readonly Random jitter;
 
@@ -89,7 +91,8 @@ public abstract class TogetherTest : IDisposable
     {
         Until("the game is set up", () => client.Ask(Seat.Scene) == "SplashScene");
         client.Do(Seat.LoadTables);
-        Until("the lobby is open", () => client.Ask(Seat.Scene) == "LobbyScene2" && client.Ask(static () => UIControllerManager.Instant is { isReady: true }));
+        Until("the lobby is open", () =>
+            client.Ask(Seat.Scene) == "LobbyScene2" && client.Ask(static () => UIControllerManager.Instant is { isReady: true }));
         Run(1);
     }
 

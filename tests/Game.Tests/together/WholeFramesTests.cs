@@ -7,15 +7,24 @@ namespace Felthaven.Game.Tests.Together;
 /// </summary>
 public sealed class WholeFramesTests : TogetherTest
 {
-    const int Standard = 1101, Cards = 1104, Calls = 1109, Stakes = 5101, NineBall = 4101, ThreeCushion = 2102, FourBall = 2101, CaromStakes = 2106;
+    const int Standard = 1101, Cards = 1104, Calls = 1109, Stakes = 5101,
+        NineBall = 4101, ThreeCushion = 2102, FourBall = 2101, CaromStakes = 2106;
     const int PlayedToTheEnd = 1;
 
     /// <summary>All rooms where a single frame decides.</summary>
-    static readonly int[] rooms = [.. new[] { (1101, 7), (1109, 3), (2101, 10), (4101, 5), (5101, 3), (5201, 3), (5301, 3) }.SelectMany(static list => Enumerable.Range(list.Item1, list.Item2))];
+    static readonly int[] rooms =
+    [
+        .. new[] { (1101, 7), (1109, 3), (2101, 10), (4101, 5), (5101, 3), (5201, 3), (5301, 3) }.SelectMany(static list =>
+            Enumerable.Range(list.Item1, list.Item2)),
+    ];
 
     public static TheoryData<int, int> Frames()
     {
-        TheoryData<int, int> frames = new() { { Standard, 1 }, { Calls, 1 }, { NineBall, 1 }, { Cards, 1 }, { Stakes, 1 }, { ThreeCushion, 1 }, { FourBall, 1 }, { CaromStakes, 1 } };
+        TheoryData<int, int> frames = new()
+        {
+            { Standard, 1 }, { Calls, 1 }, { NineBall, 1 }, { Cards, 1 }, { Stakes, 1 },
+            { ThreeCushion, 1 }, { FourBall, 1 }, { CaromStakes, 1 },
+        };
         _ = int.TryParse(Environment.GetEnvironmentVariable("FRAMES"), out int more);
         for (int seed = 0; seed < more; seed++) frames.Add(rooms[seed % rooms.Length], 100 + seed);
         return frames;
@@ -48,7 +57,10 @@ public sealed class WholeFramesTests : TogetherTest
 
         Assert.Equal(PlayedToTheEnd, heard.OfType<rs_pvp_result>().Single().result);
         // Every turn had a shot, unless the time of the whole match ran out in one.
-        Assert.InRange(heard.OfType<rs_pvp_turn_start>().Count() - heard.OfType<rs_pvp_shot_b>().Count(), 0, heard.OfType<rs_pvp_turn_start>().First().remainTime > 0 ? 1 : 0);
+        Assert.InRange(
+            heard.OfType<rs_pvp_turn_start>().Count() - heard.OfType<rs_pvp_shot_b>().Count(),
+            0,
+            heard.OfType<rs_pvp_turn_start>().First().remainTime > 0 ? 1 : 0);
         Assert.All(heard.OfType<rs_pvp_shot_b>(), static shot => Assert.InRange(shot.remainTime, 0, 31000));
         // Players who can play make three points before the clock has run down.
         if (room == ThreeCushion) Assert.InRange(heard.OfType<rs_pvp_match_score>().Max(static told => told.score), 3, 4);
@@ -118,7 +130,10 @@ public sealed class WholeFramesTests : TogetherTest
             Until("the first one has his cue", () => first.Ask(Seat.CanStrike));
             first.Do(Seat.PullTheBar);
             foreach (Client one in players) one.Do(LetComputerPlay, game);
-            Until("the game is over", () => heard.OfType<rs_pvp_rematch>().Count() == game || heard.OfType<rs_pvp_result>().Any(), seconds: 3600);
+            Until(
+                "the game is over",
+                () => heard.OfType<rs_pvp_rematch>().Count() == game || heard.OfType<rs_pvp_result>().Any(),
+                seconds: 3600);
             Run(1);
         }
 

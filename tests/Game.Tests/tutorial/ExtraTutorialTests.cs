@@ -18,7 +18,8 @@ public sealed class ExtraTutorialTests : GameTest
         OpenPlace("home");
         hand.Run(2);
         TutorialManager.IsTutorialClear = true;
-        NetworkSession.Instant.NetworkEvent.Call_rs_consumable_load(new rs_consumable_load { consumableSerial = [1], consumableIndex = [2000], consumableAmount = [99], createDate = [0] });
+        NetworkSession.Instant.NetworkEvent.Call_rs_consumable_load(
+            new rs_consumable_load { consumableSerial = [1], consumableIndex = [2000], consumableAmount = [99], createDate = [0] });
         CueModel.MyCueData.Clear();
         CueModel.MyCueData[7] = new CueData { Serial = 7, Index = 1101, Grade = 1, CurrLvl = 1 };
         NetData.Instant.AccountProfile.account.equippedCueSerial = 7;
@@ -27,7 +28,10 @@ public sealed class ExtraTutorialTests : GameTest
         ItemLesson.BeginIfOfUse();
         hand.Until("Cuby tells about it", () => hand.Sees(Texts.Get("79000701")), 3);
         hand.Press(Texts.Get("79000104"));
-        hand.Until("an arrow points at the pieces", () => hand.Sees(Texts.Get("79000702")) && hand.Find(Pieces) is { Object.LayerName: "Tutorial" }, 4);
+        hand.Until(
+            "an arrow points at the pieces",
+            () => hand.Sees(Texts.Get("79000702")) && hand.Find(Pieces) is { Object.LayerName: "Tutorial" },
+            4);
         hand.Press(Pieces);
         hand.Until("it is over", static () => !TutorialManager.IsTutorialMode, 2);
 

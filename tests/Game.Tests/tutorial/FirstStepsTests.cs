@@ -96,7 +96,8 @@ public sealed class FirstStepsTests : GameTest
 
     void FollowArrow(string target)
     {
-        hand.Until($"an arrow points at {target}", () => Stage.Find("Arrow") != null && hand.Find(target) is { Object.LayerName: "Tutorial" }, 5);
+        hand.Until(
+            $"an arrow points at {target}", () => Stage.Find("Arrow") != null && hand.Find(target) is { Object.LayerName: "Tutorial" }, 5);
         hand.Press(target);
     }
 
@@ -117,8 +118,10 @@ public sealed class FirstStepsTests : GameTest
                 DoAsTold(chance);
                 break;
             default:
-                HitArea[] buttons = [.. Stage.FindAll<HitArea>().Where(static area => area.ActiveAndEnabled && area.Object.Get<UIButtonX>() != null)];
-                if (buttons.Length > 0 && buttons[chance.Next(buttons.Length)] is { } button) hand.PressAt(Hand.OnScreen(button.Object, button.Centre));
+                HitArea[] buttons =
+                    [.. Stage.FindAll<HitArea>().Where(static area => area.ActiveAndEnabled && area.Object.Get<UIButtonX>() != null)];
+                if (buttons.Length > 0 && buttons[chance.Next(buttons.Length)] is { } button)
+                    hand.PressAt(Hand.OnScreen(button.Object, button.Centre));
                 break;
         }
 
@@ -129,7 +132,8 @@ public sealed class FirstStepsTests : GameTest
     {
         if (Shining() is { } wanted) hand.PressAt(Hand.OnScreen(wanted.Object, wanted.Centre));
         else if (!IsAtTable) hand.Run(0.3);
-        else if (MatchHelper.GetTutorialStep() == MatchTutorialStep.CueRotate) hand.PressAt(BPUIHelper.BallToScreenPosition(FirstTable.Ball));
+        else if (MatchHelper.GetTutorialStep() == MatchTutorialStep.CueRotate)
+            hand.PressAt(BPUIHelper.BallToScreenPosition(FirstTable.Ball));
         else if (Stage.Find("Spin ball") is { } ball) hand.PressAt(Hand.OnScreen(ball));
         else Pull(chance.Next(-170, 150));
     }
@@ -148,7 +152,8 @@ public sealed class FirstStepsTests : GameTest
             if (IsHome && isFree && !TutorialManager.IsTutorialMode) break;
             if (!IsAtTable && isFree && Shining() is { } wanted) hand.PressAt(Hand.OnScreen(wanted.Object, wanted.Centre));
             else if (IsAtTable && open.GlobalPopups is [.., { AcceptButton: var leave }]) hand.PressAt(Hand.OnScreen(leave));
-            else if (PauseUI.Instant is { IsShown: true } && hand.Find(Say.LeaveTheTable) is { } quit) hand.PressAt(Hand.OnScreen(quit.Object, quit.Centre));
+            else if (PauseUI.Instant is { IsShown: true } && hand.Find(Say.LeaveTheTable) is { } quit)
+                hand.PressAt(Hand.OnScreen(quit.Object, quit.Centre));
             else hand.Hit(Key.Escape);
             hand.Run(0.6);
         }

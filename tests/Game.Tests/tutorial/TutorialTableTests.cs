@@ -28,7 +28,9 @@ public sealed class TutorialTableTests : GameTest
     [Fact]
     public void Chapters_follow_each_other_up_to_a_gap_and_a_restart_begins_its_chapter_anew()
     {
-        Begin("1\t1\t1\t\t0\t\tone\tgo\t\t", "2\t3\t1\t\t0\t\tthree\tgo\t\t", "3\t2\t1\t\t10\t0.1\t\t\t\t", "4\t3\t2\t\t0\t\tlast\tgo\t\t", "5\t5\t1\t\t0\t\tslots\tgo\t\t");
+        Begin(
+            "1\t1\t1\t\t0\t\tone\tgo\t\t", "2\t3\t1\t\t0\t\tthree\tgo\t\t", "3\t2\t1\t\t10\t0.1\t\t\t\t",
+            "4\t3\t2\t\t0\t\tlast\tgo\t\t", "5\t5\t1\t\t0\t\tslots\tgo\t\t");
         Answer("one");
         Answer("three");
         Restart();

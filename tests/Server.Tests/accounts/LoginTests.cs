@@ -57,7 +57,9 @@ public class LoginTests : ServerTest
         }
     }
 
-    /// <summary>Other servers may know a computer's former number. It no longer counts here once the game has signed in with its new one.</summary>
+    /// <summary>
+    /// Other servers may know a computer's former number. It no longer counts here once the game has signed in with its new one.
+    /// </summary>
     [Fact]
     public void A_player_is_known_by_the_device_number_that_the_game_sent_last()
     {

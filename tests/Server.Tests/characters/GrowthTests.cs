@@ -8,7 +8,8 @@ namespace Felthaven.Server.Tests.Characters;
 /// <summary>Pieces become characters and their levels.</summary>
 public sealed class GrowthTests : ServerTest
 {
-    const int MarshalWren = 3100, AuntOdile = 3105, CaptainLee = 3102, LibrarianHush = 3204, CubyFromTheStart = 3101, RefereeStern = 3207, MissLock = 3200;
+    const int MarshalWren = 3100, AuntOdile = 3105, CaptainLee = 3102,
+        LibrarianHush = 3204, CubyFromTheStart = 3101, RefereeStern = 3207, MissLock = 3200;
 
     readonly TestGame anna;
 
@@ -70,7 +71,8 @@ public sealed class GrowthTests : ServerTest
             rs_open_box opened = anna.Ask<rs_open_box>(new rq_open_box { boxSerial = Told<rs_box_create>().Last().boxSerial });
             for (int i = 0; i < opened.itemType.Count; i++)
             {
-                if (opened.itemType[i] == (int)ItemKind.Character) shown[opened.itemIndex[i]] = shown.GetValueOrDefault(opened.itemIndex[i]) + opened.param2[i];
+                if (opened.itemType[i] == (int)ItemKind.Character)
+                    shown[opened.itemIndex[i]] = shown.GetValueOrDefault(opened.itemIndex[i]) + opened.param2[i];
                 else if (opened.itemType[i] == (int)ItemKind.Money && opened.itemIndex[i] == 1) gold += opened.itemAmount[i];
             }
 
@@ -96,7 +98,8 @@ public sealed class GrowthTests : ServerTest
     (int Level, int Pieces) Of(int character)
     {
         (int, int) found = default;
-        Server.Do(context => found = (context.PlayerOf(anna.Serial).Characters.Of(character).Level, context.PlayerOf(anna.Serial).Characters.Of(character).Pieces));
+        Server.Do(context => found = (
+            context.PlayerOf(anna.Serial).Characters.Of(character).Level, context.PlayerOf(anna.Serial).Characters.Of(character).Pieces));
         return found;
     }
 

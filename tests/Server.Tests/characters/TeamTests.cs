@@ -24,7 +24,8 @@ public sealed class TeamTests : ServerTest
         Assert.Equal(Done, Seat(1, 0));
         Assert.Equal([0, 0, 0], Team());
 
-        int Seat(int place, long character) => anna.Ask<rs_char_equip>(new rq_char_equip { equipSlot = place, charSerial = character }).result;
+        int Seat(int place, long character) =>
+            anna.Ask<rs_char_equip>(new rq_char_equip { equipSlot = place, charSerial = character }).result;
 
         long[] Team()
         {
@@ -38,7 +39,8 @@ public sealed class TeamTests : ServerTest
     public void An_old_account_without_characters_gets_one_for_its_team()
     {
         TestGame anna = SignIn("Anna's computer");
-        Server.Do(context => (context.PlayerOf(anna.Serial).Characters.All, context.PlayerOf(anna.Serial).Characters.Equipped) = ([], [0, 0, 0]));
+        Server.Do(context =>
+            (context.PlayerOf(anna.Serial).Characters.All, context.PlayerOf(anna.Serial).Characters.Equipped) = ([], [0, 0, 0]));
         TestGame again = Connect();
         again.SignInWith(anna.Ids);
         Assert.Equal([Clerk, 0, 0], again.Heard.OfType<rs_equip_info>().Single().charSerial);

@@ -16,7 +16,8 @@ public sealed class ClubChatTests : ServerTest
         later.SignInWith(ben.Ids);
         rs_guild_chat_list page = later.Ask<rs_guild_chat_list>(new rq_guild_chat_list());
         Assert.Equal(("Hello [b]you", "Anna"), (page.message[0], page.nickname[0]));
-        Assert.DoesNotContain(later.Ask(new rq_guild_chat_list { chatSerial = page.chatSerial[^1] }), static message => message is rs_guild_chat_list);
+        Assert.DoesNotContain(
+            later.Ask(new rq_guild_chat_list { chatSerial = page.chatSerial[^1] }), static message => message is rs_guild_chat_list);
     }
 
     [Fact]
@@ -51,7 +52,9 @@ public sealed class ClubChatTests : ServerTest
         Assert.Equal(200, pages[0].message.Max(static text => text.Length));
     }
 
-    /// <summary>Bots answer only in clubs that no player has founded: always to a member's first message, later to about every second one.</summary>
+    /// <summary>
+    /// Bots answer only in clubs that no player has founded: always to a member's first message, later to about every second one.
+    /// </summary>
     [Fact]
     public void Made_up_members_answer_the_first_words_and_later_now_and_then()
     {

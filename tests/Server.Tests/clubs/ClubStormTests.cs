@@ -57,14 +57,28 @@ public sealed class ClubStormTests : ServerTest
 
     Request Wish(TestGame[] games) => chance.Next(12) switch
     {
-        0 => new rq_create_guild { name = names[chance.Next(names.Length)], desc = "", notice = "", emblem = 1000 + chance.Next(11), location = 5, isAutoJoin = (byte)chance.Next(2) },
+        0 => new rq_create_guild
+        {
+            name = names[chance.Next(names.Length)],
+            desc = "",
+            notice = "",
+            emblem = 1000 + chance.Next(11),
+            location = 5,
+            isAutoJoin = (byte)chance.Next(2),
+        },
         1 or 2 => new rq_join_guild { guildSerial = AnyClub(games) },
         3 => new rq_leave_guild(),
         4 => new rq_guild_invite { userSerial = Anybody(games) },
         5 => new rq_kick_guild_member { userSerial = Anybody(games) },
         6 => new rq_delegate_master { userSerial = Anybody(games) },
         7 => new rq_donate_guild(),
-        8 => new rq_guild_change_info { name = names[chance.Next(names.Length)], desc = "Hello", notice = "", isAutoJoin = (byte)chance.Next(2) },
+        8 => new rq_guild_change_info
+        {
+            name = names[chance.Next(names.Length)],
+            desc = "Hello",
+            notice = "",
+            isAutoJoin = (byte)chance.Next(2),
+        },
         9 => new rq_guild_change_emblem { emblem = 1000 + chance.Next(11) },
         10 => new rq_guildlist { type = (byte)chance.Next(4), start = chance.Next(60) - 5, count = chance.Next(100) - 5 },
         _ => new rq_guild_search_name { name = "a" },
@@ -92,8 +106,10 @@ public sealed class ClubStormTests : ServerTest
             default: Assert.Equal((0, 0), change); break;
         }
 
-        if (heard[^1] is rs_create_guild { result: 0 } or rs_join_guild { result: 0 } or rs_leave_guild { result: 0 } or rs_guild_invite { result: 0 }
-            or rs_kick_guild_member { result: 0 } or rs_delegate_master { result: 0 } or rs_donate_guild { result: 0 } or rs_guild_change_info { result: 0 })
+        if (heard[^1] is rs_create_guild { result: 0 } or rs_join_guild { result: 0 }
+            or rs_leave_guild { result: 0 } or rs_guild_invite { result: 0 }
+            or rs_kick_guild_member { result: 0 } or rs_delegate_master { result: 0 }
+            or rs_donate_guild { result: 0 } or rs_guild_change_info { result: 0 })
             granted.Add(heard[^1].GetType());
     }
 

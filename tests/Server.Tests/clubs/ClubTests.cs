@@ -15,7 +15,9 @@ public sealed class ClubTests : ServerTest
         Assert.Equal("", InfoOf(ben, club).guildNotice);
         Assert.Equal([0, 1], new[] { Join(ben, club), Join(ben, 5) });
         rs_guild_info info = InfoOf(ben, club);
-        Assert.Equal(("Night Cues", 2, 20, anna.Serial, "Tonight"), (info.guildName, info.memberCount, info.maxMemberCount, info.leaderSerial, info.guildNotice));
+        Assert.Equal(
+            ("Night Cues", 2, 20, anna.Serial, "Tonight"),
+            (info.guildName, info.memberCount, info.maxMemberCount, info.leaderSerial, info.guildNotice));
         Assert.Equal([anna.Serial, ben.Serial], Members(ben).memberSerials);
         Assert.Equal(["Ben", "Anna"], History(ben).strParam);
         Assert.Equal(club, anna.Ask<rs_user_info>(new rq_user_info { userSerial = ben.Serial }).guildSerial);
@@ -147,7 +149,8 @@ public sealed class ClubTests : ServerTest
         const int Clubs = 200, FirstBot = 2_000_000_000;
         Server.Do(static context =>
         {
-            for (int place = 0; place < Clubs; place++) context.Clubs.Found($"Club {place}", context.PlayerOf(FirstBot + place)).Earn(FirstBot + place, 10 * (1 + (place % 50)));
+            for (int place = 0; place < Clubs; place++)
+                context.Clubs.Found($"Club {place}", context.PlayerOf(FirstBot + place)).Earn(FirstBot + place, 10 * (1 + (place % 50)));
         });
         TestGame anna = Named("Anna");
         SkipHours(24 * 7);
@@ -162,7 +165,9 @@ public sealed class ClubTests : ServerTest
         PassSeconds(70);
         List<ClubEvent> events = [];
         Server.Do(context => events.AddRange(context.Clubs.Ranked(0, int.MaxValue).SelectMany(club => context.Get<Club>(club).History)));
-        Assert.Equal(Enumerable.Range(1, Clubs + 40), events.Where(static one => one.Kind == ClubEventKind.WeekRank).Select(static one => one.Number).Order());
+        Assert.Equal(
+            Enumerable.Range(1, Clubs + 40),
+            events.Where(static one => one.Kind == ClubEventKind.WeekRank).Select(static one => one.Number).Order());
     }
 
     [Fact]
@@ -176,7 +181,8 @@ public sealed class ClubTests : ServerTest
         Assert.Equal([6, 1], History(anna).historyType);
         Assert.Equal("Late Rails", InfoOf(anna, club).guildName);
 
-        int Rename(string name) => anna.Ask<rs_guild_change_info>(new rq_guild_change_info { name = name, desc = "Hello", notice = "Tonight", isAutoJoin = 1 }).result;
+        int Rename(string name) => anna.Ask<rs_guild_change_info>(
+            new rq_guild_change_info { name = name, desc = "Hello", notice = "Tonight", isAutoJoin = 1 }).result;
     }
 
     [Fact]

@@ -32,7 +32,10 @@ public class CommandTests : ServerTest
         TestGame anna = SignIn("Anna's computer"), ben = SignIn("Ben's computer");
         anna.Ask(new rq_create_nickname { nickName = "PoolF6SleQLw6d1F" });
         Server.RunCommand($"nickname {ben.Serial} {anna.Serial}");
-        Assert.Contains($"Guest{anna.Serial}", Assert.Throws<FormatException>(() => Server.RunCommand($"block {anna.Serial} on")).Message, StringComparison.Ordinal);
+        Assert.Contains(
+            $"Guest{anna.Serial}",
+            Assert.Throws<FormatException>(() => Server.RunCommand($"block {anna.Serial} on")).Message,
+            StringComparison.Ordinal);
         Server.RunCommand($"block {ben.Serial} on");
         Server.RunCommand($"money guest{anna.Serial} gold 5");
         Assert.Equal([1, 11], new[] { anna, ben }.Select(game => Connect().SignInWith(game.Ids).result));
@@ -73,7 +76,9 @@ public class CommandTests : ServerTest
         long before = GC.GetAllocatedBytesForCurrentThread();
         ConsoleCommands.Take(Server, new LongLine(Length, $"\r\n\r\nmoney {anna.Serial} gold 70\r\ndance"), told);
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, Length / 10);
-        Assert.Equal(["No command has more than 10000 characters.", "Done.", "There is no command \"dance\"; \"help\" lists them."], told.ToString().Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries));
+        Assert.Equal(
+            ["No command has more than 10000 characters.", "Done.", "There is no command \"dance\"; \"help\" lists them."],
+            told.ToString().Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries));
     }
 
     sealed class LongLine(int length, string rest) : TextReader

@@ -11,7 +11,8 @@ public sealed class CupTests : MatchTest
     const int TopFloor = 1112, TownCup = 1201, Fee = 1000, Prize = 7600;
 
     /// <summary>What a client may send between two rounds, perhaps to win twice.</summary>
-    static readonly Request[] presses = [new rq_pvp_reentry(), new rq_pvp_start(), new rq_pvp_ready(), new rq_pvp_ready(), new rq_pvp_reentry()];
+    static readonly Request[] presses =
+        [new rq_pvp_reentry(), new rq_pvp_start(), new rq_pvp_ready(), new rq_pvp_ready(), new rq_pvp_reentry()];
 
     [Fact]
     public void Three_rounds_cost_one_fee_and_bring_one_prize_whatever_is_pressed_in_between()
@@ -87,7 +88,9 @@ public sealed class CupTests : MatchTest
 
         // Anna waits in the final for the winner of the other half, where Ben still plays.
         rs_tournament_match_info bracket = anna.Last<rs_tournament_match_info>();
-        Assert.Equal((2, 1, anna.Serial), (bracket.matchState[bracket.userSerial1.IndexOf(ben.Serial)], bracket.matchState[6], bracket.userSerial1[6]));
+        Assert.Equal(
+            (2, 1, anna.Serial),
+            (bracket.matchState[bracket.userSerial1.IndexOf(ben.Serial)], bracket.matchState[6], bracket.userSerial1[6]));
         Assert.False(anna.Has<rs_pvp_matched>());
         // Meanwhile no friend can challenge her to another match.
         Server.RunCommand($"befriend {anna.Serial} {ben.Serial}");
@@ -123,9 +126,11 @@ public sealed class CupTests : MatchTest
     };
 
     /// <summary>
-    /// Each way to leave at each moment, from 0, the call to the first round, to 7, the table of the final. At a table, clients can't cancel.
+    /// Each way to leave at each moment, from 0, the call to the first round, to 7, the table of the final. At a table, clients can't
+    /// cancel.
     /// </summary>
-    public static TheoryData<string, int> Leavers => new(from way in ways.Keys from moment in Enumerable.Range(0, 8) where way != "cancels" || !HasTable(moment) select (way, moment));
+    public static TheoryData<string, int> Leavers =>
+        new(from way in ways.Keys from moment in Enumerable.Range(0, 8) where way != "cancels" || !HasTable(moment) select (way, moment));
 
     static bool HasTable(int moment) => moment % 3 == 1;
 
@@ -174,7 +179,8 @@ public sealed class CupTests : MatchTest
         else anna.Game.Disconnect();
         if (!dies) PassSeconds(50);
         anna = SignInAgain(anna);
-        Assert.Equal((hasTable ? TownCup : 0, isCalledOff), (anna.Last<rs_pvp_rejoinable_match>().stageIndex, anna.Has<rs_pvp_called_off>()));
+        Assert.Equal(
+            (hasTable ? TownCup : 0, isCalledOff), (anna.Last<rs_pvp_rejoinable_match>().stageIndex, anna.Has<rs_pvp_called_off>()));
         if (!hasTable) anna.Send(new rq_pvp_ready());
         Assert.Equal(isCalledOff, anna.Has<rs_pvp_closed>());
         Assert.Equal(!isCalledOff, anna.Has<rs_group_match_user_info>() && anna.Has<rs_tournament_match_info>());
@@ -184,7 +190,8 @@ public sealed class CupTests : MatchTest
         AssertNoCup();
     }
 
-    public static TheoryData<int, bool> Losses => new(from moment in Enumerable.Range(1, 10) from dies in new[] { false, true } select (moment, dies));
+    public static TheoryData<int, bool> Losses =>
+        new(from moment in Enumerable.Range(1, 10) from dies in new[] { false, true } select (moment, dies));
 
     [Fact]
     public void Two_opponents_who_both_leave_dont_stop_the_cup()
@@ -209,7 +216,8 @@ public sealed class CupTests : MatchTest
     {
         TableGame[] games = [Come("Anna's computer"), Come("Ben's computer"), Come("Cleo's computer")];
         (TableGame anna, TableGame ben, TableGame cleo) = (games[0], games[1], games[2]);
-        Server.Do(context => (context.PlayerOf(anna.Serial).Get<Forfeits>().Day, context.PlayerOf(anna.Serial).Get<Forfeits>().Had) = (context.Now.Date, 4));
+        Server.Do(context =>
+            (context.PlayerOf(anna.Serial).Get<Forfeits>().Day, context.PlayerOf(anna.Serial).Get<Forfeits>().Had) = (context.Now.Date, 4));
         Join(games);
         long gold = GoldOf(anna);
         foreach (TableGame game in games) Win(game);

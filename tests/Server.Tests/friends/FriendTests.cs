@@ -73,7 +73,9 @@ public class FriendTests : ServerTest
     {
         const int OwnFull = 41, OthersFull = 42, FirstStranger = 2_000_000_100;
         TestGame anna = Enter("Anna"), ben = Enter("Ben");
-        Server.Do(context => context.PlayerOf(anna.Serial).Get<FriendBook>().All.AddRange(Enumerable.Range(0, 199).Select(static one => new Friend { Player = FirstStranger + one })));
+        Server.Do(context =>
+            context.PlayerOf(anna.Serial).Get<FriendBook>().All.AddRange(
+                Enumerable.Range(0, 199).Select(static one => new Friend { Player = FirstStranger + one })));
         anna.Ask(new rq_invite_friend_serial { userSerial = ben.Serial });
         foreach (int neighbour in new[] { 1, 2, 1 }) anna.Ask(new rq_invite_friend_serial { userSerial = neighbour });
         PassSeconds(10);
@@ -82,7 +84,8 @@ public class FriendTests : ServerTest
         Assert.Equal(OwnFull, anna.Heard.OfType<rs_error>().First().cmd);
         Assert.Equal(OwnFull, Refusal(anna, new rq_invite_friend_serial { userSerial = 3 }));
         // Anna has asked Ben, but not Cleo.
-        foreach (TestGame game in new[] { ben, Enter("Cleo") }) Assert.Equal(OthersFull, Refusal(game, new rq_invite_friend_serial { userSerial = anna.Serial }));
+        foreach (TestGame game in new[] { ben, Enter("Cleo") })
+            Assert.Equal(OthersFull, Refusal(game, new rq_invite_friend_serial { userSerial = anna.Serial }));
         Assert.Empty(FriendsOf(ben));
 
         // One of Anna's friends deletes their account, which makes room for Ben.
@@ -110,7 +113,9 @@ public class FriendTests : ServerTest
             // A present that doesn't arrive mustn't count as sent.
             if (friend <= MostADay) ben.Ask<rs_send_post>(new rq_send_post { toUserSerial = anna.Serial });
             else Assert.Equal(TooEarly, Refusal(ben, new rq_send_post { toUserSerial = anna.Serial }));
-            Assert.Equal(friend <= MostADay ? 1 : 0, ben.Ask<rs_facebook_friend_list_end>(new rq_facebook_friend_list_end()).presentFacebookFriendCount);
+            Assert.Equal(
+                friend <= MostADay ? 1 : 0,
+                ben.Ask<rs_facebook_friend_list_end>(new rq_facebook_friend_list_end()).presentFacebookFriendCount);
             anna.Ask(new rq_remove_friend { userSerial = serial });
         }
 
@@ -180,7 +185,8 @@ public class FriendTests : ServerTest
 
     static int Mails(TestGame game) => game.Ask<rs_post_count>(new rq_post_count()).postCount;
 
-    static List<long> FriendsOf(TestGame game) => game.Ask(new rq_friend_list()).OfType<rs_friend_list>().FirstOrDefault()?.userSerial ?? [];
+    static List<long> FriendsOf(TestGame game) =>
+        game.Ask(new rq_friend_list()).OfType<rs_friend_list>().FirstOrDefault()?.userSerial ?? [];
 
     TestGame Enter(string name)
     {

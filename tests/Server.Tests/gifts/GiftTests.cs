@@ -57,7 +57,8 @@ public sealed class GiftTests : ServerTest
         Assert.Single(anna.Ask(new rq_additional_attendance()).OfType<rs_error>());
         Claim(anna, month);
         Server.RunCommand($"money {anna.Serial} diamond 100");
-        foreach (int days in new[] { 2, 3 }) Assert.Contains((month, days, 1), StampsIn(anna.Ask<rs_check_attendance>(new rq_additional_attendance())));
+        foreach (int days in new[] { 2, 3 })
+            Assert.Contains((month, days, 1), StampsIn(anna.Ask<rs_check_attendance>(new rq_additional_attendance())));
         Assert.Single(anna.Ask(new rq_additional_attendance()).OfType<rs_error>());
     }
 
@@ -124,7 +125,8 @@ public sealed class GiftTests : ServerTest
     {
         TestGame anna = SignIn("Anna");
         int before = anna.Ask<rs_post_count>(new rq_post_count()).postCount;
-        Assert.Equal([1, 0, 2], new[] { "' OR 1=1", " chalk ", "CHALK" }.Select(code => (int)anna.Ask<rs_use_coupon>(new rq_use_coupon { couponcode = code }).result));
+        Assert.Equal([1, 0, 2], new[] { "' OR 1=1", " chalk ", "CHALK" }.Select(code =>
+            (int)anna.Ask<rs_use_coupon>(new rq_use_coupon { couponcode = code }).result));
         Assert.Equal(before + 1, anna.Ask<rs_post_count>(new rq_post_count()).postCount);
     }
 
@@ -137,7 +139,8 @@ public sealed class GiftTests : ServerTest
     /// <summary>Odd and even months have their own rewards.</summary>
     static int MonthOf(TestGame game) => game.Ask<rs_check_attendance>(new rq_check_attendance()).month % 2 == 1 ? 1 : 2;
 
-    static IEnumerable<(int Kind, int Days, int Received)> Stamps(TestGame game) => StampsIn(game.Ask<rs_check_attendance>(new rq_check_attendance()));
+    static IEnumerable<(int Kind, int Days, int Received)> Stamps(TestGame game) =>
+        StampsIn(game.Ask<rs_check_attendance>(new rq_check_attendance()));
 
     static IEnumerable<(int Kind, int Days, int Received)> StampsIn(rs_check_attendance all) => all.type.Zip(all.count, all.received);
 

@@ -8,7 +8,10 @@ public class MailTests : ServerTest
     public void Every_mail_is_opened_once_and_gives_what_it_says()
     {
         TestGame anna = Enter();
-        foreach (string gift in new[] { "money 1 500", "money 13 2", "money 10 30", "cue 1302", "cuepiece 5302 3", "material 2001 5", "character 3104 2" })
+        foreach (string gift in new[]
+        {
+            "money 1 500", "money 13 2", "money 10 30", "cue 1302", "cuepiece 5302 3", "material 2001 5", "character 3104 2",
+        })
             Server.RunCommand($"mail {anna.Serial} {gift}");
         Server.RunCommand($"coupon {anna.Serial} 180001");
         Server.RunCommand($"present {anna.Serial} 70 CopperFox");
@@ -44,7 +47,8 @@ public class MailTests : ServerTest
         List<Message> heard = anna.Ask(new rq_read_post { postSerial = mails[1] });
         Assert.Equal(["rs_reward_item_list", "rs_read_post"], heard.Select(static message => message.GetType().Name));
         Assert.Equal(drawn.itemIndex, ((rs_reward_item_list)heard[0]).itemIndex);
-        Assert.Equal([0], Assert.IsType<rs_read_post_list>(Assert.Single(anna.Ask(new rq_read_post_list { postSerial = [mails[0]] }))).result);
+        Assert.Equal(
+            [0], Assert.IsType<rs_read_post_list>(Assert.Single(anna.Ask(new rq_read_post_list { postSerial = [mails[0]] }))).result);
         Assert.Equal([1], anna.Ask<rs_read_post_list>(new rq_read_post_list { postSerial = [mails[0]] }).result);
     }
 
@@ -86,7 +90,8 @@ public class MailTests : ServerTest
         for (int level = 1; level < 10; level++) Server.RunCommand($"levelup {anna.Serial}");
         Assert.Equal([180001, 181001, 2, 1], anna.Ask<rs_post_list>(new rq_post_list()).itemIndex);
 
-        for (int i = 0; i < 2; i++) Assert.Equal(0, ben.Ask<rs_register_recommender>(new rq_register_recommender { nickname = "Anna" }).result);
+        for (int i = 0; i < 2; i++)
+            Assert.Equal(0, ben.Ask<rs_register_recommender>(new rq_register_recommender { nickname = "Anna" }).result);
         Assert.Equal((5, 3), (Count(anna), Count(ben)));
         static int Count(TestGame game) => game.Ask<rs_post_list>(new rq_post_list()).postSerial.Count;
     }

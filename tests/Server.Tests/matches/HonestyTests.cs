@@ -11,7 +11,9 @@ public class HonestyTests : MatchTest
 
     public HonestyTests() => Server.RunCommand("watchshots on");
 
-    /// <summary>A client claims at once that the 8 has dropped. On an honest table all balls are still there, and would roll for seconds.</summary>
+    /// <summary>
+    /// A client claims at once that the 8 has dropped. On an honest table all balls are still there, and would roll for seconds.
+    /// </summary>
     [Theory]
     [InlineData("the shooter")]
     [InlineData("the watcher")]
@@ -62,7 +64,9 @@ public class HonestyTests : MatchTest
     static bool Has8(rs_pvp_shot_result_b shot) =>
         shot.tableInfo.Chunk(3 * sizeof(double)).Any(static ball => BitConverter.ToDouble(ball, 2 * sizeof(double)) == 8);
 
-    /// <summary>One person has two accounts, and gives up match after match with one of them. At most five a day may bring a profit.</summary>
+    /// <summary>
+    /// One person has two accounts, and gives up match after match with one of them. At most five a day may bring a profit.
+    /// </summary>
     [Theory]
     [InlineData(BackPorch, 0)]
     [InlineData(NearbyRoom, 0)]
@@ -131,7 +135,8 @@ public class HonestyTests : MatchTest
         Meet(anna, ben);
         TableGame shooter = anna.Turn.userSerial == anna.Serial ? anna : ben;
         rq_pvp_shot_b shot = TableGame.Shot;
-        (shot.cueBallPosX, shot.cueBallPosY) = (ShotBytes.Pack(BallPoolDef.QUEUE_BALL_INIT_X), ShotBytes.Pack(BallPoolDef.QUEUE_BALL_INIT_Y));
+        (shot.cueBallPosX, shot.cueBallPosY) =
+            (ShotBytes.Pack(BallPoolDef.QUEUE_BALL_INIT_X), ShotBytes.Pack(BallPoolDef.QUEUE_BALL_INIT_Y));
         shot.cueDir = ShotBytes.Pack(0.0);
         shot.lineParam = ShotBytes.Pack(new Vect(x, y, 0));
         shooter.Send(shot);
@@ -149,7 +154,9 @@ public class HonestyTests : MatchTest
         Server.Do(context =>
         {
             Match match = context.Get<Match>(context.PlayerOf(anna.Serial).Get<MatchStatus>().Match);
-            match.Layout = new(ShotBytes.PackList(new List<Vect> { default, new(0, 0.5, 8) }), ShotBytes.PackList(new List<Vect> { default, default, default, Vect.one_x, Vect.one_y, Vect.one_z }));
+            match.Layout = new(
+                ShotBytes.PackList(new List<Vect> { default, new(0, 0.5, 8) }),
+                ShotBytes.PackList(new List<Vect> { default, default, default, Vect.one_x, Vect.one_y, Vect.one_z }));
             match.Pool = match.Pool with { IsBreak = false, BallInHand = true };
         });
         rq_pvp_shot_b shot = TableGame.Shot;
@@ -169,14 +176,16 @@ public class HonestyTests : MatchTest
         while (!anna.Has<rs_pvp_result>() && shots < 60)
         {
             foreach (RealTable table in tables) table.BeginTurn();
-            RealTable shooter = tables.Single(table => table.Game.Serial == anna.Turn.userSerial), watcher = tables.Single(table => table != shooter);
+            RealTable shooter = tables.Single(table => table.Game.Serial == anna.Turn.userSerial),
+                watcher = tables.Single(table => table != shooter);
             rq_pvp_shot_b shot = TableGame.Shot;
             shot.cueDir = ShotBytes.Pack(shots++ * 77.0);
             (shot.cueBallPosX, shot.cueBallPosY) = (ShotBytes.Pack(shooter.CueBall.x), ShotBytes.Pack(shooter.CueBall.y));
             // Moves the cue ball without having it in hand.
             if (shooter.Game.Turn.ballInHand == 0 && shots % 4 == 0) shot.cueBallPosX = ShotBytes.Pack(0.2);
             shooter.Game.Send(shot);
-            if (shooter.Game.Turn.ballInHand == 0) Assert.Equal(watcher.CueBall.x, ShotBytes.Unpack<double>(watcher.Game.Last<rs_pvp_shot_b>().cueBallPosX));
+            if (shooter.Game.Turn.ballInHand == 0)
+                Assert.Equal(watcher.CueBall.x, ShotBytes.Unpack<double>(watcher.Game.Last<rs_pvp_shot_b>().cueBallPosX));
             rq_pvp_shot_result_b seen = watcher.Play(), told = shooter.Play();
             Assert.Equal(seen.tableInfo, told.tableInfo);
             bool lies = shots % 4 > 0;
@@ -224,7 +233,13 @@ public class HonestyTests : MatchTest
             ballDirInfo = ShotBytes.PackList(balls.SelectMany(ball => ball.b).ToList()),
         };
         shooter.Send(new rq_pvp_match_score { result = 14 });
-        shooter.Send(new rq_pvp_shot_result_b { contectBall = seen.contectBall, cushionBall = 14, tableInfo = seen.tableInfo, ballDirInfo = seen.ballDirInfo });
+        shooter.Send(new rq_pvp_shot_result_b
+        {
+            contectBall = seen.contectBall,
+            cushionBall = 14,
+            tableInfo = seen.tableInfo,
+            ballDirInfo = seen.ballDirInfo,
+        });
         Assert.False(watcher.Has<rs_pvp_match_score>());
         watcher.Send(seen);
         Wait(20, anna, ben);
@@ -272,11 +287,24 @@ public class HonestyTests : MatchTest
             new rq_pvp_match_score { result = 14 },
         ];
         Check(shooter, wrongs);
-        Check(watcher, [TableGame.Shot, new rq_pvp_cue_move_b { cueDir = ShotBytes.Pack(1.0) }, new rq_pvp_shot_move_b { shotMove = ShotBytes.Pack(1.0) }]);
+        Check(watcher,
+        [
+            TableGame.Shot,
+            new rq_pvp_cue_move_b { cueDir = ShotBytes.Pack(1.0) },
+            new rq_pvp_shot_move_b { shotMove = ShotBytes.Pack(1.0) },
+        ]);
 
         shooter.Send(TableGame.Shot);
         Vect ball = new(0, 0, 1);
-        Check(shooter, [TableGame.Shot, Lie(ball with { z = 16 }), Lie(ball with { z = 0.5 }), Lie(ball with { x = double.NaN }), Lie(ball with { y = 99 }), Lie(ball, ball)]);
+        Check(shooter,
+        [
+            TableGame.Shot,
+            Lie(ball with { z = 16 }),
+            Lie(ball with { z = 0.5 }),
+            Lie(ball with { x = double.NaN }),
+            Lie(ball with { y = 99 }),
+            Lie(ball, ball),
+        ]);
         watcher.Report(1);
         shooter.Report(1);
         Wait(20, anna, ben);
@@ -302,6 +330,10 @@ public class HonestyTests : MatchTest
         }
 
         static rq_pvp_shot_result_b Lie(params List<Vect> balls) =>
-            new() { tableInfo = ShotBytes.PackList(balls), ballDirInfo = ShotBytes.PackList(Enumerable.Repeat(default(Vect), balls.Count * 3).ToList()) };
+            new()
+            {
+                tableInfo = ShotBytes.PackList(balls),
+                ballDirInfo = ShotBytes.PackList(Enumerable.Repeat(default(Vect), balls.Count * 3).ToList()),
+            };
     }
 }

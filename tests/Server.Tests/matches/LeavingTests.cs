@@ -26,7 +26,8 @@ public class LeavingTests : MatchTest
         ["nearby"] = game => game.Send(new rq_pvp_register_geomatch { stageindex = 1102 }),
     };
 
-    public static TheoryData<string, int> All => new(from way in ways.Keys from count in Enumerable.Range(2, steps.Length - 1) select (way, count));
+    public static TheoryData<string, int> All =>
+        new(from way in ways.Keys from count in Enumerable.Range(2, steps.Length - 1) select (way, count));
 
     [Theory, MemberData(nameof(All))]
     public void A_player_whose_opponent_leaves_before_the_first_turn_loses_nothing_and_finds_another_one(string way, int count)
@@ -89,7 +90,8 @@ public class LeavingTests : MatchTest
         cleo.Send(new rq_pvp_register { battleStage = BackPorch });
         Wait(15, anna, ben, cleo);
         Assert.False(cleo.Has<rs_pvp_matched>());
-        foreach (TableGame game in new[] { anna, ben }) Assert.IsType<rs_pvp_closed>(game.Heard.Last(static message => message is rs_pvp_closed or rs_pvp_matched));
+        foreach (TableGame game in new[] { anna, ben })
+            Assert.IsType<rs_pvp_closed>(game.Heard.Last(static message => message is rs_pvp_closed or rs_pvp_matched));
     }
 
     [Fact]
@@ -221,8 +223,11 @@ public class LeavingTests : MatchTest
         Assert.All(both, game => Assert.False(SignInAgain(game).Has<rs_pvp_called_off>()));
     }
 
-    /// <summary>If a shared router or the server's own line fails, the server notices one lost connection some seconds before the other.</summary>
-    /// <param name="back">Seconds after which Ben returns, shortly before or after Anna's minute; Anna follows within another one. 0 if both stay away.</param>
+    /// <summary>
+    /// If a shared router or the server's own line fails, the server notices one lost connection some seconds before the other.
+    /// </summary>
+    /// <param name="back">Seconds after which Ben returns, shortly before or after Anna's minute; Anna follows within another one. 0 if
+    /// both stay away.</param>
     [Theory, InlineData(0), InlineData(50), InlineData(58)]
     public void If_both_connections_are_lost_the_first_to_be_noticed_doesnt_decide_who_loses(double back)
     {

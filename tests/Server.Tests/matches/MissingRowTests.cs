@@ -16,7 +16,16 @@ public class MissingRowTests : MatchTest
         GameData data = LoadTables();
         data.Tables.Put<BS_COMBO_REWARD_ITEM>();
         data.Tables.Put<BS_DROPTABLE>(data.Tables.Rows<BS_DROPTABLE>().Select(static row => row.DropIndex != 101 ? row
-            : new BS_DROPTABLE { index = row.index, DropIndex = row.DropIndex, DropGroup = 1, DropType = 104, DropItem = NoCharacter, Param1 = 1, Rate = 1000 }).ToList());
+            : new BS_DROPTABLE
+            {
+                index = row.index,
+                DropIndex = row.DropIndex,
+                DropGroup = 1,
+                DropType = 104,
+                DropItem = NoCharacter,
+                Param1 = 1,
+                Rate = 1000,
+            }).ToList());
         return data;
     }
 
@@ -34,7 +43,12 @@ public class MissingRowTests : MatchTest
         Server.RunCommand($"wins {shooter.Serial}");
         Assert.Equal(shooter.Serial, watcher.Last<rs_pvp_result>().winnerSerial);
         Assert.True(GoldOf(shooter) > gold);
-        Assert.Equal(["Nobody gets the bonus at the pocket: ComboRewardItem has no row 1.", $"A prize is left out: there is no Character {NoCharacter}."], Log);
+        Assert.Equal(
+            [
+                "Nobody gets the bonus at the pocket: ComboRewardItem has no row 1.",
+                $"A prize is left out: there is no Character {NoCharacter}.",
+            ],
+            Log);
         Log.Clear();
     }
 }

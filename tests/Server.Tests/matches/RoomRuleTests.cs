@@ -39,7 +39,9 @@ public class RoomRuleTests : MatchTest
         void Check(TableGame player, int score, int pot, int takings, int cost, int moved)
         {
             rs_pvp_shot_precheck told = anna.Last<rs_pvp_shot_precheck>();
-            Assert.Equal((player.Serial, score, pot, takings, cost, moved), (told.userSerial, told.score, told.tableMoney, told.takeMoney, told.takenMoney, told.changeMoney));
+            Assert.Equal(
+                (player.Serial, score, pot, takings, cost, moved),
+                (told.userSerial, told.score, told.tableMoney, told.takeMoney, told.takenMoney, told.changeMoney));
         }
     }
 
@@ -77,7 +79,8 @@ public class RoomRuleTests : MatchTest
             anna.Send(new rq_pvp_shot_result_b { tableInfo = ShotBytes.PackList(balls), ballDirInfo = before.Turns });
         }
 
-        void Check(int pot, bool shooter) => Assert.Equal((pot, shooter), ((int)anna.Last<rs_pvp_match_score>().tableMoney, anna.Last<rs_pvp_match_score>().userSerial == anna.Serial));
+        void Check(int pot, bool shooter) => Assert.Equal(
+            (pot, shooter), ((int)anna.Last<rs_pvp_match_score>().tableMoney, anna.Last<rs_pvp_match_score>().userSerial == anna.Serial));
     }
 
     [Fact]
@@ -87,7 +90,8 @@ public class RoomRuleTests : MatchTest
         rs_pvp_card_list dealt = anna.Last<rs_pvp_card_list>();
         Assert.Equal(14, dealt.myRemainCard.Union(dealt.otherRemainCard).Count());
         Assert.Equal(dealt.myRemainCard, ben.Last<rs_pvp_card_list>().otherRemainCard);
-        Assert.True(anna.Heard.FindIndex(message => message is rs_pvp_card_list) < anna.Heard.FindIndex(message => message is rs_pvp_start));
+        Assert.True(
+            anna.Heard.FindIndex(message => message is rs_pvp_card_list) < anna.Heard.FindIndex(message => message is rs_pvp_start));
         TableGame shooter = anna.Turn.userSerial == anna.Serial ? anna : ben;
         while (!anna.Has<rs_pvp_result>())
         {
@@ -141,7 +145,8 @@ public class RoomRuleTests : MatchTest
         foreach (int one in new[] { CaptainLee, BarkeeperBo, MisterG }) Server.RunCommand($"character {anna.Serial} {one} 10 0");
         Server.RunCommand("breaks person");
         Server.RunCommand("rematches on");
-        Server.Do(context => (context.PlayerOf(anna.Serial).Characters.Equipped, context.PlayerOf(anna.Serial).Characters.Gauge) = ([CaptainLee, BarkeeperBo, MisterG], 80_000));
+        Server.Do(context => (context.PlayerOf(anna.Serial).Characters.Equipped, context.PlayerOf(anna.Serial).Characters.Gauge) =
+            ([CaptainLee, BarkeeperBo, MisterG], 80_000));
         Server.RunCommand($"money {anna.Serial} gold 900000");
         Server.RunCommand("opponent computer 2");
         MeetComputer(anna, UnionHall);
@@ -154,7 +159,8 @@ public class RoomRuleTests : MatchTest
             bool isFull = anna.Last<rs_pvp_lucky_gauge>().luckyGauge is 0;
             Assert.Equal(isFull, anna.Count<rs_pvp_active_skill>() > fired);
             // A quarter of the fee, and as much again since the characters form a set.
-            if (isFull && anna.Last<rs_pvp_active_skill>().actCharIndex.Contains(CaptainLee) && ++paid > 0) Assert.Equal(gold + 1250, GoldOf(anna));
+            if (isFull && anna.Last<rs_pvp_active_skill>().actCharIndex.Contains(CaptainLee) && ++paid > 0)
+                Assert.Equal(gold + 1250, GoldOf(anna));
             else Assert.Equal(gold, GoldOf(anna));
             Server.RunCommand($"loses {anna.Serial}");
             anna.Send(new rq_pvp_reentry());

@@ -76,8 +76,22 @@ public sealed class TableGame(TestGame game)
         foreach ((int ball, _) in potted) Balls.Remove(ball);
         PoolReport shot = new(first, BallSet.Range(1, 4), [.. potted.Select(one => new PottedBall(one.Ball, one.Pocket))]);
         (List<byte> places, List<byte> turns) = Layout([0, .. Balls]);
-        Send(new rq_pvp_shot_precheck { contectBall = shot.ContactBits, cushionBall = shot.CushionBits, ballInfo = shot.PocketBits, tableInfo = places, ballDirInfo = turns });
-        Send(new rq_pvp_shot_result_b { contectBall = shot.ContactBits, cushionBall = shot.CushionBits, ballInfo = shot.PocketBits, tableInfo = places, ballDirInfo = turns });
+        Send(new rq_pvp_shot_precheck
+        {
+            contectBall = shot.ContactBits,
+            cushionBall = shot.CushionBits,
+            ballInfo = shot.PocketBits,
+            tableInfo = places,
+            ballDirInfo = turns,
+        });
+        Send(new rq_pvp_shot_result_b
+        {
+            contectBall = shot.ContactBits,
+            cushionBall = shot.CushionBits,
+            ballInfo = shot.PocketBits,
+            tableInfo = places,
+            ballDirInfo = turns,
+        });
     }
 
     /// <summary>Reports a shot at carom.</summary>

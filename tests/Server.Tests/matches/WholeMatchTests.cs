@@ -17,7 +17,10 @@ public class WholeMatchTests : MatchTest
         long gold = GoldOf(anna) + Fee;
         for (int frame = 1; frame <= 10; frame++)
         {
-            Assert.Equal((1, frame - 1, 0), (anna.Last<rs_pvp_match_info_b>().aiPlayer, anna.Last<rs_pvp_match_info_b>().myWinCount, anna.Last<rs_pvp_match_info_b>().otherWinCount));
+            Assert.Equal((1, frame - 1, 0), (
+                anna.Last<rs_pvp_match_info_b>().aiPlayer,
+                anna.Last<rs_pvp_match_info_b>().myWinCount,
+                anna.Last<rs_pvp_match_info_b>().otherWinCount));
             Assert.Equal(gold - Fee, GoldOf(anna));
             PlayFrame(anna);
             Assert.Equal(gold += Prize - Fee, GoldOf(anna));
@@ -36,7 +39,9 @@ public class WholeMatchTests : MatchTest
         TableGame anna = Come("Anna's computer");
         MeetComputer(anna);
         rs_pvp_match_info_b rival = anna.Last<rs_pvp_match_info_b>();
-        Assert.Equal((First, First), (rival.cueIndex, anna.Game.Ask<rs_user_info>(new rq_user_info { userSerial = rival.userSerial }).equippedCueIndex));
+        Assert.Equal(
+            (First, First),
+            (rival.cueIndex, anna.Game.Ask<rs_user_info>(new rq_user_info { userSerial = rival.userSerial }).equippedCueIndex));
 
         Server.RunCommand($"cue {anna.Serial} {Legend} 3");
         rs_cue_load cues = anna.Game.Ask<rs_cue_load>(new rq_cue_load());

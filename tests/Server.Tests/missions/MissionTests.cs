@@ -98,7 +98,9 @@ public sealed class MissionTests : MatchTest
     static bool Collect(TestGame game, int mission, bool twice, out long brought)
     {
         rs_collect_mission_reward answer = game.Ask<rs_collect_mission_reward>(
-            twice ? new rq_collect_mission_reward_twice { missionIndex = mission } : new rq_collect_mission_reward { missionIndex = mission });
+            twice
+                ? new rq_collect_mission_reward_twice { missionIndex = mission }
+                : new rq_collect_mission_reward { missionIndex = mission });
         rs_reward_item_list? reward = game.Heard.OfType<rs_reward_item_list>().SingleOrDefault();
         brought = reward?.itemAmount[0] ?? 0;
         Assert.Equal(answer.result == 0, reward is { rewardType: 4 } && reward.rewardParam == mission);

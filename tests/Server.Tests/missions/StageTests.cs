@@ -38,7 +38,8 @@ public sealed class StageTests : ServerTest
                 Assert.True(Answer.result is Passed or Completed, $"{row.missionPath}, wave {step}");
             }
 
-            rs_step_mission_stage Claim() => Answer = anna.Ask<rs_step_mission_stage>(new rq_step_mission_stage { groupid = 1, stageid = stage, stepid = step, result = 1 });
+            rs_step_mission_stage Claim() => Answer = anna.Ask<rs_step_mission_stage>(
+                new rq_step_mission_stage { groupid = 1, stageid = stage, stepid = step, result = 1 });
         }
     }
 
@@ -71,7 +72,8 @@ public sealed class StageTests : ServerTest
         Assert.Equal((Lost, 1), Step(anna, 1, false));
         // Nobody goes on without paying.
         Assert.Equal(107, anna.Ask<rs_error>(new rq_step_mission_stage { groupid = 1, stageid = 1, stepid = 1, result = 1 }).cmd);
-        Assert.Equal(tries, anna.Ask<rs_step_mission_stage>(new rq_retry_mission_stage { groupid = 1, stageid = 1, stepid = 1 }).tryremains);
+        Assert.Equal(
+            tries, anna.Ask<rs_step_mission_stage>(new rq_retry_mission_stage { groupid = 1, stageid = 1, stepid = 1 }).tryremains);
         Assert.Equal((Passed, 2), Step(anna, 1, true));
         anna.Heard.Clear();
         Assert.Equal(Completed, Step(anna, 2, true).Result);
@@ -114,7 +116,8 @@ public sealed class StageTests : ServerTest
             {
                 StageWave wave = stage.waves[i];
                 table.LayOut(wave);
-                if (wave.Answer is not { } answer || !table.Solves(wave, new PlannedShot(answer.Angle, answer.Power, answer.SpinX, answer.SpinY), answer.Speed, Spin))
+                if (wave.Answer is not { } answer
+                    || !table.Solves(wave, new PlannedShot(answer.Angle, answer.Power, answer.SpinX, answer.SpinY), answer.Speed, Spin))
                     unsolved.Add($"{row.missionPath}, wave {i + 1}");
             }
         }
@@ -126,7 +129,8 @@ public sealed class StageTests : ServerTest
 
     (sbyte Result, int Wave) Step(TestGame game, int wave, bool passed)
     {
-        Answer = game.Ask<rs_step_mission_stage>(new rq_step_mission_stage { groupid = 1, stageid = 1, stepid = (sbyte)wave, result = (sbyte)(passed ? 1 : 0) });
+        Answer = game.Ask<rs_step_mission_stage>(
+            new rq_step_mission_stage { groupid = 1, stageid = 1, stepid = (sbyte)wave, result = (sbyte)(passed ? 1 : 0) });
         return (Answer.result, Answer.stepid);
     }
 }

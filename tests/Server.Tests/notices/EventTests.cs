@@ -28,7 +28,8 @@ public class EventTests : ServerTest
     [InlineData(0, 10, "", "", "event_cup.jpg to 1112", "", "", "", "")]
     [InlineData(10, 10, "", "", "event_cup.jpg to 1112", "", "event_race.jpg to 4102", "event_race.jpg to 4102", "event_race.jpg to 4102")]
     [InlineData(10, 4, "", "", "", "", "", "", "")]
-    public void The_cup_and_the_races_have_pages_without_a_countdown_for_players_who_can_enter_them(int hours, int level, params string[] pages)
+    public void The_cup_and_the_races_have_pages_without_a_countdown_for_players_who_can_enter_them(
+        int hours, int level, params string[] pages)
     {
         SkipHours(hours);
         List<string> week = [];
@@ -37,7 +38,8 @@ public class EventTests : ServerTest
             TestGame game = SignIn($"Computer {day}");
             Server.RunCommand($"level {game.Serial} {level}");
             rs_login_event_data told = SignInAgain(game).Heard.OfType<rs_login_event_data>().Last();
-            week.Add(string.Join(' ', told.msgs.Zip(told.param2, static (link, room) => $"{link[(link.LastIndexOf('/') + 1)..]} to {room}")));
+            week.Add(
+                string.Join(' ', told.msgs.Zip(told.param2, static (link, room) => $"{link[(link.LastIndexOf('/') + 1)..]} to {room}")));
             Assert.All(told.remainTime, static rest => Assert.Equal(0, rest));
             SkipHours(24);
         }

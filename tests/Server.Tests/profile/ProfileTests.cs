@@ -10,7 +10,11 @@ public class ProfileTests : ServerTest
     {
         TestGame anna = SignIn("Anna's computer"), ben = SignIn("Ben's computer");
         Assert.Equal(1, Choose(anna, "Anna"));
-        Assert.Equal([2, 2, 3, 3, 4, 4, 4, 4, 4, 4, 5, 4, 2], new[] { "aNNA", "CopperFox", "A", "12345678901234567", "An na", "An\u200ana", "An\u200bna", "Anna\u3164", "Anna\uFE0F", "Anna\U000E0041", "ADMIN", $"{anna.Serial}", "All" }.Select(name => Choose(ben, name)));
+        Assert.Equal([2, 2, 3, 3, 4, 4, 4, 4, 4, 4, 5, 4, 2], new[]
+        {
+            "aNNA", "CopperFox", "A", "12345678901234567", "An na", "An\u200ana", "An\u200bna", "Anna\u3164", "Anna\uFE0F",
+            "Anna\U000E0041", "ADMIN", $"{anna.Serial}", "All",
+        }.Select(name => Choose(ben, name)));
         Assert.Equal(1, Choose(anna, "ANNA"));
         Assert.Equal(1, Choose(anna, "Hanna"));
         Assert.Equal(1, Choose(ben, "Anna"));
@@ -25,11 +29,13 @@ public class ProfileTests : ServerTest
         Assert.Equal(1, anna.Ask<rs_user_info>(new rq_user_info { userSerial = ben.Serial }).lv);
         rs_user_info neighbour = anna.Ask<rs_user_info>(new rq_user_info { userSerial = 17 });
         Assert.Equal((6, 6), (neighbour.winCnt.Count, neighbour.playCnt.Count));
-        Assert.All([999_999, long.MaxValue / 3], nobody => Assert.Equal(38, anna.Ask<rs_error>(new rq_user_info { userSerial = nobody }).cmd));
+        Assert.All([999_999, long.MaxValue / 3], nobody =>
+            Assert.Equal(38, anna.Ask<rs_error>(new rq_user_info { userSerial = nobody }).cmd));
 
         rs_guild_info club = anna.Ask<rs_guild_info>(new rq_guild_info { guildSerial = neighbour.guildSerial });
         Assert.True(club.memberCount > 0 && club.totalRank is > 0 and <= 40);
-        Assert.Equal(club.guildSerial, anna.Ask<rs_guild_info>(new rq_guild_info { guildName = club.guildName.ToUpperInvariant() }).guildSerial);
+        Assert.Equal(
+            club.guildSerial, anna.Ask<rs_guild_info>(new rq_guild_info { guildName = club.guildName.ToUpperInvariant() }).guildSerial);
         Assert.Equal((0, ""), Unknown(anna.Ask<rs_guild_info>(new rq_guild_info { guildName = "Nobody's" })));
         static (int, string) Unknown(rs_guild_info club) => (club.guildSerial, club.guildName);
     }
@@ -41,7 +47,9 @@ public class ProfileTests : ServerTest
         TestGame anna = SignIn("Anna's computer"), ben = SignIn("Ben's computer");
         Server.Do(context => context.PlayerOf(anna.Serial).Get<PlayerStats>().FormerWon[ben.Serial] = 2);
         foreach (bool hasWon in new[] { true, false })
-            Server.Do(context => context.PlayerOf(anna.Serial).Get<PlayerStats>().Count(context.Row<BS_GAMETABLE>(Room), ben.Serial, hasWon, points: 0, prize: 0));
+            Server.Do(context =>
+                context.PlayerOf(anna.Serial).Get<PlayerStats>().Count(
+                    context.Row<BS_GAMETABLE>(Room), ben.Serial, hasWon, points: 0, prize: 0));
         Restart();
         anna = SignInAgain(anna);
         rs_user_info info = anna.Ask<rs_user_info>(new rq_user_info { userSerial = ben.Serial });

@@ -47,7 +47,8 @@ public sealed class RaceTests : MatchTest
     public void A_player_gets_at_most_five_gifts_a_day_for_places_in_races()
     {
         (TableGame anna, TableGame ben) = Race(3);
-        foreach ((TableGame game, int had) in new[] { (anna, 5), (ben, 4) }) Server.Do(context => Assert.Equal(had, TakeGifts(context.PlayerOf(game.Serial), had)));
+        foreach ((TableGame game, int had) in new[] { (anna, 5), (ben, 4) })
+            Server.Do(context => Assert.Equal(had, TakeGifts(context.PlayerOf(game.Serial), had)));
         long coins = GoldOf(anna), others = GoldOf(ben);
         Wait(Length + 1, anna, ben);
         Assert.Equal((Fee, Third), (GoldOf(anna) - coins, GoldOf(ben) - others));
@@ -200,8 +201,11 @@ public sealed class RaceTests : MatchTest
         Server.Do(context => context.PlayerOf(anna.Serial).Purse.Diamonds = 100);
         Play(anna, TableGame.Shot);
         // The first ball lies before a side pocket, the others out of the way.
-        Vect[] balls = [new(0.25, 0, 0), new(0.35, 0, 1), .. Enumerable.Range(2, 8).Select(static ball => new Vect(-0.3, (0.15 * ball) - 0.8, ball))];
-        Server.Do(context => context.Get<Match>(context.PlayerOf(anna.Serial).Get<MatchStatus>().Match).Layout = new(ShotBytes.PackList(balls.ToList()), ShotBytes.PackList(new Vect[balls.Length * 3].ToList())));
+        Vect[] balls =
+            [new(0.25, 0, 0), new(0.35, 0, 1), .. Enumerable.Range(2, 8).Select(static ball => new Vect(-0.3, (0.15 * ball) - 0.8, ball))];
+        Server.Do(context =>
+            context.Get<Match>(context.PlayerOf(anna.Serial).Get<MatchStatus>().Match).Layout = new(
+                ShotBytes.PackList(balls.ToList()), ShotBytes.PackList(new Vect[balls.Length * 3].ToList())));
         int score = anna.Last<rs_pvp_shot_precheck>().score;
         rq_pvp_shot_b shot = TableGame.Shot;
         shot.cueDir = ShotBytes.Pack(90.0);

@@ -3,8 +3,8 @@ namespace Felthaven.Server.Tests.Rankings;
 public class FormerWeeksTests : RankingTest
 {
     /// <summary>
-    /// The file is from the last release that stored all players of a week in one object, and so are the ranks: in the rankings of all, of the league,
-    /// of the country and of friends.
+    /// The file is from the last release that stored all players of a week in one object, and so are the ranks: in the rankings of all, of
+    /// the league, of the country and of friends.
     /// </summary>
     [Fact]
     public void Rankings_of_a_former_release_go_on_and_end_with_the_same_ranks()
@@ -20,10 +20,16 @@ public class FormerWeeksTests : RankingTest
         Restart(() => File.Copy(Path.Combine(AppContext.BaseDirectory, "rankings", "weeks.db"), Database, overwrite: true));
         TestGame[] games = [.. players.Select(player => Recover(player.Device))];
         Assert.Equal(players.Select(static player => player.Before), games.Select(LastRanks));
-        Assert.Equal(players.Select(static player => player.Now), games.Select(static game => Enumerable.Range(OfAll, OfFriends + 1).Select(kind => Own(game, kind).Rank).ToArray()));
+        Assert.Equal(
+            players.Select(static player => player.Now),
+            games.Select(static game => Enumerable.Range(OfAll, OfFriends + 1).Select(kind => Own(game, kind).Rank).ToArray()));
         SkipHours(Week);
         Assert.Equal(players.Select(static player => player.AtTheEnd), games.Select(LastRanks));
-        Assert.Equal(players.Select(static player => player.AtTheEnd), games.Select(static game => game.Ask<rs_rb_confirm_weekresult>(new rq_rb_confirm_weekresult()).rewardInfo.ToArray()));
-        Assert.Equal(players.Select(static player => player.League), games.Select(static game => game.Ask<rs_my_league_status>(new rq_my_league_status()).grade));
+        Assert.Equal(
+            players.Select(static player => player.AtTheEnd),
+            games.Select(static game => game.Ask<rs_rb_confirm_weekresult>(new rq_rb_confirm_weekresult()).rewardInfo.ToArray()));
+        Assert.Equal(
+            players.Select(static player => player.League),
+            games.Select(static game => game.Ask<rs_my_league_status>(new rq_my_league_status()).grade));
     }
 }

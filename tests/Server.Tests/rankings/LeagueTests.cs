@@ -14,7 +14,12 @@ public class LeagueTests : RankingTest
     /// <summary>Rooms for one frame of 8-ball against an opponent, the cheapest first.</summary>
     static readonly BS_GAMETABLE[] rooms =
     [
-        .. Data.Tables.Rows<BS_GAMETABLE>().Where(static room => room is { game_ServiceType: false, game_RoomType: EGAME_ROOM_TYPE._8BALL_1V1, game_RoomPrizeRule: not EGAME_ROOM_PRIZERULE.EGAME_ROOM_PRIZE_RULE_ALLIN }
+        .. Data.Tables.Rows<BS_GAMETABLE>().Where(static room => room is
+        {
+            game_ServiceType: false,
+            game_RoomType: EGAME_ROOM_TYPE._8BALL_1V1,
+            game_RoomPrizeRule: not EGAME_ROOM_PRIZERULE.EGAME_ROOM_PRIZE_RULE_ALLIN,
+        }
             && room.game_RoomRule1 != EGAME_ROOM_RULE1._8BALL_BETTING).OrderBy(static room => room.game_RoomEntranceMoney),
     ];
 
@@ -76,7 +81,8 @@ public class LeagueTests : RankingTest
     [InlineData(106, 10, 107)]
     [InlineData(106, 12, 106)]
     [InlineData(107, 1, 107)]
-    public void The_rank_decides_whether_a_player_moves_up_or_down_or_stays_in_the_league(int league, int rank, int after) => Assert.Equal(after, Data.Tables.FindData<BS_LEAGUETABLE>(league)!.LeagueAfter(rank));
+    public void The_rank_decides_whether_a_player_moves_up_or_down_or_stays_in_the_league(int league, int rank, int after) =>
+        Assert.Equal(after, Data.Tables.FindData<BS_LEAGUETABLE>(league)!.LeagueAfter(rank));
 
     /// <param name="wins">Matches won each day, in the dearest room whose fee is at most a tenth of the player's gold.</param>
     /// <param name="lowest">The lowest league allowed after ten weeks.</param>
@@ -124,7 +130,9 @@ public class LeagueTests : RankingTest
         anna.Ask(new rq_set_location { location = Here });
         Server.RunCommand($"winnings {anna.Serial} 500");
         anna.Ask(new rq_set_location { location = There });
-        Assert.All(anna.Ask<rs_rb_ranklist>(new rq_rb_ranklist { rankType = OfCountry, count = 10 }).location, country => Assert.Equal(There, country));
+        Assert.All(
+            anna.Ask<rs_rb_ranklist>(new rq_rb_ranklist { rankType = OfCountry, count = 10 }).location,
+            country => Assert.Equal(There, country));
     }
 
     [Fact]
@@ -134,7 +142,8 @@ public class LeagueTests : RankingTest
         Assert.Equal(0, PlaceOf(anna.Serial));
         Server.RunCommand($"winnings {anna.Serial} 30000");
         Server.RunCommand($"winnings {ben.Serial} 30000");
-        foreach (Row row in (Row[])[Own(anna, OfAll), Own(ben, OfAll), .. Rows(anna, OfAll, 0, 5)]) Assert.Equal(row.Rank, PlaceOf(row.Player));
+        foreach (Row row in (Row[])[Own(anna, OfAll), Own(ben, OfAll), .. Rows(anna, OfAll, 0, 5)])
+            Assert.Equal(row.Rank, PlaceOf(row.Player));
 
         int PlaceOf(long player) => anna.Ask<rs_user_info>(new rq_user_info { userSerial = player }).totalRank;
     }
@@ -145,7 +154,8 @@ public class LeagueTests : RankingTest
         const int TenthOfGold = 10;
         Purse purse = null!;
         Server.Do(context => purse = context.PlayerOf(game.Serial).Purse);
-        BS_GAMETABLE room = rooms.Where(room => room.game_RoomEntranceLv <= purse.Level && room.game_RoomEntranceMoney <= purse.Gold / TenthOfGold).MaxBy(static room => room.game_RoomEntranceMoney) ?? rooms[0];
+        BS_GAMETABLE room = rooms.Where(room => room.game_RoomEntranceLv <= purse.Level
+            && room.game_RoomEntranceMoney <= purse.Gold / TenthOfGold).MaxBy(static room => room.game_RoomEntranceMoney) ?? rooms[0];
         game.Ask(new rq_pvp_register { battleStage = room.index });
         SkipHours(MatchHours / 2);
         game.Ask(new rq_pvp_ready());

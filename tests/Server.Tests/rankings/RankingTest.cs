@@ -15,7 +15,11 @@ public abstract class RankingTest : ServerTest
     protected static Row Own(TestGame game, int ranking) => Rows(game, ranking, -1, 0).Single();
 
     /// <summary>The player's rank in each of last week's rankings.</summary>
-    protected static int[] LastRanks(TestGame game) => [.. Enumerable.Range(OfAll, OfFriends + 1).Select(kind => game.Ask<rs_rb_weekresult>(new rq_rb_weekresult { rankType = kind }).rank[^1])];
+    protected static int[] LastRanks(TestGame game) =>
+    [
+        .. Enumerable.Range(OfAll, OfFriends + 1)
+            .Select(kind => game.Ask<rs_rb_weekresult>(new rq_rb_weekresult { rankType = kind }).rank[^1]),
+    ];
 
     protected static IEnumerable<Row> All(TestGame game, int ranking)
     {

@@ -69,7 +69,8 @@ public class ResultTests : ServerTest
         }
     }
 
-    /// <param name="seconds">An hour, as with summer time or a machine that has slept, or less, as when the machine asks for the right time.</param>
+    /// <param name="seconds">An hour, as with summer time or a machine that has slept, or less, as when the machine asks for the right
+    /// time.</param>
     [Theory]
     [InlineData(-3600)]
     [InlineData(-20)]

@@ -99,7 +99,9 @@ public class WeekTests : RankingTest
 
         anna.Ask(new rq_my_league_status());
         PassSeconds(1000);
-        Restart(() => Assert.Equal(2, ListKept("scores").Select(static row => row.Kind.Split(' ')).Where(static words => words[0] == "Week").Select(static words => words[1]).Distinct().Count()));
+        Restart(() =>
+            Assert.Equal(2, ListKept("scores").Select(static row => row.Kind.Split(' '))
+                .Where(static words => words[0] == "Week").Select(static words => words[1]).Distinct().Count()));
 
         int CountResults() => ListKept().Count(static row => row is { Kind: "Player.Results", Number: >= First });
     }
@@ -116,7 +118,8 @@ public class WeekTests : RankingTest
         }
 
         // As on a full disk, where a small change may still find room.
-        Restart(() => Change("CREATE TRIGGER full BEFORE INSERT ON kept WHEN new.kind = 'Player.Results' BEGIN SELECT RAISE(ABORT, 'full'); END"));
+        Restart(() =>
+            Change("CREATE TRIGGER full BEFORE INSERT ON kept WHEN new.kind = 'Player.Results' BEGIN SELECT RAISE(ABORT, 'full'); END"));
         SkipHours(Week);
         anna = SignInAgain(anna);
         PassSeconds(65);
@@ -217,7 +220,8 @@ public class WeekTests : RankingTest
                 [
                     .. shown.Where(row => players.All(one => one.Serial != row.Player)).Select(static row => (row.Player, row.Score))
                         .Concat(players.Where(one => one.Gold > 0 && IsIn(one)).Select(static one => (Player: one.Serial, Score: one.Gold)))
-                        .OrderByDescending(static row => row.Score).ThenBy(static row => row.Player).Select(static (row, place) => (row.Player, row.Score, place + 1)),
+                        .OrderByDescending(static row => row.Score).ThenBy(static row => row.Player)
+                        .Select(static (row, place) => (row.Player, row.Score, place + 1)),
                 ];
                 Assert.Equal(right, shown.Select(static row => (row.Player, row.Score, row.Rank)));
                 Assert.Equal(right.FirstOrDefault(row => row.Item1 == player.Serial).Item3, Own(player.Game, ranking).Rank);

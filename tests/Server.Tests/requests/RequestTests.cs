@@ -86,7 +86,10 @@ public class RequestTests : ServerTest
             (long number, long score) = (chance.Next(12), chance.Next(8));
             Set(number, score);
             all[number] = score;
-            Assert.Equal(string.Join(' ', all.Where(static one => one.Value > 0).OrderBy(static one => (-one.Value, one.Key)).Select(static one => $"{one.Key}:{one.Value}")), Read());
+            Assert.Equal(
+                string.Join(' ', all.Where(static one => one.Value > 0)
+                    .OrderBy(static one => (-one.Value, one.Key)).Select(static one => $"{one.Key}:{one.Value}")),
+                Read());
         }
 
         void Set(long number, long score) => Server.Do(context => context.SetScore("test", number, score));
@@ -94,7 +97,9 @@ public class RequestTests : ServerTest
         string Read()
         {
             string rows = "";
-            Server.Do(context => rows = string.Join(' ', Enumerable.Range(0, context.Scores("test").Count).Select(place => context.Scores("test")[place]).Select(static row => $"{row.Number}:{row.Score}")));
+            Server.Do(context =>
+                rows = string.Join(' ', Enumerable.Range(0, context.Scores("test").Count)
+                    .Select(place => context.Scores("test")[place]).Select(static row => $"{row.Number}:{row.Score}")));
             return rows;
         }
     }

@@ -19,7 +19,8 @@ public sealed class PurchaseTests : ServerTest
     {
         long offer = OfferOf(Ash).Serial;
         List<Message> answers = anna.Ask(new rq_purchase_item { shopSerial = offer, index = Ash });
-        Assert.Equal(["rs_cue_create", "rs_user_update", "rs_cue_change", "rs_purchase_item"], answers.Select(answer => answer.GetType().Name));
+        Assert.Equal(
+            ["rs_cue_create", "rs_user_update", "rs_cue_change", "rs_purchase_item"], answers.Select(answer => answer.GetType().Name));
         Assert.Equal(9100, answers.OfType<rs_user_update>().Single().coin);
         // Asks again, as after a double press or a lost connection, or when another window was faster.
         Assert.Equal(65, anna.Ask<rs_error>(new rq_purchase_item { shopSerial = offer, index = Ash }).cmd);
@@ -35,13 +36,16 @@ public sealed class PurchaseTests : ServerTest
     public void In_a_sale_the_lower_price_is_shown_and_paid()
     {
         Server.RunCommand($"sale {Ash} 50");
-        rs_item_sale_data_list page = anna.Ask(new rq_item_sale_data()).OfType<rs_item_sale_data_list>().First(page => page.shopIndex.Contains(Ash));
+        rs_item_sale_data_list page = anna.Ask(new rq_item_sale_data()).OfType<rs_item_sale_data_list>()
+            .First(page => page.shopIndex.Contains(Ash));
         int place = page.shopIndex.IndexOf(Ash);
         Assert.Equal((50, 450), (page.discountRate[place], page.discountCost[place]));
         Assert.Equal(9550, anna.Ask(new rq_purchase_item { index = Ash }).OfType<rs_user_update>().Single().coin);
     }
 
-    /// <summary>The cue of the week costs less until Sunday. Players who confirm the purchase only on Monday have read the old price.</summary>
+    /// <summary>
+    /// The cue of the week costs less until Sunday. Players who confirm the purchase only on Monday have read the old price.
+    /// </summary>
     [Fact]
     public void At_midnight_new_prices_come_and_the_old_ones_are_over()
     {
@@ -58,7 +62,8 @@ public sealed class PurchaseTests : ServerTest
             if (reduced.Rate > 0 && Array.Find(sales, row => row.Index == reduced.Index) is { Rate: 0, Serial: > 0 } dearer)
             {
                 Assert.Equal(65, anna.Ask<rs_error>(new rq_purchase_item { shopSerial = reduced.Serial, index = reduced.Index }).cmd);
-                Assert.Single(anna.Ask(new rq_purchase_item { shopSerial = dearer.Serial, index = dearer.Index }).OfType<rs_purchase_item>());
+                Assert.Single(
+                    anna.Ask(new rq_purchase_item { shopSerial = dearer.Serial, index = dearer.Index }).OfType<rs_purchase_item>());
                 return;
             }
 
@@ -116,7 +121,8 @@ public sealed class PurchaseTests : ServerTest
         Assert.Equal(4, first.Length);
         Server.RunCommand($"money {anna.Serial} diamond 100");
         List<Message> answers = anna.Ask(new rq_purchase_item { index = Renewal });
-        Assert.True(answers.FindIndex(answer => answer is rs_item_sale_data_list_end) < answers.FindIndex(answer => answer is rs_purchase_item { param1: 4 }));
+        Assert.True(answers.FindIndex(answer => answer is rs_item_sale_data_list_end) < answers.FindIndex(answer =>
+            answer is rs_purchase_item { param1: 4 }));
         int[] second = DailyGoods();
         Assert.Empty(first.Intersect(second));
         SkipHours(24);
@@ -153,5 +159,9 @@ public sealed class PurchaseTests : ServerTest
 
     readonly record struct Offered(int Index, long Serial, int Rate);
 
-    int[] DailyGoods() => [.. anna.Ask(new rq_item_sale_data()).OfType<rs_item_sale_data_list>().SelectMany(page => page.shopIndex).Where(row => row / 10000 == 16)];
+    int[] DailyGoods() =>
+    [
+        .. anna.Ask(new rq_item_sale_data()).OfType<rs_item_sale_data_list>()
+            .SelectMany(page => page.shopIndex).Where(row => row / 10000 == 16),
+    ];
 }

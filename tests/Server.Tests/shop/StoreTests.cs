@@ -26,7 +26,9 @@ public sealed class StoreTests : ServerTest
         Assert.Equal(["rs_confirm_inapp_google", "rs_confirm_inapp_result"], answers.Select(answer => answer.GetType().Name));
         anna.Listen();
         Assert.Equal(130, anna.Heard.OfType<rs_user_update>().Last().cash);
-        Assert.Equal((Diamonds, 100), anna.Heard.OfType<rs_purchase_item>().Select(bought => (bought.shopIndex, (int)bought.purchaseItemAmount[0])).Single());
+        Assert.Equal(
+            (Diamonds, 100),
+            anna.Heard.OfType<rs_purchase_item>().Select(bought => (bought.shopIndex, (int)bought.purchaseItemAmount[0])).Single());
 
         answers = anna.Ask(receipt);
         Assert.Equal(1, answers.OfType<rs_confirm_inapp_result>().Single().result);
@@ -93,7 +95,8 @@ public sealed class StoreTests : ServerTest
     /// <summary>Shop rows of the packages and the deal that the server offers after a login.</summary>
     (int[] Packages, int Deal) Greeting()
     {
-        rs_time_event? deals = anna.Heard.OfType<rs_time_event>().LastOrDefault(static told => told is { timeEventType: 3, remainTime: > 0 });
+        rs_time_event? deals = anna.Heard.OfType<rs_time_event>()
+            .LastOrDefault(static told => told is { timeEventType: 3, remainTime: > 0 });
         int right = deals == null ? 0 : Data.Tables.FindData<BS_TIME_EVENT>(deals.timeEventIndex)!.Param1;
         return ([.. anna.Heard.OfType<rs_login_event_data>().Last().param2], right);
     }

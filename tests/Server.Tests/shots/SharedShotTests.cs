@@ -80,14 +80,17 @@ public class SharedShotTests : ServerTest
                 ShotRound.Current(context).Add(shot);
             }
         });
-        Assert.Equal([0, 1], new[] { liked, other }.Select(serial => anna.Ask<rs_play_share_shot>(new rq_play_share_shot { clipSerial = serial }).result));
+        Assert.Equal(
+            [0, 1],
+            new[] { liked, other }.Select(serial => anna.Ask<rs_play_share_shot>(new rq_play_share_shot { clipSerial = serial }).result));
     }
 
     [Fact]
     public void Lists_hold_the_chosen_group_and_game_the_most_liked_first()
     {
         TestGame anna = SignIn("Anna"), ben = SignIn("Ben"), cleo = SignIn("Cleo");
-        foreach ((TestGame one, int country) in new[] { (anna, 69), (ben, 69), (cleo, 70) }) one.Ask(new rq_set_location { location = country });
+        foreach ((TestGame one, int country) in new[] { (anna, 69), (ben, 69), (cleo, 70) })
+            one.Ask(new rq_set_location { location = country });
         Server.RunCommand($"befriend {anna.Serial} {cleo.Serial}");
         foreach (TestGame one in new[] { anna, ben }) Server.RunCommand($"joinclub {one.Serial} Seven Corners");
         foreach (TestGame one in new[] { ben, cleo }) Share(one, 1, game: NineBall);
@@ -132,7 +135,8 @@ public class SharedShotTests : ServerTest
 
             (long Serial, int Likes)[] all = Everything(anna);
             Assert.InRange(all.Length, Shots / 3, Shots);
-            Assert.Equal(all.DistinctBy(static row => row.Serial).OrderByDescending(static row => row.Likes).ThenBy(static row => row.Serial), all);
+            Assert.Equal(
+                all.DistinctBy(static row => row.Serial).OrderByDescending(static row => row.Likes).ThenBy(static row => row.Serial), all);
         }
     }
 
@@ -156,8 +160,8 @@ public class SharedShotTests : ServerTest
     }
 
     /// <summary>
-    /// The file is from the last release that stored all shots of a round in one object, and so are the expected lists. That release also had a shot
-    /// of a deleted account, and the recording of one from an earlier round.
+    /// The file is from the last release that stored all shots of a round in one object, and so are the expected lists. That release also
+    /// had a shot of a deleted account, and the recording of one from an earlier round.
     /// </summary>
     [Fact]
     public void Shots_of_a_former_release_keep_their_likes_and_places()
@@ -168,17 +172,26 @@ public class SharedShotTests : ServerTest
         TestGame anna = Recover("Anna's computer"), ben = Recover("Ben's computer"), carla = Recover("Carla's computer");
         Assert.Equal(
             [
-                "10064:32 10069:29 10079:28 10068:24 10067:18 10077:18 10066:12 10080:7 10065:6", "10074:30 10073:24 10078:21 10072:18 10071:12 10070:6 10075:5",
-                "10059:31 10058:25 10063:23 10062:18 10061:12 10081:11 10060:6", "10080:7", "", "10081:11", "10079:28 10077:18", "10078:21", "", "10079:28 10077:18", "10078:21", "",
+                "10064:32 10069:29 10079:28 10068:24 10067:18 10077:18 10066:12 10080:7 10065:6",
+                "10074:30 10073:24 10078:21 10072:18 10071:12 10070:6 10075:5",
+                "10059:31 10058:25 10063:23 10062:18 10061:12 10081:11 10060:6", "10080:7", "", "10081:11",
+                "10079:28 10077:18", "10078:21", "", "10079:28 10077:18", "10078:21", "",
             ],
-            from list in (int[])[All, Friends, Club, Country] from game in (int[])[EightBall, NineBall, Carom] select Rows(Page(anna, list, game, 0, 20)));
+            from list in (int[])[All, Friends, Club, Country]
+            from game in (int[])[EightBall, NineBall, Carom]
+            select Rows(Page(anna, list, game, 0, 20)));
         Assert.Equal(
             ["10052:107 10055:72 10044:63", "10053:130 10049:64 10048:51", "10034:64 10039:63 10038:51"],
-            new[] { EightBall, NineBall, Carom }.Select(game => Rows(anna.Ask<rs_best_shot_list>(new rq_best_shot_list { modeType = game }).As<rs_share_shot_list>())));
+            new[] { EightBall, NineBall, Carom }.Select(game =>
+                Rows(anna.Ask<rs_best_shot_list>(new rq_best_shot_list { modeType = game }).As<rs_share_shot_list>())));
         Assert.Equal([3, 0, 1, 1], anna.Ask<rs_shot_clip_list>(new rq_shot_clip_list { shotClipId = [1, 2, 7, 8] }).clipStatus);
-        Assert.Equal([(2, 28), (2, 7), (2, 18), (2, 18), (0, 29)], new[] { (anna, 10079), (ben, 10080), (ben, 10077), (carla, 10077), (carla, 10079) }.Select(static like => Like(like.Item1, like.Item2)));
+        Assert.Equal(
+            [(2, 28), (2, 7), (2, 18), (2, 18), (0, 29)],
+            new[] { (anna, 10079), (ben, 10080), (ben, 10077), (carla, 10077), (carla, 10079) }.Select(static like =>
+                Like(like.Item1, like.Item2)));
         foreach ((long serial, byte clip) in new[] { (10052L, (byte)1), (10079L, (byte)7) })
-            Assert.Equal([100, 0, 0, 0, .. "BZh9"u8, clip], carla.Ask<rs_play_share_shot>(new rq_play_share_shot { clipSerial = serial }).metaData);
+            Assert.Equal(
+                [100, 0, 0, 0, .. "BZh9"u8, clip], carla.Ask<rs_play_share_shot>(new rq_play_share_shot { clipSerial = serial }).metaData);
         Server.RunCommand("endshots");
         PassSeconds(3);
         Restart(() =>
@@ -188,7 +201,8 @@ public class SharedShotTests : ServerTest
             Assert.DoesNotContain(ListKept("scores"), static row => row.Kind.StartsWith("Shots 1", StringComparison.Ordinal));
         });
 
-        static string Rows(rs_share_shot_list page) => string.Join(' ', page.clipSerial.Zip(page.recommandedCount, static (shot, likes) => $"{shot}:{likes}"));
+        static string Rows(rs_share_shot_list page) =>
+            string.Join(' ', page.clipSerial.Zip(page.recommandedCount, static (shot, likes) => $"{shot}:{likes}"));
     }
 
     [Fact]
@@ -241,8 +255,9 @@ public class SharedShotTests : ServerTest
         return player.Heard.OfType<rs_user_update>().Single().coin;
     }
 
-    static int Share(TestGame player, long clip, int game = EightBall, int badges = 0, byte[]? content = null) => player.Ask<rs_shot_clip_share>(
-        new rq_shot_clip_share { shotClipId = clip, clipType = game, symbolMask = badges, metaData = [.. content ?? record] }).result;
+    static int Share(TestGame player, long clip, int game = EightBall, int badges = 0, byte[]? content = null) =>
+        player.Ask<rs_shot_clip_share>(
+            new rq_shot_clip_share { shotClipId = clip, clipType = game, symbolMask = badges, metaData = [.. content ?? record] }).result;
 
     static (int Result, int Likes) Like(TestGame player, long serial)
     {
@@ -251,13 +266,15 @@ public class SharedShotTests : ServerTest
     }
 
     static rs_share_shot_list Page(TestGame player, int group, int game, int start, int count = 10) =>
-        player.Ask<rs_share_shot_list>(new rq_share_shot_list { groupType = group, modeType = game, searchWord = "", start = start, count = (sbyte)count });
+        player.Ask<rs_share_shot_list>(
+            new rq_share_shot_list { groupType = group, modeType = game, searchWord = "", start = start, count = (sbyte)count });
 
     /// <summary>All rows of a list, page by page.</summary>
     static (long Serial, int Likes)[] Everything(TestGame player)
     {
         List<(long, int)> rows = [];
-        while (Page(player, All, EightBall, rows.Count, 20) is { clipSerial.Count: > 0 } page) rows.AddRange(page.clipSerial.Zip(page.recommandedCount));
+        while (Page(player, All, EightBall, rows.Count, 20) is { clipSerial.Count: > 0 } page)
+            rows.AddRange(page.clipSerial.Zip(page.recommandedCount));
         return [.. rows];
     }
 

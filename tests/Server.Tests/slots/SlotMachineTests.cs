@@ -19,9 +19,11 @@ public sealed class SlotMachineTests : ServerTest
     {
         const int Rounds = 300;
         BS_SLOT_TABLE machine = Data.Tables.FindData<BS_SLOT_TABLE>(index)!;
-        BS_SLOTGATCHA_TABLE[] outcomes = [.. Data.Tables.Rows<BS_SLOTGATCHA_TABLE>().Where(row => row.Result_Group == machine.spin10_Reward)];
+        BS_SLOTGATCHA_TABLE[] outcomes =
+            [.. Data.Tables.Rows<BS_SLOTGATCHA_TABLE>().Where(row => row.Result_Group == machine.spin10_Reward)];
         TestGame anna = SignIn("Anna's computer");
-        foreach (string kind in new[] { "bronze", "silver", "rosegold", "diamond", "gold" }) Server.RunCommand($"money {anna.Serial} {kind} 2000000");
+        foreach (string kind in new[] { "bronze", "silver", "rosegold", "diamond", "gold" })
+            Server.RunCommand($"money {anna.Serial} {kind} 2000000");
         Server.RunCommand($"seen {anna.Serial} 4");
         // Gives her all characters. One that still waits for others would keep all its pieces, and none would become money.
         foreach (BS_CHAR_GLOBAL one in Data.Tables.Rows<BS_CHAR_GLOBAL>()) Server.RunCommand($"character {anna.Serial} {one.index} 1 0");
@@ -33,9 +35,11 @@ public sealed class SlotMachineTests : ServerTest
             rs_run_slotmachine spins = Assert.Single(heard.OfType<rs_run_slotmachine>());
             Assert.Equal(10, spins.slotResult.Count);
             worth += spins.slotResult.Sum(outcome => Worth(Data.Tables.FindData<BS_SLOTGATCHA_TABLE>(outcome)!));
-            for (int i = 0; i < spins.rewardItemType.Count; i++) Book(paid, spins.rewardItemType[i], spins.rewardItemIndex[i], spins.rewardItemParam1[i], spins.rewardItemParam2[i]);
+            for (int i = 0; i < spins.rewardItemType.Count; i++)
+                Book(paid, spins.rewardItemType[i], spins.rewardItemIndex[i], spins.rewardItemParam1[i], spins.rewardItemParam2[i]);
             foreach (rs_reward_item_list bonus in heard.OfType<rs_reward_item_list>())
-                for (int i = 0; i < bonus.itemType.Count; i++) Book(paid, bonus.itemType[i], bonus.itemIndex[i], bonus.param1[i], bonus.param2[i]);
+                for (int i = 0; i < bonus.itemType.Count; i++)
+                    Book(paid, bonus.itemType[i], bonus.itemIndex[i], bonus.param1[i], bonus.param2[i]);
         }
 
         Book(paid, 0, (int)machine.need_Coin_Type, -Rounds * machine.spin10_Coin_Value, 0);
@@ -49,7 +53,8 @@ public sealed class SlotMachineTests : ServerTest
             Book(paid, 0, one.Reward_Type, (int)above * one.Reward_Value, 0);
         }
 
-        foreach ((int thing, long amount) in Stock(anna)) Assert.Equal((thing, before[thing] + paid.GetValueOrDefault(thing)), (thing, amount));
+        foreach ((int thing, long amount) in Stock(anna))
+            Assert.Equal((thing, before[thing] + paid.GetValueOrDefault(thing)), (thing, amount));
         Assert.InRange(worth / expected, 0.85, 1.15);
     }
 
@@ -87,7 +92,8 @@ public sealed class SlotMachineTests : ServerTest
         Assert.Equal(tree, (int)Data.Tables.FindData<BS_SLOTGATCHA_TABLE>(Spin(anna, Bronze, Single).slotResult[0])!.Tree_Id);
     }
 
-    static rs_run_slotmachine Spin(TestGame game, int machine, int type) => game.Ask<rs_run_slotmachine>(new rq_run_slotmachine { machineIndex = machine, runType = type });
+    static rs_run_slotmachine Spin(TestGame game, int machine, int type) =>
+        game.Ask<rs_run_slotmachine>(new rq_run_slotmachine { machineIndex = machine, runType = type });
 
     /// <summary>The player's money by its kind, and pieces by their character.</summary>
     Dictionary<int, long> Stock(TestGame game)

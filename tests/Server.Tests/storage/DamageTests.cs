@@ -70,7 +70,8 @@ public sealed class DamageTests : ServerTest
     [Fact]
     public void An_older_file_in_the_place_of_the_one_in_use_takes_nothing_back()
     {
-        string copy = Path.ChangeExtension(Database, ".intact.db"), lastRuns = Database + ".last", thisRuns = Database + ".this", moved = Database + ".moved";
+        string copy = Path.ChangeExtension(Database, ".intact.db"), lastRuns = Database + ".last",
+            thisRuns = Database + ".this", moved = Database + ".moved";
         TestGame anna = SignIn("Anna's computer");
         Restart(() => File.Copy(Database, lastRuns));
         Settle(1);
@@ -214,14 +215,17 @@ public sealed class DamageTests : ServerTest
         next.Do(context => Assert.Equal(8000, context.PlayerOf(anna.Serial).Purse.Gold));
     }
 
-    /// <summary>Checking a large copy takes many seconds. Here the check finds damage, so that the test can see what the file held meanwhile.</summary>
+    /// <summary>
+    /// Checking a large copy takes many seconds. Here the check finds damage, so that the test can see what the file held meanwhile.
+    /// </summary>
     [Fact]
     public void The_copy_has_all_that_has_happened_since_before_it_is_checked()
     {
         Server.Do(static context => context.Get<Ballast>().Text = new('x', 100_000));
         Restart();
         Server.Do(static context => context.Get<Ballast>(1).Text = "new");
-        using (FileStream copy = File.Open(Path.ChangeExtension(Database, ".intact.db"), FileMode.Open)) Zero(copy, Find(copy, new('x', Sector)));
+        using (FileStream copy = File.Open(Path.ChangeExtension(Database, ".intact.db"), FileMode.Open))
+            Zero(copy, Find(copy, new('x', Sector)));
         File.Delete(Database);
         PassSeconds(1);
         Assert.Contains("begin anew", Log[1], StringComparison.Ordinal);
@@ -283,7 +287,8 @@ public sealed class DamageTests : ServerTest
     {
         SignIn("Anna's computer");
         Restart();
-        foreach (string file in (string[])[Database, Path.ChangeExtension(Database, ".intact.db")]) File.SetLastWriteTimeUtc(file, DateTime.UtcNow.AddDays(-1));
+        foreach (string file in (string[])[Database, Path.ChangeExtension(Database, ".intact.db")])
+            File.SetLastWriteTimeUtc(file, DateTime.UtcNow.AddDays(-1));
         PassSeconds(1);
         Assert.Empty(Log);
         Assert.False(File.Exists(Path.ChangeExtension(Database, ".damaged-1.db")));
@@ -317,7 +322,9 @@ public sealed class DamageTests : ServerTest
             for (int change = 0; change < 300; change++)
             {
                 int number = chance.Next(Objects);
-                string text = texts[number] = chance.Next(4) == 0 ? "" : new((char)chance.Next('a', 'z'), chance.Next(1 << chance.Next(1, 18)));
+                string text = texts[number] = chance.Next(4) == 0
+                    ? ""
+                    : new((char)chance.Next('a', 'z'), chance.Next(1 << chance.Next(1, 18)));
                 Server.Do(context =>
                 {
                     if (text == "") context.Remove(context.Get<Ballast>(number));
@@ -477,7 +484,9 @@ public sealed class DamageTests : ServerTest
         Assert.True(SignIn("Ben's computer").Serial > anna.Serial);
     }
 
-    /// <summary>Otherwise a log that has filled the disk would keep all requests failing for ever, even if the file has room for its changes.</summary>
+    /// <summary>
+    /// Otherwise a log that has filled the disk would keep all requests failing for ever, even if the file has room for its changes.
+    /// </summary>
     [Fact]
     public void On_a_full_disk_all_changes_are_moved_from_the_write_ahead_log_into_the_file()
     {
@@ -498,7 +507,8 @@ public sealed class DamageTests : ServerTest
         TestGame anna = SignIn("Anna's computer");
         Server.RunCommand($"money {anna.Serial} gold 5000");
         PassSeconds(61);
-        // Another thread does it, which may come late on a busy machine. The server's own time must not go on meanwhile: after a day there is a copy anyway.
+        // Another thread does it, which may come late on a busy machine. The server's own time must not go on meanwhile: after a day there
+        // is a copy anyway.
         Assert.True(SpinWait.SpinUntil(HasAll, TimeSpan.FromMinutes(1)));
 
         bool HasAll()

@@ -40,23 +40,36 @@ public sealed class ReleaseTests : ServerTest
         Restart(() => Assert.InRange(new FileInfo(Database).Length, 0, size * 5 / 4));
         Server.Do(context =>
         {
-            Assert.Equal(players.Select(static player => player.Gold), players.Select(player => context.PlayerOf(player.Serial).Purse.Gold));
-            var types = typeof(Entity).Assembly.GetTypes().Where(static type => type is { IsAbstract: false } && type.IsSubclassOf(typeof(Entity)) && !type.IsSubclassOf(typeof(TransientEntity)))
-                .ToDictionary(static type => (type.IsSubclassOf(typeof(PlayerPart)) ? "Player." : "") + type.GetCustomAttributes(false).OfType<StorageNameAttribute>().Single().Name);
+            Assert.Equal(
+                players.Select(static player => player.Gold), players.Select(player => context.PlayerOf(player.Serial).Purse.Gold));
+            var types = typeof(Entity).Assembly.GetTypes().Where(static type =>
+                type is { IsAbstract: false } && type.IsSubclassOf(typeof(Entity)) && !type.IsSubclassOf(typeof(TransientEntity)))
+                .ToDictionary(static type =>
+                    (type.IsSubclassOf(typeof(PlayerPart)) ? "Player." : "")
+                    + type.GetCustomAttributes(false).OfType<StorageNameAttribute>().Single().Name);
             // No account keeps what a cue can do: old cues get the stats of today's tables.
             CueChains cues = context.Data.Views.Cues;
             Cue[] owned = [.. players.SelectMany(player => context.PlayerOf(player.Serial).Cues.All)];
             Assert.NotEmpty(owned);
-            Assert.All(owned, cue => Assert.Equal(cues.StatsOf(cue.Index, cue.Grade), cues.LevelUpTable(cue.Index, cue.Level)!.Stats.Zip(cue.Parts, static (own, level) => (own, level))
-                .Select((stat, part) => stat.own + cues.PartTable(cue.Index, (CueStat)part, stat.level)!.Param)));
-            foreach ((string kind, long number) in rows) typeof(RequestContext).GetMethod(nameof(RequestContext.Get))!.MakeGenericMethod(types[kind]).Invoke(context, BindingFlags.DoNotWrapExceptions, null, [number], null);
+            Assert.All(
+                owned,
+                cue => Assert.Equal(
+                    cues.StatsOf(cue.Index, cue.Grade),
+                    cues.LevelUpTable(cue.Index, cue.Level)!.Stats.Zip(cue.Parts, static (own, level) => (own, level))
+                        .Select((stat, part) => stat.own + cues.PartTable(cue.Index, (CueStat)part, stat.level)!.Param)));
+            foreach ((string kind, long number) in rows)
+                typeof(RequestContext).GetMethod(nameof(RequestContext.Get))!.MakeGenericMethod(types[kind])
+                    .Invoke(context, BindingFlags.DoNotWrapExceptions, null, [number], null);
             // That release wrote bytes as lists of numbers.
-            Assert.All(rows.Where(static row => row.Kind == "Match"), row => Assert.Equal(16 * 3 * sizeof(double), context.Get<Match>(row.Number).Layout!.Places.Count));
+            Assert.All(rows.Where(static row => row.Kind == "Match"), row =>
+                Assert.Equal(16 * 3 * sizeof(double), context.Get<Match>(row.Number).Layout!.Places.Count));
         });
         Assert.NotEqual(10001, SignIn("Anna's computer").Serial);
     }
 
-    /// <summary>Four clubs of players among those that exist from the start. The expected values are those of the release that has written the file.</summary>
+    /// <summary>
+    /// Four clubs of players among those that exist from the start. The expected values are those of the release that has written the file.
+    /// </summary>
     [Fact]
     public void Clubs_of_a_former_release_go_on_with_their_points()
     {
@@ -81,11 +94,16 @@ public sealed class ReleaseTests : ServerTest
             Rows(clubs.guildSerial, clubs.totalScore));
         Server.Do(static context =>
         {
-            int[] ranks = [.. new[] { 10042, 10043, 1, 2, 3 }.Select(club => context.Clubs.Find(club)!.History.Find(static entry => entry.Kind == ClubEventKind.WeekRank)!.Number)];
+            int[] ranks =
+            [
+                .. new[] { 10042, 10043, 1, 2, 3 }.Select(club =>
+                    context.Clubs.Find(club)!.History.Find(static entry => entry.Kind == ClubEventKind.WeekRank)!.Number),
+            ];
             Assert.Equal([42, 41, 22, 6, 28], ranks);
         });
 
-        static string Rows(List<int> clubs, List<int> points) => string.Join(' ', clubs.Zip(points, static (club, points) => $"{club}:{points}"));
+        static string Rows(List<int> clubs, List<int> points) =>
+            string.Join(' ', clubs.Zip(points, static (club, points) => $"{club}:{points}"));
     }
 
     [Fact]
@@ -114,7 +132,8 @@ public sealed class ReleaseTests : ServerTest
         Log.Clear();
     }
 
-    [StorageName("Purse"), FormerProperties("Gold", "Diamonds", "Crystals", "PvpCoins", "SlotCoins", "ClubPoints", "Level", "Experience", "Grade", "StockedExperience")]
+    [StorageName("Purse"), FormerProperties(
+        "Gold", "Diamonds", "Crystals", "PvpCoins", "SlotCoins", "ClubPoints", "Level", "Experience", "Grade", "StockedExperience")]
     sealed class LaterPurse : PlayerPart
     {
         public int Pearls { get; set; }

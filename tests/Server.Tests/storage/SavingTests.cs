@@ -18,8 +18,10 @@ public sealed class SavingTests : ServerTest
     [Fact]
     public void Every_change_of_every_stored_value_is_saved_unless_the_request_fails()
     {
-        foreach (Type type in typeof(Entity).Assembly.GetTypes().Where(static type => type is { IsAbstract: false } && type.IsSubclassOf(typeof(Entity))))
-            typeof(SavingTests).GetMethod(nameof(ChangeOften), BindingFlags.Instance | BindingFlags.NonPublic)!.MakeGenericMethod(type).Invoke(this, BindingFlags.DoNotWrapExceptions, null, [], null);
+        foreach (Type type in typeof(Entity).Assembly.GetTypes()
+            .Where(static type => type is { IsAbstract: false } && type.IsSubclassOf(typeof(Entity))))
+            typeof(SavingTests).GetMethod(nameof(ChangeOften), BindingFlags.Instance | BindingFlags.NonPublic)!.MakeGenericMethod(type)
+                .Invoke(this, BindingFlags.DoNotWrapExceptions, null, [], null);
     }
 
     void ChangeOften<T>() where T : Entity, new()
@@ -49,12 +51,14 @@ public sealed class SavingTests : ServerTest
     /// <summary>Changes a single value, perhaps deep within the object.</summary>
     void Change(object within)
     {
-        if (within is IList { Count: > 0 } list && list[0] is { } first && HasMembers(first.GetType())) Change(list[chance.Next(list.Count)]!);
+        if (within is IList { Count: > 0 } list && list[0] is { } first && HasMembers(first.GetType()))
+            Change(list[chance.Next(list.Count)]!);
         MemberInfo[] members = [.. MembersOf(within.GetType())];
         if (members.Length == 0) return;
         MemberInfo member = members[chance.Next(members.Length)];
         object? value = member is FieldInfo field ? field.GetValue(within) : ((PropertyInfo)member).GetValue(within);
-        if (value is { } part and not ValueType && (HasMembers(part.GetType()) || part is IList { Count: > 0 }) && chance.Next(2) == 0) Change(part);
+        if (value is { } part and not ValueType && (HasMembers(part.GetType()) || part is IList { Count: > 0 }) && chance.Next(2) == 0)
+            Change(part);
         else Set(within, member);
     }
 
@@ -89,8 +93,11 @@ public sealed class SavingTests : ServerTest
         return made;
     }
 
-    static bool HasMembers(Type type) => type != typeof(string) && type != typeof(Version) && !typeof(IEnumerable).IsAssignableFrom(type) && MembersOf(type).Any();
+    static bool HasMembers(Type type) =>
+        type != typeof(string) && type != typeof(Version) && !typeof(IEnumerable).IsAssignableFrom(type) && MembersOf(type).Any();
 
-    static IEnumerable<MemberInfo> MembersOf(Type type) => typeof(IEnumerable).IsAssignableFrom(type) ? [] : type.GetMembers().Where(static member =>
-        member.GetCustomAttribute<JsonIgnoreAttribute>() == null && member is FieldInfo { IsStatic: false, IsLiteral: false } or PropertyInfo { SetMethod.IsPublic: true, SetMethod.IsStatic: false });
+    static IEnumerable<MemberInfo> MembersOf(Type type) =>
+        typeof(IEnumerable).IsAssignableFrom(type) ? [] : type.GetMembers().Where(static member =>
+            member.GetCustomAttribute<JsonIgnoreAttribute>() == null && member is FieldInfo { IsStatic: false, IsLiteral: false }
+                or PropertyInfo { SetMethod.IsPublic: true, SetMethod.IsStatic: false });
 }

@@ -34,7 +34,9 @@ public class UnreadableTests : MatchTest
         ben = SignInAgain(ben);
         Assert.Equal(mails + 1, MailsOf(ben));
         Assert.Contains(anna.Serial, ben.Ask<rs_rb_weekresult>(new rq_rb_weekresult()).userSerial);
-        Assert.Equal([$"Mailbox {anna.Serial} can't be read and stays as it is", $"PlayerStats {anna.Serial} can't be read and stays as it is"], Log.Select(static line => line.Split('.')[0]));
+        Assert.Equal(
+            [$"Mailbox {anna.Serial} can't be read and stays as it is", $"PlayerStats {anna.Serial} can't be read and stays as it is"],
+            Log.Select(static line => line.Split('.')[0]));
         Log.Clear();
 
         static int MailsOf(TestGame game) => game.Ask<rs_post_count>(new rq_post_count()).postCount;
@@ -89,7 +91,8 @@ public class UnreadableTests : MatchTest
         // The login shows Carl's request for friendship.
         ben = SignInAgain(ben);
         Assert.Equal([anna.Serial], ben.Ask<rs_friend_list>(new rq_friend_list()).userSerial);
-        Assert.Contains(anna.Serial, ben.Ask(new rq_guild_members()).OfType<rs_guild_member_list>().SelectMany(static page => page.memberSerials));
+        Assert.Contains(
+            anna.Serial, ben.Ask(new rq_guild_members()).OfType<rs_guild_member_list>().SelectMany(static page => page.memberSerials));
         Assert.Contains("Hello!", ben.Ask<rs_guild_chat_list>(new rq_guild_chat_list()).message);
         Assert.Equal(1, ben.Ask<rs_unregist_account>(new rq_unregist_account()).result);
         Assert.Equal([anna.Serial, carl.Serial], Log.Select(static line => long.Parse(line.Split(' ')[1], CultureInfo.InvariantCulture)));

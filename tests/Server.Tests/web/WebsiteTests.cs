@@ -40,7 +40,8 @@ public sealed class WebsiteTests : ServerTest
 
         async Task<(uint Sum, byte[] Archive)> Load()
         {
-            JsonElement info = JsonDocument.Parse(await browser.GetStringAsync($"{address}/billiard/gameinfo/fileInfo.1.19.php")).RootElement;
+            JsonElement info = JsonDocument.Parse(
+                await browser.GetStringAsync($"{address}/billiard/gameinfo/fileInfo.1.19.php")).RootElement;
             string link = $"{info.GetProperty("server")}/{info.GetProperty("filename")}";
             return (info.GetProperty("crc").GetUInt32(), await browser.GetByteArrayAsync(link));
         }
@@ -51,10 +52,16 @@ public sealed class WebsiteTests : ServerTest
     public async Task Data_and_pictures_are_where_the_game_has_found_the_server()
     {
         const string Other = "127.0.0.2:5000";
-        using HttpRequestMessage question = new(HttpMethod.Get, $"{address}/billiard/gameinfo/fileInfo.1.19.php") { Headers = { Host = Other } };
+        using HttpRequestMessage question = new(HttpMethod.Get, $"{address}/billiard/gameinfo/fileInfo.1.19.php")
+        {
+            Headers = { Host = Other },
+        };
         JsonElement info = JsonDocument.Parse(await (await browser.SendAsync(question)).Content.ReadAsStringAsync()).RootElement;
         Assert.Equal($"http://{Other}/billiard", info.GetProperty("server").GetString());
-        using HttpRequestMessage second = new(HttpMethod.Get, $"{address}/billiard/{info.GetProperty("filename")}") { Headers = { Host = Other } };
+        using HttpRequestMessage second = new(HttpMethod.Get, $"{address}/billiard/{info.GetProperty("filename")}")
+        {
+            Headers = { Host = Other },
+        };
         // Packing takes long, so no stranger may cause it by naming other addresses.
         Assert.Equal(built, await (await browser.SendAsync(second)).Content.ReadAsByteArrayAsync());
         Assert.Equal(info.GetProperty("crc").GetUInt32(), DataPatch.Checksum(built));

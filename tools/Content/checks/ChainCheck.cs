@@ -2,11 +2,14 @@ using Felthaven.Content.Rows;
 
 namespace Felthaven.Content.Checks;
 
-/// <summary>Checks that levels, grades and pages count up from 1 without a gap: the game would have nothing to show for a missing one.</summary>
+/// <summary>
+/// Checks that levels, grades and pages count up from 1 without a gap: the game would have nothing to show for a missing one.
+/// </summary>
 static class ChainCheck
 {
     /// <summary>
-    /// The column that groups rows into chains (null: the whole table is one chain), the column that counts, and the number that a chain must reach.
+    /// The column that groups rows into chains (null: the whole table is one chain), the column that counts, and the number that a chain
+    /// must reach.
     /// </summary>
     static readonly (string Table, string? Group, string Step, int Last)[] chains =
     [

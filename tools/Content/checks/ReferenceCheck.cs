@@ -4,7 +4,9 @@ using Felthaven.Core.Data;
 
 namespace Felthaven.Content.Checks;
 
-/// <summary>Checks that each index is used once, no amount is below 0, and every text, row, number and file that a row names exists.</summary>
+/// <summary>
+/// Checks that each index is used once, no amount is below 0, and every text, row, number and file that a row names exists.
+/// </summary>
 static class ReferenceCheck
 {
     public static void Run(Sources sources)
@@ -14,7 +16,8 @@ static class ReferenceCheck
         {
             var taken = rows.Select(static row => (long)row.Index).ToHashSet();
             foreach (var twin in rows.GroupBy(row => row.Index).Where(group => group.Count() > 1).SelectMany(group => group.Skip(1)))
-                sources.Problems.Add(twin.Place, $"{twin.Table.Name} has a row {twin.Index} already; {TakeFree(twin.Index, taken)} is free.");
+                sources.Problems.Add(
+                    twin.Place, $"{twin.Table.Name} has a row {twin.Index} already; {TakeFree(twin.Index, taken)} is free.");
             foreach (var row in rows)
                 CheckRow(row);
         }
@@ -30,7 +33,8 @@ static class ReferenceCheck
                     if (cell.Number < 0 && column.RowTable == null)
                         sources.Problems.Add(row.Place, $"{column.Name}: {cell.Number} is below 0.");
                     if (column.Names != null && !IsNumberOf(column.Names, column, cell))
-                        sources.Problems.Add(row.Place, $"{column.Name}: {column.Names.Name} has no number {cell.Text ?? $"{cell.Number}"}.");
+                        sources.Problems.Add(
+                            row.Place, $"{column.Name}: {column.Names.Name} has no number {cell.Text ?? $"{cell.Number}"}.");
                     if (column.File?.Replace("{0}", cell.Text) is { } file && !File.Exists(Path.Combine(sources.Folder, file)))
                         sources.Problems.Add(row.Place, $"{column.Name}: there is no file {file}.");
                     if (column.NamesText && TextKey(column, cell) is { } key && !sources.Texts.Has(key))

@@ -28,12 +28,14 @@ static class StageCheck
             found.Add((1, "The stage has no title."));
         if (stage.waves.Count == 0)
             found.Add((1, "The stage has no waves."));
-        foreach (var key in stage.waves.SelectMany(wave => (string[])[wave.message, wave.hint]).Append(stage.title).Append(stage.desc).Distinct())
+        foreach (var key in stage.waves.SelectMany(wave => (string[])[wave.message, wave.hint])
+            .Append(stage.title).Append(stage.desc).Distinct())
             if (key != "" && !sources.Texts.Has(key))
                 found.Add((LineOf(key), $"There is no text \"{key}\"."));
         for (var wave = 0; wave < stage.waves.Count; wave++)
             if (stage.waves[wave].initballs is { } balls && WhatIsWrong(balls, stage.gamemode) is { } wrong)
-                found.Add((LineOf("initballs", stage.waves.Take(wave).Count(before => before.initballs != null)), $"In wave {wave + 1} {wrong}."));
+                found.Add((
+                    LineOf("initballs", stage.waves.Take(wave).Count(before => before.initballs != null)), $"In wave {wave + 1} {wrong}."));
         return found;
 
         int LineOf(string word, int before = 0)
@@ -57,9 +59,11 @@ static class StageCheck
 
     static bool IsPossible(IReadOnlyList<StageBall> balls)
     {
-        const double Ball = BallPoolDef.BALL_CUSHION3_D, Width = (BallPoolDef.TABLE_W - Ball) / 2, Length = (BallPoolDef.TABLE_L - Ball) / 2;
+        const double Ball = BallPoolDef.BALL_CUSHION3_D,
+            Width = (BallPoolDef.TABLE_W - Ball) / 2, Length = (BallPoolDef.TABLE_L - Ball) / 2;
         return balls.All(ball => Math.Abs(ball.X) <= Width && Math.Abs(ball.Y) <= Length)
-            && balls.All(ball => balls.All(other => other == ball || Vect.Distance(new(ball.X, ball.Y, 0), new(other.X, other.Y, 0)) >= Ball));
+            && balls.All(ball =>
+                balls.All(other => other == ball || Vect.Distance(new(ball.X, ball.Y, 0), new(other.X, other.Y, 0)) >= Ball));
     }
 
     static (int Line, string Problem)? WhereItBreaks(string text)

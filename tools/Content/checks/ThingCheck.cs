@@ -11,10 +11,13 @@ static class ThingCheck
 
     static string? TableOf(ThingKinds kinds, long kind) => kinds switch
     {
-        ThingKinds.Reward => kind switch { 1 => Money, 2 => "CueTable", 5 => "Piece", 6 => "Material", 7 => "CharTable", 8 => "Shop", _ => null },
-        ThingKinds.Drop => kind switch { > 0 and < 100 => Money, 101 => "CueTable", 104 => "CharTable", 106 => "Piece", 107 => "Material", _ => null },
+        ThingKinds.Reward =>
+            kind switch { 1 => Money, 2 => "CueTable", 5 => "Piece", 6 => "Material", 7 => "CharTable", 8 => "Shop", _ => null },
+        ThingKinds.Drop =>
+            kind switch { > 0 and < 100 => Money, 101 => "CueTable", 104 => "CharTable", 106 => "Piece", 107 => "Material", _ => null },
         ThingKinds.PocketBonus => (PocketBonusType)kind == PocketBonusType.CharacterPiece ? "CharTable" : null,
-        ThingKinds.TimeEvent => (TimeEventType)kind switch { TimeEventType.Event_Daily => "Shop", TimeEventType.Event_Chest => "BoxInfo", _ => null },
+        ThingKinds.TimeEvent =>
+            (TimeEventType)kind switch { TimeEventType.Event_Daily => "Shop", TimeEventType.Event_Chest => "BoxInfo", _ => null },
         _ => (BS_DATA.ESHOP_SHOP_TYPE)kind switch
         {
             BS_DATA.ESHOP_SHOP_TYPE.CUE => "CueTable",
@@ -29,7 +32,8 @@ static class ThingCheck
 
     public static void Run(Sources sources)
     {
-        Dictionary<string, HashSet<long>> known = sources.Tables.ToDictionary(table => table.Key, table => table.Value.Select(row => (long)row.Index).ToHashSet());
+        Dictionary<string, HashSet<long>> known = sources.Tables.ToDictionary(table => table.Key, table =>
+            table.Value.Select(row => (long)row.Index).ToHashSet());
         foreach (Row row in sources.Tables.Values.SelectMany(rows => rows))
             foreach (Column column in row.Table.Columns.Where(column => column.KindIn != null))
                 foreach (string problem in Problems(row, column))

@@ -29,7 +29,8 @@ static class TutorialCheck
             yield return $"Chapter {step.chapter} has a step {step.step} already.";
         foreach (var key in Texts(step).Where(key => !sources.Texts.Has(key)))
             yield return $"There is no text \"{key}\".";
-        if (step.actionType == StepType.ForceEnterSingleMission && !sources.Tables["GameTable"].Any(row => row.Index.ToString() == step.param1))
+        if (step.actionType == StepType.ForceEnterSingleMission
+            && !sources.Tables["GameTable"].Any(row => row.Index.ToString() == step.param1))
             yield return $"GameTable has no room {step.param1}.";
     }
 
@@ -38,7 +39,8 @@ static class TutorialCheck
         StepType.MessageNPC or StepType.MessageNPCWithDia => [step.param1, step.param2, step.param3],
         StepType.MessageTop => [step.param1],
         StepType.MessageTexture => [step.param1, step.param2],
-        StepType.ArrowWithMessageTop or StepType.ExtraCueLevelupItem or StepType.ExtraGameStart1 or StepType.ExtraGameStart3 => [step.param4],
+        StepType.ArrowWithMessageTop or StepType.ExtraCueLevelupItem or StepType.ExtraGameStart1 or StepType.ExtraGameStart3 =>
+            [step.param4],
         _ => [],
     };
 }

@@ -70,7 +70,9 @@ public sealed partial class TextSource(Problems problems, IReadOnlyList<GameLang
     {
         if (line.Cells.Length <= FirstLanguage || line.Cells.Length > columns)
         {
-            problems.Add(text.Place, $"Text {text.Key} has {Math.Max(0, line.Cells.Length - FirstLanguage)} languages instead of {columns - FirstLanguage}.");
+            problems.Add(
+                text.Place,
+                $"Text {text.Key} has {Math.Max(0, line.Cells.Length - FirstLanguage)} languages instead of {columns - FirstLanguage}.");
             return;
         }
 
@@ -83,11 +85,14 @@ public sealed partial class TextSource(Problems problems, IReadOnlyList<GameLang
             if (text.Translations[0] != "" && text.Translations[language] == "")
                 problems.Add(text.Place, $"Text {text.Key} lacks {languages[language].Name}.");
             else if (Placeholders(text.Translations[language]) != expected)
-                problems.Add(text.Place, $"Text {text.Key} has other placeholders in {languages[language].Name} than in {languages[0].Name} ({expected}).");
+                problems.Add(
+                    text.Place,
+                    $"Text {text.Key} has other placeholders in {languages[language].Name} than in {languages[0].Name} ({expected}).");
         }
     }
 
-    static string Placeholders(string text) => string.Join(' ', Placeholder().Matches(text).Select(match => match.Value).Distinct().Order(StringComparer.Ordinal));
+    static string Placeholders(string text) =>
+        string.Join(' ', Placeholder().Matches(text).Select(match => match.Value).Distinct().Order(StringComparer.Ordinal));
 
     [GeneratedRegex(@"\{\d+[^}]*\}")]
     private static partial Regex Placeholder();

@@ -26,15 +26,19 @@ static class GameFiles
     /// <summary>Files that the game reads as they are, by their path in the resources.</summary>
     public static IEnumerable<(string Path, byte[] Bytes)> Plain(Sources sources) =>
         sources.FilesOf("missions", "*").Select(file => (Path.Combine("Missions", Path.GetFileName(file)), File.ReadAllBytes(file)))
-            .Concat(sources.FilesOf("files", "*").Select(file => (Path.GetRelativePath(Path.Combine(sources.Folder, "files"), file), File.ReadAllBytes(file))));
+            .Concat(sources.FilesOf("files", "*").Select(file =>
+                (Path.GetRelativePath(Path.Combine(sources.Folder, "files"), file), File.ReadAllBytes(file))));
 
-    /// <summary>The files of the data patch. With a patch the game ignores its built-in stages, so the patch contains all of them.</summary>
+    /// <summary>
+    /// The files of the data patch. With a patch the game ignores its built-in stages, so the patch contains all of them.
+    /// </summary>
     public static IEnumerable<TextAsset> Patch(Sources sources) =>
     [
         Parameters(sources),
         .. Languages(sources),
         .. Tables(sources),
-        .. Plain(sources).Where(file => file.Path.StartsWith("Missions", StringComparison.Ordinal) || Path.GetFileName(file.Path) == "Tutorial_Table.csv")
+        .. Plain(sources).Where(file =>
+            file.Path.StartsWith("Missions", StringComparison.Ordinal) || Path.GetFileName(file.Path) == "Tutorial_Table.csv")
             .Select(file => new TextAsset(Path.GetFileNameWithoutExtension(file.Path), file.Bytes)),
     ];
 }

@@ -34,7 +34,8 @@ public static class CellText
 
     public static string Format(Column column, Cell[] cells)
     {
-        var lists = cells.Chunk(Math.Max(1, column.Length)).Select(list => string.Join('|', list.Select(cell => FormatElement(column, cell))));
+        var lists = cells.Chunk(Math.Max(1, column.Length))
+            .Select(list => string.Join('|', list.Select(cell => FormatElement(column, cell))));
         return string.Join(';', lists);
     }
 
@@ -51,7 +52,8 @@ public static class CellText
         if (text.StartsWith('='))
             number = Formula.Evaluate(text[1..], n);
         else if (!long.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out number))
-            throw new FormatException($"{column.Name}: \"{text}\" is no {(column.Names == null ? "whole number" : "name of " + column.Names.Name)}.");
+            throw new FormatException(
+                $"{column.Name}: \"{text}\" is no {(column.Names == null ? "whole number" : "name of " + column.Names.Name)}.");
         if (column.Form == StoredAs.Int32 && number is < int.MinValue or > int.MaxValue)
             throw new FormatException($"{column.Name}: {number} is too large.");
         return Cell.Of(number);

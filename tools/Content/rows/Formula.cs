@@ -72,7 +72,8 @@ public sealed class Formula
             return Call(word);
         while (position < text.Length && (char.IsAsciiDigit(text[position]) || text[position] == '.'))
             position++;
-        return double.TryParse(text.AsSpan(start, position - start), NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var number)
+        return double.TryParse(
+            text.AsSpan(start, position - start), NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var number)
             ? number
             : throw new FormatException($"\"{text}\" lacks a number at place {start + 1}.");
     }

@@ -7,8 +7,8 @@ namespace Felthaven.Sounds.Layers;
 public static class Blown
 {
     /// <summary>
-    /// noise 300 2000 to 800 5000 attack 5 hold 20 fade 100: noise between two frequencies, which may move. "wobble 8 0.5" makes its loudness vary by
-    /// up to half, about 8 times a second; "grain 30" thins it out to 30 crackles a second.
+    /// noise 300 2000 to 800 5000 attack 5 hold 20 fade 100: noise between two frequencies, which may move. "wobble 8 0.5" makes its
+    /// loudness vary by up to half, about 8 times a second; "grain 30" thins it out to 30 crackles a second.
     /// </summary>
     public static Track Noise(Line line, SeededRandom random, int loop)
     {
@@ -42,8 +42,8 @@ public static class Blown
     }
 
     /// <summary>
-    /// tone A3 E4 wave 0 -12 -20 attack 50 hold 200 fade 300 glide 5: a chord with overtones of these levels, which rises by 5 semitones. "shiver 7
-    /// 0.5" makes its loudness vary by up to half, 7 times a second.
+    /// tone A3 E4 wave 0 -12 -20 attack 50 hold 200 fade 300 glide 5: a chord with overtones of these levels, which rises by 5 semitones.
+    /// "shiver 7 0.5" makes its loudness vary by up to half, 7 times a second.
     /// </summary>
     public static Track Tone(Line line, SeededRandom random, int loop)
     {

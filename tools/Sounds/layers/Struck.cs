@@ -13,7 +13,8 @@ public static class Struck
     {
         double[] tones = line.Main(random);
         if (tones.Length == 0) throw line.Mistake("'ring' wants the frequencies that ring");
-        return Track.Mono(Ring(tones, line.Get("fades", 20, tones.Length, random), line.Get("levels", 0, tones.Length, random), line.Get("hit", 0.3, random)));
+        return Track.Mono(Ring(
+            tones, line.Get("fades", 20, tones.Length, random), line.Get("levels", 0, tones.Length, random), line.Get("hit", 0.3, random)));
     }
 
     /// <summary>thud 140 70 drop 15 fade 80: a deep tone that falls from 140 to 70 Hz.</summary>

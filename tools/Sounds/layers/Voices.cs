@@ -11,7 +11,9 @@ public static class Voices
     static readonly double[][] mouths =
         [[730, 1150, 2550], [510, 1800, 2500], [300, 2200, 2950], [460, 820, 2650], [330, 720, 2500]];
 
-    /// <summary>voice oa 180 people 12 glide -4: twelve people sing around 180 Hz, from the vowel o to a, and fall by about 4 semitones.</summary>
+    /// <summary>
+    /// voice oa 180 people 12 glide -4: twelve people sing around 180 Hz, from the vowel o to a, and fall by about 4 semitones.
+    /// </summary>
     public static Track Voice(Line line, SeededRandom random)
     {
         string sung = line.Name();
@@ -24,8 +26,12 @@ public static class Voices
             Envelope envelope = Envelope.Read(line, random, 60, 250, 250);
             bool crowd = people > 1;
             double own = pitch * (crowd ? Math.Pow(2, random.Between(-5, 7) / 12) : 1);
-            float[] sound = Sing(sung, own, line.Get("glide", 0, random) * (crowd ? random.Between(0.6, 1.4) : 1), line.Get("breath", 0.15, random), envelope, random);
-            together.Add(Track.Mono(sound), crowd ? Track.Samples(random.Between(0, 160)) : 0, 1 / Math.Sqrt(people), crowd ? random.Between(-0.8, 0.8) : 0);
+            float[] sound = Sing(
+                sung, own, line.Get("glide", 0, random) * (crowd ? random.Between(0.6, 1.4) : 1),
+                line.Get("breath", 0.15, random), envelope, random);
+            together.Add(
+                Track.Mono(sound), crowd ? Track.Samples(random.Between(0, 160)) : 0, 1 / Math.Sqrt(people),
+                crowd ? random.Between(-0.8, 0.8) : 0);
         }
 
         return together;
@@ -66,7 +72,8 @@ public static class Voices
     static float[] Sing(string sung, double pitch, double glide, double breath, Envelope envelope, SeededRandom random)
     {
         float[] sound = new float[envelope.Length];
-        double[] from = mouths[vowels.IndexOf(sung[0], StringComparison.Ordinal)], to = mouths[vowels.IndexOf(sung[^1], StringComparison.Ordinal)];
+        double[] from = mouths[vowels.IndexOf(sung[0], StringComparison.Ordinal)],
+            to = mouths[vowels.IndexOf(sung[^1], StringComparison.Ordinal)];
         Filter[] formants = new Filter[3];
         Filter throat = new(900);
         Wobble unsteady = new(6, sound.Length, random);

@@ -5,7 +5,8 @@ using Felthaven.Sounds.Recipes;
 namespace Felthaven.Sounds.Music;
 
 /// <summary>
-/// Plays a score. Chance decides what each musician makes of it, in the style of a quiet evening: few notes, long pauses, a tune that returns.
+/// Plays a score. Chance decides what each musician makes of it, in the style of a quiet evening: few notes, long pauses, a tune that
+/// returns.
 /// </summary>
 public sealed class Band(Score score)
 {
@@ -47,9 +48,12 @@ public sealed class Band(Score score)
     }
 
     /// <summary>Plays a note a little early or late, and a little softer or stronger, as people do.</summary>
-    void Play(Track track, Instruments.Instrument instrument, double frequency, int step, double length, double strength, SeededRandom random, double late = 0)
+    void Play(
+        Track track, Instruments.Instrument instrument, double frequency, int step, double length,
+        double strength, SeededRandom random, double late = 0)
     {
-        double time = Math.Max(0, score.Time(step) + late + random.Between(-7, 9)), force = Math.Clamp(strength + random.Between(-0.07, 0.07), 0.05, 1);
+        double time = Math.Max(0, score.Time(step) + late + random.Between(-7, 9)),
+            force = Math.Clamp(strength + random.Between(-0.07, 0.07), 0.05, 1);
         float[] sound = instrument(frequency, length * score.Step, force, random);
         track.Add(Track.Mono(sound), Track.Samples(time), 0.25 + 0.75 * force);
     }
@@ -148,7 +152,10 @@ public sealed class Band(Score score)
                 sound[i] = high.Low * envelope.At(i);
             }
 
-            track.Add(Track.Mono(sound), Track.Samples(Math.Max(0, score.Time(step) + random.Between(-4, 6))), strength * random.Between(0.8, 1.1));
+            track.Add(
+                Track.Mono(sound),
+                Track.Samples(Math.Max(0, score.Time(step) + random.Between(-4, 6))),
+                strength * random.Between(0.8, 1.1));
         }
     }
 

@@ -4,7 +4,9 @@ using Felthaven.Sounds.Recipes;
 
 namespace Felthaven.Sounds.Music;
 
-/// <summary>The instruments that recipes can name. Strength goes from 0 to 1; length is how long a key or string is held, in milliseconds.</summary>
+/// <summary>
+/// The instruments that recipes can name. Strength goes from 0 to 1; length is how long a key or string is held, in milliseconds.
+/// </summary>
 public static class Instruments
 {
     public delegate float[] Instrument(double frequency, double length, double strength, SeededRandom random);
@@ -30,7 +32,9 @@ public static class Instruments
     static float[] Chime(double frequency, double length, double strength, SeededRandom random)
     {
         double fade = Math.Min(length, 1500 * Math.Pow(880 / frequency, 0.5));
-        return Struck.Ring([frequency, frequency * 2.002, frequency * 2.76, frequency * 5.41], [fade, fade * 0.6, fade * 0.35, fade * 0.12], [0, -22, -15, -18], 0.9 - 0.5 * strength);
+        return Struck.Ring(
+            [frequency, frequency * 2.002, frequency * 2.76, frequency * 5.41],
+            [fade, fade * 0.6, fade * 0.35, fade * 0.12], [0, -22, -15, -18], 0.9 - 0.5 * strength);
     }
 
     /// <summary>A metal bar above a pipe, whose turning lid makes the tone tremble.</summary>
@@ -48,7 +52,8 @@ public static class Instruments
     {
         double fade = 16000 * Math.Pow(220 / frequency, 0.5), step = frequency / Track.Rate, turns = 0;
         float[] sound = new float[Track.Samples(Math.Min(fade, length + 400))];
-        double bend = (0.75 + 1.7 * strength * strength) * Math.Min(1, 330 / frequency + 0.3) / (2 * Math.PI), bell = 0.3 * strength, body = 1;
+        double bend = (0.75 + 1.7 * strength * strength) * Math.Min(1, 330 / frequency + 0.3) / (2 * Math.PI),
+            bell = 0.3 * strength, body = 1;
         double bendShrinks = Wave.Shrink(7000), bellShrinks = Wave.Shrink(620), bodyShrinks = Wave.Shrink(fade);
         int press = Track.Samples(2.5);
         for (int i = 0; i < sound.Length; i++)
@@ -76,7 +81,8 @@ public static class Instruments
             double level = Math.Abs(Math.Sin(overtone * Math.PI * 0.22)) / Math.Pow(overtone, 1.45 - 0.35 * strength);
             double fade = 2600 / (1 + 0.55 * (overtone - 1)), shrinks = Wave.Shrink(fade);
             // The overtones of a thick string are a little sharp, and at first the whole string is, because the finger has stretched it.
-            double step = frequency * overtone * (1 + 0.00013 * overtone * overtone) / Track.Rate, pull = 0.012, relaxes = Wave.Shrink(240), turns = 0;
+            double step = frequency * overtone * (1 + 0.00013 * overtone * overtone) / Track.Rate,
+                pull = 0.012, relaxes = Wave.Shrink(240), turns = 0;
             int end = Math.Min(sound.Length, Track.Samples(fade));
             for (int i = 0; i < end; i++)
             {

@@ -95,7 +95,9 @@ public sealed class Score
             if (!chords.TryGetValue(part, out var played)) throw line.Mistake($"there is no part {part}");
             List<List<Note>>? tune = char.IsUpper(section) ? tunes.GetValueOrDefault(part) : null;
             for (int i = 0; i < played.Count; i++)
-                bars.Add(new(i, played[i].First, played[i].Second, tune is null || i >= tune.Count ? [] : [.. tune[i].Where(note => note.Frequency > 0)]));
+                bars.Add(new(
+                    i, played[i].First, played[i].Second,
+                    tune is null || i >= tune.Count ? [] : [.. tune[i].Where(note => note.Frequency > 0)]));
         }
     }
 

@@ -1,8 +1,8 @@
 namespace Felthaven.Sounds.Recipes;
 
 /// <summary>
-/// One line of a recipe: what to play, its main numbers, then words with the numbers that follow each. The code that plays the line asks for each
-/// word it knows; a word that nothing has asked for is a mistake.
+/// One line of a recipe: what to play, its main numbers, then words with the numbers that follow each. The code that plays the line asks
+/// for each word it knows; a word that nothing has asked for is a mistake.
 /// </summary>
 public sealed class Line
 {
@@ -62,7 +62,9 @@ public sealed class Line
     public void RefuseUnknown()
     {
         if (groups.Find(group => !group.IsKnown) is not { Word: var word }) return;
-        throw Mistake(groups.Exists(group => group.IsKnown && group.Word == word) ? $"the word '{word}' stands here twice" : $"'{Kind}' doesn't know the word '{word}'");
+        throw Mistake(groups.Exists(group => group.IsKnown && group.Word == word)
+            ? $"the word '{word}' stands here twice"
+            : $"'{Kind}' doesn't know the word '{word}'");
     }
 
     public RecipeException Mistake(string text) => new(file, Number, text);

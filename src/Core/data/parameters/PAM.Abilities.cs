@@ -1,6 +1,8 @@
 namespace Felthaven.Core.Data.Parameters;
 
-/// <summary>How the stats of cue and character affect a shot. All in single precision, so that both players' games compute the same shot.</summary>
+/// <summary>
+/// How the stats of cue and character affect a shot. All in single precision, so that both players' games compute the same shot.
+/// </summary>
 public sealed partial class PAM
 {
     /// <summary>The stats of cue and character are added up; more than this adds nothing.</summary>
@@ -27,7 +29,9 @@ public sealed partial class PAM
     public int GetAbilityCushion3Aim(int stat, int characterStat) =>
         C3_MinAim + (int)((C3_MaxAim - C3_MinAim) * Rate(stat, characterStat));
 
-    /// <summary>The factor by which one aim line behind the first contact gets longer: the object ball's at pool, the cue ball's at carom.</summary>
+    /// <summary>
+    /// The factor by which one aim line behind the first contact gets longer: the object ball's at pool, the cue ball's at carom.
+    /// </summary>
     public static float GetAbilityAimRate(float aimRate, int stat, int characterStat) => 1 + (aimRate * Rate(stat, characterStat));
 
     public static float GetAbilityPowerRate(int stat, int characterStat) => Rate(stat, characterStat);

@@ -1,8 +1,8 @@
 namespace Felthaven.Core.Data.Parameters;
 
 /// <summary>
-/// The game's parameters, with their defaults. The built-in text overrides some of them, and then the text of the data patch. A published set never
-/// changes, so that other threads never see a text that is only half read.
+/// The game's parameters, with their defaults. The built-in text overrides some of them, and then the text of the data patch. A published
+/// set never changes, so that other threads never see a text that is only half read.
 /// </summary>
 public sealed partial class PAM
 {

@@ -7,8 +7,8 @@ public abstract partial class BS_ATTENDANCE : BS_BASE_DATA
     [AnyNonZero] public bool Use_VIP { get; init; }
 
     /// <summary>
-    /// In a month's table 1 is a day's reward, 2 an extra after so many days with a login. In the event table 1 is for new players, 2 for returning
-    /// ones.
+    /// In a month's table 1 is a day's reward, 2 an extra after so many days with a login. In the event table 1 is for new players, 2 for
+    /// returning ones.
     /// </summary>
     public ushort Attendance_Type { get; init; }
 

@@ -6,7 +6,9 @@ namespace Felthaven.Core.Data.Records;
 /// </summary>
 public abstract partial class BS_DATA
 {
-    /// <summary>Called after a row is read, to compute what follows from its fields. If it throws a FormatException, the row is left out.</summary>
+    /// <summary>
+    /// Called after a row is read, to compute what follows from its fields. If it throws a FormatException, the row is left out.
+    /// </summary>
     protected internal virtual void Prepare()
     {
     }

@@ -58,7 +58,9 @@ public partial class BS_GAMETABLE : BS_BASE_DATA
         EGAME_ROOM_TYPE._8BALL_1V1 or EGAME_ROOM_TYPE._8BALL_TOURNAMENT or EGAME_ROOM_TYPE._8BALL_PRACTICE => GameMode.Mode8Ball,
         EGAME_ROOM_TYPE._8BALL_MISSION_EDIT or EGAME_ROOM_TYPE._8BALL_MISSION => GameMode.Mode8BallEvent,
         EGAME_ROOM_TYPE._3CUSHION_1V1 or EGAME_ROOM_TYPE._3CUSHION_RACE or EGAME_ROOM_TYPE._3CUSHION_PRACTICE =>
-            game_RoomRule1 is >= EGAME_ROOM_RULE1._3CUSHION_STANDARD and <= EGAME_ROOM_RULE1._3CUSHION_BETTING_OUTSIDERAIL ? GameMode.Mode3Cushion : GameMode.Mode4Ball,
+            game_RoomRule1 is >= EGAME_ROOM_RULE1._3CUSHION_STANDARD and <= EGAME_ROOM_RULE1._3CUSHION_BETTING_OUTSIDERAIL
+                ? GameMode.Mode3Cushion
+                : GameMode.Mode4Ball,
         EGAME_ROOM_TYPE._9BALL_1V1 or EGAME_ROOM_TYPE._9BALL_RACE or EGAME_ROOM_TYPE._9BALL_PRACTICE => GameMode.Mode9Ball,
         EGAME_ROOM_TYPE.NONE => null,
     };
@@ -79,7 +81,8 @@ public partial class BS_GAMETABLE : BS_BASE_DATA
     public bool IsForStakes => IsBettingRule(game_RoomRule1);
 
     /// <summary>Whether players choose their stake: the list shows one card for all rooms that differ only in the stake.</summary>
-    public bool HasStakesToChoose => game_RoomRule1 is EGAME_ROOM_RULE1._8BALL_BETTING or EGAME_ROOM_RULE1._9BALL_BETTING or EGAME_ROOM_RULE1._3CUSHION_BETTING;
+    public bool HasStakesToChoose =>
+        game_RoomRule1 is EGAME_ROOM_RULE1._8BALL_BETTING or EGAME_ROOM_RULE1._9BALL_BETTING or EGAME_ROOM_RULE1._3CUSHION_BETTING;
 
     /// <summary>Whether eight players play three knockout rounds.</summary>
     public bool IsCup => game_RoomType == EGAME_ROOM_TYPE._8BALL_TOURNAMENT;
@@ -87,11 +90,14 @@ public partial class BS_GAMETABLE : BS_BASE_DATA
     /// <summary>Whether both players stake as much as the poorer one has, and the first to win two frames takes it.</summary>
     public bool IsAllIn => game_RoomPrizeRule == EGAME_ROOM_PRIZERULE.EGAME_ROOM_PRIZE_RULE_ALLIN;
 
-    /// <summary>What the winner gets. In an all-in match it is both fees less the house's share, elsewhere the room's fixed prize.</summary>
+    /// <summary>
+    /// What the winner gets. In an all-in match it is both fees less the house's share, elsewhere the room's fixed prize.
+    /// </summary>
     public long PrizeFor(long fee) => IsAllIn ? 2 * fee - 2 * fee / 100 * HousePercent : game_RoomPrizeGold;
 
     public static bool IsBettingRule(EGAME_ROOM_RULE1 rule) => rule is EGAME_ROOM_RULE1._8BALL_BETTING or EGAME_ROOM_RULE1._9BALL_BETTING
-        or EGAME_ROOM_RULE1._3CUSHION_BETTING or EGAME_ROOM_RULE1._3CUSHION_BETTING_OUTSIDERAIL or EGAME_ROOM_RULE1._3CUSHION_BETTING_OUTSIDERAIL_END;
+        or EGAME_ROOM_RULE1._3CUSHION_BETTING or EGAME_ROOM_RULE1._3CUSHION_BETTING_OUTSIDERAIL
+        or EGAME_ROOM_RULE1._3CUSHION_BETTING_OUTSIDERAIL_END;
 
     // In single precision: with more exact numbers, some large prizes would differ by one.
     static int LessFee(int stored) => (int)MathF.Ceiling(stored * 0.95f);

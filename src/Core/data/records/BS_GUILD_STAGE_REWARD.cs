@@ -13,5 +13,6 @@ public partial class BS_GUILD_STAGE_REWARD : BS_BASE_DATA
 
     /// <summary>What this rank group gets in this round, both counted from 0.</summary>
     public RoomBattleRewardData GetRoomBattleRewardData(int rank, int round) => new(
-        rank_Type[rank], post_Msg[rank], reward_Type[rank, round], reward_Index[rank, round], reward_Param1[rank, round], reward_Param2[rank, round]);
+        rank_Type[rank], post_Msg[rank], reward_Type[rank, round], reward_Index[rank, round],
+        reward_Param1[rank, round], reward_Param2[rank, round]);
 }

@@ -20,7 +20,9 @@ public partial class BS_LEAGUETABLE : BS_BASE_DATA
     [Row(typeof(BS_RANKPRIZETABLE))] public int league_monthlyRewardIndex { get; init; }
     [Row(typeof(BS_LEAGUE_VIP))] public int league_VIPIndex { get; init; }
 
-    /// <summary>Where a player moves who ends the week on this rank: 1 is up a league, -1 down a league, 0 nowhere. Rank 0 means no rank.</summary>
+    /// <summary>
+    /// Where a player moves who ends the week on this rank: 1 is up a league, -1 down a league, 0 nowhere. Rank 0 means no rank.
+    /// </summary>
     public int MoveOf(int rank) =>
         rank <= 0 ? 0
         : league_promotionIndex != 0 && rank <= league_promotionRanking ? 1

@@ -4,7 +4,8 @@ namespace Felthaven.Core.Data.Records;
 
 /// <summary>A step of the tutorial, from "Table/Tutorial_Table.csv".</summary>
 public readonly record struct BS_TUTORIAL(
-    int index, int chapter, int step, string note, BS_TUTORIAL.Type actionType, string param1, string param2, string param3, string param4, string target)
+    int index, int chapter, int step, string note, BS_TUTORIAL.Type actionType,
+    string param1, string param2, string param3, string param4, string target)
 {
     const int Fields = 10;
 
@@ -13,7 +14,8 @@ public readonly record struct BS_TUTORIAL(
     {
         step = default;
         var fields = line.Split('\t');
-        if (fields.Length != Fields || !Number(0, out var index) || !Number(1, out var chapter) || !Number(2, out var place) || !Number(4, out var type))
+        if (fields.Length != Fields || !Number(0, out var index) || !Number(1, out var chapter)
+            || !Number(2, out var place) || !Number(4, out var type))
             return false;
         step = new(index, chapter, place, fields[3], (Type)type, fields[5], fields[6], fields[7], fields[8], fields[9]);
         return true;

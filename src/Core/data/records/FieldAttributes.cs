@@ -52,7 +52,9 @@ public sealed class NumberOfAttribute(Type names) : Attribute
     public Type Names => names;
 }
 
-/// <summary>For the number of a thing, such as a cue. Another column holds the kind of thing, and so decides in which table it is.</summary>
+/// <summary>
+/// For the number of a thing, such as a cue. Another column holds the kind of thing, and so decides in which table it is.
+/// </summary>
 /// <param name="kind">Name of the other column.</param>
 /// <param name="kinds">How the other column numbers the kinds.</param>
 [AttributeUsage(AttributeTargets.Property)]

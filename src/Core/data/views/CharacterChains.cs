@@ -8,7 +8,9 @@ public sealed class CharacterChains(DocumentTable tables)
     public Dictionary<int, Dictionary<int, BS_CHAR_LVLUP_GLOBAL>> Levels { get; } =
         tables.Rows<BS_CHAR_LVLUP_GLOBAL>().ByGroup(row => row.LvlUp_ID, row => row.Lvl);
 
-    /// <summary>Sets by kind, 1 for suits and 2 for rarenesses, then by the suits or rarenesses that they need, with a bit for each.</summary>
+    /// <summary>
+    /// Sets by kind, 1 for suits and 2 for rarenesses, then by the suits or rarenesses that they need, with a bit for each.
+    /// </summary>
     public Dictionary<int, Dictionary<long, BS_CHAR_SET>> CharSetBuff_ByGroup { get; } =
         tables.Rows<BS_CHAR_SET>().ByGroup(row => row.Set_Type, row => row.Set_Param);
 
@@ -34,7 +36,8 @@ public sealed class CharacterChains(DocumentTable tables)
     public BS_BOXTABLE? FindChest(int character)
     {
         const int Pieces = 104;
-        HashSet<int> draws = [.. tables.Rows<BS_DROPTABLE>().Where(row => row.DropType == Pieces && row.DropItem == character).Select(row => row.DropIndex)];
+        HashSet<int> draws =
+            [.. tables.Rows<BS_DROPTABLE>().Where(row => row.DropType == Pieces && row.DropItem == character).Select(row => row.DropIndex)];
         return tables.Rows<BS_BOXTABLE>().FirstOrDefault(box => box.GachaIndex.Any(draws.Contains));
     }
 

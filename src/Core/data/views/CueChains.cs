@@ -36,7 +36,11 @@ public sealed class CueChains(DocumentTable tables)
     public int[] StatsOf(int cue, int grade)
     {
         int level = grade * LevelsPerGrade;
-        return [.. (LevelUpTable(cue, level)?.Stats ?? new int[4]).Select((own, part) => own + (PartTable(cue, (CueStat)part, level)?.Param ?? 0))];
+        return
+        [
+            .. (LevelUpTable(cue, level)?.Stats ?? new int[4])
+                .Select((own, part) => own + (PartTable(cue, (CueStat)part, level)?.Param ?? 0)),
+        ];
     }
 
     static Dictionary<int, Dictionary<int, BS_BASE_STATS>> Parts<T>(DocumentTable tables) where T : BS_BASE_STATS =>

@@ -15,7 +15,8 @@ public static class RewardMonth
     }
 
     /// <summary>Additional rewards, by the number of days with a login after which the player gets them.</summary>
-    public static ILookup<int, BS_ATTENDANCE> Extras(DocumentTable tables, DateTime month) => Rows(tables, month, Extra).ToLookup(static row => (int)row.Attendance_Day);
+    public static ILookup<int, BS_ATTENDANCE> Extras(DocumentTable tables, DateTime month) =>
+        Rows(tables, month, Extra).ToLookup(static row => (int)row.Attendance_Day);
 
     static IEnumerable<BS_ATTENDANCE> Rows(DocumentTable tables, DateTime month, int type)
     {

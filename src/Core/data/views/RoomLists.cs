@@ -53,5 +53,8 @@ public sealed class RoomLists
     }
 
     List<BS_GAMETABLE> Sorted(int first, int last) =>
-        [.. open.Where(room => room.index >= first && room.index <= last).OrderBy(static room => room.game_RoomEntranceLv).ThenBy(static room => room.index)];
+    [
+        .. open.Where(room => room.index >= first && room.index <= last)
+            .OrderBy(static room => room.game_RoomEntranceLv).ThenBy(static room => room.index),
+    ];
 }

@@ -3,7 +3,9 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Core.Data.Views;
 
-/// <summary>The prizes that a slot machine announces: for each kind of outcome the smallest, so that nobody gets less than announced.</summary>
+/// <summary>
+/// The prizes that a slot machine announces: for each kind of outcome the smallest, so that nobody gets less than announced.
+/// </summary>
 public sealed class SlotGachaGroupInfo(IReadOnlyList<BS_SLOTGATCHA_TABLE> outcomes)
 {
     readonly Dictionary<SLOT_TREE_TYPE, SlotPrize> prizes = outcomes

@@ -6,15 +6,16 @@ using Felthaven.Core.Data;
 namespace Felthaven.Core.Net.Protocol;
 
 /// <summary>
-/// What game and server must have in common: the columns of all tables, the fields of all messages, and which messages are in use. Values are sent
-/// without the names of their columns and fields, so a difference would go unnoticed, and values would be taken for others.
+/// What game and server must have in common: the columns of all tables, the fields of all messages, and which messages are in use. Values
+/// are sent without the names of their columns and fields, so a difference would go unnoticed, and values would be taken for others.
 /// </summary>
 public static class Dialect
 {
     /// <summary>Changes whenever a column or a field does; the same in every build of the same source.</summary>
     public static string Own { get; } = Digest(DescribeTables().Concat(DescribeMessages()));
 
-    static string Digest(IEnumerable<string> lines) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join('\n', lines))))[..16];
+    static string Digest(IEnumerable<string> lines) =>
+        Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join('\n', lines))))[..16];
 
     static IEnumerable<string> DescribeTables() =>
         from table in Tables.All

@@ -3,8 +3,8 @@ using System.Buffers;
 namespace Felthaven.Core.Net.Protocol;
 
 /// <summary>
-/// A connection within one process, for tests: what is sent has arrived when Send returns. Only plain functions and bytes pass, because the two ends
-/// may have loaded this code separately. As on a socket, receiving no bytes means the end.
+/// A connection within one process, for tests: what is sent has arrived when Send returns. Only plain functions and bytes pass, because the
+/// two ends may have loaded this code separately. As on a socket, receiving no bytes means the end.
 /// </summary>
 sealed class DirectTransport(MessageConnection owner) : Transport(owner)
 {

@@ -5,8 +5,8 @@ using System.Text;
 namespace Felthaven.Core.Net.Protocol;
 
 /// <summary>
-/// Reads the fields of an unscrambled frame. An older game or server may send fewer fields than this one knows: the missing ones read as zeros, up to
-/// the size of the largest frame. Beyond that, or at a text of negative length, the message is broken.
+/// Reads the fields of an unscrambled frame. An older game or server may send fewer fields than this one knows: the missing ones read as
+/// zeros, up to the size of the largest frame. Beyond that, or at a text of negative length, the message is broken.
 /// </summary>
 ref struct FieldReader(ReadOnlySpan<byte> body)
 {

@@ -1,8 +1,9 @@
 namespace Felthaven.Core.Net.Protocol;
 
 /// <summary>
-/// Declares a message: a partial class named rq_… (game to server) or rs_… (server to game) whose public fields are in the order in which they are
-/// sent. The build adds the rest: its id in <c>PROTOCOL</c>, reading and writing, an event for a response, a method that sends a request.
+/// Declares a message: a partial class named rq_… (game to server) or rs_… (server to game) whose public fields are in the order in which
+/// they are sent. The build adds the rest: its id in <c>PROTOCOL</c>, reading and writing, an event for a response, a method that sends a
+/// request.
 /// </summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class MessageAttribute(int id) : Attribute

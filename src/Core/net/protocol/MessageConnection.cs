@@ -5,8 +5,8 @@ using Felthaven.Core.Net.Protocol.Messages;
 namespace Felthaven.Core.Net.Protocol;
 
 /// <summary>
-/// The connection between game and server, the same on both ends. Worker threads send and receive; what they receive waits for <see cref="Poll"/>,
-/// which the owner calls on its own thread.
+/// The connection between game and server, the same on both ends. Worker threads send and receive; what they receive waits for
+/// <see cref="Poll"/>, which the owner calls on its own thread.
 /// </summary>
 /// <param name="codec">Turns messages into frames and back.</param>
 /// <param name="accepts">Whether messages of this id are wanted; all others are dropped on arrival. Called on worker threads.</param>
@@ -23,7 +23,9 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
     public event Action? Disconnected;
     public event Action<Message>? Received;
 
-    /// <summary>Called on any thread when there is something to poll, for an owner that sleeps until then instead of polling all the time.</summary>
+    /// <summary>
+    /// Called on any thread when there is something to poll, for an owner that sleeps until then instead of polling all the time.
+    /// </summary>
     public Action? Wake { get; init; }
 
     /// <summary>Called on any thread with the reason for a failed or ended connection.</summary>
@@ -45,7 +47,9 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
 
     internal FrameCodec Codec => codec;
 
-    /// <summary>Returns at once; <see cref="Connected"/> or <see cref="ConnectFailed"/> follows. An open connection is closed silently.</summary>
+    /// <summary>
+    /// Returns at once; <see cref="Connected"/> or <see cref="ConnectFailed"/> follows. An open connection is closed silently.
+    /// </summary>
     public void Connect(string host, int port)
     {
         LeaveOldLine();
@@ -64,7 +68,8 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
     }
 
     /// <summary>Connects to a server in this process, without sockets.</summary>
-    /// <param name="join">Takes the receiver of the server's bytes and returns the receiver of the game's, or null if the server refuses.</param>
+    /// <param name="join">Takes the receiver of the server's bytes and returns the receiver of the game's, or null if the server
+    /// refuses.</param>
     public void Connect(Func<Action<byte[]>, Action<byte[]>?> join)
     {
         LeaveOldLine();
@@ -82,7 +87,9 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
         _ = next.Receive();
     }
 
-    /// <summary>The server's end without sockets. The parameter receives the server's bytes, the returned function receives the game's.</summary>
+    /// <summary>
+    /// The server's end without sockets. The parameter receives the server's bytes, the returned function receives the game's.
+    /// </summary>
     public Action<byte[]> Accept(Action<byte[]> game)
     {
         DirectTransport next = new(this) { Other = game };
@@ -103,7 +110,8 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
     public void Disconnect() => transport?.End("Disconnected on request");
 
     /// <summary>
-    /// Raises the events of all that has happened since the last call, in order. If a handler throws, the next call continues after that event.
+    /// Raises the events of all that has happened since the last call, in order. If a handler throws, the next call continues after that
+    /// event.
     /// </summary>
     /// <param name="most">How many events one call raises at most, so that a flood of them doesn't keep the owner from other work.</param>
     public void Poll(int most = MostAtOnce)

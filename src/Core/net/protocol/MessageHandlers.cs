@@ -2,7 +2,9 @@ using Felthaven.Core.Net.Protocol.Messages;
 
 namespace Felthaven.Core.Net.Protocol;
 
-/// <summary>The handler of each message. The first one that is added for an id stays, so special handlers are added before the general one.</summary>
+/// <summary>
+/// The handler of each message. The first one that is added for an id stays, so special handlers are added before the general one.
+/// </summary>
 public sealed class MessageHandlers
 {
     readonly Dictionary<PROTOCOL, Action<Message>> handlers = [];

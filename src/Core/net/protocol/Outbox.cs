@@ -4,8 +4,8 @@ using System.Net.Sockets;
 namespace Felthaven.Core.Net.Protocol;
 
 /// <summary>
-/// Collects whole frames while earlier ones are still leaving, and sends them in their order. It only holds memory while there is something to send:
-/// a server has thousands of these.
+/// Collects whole frames while earlier ones are still leaving, and sends them in their order. It only holds memory while there is something
+/// to send: a server has thousands of these.
 /// </summary>
 /// <param name="socket">Sends the frames.</param>
 /// <param name="codec">Turns messages into frames.</param>
@@ -64,5 +64,7 @@ sealed class Outbox(Socket socket, FrameCodec codec, int most, bool isBusy, Acti
     }
 
     static PipeOptions SentBy(PipeScheduler sender) =>
-        new(readerScheduler: sender, pauseWriterThreshold: 0, minimumSegmentSize: 2 * FrameCodec.LargestFrame, useSynchronizationContext: false);
+        new(
+            readerScheduler: sender, pauseWriterThreshold: 0, minimumSegmentSize: 2 * FrameCodec.LargestFrame,
+            useSynchronizationContext: false);
 }

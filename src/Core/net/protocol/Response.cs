@@ -7,8 +7,8 @@ namespace Felthaven.Core.Net.Protocol;
 public abstract class Response : Message
 {
     /// <summary>
-    /// Copies the fields to another kind of response, since several kinds list clubs, players or shots with the same fields. Fields that only one
-    /// kind has are left out. Lists are shared, not copied.
+    /// Copies the fields to another kind of response, since several kinds list clubs, players or shots with the same fields. Fields that
+    /// only one kind has are left out. Lists are shared, not copied.
     /// </summary>
     public T As<T>() where T : Response, new()
     {

@@ -3,8 +3,8 @@ using System.Buffers;
 namespace Felthaven.Core.Net.Protocol;
 
 /// <summary>
-/// Carries the bytes of one connection, from connecting to its end. A new connection gets a new transport, so that late events of the old one can be
-/// told apart and ignored.
+/// Carries the bytes of one connection, from connecting to its end. A new connection gets a new transport, so that late events of the old
+/// one can be told apart and ignored.
 /// </summary>
 abstract class Transport(MessageConnection owner)
 {
@@ -32,7 +32,9 @@ abstract class Transport(MessageConnection owner)
 
     protected abstract void Close();
 
-    /// <summary>Takes the next whole frame off the stream, and passes on its message if it is wanted. False when the frame hasn't arrived yet.</summary>
+    /// <summary>
+    /// Takes the next whole frame off the stream, and passes on its message if it is wanted. False when the frame hasn't arrived yet.
+    /// </summary>
     protected bool TryRead(ref ReadOnlySequence<byte> stream)
     {
         if (!FrameCutter.TryTake(ref stream, out ReadOnlySpan<byte> frame))

@@ -33,17 +33,18 @@ public sealed partial class CaromBilliardsPattern
     public string GetPatternName(_3CUSHION_PATTERN pattern) =>
         Cushion3PatternName.GetName(pattern) + (Facts.IsGrandRotation ? " " + Texts.Get("11100082") : "");
 
-    public string GetMatchPatternName() => recognised != _3CUSHION_PATTERN.NONE ? GetPatternName(recognised) : Texts.Get(Facts.BankCount switch
-    {
-        0 => "22020117",
-        1 => "22020116",
-        2 => "22020115",
-        _ => "22020114",
-    });
+    public string GetMatchPatternName() =>
+        recognised != _3CUSHION_PATTERN.NONE ? GetPatternName(recognised) : Texts.Get(Facts.BankCount switch
+        {
+            0 => "22020117",
+            1 => "22020116",
+            2 => "22020115",
+            _ => "22020114",
+        });
 
     /// <summary>
-    /// The name that players read: the recognised pattern or, if the shot met a ball before any cushion, the one that it still fits. Otherwise empty:
-    /// the result names the cushions before the first ball already.
+    /// The name that players read: the recognised pattern or, if the shot met a ball before any cushion, the one that it still fits.
+    /// Otherwise empty: the result names the cushions before the first ball already.
     /// </summary>
     public string GetShotName() => recognised != _3CUSHION_PATTERN.NONE ? GetPatternName(recognised)
         : Facts.BankCount == 0 && Get3CushionCandidate() is var tried and not _3CUSHION_PATTERN.NONE ? GetPatternName(tried) : "";
@@ -58,7 +59,9 @@ public sealed partial class CaromBilliardsPattern
             return GetPatternTag(recognised) + (isKissShot ? "-kissshot" : "");
         }
 
-        return Facts.TriedPattern != _3CUSHION_PATTERN.NONE ? GetPatternTag(Facts.TriedPattern) : Cushion3PatternName.GetTag(Get3CushionPatterns());
+        return Facts.TriedPattern != _3CUSHION_PATTERN.NONE
+            ? GetPatternTag(Facts.TriedPattern)
+            : Cushion3PatternName.GetTag(Get3CushionPatterns());
     }
 
     public bool IsShot(string kind) => kind switch

@@ -81,14 +81,17 @@ public sealed partial class CaromEventAnalData
         CheckGrandShot();
         if (RivalCueballHit) return;
         if (!IsScored) SetNarration(NARRATION.NOTSCORED_HIT, replaces: true);
-        else if (TargetBallKissCount > 0) SetNarration(IsKissShot ? NARRATION.SCOREDKISSSHOT : NARRATION.SCOREDBYTARGETKISS, replaces: true);
+        else if (TargetBallKissCount > 0)
+            SetNarration(IsKissShot ? NARRATION.SCOREDKISSSHOT : NARRATION.SCOREDBYTARGETKISS, replaces: true);
         else if (FirstBallKissCount > 0) SetNarration(IsKissShot ? NARRATION.SCOREDKISSSHOT : NARRATION.SCOREDBYFIRSTKISS, replaces: true);
         else if (IsGrandRotation) SetNarration(NARRATION.SCOREDGRANDROTATION, replaces: true);
         else if (one.GetCollapseAngle() > Thin) SetNarration(NARRATION.SCORENARROWLY);
         else SetNarration(NARRATION.SCOREDNICE, replaces: true);
     }
 
-    /// <summary>Whether the shooter wants a kiss: the object ball lies close to a cushion, and is meant to rebound into the cue ball.</summary>
+    /// <summary>
+    /// Whether the shooter wants a kiss: the object ball lies close to a cushion, and is meant to rebound into the cue ball.
+    /// </summary>
     bool IsTryKissShot(Event3Cushion one, bool isKiss)
     {
         const double Frozen = 0.04500562204554681, Close = 0.09001124409109362, Reversed = 150;
@@ -96,7 +99,8 @@ public sealed partial class CaromEventAnalData
         Vect place = places[one.colliBallId];
         double gap = Math.Min(LongX - Math.Abs(place.x), ShortY - Math.Abs(place.y));
         if (gap >= (isKiss ? Close : Frozen)) return false;
-        if (!isKiss && (Math.Abs(one.GetSourceDirAngleChange()) > Reversed || one.GetTargetSpeed() < one.GetSourceSpeed() / 10)) return true;
+        if (!isKiss && (Math.Abs(one.GetSourceDirAngleChange()) > Reversed || one.GetTargetSpeed() < one.GetSourceSpeed() / 10))
+            return true;
         if (one.GetRollTime() >= AtOnce || one.linkedEvent is not { } before) return false;
         return before.eventType == BallPhysicDef.COLLITYPE_INIT_BALL
             || (before.eventType == one.eventType && before.colliBallId == one.colliBallId

@@ -94,7 +94,8 @@ public sealed partial class CaromEventAnalData
     }
 
     /// <summary>
-    /// The ball that the cue ball was probably sent to: the nearest to where it met its first cushion, on the side to which it rebounds. -1 for none.
+    /// The ball that the cue ball was probably sent to: the nearest to where it met its first cushion, on the side to which it rebounds. -1
+    /// for none.
     /// </summary>
     int FindNearestBall(Event3Cushion one, int cushion)
     {
@@ -116,7 +117,9 @@ public sealed partial class CaromEventAnalData
         return nearest;
     }
 
-    /// <summary>A grand shot goes round the whole table: over seven cushions, or over both short ones and back near the first of them.</summary>
+    /// <summary>
+    /// A grand shot goes round the whole table: over seven cushions, or over both short ones and back near the first of them.
+    /// </summary>
     void CheckGrandShot()
     {
         const int WholeRound = 7, LeastRound = 4;

@@ -3,8 +3,8 @@ using Felthaven.Core.Physics;
 namespace Felthaven.Core.Rules.Carom;
 
 /// <summary>
-/// What is known about a carom shot while it runs: which balls the cue ball met, over which cushions, and what kind of shot that makes. It also
-/// chooses the comments on the shot.
+/// What is known about a carom shot while it runs: which balls the cue ball met, over which cushions, and what kind of shot that makes. It
+/// also chooses the comments on the shot.
 /// </summary>
 public sealed partial class CaromEventAnalData
 {

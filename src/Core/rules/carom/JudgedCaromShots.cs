@@ -46,7 +46,10 @@ public static class JudgedCaromShots
     static IEnumerable<string> Describe(Rule3CushionType result, CaromBilliardsPattern analyser)
     {
         CaromEventAnalData facts = analyser.Facts;
-        foreach (int number in (int[])[(int)result, result == Rule3CushionType.RuleFoul ? 1 : 0, facts.FirstHitBallId, facts.TargetHitBallId, facts.WallHitCount])
+        foreach (int number in (int[])
+        [
+            (int)result, result == Rule3CushionType.RuleFoul ? 1 : 0, facts.FirstHitBallId, facts.TargetHitBallId, facts.WallHitCount,
+        ])
         {
             yield return number.ToString(CultureInfo.InvariantCulture);
         }

@@ -3,8 +3,8 @@ using static Felthaven.Core.Rules.Carom._3CUSHION_PATTERN;
 namespace Felthaven.Core.Rules.Carom;
 
 /// <summary>
-/// All patterns of a cue ball's way. Each is written down for one corner of the table, and mirrored or turned to the others. If several fit a shot,
-/// the last one names it.
+/// All patterns of a cue ball's way. Each is written down for one corner of the table, and mirrored or turned to the others. If several fit
+/// a shot, the last one names it.
 /// </summary>
 public static class PatternCatalogue
 {

@@ -11,7 +11,8 @@ public enum PatternTurn
 }
 
 /// <summary>
-/// One way that a cue ball can take: its first ball and three cushions, in a certain order. Follows the events of a shot until they differ from that.
+/// One way that a cue ball can take: its first ball and three cushions, in a certain order. Follows the events of a shot until they differ
+/// from that.
 /// </summary>
 /// <param name="steps">0 for the ball, 1 to 4 for a cushion.</param>
 public sealed class PatternDef(_3CUSHION_PATTERN pattern, int[] steps, PatternTurn turn)
@@ -57,7 +58,8 @@ public sealed class PatternDef(_3CUSHION_PATTERN pattern, int[] steps, PatternTu
 
     void MeetCushion(Event3Cushion one)
     {
-        if (steps[GetStep] == 0 || steps[GetStep] != CushionId.getCushionIdFromWallId(one.colliWallId) || !TurnsRight(one)) IsMatchFailed = true;
+        if (steps[GetStep] == 0 || steps[GetStep] != CushionId.getCushionIdFromWallId(one.colliWallId) || !TurnsRight(one))
+            IsMatchFailed = true;
         else GetStep++;
     }
 

@@ -2,7 +2,9 @@ using Felthaven.Core.Physics;
 
 namespace Felthaven.Core.Rules.Carom;
 
-/// <summary>Follows the cue ball and another ball from step to step, and finds out whether they will meet or have just missed each other.</summary>
+/// <summary>
+/// Follows the cue ball and another ball from step to step, and finds out whether they will meet or have just missed each other.
+/// </summary>
 /// <param name="needed">Whether the cue ball has to meet the other ball; otherwise it mustn't.</param>
 public sealed class TwoBallTopology(BallCushionUtil cushions, bool needed)
 {

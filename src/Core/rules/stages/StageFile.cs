@@ -3,7 +3,9 @@ using Felthaven.Core.Data;
 
 namespace Felthaven.Core.Rules.Stages;
 
-/// <summary>A mission stage as a designer wrote it: tables to solve, one after the other. Its texts may be keys of translated texts.</summary>
+/// <summary>
+/// A mission stage as a designer wrote it: tables to solve, one after the other. Its texts may be keys of translated texts.
+/// </summary>
 public sealed class StageFile
 {
     /// <summary>The folder of all stages, among the game's files.</summary>
@@ -16,7 +18,9 @@ public sealed class StageFile
         desc = file.Words("desc");
         timelimit = file.Whole("timelimit");
         targetscore = file.Whole("targetscore");
-        waves = file.TryGetProperty("waves", out JsonElement list) ? [.. list.EnumerateArray().Select(wave => ReadWave(wave, report)).OfType<StageWave>()] : [];
+        waves = file.TryGetProperty("waves", out JsonElement list)
+            ? [.. list.EnumerateArray().Select(wave => ReadWave(wave, report)).OfType<StageWave>()]
+            : [];
         isFreePlay = file.Words("mode") switch
         {
             "scenario" => false,
@@ -67,5 +71,6 @@ public sealed class StageFile
         }
     }
 
-    static bool IsMistake(Exception problem) => problem is JsonException or InvalidOperationException or FormatException or KeyNotFoundException or IndexOutOfRangeException;
+    static bool IsMistake(Exception problem) =>
+        problem is JsonException or InvalidOperationException or FormatException or KeyNotFoundException or IndexOutOfRangeException;
 }

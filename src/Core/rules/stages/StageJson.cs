@@ -7,7 +7,8 @@ static class StageJson
 {
     extension(JsonElement element)
     {
-        public int Whole(string name, int otherwise = 0) => element.TryGetProperty(name, out JsonElement value) ? value.GetInt32() : otherwise;
+        public int Whole(string name, int otherwise = 0) =>
+            element.TryGetProperty(name, out JsonElement value) ? value.GetInt32() : otherwise;
 
         public float Number(string name) => element.TryGetProperty(name, out JsonElement value) ? value.GetSingle() : 0;
 

@@ -31,7 +31,8 @@ public sealed class StageWave
         aimcushion = showsAngle ? 0 : wave.Number("aimcushion");
         aimball = showsAngle ? NoBall : aimcushion != 0 ? AimAtCushion : wave.Whole("aimball", NoBall);
         if (wave.TryGetProperty("initballs", out JsonElement balls)) initballs = ReadBalls(balls, wave.Flag("hiderivalcueball"));
-        if (wave.TryGetProperty("cueinput", out JsonElement input)) cueinput = [.. input.EnumerateArray().Select(static number => number.GetSingle())];
+        if (wave.TryGetProperty("cueinput", out JsonElement input))
+            cueinput = [.. input.EnumerateArray().Select(static number => number.GetSingle())];
     }
 
     /// <summary>Whether every shot that scores counts, however it is played.</summary>
@@ -58,13 +59,16 @@ public sealed class StageWave
     public int aimball { get; }
 
     /// <summary>
-    /// The cushion's number and, as its decimals, the place along it: metres from its middle. A minus sign belongs to the place. 0 for none.
+    /// The cushion's number and, as its decimals, the place along it: metres from its middle. A minus sign belongs to the place. 0 for
+    /// none.
     /// </summary>
     public float aimcushion { get; }
     public string message { get; }
     public string hint { get; }
 
-    /// <summary>One or two shots whose pictures the hint shows, with a comma between them. If empty, those of <see cref="pattern"/>.</summary>
+    /// <summary>
+    /// One or two shots whose pictures the hint shows, with a comma between them. If empty, those of <see cref="pattern"/>.
+    /// </summary>
     public string hintname { get; }
     public bool nohintpopup { get; }
     public bool showsAngle { get; }
@@ -90,8 +94,8 @@ public sealed class StageWave
         && shot.IsPatternMatch(pattern, isFourBall);
 
     /// <summary>
-    /// Whether the cue ball touched as many cushions as the wave asks for, or more. At 3-cushion two or fewer are meant exactly: one more would make
-    /// it another shot.
+    /// Whether the cue ball touched as many cushions as the wave asks for, or more. At 3-cushion two or fewer are meant exactly: one more
+    /// would make it another shot.
     /// </summary>
     public bool IsEnough(int cushions, bool isFourBall) =>
         wallhitcount == Any || cushions == wallhitcount || (cushions > wallhitcount && (isFourBall || wallhitcount > 2));
@@ -99,7 +103,8 @@ public sealed class StageWave
     List<StageBall> ReadBalls(JsonElement list, bool hidesRival)
     {
         List<StageBall> read = [.. list.EnumerateArray().Select(static ball =>
-            new StageBall(ball.GetProperty("index").GetInt32(), ball.GetProperty("pos")[0].GetSingle(), ball.GetProperty("pos")[1].GetSingle()))];
+            new StageBall(
+                ball.GetProperty("index").GetInt32(), ball.GetProperty("pos")[0].GetSingle(), ball.GetProperty("pos")[1].GetSingle()))];
         if (hidesRival && read.Count == AllBalls) read.RemoveAt(1 - cueball);
         return read;
     }

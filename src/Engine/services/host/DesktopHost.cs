@@ -3,8 +3,8 @@ using Felthaven.Engine.Frame;
 namespace Felthaven.Engine.Services.Host;
 
 /// <summary>
-/// A desktop has no store and no advertisements, and permissions count as given. The host never starts another program, even if the game asks for
-/// one.
+/// A desktop has no store and no advertisements, and permissions count as given. The host never starts another program, even if the game
+/// asks for one.
 /// </summary>
 public class DesktopHost : NativeHost
 {

@@ -4,8 +4,8 @@ using Felthaven.Engine.Frame;
 namespace Felthaven.Engine.Services.Host;
 
 /// <summary>
-/// Services of the system outside the game, called by method name. Answers come later, on the main thread, each as one text for a named operation.
-/// This host can do nothing; derived ones override what they can.
+/// Services of the system outside the game, called by method name. Answers come later, on the main thread, each as one text for a named
+/// operation. This host can do nothing; derived ones override what they can.
 /// </summary>
 public class NativeHost
 {

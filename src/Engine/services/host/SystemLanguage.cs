@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Felthaven.Engine.Services.Host;
 
-/// <summary>Asks the system for the player's language: the program itself runs without cultures, so that numbers look the same everywhere.</summary>
+/// <summary>
+/// Asks the system for the player's language: the program itself runs without cultures, so that numbers look the same everywhere.
+/// </summary>
 static partial class SystemLanguage
 {
     const int LongestName = 85;

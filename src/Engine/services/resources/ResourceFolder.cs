@@ -7,8 +7,8 @@ using Felthaven.Engine.Services.Sound;
 namespace Felthaven.Engine.Services.Resources;
 
 /// <summary>
-/// Loads what ships with the game, by its path below the resource folder without extension. What is missing gives null and a line in the log; nothing
-/// outside the folder can be reached.
+/// Loads what ships with the game, by its path below the resource folder without extension. What is missing gives null and a line in the
+/// log; nothing outside the folder can be reached.
 /// </summary>
 public sealed class ResourceFolder(string root, GameLog log)
 {
@@ -40,7 +40,9 @@ public sealed class ResourceFolder(string root, GameLog log)
     /// <summary>Whether there is such a file. A missing one leaves no line in the log.</summary>
     public bool HasFile(string path) => Files(WithoutExtension(path)).Any();
 
-    /// <summary>The file as its reader makes it, or as a <see cref="TextAsset"/> if it has none. Without a file, the template of that path.</summary>
+    /// <summary>
+    /// The file as its reader makes it, or as a <see cref="TextAsset"/> if it has none. Without a file, the template of that path.
+    /// </summary>
     public object? Load(string path) => Load<object>(path);
 
     /// <summary>A resource of one kind, or null. Asked again, the same one comes back.</summary>

@@ -28,7 +28,9 @@ public sealed class SoundClip(short[] samples, int rate, int channels)
 
         SDL_AudioSpec wanted = form with { format = SDL_AUDIO_S16, channels = Math.Min(form.channels, 2) };
         bool isSound = SDL_ConvertAudioSamples(&form, raw, (int)rawLength, &wanted, &even, &length) && length > 0;
-        SoundClip? clip = isSound ? new(new ReadOnlySpan<short>(even, length / sizeof(short)).ToArray(), wanted.freq, wanted.channels) : null;
+        SoundClip? clip = isSound
+            ? new(new ReadOnlySpan<short>(even, length / sizeof(short)).ToArray(), wanted.freq, wanted.channels)
+            : null;
         SDL_free(raw);
         SDL_free(even);
         return clip;

@@ -2,7 +2,9 @@ using System.Text;
 
 namespace Felthaven.Engine.Services.Storage;
 
-/// <summary>Writes a new file and only then replaces the old one with it: a program that is killed in between leaves the old state.</summary>
+/// <summary>
+/// Writes a new file and only then replaces the old one with it: a program that is killed in between leaves the old state.
+/// </summary>
 public static class SafeFile
 {
     const int MostTries = 20;

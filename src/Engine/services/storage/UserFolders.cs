@@ -3,7 +3,9 @@ namespace Felthaven.Engine.Services.Storage;
 /// <summary>Where the game keeps its files.</summary>
 public sealed class UserFolders : IDisposable
 {
-    /// <summary>More windows than a machine can run: one beyond this would share the first window's folder, and sign in as its player.</summary>
+    /// <summary>
+    /// More windows than a machine can run: one beyond this would share the first window's folder, and sign in as its player.
+    /// </summary>
     const int MostWindows = 100;
 
     readonly FileStream? claim;
@@ -68,7 +70,8 @@ public sealed class UserFolders : IDisposable
             }
         }
 
-        // The folder can't be used, or too many windows are open. The game runs all the same, and each failed write is reported where it happens.
+        // The folder can't be used, or too many windows are open. The game runs all the same, and each failed write is reported where it
+        // happens.
         return new UserFolders(data, null);
     }
 

@@ -23,7 +23,8 @@ public sealed class WebClient : IDisposable
     /// <summary>For a body of the caller's own, such as JSON.</summary>
     /// <param name="longest">Time until the request is given up; a minute by default.</param>
     public Task<WebAnswer> Send(
-        HttpMethod method, string address, HttpContent? body, IReadOnlyDictionary<string, string>? headers = null, int most = int.MaxValue, TimeSpan? longest = null) =>
+        HttpMethod method, string address, HttpContent? body, IReadOnlyDictionary<string, string>? headers = null,
+        int most = int.MaxValue, TimeSpan? longest = null) =>
         IsWeb(address, out Uri? place)
             ? Task.Run(() => Ask(method, place, body, headers, most, longest ?? patience))
             : Task.FromResult(new WebAnswer { Error = "Only http and https addresses can be asked." });
@@ -35,7 +36,8 @@ public sealed class WebClient : IDisposable
 
     public void Dispose() => client.Dispose();
 
-    async Task<WebAnswer> Ask(HttpMethod method, Uri place, HttpContent? body, IReadOnlyDictionary<string, string>? headers, int most, TimeSpan longest)
+    async Task<WebAnswer> Ask(
+        HttpMethod method, Uri place, HttpContent? body, IReadOnlyDictionary<string, string>? headers, int most, TimeSpan longest)
     {
         try
         {
@@ -48,7 +50,8 @@ public sealed class WebClient : IDisposable
             }
 
             using CancellationTokenSource end = new(longest);
-            using HttpResponseMessage answer = await client.SendAsync(question, HttpCompletionOption.ResponseHeadersRead, end.Token).ConfigureAwait(false);
+            using HttpResponseMessage answer = await client.SendAsync(question, HttpCompletionOption.ResponseHeadersRead, end.Token)
+                .ConfigureAwait(false);
             await answer.Content.LoadIntoBufferAsync(most, end.Token).ConfigureAwait(false);
             byte[] bytes = await answer.Content.ReadAsByteArrayAsync().ConfigureAwait(false);
             return new WebAnswer
@@ -56,7 +59,8 @@ public sealed class WebClient : IDisposable
                 Status = (int)answer.StatusCode,
                 Bytes = bytes,
                 Headers = answer.Headers.Concat(answer.Content.Headers)
-                    .ToDictionary(static header => header.Key, static header => string.Join(", ", header.Value), StringComparer.OrdinalIgnoreCase),
+                    .ToDictionary(
+                        static header => header.Key, static header => string.Join(", ", header.Value), StringComparer.OrdinalIgnoreCase),
                 Error = answer.IsSuccessStatusCode ? "" : $"{(int)answer.StatusCode} {answer.ReasonPhrase}",
             };
         }

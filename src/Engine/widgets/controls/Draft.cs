@@ -12,7 +12,9 @@ public sealed class Draft : ICopiedWithOwner
     /// <summary>What lies between this place and the caret is selected.</summary>
     int anchor;
 
-    /// <summary>Where the last change has left the caret. Letters that are written or erased one after the other are taken back together.</summary>
+    /// <summary>
+    /// Where the last change has left the caret. Letters that are written or erased one after the other are taken back together.
+    /// </summary>
     (int Caret, bool IsWritten)? last;
 
     /// <summary>Whether an input method may still change the selection. All its changes are taken back together.</summary>

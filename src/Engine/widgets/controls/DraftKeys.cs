@@ -5,7 +5,9 @@ using Felthaven.Engine.Objects;
 
 namespace Felthaven.Engine.Widgets.Controls;
 
-/// <summary>What the keys do to a text that is being written. While Shift is held, keys that move the caret select what it passes.</summary>
+/// <summary>
+/// What the keys do to a text that is being written. While Shift is held, keys that move the caret select what it passes.
+/// </summary>
 sealed class DraftKeys : ICopiedWithOwner
 {
     readonly HeldKeys held = new();
@@ -52,7 +54,9 @@ sealed class DraftKeys : ICopiedWithOwner
         if (Keys.WentDown(Key.Z)) Draft.Undo();
     }
 
-    /// <summary>Writes a text up to the first letter that has no room. Line breaks at its ends are left out, others become blanks.</summary>
+    /// <summary>
+    /// Writes a text up to the first letter that has no room. Line breaks at its ends are left out, others become blanks.
+    /// </summary>
     void Paste(string text)
     {
         Draft.EndStep();

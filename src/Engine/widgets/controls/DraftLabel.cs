@@ -2,7 +2,9 @@ using Felthaven.Engine.Objects;
 
 namespace Felthaven.Engine.Widgets.Controls;
 
-/// <summary>Shows a draft in a label: the whole text, or the part of a long line around the caret. Finds places in the text for those in the label.</summary>
+/// <summary>
+/// Shows a draft in a label: the whole text, or the part of a long line around the caret. Finds places in the text for those in the label.
+/// </summary>
 sealed class DraftLabel : ICopiedWithOwner
 {
     /// <summary>Characters of the draft before the part that is shown.</summary>

@@ -5,8 +5,9 @@ using Felthaven.Engine.Objects;
 namespace Felthaven.Engine.Widgets.Controls;
 
 /// <summary>
-/// Lets the player write one line, or a few, while its object is the selected one. Being selected marks the whole text, so that writing replaces it; a
-/// further click sets the caret, a double click marks a word, and dragging or Shift with a click marks a part. <see cref="DraftKeys"/> has the keys.
+/// Lets the player write one line, or a few, while its object is the selected one. Being selected marks the whole text, so that writing
+/// replaces it; a further click sets the caret, a double click marks a word, and dragging or Shift with a click marks a part.
+/// <see cref="DraftKeys"/> has the keys.
 /// </summary>
 public sealed class TextInput : Component, ITouched
 {

@@ -5,7 +5,8 @@ using Felthaven.Engine.Objects;
 namespace Felthaven.Engine.Widgets.Lists;
 
 /// <summary>
-/// A component that says itself how much room its object takes: a list counts entries for which it has no object, and a card leaves out its glow.
+/// A component that says itself how much room its object takes: a list counts entries for which it has no object, and a card leaves out its
+/// glow.
 /// </summary>
 public interface IHasExtent
 {

@@ -68,7 +68,8 @@ public sealed class Grid : Component
             sorted.AddRange(ranked);
         }
 
-        int lines = PerLine > 0 ? (sorted.Count + PerLine - 1) / PerLine : 1, longest = PerLine > 0 ? Math.Min(PerLine, sorted.Count) : sorted.Count;
+        int lines = PerLine > 0 ? (sorted.Count + PerLine - 1) / PerLine : 1,
+            longest = PerLine > 0 ? Math.Min(PerLine, sorted.Count) : sorted.Count;
         (int columns, int rows) = Horizontal ? (longest, lines) : (lines, longest);
         float left = (int)Pivot % 3 * -0.5f * (columns - 1), top = (int)Pivot / 3 * -0.5f * (rows - 1);
         for (int i = 0; i < sorted.Count; i++)

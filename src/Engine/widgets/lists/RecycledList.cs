@@ -179,8 +179,8 @@ public sealed class RecycledList : Component, IHasExtent
     }
 
     /// <summary>
-    /// Row r always belongs to item r mod count. Of its rows inside the range, the item takes the one nearest to the middle; null if it has none, as
-    /// in a list with fewer rows than items.
+    /// Row r always belongs to item r mod count. Of its rows inside the range, the item takes the one nearest to the middle; null if it has
+    /// none, as in a list with fewer rows than items.
     /// </summary>
     int? IndexNear(float middle, int place)
     {

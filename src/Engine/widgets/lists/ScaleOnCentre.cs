@@ -6,7 +6,9 @@ namespace Felthaven.Engine.Widgets.Lists;
 /// <summary>Lets the children of its object grow the nearer they are to the middle of the scroll view above.</summary>
 public sealed class ScaleOnCentre : Component
 {
-    /// <summary>At 1, items are back at their own size <see cref="ChildsInvolved"/> cells away from the middle; above 1 they are so sooner.</summary>
+    /// <summary>
+    /// At 1, items are back at their own size <see cref="ChildsInvolved"/> cells away from the middle; above 1 they are so sooner.
+    /// </summary>
     const float Steepness = 1.3f;
 
     readonly List<SceneObject> items = [];

@@ -27,8 +27,8 @@ public sealed class ScrollArea : Component
     }
 
     /// <summary>
-    /// Over so many units at each end the content fades away. The area grows by as much, so that content at rest is never faint. Has to be set after
-    /// <see cref="Sideways"/>.
+    /// Over so many units at each end the content fades away. The area grows by as much, so that content at rest is never faint. Has to be
+    /// set after <see cref="Sideways"/>.
     /// </summary>
     public int Fade
     {

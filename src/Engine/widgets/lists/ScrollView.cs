@@ -265,7 +265,8 @@ public sealed class ScrollView : Component, ITouched
     internal Vector2 ProgressIn(Rect content)
     {
         Rect view = Panel.View;
-        return new Vector2(Share(view.Left - content.Left, content.Width - view.Width), Share(content.Top - view.Top, content.Height - view.Height));
+        return new Vector2(
+            Share(view.Left - content.Left, content.Width - view.Width), Share(content.Top - view.Top, content.Height - view.Height));
     }
 
     /// <summary>How far the content has to move to fill the view again; short contents stand at the beginning.</summary>

@@ -20,11 +20,15 @@ public static partial class AssetObject
     public static T? FindComponent<T>(SceneObject? sceneObject, bool inactiveToo = true) where T : Component =>
         sceneObject?.Get<T>() ?? FindComponent<T>(sceneObject, GetName<T>(), inactiveToo);
 
-    /// <summary>Finds the first component on or below the object whose own object has this name; with an empty name, the first of any.</summary>
+    /// <summary>
+    /// Finds the first component on or below the object whose own object has this name; with an empty name, the first of any.
+    /// </summary>
     public static T? FindComponent<T>(SceneObject? sceneObject, string name, bool inactiveToo = true) where T : Component =>
         sceneObject?.GetAllInChildren<T>(inactiveToo).Find(component => name == "" || component.Name == name);
 
-    /// <summary>Finds all such components on the object itself; if it has none, those below it whose objects are named after the type.</summary>
+    /// <summary>
+    /// Finds all such components on the object itself; if it has none, those below it whose objects are named after the type.
+    /// </summary>
     public static T[]? FindComponents<T>(SceneObject sceneObject) where T : Component =>
         sceneObject.GetAll<T>() is { Count: > 0 } own ? [.. own] : FindComponents<T>(sceneObject, GetName<T>());
 

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.App.Assets;
 
 /// <summary>
-/// Builds the lobby's menus ahead of time, while the first screens show: at most one a frame, with a pause after each that depends on how long it
-/// took. The menus last for the whole run, and each lobby uses them again.
+/// Builds the lobby's menus ahead of time, while the first screens show: at most one a frame, with a pause after each that depends on how
+/// long it took. The menus last for the whole run, and each lobby uses them again.
 /// </summary>
 public sealed class ResourceManager : MonoSingleton<ResourceManager>
 {
@@ -87,8 +87,8 @@ public sealed class ResourceManager : MonoSingleton<ResourceManager>
     }
 
     /// <summary>
-    /// Makes the pauses between menus longer: with <paramref name="autoDestroy"/> only for a moment, otherwise until UnRegisterScheduleWaitTime is
-    /// called.
+    /// Makes the pauses between menus longer: with <paramref name="autoDestroy"/> only for a moment, otherwise until
+    /// UnRegisterScheduleWaitTime is called.
     /// </summary>
     public void RegisterScheduleWaitTime(WaitTimeType type, bool autoDestroy) =>
         regWaitUnit = new RegWaitTimeUnit(autoDestroy, type == WaitTimeType.ButtonClick ? ButtonClickWaitTime : UIShowHideWaitTime);
@@ -99,13 +99,17 @@ public sealed class ResourceManager : MonoSingleton<ResourceManager>
         waitTime = DefaultWaitTime;
     }
 
-    /// <summary>Called right after a scene change was requested. The old scene still exists, and its menus mustn't be destroyed with it.</summary>
+    /// <summary>
+    /// Called right after a scene change was requested. The old scene still exists, and its menus mustn't be destroyed with it.
+    /// </summary>
     public void ChangeScene(KWSceneManager.SceneType scene)
     {
         if (scene != KWSceneManager.SceneType.LobbyScene2) Run(KeepMenus());
     }
 
-    /// <summary>Whether to unload unused resources before this scene opens. In the lobby most of what a match has loaded is useless.</summary>
+    /// <summary>
+    /// Whether to unload unused resources before this scene opens. In the lobby most of what a match has loaded is useless.
+    /// </summary>
     public bool isResourceUnloadUnusedAssets(KWSceneManager.SceneType scene) => scene == KWSceneManager.SceneType.LobbyScene2;
 
     public void CalcWaitTime(TimeSpan cost) => waitTime = MathF.Min((float)cost.TotalSeconds * CostShare, DefaultWaitTime);

@@ -28,7 +28,9 @@ public sealed class FirebaseManager : ScriptSingleton<FirebaseManager>
         string name = events[(int)reached];
         // Advertisers learn what their advertisements have led to, unless the parameters forbid it.
         if (PAM.Instant.isEnableAdWare)
-            Stage.Host.Call("AdWordsConversionReporter", PlayerSetting.Shared.Service("conversions"), PlayerSetting.Shared.Service($"conversion {name}"), worth, countsAgain);
+            Stage.Host.Call(
+                "AdWordsConversionReporter", PlayerSetting.Shared.Service("conversions"),
+                PlayerSetting.Shared.Service($"conversion {name}"), worth, countsAgain);
         Stage.Host.Call("Firebase_SendLogEvent", name, "0");
     }
 }

@@ -1,6 +1,8 @@
 namespace Felthaven.Game.App.Device;
 
-/// <summary>The phone's games service: achievements for levels, and a leaderboard. A desktop has none, so nobody is signed in there.</summary>
+/// <summary>
+/// The phone's games service: achievements for levels, and a leaderboard. A desktop has none, so nobody is signed in there.
+/// </summary>
 public sealed class GooglePlay : MonoSingleton<GooglePlay>
 {
     /// <summary>Each of these levels is an achievement.</summary>

@@ -24,5 +24,6 @@ public sealed class PushAlarmManager : ScriptSingleton<PushAlarmManager>
     /// <summary>Called when the game starts or goes on after a pause.</summary>
     public static void ClearLocalAlarms() => Stage.Host.Call("CancelAllLocalAlarms");
 
-    void Remind(int seconds) => Stage.Host.Call("SetLocalAlarm", ++alarmNo, seconds, Texts.Get(Say.YourTableIsFreeTime), "", "default", true);
+    void Remind(int seconds) =>
+        Stage.Host.Call("SetLocalAlarm", ++alarmNo, seconds, Texts.Get(Say.YourTableIsFreeTime), "", "default", true);
 }

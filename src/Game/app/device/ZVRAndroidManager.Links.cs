@@ -30,8 +30,11 @@ public sealed partial class ZVRAndroidManager
         }
 
         string target = type == SNS_SHARELINK_TYPE.GooglePlus ? "google+" : type.ToString().ToLowerInvariant();
-        Stage.Host.Call("Open_SNS_ShareLink", $"{target}|{Texts.Get(Say.PlayPoolAndCaromWithMe)}\n{invitedBy}|{PlayerSetting.GetMarketUrl()}|{Action("shareinstall")}");
+        Stage.Host.Call(
+            "Open_SNS_ShareLink",
+            $"{target}|{Texts.Get(Say.PlayPoolAndCaromWithMe)}\n{invitedBy}|{PlayerSetting.GetMarketUrl()}|{Action("shareinstall")}");
 
-        string Action(string name) => string.Create(CultureInfo.InvariantCulture, $"action={name}&param={serverParam}&userkey={NetData.Instant.GetMySerialID()}");
+        string Action(string name) =>
+            string.Create(CultureInfo.InvariantCulture, $"action={name}&param={serverParam}&userkey={NetData.Instant.GetMySerialID()}");
     }
 }

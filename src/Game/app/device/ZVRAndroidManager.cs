@@ -4,8 +4,8 @@ using Felthaven.Game.Social.Videos;
 namespace Felthaven.Game.App.Device;
 
 /// <summary>
-/// Takes the answers of the host, the part that stands for a phone's system, and asks it for permissions and the player's location. Each answer has a
-/// name and one text, whose fields are separated by ampersands.
+/// Takes the answers of the host, the part that stands for a phone's system, and asks it for permissions and the player's location. Each
+/// answer has a name and one text, whose fields are separated by ampersands.
 /// </summary>
 public sealed partial class ZVRAndroidManager : MonoSingleton<ZVRAndroidManager>
 {
@@ -66,7 +66,9 @@ public sealed partial class ZVRAndroidManager : MonoSingleton<ZVRAndroidManager>
             case "ZVRAndroid_GoogleOauthToken": VideoSite.Instant.GoOn(text); break;
             case "ZVRAndroid_GoogleOauthUserCancel": VideoSite.Instant.Cancel(); break;
             // Known, but not needed.
-            case "ZVRAndroid_NotifyStartServiceDone" or "ZVRAndroid_NotifyMarketType" or "ZVRAndroid_NotifyAccount" or "ZVRAndroid_NotifySerialNumber": break;
+            case "ZVRAndroid_NotifyStartServiceDone" or "ZVRAndroid_NotifyMarketType"
+                or "ZVRAndroid_NotifyAccount" or "ZVRAndroid_NotifySerialNumber":
+                break;
             default: return false;
         }
 
@@ -89,7 +91,8 @@ public sealed partial class ZVRAndroidManager : MonoSingleton<ZVRAndroidManager>
         PlayerSetting.Instant.SetGeoPosition(latitude, longitude);
         _onLocationCallback?.Invoke();
 
-        static bool TryRead(string text, out double number) => double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number);
+        static bool TryRead(string text, out double number) =>
+            double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number);
     }
 
     /// <summary>The fields are two for the position, then country, area and address.</summary>

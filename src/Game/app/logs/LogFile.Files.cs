@@ -17,7 +17,9 @@ public static partial class LogFile
     static long accountSerial;
     static int errorText;
 
-    /// <summary>Number of the player's account, 0 before the login. Set by the main thread, read by any thread that reports an error.</summary>
+    /// <summary>
+    /// Number of the player's account, 0 before the login. Set by the main thread, read by any thread that reports an error.
+    /// </summary>
     public static long AccountSerial
     {
         get => Volatile.Read(ref accountSerial);

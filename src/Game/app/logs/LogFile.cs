@@ -4,8 +4,8 @@ using System.Text;
 namespace Felthaven.Game.App.Logs;
 
 /// <summary>
-/// The game's log. Errors are written to files in every run, ordinary messages only in a developer's run with <see cref="LOG_FILEWRITE_ENABLE"/>.
-/// Only developers see anything on the console.
+/// The game's log. Errors are written to files in every run, ordinary messages only in a developer's run with
+/// <see cref="LOG_FILEWRITE_ENABLE"/>. Only developers see anything on the console.
 /// </summary>
 public static partial class LogFile
 {

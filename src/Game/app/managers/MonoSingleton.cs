@@ -3,8 +3,8 @@ using System.Diagnostics.CodeAnalysis;
 namespace Felthaven.Game.App.Managers;
 
 /// <summary>
-/// A manager that is a component. There is one of each type, created when it is first used, and it lasts for the whole run. If a scene contains one
-/// already, that one is used, and ends with its scene.
+/// A manager that is a component. There is one of each type, created when it is first used, and it lasts for the whole run. If a scene
+/// contains one already, that one is used, and ends with its scene.
 /// </summary>
 [SuppressMessage("Design", "CA1000", Justification = "Each manager has its own instance; that is the point.")]
 public abstract class MonoSingleton<T> : AsyncComponent where T : MonoSingleton<T>, new()

@@ -1,6 +1,8 @@
 namespace Felthaven.Game.App.Managers;
 
-/// <summary>Data and rules that belong to no scene. Unlike a component it isn't called in every frame, only at its beginning and its end.</summary>
+/// <summary>
+/// Data and rules that belong to no scene. Unlike a component it isn't called in every frame, only at its beginning and its end.
+/// </summary>
 public abstract class SettingsObject
 {
     /// <summary>Whether the object has ended. From then on it counts as absent.</summary>

@@ -28,7 +28,8 @@ public sealed partial class PlayerSetting : ScriptSingleton<PlayerSetting>
     public int GetServerPort() => server.Port;
 
     /// <summary>
-    /// The name under which the player's account on this server is stored. It stays the same if the game's own server has to use another port.
+    /// The name under which the player's account on this server is stored. It stays the same if the game's own server has to use another
+    /// port.
     /// </summary>
     public string ServerName { get; private set; } = "";
 
@@ -36,9 +37,11 @@ public sealed partial class PlayerSetting : ScriptSingleton<PlayerSetting>
     public string FormerServer { get; set; } = "";
 
     /// <summary>
-    /// Web folder of the pictures that don't ship with the game. Any server other than the one in <see cref="Shared"/> has a folder of its own.
+    /// Web folder of the pictures that don't ship with the game. Any server other than the one in <see cref="Shared"/> has a folder of its
+    /// own.
     /// </summary>
-    public string Pictures => server == (Shared.Address, Shared.Port) ? Shared.Pictures : $"http://{server.Address}:{server.Port}/pictures/";
+    public string Pictures =>
+        server == (Shared.Address, Shared.Port) ? Shared.Pictures : $"http://{server.Address}:{server.Port}/pictures/";
 
     /// <summary>Sets the server to connect to. Until then it is the one in <see cref="Shared"/>.</summary>
     public void UseServer(string address, int port)
@@ -76,8 +79,8 @@ public sealed partial class PlayerSetting : ScriptSingleton<PlayerSetting>
     public static string GetUniqueDeviceId() => "";
 
     /// <summary>
-    /// The number by which a server finds the account that was made on this machine. Each server gets a different one. If all got the same, the owner
-    /// of one server could use it to get at the player's accounts on the others.
+    /// The number by which a server finds the account that was made on this machine. Each server gets a different one. If all got the same,
+    /// the owner of one server could use it to get at the player's accounts on the others.
     /// </summary>
     public string GetADIDorSerialNumber()
     {

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.App.Settings;
 
 /// <summary>
-/// Values that the game remembers between runs, by key. Stored keys begin with the kind of server that the build is for, so that a test build doesn't
-/// touch the player's own settings.
+/// Values that the game remembers between runs, by key. Stored keys begin with the kind of server that the build is for, so that a test
+/// build doesn't touch the player's own settings.
 /// </summary>
 public static partial class PrefsX
 {

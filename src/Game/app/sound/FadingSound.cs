@@ -3,7 +3,8 @@ using Felthaven.Engine.Services.Sound;
 namespace Felthaven.Game.App.Sound;
 
 /// <summary>
-/// A sound that fades in or out evenly. The player's volume is kept apart from the fade, so that a change takes effect at once, even during a fade.
+/// A sound that fades in or out evenly. The player's volume is kept apart from the fade, so that a change takes effect at once, even during
+/// a fade.
 /// </summary>
 sealed class FadingSound(SoundSource source, float volume, float level)
 {

@@ -27,8 +27,8 @@ public sealed partial class JukeBox : MonoSingleton<JukeBox>
     }
 
     /// <summary>
-    /// Starts a sound from its beginning, higher or lower and further left or right if wanted. Sounds that belong to another part of the game are
-    /// ignored.
+    /// Starts a sound from its beginning, higher or lower and further left or right if wanted. Sounds that belong to another part of the
+    /// game are ignored.
     /// </summary>
     public void Play(string ID, bool loop, float volume = 1f, float pitch = 1f, float pan = 0f)
     {
@@ -53,8 +53,9 @@ public sealed partial class JukeBox : MonoSingleton<JukeBox>
     }
 
     /// <summary>
-    /// Plays a sound that may overlap with itself or others, such as that of colliding balls. Null if more than <paramref name="maxChannel"/> such
-    /// sounds are playing already, or if this one doesn't exist. The source plays other sounds once this one has ended.
+    /// Plays a sound that may overlap with itself or others, such as that of colliding balls. Null if more than
+    /// <paramref name="maxChannel"/> such sounds are playing already, or if this one doesn't exist. The source plays other sounds once this
+    /// one has ended.
     /// </summary>
     public SoundSource? PlayAudioSource(string ID, bool loop, float volume, int maxChannel, float pitch = 1f, float pan = 0f)
     {

@@ -4,8 +4,8 @@ using static Felthaven.Game.App.Start.KWSceneManager;
 namespace Felthaven.Game.App.Start;
 
 /// <summary>
-/// Restores a lost connection. While the player is alone at a table, the game tries a few times by itself; everywhere else, and if that fails, a
-/// message box has a button to try again.
+/// Restores a lost connection. While the player is alone at a table, the game tries a few times by itself; everywhere else, and if that
+/// fails, a message box has a button to try again.
 /// </summary>
 public sealed partial class AppInstance
 {
@@ -23,7 +23,8 @@ public sealed partial class AppInstance
     DateTimeOffset enterBackgroundTime;
 
     /// <summary>Whether nobody else is at the table. That is true of every replay, even of a match against others.</summary>
-    static bool IsPlayedAlone => GlobalGameData.Instant is { videoReplay: true } or { matchType: MatchType.Exercise or MatchType.MissionStage };
+    static bool IsPlayedAlone =>
+        GlobalGameData.Instant is { videoReplay: true } or { matchType: MatchType.Exercise or MatchType.MissionStage };
 
     static bool InMatch => KWSceneManager.Instant.isEqualCurrent(SceneType.GameScene);
 
@@ -42,7 +43,8 @@ public sealed partial class AppInstance
     }
 
     /// <summary>
-    /// Checks the connection in every frame, not only when it is lost: the message box may vanish with its scene, and then has to be shown again.
+    /// Checks the connection in every frame, not only when it is lost: the message box may vanish with its scene, and then has to be shown
+    /// again.
     /// </summary>
     void WatchConnection()
     {
@@ -94,7 +96,8 @@ public sealed partial class AppInstance
         if (!isNeedAutoReconnect())
         {
             string why = ServerAccess.Current?.StartError ?? "";
-            networkBox = popups.AddMsgBoxOk(OnClickNetworkMsgBox, why == "" ? Texts.Get(Say.TheConnectionWasLostPressOK) : why, Wording.OK, playEndAnimation: false);
+            networkBox = popups.AddMsgBoxOk(
+                OnClickNetworkMsgBox, why == "" ? Texts.Get(Say.TheConnectionWasLostPressOK) : why, Wording.OK, playEndAnimation: false);
             return networkBox != null;
         }
 
@@ -121,8 +124,8 @@ public sealed partial class AppInstance
     }
 
     /// <summary>
-    /// Whether the player has to go on from the title: after a long absence, if the connection was lost in a match against others, or if the title is
-    /// open already.
+    /// Whether the player has to go on from the title: after a long absence, if the connection was lost in a match against others, or if
+    /// the title is open already.
     /// </summary>
     bool isNeedTitleScene()
     {

@@ -66,15 +66,19 @@ public sealed partial class AppInstance
 
     [Hears]
     void Login_rs_facebook_verify(rs_facebook_verify message) =>
-        TakeProof(PROTOCOL.RQ_FACEBOOK_VERIFY, message.result, message.accountExist, PopupWorkID.KakaoVerifyFail, NetworkSession.Instant.On_rq_facebook_login);
+        TakeProof(
+            PROTOCOL.RQ_FACEBOOK_VERIFY, message.result, message.accountExist, PopupWorkID.KakaoVerifyFail,
+            NetworkSession.Instant.On_rq_facebook_login);
 
     [Hears]
     void Login_rs_appleid_verify(rs_appleid_verify message) =>
-        TakeProof(PROTOCOL.RQ_APPLEID_VERIFY, message.result, message.accountExist, PopupWorkID.AplleIDVerifyFail, NetworkSession.Instant.On_rq_appleid_login);
+        TakeProof(
+            PROTOCOL.RQ_APPLEID_VERIFY, message.result, message.accountExist, PopupWorkID.AplleIDVerifyFail,
+            NetworkSession.Instant.On_rq_appleid_login);
 
     /// <summary>
-    /// Handles the answer to a login through another service. Signs in to the account that belongs to it; if there is none, the guest's account is
-    /// used, or a new one.
+    /// Handles the answer to a login through another service. Signs in to the account that belongs to it; if there is none, the guest's
+    /// account is used, or a new one.
     /// </summary>
     void TakeProof(PROTOCOL request, int result, int accountExist, PopupWorkID failure, Action login)
     {
@@ -129,8 +133,8 @@ public sealed partial class AppInstance
     }
 
     /// <summary>
-    /// Called when the server has answered whether an account was made on this machine. Players whose own ids are missing or refused can go on with
-    /// that account.
+    /// Called when the server has answered whether an account was made on this machine. Players whose own ids are missing or refused can go
+    /// on with that account.
     /// </summary>
     [Hears]
     void Login_rs_device_info(rs_device_info message)
@@ -161,7 +165,8 @@ public sealed partial class AppInstance
                 if (Keys.WentDown(Key.Escape)) ShowSignIn();
                 else NetworkSession.Instant.On_rq_regist_account(recovery: 0);
             },
-            Texts.Get(Say.YouHavePlayedHere), Texts.Get(Say.PlayOn), Texts.Get(Say.StartAnew), playEndAnimation: false, instantCallback: true);
+            Texts.Get(Say.YouHavePlayedHere), Texts.Get(Say.PlayOn), Texts.Get(Say.StartAnew),
+            playEndAnimation: false, instantCallback: true);
     }
 
     /// <summary>Called when the server knows neither the player's ids nor the machine.</summary>
@@ -177,11 +182,14 @@ public sealed partial class AppInstance
     static void TellSignInFailed(PopupWorkID id)
     {
         OpenTitle();
-        PopupManager.Instant.AddToastMsg(null, Texts.Get(id == PopupWorkID.KakaoVerifyFail ? Say.TheSocialNetworkCouldNotConfirm : Say.SigningInFailedPleaseTryAgain));
+        PopupManager.Instant.AddToastMsg(
+            null, Texts.Get(id == PopupWorkID.KakaoVerifyFail ? Say.TheSocialNetworkCouldNotConfirm : Say.SigningInFailedPleaseTryAgain));
         ShowSignIn();
     }
 
-    /// <summary>Opens the title, since nothing in the lobby works without a login. There the player has to press a button to try again.</summary>
+    /// <summary>
+    /// Opens the title, since nothing in the lobby works without a login. There the player has to press a button to try again.
+    /// </summary>
     static void OpenTitle()
     {
         if (TitleUI.Instant == null) GlobalGameData.Instant.kakaoLogOut = true;

@@ -6,7 +6,12 @@ public sealed class ApplicationStartScene : Component
     [Scene(nameof(KWSceneManager.SceneType.ApplicationStartScene))]
     public static SceneObject Build() => new("Scene")
     {
-        Children = [Harbour.Build(new Harbour(isAwake: false), new MakersSign()), GlobalUIRoot.Build(), new ApplicationStartScene { Name = nameof(ApplicationStartScene) }],
+        Children =
+        [
+            Harbour.Build(new Harbour(isAwake: false), new MakersSign()),
+            GlobalUIRoot.Build(),
+            new ApplicationStartScene { Name = nameof(ApplicationStartScene) },
+        ],
     };
 
     protected override void OnCreated()

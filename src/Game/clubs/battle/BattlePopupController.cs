@@ -34,7 +34,8 @@ abstract class BattlePopupController : PopupController
     protected void ShowRoom(int index)
     {
         if (TableUtil.Find<BS_GAMETABLE>(index) is not { } room) return;
-        ShowTitle(RoomLooks.ClothOf(room), room.game_RoomIcon, TableUtil.Find<BS_TROPHY>(room.trophy_index)?.trophyNameLoc ?? room.game_RoomName);
+        ShowTitle(
+            RoomLooks.ClothOf(room), room.game_RoomIcon, TableUtil.Find<BS_TROPHY>(room.trophy_index)?.trophyNameLoc ?? room.game_RoomName);
     }
 
     protected void ShowTitle(Colour cloth, string picture, string key)

@@ -22,10 +22,29 @@ sealed class BattleRoomCard : Pressable
     readonly Sprite sign = new("", 92, 92) { At = sheet.Place(204, 48) };
     readonly Sprite ownEmblem = new("", 24, 24) { At = sheet.Place(30, 74) };
     readonly Sprite flag = new("", 28, 19) { At = sheet.Place(30, 117) };
-    readonly Label name = new("", TextStyles.Rank) { Name = "Room", Pivot = Pivot.Left, At = sheet.Place(16, 22), Sizing = TextSizing.Shrink, Size = (152, 28) };
-    readonly Label caption = new("", TextStyles.Caption with { Colour = Palette.Chalk }) { Key = Say.RankOfYourClub, Pivot = Pivot.Left, At = sheet.Place(16, 47) };
+    readonly Label name = new("", TextStyles.Rank)
+    {
+        Name = "Room",
+        Pivot = Pivot.Left,
+        At = sheet.Place(16, 22),
+        Sizing = TextSizing.Shrink,
+        Size = (152, 28),
+    };
+    readonly Label caption = new("", TextStyles.Caption with { Colour = Palette.Chalk })
+    {
+        Key = Say.RankOfYourClub,
+        Pivot = Pivot.Left,
+        At = sheet.Place(16, 47),
+    };
     readonly Label place = new("", ranked) { Name = "Place", Pivot = Pivot.Left, At = sheet.Place(47, 74) };
-    readonly Label holder = new("", TextStyles.Value.OnChalk() with { EvenDigits = false }) { Name = "Holder", Pivot = Pivot.Left, At = sheet.Place(52, 117), Sizing = TextSizing.Shrink, Size = (188, 24) };
+    readonly Label holder = new("", TextStyles.Value.OnChalk() with { EvenDigits = false })
+    {
+        Name = "Holder",
+        Pivot = Pivot.Left,
+        At = sheet.Place(52, 117),
+        Sizing = TextSizing.Shrink,
+        Size = (188, 24),
+    };
 
     PlaneStyle cloth = Planes.Row;
 
@@ -52,7 +71,9 @@ sealed class BattleRoomCard : Pressable
         caption.On = ownEmblem.On = place.On = NetData.Instant.AccountProfile.account.guildSerial != 0;
         bool isRanked = held.myGuildRank > 0;
         place.Style = isRanked ? ranked : unranked;
-        place.Text = isRanked ? string.Create(CultureInfo.InvariantCulture, $"{held.myGuildRank} ({held.myGuildRankRate / 10}%)") : Texts.Get(Say.NoRankYet);
+        place.Text = isRanked
+            ? string.Create(CultureInfo.InvariantCulture, $"{held.myGuildRank} ({held.myGuildRankRate / 10}%)")
+            : Texts.Get(Say.NoRankYet);
         flag.Picture = SpriteNames.FlagSprite(held.guildLocation);
         holder.Text = held.guildName;
     }
@@ -78,7 +99,8 @@ sealed class BattleRoomCard : Pressable
             Face = colour,
             Pool = new LightPool(0.25f, 0f, 1.05f, colour.MixedWith(Colour.White, 0.17f), colour.MixedWith(Palette.Ink0, 0.34f)),
             Foot = new FootShade(CardHeight - 40f, Palette.Ink0.WithAlpha(0.8f)),
-            Edge = new EdgeLine(2f, new GradientStop(0f, Colour.White.WithAlpha(0.34f)), new GradientStop(0.4f, Colour.White.WithAlpha(0f))),
+            Edge = new EdgeLine(
+                2f, new GradientStop(0f, Colour.White.WithAlpha(0.34f)), new GradientStop(0.4f, Colour.White.WithAlpha(0f))),
         };
     }
 }

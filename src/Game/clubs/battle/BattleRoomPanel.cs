@@ -12,9 +12,22 @@ sealed class BattleRoomPanel : Widget
 
     readonly Sprite trophy = new("", 128, 144) { At = sheet.Place(92, 86) };
     readonly PositionTween fall = new() { Enabled = false };
-    readonly Label name = new("", TextStyles.Title) { Name = "Chosen room", Pivot = Pivot.Left, At = sheet.Place(180, 54), Sizing = TextSizing.Shrink, Size = (296, 44) };
+    readonly Label name = new("", TextStyles.Title)
+    {
+        Name = "Chosen room",
+        Pivot = Pivot.Left,
+        At = sheet.Place(180, 54),
+        Sizing = TextSizing.Shrink,
+        Size = (296, 44),
+    };
     readonly FirstPrize prize = new() { At = sheet.Place(570, 60) };
-    readonly MenuButton rewards = new(Say.Rewards) { Name = "Rewards", Width = 140, At = sheet.Place(570, 138), Clicked = ReferenceManager.ShowClubRoomBallteRewardPopup };
+    readonly MenuButton rewards = new(Say.Rewards)
+    {
+        Name = "Rewards",
+        Width = 140,
+        At = sheet.Place(570, 138),
+        Clicked = ReferenceManager.ShowClubRoomBallteRewardPopup,
+    };
     readonly HolderRail rail = new() { At = sheet.Place(332, 207) };
     readonly RowList<ClubRow> ranking = new(632, 330, RowStep, static () => new ClubRow()) { At = sheet.Place(332, 411) };
     readonly Label season = SeasonClock.Write(TextStyles.Question);
@@ -54,7 +67,10 @@ sealed class BattleRoomPanel : Widget
         if (prize.On) prize.Show(Model.rewardData[0]);
         ranking.Wait();
         TweenUtils.Set(fade, 0f, 1f, ChangeTime, Curve.EaseOut);
-        TweenUtils.Set(fall, new Vector3(0f, TrophyFalls, 0f) + new Vector3(sheet.Place(92, 86), 0f), new Vector3(sheet.Place(92, 86), 0f), ChangeTime, Curve.EaseIn);
+        TweenUtils.Set(
+            fall,
+            new Vector3(0f, TrophyFalls, 0f) + new Vector3(sheet.Place(92, 86), 0f),
+            new Vector3(sheet.Place(92, 86), 0f), ChangeTime, Curve.EaseIn);
     }
 
     public void ShowRanking()
@@ -99,10 +115,16 @@ sealed class BattleRoomPanel : Widget
         public FirstPrize()
         {
             Size = (140, 84);
-            Children = [new TableBed(Palette.EightBall, 120, 59, 10) { Across = 0, Down = 0, At = new(0f, 2.5f) }, new Label(Texts.Get(Say.First), TextStyles.Rank) { Pivot = Pivot.Left, At = new(-46f, 3f) }, picture];
+            Children =
+            [
+                new TableBed(Palette.EightBall, 120, 59, 10) { Across = 0, Down = 0, At = new(0f, 2.5f) },
+                new Label(Texts.Get(Say.First), TextStyles.Rank) { Pivot = Pivot.Left, At = new(-46f, 3f) },
+                picture,
+            ];
         }
 
-        public void Show(RoomBattleRewardData reward) => picture.Picture = UIDefine.GetItemSpriteName(reward.reward_Type, reward.reward_Index);
+        public void Show(RoomBattleRewardData reward) =>
+            picture.Picture = UIDefine.GetItemSpriteName(reward.reward_Type, reward.reward_Index);
 
         protected override void Paint(Canvas canvas) => canvas.Plane(table, Area, Colour);
     }

@@ -5,7 +5,9 @@ namespace Felthaven.Game.Clubs.Battle;
 sealed partial class ClubRoomBattleInfoPopupController : RulesPopupController
 {
     public ClubRoomBattleInfoPopupController()
-        : base(Say.ClubBattle, ("UI_BALL_08", Say.EachMatchThatYouWinBrings), ("trophy_1", Say.AfterAWeekTheBestClub), ("gold_single", Say.WhoWinsPrizesInTheBattle), ("UI_BALL_00", Say.EverybodyStartsFromNothing))
+        : base(
+            Say.ClubBattle, ("UI_BALL_08", Say.EachMatchThatYouWinBrings), ("trophy_1", Say.AfterAWeekTheBestClub),
+            ("gold_single", Say.WhoWinsPrizesInTheBattle), ("UI_BALL_00", Say.EverybodyStartsFromNothing))
     {
     }
 

@@ -14,7 +14,8 @@ sealed partial class ClubRoomBattleNoticePopupController : PopupController
     public ClubRoomBattleNoticePopupController() => Window =
     [
         new PopUpPlane(PageTable.Wide + 2 * Edge, PageTable.High + 2 * Edge + 8),
-        new TableBed(Palette.ClubBattle, PageTable.Wide, PageTable.High, Edge) { At = new(0f, 4f), Across = 12, Down = 6, IsWhole = true }, page,
+        new TableBed(Palette.ClubBattle, PageTable.Wide, PageTable.High, Edge) { At = new(0f, 4f), Across = 12, Down = 6, IsWhole = true },
+        page,
         new Sprite("page_frame", PageTable.Wide + 8, PageTable.High + 8) { At = new(0f, 4f) },
         new IconButton("icon_close") { Name = "Close", At = new(486f, 222f), Clicked = HideView },
     ];
@@ -37,8 +38,23 @@ sealed partial class ClubRoomBattleNoticePopupController : PopupController
         }
 
         page.DestroyChildren();
-        page.Children = [new PicturePage(Texts.Get(Say.ClubBattle), Texts.Get(Say.EveryMatchYouWinCounts), Model.roomBattleImgData[^1].Texture) { KeepsWords = true }];
-        if (Model.clientRankTime > 0) page.Children = [new Sprite("icon_watch", 34, 34) { At = foot + new Vector2(17f, 0f) }, new Label(Say.EndsIn(RemainingTime.ParseRemainingTime(Model.clientRankTime)), TextStyles.Item) { Pivot = Pivot.Left, At = foot + new Vector2(48f, 0f) }];
+        page.Children =
+        [
+            new PicturePage(Texts.Get(Say.ClubBattle), Texts.Get(Say.EveryMatchYouWinCounts), Model.roomBattleImgData[^1].Texture)
+            {
+                KeepsWords = true,
+            },
+        ];
+        if (Model.clientRankTime > 0)
+            page.Children =
+            [
+                new Sprite("icon_watch", 34, 34) { At = foot + new Vector2(17f, 0f) },
+                new Label(Say.EndsIn(RemainingTime.ParseRemainingTime(Model.clientRankTime)), TextStyles.Item)
+                {
+                    Pivot = Pivot.Left,
+                    At = foot + new Vector2(48f, 0f),
+                },
+            ];
         ShowView();
     }
 }

@@ -16,7 +16,12 @@ sealed partial class ClubRoomBattleRankingPopupController : BattlePopupControlle
         Window =
         [
             tabs, holder, ranking,
-            new IconButton("icon_help", onChalk: true) { Name = "Rules", At = Sheet.Place(1166, 104), Clicked = ReferenceManager.ShowClubRBInfoPopup },
+            new IconButton("icon_help", onChalk: true)
+            {
+                Name = "Rules",
+                At = Sheet.Place(1166, 104),
+                Clicked = ReferenceManager.ShowClubRBInfoPopup,
+            },
         ];
     }
 

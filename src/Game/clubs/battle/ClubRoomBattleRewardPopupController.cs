@@ -9,7 +9,13 @@ sealed partial class ClubRoomBattleRewardPopupController : PopupController
 
     static readonly PlaneStyle row = new() { Radius = Corner.Medium, Face = Palette.ChalkControl };
 
-    readonly Label title = new("", TextStyles.Title.OnChalk()) { Pivot = Pivot.Left, At = new(-226f, 190f), Sizing = TextSizing.Shrink, Size = (380, 44) };
+    readonly Label title = new("", TextStyles.Title.OnChalk())
+    {
+        Pivot = Pivot.Left,
+        At = new(-226f, 190f),
+        Sizing = TextSizing.Shrink,
+        Size = (380, 44),
+    };
     readonly SceneObject rows = new("Rewards");
 
     public ClubRoomBattleRewardPopupController() => Window =
@@ -18,7 +24,8 @@ sealed partial class ClubRoomBattleRewardPopupController : PopupController
         new IconButton("icon_close") { Name = "Close", At = new(256f, 236f), Clicked = HideView },
     ];
 
-    static string[] Groups => [Texts.Get(Say.First), Texts.Get(Say.Second), Texts.Get(Say.Third), Say.N4thAndBestPercent(10), Say.BestPercent(20)];
+    static string[] Groups =>
+        [Texts.Get(Say.First), Texts.Get(Say.Second), Texts.Get(Say.Third), Say.N4thAndBestPercent(10), Say.BestPercent(20)];
     static ClubRoomBattleModel Model => ClubRoomBattleModel.Instant;
 
     protected override void InitData()

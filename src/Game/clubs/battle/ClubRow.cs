@@ -1,14 +1,15 @@
 namespace Felthaven.Game.Clubs.Battle;
 
 /// <summary>
-/// A club in a room's ranking: a cup or its rank, its emblem, level, members and points. The row of the player's own club is light, the others are
-/// dark.
+/// A club in a room's ranking: a cup or its rank, its emblem, level, members and points. The row of the player's own club is light, the
+/// others are dark.
 /// </summary>
 sealed class ClubRow : ListRow
 {
     const int LastCup = 3;
 
-    static readonly PlaneStyle onPanel = new() { Radius = Corner.Medium, Face = 0x1D222E }, onChalk = new() { Radius = Corner.Medium, Face = Palette.Ink1 };
+    static readonly PlaneStyle onPanel = new() { Radius = Corner.Medium, Face = 0x1D222E },
+        onChalk = new() { Radius = Corner.Medium, Face = Palette.Ink1 };
     static readonly PlaneStyle own = Planes.Chalk with { Radius = Corner.Medium };
     static readonly PlaneStyle ownOnChalk = own with { Face = 0xFFFDF7, Side = 0xB9AF98 };
 

@@ -28,7 +28,9 @@ sealed class ClubSheet : Component
         trophies[2].Show(club.Trophies.trophy_3cushion);
     }
 
-    /// <summary>The club's name, country, level and figures. If it is shown for a room, the card has the colour of that room's game.</summary>
+    /// <summary>
+    /// The club's name, country, level and figures. If it is shown for a room, the card has the colour of that room's game.
+    /// </summary>
     sealed class Card : Widget
     {
         static readonly Sheet card = new(CardWidth, CardHeight);
@@ -36,13 +38,51 @@ sealed class ClubSheet : Component
         static readonly string[] captions = [Say.RankInRace, Say.PointsInRoom, Say.Members, Say.Joining, Say.TrophiesOfClub, Say.BestRoom];
 
         readonly Sprite emblem = new("", 92, 92) { At = card.Place(60, 58) };
-        readonly Label name = new("", TextStyles.Item with { Size = 24 }) { Name = "Club", Pivot = Pivot.Left, At = card.Place(114, 36), Sizing = TextSizing.Shrink, Size = (214, 32) };
+        readonly Label name = new("", TextStyles.Item with { Size = 24 })
+        {
+            Name = "Club",
+            Pivot = Pivot.Left,
+            At = card.Place(114, 36),
+            Sizing = TextSizing.Shrink,
+            Size = (214, 32),
+        };
         readonly Sprite flag = new("", 30, 20) { At = card.Place(129, 70) };
-        readonly Label country = new("", TextStyles.Label) { Pivot = Pivot.Left, At = card.Place(152, 70), Sizing = TextSizing.Shrink, Size = (136, 24) };
+        readonly Label country = new("", TextStyles.Label)
+        {
+            Pivot = Pivot.Left,
+            At = card.Place(152, 70),
+            Sizing = TextSizing.Shrink,
+            Size = (136, 24),
+        };
         readonly Label level = new("", new TextStyle(17, Weight.Bold, Palette.Ink0));
-        readonly Label[] captionLabels = [.. captions.Select(static (caption, line) => new Label("", TextStyles.Detail) { Key = caption, Pivot = Pivot.Left, At = card.Place(20, LineAt(line)), Sizing = TextSizing.Shrink, Size = (116, 24) })];
-        readonly Label[] values = [.. Enumerable.Range(0, Lines).Select(static line => new Label("", TextStyles.Number with { Size = 17, EvenDigits = false }) { Pivot = Pivot.Right, At = card.Place(328, LineAt(line)), Sizing = TextSizing.Shrink, Size = (196, 24) })];
-        readonly Label description = new("", TextStyles.Detail with { Colour = Palette.Chalk, LineHeight = 1.5f }) { Pivot = Pivot.TopLeft, At = card.Place(20, 336), Sizing = TextSizing.Shrink, Size = (308, 150) };
+        readonly Label[] captionLabels =
+        [
+            .. captions.Select(static (caption, line) => new Label("", TextStyles.Detail)
+            {
+                Key = caption,
+                Pivot = Pivot.Left,
+                At = card.Place(20, LineAt(line)),
+                Sizing = TextSizing.Shrink,
+                Size = (116, 24),
+            }),
+        ];
+        readonly Label[] values =
+        [
+            .. Enumerable.Range(0, Lines).Select(static line => new Label("", TextStyles.Number with { Size = 17, EvenDigits = false })
+            {
+                Pivot = Pivot.Right,
+                At = card.Place(328, LineAt(line)),
+                Sizing = TextSizing.Shrink,
+                Size = (196, 24),
+            }),
+        ];
+        readonly Label description = new("", TextStyles.Detail with { Colour = Palette.Chalk, LineHeight = 1.5f })
+        {
+            Pivot = Pivot.TopLeft,
+            At = card.Place(20, 336),
+            Sizing = TextSizing.Shrink,
+            Size = (308, 150),
+        };
 
         PlaneStyle cloth = Planes.Row;
 
@@ -60,16 +100,20 @@ sealed class ClubSheet : Component
 
         public void Show(RoomBattleClubData club)
         {
-            cloth = Planes.Cloth(TableUtil.Find<BS_GAMETABLE>(club.stageIndex) is { } room ? RoomLooks.ClothOf(room) : ClubEmblems.ClothOf(club.guildEmblem), 24f);
+            cloth = Planes.Cloth(
+                TableUtil.Find<BS_GAMETABLE>(club.stageIndex) is { } room ? RoomLooks.ClothOf(room) : ClubEmblems.ClothOf(club.guildEmblem),
+                24f);
             emblem.Picture = SpriteNames.ClubEmblemSprite(club.guildEmblem);
             name.Text = club.guildName;
             flag.Picture = SpriteNames.FlagSprite(club.guildLocation);
-            country.Text = Texts.Get(TableUtil.Find<BS_COUNTRY_TABLE>(club.guildLocation == 0 ? UIDefine.ClubDefaultFlag : club.guildLocation)?.CountryName);
+            country.Text = Texts.Get(
+                TableUtil.Find<BS_COUNTRY_TABLE>(club.guildLocation == 0 ? UIDefine.ClubDefaultFlag : club.guildLocation)?.CountryName);
             level.Text = club.guildLevel.ToString(CultureInfo.InvariantCulture);
             string[] told =
             [
-                $"{club.totalRank}", AmountText.ConvertNumberText(club.totalScore), $"{club.memberCount}/{club.memberMaxCount}", Texts.Get(club.isAutoJoin ? Say.FreeToJoin : Say.ByInvitation),
-                $"{club.Trophies.TrophyTotalCount}", ClubRoomBattleModel.Instant.BestRoomOf(club),
+                $"{club.totalRank}", AmountText.ConvertNumberText(club.totalScore), $"{club.memberCount}/{club.memberMaxCount}",
+                Texts.Get(club.isAutoJoin ? Say.FreeToJoin : Say.ByInvitation), $"{club.Trophies.TrophyTotalCount}",
+                ClubRoomBattleModel.Instant.BestRoomOf(club),
             ];
             for (int line = 0; line < Lines; line++) values[line].Text = told[line];
             captionLabels[^1].On = told[^1] != "";

@@ -1,7 +1,8 @@
 namespace Felthaven.Game.Clubs.Battle;
 
 /// <summary>
-/// All clubs that play for a room. While the row of the player's club is further down than the visible part, a copy of it stays at the bottom.
+/// All clubs that play for a room. While the row of the player's club is further down than the visible part, a copy of it stays at the
+/// bottom.
 /// </summary>
 sealed class RankingSheet : Component
 {
@@ -13,7 +14,11 @@ sealed class RankingSheet : Component
     static readonly PlaneStyle ground = new() { Radius = 0f, Face = Palette.Chalk };
     static readonly Vector2 rest = new(0f, -262f);
 
-    readonly RowList<ClubRow> list = new(1104, 492, Step, static () => new ClubRow(isLarge: true), isOnChalk: true) { At = new(0f, -42f), TrackAway = Space.Near };
+    readonly RowList<ClubRow> list = new(1104, 492, Step, static () => new ClubRow(isLarge: true), isOnChalk: true)
+    {
+        At = new(0f, -42f),
+        TrackAway = Space.Near,
+    };
     readonly ClubRow own = new(isLarge: true) { Name = "Own club", At = rest };
     readonly SceneObject pinned = new("Pinned") { On = false };
 

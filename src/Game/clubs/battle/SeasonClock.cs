@@ -5,7 +5,8 @@ sealed class SeasonClock : Component
 {
     long shown = -1;
 
-    public static Label Write(TextStyle style) => new("", style with { EvenDigits = true }) { Name = "Season", Pivot = Pivot.Left, With = [new SeasonClock()] };
+    public static Label Write(TextStyle style) =>
+        new("", style with { EvenDigits = true }) { Name = "Season", Pivot = Pivot.Left, With = [new SeasonClock()] };
 
     protected override void OnFrame()
     {

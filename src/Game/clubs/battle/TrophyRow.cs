@@ -10,7 +10,12 @@ sealed class TrophyRow : Widget
     static readonly Colour quiet = 0xC3C9D6;
 
     readonly PlaneStyle cloth;
-    readonly ScrollArea area = new(RowWidth, RowHeight) { Sideways = true, View = { Margin = new(First, 0f) }, Panel = { Softness = new(24f, 0f) } };
+    readonly ScrollArea area = new(RowWidth, RowHeight)
+    {
+        Sideways = true,
+        View = { Margin = new(First, 0f) },
+        Panel = { Softness = new(24f, 0f) },
+    };
     readonly Grid cards = new(Step, RowHeight);
 
     public TrophyRow(string game, Colour colour)
@@ -18,7 +23,16 @@ sealed class TrophyRow : Widget
         Size = (RowWidth, RowHeight);
         cloth = ClothOf(colour);
         area.Children = [new SceneObject("Trophies") { Components = [cards] }];
-        Children = [new Label("", TextStyles.Name with { Weight = Weight.Bold }) { Key = game, Pivot = Pivot.Left, At = new(18f - RowWidth / 2f, 58f) }, area];
+        Children =
+        [
+            new Label("", TextStyles.Name with { Weight = Weight.Bold })
+            {
+                Key = game,
+                Pivot = Pivot.Left,
+                At = new(18f - RowWidth / 2f, 58f),
+            },
+            area,
+        ];
     }
 
     public void Show(IReadOnlyList<RoomTrophyData> trophies)
@@ -36,7 +50,13 @@ sealed class TrophyRow : Widget
 
     static Label NameOf(RoomTrophyData trophy)
     {
-        Label name = new(Texts.Get(trophy.table.trophyNameLoc), TextStyles.Caption with { Colour = trophy.count > 0 ? Palette.Chalk : quiet }) { At = new(0f, -50f), Sizing = TextSizing.Shrink, Size = ((int)Step - 6, 36) };
+        Label name = new(
+            Texts.Get(trophy.table.trophyNameLoc), TextStyles.Caption with { Colour = trophy.count > 0 ? Palette.Chalk : quiet })
+        {
+            At = new(0f, -50f),
+            Sizing = TextSizing.Shrink,
+            Size = ((int)Step - 6, 36),
+        };
         name.Writing.Level = Level.Top;
         return name;
     }
@@ -44,6 +64,9 @@ sealed class TrophyRow : Widget
     static PlaneStyle ClothOf(Colour colour)
     {
         if (cloths.TryGetValue(colour, out PlaneStyle? known)) return known;
-        return cloths[colour] = Planes.Cloth(colour.MixedWith(Palette.Ink0, 0.25f), 20f) with { Foot = new FootShade(130f, Palette.Ink0.WithAlpha(0.6f)) };
+        return cloths[colour] = Planes.Cloth(colour.MixedWith(Palette.Ink0, 0.25f), 20f) with
+        {
+            Foot = new FootShade(130f, Palette.Ink0.WithAlpha(0.6f)),
+        };
     }
 }

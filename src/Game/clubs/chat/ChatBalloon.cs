@@ -9,8 +9,20 @@ sealed class ChatBalloon : Pressable
     static readonly PlaneStyle plane = Planes.Chalk with { Radius = 18f };
     static readonly Colour blue = 0x12307F;
 
-    readonly Label name = new("", TextStyles.Number with { Colour = blue, EvenDigits = false }) { Name = "Writer", Pivot = Pivot.Left, At = new(-90f, 28f), Sizing = TextSizing.Shrink, Size = (TextWidth, 24) };
-    readonly Label text = new("", new TextStyle(17, Weight.Medium, Palette.Ink0, LineHeight: 1.41f)) { Name = "Line", Pivot = Pivot.TopLeft, At = new(-90f, 12f) };
+    readonly Label name = new("", TextStyles.Number with { Colour = blue, EvenDigits = false })
+    {
+        Name = "Writer",
+        Pivot = Pivot.Left,
+        At = new(-90f, 28f),
+        Sizing = TextSizing.Shrink,
+        Size = (TextWidth, 24),
+    };
+    readonly Label text = new("", new TextStyle(17, Weight.Medium, Palette.Ink0, LineHeight: 1.41f))
+    {
+        Name = "Line",
+        Pivot = Pivot.TopLeft,
+        At = new(-90f, 12f),
+    };
     readonly ScaleTween growth = new() { Enabled = false };
 
     public ChatBalloon()

@@ -8,14 +8,16 @@ public static partial class ChatFilter
     const string Instead = "***";
 
     /// <summary>Offensive words in the system's language; null if there is no list for it.</summary>
-    static string[]? Words => AssetFiles.Instant.LoadAsset<TextAsset>($"Table/ChatFilter_{PlayerSetting.Instant.GetSystemLanguage()}.txt")?.Text.Split("\r\n");
+    static string[]? Words =>
+        AssetFiles.Instant.LoadAsset<TextAsset>($"Table/ChatFilter_{PlayerSetting.Instant.GetSystemLanguage()}.txt")?.Text.Split("\r\n");
 
     public static string FilteringMessage(string text)
     {
         if (Words is not { } words) return text;
         text = string.Join(' ', text.Split(' ', StringSplitOptions.RemoveEmptyEntries)).TrimEnd();
         text = Colours().Replace(Links().Replace(Shapes().Replace(text, ""), ""), "");
-        return words.Where(static word => word != "").Aggregate(text, static (clean, word) => clean.Replace(word, Instead, StringComparison.OrdinalIgnoreCase));
+        return words.Where(static word => word != "")
+            .Aggregate(text, static (clean, word) => clean.Replace(word, Instead, StringComparison.OrdinalIgnoreCase));
     }
 
     [GeneratedRegex(@"\[((\/?[bius])|(\/?su[bp]))\]")]

@@ -11,9 +11,19 @@ sealed class ChatMessageRow : Widget
     static readonly PlaneStyle bubble = Planes.Chalk with { Radius = 16f, Depth = Foot };
 
     readonly Portrait face = new("", 46);
-    readonly Label name = new("", new TextStyle(17, Weight.Bold, Palette.Chalk)) { Name = "Writer", Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (108, 22) };
+    readonly Label name = new("", new TextStyle(17, Weight.Bold, Palette.Chalk))
+    {
+        Name = "Writer",
+        Pivot = Pivot.Left,
+        Sizing = TextSizing.Shrink,
+        Size = (108, 22),
+    };
     readonly Label info = new("", TextStyles.Caption) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (120, 20) };
-    readonly Label text = new("", new TextStyle(17, Weight.Medium, Palette.Ink0, LineHeight: 1.41f)) { Name = "Line", Pivot = Pivot.TopLeft };
+    readonly Label text = new("", new TextStyle(17, Weight.Medium, Palette.Ink0, LineHeight: 1.41f))
+    {
+        Name = "Line",
+        Pivot = Pivot.TopLeft,
+    };
     readonly int textWidth, mostLines;
 
     /// <param name="mostLines">A longer text ends with an ellipsis.</param>

@@ -8,7 +8,11 @@ sealed partial class ChatStrip : Pressable
 
     static readonly PlaneStyle plane = new() { Radius = PlaneStyle.Round, Face = Palette.Ink1 };
 
-    readonly Label name = new("", TextStyles.Label with { Colour = Palette.GoodLight, Weight = Weight.Bold }) { Name = "Writer", Pivot = Pivot.Left };
+    readonly Label name = new("", TextStyles.Label with { Colour = Palette.GoodLight, Weight = Weight.Bold })
+    {
+        Name = "Writer",
+        Pivot = Pivot.Left,
+    };
     readonly Label text = new("", TextStyles.Detail with { Colour = Palette.Chalk }) { Name = "Line", Pivot = Pivot.Left };
     readonly ScaleTween growth = new() { Enabled = false };
 

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Clubs.Chat;
 
 /// <summary>
-/// The last two lines of the chat, on the club's own page. If a short list leaves space above the box, it grows, and shows more lines in speech
-/// bubbles. A press opens the whole chat.
+/// The last two lines of the chat, on the club's own page. If a short list leaves space above the box, it grows, and shows more lines in
+/// speech bubbles. A press opens the whole chat.
 /// </summary>
 sealed partial class ClubChatBox : Pressable
 {
@@ -122,11 +122,17 @@ sealed partial class ClubChatBox : Pressable
         }
     }
 
-    protected override void Paint(Canvas canvas) => canvas.Plane(Planes.Input, Area, Colour.MixedWith(Colour.Black with { A = Colour.A }, Sunk * 0.3f));
+    protected override void Paint(Canvas canvas) =>
+        canvas.Plane(Planes.Input, Area, Colour.MixedWith(Colour.Black with { A = Colour.A }, Sunk * 0.3f));
 
     static (Label, Label) NewRow(float y)
     {
-        Label name = new("", TextStyles.Label with { Colour = Palette.GoodLight, Weight = Weight.Bold }) { Name = "Writer", Pivot = Pivot.Left, At = new(-322f, y) };
+        Label name = new("", TextStyles.Label with { Colour = Palette.GoodLight, Weight = Weight.Bold })
+        {
+            Name = "Writer",
+            Pivot = Pivot.Left,
+            At = new(-322f, y),
+        };
         Label text = new("", TextStyles.Detail with { Colour = Palette.Chalk }) { Name = "Line", Pivot = Pivot.Left };
         name.Writing.Markup = text.Writing.Markup = false;
         return (name, text);

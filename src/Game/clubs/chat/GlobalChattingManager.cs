@@ -19,14 +19,17 @@ public sealed class GlobalChattingManager : MenuModel<GlobalChattingManager>
     public IReadOnlyList<GuildChatMessageStruct> Lines => chatMessage;
 
     /// <summary>
-    /// Whether the server has sent all earlier lines. Until then new ones aren't added, since the lines before them would be missing for good.
+    /// Whether the server has sent all earlier lines. Until then new ones aren't added, since the lines before them would be missing for
+    /// good.
     /// </summary>
     public bool IsCurrent { get; set; }
 
-    static (long Account, int Club) Player => (NetData.Instant.AccountProfile.account.serialID, NetData.Instant.AccountProfile.account.guildSerial);
+    static (long Account, int Club) Player =>
+        (NetData.Instant.AccountProfile.account.serialID, NetData.Instant.AccountProfile.account.guildSerial);
 
     /// <summary>
-    /// Asks the server for the lines since the last stored one. If the stored ones belong to another club or account, they are deleted first.
+    /// Asks the server for the lines since the last stored one. If the stored ones belong to another club or account, they are deleted
+    /// first.
     /// </summary>
     public void AskForNews()
     {
@@ -45,7 +48,9 @@ public sealed class GlobalChattingManager : MenuModel<GlobalChattingManager>
     public void CollectMessageList(rs_guild_chat_list page)
     {
         for (int i = 0; i < page.chatSerial.Count; i++)
-            Add(new(page.chatSerial[i], page.profile[i], page.nickname[i], page.level[i], Texts.Told(page.message[i]), ServerTime.In(-page.elapseTime[i])));
+            Add(new(
+                page.chatSerial[i], page.profile[i], page.nickname[i], page.level[i],
+                Texts.Told(page.message[i]), ServerTime.In(-page.elapseTime[i])));
     }
 
     /// <summary>Called when all pages of earlier lines have arrived.</summary>
@@ -105,8 +110,9 @@ public sealed class GlobalChattingManager : MenuModel<GlobalChattingManager>
         {
             if (PrefsX.GetLong($"{Saved}serial_{i}") is not (not 0 and var serial)) continue;
             chatMessage.Add(new(
-                serial, PrefsX.GetString($"{Saved}profileURL_{i}"), PrefsX.GetString($"{Saved}nickName_{i}", "NoName"), PrefsX.GetInt($"{Saved}level_{i}", 1),
-                PrefsX.GetString($"{Saved}msg_{i}"), new DateTime(PrefsX.GetLong($"{Saved}time_{i}"))));
+                serial, PrefsX.GetString($"{Saved}profileURL_{i}"), PrefsX.GetString($"{Saved}nickName_{i}", "NoName"),
+                PrefsX.GetInt($"{Saved}level_{i}", 1), PrefsX.GetString($"{Saved}msg_{i}"),
+                new DateTime(PrefsX.GetLong($"{Saved}time_{i}"))));
         }
     }
 

@@ -7,6 +7,7 @@ static class ShortText
     {
         label.LineWidth = width;
         label.Text = words;
-        for (int length = words.Length - 1; length > 0 && label.Writing.LineCount > lines; length--) label.Text = $"{words[..length].TrimEnd()}…";
+        for (int length = words.Length - 1; length > 0 && label.Writing.LineCount > lines; length--)
+            label.Text = $"{words[..length].TrimEnd()}…";
     }
 }

@@ -1,6 +1,8 @@
 namespace Felthaven.Game.Clubs.Chat;
 
-/// <summary>Sets the chat's opacity, from full down to a quarter. Each press goes on by one step, and after the last back to full.</summary>
+/// <summary>
+/// Sets the chat's opacity, from full down to a quarter. Each press goes on by one step, and after the last back to full.
+/// </summary>
 sealed class StrengthRail : Pressable
 {
     const int Steps = 4, RailWidth = 68, BallSide = 26, EyeSide = 22;
@@ -40,7 +42,11 @@ sealed class StrengthRail : Pressable
     protected override void Paint(Canvas canvas)
     {
         canvas.Plane(Planes.RailFill, new Rect(Area.Left + RailAt, Area.Centre.Y - 4f, RailWidth, 8f), Colour);
-        for (int i = 1; i < Steps; i++) canvas.Sprite("sight", Rect.Centred(new Vector2(Area.Left + RailAt + RailWidth * i / Steps, Area.Centre.Y), 7f, 7f), Palette.Ink2.Faded(Colour.Alpha));
+        for (int i = 1; i < Steps; i++)
+            canvas.Sprite(
+                "sight",
+                Rect.Centred(new Vector2(Area.Left + RailAt + RailWidth * i / Steps, Area.Centre.Y), 7f, 7f),
+                Palette.Ink2.Faded(Colour.Alpha));
     }
 
     void Weaken()

@@ -16,7 +16,8 @@ sealed class FoundClubRow : ListRow
     readonly Label name = Text(TextStyles.Rank, 138, Upper, 234), level = Text(TextStyles.Caption, 170, Lower, 200);
     readonly Sprite flag = new("", 24, 16) { At = sheet.Place(150, Lower) };
     readonly Label members = Text(TextStyles.Value, 380, Upper, 150), joining = Text(TextStyles.Caption, 380, Lower, 150);
-    readonly Label points = Text(TextStyles.Number, 640, Upper, 110, Pivot.Right), caption = Text(TextStyles.Caption, 640, Lower, 110, Pivot.Right);
+    readonly Label points = Text(TextStyles.Number, 640, Upper, 110, Pivot.Right),
+        caption = Text(TextStyles.Caption, 640, Lower, 110, Pivot.Right);
     readonly MenuButton join = new(Say.Join, size: ButtonSize.Small) { Name = "Join", Width = 108, At = sheet.Place(722, 32) };
 
     ClubData club = new();

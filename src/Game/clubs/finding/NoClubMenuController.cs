@@ -49,7 +49,12 @@ public sealed partial class NoClubMenuController : Controller
                     clubs, card, tabs, search,
                     new IconButton("icon_search") { TopLeft = (712, 96), Clicked = Search },
                     new IconButton("icon_refresh") { TopLeft = (772, 96), Clicked = Refresh },
-                    new MenuButton(Say.FoundYourOwnClub) { Icon = "place_club", TopLeft = (32, 636), Clicked = ReferenceManager.ShowClubCreationMenu },
+                    new MenuButton(Say.FoundYourOwnClub)
+                    {
+                        Icon = "place_club",
+                        TopLeft = (32, 636),
+                        Clicked = ReferenceManager.ShowClubCreationMenu,
+                    },
                 ],
             },
         ];
@@ -182,7 +187,8 @@ public sealed partial class NoClubMenuController : Controller
     {
         UIButtonX.current?.TempDisable();
         PopupManager.Instant.AddMsgBoxOkCancel(
-            () => joining.On_rq_join_guild(club.GuildSerial), null, Say.JoinThisClub(club.Name), Wording.YES, Wording.NO, instantCallback: true);
+            () => joining.On_rq_join_guild(club.GuildSerial), null, Say.JoinThisClub(club.Name), Wording.YES,
+            Wording.NO, instantCallback: true);
     }
 
     [Hears(nameof(ReferenceManager.JoinGuildData))]

@@ -8,13 +8,28 @@ sealed partial class ClubEmblemRegisterPopupController : PopupController
 
     public ClubEmblemRegisterPopupController()
     {
-        emblems = new(ClubEmblems.All.Select(static emblem => (emblem, SpriteNames.ClubEmblemSprite(emblem), "")), 468, 428, 3, (96, 96)) { Taken = Take };
+        emblems = new(ClubEmblems.All.Select(static emblem => (emblem, SpriteNames.ClubEmblemSprite(emblem), "")), 468, 428, 3, (96, 96))
+        {
+            Taken = Take,
+        };
         Window =
         [
             new PopUpPlane(564, 628) { With = [new HitArea()] },
-            new Label("", TextStyles.Title.OnChalk()) { Key = Say.ChooseAnEmblem, At = new(0f, 262f), Sizing = TextSizing.Shrink, Size = (440, 44) },
+            new Label("", TextStyles.Title.OnChalk())
+            {
+                Key = Say.ChooseAnEmblem,
+                At = new(0f, 262f),
+                Sizing = TextSizing.Shrink,
+                Size = (440, 44),
+            },
             emblems,
-            new MenuButton(Say.TakeThisOne, ButtonKind.Primary, ButtonSize.Large) { Name = "Take", Width = 320, At = new(0f, -256f), Clicked = emblems.Take },
+            new MenuButton(Say.TakeThisOne, ButtonKind.Primary, ButtonSize.Large)
+            {
+                Name = "Take",
+                Width = 320,
+                At = new(0f, -256f),
+                Clicked = emblems.Take,
+            },
             new IconButton("icon_close") { Name = "Close", At = new(278f, 310f), Clicked = HideView },
         ];
     }

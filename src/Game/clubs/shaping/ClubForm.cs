@@ -18,14 +18,35 @@ sealed class ClubForm : Widget
         Size = (ClubCard.CardWidth, ClubCard.CardHeight);
         about.Changed = notice.Changed = _ => Edited?.Invoke();
         byInvitation.Changed = _ => Edited?.Invoke();
-        SignButton = new MenuButton(sign.Text, size: ButtonSize.Small) { Name = "Change sign", Icon = "icon_pen", Width = 122, At = Sheet.Place(327, 108), Clicked = sign.Change };
+        SignButton = new MenuButton(sign.Text, size: ButtonSize.Small)
+        {
+            Name = "Change sign",
+            Icon = "icon_pen",
+            Width = 122,
+            At = Sheet.Place(327, 108),
+            Clicked = sign.Change,
+        };
         Children =
         [
             head,
-            new MenuButton(Say.Name, size: ButtonSize.Small) { Name = "Change name", Icon = "icon_pen", Width = 122, At = Sheet.Place(197, 108), Clicked = changeName },
+            new MenuButton(Say.Name, size: ButtonSize.Small)
+            {
+                Name = "Change name",
+                Icon = "icon_pen",
+                Width = 122,
+                At = Sheet.Place(197, 108),
+                Clicked = changeName,
+            },
             SignButton,
             Caption(Say.AboutUs, 154), about, Caption(Say.Notice, 306), notice,
-            new Label("", TextStyles.Label) { Key = Say.OnlyByInvitation, Pivot = Pivot.Left, At = Sheet.Place(20, 466), Sizing = TextSizing.Shrink, Size = (290, 24) },
+            new Label("", TextStyles.Label)
+            {
+                Key = Say.OnlyByInvitation,
+                Pivot = Pivot.Left,
+                At = Sheet.Place(20, 466),
+                Sizing = TextSizing.Shrink,
+                Size = (290, 24),
+            },
             byInvitation,
         ];
     }
@@ -57,7 +78,9 @@ sealed class ClubForm : Widget
 
     protected override void Paint(Canvas canvas) => canvas.Plane(plane, Area, Colour);
 
-    static InputField NewField(string name, float down) => new("", FieldWidth, Lines) { Name = name, Limit = 160, Pivot = Pivot.TopLeft, At = Sheet.Place(20, down - 4) };
+    static InputField NewField(string name, float down) =>
+        new("", FieldWidth, Lines) { Name = name, Limit = 160, Pivot = Pivot.TopLeft, At = Sheet.Place(20, down - 4) };
 
-    static Label Caption(string key, float down) => new("", TextStyles.Detail) { Key = key, Pivot = Pivot.Left, At = Sheet.Place(20, down) };
+    static Label Caption(string key, float down) =>
+        new("", TextStyles.Detail) { Key = key, Pivot = Pivot.Left, At = Sheet.Place(20, down) };
 }

@@ -6,7 +6,16 @@ sealed partial class ClubNameChangePopupController : PopupController
 {
     const int Longest = 20, FieldWidth = 480;
 
-    readonly InputField field = new("", FieldWidth) { Name = "Club name", IsOnChalk = true, Limit = Longest, Height = 72, Indent = 24, Letters = new(26, Weight.Bold, Palette.Chalk), At = new(0f, 8f) };
+    readonly InputField field = new("", FieldWidth)
+    {
+        Name = "Club name",
+        IsOnChalk = true,
+        Limit = Longest,
+        Height = 72,
+        Indent = 24,
+        Letters = new(26, Weight.Bold, Palette.Chalk),
+        At = new(0f, 8f),
+    };
 
     bool isCreationMenu;
 
@@ -16,9 +25,21 @@ sealed partial class ClubNameChangePopupController : PopupController
         Window =
         [
             new PopUpPlane(560, 350) { With = [new HitArea()] },
-            new Label("", TextStyles.Title.OnChalk()) { Key = Say.NameOfYourClub, At = new(0f, 112f), Sizing = TextSizing.Shrink, Size = (460, 44) },
+            new Label("", TextStyles.Title.OnChalk())
+            {
+                Key = Say.NameOfYourClub,
+                At = new(0f, 112f),
+                Sizing = TextSizing.Shrink,
+                Size = (460, 44),
+            },
             field,
-            new MenuButton(Say.Ok, ButtonKind.Primary, ButtonSize.Large) { Name = "Take", Width = FieldWidth, At = new(0f, -104f), Clicked = Take },
+            new MenuButton(Say.Ok, ButtonKind.Primary, ButtonSize.Large)
+            {
+                Name = "Take",
+                Width = FieldWidth,
+                At = new(0f, -104f),
+                Clicked = Take,
+            },
             new IconButton("icon_close") { Name = "Close", At = new(276f, 171f), Clicked = HideView },
         ];
     }

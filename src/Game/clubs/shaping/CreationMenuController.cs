@@ -18,12 +18,30 @@ sealed partial class CreationMenuController : Controller
     {
         On = false;
         founding = new(this) { Covers = true, IfLost = ServerCall.LoginTells };
-        form = new ClubForm((Say.Country, ReferenceManager.ChangeCreationClubFlagsList), static () => ReferenceManager.ShowClubNameRegisterPopup(isCreationMenu: true))
+        form = new ClubForm(
+            (Say.Country, ReferenceManager.ChangeCreationClubFlagsList),
+            static () => ReferenceManager.ShowClubNameRegisterPopup(isCreationMenu: true))
         {
             At = ClubMenuController.LeftCardPlace,
-            Children = [price, new MenuButton(Say.FoundClub, ButtonKind.Primary) { Name = "Found", Width = 368, At = ClubForm.Sheet.Place(204, 548), Clicked = Found }],
+            Children =
+            [
+                price,
+                new MenuButton(Say.FoundClub, ButtonKind.Primary)
+                {
+                    Name = "Found",
+                    Width = 368,
+                    At = ClubForm.Sheet.Place(204, 548),
+                    Clicked = Found,
+                },
+            ],
         };
-        emblems = new SignSheet(Say.ChooseAnEmblem, new SignPicker(ClubEmblems.All.Select(static emblem => (emblem, SpriteNames.ClubEmblemSprite(emblem), "")), 744, 424, 3, (96, 96)) { Taken = TakeEmblem });
+        emblems = new SignSheet(
+            Say.ChooseAnEmblem,
+            new SignPicker(
+                ClubEmblems.All.Select(static emblem => (emblem, SpriteNames.ClubEmblemSprite(emblem), "")), 744, 424, 3, (96, 96))
+            {
+                Taken = TakeEmblem,
+            });
         page.Children = [form, emblems];
         Children = [page];
     }
@@ -35,7 +53,8 @@ sealed partial class CreationMenuController : Controller
         Model.ResetDefaultData();
         form.Show(Model.DefaultClubData);
         BS_SHOPTABLE? row = TableUtil.Find<BS_SHOPTABLE>(PriceRow);
-        price.Text = Say.CostsGoldAndNeedsLevel(AmountText.ConvertNumberText((long)(row?.shop_PaymentCost ?? 0)), PAM.Instant.ClubCreationLvLimit);
+        price.Text = Say.CostsGoldAndNeedsLevel(
+            AmountText.ConvertNumberText((long)(row?.shop_PaymentCost ?? 0)), PAM.Instant.ClubCreationLvLimit);
         ShowEmblems();
     }
 
@@ -51,7 +70,13 @@ sealed partial class CreationMenuController : Controller
     void ShowFlags()
     {
         if (flags == null)
-            page.Children = [flags = new SignSheet(Say.ChooseACountry, new SignPicker(Countries(), 744, 432, 5, (72, 48)) { Taken = TakeFlag }, ReferenceManager.ChangeCreationClubEmblemList)];
+            page.Children =
+            [
+                flags = new SignSheet(
+                    Say.ChooseACountry,
+                    new SignPicker(Countries(), 744, 432, 5, (72, 48)) { Taken = TakeFlag },
+                    ReferenceManager.ChangeCreationClubEmblemList),
+            ];
         emblems.On = form.SignButton.On = false;
         flags.On = true;
         flags.Reset(Model.DefaultClubData.Location);
@@ -77,7 +102,9 @@ sealed partial class CreationMenuController : Controller
     {
         ClubData club = form.Club;
         if (club.Name == UIDefine.DefaultClubName) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.PleaseChooseAClubNameFirst));
-        else founding.On_rq_create_guild(club.Name, club.Description, club.Notice, club.Emblem, club.Location, (byte)(club.IsAutoJoin ? 1 : 0));
+        else
+            founding.On_rq_create_guild(
+                club.Name, club.Description, club.Notice, club.Emblem, club.Location, (byte)(club.IsAutoJoin ? 1 : 0));
     }
 
     [Hears(nameof(ReferenceManager.CreateGuildData))]

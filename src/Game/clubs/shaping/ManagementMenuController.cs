@@ -13,7 +13,12 @@ public sealed partial class ManagementMenuController : Controller
     readonly ServerCall<rs_leave_guild> disbanding;
     readonly ClubForm form;
     readonly RowList<ClubMemberRow> list;
-    readonly Label people = new("", TextStyles.Detail) { At = ClubForm.Sheet.Place(204, 502), Sizing = TextSizing.Shrink, Size = (368, 22) };
+    readonly Label people = new("", TextStyles.Detail)
+    {
+        At = ClubForm.Sheet.Place(204, 502),
+        Sizing = TextSizing.Shrink,
+        Size = (368, 22),
+    };
 
     List<ClubMemberData> members = [];
     ClubMemberData? chosen;
@@ -32,7 +37,17 @@ public sealed partial class ManagementMenuController : Controller
         {
             Edited = () => areWordsEdited = true,
             At = ClubMenuController.LeftCardPlace,
-            Children = [people, new MenuButton(Say.Save, ButtonKind.Primary) { Name = "Save", Width = 368, At = ClubForm.Sheet.Place(204, 548), Clicked = Save }],
+            Children =
+            [
+                people,
+                new MenuButton(Say.Save, ButtonKind.Primary)
+                {
+                    Name = "Save",
+                    Width = 368,
+                    At = ClubForm.Sheet.Place(204, 548),
+                    Clicked = Save,
+                },
+            ],
         };
         list = new(ClubMemberRow.RowWidth, ListHeight, ClubMemberRow.Step, () => new ClubMemberRow { Chosen = Choose })
         {
@@ -148,9 +163,11 @@ public sealed partial class ManagementMenuController : Controller
         list.Refresh();
     }
 
-    void AskToRemove() => AskAboutMember(Say.PleaseChooseAMemberFirst, Say.TheLeaderCantBeRemoved, Say.RemoveThisMemberFromTheClub, removing.On_rq_kick_guild_member);
+    void AskToRemove() => AskAboutMember(
+        Say.PleaseChooseAMemberFirst, Say.TheLeaderCantBeRemoved, Say.RemoveThisMemberFromTheClub, removing.On_rq_kick_guild_member);
 
-    void AskToHandOver() => AskAboutMember(Say.ChooseAMemberToLead, Say.ThisMemberIsTheLeaderAlready, Say.MakeThisMemberTheNewLeader, handingOver.On_rq_delegate_master);
+    void AskToHandOver() => AskAboutMember(
+        Say.ChooseAMemberToLead, Say.ThisMemberIsTheLeaderAlready, Say.MakeThisMemberTheNewLeader, handingOver.On_rq_delegate_master);
 
     void AskAboutMember(string nobody, string leader, string question, Action<long> request)
     {
@@ -186,7 +203,15 @@ public sealed partial class ManagementMenuController : Controller
     [Hears(nameof(ReferenceManager.LeaveGuildData))]
     void OnDisbanded(rs_leave_guild answer)
     {
-        string? sentence = answer.result switch { 0 => Say.TheClubHasBeenDisbanded, 1 => Say.YouAreNotInAClub, 2 => Say.AClubWithMembersCant, 3 => Say.ThisIsntPossibleDuringAClub, 4 => Say.ThisIsntPossibleRightNowPlease, _ => null };
+        string? sentence = answer.result switch
+        {
+            0 => Say.TheClubHasBeenDisbanded,
+            1 => Say.YouAreNotInAClub,
+            2 => Say.AClubWithMembersCant,
+            3 => Say.ThisIsntPossibleDuringAClub,
+            4 => Say.ThisIsntPossibleRightNowPlease,
+            _ => null,
+        };
         if (!IsActive || sentence == null) return;
         Tell(sentence);
         if (answer.result == 0) ReferenceManager.ShowNoClubMenuFromClubManagement();
@@ -196,5 +221,6 @@ public sealed partial class ManagementMenuController : Controller
     static void Tell(string key) => PopupManager.Instant.AddToastMsg(null, Texts.Get(key));
 
     static void Ask(string question, Action then) =>
-        PopupManager.Instant.AddMsgBoxOkCancel(then, null, Texts.Get(question), Wording.YES, Wording.NO, instantCallback: true)?.AcceptButton.Kind = ButtonKind.Danger;
+        PopupManager.Instant.AddMsgBoxOkCancel(then, null, Texts.Get(question), Wording.YES, Wording.NO, instantCallback: true)
+            ?.AcceptButton.Kind = ButtonKind.Danger;
 }

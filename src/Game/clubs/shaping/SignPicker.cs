@@ -12,11 +12,24 @@ sealed class SignPicker : Component
     /// <param name="width">Of the visible part.</param>
     /// <param name="height">Of the visible part.</param>
     /// <param name="side">Size of each picture.</param>
-    public SignPicker(IEnumerable<(int Number, string Picture, string Name)> signs, int width, int height, int perLine, (int Width, int Height) side)
+    public SignPicker(
+        IEnumerable<(int Number, string Picture, string Name)> signs, int width, int height, int perLine, (int Width, int Height) side)
     {
         float cell = (float)width / perLine;
-        cards = [.. signs.Select(sign => new SignCard(sign.Picture, sign.Name, (int)cell - 12, side) { Name = $"Sign {sign.Number}", Number = sign.Number, Chosen = Choose })];
-        Grid grid = new(cell, cards.Length == 0 ? 100f : cards[0].Height + 12f, perLine) { At = new((cell - width) / 2f, 0f), Children = [.. cards] };
+        cards =
+        [
+            .. signs.Select(sign => new SignCard(sign.Picture, sign.Name, (int)cell - 12, side)
+            {
+                Name = $"Sign {sign.Number}",
+                Number = sign.Number,
+                Chosen = Choose,
+            }),
+        ];
+        Grid grid = new(cell, cards.Length == 0 ? 100f : cards[0].Height + 12f, perLine)
+        {
+            At = new((cell - width) / 2f, 0f),
+            Children = [.. cards],
+        };
         area = new ScrollArea(width, height) { Children = [grid], View = { Margin = new(0f, 6f) }, Fade = 12 };
         Children = [area, new ScrollTrack(area, height) { At = new(width / 2f + 6f, 0f) }];
     }
@@ -47,7 +60,8 @@ sealed class SignPicker : Component
     {
         const int Frame = 4;
 
-        static readonly PlaneStyle plain = Planes.Row with { Radius = Corner.Medium }, frame = new() { Radius = Corner.Medium + Frame, Face = Palette.GoodLight };
+        static readonly PlaneStyle plain = Planes.Row with { Radius = Corner.Medium },
+            frame = new() { Radius = Corner.Medium + Frame, Face = Palette.GoodLight };
 
         readonly Sprite tick = new("check", 26, 26) { Name = "Chosen", On = false };
 
@@ -57,7 +71,17 @@ sealed class SignPicker : Component
             Size = (width, side.Height + (hasName ? 52 : 32));
             tick.At = new(width / 2f - 19f, Height / 2f - 19f);
             Children = [new Sprite(picture, side.Width, side.Height) { At = new(0f, hasName ? 13f : 2f) }, tick];
-            if (hasName) Children = [new Label("", TextStyles.Caption) { Key = called, At = new(0f, 22f - Height / 2f), Sizing = TextSizing.Shrink, Size = (width - 12, 20) }];
+            if (hasName)
+                Children =
+                [
+                    new Label("", TextStyles.Caption)
+                    {
+                        Key = called,
+                        At = new(0f, 22f - Height / 2f),
+                        Sizing = TextSizing.Shrink,
+                        Size = (width - 12, 20),
+                    },
+                ];
         }
 
         public int Number { get; init; }

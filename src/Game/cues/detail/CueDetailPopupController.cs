@@ -7,22 +7,44 @@ sealed partial class CueDetailPopupController : PopupController
     const int Helpers = 3;
 
     readonly WholeCue whole = new() { At = new(0f, 166f) };
-    readonly Label name = new("", TextStyles.Title.OnChalk()) { Pivot = Pivot.Left, At = new(-496f, 4f), Sizing = TextSizing.Shrink, Size = (320, 44) };
+    readonly Label name = new("", TextStyles.Title.OnChalk())
+    {
+        Pivot = Pivot.Left,
+        At = new(-496f, 4f),
+        Sizing = TextSizing.Shrink,
+        Size = (320, 44),
+    };
     readonly Sprite tick = new("check", 24, 24);
     readonly Label owned = new("", TextStyles.Name.OnChalk()) { Pivot = Pivot.Left };
     readonly CueStatBars bars = new(540, 55, isOnChalk: true) { At = new(-226f, -146f) };
-    readonly HelpingCharacter[] helpers = [.. Enumerable.Range(0, Helpers).Select(static i => new HelpingCharacter { At = new(160f + 136f * i, -28f) })];
+    readonly HelpingCharacter[] helpers =
+        [.. Enumerable.Range(0, Helpers).Select(static i => new HelpingCharacter { At = new(160f + 136f * i, -28f) })];
 
-    readonly Label nobody = new("", TextStyles.Body.OnChalk() with { Colour = Palette.QuietOnChalk }) { Key = Say.SomeCharactersMakeEveryCueBetter, At = new(296f, -84f), LineWidth = 360 };
+    readonly Label nobody = new("", TextStyles.Body.OnChalk() with { Colour = Palette.QuietOnChalk })
+    {
+        Key = Say.SomeCharactersMakeEveryCueBetter,
+        At = new(296f, -84f),
+        LineWidth = 360,
+    };
 
     public CueDetailPopupController() => Window =
     [
         new PopUpPlane(1056, 608),
         whole, name, tick, owned, bars,
-        new IconButton("icon_info", onChalk: true, side: 44) { Name = "What cues can do", At = new(22f, 4f), Clicked = ReferenceManager.ShowCueInfoPopup },
+        new IconButton("icon_info", onChalk: true, side: 44)
+        {
+            Name = "What cues can do",
+            At = new(22f, 4f),
+            Clicked = ReferenceManager.ShowCueInfoPopup,
+        },
         new Slab(Planes.White, 2, 280) { Colour = Palette.ChalkControl, At = new(73f, -124f) },
         .. helpers, nobody,
-        MainButton = new MenuButton(Say.Ok, ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(296f, -232f), Clicked = HideView },
+        MainButton = new MenuButton(Say.Ok, ButtonKind.Primary, ButtonSize.Large)
+        {
+            Width = 240,
+            At = new(296f, -232f),
+            Clicked = HideView,
+        },
         new IconButton("icon_close") { Name = "Close", At = new(524f, 300f), Clicked = HideView },
     ];
 

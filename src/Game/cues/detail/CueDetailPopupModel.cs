@@ -12,7 +12,8 @@ public sealed class CueDetailPopupModel : MenuModel<CueDetailPopupModel>
     {
         CurrentCueData = cue;
         FamilyCueData = cue.Table is not { } row ? []
-            : [.. TableUtil.All<BS_CUE_EVOLUTION>().Where(grade => grade.Evolution_ID == row.Evolution_ID).OrderBy(static grade => grade.Grade)
+            : [.. TableUtil.All<BS_CUE_EVOLUTION>()
+                .Where(grade => grade.Evolution_ID == row.Evolution_ID).OrderBy(static grade => grade.Grade)
                 .Select(grade => CueModel.CreateLibraryCueData(row, grade.Grade))];
     }
 }

@@ -12,7 +12,13 @@ sealed partial class CueInfoPopupController : PopupController
     public CueInfoPopupController() => Window =
     [
         new PopUpPlane(640, 544),
-        new Label("", TextStyles.Title.OnChalk()) { Key = Say.WhatACueCanDo, At = new(0f, 218f), Sizing = TextSizing.Shrink, Size = (540, 44) },
+        new Label("", TextStyles.Title.OnChalk())
+        {
+            Key = Say.WhatACueCanDo,
+            At = new(0f, 218f),
+            Sizing = TextSizing.Shrink,
+            Size = (540, 44),
+        },
         .. stats.SelectMany(Explain),
         MainButton = new MenuButton(Say.Ok, ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(0f, -208f), Clicked = HideView },
     ];
@@ -24,7 +30,19 @@ sealed partial class CueInfoPopupController : PopupController
         float y = 138f - line * Step;
         yield return new Slab(Planes.White, 56, 56) { Colour = Palette.Ink2, At = new(-252f, y) };
         yield return new Sprite(CueUtils.CueSpecialitySprite(stat), 40, 40) { At = new(-252f, y) };
-        yield return new Label("", TextStyles.Item.OnChalk()) { Key = CueStatBars.NameOf(stat), Pivot = Pivot.Left, At = new(-208f, y + 15f) };
-        yield return new Label("", TextStyles.Detail.OnChalk()) { Key = $"{FirstText + line}", Pivot = Pivot.Left, At = new(-208f, y - 14f), Sizing = TextSizing.Shrink, Size = (484, 22) };
+        yield return new Label("", TextStyles.Item.OnChalk())
+        {
+            Key = CueStatBars.NameOf(stat),
+            Pivot = Pivot.Left,
+            At = new(-208f, y + 15f),
+        };
+        yield return new Label("", TextStyles.Detail.OnChalk())
+        {
+            Key = $"{FirstText + line}",
+            Pivot = Pivot.Left,
+            At = new(-208f, y - 14f),
+            Sizing = TextSizing.Shrink,
+            Size = (484, 22),
+        };
     }
 }

@@ -5,14 +5,24 @@ sealed class HelpingCharacter : Pressable
 {
     const int Side = 84;
 
-    static readonly PlaneStyle pill = new() { Radius = PlaneStyle.Round, Face = Palette.Ink2, Edge = new EdgeLine(2, new GradientStop(0, Palette.Chalk)) };
+    static readonly PlaneStyle pill = new()
+    {
+        Radius = PlaneStyle.Round,
+        Face = Palette.Ink2,
+        Edge = new EdgeLine(2, new GradientStop(0, Palette.Chalk)),
+    };
 
     static readonly PlaneStyle disc = new() { Radius = PlaneStyle.Round, Face = Palette.Ink2 };
 
     readonly Portrait face = new("", Side);
     readonly Label level = new("", TextStyles.Badge with { Colour = Palette.Chalk, EvenDigits = true });
     readonly Slab levelPlace = new(pill, 58, 26) { At = new(0f, -44f) };
-    readonly Label kind = new("", TextStyles.Label.OnChalk() with { Colour = Palette.QuietOnChalk }) { At = new(0f, -80f), Sizing = TextSizing.Shrink, Size = (126, 22) };
+    readonly Label kind = new("", TextStyles.Label.OnChalk() with { Colour = Palette.QuietOnChalk })
+    {
+        At = new(0f, -80f),
+        Sizing = TextSizing.Shrink,
+        Size = (126, 22),
+    };
     readonly Label value = new("", TextStyles.SmallCard.OnChalk() with { EvenDigits = true }) { At = new(0f, -108f) };
 
     CharacterData_Global? who;

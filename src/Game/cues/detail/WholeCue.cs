@@ -1,6 +1,8 @@
 namespace Felthaven.Game.Cues.Detail;
 
-/// <summary>A cue from butt to tip on its cloth. Light runs along a special cue, and in front of a legendary one's tip lies a ball.</summary>
+/// <summary>
+/// A cue from butt to tip on its cloth. Light runs along a special cue, and in front of a legendary one's tip lies a ball.
+/// </summary>
 sealed class WholeCue : Component
 {
     const int ClothWidth = 1016, ClothHeight = 236;

@@ -1,12 +1,16 @@
 namespace Felthaven.Game.Cues.Equipment;
 
-/// <summary>The cue in use, from butt to tip, and what its figures mean. It fills the space that the cards of a player with few cues leave free.</summary>
+/// <summary>
+/// The cue in use, from butt to tip, and what its figures mean. It fills the space that the cards of a player with few cues leave free.
+/// </summary>
 sealed class CueInUse : Widget
 {
     const int ClothHeight = 330, CellHeight = 82, Sign = 40;
     const int FirstText = 71290011;
 
-    /// <summary>Space at both ends of the cue, how far the tip lies above the butt, and the length for which the light on special cues was drawn.</summary>
+    /// <summary>
+    /// Space at both ends of the cue, how far the tip lies above the butt, and the length for which the light on special cues was drawn.
+    /// </summary>
     const float Ends = 40f, Rise = 190f, LitLength = 864f;
 
     static readonly PlaneStyle plane = Planes.Panel with { Radius = Corner.Card };
@@ -36,21 +40,35 @@ sealed class CueInUse : Widget
         name.At = sheet.Place(Space.Inside, 42);
         Children =
         [
-            cue = new SceneObject("Cue") { Position = new Vector3(cuePlace, 0f), Angles = new Vector3(0f, 0f, leaning.Angle), Scale = new Vector3(way.Length() / LitLength) },
+            cue = new SceneObject("Cue")
+            {
+                Position = new Vector3(cuePlace, 0f),
+                Angles = new Vector3(0f, 0f, leaning.Angle),
+                Scale = new Vector3(way.Length() / LitLength),
+            },
             name,
             rarenessPlace = new Pill(rareness) { Pivot = Pivot.Left, At = sheet.Place(Space.Inside, 88) },
             starsPlace = new Pill(stars) { Pivot = Pivot.Left },
         ];
         for (int i = 0; i < stats.Length; i++)
         {
-            float cell = (width - 2f * Space.Inside + Space.Gap) / 2f, left = Space.Inside + i % 2 * cell, middle = ClothHeight + 54 + i / 2 * CellHeight, words = left + Sign + 12f;
+            float cell = (width - 2f * Space.Inside + Space.Gap) / 2f, left = Space.Inside + i % 2 * cell,
+                middle = ClothHeight + 54 + i / 2 * CellHeight, words = left + Sign + 12f;
             figures[i].At = sheet.Place(words, middle - 22f);
             Children =
             [
                 new Slab(Planes.White, Sign, Sign) { Colour = Palette.Ink3, At = sheet.Place(left + Sign / 2f, middle - 8f) },
                 new Sprite(CueUtils.CueSpecialitySprite(stats[i]), 30, 30) { At = sheet.Place(left + Sign / 2f, middle - 8f) },
                 figures[i],
-                new Label("", meaning) { Key = $"{FirstText + i}", Pivot = Pivot.TopLeft, At = sheet.Place(words, middle - 8f), Writing = { Level = Level.Top }, Sizing = TextSizing.Shrink, Size = ((int)(left + cell - words - Space.Gap), 40) },
+                new Label("", meaning)
+                {
+                    Key = $"{FirstText + i}",
+                    Pivot = Pivot.TopLeft,
+                    At = sheet.Place(words, middle - 8f),
+                    Writing = { Level = Level.Top },
+                    Sizing = TextSizing.Shrink,
+                    Size = ((int)(left + cell - words - Space.Gap), 40),
+                },
             ];
         }
     }

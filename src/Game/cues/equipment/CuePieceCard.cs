@@ -10,12 +10,24 @@ sealed class CuePieceCard : CueCard
     readonly MenuButton make = new("") { Icon = PieceSprite, Width = 152, At = Sheet.Place(92, 468) };
     readonly Sprite piece = new(PieceSprite, 30, 30);
     readonly Label count = new("", TextStyles.Money with { EvenDigits = true }) { Pivot = Pivot.Left };
-    readonly Sprite completed = new("UI_BALL_00", 50, 50) { Name = "Completed", At = Sheet.Place(168, 14), Children = [new Sprite("check", 28, 28)] };
+    readonly Sprite completed = new("UI_BALL_00", 50, 50)
+    {
+        Name = "Completed",
+        At = Sheet.Place(168, 14),
+        Children = [new Sprite("check", 28, 28)],
+    };
 
     readonly GradeStars stars = new(18, step: 16.4f) { Pivot = Pivot.Left, At = Sheet.Place(16, 413) };
     readonly CueFigures figures = new(152, perLine: 2) { At = Sheet.Place(18, 280) };
     readonly Sprite tick = new("check", 18, 18);
-    readonly Label owned = new("", TextStyles.Caption) { Key = Say.Owned, Pivot = Pivot.Right, At = Sheet.Place(168, 413), Sizing = TextSizing.Shrink, Size = (60, 22) };
+    readonly Label owned = new("", TextStyles.Caption)
+    {
+        Key = Say.Owned,
+        Pivot = Pivot.Right,
+        At = Sheet.Place(168, 413),
+        Sizing = TextSizing.Shrink,
+        Size = (60, 22),
+    };
 
     public CuePieceCard()
     {

@@ -6,7 +6,10 @@ sealed partial class MyEquipmentConsumablesController : Controller
     const int PerLine = 5;
     const float Gap = 24f;
 
-    readonly Grid grid = new(PrizeCard.CardWidth + Gap, PrizeCard.CardHeight + Gap, PerLine) { At = new((PrizeCard.CardWidth - Screen.UnitsWide) / 2f + Space.Edge, 0f) };
+    readonly Grid grid = new(PrizeCard.CardWidth + Gap, PrizeCard.CardHeight + Gap, PerLine)
+    {
+        At = new((PrizeCard.CardWidth - Screen.UnitsWide) / 2f + Space.Edge, 0f),
+    };
     readonly ScrollArea area = new(Screen.UnitsWide, 552) { View = { Margin = new(Space.Edge, Space.Gap) }, Fade = 12 };
 
     public MyEquipmentConsumablesController()

@@ -1,6 +1,8 @@
 namespace Felthaven.Game.Cues.Equipment;
 
-/// <summary>The page with pieces of cues. If there are enough for a cue that the player doesn't own yet, a press on their card makes it.</summary>
+/// <summary>
+/// The page with pieces of cues. If there are enough for a cue that the player doesn't own yet, a press on their card makes it.
+/// </summary>
 sealed partial class MyEquipmentCuePiecesController : Controller
 {
     const float LockTime = 1.5f;

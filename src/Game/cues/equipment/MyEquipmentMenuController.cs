@@ -9,7 +9,12 @@ sealed partial class MyEquipmentMenuController : ComponentMenuController
     const int Cues = 0, Pieces = 1, Messages = 2, Materials = 3;
 
     readonly Tabs tabs = new(Say.Cues, Say.CuePiecesTab, Say.Messages, Say.Materials) { TopLeft = (32, 96) };
-    readonly MenuButton collection = new(Say.Collection) { Icon = "place_cues", At = new(Screen.UnitsWide - Space.Edge, -122f), Pivot = Pivot.Right };
+    readonly MenuButton collection = new(Say.Collection)
+    {
+        Icon = "place_cues",
+        At = new(Screen.UnitsWide - Space.Edge, -122f),
+        Pivot = Pivot.Right,
+    };
     readonly MenuButton order = new(Say.Order) { Name = "Message order", Icon = "icon_chat", Pivot = Pivot.Right };
     readonly Controller[] pages;
 
@@ -24,7 +29,9 @@ sealed partial class MyEquipmentMenuController : ComponentMenuController
         Row = [new Anchor(Pivot.TopLeft) { Children = [tabs, collection, order] }];
         pages =
         [
-            new MyEquipmentCueController(), new MyEquipmentCuePiecesController(), new MessagePacksPage(static () => NetData.Instant.AccountProfile.account.myMessagePacks), new MyEquipmentConsumablesController(),
+            new MyEquipmentCueController(), new MyEquipmentCuePiecesController(),
+            new MessagePacksPage(static () => NetData.Instant.AccountProfile.account.myMessagePacks),
+            new MyEquipmentConsumablesController(),
         ];
         Window = [new SceneObject("Pages") { Position = new(0f, -68f, 0f), Children = [.. pages] }];
     }

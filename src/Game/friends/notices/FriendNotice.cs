@@ -1,8 +1,9 @@
 namespace Felthaven.Game.Friends.Notices;
 
 /// <summary>
-/// A notice that drops in from above, with buttons to answer a friend. In menus it covers title and money, so after some seconds it folds up at the
-/// edge of the screen, or closes if no answer is needed. If no menu is open, an invitation stays unfolded as long as the friend waits.
+/// A notice that drops in from above, with buttons to answer a friend. In menus it covers title and money, so after some seconds it folds
+/// up at the edge of the screen, or closes if no answer is needed. If no menu is open, an invitation stays unfolded as long as the friend
+/// waits.
 /// </summary>
 sealed class FriendNotice : Component
 {
@@ -13,7 +14,8 @@ sealed class FriendNotice : Component
     const float BetweenLines = 2f;
 
     /// <summary>
-    /// Seconds until a notice folds up or closes: longer if a friend already waits for the match to begin. News of a new friend closes sooner.
+    /// Seconds until a notice folds up or closes: longer if a friend already waits for the match to begin. News of a new friend closes
+    /// sooner.
     /// </summary>
     const float TimeOpen = 10f, TimeOfWaiting = 25f;
 
@@ -41,7 +43,11 @@ sealed class FriendNotice : Component
         {
             FriendNewsKind.Friendship => [],
             FriendNewsKind.Refusal => [Button("AcceptButton", Say.OkToMessage, ButtonKind.OnChalk, 0, yes: true)],
-            _ => [Button("AcceptButton", Say.Yes, ButtonKind.Primary, 0, yes: true), Button("DeclineButton", Say.NoThanks, ButtonKind.OnChalk, 1, yes: false)],
+            _ =>
+            [
+                Button("AcceptButton", Say.Yes, ButtonKind.Primary, 0, yes: true),
+                Button("DeclineButton", Say.NoThanks, ButtonKind.OnChalk, 1, yes: false),
+            ],
         };
         With = [new Panel(), slide];
         BS_GAMETABLE? room = TableUtil.Find<BS_GAMETABLE>(news.Room);
@@ -85,7 +91,8 @@ sealed class FriendNotice : Component
     public bool IsFolded => News.IsFolded;
 
     /// <summary>Whether no menu is open, so that there are only pictures of the games below the top bar.</summary>
-    public static bool IsAtHome => BackButtonManager.Instant is { IsAnythingOpen: false, ActiveRoomSelectionMenu: false, ActiveClubBattleMenu: false };
+    public static bool IsAtHome =>
+        BackButtonManager.Instant is { IsAnythingOpen: false, ActiveRoomSelectionMenu: false, ActiveClubBattleMenu: false };
 
     Vector2 Place => IsAtHome ? rest - new Vector2(0f, BelowBar) : rest;
 
@@ -144,7 +151,13 @@ sealed class FriendNotice : Component
     {
         List<Label> lines = [new(Sentence, TextStyles.Rank.OnChalk()) { Pivot = Pivot.Left, LineWidth = longest }];
         lines[0].Writing.Markup = false;
-        if (News.IsInvitation && room != null) lines.AddRange(Terms(room).Select(term => new Label(term, TextStyles.Label.OnChalk().Quiet()) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = ((int)longest, 22) }));
+        if (News.IsInvitation && room != null)
+            lines.AddRange(Terms(room).Select(term => new Label(term, TextStyles.Label.OnChalk().Quiet())
+            {
+                Pivot = Pivot.Left,
+                Sizing = TextSizing.Shrink,
+                Size = ((int)longest, 22),
+            }));
         return lines;
     }
 

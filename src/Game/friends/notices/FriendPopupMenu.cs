@@ -16,7 +16,8 @@ public sealed partial class FriendPopupMenu : Component
     static bool HasMatch => Matching is { } matching && (matching.IsOnTheWay || matching.IsBetweenRounds);
 
     /// <summary>Whether notices may be shown: not during the tutorial, nor when a match is about to begin.</summary>
-    static bool CanListen => UIControllerManager.Instant is { isReady: true } && !TutorialManager.IsTutorialMode && !PopupManager.Instant.BlockCreatePopup && !HasMatch;
+    static bool CanListen => UIControllerManager.Instant is { isReady: true }
+        && !TutorialManager.IsTutorialMode && !PopupManager.Instant.BlockCreatePopup && !HasMatch;
 
     public bool IsTelling => open.Exists(static notice => notice is { IsClosing: false, IsFolded: false });
 
@@ -36,7 +37,8 @@ public sealed partial class FriendPopupMenu : Component
     /// <summary>Closes all invitations, because no friend waits for an answer any more.</summary>
     /// <param name="friend">The friend whose invitations to close; 0 for everybody's.</param>
     public void ForgetInvitations(long friend = 0) =>
-        open.FindAll(notice => notice.News.IsInvitation && (friend == 0 || notice.News.Player == friend)).ForEach(static notice => notice.Close());
+        open.FindAll(notice => notice.News.IsInvitation && (friend == 0 || notice.News.Player == friend))
+            .ForEach(static notice => notice.Close());
 
     protected override void OnCreated() => Instant = this;
 
@@ -49,7 +51,8 @@ public sealed partial class FriendPopupMenu : Component
     /// <summary>Keeps unanswered friend requests, to show them again after the match.</summary>
     protected override void OnDestroyed()
     {
-        Friends.News.InsertRange(0, from notice in open where !notice.IsClosing && notice.News.Kind == FriendNewsKind.Request select notice.News);
+        Friends.News.InsertRange(
+            0, from notice in open where !notice.IsClosing && notice.News.Kind == FriendNewsKind.Request select notice.News);
         if (Instant == this) Instant = null;
     }
 
@@ -68,14 +71,16 @@ public sealed partial class FriendPopupMenu : Component
     }
 
     /// <summary>
-    /// A new friendship waits for the list of friends, which has the name. Friendships are shown one at a time, and so are requests, since many may
-    /// come at once; only a player who asks again isn't kept waiting behind their own first request. Both also wait while an invitation is open, which
-    /// news about the same player would replace.
+    /// A new friendship waits for the list of friends, which has the name. Friendships are shown one at a time, and so are requests, since
+    /// many may come at once; only a player who asks again isn't kept waiting behind their own first request. Both also wait while an
+    /// invitation is open, which news about the same player would replace.
     /// </summary>
     bool CanShow(FriendNews news) => news.Kind switch
     {
-        FriendNewsKind.Friendship => FriendMenuModel.Find(news.Player) != null && !open.Exists(notice => notice.News.IsInvitation || notice.News.Kind == news.Kind),
-        FriendNewsKind.Request => !open.Exists(notice => notice.News.IsInvitation || (notice.News.Kind == FriendNewsKind.Request && notice.News.Player != news.Player)),
+        FriendNewsKind.Friendship =>
+            FriendMenuModel.Find(news.Player) != null && !open.Exists(notice => notice.News.IsInvitation || notice.News.Kind == news.Kind),
+        FriendNewsKind.Request => !open.Exists(notice =>
+            notice.News.IsInvitation || (notice.News.Kind == FriendNewsKind.Request && notice.News.Player != news.Player)),
         _ => true,
     };
 
@@ -126,8 +131,8 @@ public sealed partial class FriendPopupMenu : Component
     }
 
     /// <summary>
-    /// Called when the friend had already challenged the player to another room. If both did so at once, the friend's challenge was shown as a yes to the
-    /// player's own.
+    /// Called when the friend had already challenged the player to another room. If both did so at once, the friend's challenge was shown
+    /// as a yes to the player's own.
     /// </summary>
     public void TurnIntoInvitation(long friend)
     {

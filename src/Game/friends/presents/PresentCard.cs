@@ -17,7 +17,13 @@ sealed class PresentCard : Slab
     {
         this.asker = asker;
         send.Clicked = Send;
-        Children = [player, new Sprite("gold_single", 30, 30) { At = new(162f, 2.5f) }, new Label(Amount, TextStyles.Item) { Pivot = Pivot.Left, At = new(184f, 2.5f) }, send];
+        Children =
+        [
+            player,
+            new Sprite("gold_single", 30, 30) { At = new(162f, 2.5f) },
+            new Label(Amount, TextStyles.Item) { Pivot = Pivot.Left, At = new(184f, 2.5f) },
+            send,
+        ];
     }
 
     public static bool CanHaveOne(Friend friend) => friend.elapsePresentTime >= Day;
@@ -33,7 +39,8 @@ sealed class PresentCard : Slab
     }
 
     /// <summary>
-    /// Sends a present. If both are in the social network, the friend first gets a message there. If that can't be sent, there is no present.
+    /// Sends a present. If both are in the social network, the friend first gets a message there. If that can't be sent, there is no
+    /// present.
     /// </summary>
     void Send()
     {
@@ -48,7 +55,8 @@ sealed class PresentCard : Slab
         }
 
         send.Usable = false;
-        if (isThere) platform.SendAppRequest($"{friend.networkID}", Texts.Get(Say.AGiftFromFelthavenIsWaiting), answer => Tell(friend, answer));
+        if (isThere)
+            platform.SendAppRequest($"{friend.networkID}", Texts.Get(Say.AGiftFromFelthavenIsWaiting), answer => Tell(friend, answer));
         else asker.On_rq_send_post(friend.userSerial);
     }
 
@@ -56,6 +64,7 @@ sealed class PresentCard : Slab
     {
         if (answer.IsDone) asker.On_rq_send_post(friend.userSerial);
         else if (friend == this.friend) send.Usable = true;
-        PopupManager.Instant.AddToastMsg(null, Texts.Get(answer.IsDone ? Say.YourGiftIsOnItsWay : answer.IsCancelled ? Say.NoGiftWasSent : Say.TheGiftCouldNotBeSent));
+        PopupManager.Instant.AddToastMsg(
+            null, Texts.Get(answer.IsDone ? Say.YourGiftIsOnItsWay : answer.IsCancelled ? Say.NoGiftWasSent : Say.TheGiftCouldNotBeSent));
     }
 }

@@ -12,7 +12,12 @@ sealed partial class SendPostMenuController : MenuController
     readonly ServerCall<rs_send_post_all> sendingAll;
     readonly RowList<PresentCard> friends;
     readonly Label sent = new("", TextStyles.Name) { At = new(0f, -154f) };
-    readonly MenuButton sendAll = new(Say.SendToAll, ButtonKind.Primary, ButtonSize.Large) { Name = "Send to all", Width = 296, At = new(0f, -234f) };
+    readonly MenuButton sendAll = new(Say.SendToAll, ButtonKind.Primary, ButtonSize.Large)
+    {
+        Name = "Send to all",
+        Width = 296,
+        At = new(0f, -234f),
+    };
 
     readonly MenuButton signIn = new(Say.SignIn) { Name = "Sign in", Width = 296, At = new(0f, -104f) };
 
@@ -23,7 +28,12 @@ sealed partial class SendPostMenuController : MenuController
         asking = new(this) { IfLost = AskForFriends, Ended = PopulateData };
         sending = new(this) { IfLost = AskForFriends };
         sendingAll = new(this) { IfLost = AskForFriends };
-        friends = new(CardPlane.Width, ListHeight, Step, () => new PresentCard(sending)) { At = new(-180f, -42f), TrackAway = Space.Near, Fill = ShowFriend };
+        friends = new(CardPlane.Width, ListHeight, Step, () => new PresentCard(sending))
+        {
+            At = new(-180f, -42f),
+            TrackAway = Space.Near,
+            Fill = ShowFriend,
+        };
         sendAll.Clicked = SendAll;
         signIn.Clicked = SignIn;
         friends.Nothing.Key = Say.WhoeverHasFriendsCanSendThem;
@@ -31,11 +41,20 @@ sealed partial class SendPostMenuController : MenuController
         Window =
         [
             friends,
-            new TitleBar(Say.Gifts) { Back = HideView, Money = OwnMoney.Labels(ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal) },
+            new TitleBar(Say.Gifts)
+            {
+                Back = HideView,
+                Money = OwnMoney.Labels(ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal),
+            },
             new Slab(CardPlane.SidePanel, 344, 592)
             {
                 At = new(436f, -32f),
-                Children = [new Sprite("mail_large", 344, 330) { At = new(0f, 100f) }, new Sprite("ball_yellow", 104, 104) { At = new(22f, 90f) }, sent, sendAll, signIn],
+                Children =
+                [
+                    new Sprite("mail_large", 344, 330) { At = new(0f, 100f) },
+                    new Sprite("ball_yellow", 104, 104) { At = new(22f, 90f) },
+                    sent, sendAll, signIn,
+                ],
             },
         ];
     }
@@ -68,8 +87,8 @@ sealed partial class SendPostMenuController : MenuController
     [Hears] void OnSendPostAllSuccess(rs_send_post_all message) => PopulateData();
 
     /// <summary>
-    /// Presents to many friends are answered in parts, and the connection may have been lost after the first. Waits until lost calls have been
-    /// asked again, since one of them may bring the same list.
+    /// Presents to many friends are answered in parts, and the connection may have been lost after the first. Waits until lost calls have
+    /// been asked again, since one of them may bring the same list.
     /// </summary>
     [Hears] void OnLogin(rs_login message) => CallLater(AskAgain, 0f);
 

@@ -22,6 +22,7 @@ public sealed class SendPostMenuModel : MenuModel<SendPostMenuModel>
     {
         sentPresentFBFriendCount += message.toUserSerial.Count;
         for (int i = 0; i < message.toUserSerial.Count; i++)
-            NetData.Instant.KAppFriends.Find(friend => friend.userSerial == message.toUserSerial[i])?.elapsePresentTime = message.elapsePresentTime[i];
+            NetData.Instant.KAppFriends.Find(friend => friend.userSerial == message.toUserSerial[i])
+                ?.elapsePresentTime = message.elapsePresentTime[i];
     }
 }

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Hud.Look;
 
 /// <summary>
-/// Beads on a rod, one for each point that is needed to win. A point scored slides a bead to the inner end, a point lost slides it back. In a club
-/// race, which goes on after a full row, each full row becomes one golden bead.
+/// Beads on a rod, one for each point that is needed to win. A point scored slides a bead to the inner end, a point lost slides it back. In
+/// a club race, which goes on after a full row, each full row becomes one golden bead.
 /// </summary>
 /// <param name="number">1 for the left player, 2 for the right one.</param>
 public sealed class Abacus(int number) : Widget

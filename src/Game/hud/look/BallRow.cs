@@ -13,7 +13,9 @@ public sealed class BallRow : Component
     const float RollTime = 0.3f;
     const float DropTime = 0.16f;
 
-    /// <summary>Distance between the balls of a shared rack, and how many such steps fit on the panel. Longer rows are scaled down.</summary>
+    /// <summary>
+    /// Distance between the balls of a shared rack, and how many such steps fit on the panel. Longer rows are scaled down.
+    /// </summary>
     const float RackStep = 40f, RackRoom = 6.24f;
 
     // The light edge below makes the plane look hollow.
@@ -78,7 +80,9 @@ public sealed class BallRow : Component
 
     public Sprite[] Checks { get; }
 
-    /// <summary>A ring around the black ball, shown once the player has to pot it. Null for a shared rack that ends before ball 8.</summary>
+    /// <summary>
+    /// A ring around the black ball, shown once the player has to pot it. Null for a shared rack that ends before ball 8.
+    /// </summary>
     public Sprite? LastBall { get; }
 
     public bool OnChalk

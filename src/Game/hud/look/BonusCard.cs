@@ -12,7 +12,14 @@ public sealed class BonusCard : Component
     readonly Label amount = new("", TextStyles.Item) { Name = "ItemAmount", At = new(0f, -52f) };
     readonly PositionTween flies = new() { Duration = Flight, Curve = Curve.EaseOut, Enabled = false };
     readonly ScaleTween grows = new() { From = Vector3.Zero, Duration = Flight, Curve = Curve.EaseIn, Enabled = false };
-    readonly RotationTween turns = new() { From = new(0f, 1080f, 0f), To = Vector3.Zero, Duration = 0.56f, Curve = Curve.EaseOut, Enabled = false };
+    readonly RotationTween turns = new()
+    {
+        From = new(0f, 1080f, 0f),
+        To = Vector3.Zero,
+        Duration = 0.56f,
+        Curve = Curve.EaseOut,
+        Enabled = false,
+    };
 
     public BonusCard()
     {

@@ -18,7 +18,14 @@ public sealed class ExtraTimeBanner : Slab
         On = false;
         With =
         [
-            new PositionTween { From = new(0f, 172f, 0f), To = new(0f, 132f, 0f), Duration = 0.22f, Curve = Curve.EaseOut, Enabled = false },
+            new PositionTween
+            {
+                From = new(0f, 172f, 0f),
+                To = new(0f, 132f, 0f),
+                Duration = 0.22f,
+                Curve = Curve.EaseOut,
+                Enabled = false,
+            },
             new AlphaTween { From = 1f, To = 0f, Delay = Stay, Duration = 0.14f, WhenFinished = PlayExtraTimeFinish, Enabled = false },
         ];
         Children = [title, time, rule];
@@ -33,5 +40,6 @@ public sealed class ExtraTimeBanner : Slab
 
     void PlayExtraTimeFinish() => On = false;
 
-    static Label Line(string name, float y, TextStyle letters) => new("", letters) { Name = name, At = new(0f, y), Sizing = TextSizing.Shrink, Size = (Wide - 32, 30) };
+    static Label Line(string name, float y, TextStyle letters) =>
+        new("", letters) { Name = name, At = new(0f, y), Sizing = TextSizing.Shrink, Size = (Wide - 32, 30) };
 }

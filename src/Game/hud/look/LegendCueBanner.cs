@@ -7,7 +7,13 @@ public sealed class LegendCueBanner : Slab
 
     static readonly LeaningCue lying = new(angle: 0f, length: 344f);
 
-    readonly Label words = new("", TextStyles.Label.OnChalk()) { Name = "LegendCueText", At = new(0f, -12f), Sizing = TextSizing.Shrink, Size = (Wide - 40, 24) };
+    readonly Label words = new("", TextStyles.Label.OnChalk())
+    {
+        Name = "LegendCueText",
+        At = new(0f, -12f),
+        Sizing = TextSizing.Shrink,
+        Size = (Wide - 40, 24),
+    };
     Texture? picture;
 
     public LegendCueBanner()

@@ -28,7 +28,9 @@ public sealed class LuckRing : Widget
         Rect area = Rect.Centred(Vector2.Zero, Width * beat, Height * beat);
         canvas.Plane(Planes.White, area.Grown(1.5f), Palette.Ink0);
         canvas.Plane(Planes.White, area, Palette.Ink3);
-        canvas.Sprite("luck_ring", area, IsLegendary ? Palette.Legend : IsFull ? Palette.One : leaf, new Fill(FillKind.Clockwise, Math.Min(1f, Share)));
+        canvas.Sprite(
+            "luck_ring", area, IsLegendary ? Palette.Legend : IsFull ? Palette.One : leaf,
+            new Fill(FillKind.Clockwise, Math.Min(1f, Share)));
         canvas.Sprite("Symbol_clover", Rect.Centred(Vector2.Zero, 16f * beat, 16f * beat), IsFull ? Palette.One : Palette.Chalk);
     }
 }

@@ -105,7 +105,10 @@ static class PlayerPanel
             },
             view.CaromBall = new Sprite("", 26, 26) { Name = $"CaromBall{view.playerIndex}", At = new(-side * 35f, 27f), On = false },
             view.Luck = new LuckRing { At = new(side * 33f, -30f) },
-            new SceneObject($"Person{view.playerIndex}") { Components = [new HitArea { Area = Rect.Centred(default, 94f, 94f) }, new UIButtonX { WhenClicked = view.OpenProfile }] },
+            new SceneObject($"Person{view.playerIndex}")
+            {
+                Components = [new HitArea { Area = Rect.Centred(default, 94f, 94f) }, new UIButtonX { WhenClicked = view.OpenProfile }],
+            },
         ],
     };
 
@@ -139,7 +142,11 @@ static class PlayerPanel
                     new AlphaTween { From = 1f, To = 0f, Delay = 0.8f, Duration = 0.4f, Enabled = false },
                 ],
             },
-            view.Chips = new Abacus(view.playerIndex) { Name = $"Chips{view.playerIndex}", At = new(side * (view.playerIndex == 1 ? 118f : 112f), SecondLine) },
+            view.Chips = new Abacus(view.playerIndex)
+            {
+                Name = $"Chips{view.playerIndex}",
+                At = new(side * (view.playerIndex == 1 ? 118f : 112f), SecondLine),
+            },
             view.CushionAlarm = new Label("", TextStyles.Label)
             {
                 Name = "3CushionAlarm", Key = Say.ThreeCushionFinish, Pivot = outer, At = new(side * (TextX - 56f), SecondLine), On = false,
@@ -150,7 +157,10 @@ static class PlayerPanel
     static SceneObject Wave(PlayerUI view, float side, Pivot outer) => view.Wave = new SceneObject("Wave")
     {
         On = false,
-        Children = [view.WaveText = new Label("", TextStyles.Item) { Name = "WaveText", Pivot = outer, At = new(side * TextX, SecondLine) }],
+        Children =
+        [
+            view.WaveText = new Label("", TextStyles.Item) { Name = "WaveText", Pivot = outer, At = new(side * TextX, SecondLine) },
+        ],
     };
 
     /// <summary>Shown only where players bet: the player's money, and how much was won or lost at this table.</summary>

@@ -3,15 +3,17 @@ using System.Globalization;
 namespace Felthaven.Game.Hud.Look;
 
 /// <summary>
-/// The power bar's rail with a cue ball on it. The player pulls the ball down, the rail fills with yellow behind it, and at the stroke the ball
-/// shoots back up. A hollow marks how far the current cue can be pulled.
+/// The power bar's rail with a cue ball on it. The player pulls the ball down, the rail fills with yellow behind it, and at the stroke the
+/// ball shoots back up. A hollow marks how far the current cue can be pulled.
 /// </summary>
 public sealed class PowerRail : Widget
 {
     /// <summary>Screen units for each unit of the pull. With it, the longest pull takes the whole rail.</summary>
     public const float Stretch = 1.4f;
 
-    /// <summary>Where the ball's middle rests, in units of the pull. Top is the same place in screen units above the rail's middle.</summary>
+    /// <summary>
+    /// Where the ball's middle rests, in units of the pull. Top is the same place in screen units above the rail's middle.
+    /// </summary>
     const float BallRest = 178f;
     const float Top = 213f;
 
@@ -64,7 +66,13 @@ public sealed class PowerRail : Widget
                 Alpha = 0f,
             },
             new RailFace(this),
-            Title = new Label("", TextStyles.Label) { Key = Say.Power, At = new(0f, High / 2f + 22f), Colour = Palette.QuietOnInk, FontSize = 15 },
+            Title = new Label("", TextStyles.Label)
+            {
+                Key = Say.Power,
+                At = new(0f, High / 2f + 22f),
+                Colour = Palette.QuietOnInk,
+                FontSize = 15,
+            },
             hint = new Label("", TextStyles.Caption)
             {
                 Name = "ShotText",
@@ -74,7 +82,12 @@ public sealed class PowerRail : Widget
                 LineWidth = 92f,
                 On = false,
             },
-            number = new Label("", TextStyles.Item) { Name = "PowerValue", At = new(0f, -High / 2f - 24f), Writing = { EvenDigits = true } },
+            number = new Label("", TextStyles.Item)
+            {
+                Name = "PowerValue",
+                At = new(0f, -High / 2f - 24f),
+                Writing = { EvenDigits = true },
+            },
             pull = new SceneObject("Pull")
             {
                 Scale = new Vector3(Stretch, Stretch, 1f),

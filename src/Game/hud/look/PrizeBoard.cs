@@ -126,7 +126,8 @@ public sealed class PrizeBoard : Component
         }
     }
 
-    void PlaceTime() => MatchTime.Position = new Vector3(0f, HasRule ? IsTimeAlone ? First : Middle : IsTimeAlone ? First - 7f : Second + 3f, 0f);
+    void PlaceTime() =>
+        MatchTime.Position = new Vector3(0f, HasRule ? IsTimeAlone ? First : Middle : IsTimeAlone ? First - 7f : Second + 3f, 0f);
 
     public Action? BankShotNoticeEnds
     {
@@ -160,7 +161,8 @@ public sealed class PrizeBoard : Component
             place.On = i < digits.Length;
             if (!place.On) continue;
             places[i].Text = digits[i..(i + 1)];
-            place.Position = new Vector3(DigitStep * (i - (digits.Length - 1) / 2f) + ThousandsStep * (thousands / 2f - (digits.Length - 1 - i) / 3), 0f, 0f);
+            place.Position = new Vector3(
+                DigitStep * (i - (digits.Length - 1) / 2f) + ThousandsStep * (thousands / 2f - (digits.Length - 1 - i) / 3), 0f, 0f);
         }
 
         float left = -DigitStep / 2f * digits.Length - ThousandsStep / 2f * thousands - 22f;

@@ -9,13 +9,26 @@ sealed class RaceRow : Widget
 
     readonly Label place = new("", TextStyles.Rank) { Name = "Place" };
     readonly Portrait portrait = new("", 40) { Name = "Profile", Sights = false };
-    readonly Label name = new("", TextStyles.Name) { Name = "Name", Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (190, 26), Writing = { Markup = false } };
+    readonly Label name = new("", TextStyles.Name)
+    {
+        Name = "Name",
+        Pivot = Pivot.Left,
+        Sizing = TextSizing.Shrink,
+        Size = (190, 26),
+        Writing = { Markup = false },
+    };
     readonly Sprite grade = new("", 20, 20) { Name = "Grade" };
     readonly Label score = new("", TextStyles.Label) { Name = "ScoreLabel", Pivot = Pivot.Left };
     readonly Sprite coin = new("gold_single", 26, 26) { Name = "Coin" };
     readonly Label prize = new("", TextStyles.Number) { Name = "WinPrize", Pivot = Pivot.Right };
     readonly Sprite giftSign = new("place_gift", 28, 28) { Name = "Gift" };
-    readonly Label gift = new("", TextStyles.Number) { Name = "BattleCoin", Pivot = Pivot.Right, Sizing = TextSizing.Shrink, Size = (GiftWide, 26) };
+    readonly Label gift = new("", TextStyles.Number)
+    {
+        Name = "BattleCoin",
+        Pivot = Pivot.Right,
+        Sizing = TextSizing.Shrink,
+        Size = (GiftWide, 26),
+    };
     bool isOwn;
 
     public RaceRow(int width)
@@ -37,7 +50,8 @@ sealed class RaceRow : Widget
         name.Text = racer.nickName ?? "";
         grade.Picture = SpriteNames.GradeSprite(racer.grade);
         score.Text = Say.Score(racer.CushionScore);
-        bool isGiftDue = !isOwn || MainLobbyModel.Instant is not { RewardMaxCount: > 0 } today || today.RewardCurrCount < today.RewardMaxCount;
+        bool isGiftDue = !isOwn || MainLobbyModel.Instant is not { RewardMaxCount: > 0 } today
+            || today.RewardCurrCount < today.RewardMaxCount;
         // If all other racers have left, the server has sent what the player gets, with the gift.
         long? whole = NetData.Instant.matchInfo.forfeitPrize;
         long won = whole ?? PrizeOf(rank, racer.CushionScore);

@@ -13,7 +13,8 @@ public sealed class RaceTrack : Widget
     readonly float beside;
 
     /// <summary>Show the points of the best other racer and of the player, above their balls.</summary>
-    readonly Badge[] balloons = [Balloon("LeaderScore", Palette.Ink4, TextStyles.Badge), Balloon("OwnScore", Palette.One, TextStyles.Badge.OnChalk())];
+    readonly Badge[] balloons =
+        [Balloon("LeaderScore", Palette.Ink4, TextStyles.Badge), Balloon("OwnScore", Palette.One, TextStyles.Badge.OnChalk())];
     readonly (int Mark, int Score)[] told = [(-1, -1), (-1, -1)];
     readonly bool[] isThere;
 

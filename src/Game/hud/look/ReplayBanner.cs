@@ -29,7 +29,11 @@ public sealed class ReplayBanner : Slab
             new AlphaTween { From = 0f, Duration = InTime, Curve = Curve.EaseOut, Enabled = false },
             new AlphaTween { From = 1f, To = 0f, Delay = InTime + Stay, Duration = OutTime, WhenFinished = Leave, Enabled = false },
         ];
-        Children = [face, name, new Label("", TextStyles.Label.OnChalk()) { Key = Say.Replay, Pivot = Pivot.Left, At = name.At + new Vector2(0f, 34f) }];
+        Children =
+        [
+            face, name,
+            new Label("", TextStyles.Label.OnChalk()) { Key = Say.Replay, Pivot = Pivot.Left, At = name.At + new Vector2(0f, 34f) },
+        ];
     }
 
     /// <param name="character">For an unknown one a drawn face is shown.</param>

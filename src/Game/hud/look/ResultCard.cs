@@ -3,8 +3,8 @@ using Felthaven.Game.Rewards.Chest;
 namespace Felthaven.Game.Hud.Look;
 
 /// <summary>
-/// The result of a match: a card over the darkened table says who has won. For a winner balls spring up behind it, lines and rings spread out, and
-/// two stars light up in turn until the scene closes.
+/// The result of a match: a card over the darkened table says who has won. For a winner balls spring up behind it, lines and rings spread
+/// out, and two stars light up in turn until the scene closes.
 /// </summary>
 public sealed class ResultCard : Component
 {
@@ -124,7 +124,11 @@ public sealed class ResultCard : Component
             Components = [new ScaleTween { From = new Vector3(0f, 1f, 1f), Duration = 0.4f, Curve = Curve.EaseOut, Enabled = false }],
             Children =
             [
-                new Slab(Planes.White, (int)(Far - Near), 3) { At = new(side * (Far - Near) / 2f, 0f), Colour = Palette.Chalk.WithAlpha(0.6f) },
+                new Slab(Planes.White, (int)(Far - Near), 3)
+                {
+                    At = new(side * (Far - Near) / 2f, 0f),
+                    Colour = Palette.Chalk.WithAlpha(0.6f),
+                },
                 new Sprite("sight", 20, 20) { At = new(side * (Far - Near), 0f), Colour = Palette.Chalk },
             ],
         };

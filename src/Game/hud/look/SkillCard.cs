@@ -1,7 +1,8 @@
 namespace Felthaven.Game.Hud.Look;
 
 /// <summary>
-/// Shows a character who helps in a match, and what the help brings. The card lies on the rail, where it covers no ball, and disappears by itself.
+/// Shows a character who helps in a match, and what the help brings. The card lies on the rail, where it covers no ball, and disappears by
+/// itself.
 /// </summary>
 public sealed class SkillCard : Slab
 {
@@ -13,9 +14,22 @@ public sealed class SkillCard : Slab
     readonly int place;
     readonly float delay;
     readonly MovingFigure figure = new(FigureSide) { At = new(Edge + (FigureSide - Wide) / 2f, 3f - High / 2f) };
-    readonly Label name = new("", TextStyles.Label.OnChalk()) { Pivot = Pivot.Left, At = new(Words - Wide / 2f, 16f), Sizing = TextSizing.Shrink, Size = (WordsWide, 22) };
+    readonly Label name = new("", TextStyles.Label.OnChalk())
+    {
+        Pivot = Pivot.Left,
+        At = new(Words - Wide / 2f, 16f),
+        Sizing = TextSizing.Shrink,
+        Size = (WordsWide, 22),
+    };
     readonly Sprite icon = new("", 26, 26) { At = new(Words + 13f - Wide / 2f, -9f) };
-    readonly Label amount = new("", TextStyles.Money.OnChalk()) { Name = "SkillAmount", Pivot = Pivot.Left, At = new(Words + 32f - Wide / 2f, -9f), Sizing = TextSizing.Shrink, Size = (WordsWide - 32, 24) };
+    readonly Label amount = new("", TextStyles.Money.OnChalk())
+    {
+        Name = "SkillAmount",
+        Pivot = Pivot.Left,
+        At = new(Words + 32f - Wide / 2f, -9f),
+        Sizing = TextSizing.Shrink,
+        Size = (WordsWide - 32, 24),
+    };
 
     /// <param name="place">0 for the card nearest to the shooter's panel.</param>
     /// <param name="delay">Seconds until the card appears.</param>
@@ -42,7 +56,9 @@ public sealed class SkillCard : Slab
     {
         // The third card lies beyond the middle pocket.
         Vector2 nearest = HintDisplayUI.RailHalf(side) + new Vector2(side * Apart / 2f, 0f);
-        At = place < 2 ? nearest - new Vector2(side * place * Apart, 0f) : HintDisplayUI.RailHalf(-side) + new Vector2(side * Apart / 2f, 0f);
+        At = place < 2
+            ? nearest - new Vector2(side * place * Apart, 0f)
+            : HintDisplayUI.RailHalf(-side) + new Vector2(side * Apart / 2f, 0f);
         figure.Figure = who;
         figure.Jump(delay + InTime);
         name.Text = called;

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Hud.Look;
 
 /// <summary>
-/// A banner that drops in between the player panels, shows one message, and leaves again. It takes no touches and never covers the table, where the
-/// player aims.
+/// A banner that drops in between the player panels, shows one message, and leaves again. It takes no touches and never covers the table,
+/// where the player aims.
 /// </summary>
 public class TopBanner : Slab
 {

@@ -4,7 +4,15 @@ namespace Felthaven.Game.Hud.Look;
 sealed class WinnerMark : Slab
 {
     readonly Portrait portrait = new("", 56) { Name = "Profile", At = new(-104f, 0f), Sights = false };
-    readonly Label name = new("", TextStyles.Name.OnChalk()) { Name = "WinnerName", Pivot = Pivot.Left, At = new(-62f, 12f), Sizing = TextSizing.Shrink, Size = (190, 26), Writing = { Markup = false } };
+    readonly Label name = new("", TextStyles.Name.OnChalk())
+    {
+        Name = "WinnerName",
+        Pivot = Pivot.Left,
+        At = new(-62f, 12f),
+        Sizing = TextSizing.Shrink,
+        Size = (190, 26),
+        Writing = { Markup = false },
+    };
     readonly Label level = new("", TextStyles.Label.OnChalk()) { Name = "WinnerLevel", Pivot = Pivot.Left, At = new(-62f, -14f) };
 
     public WinnerMark()

@@ -43,7 +43,13 @@ public sealed partial class HintPopup : Component
     ];
 
     readonly Label title = new("", TextStyles.Question.OnChalk()) { Name = "HintTitle", At = new(0f, High / 2f - 48f) };
-    readonly Label text = new("", TextStyles.Item.OnChalk()) { Name = "HintText", Sizing = TextSizing.Shrink, Size = (Wide - 80, 84), LineWidth = Wide - 80 };
+    readonly Label text = new("", TextStyles.Item.OnChalk())
+    {
+        Name = "HintText",
+        Sizing = TextSizing.Shrink,
+        Size = (Wide - 80, 84),
+        LineWidth = Wide - 80,
+    };
 
     public HintPopup()
     {
@@ -76,7 +82,9 @@ public sealed partial class HintPopup : Component
     /// <summary>Shows the hint of the current stage. If the stage names no shot, the text stands alone.</summary>
     public void Show()
     {
-        if (MatchHelper.isVideoReplay() || MatchHelper.isTutorialMode() || MissionStageMatch.Instant?.StageData is not { CurrentWave: { } wave } stage) return;
+        if (MatchHelper.isVideoReplay() || MatchHelper.isTutorialMode()
+            || MissionStageMatch.Instant?.StageData is not { CurrentWave: { } wave } stage)
+            return;
         string[] pictures = [.. wave.GetHintName().Split(',').Select(PictureFor).Where(static picture => picture != "").Take(small.Length)];
         big.On = pictures.Length == 1;
         foreach (Sprite one in small) one.On = pictures.Length > 1;

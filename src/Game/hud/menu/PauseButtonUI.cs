@@ -8,7 +8,12 @@ public sealed class PauseButtonUI : Component
         Name = "PauseButtonUI";
         Children =
         [
-            new IconButton(MatchHelper.isVideoReplay() ? "icon_close" : "icon_menu") { Name = "Button_Pause", At = new(590f, 306f), Clicked = OnClickPause },
+            new IconButton(MatchHelper.isVideoReplay() ? "icon_close" : "icon_menu")
+            {
+                Name = "Button_Pause",
+                At = new(590f, 306f),
+                Clicked = OnClickPause,
+            },
         ];
     }
 

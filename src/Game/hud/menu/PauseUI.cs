@@ -3,8 +3,8 @@ using Felthaven.Game.Table.Cue;
 namespace Felthaven.Game.Hud.Menu;
 
 /// <summary>
-/// The match's menu, which slides in beside the table. It also asks before the player leaves, and says when the opponent left before the first turn
-/// or the match was called off.
+/// The match's menu, which slides in beside the table. It also asks before the player leaves, and says when the opponent left before the
+/// first turn or the match was called off.
 /// </summary>
 public sealed class PauseUI : Component
 {
@@ -12,7 +12,9 @@ public sealed class PauseUI : Component
     const int High = 356;
     const float Gap = 64f;
 
-    /// <summary>Height of the menu's middle. From there the menu leaves its own button free, and covers the button for spin completely.</summary>
+    /// <summary>
+    /// Height of the menu's middle. From there the menu leaves its own button free, and covers the button for spin completely.
+    /// </summary>
     const float Above = 90f;
 
     readonly PositionTween tweenPos;
@@ -146,8 +148,8 @@ public sealed class PauseUI : Component
     public void OnQuitPopupCancel() => GameManager.Instant?.SetForgroundPause(false);
 
     /// <summary>
-    /// Called when the opponent has left before the first turn. In a cup leaving means losing, so there the call means that this player came too
-    /// late. The message is shown only once, however often the call comes.
+    /// Called when the opponent has left before the first turn. In a cup leaving means losing, so there the call means that this player
+    /// came too late. The message is shown only once, however often the call comes.
     /// </summary>
     public void GameStartBeforeOut()
     {
@@ -162,8 +164,11 @@ public sealed class PauseUI : Component
 
         // A race begins without players who come too late, and only they are told.
         // While the balls still roll to their places, the opponent may have waited for this player in vain.
-        bool mayBeLate = MatchHelper.isRaceMatch() || MatchHelper.GetMatchState() is MatchState.BallRandomRollWait or MatchState.BallRandomRoll;
-        string why = Cup.IsPlayed ? Say.YouWerentThereForYourNextMatch : mayBeLate ? Say.YourLastMatchCouldntBegin : Say.YourOpponentLeftBeforeTheBreak;
+        bool mayBeLate = MatchHelper.isRaceMatch()
+            || MatchHelper.GetMatchState() is MatchState.BallRandomRollWait or MatchState.BallRandomRoll;
+        string why = Cup.IsPlayed ? Say.YouWerentThereForYourNextMatch
+            : mayBeLate ? Say.YourLastMatchCouldntBegin
+            : Say.YourOpponentLeftBeforeTheBreak;
         PopupManager.Instant.AddMsgBoxOk(OnOtherPlayerGameOutOk, Texts.Get(why), Texts.Get(Say.Ok), playEndAnimation: false);
     }
 

@@ -4,7 +4,9 @@ using static Felthaven.Game.Match.Pool.PoolCommentary;
 
 namespace Felthaven.Game.Hud.Notices;
 
-/// <summary>Comments on a ball, from the nearer rail, where the bubble covers no other ball. It follows the ball and takes no touches.</summary>
+/// <summary>
+/// Comments on a ball, from the nearer rail, where the bubble covers no other ball. It follows the ball and takes no touches.
+/// </summary>
 public sealed class CommentaryBubble : Component
 {
     const float Stay = 1.8f;

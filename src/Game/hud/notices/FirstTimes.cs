@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Hud.Notices;
 
 /// <summary>
-/// Explains each new thing at the table once, when it first appears, in a sentence on the rail. What helps with a shot is shown in the player's own
-/// turn, everything else while the opponent aims.
+/// Explains each new thing at the table once, when it first appears, in a sentence on the rail. What helps with a shot is shown in the
+/// player's own turn, everything else while the opponent aims.
 /// </summary>
 sealed class FirstTimes(HintDisplayUI banner) : Component
 {
@@ -15,9 +15,16 @@ sealed class FirstTimes(HintDisplayUI banner) : Component
             PoolMatch.Instant is { Judge.WinningBall: PoolBalls.Black, Turn: { IsBreak: false, IsForBlack: false } }),
         new("FIRST_LAST_BALL", Say.PotThe8NowAndYouWin, "ingame_ex_09", static () => onTheRail, static () =>
             PoolMatch.Instant is { Judge.WinningBall: PoolBalls.Black, Turn.IsForBlack: true }),
-        new("FIRST_POCKET", Say.TheGoldenPocketPays, "ingame_ex_06", static () => onTheRail, static () => HoleBonusUI.Instant is { HasAny: true }),
-        new("FIRST_LUCK", Say.GoodShotsFillTheClover, "ingame_ex_07", static () => new(HintDisplayUI.LeftRail, new(-532f, 240f), 90f), static () => Mine is { Luck.Share: > 0f }, WhileWatching: true),
-        new("FIRST_POWER", Say.TheCuePullsToTheCircle, "ingame_ex_08", BesidePowerBar, static () => CuePowerUI.Instant is { isPowerBeginner: false, State: CuePowerUI.CuePowerState.Idle }),
+        new(
+            "FIRST_POCKET", Say.TheGoldenPocketPays, "ingame_ex_06", static () => onTheRail,
+            static () => HoleBonusUI.Instant is { HasAny: true }),
+        new(
+            "FIRST_LUCK", Say.GoodShotsFillTheClover, "ingame_ex_07",
+            static () => new(HintDisplayUI.LeftRail, new(-532f, 240f), 90f),
+            static () => Mine is { Luck.Share: > 0f }, WhileWatching: true),
+        new(
+            "FIRST_POWER", Say.TheCuePullsToTheCircle, "ingame_ex_08", BesidePowerBar,
+            static () => CuePowerUI.Instant is { isPowerBeginner: false, State: CuePowerUI.CuePowerState.Idle }),
     ];
 
     readonly List<Lesson> left = [];
@@ -26,7 +33,8 @@ sealed class FirstTimes(HintDisplayUI banner) : Component
 
     protected override void OnStart()
     {
-        if (GlobalGameData.Instant.givesHints && MatchHelper.hasTurnOverMatch() && !MatchHelper.isTutorialMode() && !MatchHelper.isVideoReplay())
+        if (GlobalGameData.Instant.givesHints && MatchHelper.hasTurnOverMatch()
+            && !MatchHelper.isTutorialMode() && !MatchHelper.isVideoReplay())
             left.AddRange(lessons.Where(static lesson => !PrefsX.HasKey(lesson.Key)));
     }
 
@@ -50,5 +58,6 @@ sealed class FirstTimes(HintDisplayUI banner) : Component
     }
 
     /// <param name="Key">The setting that remembers that the player has seen the lesson.</param>
-    sealed record Lesson(string Key, string Text, string Picture, Func<HintDisplayUI.Spot> Where, Func<bool> IsDue, bool WhileWatching = false);
+    sealed record Lesson(
+        string Key, string Text, string Picture, Func<HintDisplayUI.Spot> Where, Func<bool> IsDue, bool WhileWatching = false);
 }

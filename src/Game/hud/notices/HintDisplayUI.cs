@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Hud.Notices;
 
 /// <summary>
-/// Some matches show one hint about something that the player may have missed. It appears while the opponent aims, unless it helps with the player's
-/// own shot or the player is alone at the table. Each hint is shown only a few times.
+/// Some matches show one hint about something that the player may have missed. It appears while the opponent aims, unless it helps with the
+/// player's own shot or the player is alone at the table. Each hint is shown only a few times.
 /// </summary>
 public sealed class HintDisplayUI : Component
 {
@@ -23,10 +23,15 @@ public sealed class HintDisplayUI : Component
         new("CUE_CHANGE", Say.YouCanChangeYourCue, "ingame_ex_01", menu, CanChangeCue),
         new("CUE_ADJUST1", Say.YouCanChangeYourCue, "ingame_ex_02", menu, CanChangeCue),
         new("CUE_ADJUST2", Say.AimFinelyHere, "ingame_ex_04", fineAim, static () => true, InOwnTurn: true),
-        new("VIDEO", Say.SaveYourBestShotsHere, "ingame_ex_03", menu, static () => PauseUI.CanSaveShots && NetData.Instant.AccountProfile.account.HasWon),
+        new("VIDEO", Say.SaveYourBestShotsHere, "ingame_ex_03", menu, static () =>
+            PauseUI.CanSaveShots && NetData.Instant.AccountProfile.account.HasWon),
     ];
 
-    readonly Sprite hintTexture = new("", PictureWide, PictureHigh) { Name = "HintTexture", At = new((PictureWide - Wide) / 2f + Edge, 3f) };
+    readonly Sprite hintTexture = new("", PictureWide, PictureHigh)
+    {
+        Name = "HintTexture",
+        At = new((PictureWide - Wide) / 2f + Edge, 3f),
+    };
     readonly Label hintUiInfo = new("", TextStyles.Label.OnChalk())
     {
         Name = "HintInfo",
@@ -78,7 +83,9 @@ public sealed class HintDisplayUI : Component
     /// <summary>Whether a hint is already shown, or an open menu would cover what a hint points at.</summary>
     public bool IsBusy => banner.On || InGameUI.Instant is { HasOpenMenu: true };
 
-    /// <summary>Picks one hint for this match by chance. If the player has seen it often enough or can't use it now, the match has none.</summary>
+    /// <summary>
+    /// Picks one hint for this match by chance. If the player has seen it often enough or can't use it now, the match has none.
+    /// </summary>
     public void ShowHintUI()
     {
         // A player who returns to a match has already lost time, and shouldn't have to read a hint.
@@ -124,7 +131,9 @@ public sealed class HintDisplayUI : Component
     /// <summary>Shows a rule of the game that has just mattered.</summary>
     public void Explain(string text, string picture) => Show(text, picture, new Spot(LeftRail));
 
-    /// <summary>Called when the banner has faded in. A shot may take it away before that: then the hint comes again in the next turn.</summary>
+    /// <summary>
+    /// Called when the banner has faded in. A shot may take it away before that: then the hint comes again in the next turn.
+    /// </summary>
     void CountDrawn()
     {
         if (!showsDrawn || drawn is not { } kind) return;

@@ -19,7 +19,8 @@ public sealed partial class NotifyDisplayUI
     public void ShowExtraTimeNotify(ExtraTimeType type, float extraTime)
     {
         int seconds = (int)extraTime;
-        string time = (seconds < 60 ? seconds : seconds / 60).ToString(CultureInfo.InvariantCulture) + Texts.Get(seconds < 60 ? Say.Seconds : Say.Minutes);
+        string time = (seconds < 60 ? seconds : seconds / 60).ToString(CultureInfo.InvariantCulture)
+            + Texts.Get(seconds < 60 ? Say.Seconds : Say.Minutes);
         (string title, string rule) = type switch
         {
             ExtraTimeType.WinFirst => (Texts.Get(Say.ExtraTime), Texts.Get(Say.TheFirstToScoreWins)),

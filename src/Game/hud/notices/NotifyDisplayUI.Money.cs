@@ -20,7 +20,8 @@ public sealed partial class NotifyDisplayUI
         Show(MoneyEffType.EffPlayer, serialID, changeMoney, tableMoneyReset);
 
     /// <summary>Shows that a player pays into the pot.</summary>
-    public void ShowCushion3TableMoneyEffect2(long serialID, long changeMoney) => Show(MoneyEffType.EffTable, serialID, changeMoney, empties: false);
+    public void ShowCushion3TableMoneyEffect2(long serialID, long changeMoney) =>
+        Show(MoneyEffType.EffTable, serialID, changeMoney, empties: false);
 
     void Show(MoneyEffType type, long serialID, long changeMoney, bool empties)
     {

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Felthaven.Game.Hud.Notices;
 
-/// <summary>Shows the seconds that a racer has to wait after a foul. They take the power bar's place, so that the table stays visible.</summary>
+/// <summary>
+/// Shows the seconds that a racer has to wait after a foul. They take the power bar's place, so that the table stays visible.
+/// </summary>
 public sealed partial class NotifyDisplayUI
 {
     const int PenaltyWide = 92;
@@ -27,6 +29,16 @@ public sealed partial class NotifyDisplayUI
         At = new(-590f, -40f),
         On = false,
         With = [new AlphaTween { From = 0f, Duration = 0.22f, Curve = Curve.EaseOut, Enabled = false }],
-        Children = [penaltyTime, new Label("", TextStyles.Caption) { Name = "PenaltyText", Key = Say.FoulWaitAMoment, At = new(0f, -20f), LineWidth = PenaltyWide - 14 }],
+        Children =
+        [
+            penaltyTime,
+            new Label("", TextStyles.Caption)
+            {
+                Name = "PenaltyText",
+                Key = Say.FoulWaitAMoment,
+                At = new(0f, -20f),
+                LineWidth = PenaltyWide - 14,
+            },
+        ],
     };
 }

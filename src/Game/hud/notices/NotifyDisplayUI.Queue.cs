@@ -78,7 +78,9 @@ public sealed partial class NotifyDisplayUI
     public void PlayShotResult(int points)
     {
         PlayNotifyText(PlayNotifyType.ShotResult);
-        if (points > 0) JukeBox.Instant.Play("INGAME_SHOT_NICE", false, MatchHelper.GetCurrTurnPlayer()?.CushionCombo switch { 2 => 0.8f, > 2 => 1f, _ => 0.6f });
+        if (points > 0)
+            JukeBox.Instant.Play(
+                "INGAME_SHOT_NICE", false, MatchHelper.GetCurrTurnPlayer()?.CushionCombo switch { 2 => 0.8f, > 2 => 1f, _ => 0.6f });
     }
 
     public void RemovePlayNextText(PlayNotifyType type) => playTextList.RemoveAll(waiting => waiting == type);
@@ -146,7 +148,8 @@ public sealed partial class NotifyDisplayUI
         if (!IsWaiting(currNotifyType)) return;
         if (currNotifyType == PlayNotifyType.OtherPlayerDisconnect && Opponent is not { NetStatus.netDisconnect: true }) return;
         bool canShoot = MatchHelper.isMyTurn() && MatchHelper.GetPlayer(0) is not { CurrPlayTurn: PlayTurn.TurnOff };
-        playNotify.On = !canShoot || MatchHelper.GetMatchState() is <= MatchState.StartWait or MatchState.TurnWait or MatchState.ShotResultWait;
+        playNotify.On = !canShoot
+            || MatchHelper.GetMatchState() is <= MatchState.StartWait or MatchState.TurnWait or MatchState.ShotResultWait;
         RefreshDisconnectTime();
     }
 
@@ -162,7 +165,8 @@ public sealed partial class NotifyDisplayUI
         PlayNotifyType.Turn => Say.ToShoot(ShooterName()),
         PlayNotifyType.FreeBall => Say.BallInHandOf(ShooterName()),
         PlayNotifyType.CueBallNotHit => Texts.Get(Say.FoulNoBallWasHit),
-        PlayNotifyType.ShotOtherBall => Texts.Get(MatchHelper.GetPrevTurnPlayer() is { CurrPlayBallType: PlayBallType.SolidBall } ? Say.FoulASolidHad : Say.FoulAStripeHad),
+        PlayNotifyType.ShotOtherBall => Texts.Get(
+            MatchHelper.GetPrevTurnPlayer() is { CurrPlayBallType: PlayBallType.SolidBall } ? Say.FoulASolidHad : Say.FoulAStripeHad),
         PlayNotifyType.CueBallPocket => Say.PocketedTheCueBall(MatchHelper.NameOf(MatchHelper.GetPrevTurnPlayer())),
         PlayNotifyType.CallPocket => Texts.Get(Say.ChooseAPocket),
         PlayNotifyType.TimeUp => Texts.Get(Say.TimeIsUp),

@@ -3,7 +3,8 @@ using Felthaven.Game.Hud.Look;
 namespace Felthaven.Game.Hud.Notices;
 
 /// <summary>
-/// Everything that the match tells the players: notices that wait for each other, and large banners for the end of a match, a wave or a try.
+/// Everything that the match tells the players: notices that wait for each other, and large banners for the end of a match, a wave or a
+/// try.
 /// </summary>
 public sealed partial class NotifyDisplayUI : Component
 {
@@ -111,7 +112,8 @@ public sealed partial class NotifyDisplayUI : Component
     void HideWarning() => playNotifyWarning.On = false;
 
     /// <summary>Shows that the shooter's legendary cue has earned an extra point.</summary>
-    public void ShowLegendCueAddScoreEffect() => legendCueAddScore.Show(MatchHelper.GetCurrTurnPlayer()?.arrayIndex == 1 ? CueModel.OpponentCue : CueModel.MyCue);
+    public void ShowLegendCueAddScoreEffect() =>
+        legendCueAddScore.Show(MatchHelper.GetCurrTurnPlayer()?.arrayIndex == 1 ? CueModel.OpponentCue : CueModel.MyCue);
 
     public void WinLose(bool win) => End(win, win ? Say.YouWin : Say.YouLose, DisplayState.WinLose);
 

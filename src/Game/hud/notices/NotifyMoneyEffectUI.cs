@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Hud.Notices;
 
 /// <summary>
-/// Shows a payment: four coins fly in from the payer, a number counts up between them, and all of it flies on to the receiver. A new payment replaces
-/// the current one.
+/// Shows a payment: four coins fly in from the payer, a number counts up between them, and all of it flies on to the receiver. A new
+/// payment replaces the current one.
 /// </summary>
 public sealed class NotifyMoneyEffectUI : Widget
 {
@@ -61,7 +61,8 @@ public sealed class NotifyMoneyEffectUI : Widget
         to = toPlayer ? new Vector2(side * 120f, 350f) : new Vector2(0f, 330f);
         for (int i = 0; i < Coins; i++)
         {
-            gathered[i] = (new Vector2(Stage.Random.Fraction(-10f, 10f), 40f + Stage.Random.Fraction(0f, 20f)), Stage.Random.Fraction(0.6f, 1.2f));
+            gathered[i] = (
+                new Vector2(Stage.Random.Fraction(-10f, 10f), 40f + Stage.Random.Fraction(0f, 20f)), Stage.Random.Fraction(0.6f, 1.2f));
         }
 
         amount = Math.Max(0, changeMoney);
@@ -87,7 +88,8 @@ public sealed class NotifyMoneyEffectUI : Widget
             return;
         }
 
-        for (int i = 0; i < Coins; i++) PaintCoin(canvas, gathered[i].Place, gathered[i].Scale, time - i * Gap, time - CoinsLeave - i * Gap);
+        for (int i = 0; i < Coins; i++)
+            PaintCoin(canvas, gathered[i].Place, gathered[i].Scale, time - i * Gap, time - CoinsLeave - i * Gap);
         float leaves = Share(time - NumberLeaves);
         if (leaves >= 1f) return;
         Vector2 middle = Vector2.Lerp(numberPlace, to, leaves);
@@ -98,7 +100,8 @@ public sealed class NotifyMoneyEffectUI : Widget
             Vector2 place = middle + new Vector2(x * scale, 0f);
             float wide = digit == 1 ? DigitWide * 0.72f : DigitWide;
             // Each digit has a shadow, since a ball below it may be just as light.
-            canvas.Sprite(pictures[digit], Rect.Centred(place + new Vector2(2f, -3f) * scale, wide * scale, DigitHigh * scale), shade.Faded(alpha));
+            canvas.Sprite(
+                pictures[digit], Rect.Centred(place + new Vector2(2f, -3f) * scale, wide * scale, DigitHigh * scale), shade.Faded(alpha));
             canvas.Sprite(pictures[digit], Rect.Centred(place, wide * scale, DigitHigh * scale), Colour.White.WithAlpha(alpha));
         }
     }

@@ -1,7 +1,8 @@
 namespace Felthaven.Game.Hud.Players;
 
 /// <summary>
-/// A player's hand in 8-ball by cards, beginning at the portrait. Discarded cards lie face up at the other end; the opponent's hand lies face down.
+/// A player's hand in 8-ball by cards, beginning at the portrait. Discarded cards lie face up at the other end; the opponent's hand lies
+/// face down.
 /// </summary>
 public sealed class Ball8CardManager : Component
 {
@@ -49,7 +50,8 @@ public sealed class Ball8CardManager : Component
             cards.Remove(card);
         }
 
-        foreach (Ball8CardUnit card in owner.CloseCardUnits) (card.Picture.Picture, card.Picture.Alpha) = (isMine ? card.Face : "card_small_back", 1f);
+        foreach (Ball8CardUnit card in owner.CloseCardUnits)
+            (card.Picture.Picture, card.Picture.Alpha) = (isMine ? card.Face : "card_small_back", 1f);
         foreach (Ball8CardUnit card in owner.DropCardUnits) (card.Picture.Picture, card.Picture.Alpha) = (card.Face, PlayedAlpha);
     }
 

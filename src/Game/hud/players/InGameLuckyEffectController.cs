@@ -3,8 +3,8 @@ using Felthaven.Game.Hud.Look;
 namespace Felthaven.Game.Hud.Players;
 
 /// <summary>
-/// When a player's luck ring is full, shows the characters who help, one after the other, each with what the help brings. If nobody helps, a banner
-/// says so.
+/// When a player's luck ring is full, shows the characters who help, one after the other, each with what the help brings. If nobody helps,
+/// a banner says so.
 /// </summary>
 public sealed class InGameLuckyEffectController : Component
 {
@@ -32,8 +32,13 @@ public sealed class InGameLuckyEffectController : Component
         int shown = 0;
         for (int i = 0; i < Math.Min(characters.Count, levels.Count) && shown < cards.Length; i++)
         {
-            if (TableUtil.Find<BS_CHAR_GLOBAL>(characters[i]) is not { } who || TableUtil.Characters.LevelTable(who.index, levels[i]) is not { } level) continue;
-            if (TableUtil.Find<BS_CHAR_SKILL_GLOBAL>(level.Skill_Index) is { } skill) cards[shown++].Show(who.CharSprite_name, Texts.Get(who.Char_Name), skill, BringsText((CHAR_SKILL_TYPE)level.Skill_Index, level.Active_Value), Side);
+            if (TableUtil.Find<BS_CHAR_GLOBAL>(characters[i]) is not { } who
+                || TableUtil.Characters.LevelTable(who.index, levels[i]) is not { } level)
+                continue;
+            if (TableUtil.Find<BS_CHAR_SKILL_GLOBAL>(level.Skill_Index) is { } skill)
+                cards[shown++].Show(
+                    who.CharSprite_name, Texts.Get(who.Char_Name), skill,
+                    BringsText((CHAR_SKILL_TYPE)level.Skill_Index, level.Active_Value), Side);
         }
 
         if (shown > 0) JukeBox.Instant.Play(Helped, false, 0.6f);
@@ -55,7 +60,9 @@ public sealed class InGameLuckyEffectController : Component
     {
         Player? shooter = MatchHelper.GetCurrTurnPlayer();
         string portrait = InGameUI.Instant!.GetPlayerUIComponent(shooter?.arrayIndex ?? 0).GetCharacterPicture();
-        Run(TellAfterNotices(portrait, Texts.Get(shooter != null && NetData.Instant.isMySerialID(shooter.serialID) && IsTeamTired ? Say.YourTeamHasHelpedEnough : Say.CloverFullButNoHelp)));
+        Run(TellAfterNotices(portrait, Texts.Get(shooter != null && NetData.Instant.isMySerialID(shooter.serialID) && IsTeamTired
+            ? Say.YourTeamHasHelpedEnough
+            : Say.CloverFullButNoHelp)));
     }
 
     IEnumerator<Wait> TellAfterNotices(string portrait, string why)
@@ -89,7 +96,9 @@ public sealed class InGameLuckyEffectController : Component
     static int SetBonus()
     {
         const int RaisesRewards = 303;
-        IReadOnlyList<MatchCharacter> team = MatchHelper.GetCurrTurnPlayer()?.arrayIndex == 1 ? NetData.Instant.MatchPlayer.Characters : NetData.Instant.MyCharacters;
+        IReadOnlyList<MatchCharacter> team = MatchHelper.GetCurrTurnPlayer()?.arrayIndex == 1
+            ? NetData.Instant.MatchPlayer.Characters
+            : NetData.Instant.MyCharacters;
         return TableUtil.Characters.FindSet(team.Select(static one => TableUtil.Find<BS_CHAR_GLOBAL>(one.Index)).OfType<BS_CHAR_GLOBAL>())
             is { Skill_Index: RaisesRewards } set ? set.Skill_Value : 0;
     }

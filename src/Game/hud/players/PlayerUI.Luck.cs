@@ -3,7 +3,8 @@ using Felthaven.Game.Hud.Look;
 namespace Felthaven.Game.Hud.Players;
 
 /// <summary>
-/// Points fill the luck ring beside the portrait, while the ring for the turn's time empties. When the luck ring is full, characters may help.
+/// Points fill the luck ring beside the portrait, while the ring for the turn's time empties. When the luck ring is full, characters may
+/// help.
 /// </summary>
 public sealed partial class PlayerUI
 {

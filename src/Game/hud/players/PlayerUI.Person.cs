@@ -93,7 +93,8 @@ public sealed partial class PlayerUI
     void FitName()
     {
         Nickname.Text = name;
-        for (int length = name.Length - 1; length > 0 && Nickname.Writing.SizeInUse < SmallestName; length--) Nickname.Text = $"{name[..length].TrimEnd()}…";
+        for (int length = name.Length - 1; length > 0 && Nickname.Writing.SizeInUse < SmallestName; length--)
+            Nickname.Text = $"{name[..length].TrimEnd()}…";
     }
 
     void DownPicture(string? url) => NetData.Instant.DownloadPicture(url ?? "", ProfileUser, ShowOwnPicture);
@@ -106,7 +107,9 @@ public sealed partial class PlayerUI
         ProfileImage.On = false;
     }
 
-    /// <summary>Takes the portrait and the cue's bonuses from the player's characters. In a replay they come from the stored shot.</summary>
+    /// <summary>
+    /// Takes the portrait and the cue's bonuses from the player's characters. In a replay they come from the stored shot.
+    /// </summary>
     void InitCharacters(IReadOnlyList<MatchCharacter> characters)
     {
         if (MatchHelper.isVideoReplay())

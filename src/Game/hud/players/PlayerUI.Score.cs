@@ -23,7 +23,8 @@ public sealed partial class PlayerUI
 
     void UpdateScore(Player player)
     {
-        CaromBall.On = !MatchHelper.isRaceMatch() && !MatchHelper.isMissionStage() && !MatchHelper.isClubRaceMatch() && MatchHelper.GetCurrTurnPlayer() != null;
+        CaromBall.On = !MatchHelper.isRaceMatch() && !MatchHelper.isMissionStage()
+            && !MatchHelper.isClubRaceMatch() && MatchHelper.GetCurrTurnPlayer() != null;
         CaromBall.Picture = player.cushionBall == Ball3CushionType.BallYellow ? "ball_yellow" : "UI_BALL_00";
         Chips.Prepare(MatchHelper.GetGoalScore(), MatchHelper.isClubRaceMatch());
         int score = player.CushionScore;

@@ -3,7 +3,8 @@ using Felthaven.Game.Hud.Look;
 namespace Felthaven.Game.Hud.Players;
 
 /// <summary>
-/// One player's panel. The match sets <see cref="ownerPlayer"/> and calls <see cref="SetUserData"/>; from then on the panel keeps itself up to date.
+/// One player's panel. The match sets <see cref="ownerPlayer"/> and calls <see cref="SetUserData"/>; from then on the panel keeps itself up
+/// to date.
 /// </summary>
 public sealed partial class PlayerUI : Component
 {

@@ -8,7 +8,13 @@ public sealed partial class InGameClubUI : Pressable
     const float MessageTime = 3f;
 
     readonly Sprite mark = new("", 44, 44) { Name = "ClubMark" };
-    readonly Label text = new("", TextStyles.Label.OnChalk()) { Name = "MsgText", Sizing = TextSizing.Shrink, Size = (280, 26), Writing = { Markup = false } };
+    readonly Label text = new("", TextStyles.Label.OnChalk())
+    {
+        Name = "MsgText",
+        Sizing = TextSizing.Shrink,
+        Size = (280, 26),
+        Writing = { Markup = false },
+    };
     readonly Slab message;
 
     public InGameClubUI()
@@ -21,7 +27,10 @@ public sealed partial class InGameClubUI : Pressable
             Name = "ClubMsg",
             On = false,
             At = new(180f, -50f),
-            With = [new AlphaTween { From = 1f, To = 0f, Delay = MessageTime, Duration = 0.14f, WhenFinished = ChatMsgFinish, Enabled = false }],
+            With =
+            [
+                new AlphaTween { From = 1f, To = 0f, Delay = MessageTime, Duration = 0.14f, WhenFinished = ChatMsgFinish, Enabled = false },
+            ],
             Children = [text],
         };
         Children = [mark, message];

@@ -8,7 +8,14 @@ public sealed class InGameRaceUI : RaceBoard
     const int Marks = 8;
     const float MessageTime = 3f, BelowBoard = -64f;
 
-    readonly Label message = new("", TextStyles.Label.OnChalk()) { Name = "MsgText", At = new(17f, 0f), Sizing = TextSizing.Shrink, Size = (158, 26), Writing = { Markup = false } };
+    readonly Label message = new("", TextStyles.Label.OnChalk())
+    {
+        Name = "MsgText",
+        At = new(17f, 0f),
+        Sizing = TextSizing.Shrink,
+        Size = (158, 26),
+        Writing = { Markup = false },
+    };
     readonly Portrait speaker = new("", 28) { Name = "Profile", At = new(-84f, 0f), Sights = false };
     readonly Slab messageCard;
     readonly WinnerMark winner = new() { At = new(Middle, -96f) };
@@ -25,7 +32,18 @@ public sealed class InGameRaceUI : RaceBoard
                 Name = "ChatMsg",
                 On = false,
                 Depth = 10,
-                With = [new AlphaTween { From = 1f, To = 0f, Delay = MessageTime, Duration = 0.14f, WhenFinished = OnChatMsgFinish, Enabled = false }],
+                With =
+                [
+                    new AlphaTween
+                    {
+                        From = 1f,
+                        To = 0f,
+                        Delay = MessageTime,
+                        Duration = 0.14f,
+                        WhenFinished = OnChatMsgFinish,
+                        Enabled = false,
+                    },
+                ],
                 Children = [speaker, message],
             },
         ];
@@ -43,7 +61,9 @@ public sealed class InGameRaceUI : RaceBoard
     /// <summary>Shows another racer's chat message below that racer's ball.</summary>
     public void ShowChatMsg(long serialID, int msgIndex)
     {
-        if (TableUtil.Find<BS_MESSAGETABLE>(msgIndex) == null || MatchHelper.GetPlayerFromSerialID(serialID) is not { arrayIndex: < Marks and var mark } player) return;
+        if (TableUtil.Find<BS_MESSAGETABLE>(msgIndex) == null
+            || MatchHelper.GetPlayerFromSerialID(serialID) is not { arrayIndex: < Marks and var mark } player)
+            return;
         message.Text = Texts.Get(msgIndex);
         speaker.Face = DrawnFaces.Of(serialID);
         NetData.Instant.DownloadPicture(player.userProfile ?? "", speaker);

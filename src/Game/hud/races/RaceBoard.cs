@@ -77,5 +77,6 @@ public abstract class RaceBoard : Component
         finalTime.Text = left.ToString(CultureInfo.InvariantCulture);
     }
 
-    static Label Line(string name, float x, Pivot pivot, TextStyle letters) => new("", letters) { Name = name, Pivot = pivot, At = new(x, Lines) };
+    static Label Line(string name, float x, Pivot pivot, TextStyle letters) =>
+        new("", letters) { Name = name, Pivot = pivot, At = new(x, Lines) };
 }

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Lobby.Home;
 
 /// <summary>
-/// Shows the server's announcements as banners, one after the other, and repeats all of them several times after long pauses. The next lobby goes on
-/// where this one ends.
+/// Shows the server's announcements as banners, one after the other, and repeats all of them several times after long pauses. The next
+/// lobby goes on where this one ends.
 /// </summary>
 sealed partial class Announcements : Component
 {

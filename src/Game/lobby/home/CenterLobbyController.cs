@@ -16,16 +16,20 @@ sealed partial class CenterLobbyController : LobbyMenuController
     public CenterLobbyController()
     {
         OutsidePos = new Vector3(0f, -776f, 0f);
-        pool = new GameCard(new ModeCard(Say.EightBall, Palette.EightBall, "card_8ball", 448, 444) { TopLeft = (32, 100) }, ContentsUnlockType.Ball8);
-        nine = new GameCard(new ModeCard(Say.NineBall, Palette.NineBall, "card_9ball", 240, 444) { TopLeft = (496, 100) }, ContentsUnlockType.Ball9);
+        pool = new GameCard(
+            new ModeCard(Say.EightBall, Palette.EightBall, "card_8ball", 448, 444) { TopLeft = (32, 100) }, ContentsUnlockType.Ball8);
+        nine = new GameCard(
+            new ModeCard(Say.NineBall, Palette.NineBall, "card_9ball", 240, 444) { TopLeft = (496, 100) }, ContentsUnlockType.Ball9);
         ModeCard cushions = new(Say.ThreeCushion, Palette.ThreeCushion, "card_3cushion", 240, 444)
         {
             TopLeft = (752, 100),
             Other = new Label("", TextStyles.Card) { Key = Say.FourBall, Pivot = Pivot.Left },
         };
         carom = new GameCard(cushions, ContentsUnlockType.Cushion3);
-        missions = new GameCard(new ModeCard(Say.Missions, Palette.Missions, "card_missions", 240, 214) { TopLeft = (1008, 100) }, ContentsUnlockType.Practice);
-        club = new GameCard(new ModeCard(Say.ClubBattle, Palette.ClubBattle, "card_club", 240, 214) { TopLeft = (1008, 330) }, ContentsUnlockType.Club);
+        missions = new GameCard(
+            new ModeCard(Say.Missions, Palette.Missions, "card_missions", 240, 214) { TopLeft = (1008, 100) }, ContentsUnlockType.Practice);
+        club = new GameCard(
+            new ModeCard(Say.ClubBattle, Palette.ClubBattle, "card_club", 240, 214) { TopLeft = (1008, 330) }, ContentsUnlockType.Club);
         MenuButton play = new(Say.PlayNow, ButtonKind.Primary, ButtonSize.Large) { Name = "Play", TopLeft = (300, 452), Width = 152 };
         pool.Pressed = play.Clicked = () => pool.IfUnlocked(PlayPool);
         nine.Pressed = () => nine.IfUnlocked(PlayNine);
@@ -83,9 +87,10 @@ sealed partial class CenterLobbyController : LobbyMenuController
     }
 
     /// <summary>Shows how many of the mission stages are done. The missions of the day don't count: they aren't behind this card.</summary>
-    void ShowMissions() => missions.Tell(MissionModel.Instant.MissionStages.TryGetValue(CushionStageMenuModel.CAROM, out List<MissionStage>? reached)
-        ? Say.OfDone(reached.Count(static stage => stage.stars > 0), CushionStageMenuModel.Instant.TotalMissionCount)
-        : "");
+    void ShowMissions() =>
+        missions.Tell(MissionModel.Instant.MissionStages.TryGetValue(CushionStageMenuModel.CAROM, out List<MissionStage>? reached)
+            ? Say.OfDone(reached.Count(static stage => stage.stars > 0), CushionStageMenuModel.Instant.TotalMissionCount)
+            : "");
 
     static void ShowFee(GameCard card, EGAME_ROOM_TYPE kind)
     {
@@ -107,7 +112,8 @@ sealed partial class CenterLobbyController : LobbyMenuController
 
     void OpenRooms(RoomSelectionType game)
     {
-        if (ReferenceManager.IsHeard(ReferenceManager.ShowRoomSelectionMenu)) QueueNewMenu(() => ReferenceManager.ShowRoomSelectionMenu(game, EnterType.MainLobby));
+        if (ReferenceManager.IsHeard(ReferenceManager.ShowRoomSelectionMenu))
+            QueueNewMenu(() => ReferenceManager.ShowRoomSelectionMenu(game, EnterType.MainLobby));
         else ReferenceManager.ShowSingleModeMenu();
     }
 

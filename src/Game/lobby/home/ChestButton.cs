@@ -1,6 +1,8 @@
 namespace Felthaven.Game.Lobby.Home;
 
-/// <summary>A chest beside the dock. The lines below its picture show how much time or how many wins the player still needs for it.</summary>
+/// <summary>
+/// A chest beside the dock. The lines below its picture show how much time or how many wins the player still needs for it.
+/// </summary>
 sealed class ChestButton : Pressable
 {
     readonly SceneObject face;

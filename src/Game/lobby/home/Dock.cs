@@ -27,7 +27,10 @@ sealed class Dock : Widget
         if (open == 0) return;
         canvas.Plane(Planes.Panel, Area, Colour);
         for (int i = 1; i < open; i++)
-            canvas.Sprite("sight", Rect.Centred(new Vector2(Area.Left + Area.Width * i / open, Area.Centre.Y), 9f, 9f), Palette.Ink4.Faded(Colour.Alpha));
+            canvas.Sprite(
+                "sight",
+                Rect.Centred(new Vector2(Area.Left + Area.Width * i / open, Area.Centre.Y), 9f, 9f),
+                Palette.Ink4.Faded(Colour.Alpha));
     }
 
     int CountOpen()

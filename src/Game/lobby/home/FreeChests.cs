@@ -6,10 +6,28 @@ sealed class FreeChests : Component
     const float LockTime = 3f;
     const int LineWidth = 112;
 
-    readonly Label caption = new("", TextStyles.Caption) { Name = "Gift", At = new(0f, -14f), Sizing = TextSizing.Shrink, Size = (LineWidth, 20) };
-    readonly Label time = new("", TextStyles.Number) { Name = "Gift time", At = new(0f, -36f), Sizing = TextSizing.Shrink, Size = (LineWidth, 24) };
+    readonly Label caption = new("", TextStyles.Caption)
+    {
+        Name = "Gift",
+        At = new(0f, -14f),
+        Sizing = TextSizing.Shrink,
+        Size = (LineWidth, 20),
+    };
+    readonly Label time = new("", TextStyles.Number)
+    {
+        Name = "Gift time",
+        At = new(0f, -36f),
+        Sizing = TextSizing.Shrink,
+        Size = (LineWidth, 24),
+    };
     readonly ThinRail wins = new(88) { Name = "Wins", At = new(0f, -15f) };
-    readonly Label price = new("", TextStyles.Caption) { Name = "Price", At = new(0f, -14f), Sizing = TextSizing.Shrink, Size = (LineWidth, 20) };
+    readonly Label price = new("", TextStyles.Caption)
+    {
+        Name = "Price",
+        At = new(0f, -14f),
+        Sizing = TextSizing.Shrink,
+        Size = (LineWidth, 20),
+    };
     readonly Sprite coin = new(UIDefine.PVPCoinSprite, 18, 18);
     readonly Label count = new("", TextStyles.Value) { Name = "Win count", Pivot = Pivot.Left };
     readonly ChestButton gift, winChest;
@@ -21,8 +39,19 @@ sealed class FreeChests : Component
 
     public FreeChests()
     {
-        gift = new ChestButton("place_gift", 52, caption, time) { Name = "Gifts", TopLeft = (0, 0), Clicked = () => Take(RewardZone.FreeChest) };
-        winChest = new ChestButton("chapter_freebox2_01", 62, wins, price, coin, count) { Name = "Win chest", TopLeft = (144, 0), AlwaysUsable = true, Clicked = TakeWinChest };
+        gift = new ChestButton("place_gift", 52, caption, time)
+        {
+            Name = "Gifts",
+            TopLeft = (0, 0),
+            Clicked = () => Take(RewardZone.FreeChest),
+        };
+        winChest = new ChestButton("chapter_freebox2_01", 62, wins, price, coin, count)
+        {
+            Name = "Win chest",
+            TopLeft = (144, 0),
+            AlwaysUsable = true,
+            Clicked = TakeWinChest,
+        };
         Children = [gift, winChest];
     }
 

@@ -14,7 +14,9 @@ sealed class GameCard(ModeCard card, ContentsUnlockType content)
 
     bool IsLocked => NetData.Instant.AccountProfile.account.lv < NeededLevel;
 
-    /// <summary>Writes the card's second line, with or without a price. While the game is locked, the line shows the level that it needs.</summary>
+    /// <summary>
+    /// Writes the card's second line, with or without a price. While the game is locked, the line shows the level that it needs.
+    /// </summary>
     public void Tell(string detail, long? price = null)
     {
         card.Detail.Text = IsLocked ? LevelText.Of(NeededLevel) : detail;

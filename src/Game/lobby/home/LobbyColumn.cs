@@ -34,11 +34,23 @@ sealed partial class LobbyColumn : PopupController
     {
         FromPos = null;
         plane.Pivot = Pivot.TopRight;
-        rows = [.. doors.Select(door => new ColumnRow(door.Text, door.Sign, Wide - 16, RowHigh - 8) { Clicked = () => Choose(door.Open, door.Leaves) })];
+        rows =
+        [
+            .. doors.Select(door =>
+                new ColumnRow(door.Text, door.Sign, Wide - 16, RowHigh - 8) { Clicked = () => Choose(door.Open, door.Leaves) }),
+        ];
         Window =
         [
-            new Slab { Name = "Beside", Size = (Screen.UnitsWide, Screen.UnitsHigh), With = [new HitArea(), new TouchListener { WhenClicked = HideView }] },
-            new Anchor(Pivot.TopRight) { Children = [new SceneObject("Column") { Position = new Vector3(-32f, -92f, 0f), Children = [plane, .. rows] }] },
+            new Slab
+            {
+                Name = "Beside",
+                Size = (Screen.UnitsWide, Screen.UnitsHigh),
+                With = [new HitArea(), new TouchListener { WhenClicked = HideView }],
+            },
+            new Anchor(Pivot.TopRight)
+            {
+                Children = [new SceneObject("Column") { Position = new Vector3(-32f, -92f, 0f), Children = [plane, .. rows] }],
+            },
         ];
     }
 
@@ -74,7 +86,8 @@ sealed partial class LobbyColumn : PopupController
     static bool CanOpen(Action open) => ReferenceManager.IsHeard(open) && HasSomething(open);
 
     /// <summary>
-    /// Whether the menu has anything to show. There may be no events or offers, and without the machine's position no players nearby are found.
+    /// Whether the menu has anything to show. There may be no events or offers, and without the machine's position no players nearby are
+    /// found.
     /// </summary>
     static bool HasSomething(Action open) =>
         open == ReferenceManager.ShowMultiEventPagePopup ? EventPageFullPopupModel.Instant.EventPages.Count > 0

@@ -4,7 +4,8 @@ namespace Felthaven.Game.Lobby.Home;
 static class LobbyFlowManager
 {
     public static bool IsResultOfOneMatchDue =>
-        GlobalGameData.Instant is { videoReplay: false, matchType: MatchType.OneVSOne or MatchType.Tournament } && Matching1v1Model.Instant.ResultDue && ReferenceManager.IsHeard(ReferenceManager.ShowMatchingResult);
+        GlobalGameData.Instant is { videoReplay: false, matchType: MatchType.OneVSOne or MatchType.Tournament }
+        && Matching1v1Model.Instant.ResultDue && ReferenceManager.IsHeard(ReferenceManager.ShowMatchingResult);
 
     /// <summary>Whether the player has won a cup and hasn't seen the result yet.</summary>
     static bool IsCupWon => IsResultOfOneMatchDue && Matching1v1Model.Instant.HasWon && Cup.IsPlayed && Cup.IsOver;
@@ -14,8 +15,10 @@ static class LobbyFlowManager
         GlobalGameData game = GlobalGameData.Instant;
         bool hasWonCupAway = MissedEnd.IsCupWon;
         string missed = MissedEnd.Take();
-        // If a series ends while a returning player's table opens, the table takes it for one that goes on, and the player would wait for its next frame.
-        if (game.matchType == MatchType.AllIn && Matching1v1Model.Instant is { ResultDue: true, IsSeriesOver: true }) game.matchType = MatchType.OneVSOne;
+        // If a series ends while a returning player's table opens, the table takes it for one that goes on, and the player would wait for
+        // its next frame.
+        if (game.matchType == MatchType.AllIn && Matching1v1Model.Instant is { ResultDue: true, IsSeriesOver: true })
+            game.matchType = MatchType.OneVSOne;
         if (Matching1v1Model.Instant.CupToReturnTo != 0 && UIControllerManager.Find<Matching1v1Controller>() is { } matching)
         {
             matching.ReturnToCup();
@@ -35,7 +38,8 @@ static class LobbyFlowManager
             // The player has left the table through its menu, which is how most practices end.
             if (!Matching1v1Controller.OpenMessageShop()) ReferenceManager.ShowMainLobbyMenu();
         }
-        else if (game.matchType == MatchType.MissionStage && !game.videoReplay && ReferenceManager.IsHeard(ReferenceManager.ShowSingleMissionMenu))
+        else if (game.matchType == MatchType.MissionStage && !game.videoReplay
+            && ReferenceManager.IsHeard(ReferenceManager.ShowSingleMissionMenu))
         {
             ReferenceManager.ShowSingleMissionMenu();
             QueueManager.AfterSingleMission();
@@ -52,7 +56,8 @@ static class LobbyFlowManager
         PopupManager.Instant.HideLoadingScreen();
         GlobalGameData game = GlobalGameData.Instant;
         bool hasResult = !game.videoReplay && game.matchType is MatchType.OneVSOne or MatchType.AllIn or MatchType.Tournament;
-        if (hasResult && Matching1v1Model.Instant.ResultDue && NetData.Instant.isMySerialID(game.winSerialID)) PrefsX.SetBool(ReviewQuestion.Won, true);
+        if (hasResult && Matching1v1Model.Instant.ResultDue && NetData.Instant.isMySerialID(game.winSerialID))
+            PrefsX.SetBool(ReviewQuestion.Won, true);
         bool watched = game.videoReplay;
         game.videoReplay = false;
         if (watched && ReferenceManager.IsHeard(ReferenceManager.ShowGlobalShareShotVideoMenu)) GlobalShareVideoMenuController.ComeBack();

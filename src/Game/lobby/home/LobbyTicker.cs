@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Lobby.Home;
 
 /// <summary>
-/// A line that runs along the foot of the home screen: what others have won, and small news. Each text shows at once, and three times more between
-/// long pauses.
+/// A line that runs along the foot of the home screen: what others have won, and small news. Each text shows at once, and three times more
+/// between long pauses.
 /// </summary>
 sealed partial class LobbyTicker : Component
 {

@@ -4,7 +4,13 @@ namespace Felthaven.Game.Lobby.Home;
 sealed class NamingButton : Pressable
 {
     readonly Sprite pen = new("icon_pen", 20, 20);
-    readonly Label words = new("", TextStyles.Item) { Key = Say.ChooseAName, Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (148, 30) };
+    readonly Label words = new("", TextStyles.Item)
+    {
+        Key = Say.ChooseAName,
+        Pivot = Pivot.Left,
+        Sizing = TextSizing.Shrink,
+        Size = (148, 30),
+    };
 
     public NamingButton()
     {

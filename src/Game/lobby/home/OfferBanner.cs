@@ -2,7 +2,9 @@ using Felthaven.Game.Shop.Events;
 
 namespace Felthaven.Game.Lobby.Home;
 
-/// <summary>Shows what is only sold for some days. If there are several offers, the banner turns over to the next one every few seconds.</summary>
+/// <summary>
+/// Shows what is only sold for some days. If there are several offers, the banner turns over to the next one every few seconds.
+/// </summary>
 sealed class OfferBanner : Pressable
 {
     const float Rest = 5f, HalfTurn = 0.5f;
@@ -27,7 +29,8 @@ sealed class OfferBanner : Pressable
     static EventPurchaseFullPopupModel Offers => EventPurchaseFullPopupModel.Instant;
 
     /// <summary>Whether there are offers, and a menu that shows them.</summary>
-    public static bool IsDue => GoodsSaleManager.isEventPackageAvailable && ReferenceManager.IsHeard(ReferenceManager.ShowEventPurchasePopup);
+    public static bool IsDue =>
+        GoodsSaleManager.isEventPackageAvailable && ReferenceManager.IsHeard(ReferenceManager.ShowEventPurchasePopup);
 
     /// <summary>Begins with the first offer again.</summary>
     public void SetEventPageImg()

@@ -23,7 +23,9 @@ sealed class ProfileButton : Pressable
         naming.On = player.IsGuest;
         name.Text = naming.On ? "" : player.nickName;
         level.Text = $"{player.lv}";
-        experience.Value = TableUtil.Find<BS_LVLTABLE>(player.lv) is { lvl_NeedEXP: > 0 and var needed } ? player.lvExp / (float)needed : 0f;
+        experience.Value = TableUtil.Find<BS_LVLTABLE>(player.lv) is { lvl_NeedEXP: > 0 and var needed }
+            ? player.lvExp / (float)needed
+            : 0f;
         league.Text = Wording.LeagueNameNoSuffix(player.grade);
         League ring = LeagueArt.LeagueOf(player.grade);
         portrait.Face = DrawnFaces.Of(player.serialID);

@@ -3,8 +3,8 @@ using Felthaven.Game.News.Events;
 namespace Felthaven.Game.Lobby.Home;
 
 /// <summary>
-/// Opens pop-ups one after the other after a login or a match. Each pop-up opens the next one when it closes. Steps without a pop-up have to do that
-/// as well: until the last greeting the lobby takes no input.
+/// Opens pop-ups one after the other after a login or a match. Each pop-up opens the next one when it closes. Steps without a pop-up have
+/// to do that as well: until the last greeting the lobby takes no input.
 /// </summary>
 public static class QueueManager
 {

@@ -15,7 +15,8 @@ static class ReviewQuestion
         PrefsX.SetBool(Won, false);
         if (PlayerSetting.GetMarketUrl() == "" || !IsDue()) return;
         PopupManager.Instant.AddMsgBoxOkCancel(
-            Review, static () => WaitFor(DaysBetween), Texts.Get(Say.DoYouEnjoyFelthavenWeWould), Texts.Get(Say.WriteOne), Texts.Get(Say.Later), playEndAnimation: false, instantCallback: true);
+            Review, static () => WaitFor(DaysBetween), Texts.Get(Say.DoYouEnjoyFelthavenWeWould), Texts.Get(Say.WriteOne),
+            Texts.Get(Say.Later), playEndAnimation: false, instantCallback: true);
     }
 
     /// <summary>After the first win the question still waits for some days.</summary>

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Lobby.Options;
 
 /// <summary>
-/// The player's five option switches, without those that the machine doesn't support. Changes take effect at once, and are saved when the menu
-/// closes.
+/// The player's five option switches, without those that the machine doesn't support. Changes take effect at once, and are saved when the
+/// menu closes.
 /// </summary>
 public sealed class OptionSwitches : Component
 {
@@ -12,7 +12,8 @@ public sealed class OptionSwitches : Component
     /// <summary>An option isn't shown if the host lacks the function in Needs.</summary>
     internal static readonly (string Icon, string Text, string Needs)[] options =
     [
-        ("icon_sound", Say.Sound, ""), ("icon_music", Say.Music, ""), ("icon_vibration", Say.Vibration, "Vibrate"), ("icon_bell", Say.Notifications, "SetLocalAlarm"), ("icon_refresh", Say.TurnTheScreen, "TurnScreen"),
+        ("icon_sound", Say.Sound, ""), ("icon_music", Say.Music, ""), ("icon_vibration", Say.Vibration, "Vibrate"),
+        ("icon_bell", Say.Notifications, "SetLocalAlarm"), ("icon_refresh", Say.TurnTheScreen, "TurnScreen"),
     ];
 
     static readonly PlaneStyle line = new() { Face = Palette.Chalk };
@@ -37,7 +38,8 @@ public sealed class OptionSwitches : Component
     }
 
     /// <summary>The options that this machine supports.</summary>
-    internal static int[] Shown => [.. Enumerable.Range(0, options.Length).Where(static i => options[i].Needs == "" || Stage.Host.Can(options[i].Needs))];
+    internal static int[] Shown =>
+        [.. Enumerable.Range(0, options.Length).Where(static i => options[i].Needs == "" || Stage.Host.Can(options[i].Needs))];
 
     static NetData State => NetData.Instant;
 
@@ -56,7 +58,9 @@ public sealed class OptionSwitches : Component
     /// <summary>Balls that fill the table if there are few switches.</summary>
     static Sprite[] Balls() =>
     [
-        new("UI_BALL_00", 52, 52) { At = new(-190f, -196f) }, new("UI_BALL_08", 52, 52) { At = new(174f, 184f) }, new("UI_BALL_03", 52, 52) { At = new(106f, 214f) },
+        new("UI_BALL_00", 52, 52) { At = new(-190f, -196f) },
+        new("UI_BALL_08", 52, 52) { At = new(174f, 184f) },
+        new("UI_BALL_03", 52, 52) { At = new(106f, 214f) },
     ];
 
     static Slab Line(float y) => new(line, 372, 2) { At = new(32f, y), Alpha = 0.14f };

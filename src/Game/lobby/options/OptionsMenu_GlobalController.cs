@@ -8,18 +8,32 @@ sealed partial class OptionsMenu_GlobalController : PopupController
 
     readonly OptionSwitches switches = new() { At = new(-258f, 4f) };
     readonly Label version = new("", TextStyles.Detail.OnChalk()) { Name = "Version", Pivot = Pivot.Left, At = new(32f, -242f) };
-    readonly MenuButton update = new(Say.Update, ButtonKind.Primary, ButtonSize.Large) { Name = "Update", Width = 220, At = new(378f, -242f) };
+    readonly MenuButton update = new(Say.Update, ButtonKind.Primary, ButtonSize.Large)
+    {
+        Name = "Update",
+        Width = 220,
+        At = new(378f, -242f),
+    };
     readonly SceneObject languages = new("Language");
 
     /// <summary>Each language is written in its own words, so that players find theirs even if they can't read the others.</summary>
-    readonly DropDownField language = new(onChalk: true, [.. GameLanguage.Offered(AppInstance.AskedLanguage).Select(static language => language.NativeName)]) { Size = (456, 52), At = new(260f, 152f) };
+    readonly DropDownField language = new(
+        onChalk: true, [.. GameLanguage.Offered(AppInstance.AskedLanguage).Select(static language => language.NativeName)])
+    {
+        Size = (456, 52),
+        At = new(260f, 152f),
+    };
     readonly SceneObject buttons = new("Ways");
     readonly MenuButton signOut, write, fill, delete;
     readonly MenuButton[] ways;
 
     public OptionsMenu_GlobalController()
     {
-        languages.Children = [new Label("", TextStyles.Detail.OnChalk()) { Key = Say.Language, Pivot = Pivot.Left, At = new(32f, 192f) }, language];
+        languages.Children =
+        [
+            new Label("", TextStyles.Detail.OnChalk()) { Key = Say.Language, Pivot = Pivot.Left, At = new(32f, 192f) },
+            language,
+        ];
         language.Chosen = own =>
         {
             ChangeLanguageValue(GameLanguage.All.First(language => language.NativeName == own).Name);
@@ -30,7 +44,12 @@ sealed partial class OptionsMenu_GlobalController : PopupController
         fill = Way("icon_screen", Say.FullScreen, static () => Screen.Fill?.Invoke());
         signOut = Way("icon_leave", Say.SignOut, AskToSignOut);
         delete = Way("icon_trash", Say.DeleteAccount, AskToDelete, ButtonKind.DangerOnChalk);
-        ways = [Way("icon_book", Say.Guide, ReferenceManager.ShowGuideMenuPopup), Way("icon_page", Say.TermsOfUse, ReferenceManager.ShowTermsPopup), fill, write, signOut];
+        ways =
+        [
+            Way("icon_book", Say.Guide, ReferenceManager.ShowGuideMenuPopup),
+            Way("icon_page", Say.TermsOfUse, ReferenceManager.ShowTermsPopup),
+            fill, write, signOut,
+        ];
         buttons.Children = [.. ways, delete];
         Window =
         [

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Match.Carom;
 
 /// <summary>
-/// Comments on a carom shot while it runs: on each event once, and only when players can see it. A line that follows at once is added below the last
-/// one, with an "and" or "but" where the mood changes. Nothing is said that the end of the shot would prove wrong.
+/// Comments on a carom shot while it runs: on each event once, and only when players can see it. A line that follows at once is added below
+/// the last one, with an "and" or "but" where the mood changes. Nothing is said that the end of the shot would prove wrong.
 /// </summary>
 public sealed class CaromCommentary
 {
@@ -36,7 +36,8 @@ public sealed class CaromCommentary
     }
 
     /// <summary>Whether it is too early to say that the shot falls short: the cue ball still rolls.</summary>
-    bool IsOpen(CaromEventAnalData shot) => waiting == NARRATION.SHORT_POWER && Vect.vec_abs(GameManager.Instant!.GetBall(shot.CueBallId)!.v) > 0;
+    bool IsOpen(CaromEventAnalData shot) =>
+        waiting == NARRATION.SHORT_POWER && Vect.vec_abs(GameManager.Instant!.GetBall(shot.CueBallId)!.v) > 0;
 
     /// <summary>Called when all balls rest: says at once what still waits.</summary>
     /// <param name="isLastShot">The match is over, so nobody cares how the balls lie for the next shot.</param>
@@ -93,10 +94,12 @@ public sealed class CaromCommentary
 
     static CommentaryFace FaceOf(NARRATION line) => line switch
     {
-        (>= NARRATION.SCOREDBYTARGETKISS and <= NARRATION.SCOREDKISSSHOT) or NARRATION.FINISH_ME_GOOD or NARRATION.FINISH_RIVAL_WORST => CommentaryFace.Best,
+        (>= NARRATION.SCOREDBYTARGETKISS and <= NARRATION.SCOREDKISSSHOT) or NARRATION.FINISH_ME_GOOD or NARRATION.FINISH_RIVAL_WORST =>
+            CommentaryFace.Best,
         NARRATION.NEAR_MISS_FOUL => CommentaryFace.Happy,
         NARRATION.ULTRA_THIN or NARRATION.KISS_SAVE_FOUL => CommentaryFace.Smile,
-        NARRATION.CAN_COLLIDE or NARRATION.CAN_COLLIDE_SLOW or NARRATION.TARGETKISSED or NARRATION.TRYKISSSHOT or NARRATION.DOT3 => CommentaryFace.Flat,
+        NARRATION.CAN_COLLIDE or NARRATION.CAN_COLLIDE_SLOW or NARRATION.TARGETKISSED or NARRATION.TRYKISSSHOT or NARRATION.DOT3 =>
+            CommentaryFace.Flat,
         _ => CommentaryFace.Sorry,
     };
 

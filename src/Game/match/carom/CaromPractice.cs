@@ -16,14 +16,16 @@ public sealed class CaromPractice(Cushion3Match match) : Practice<CaromTurn>(mat
     protected override CaromTurn FirstTurn => new(0, 0, 0, SuddenDeath: false);
 
     /// <summary>Called when the result of a shot is known. As in a match, its points show at once, while the balls still roll.</summary>
-    public void Count(Rule3CushionType result) => match.SetScore(RunningMatch.FirstPractiser + Next.Seat, Next.Score + Judge(result).Points);
+    public void Count(Rule3CushionType result) =>
+        match.SetScore(RunningMatch.FirstPractiser + Next.Seat, Next.Score + Judge(result).Points);
 
     /// <summary>Called when all balls of a shot have come to rest.</summary>
     public void TurnEnd(Rule3CushionType result)
     {
         CaromVerdict verdict = Judge(result);
         // When time is up, the match still goes on until the turn passes.
-        if (verdict.Winner == null && match.RemainMatchTime <= 0 && !Next.SuddenDeath && verdict.Next.Seat != Next.Seat) verdict = CaromJudge.JudgeTimeUp(verdict.Next);
+        if (verdict.Winner == null && match.RemainMatchTime <= 0 && !Next.SuddenDeath && verdict.Next.Seat != Next.Seat)
+            verdict = CaromJudge.JudgeTimeUp(verdict.Next);
         Winner = verdict.Winner;
         GiveTurn(verdict.Next);
     }
@@ -45,7 +47,8 @@ public sealed class CaromPractice(Cushion3Match match) : Practice<CaromTurn>(mat
 
     protected override void BeginTurn()
     {
-        match.NextTurn(RunningMatch.FirstPractiser + Next.Seat, TurnTime - 1, match.RemainMatchTime, comboCount: 0, Next.SuddenDeath ? 1 : 0);
+        match.NextTurn(
+            RunningMatch.FirstPractiser + Next.Seat, TurnTime - 1, match.RemainMatchTime, comboCount: 0, Next.SuddenDeath ? 1 : 0);
         HasTimedOut = false;
         base.BeginTurn();
     }

@@ -10,7 +10,9 @@ public sealed partial class Cushion3Match
     readonly CaromSnapshots snapshots = new();
     MatchRejoinInfo? missed;
 
-    /// <summary>Only notes what the player has missed. The first update sets up the match, since panels and cue don't exist before it.</summary>
+    /// <summary>
+    /// Only notes what the player has missed. The first update sets up the match, since panels and cue don't exist before it.
+    /// </summary>
     public override void OnEnerRejoin(MatchType matchType)
     {
         base.OnEnerRejoin(matchType);
@@ -50,13 +52,16 @@ public sealed partial class Cushion3Match
         other.cushionBall = 1 - own.cushionBall;
         isFirstTurn = false;
         (own.takeMoney, other.takeMoney, TableMoney) = (now.takeMyMoney, NetData.Instant.MatchPlayer.takeMyMoney, now.tableMoney);
-        if (BallLayout.Read(now.tableBytePosInfo, now.tableByteRotInfo, GameManager.Instant!.GetBallCount()) is { } layout) PutBalls(layout);
+        if (BallLayout.Read(now.tableBytePosInfo, now.tableByteRotInfo, GameManager.Instant!.GetBallCount()) is { } layout)
+            PutBalls(layout);
         ChangeMatchState(MatchState.Start);
         ShowMoney();
         float matchTime = isRaceMatch ? now.remainTime : now.matchTime;
         // NextTurn takes off one second, the server's reserve, which this turn time doesn't contain: hence the + 1.
         // The server sends a match time of 0 only in sudden death.
-        NextTurn(now.turnPlayer, now.turnTime / Milliseconds + 1, matchTime / Milliseconds, now.comboCount, suddenDeath: isRaceMatch || matchTime > 0 ? 0 : 1);
+        NextTurn(
+            now.turnPlayer, now.turnTime / Milliseconds + 1, matchTime / Milliseconds, now.comboCount,
+            suddenDeath: isRaceMatch || matchTime > 0 ? 0 : 1);
         // A racer who returns gets the full time for the turn.
         if (!isRaceMatch) GetCurrTurnPlayer()?.SetPlayRemainTime(now.remainTime / Milliseconds);
     }

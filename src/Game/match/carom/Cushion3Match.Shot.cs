@@ -39,10 +39,13 @@ public sealed partial class Cushion3Match
             meetsRival);
     }
 
-    /// <summary>Makes the last comments on a shot. All balls rest, but the turn hasn't passed yet, so they are still about its shooter.</summary>
+    /// <summary>
+    /// Makes the last comments on a shot. All balls rest, but the turn hasn't passed yet, so they are still about its shooter.
+    /// </summary>
     void EndWatch()
     {
-        Analyser.Stop(passesTurns: CurrMatchType is not (MatchType.Race or MatchType.ClubRace or MatchType.MissionStage), scored: toldPoints > 0);
+        Analyser.Stop(
+            passesTurns: CurrMatchType is not (MatchType.Race or MatchType.ClubRace or MatchType.MissionStage), scored: toldPoints > 0);
         // In a mission stage comments would cover what the player has to read.
         if (stage == null) commentary.End(Analyser.Facts, IsLastShot);
     }
@@ -91,8 +94,8 @@ public sealed partial class Cushion3Match
     }
 
     /// <summary>
-    /// Reports the result to the server at once, so that points show while the balls still roll. At 3-cushion only shots that score are reported
-    /// here.
+    /// Reports the result to the server at once, so that points show while the balls still roll. At 3-cushion only shots that score are
+    /// reported here.
     /// </summary>
     void Tell()
     {
@@ -115,13 +118,15 @@ public sealed partial class Cushion3Match
         Replay?.SendMatchScore();
         if (isExerciseMatch || IsFourBall || shot.FirstBall >= 0 || !isMyTurn) return;
         if (CurrMatchType is MatchType.Race or MatchType.ClubRace && !TakeGuard()) shotRuleResult = Rule3CushionType.RuleFoul;
-        if (CurrMatchType is MatchType.OneVSOne or MatchType.Race or MatchType.ClubRace) NetworkSession.Instant.On_rq_pvp_match_score((int)shotRuleResult);
+        if (CurrMatchType is MatchType.OneVSOne or MatchType.Race or MatchType.ClubRace)
+            NetworkSession.Instant.On_rq_pvp_match_score((int)shotRuleResult);
     }
 
     /// <summary>Called when a racer's time is up. Nobody else can take the turn, so it counts as a shot that hit no ball.</summary>
     void LoseTurn()
     {
-        NetworkSession.Instant.On_rq_pvp_shot_b(0, 0, 0, 0, 0, 0, 0, Vect.zero, BallPoolDef.INIT_CUTSHOT_VALUE, BallPoolDef.INIT_MASSE_VALUE);
+        NetworkSession.Instant.On_rq_pvp_shot_b(
+            0, 0, 0, 0, 0, 0, 0, Vect.zero, BallPoolDef.INIT_CUTSHOT_VALUE, BallPoolDef.INIT_MASSE_VALUE);
         (shot, shotRuleResult) = (CaromReport.Nothing, Judge.ResultOf(CaromReport.Nothing, rival: 1, isOver: true));
         NoteScore();
         NoteLayout();
@@ -136,7 +141,9 @@ public sealed partial class Cushion3Match
     /// <summary>Lets a character forgive the foul, if one does so in this turn.</summary>
     bool TakeGuard() => foulGuardSuccess = Guard != null;
 
-    /// <summary>Whether the shot counts for nothing: in some 4-ball rooms a player with all the points needs a three-cushion shot to win.</summary>
+    /// <summary>
+    /// Whether the shot counts for nothing: in some 4-ball rooms a player with all the points needs a three-cushion shot to win.
+    /// </summary>
     bool IsInVain(Rule3CushionType result) => result is > Rule3CushionType.RuleNone and < Rule3CushionType.Rule3Cushion && NeedsFinish;
 
     int WorthOf(Rule3CushionType result) => IsInVain(result) ? 0 : PointsOf(result);

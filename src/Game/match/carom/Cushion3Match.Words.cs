@@ -17,7 +17,9 @@ public sealed partial class Cushion3Match
     /// </summary>
     public override string TurnTask => CurrMatchType == MatchType.MissionStage ? ""
         : isSuddenDeath ? Texts.Get(Say.NextPointWins)
-        : Texts.Get(IsFourBall ? Say.HitBothRedBallsOnly : MatchHelper.is3CushionOutsideRailScore() ? Say.OnlyCushionFirstShotsScore : Say.ThreeCushionsBeforeTheSecondBall);
+        : Texts.Get(IsFourBall ? Say.HitBothRedBallsOnly
+            : MatchHelper.is3CushionOutsideRailScore() ? Say.OnlyCushionFirstShotsScore
+            : Say.ThreeCushionsBeforeTheSecondBall);
 
     /// <summary>The rules in short, for players who don't know the game.</summary>
     public static string Rules => Texts.Get(IsFourBall
@@ -64,7 +66,9 @@ public sealed partial class Cushion3Match
 
     bool NeedsFinish => GetCurrTurnPlayer() is { } player && isMode4Ball3CushionFinish(player.arrayIndex);
 
-    /// <summary>In some 4-ball rooms: tells both players that only a three-cushion shot wins now, as soon as one has all the points.</summary>
+    /// <summary>
+    /// In some 4-ball rooms: tells both players that only a three-cushion shot wins now, as soon as one has all the points.
+    /// </summary>
     void TellFinish()
     {
         if (isFinishTold || !NeedsFinish) return;
@@ -77,7 +81,8 @@ public sealed partial class Cushion3Match
     {
         if (!HasClock || isSuddenDeath || GetMatchState != MatchState.ShotWait) return;
         float left = IsTimeUp ? 0 : RemainMatchTime;
-        if (toldTime > LastMinute && left is > 0 and <= LastMinute) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.TheLastMinuteWhenTime));
+        if (toldTime > LastMinute && left is > 0 and <= LastMinute)
+            PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.TheLastMinuteWhenTime));
         else if (toldTime > 0 && left == 0) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.TimeIsUpThisTurn));
         toldTime = left;
     }
@@ -99,7 +104,10 @@ public sealed partial class Cushion3Match
         // The match still waits for a shot, so the time has run out.
         if (GetMatchState == MatchState.ShotWait) return Texts.Get(Say.NoShotWasPlayedInTime);
         int rival = 1 - MatchHelper.GetCurrCueBallIndex();
-        if (shot.FirstBall < 0) return MatchHelper.IsBetting() ? Say.NoBallWasHitForThePot(AmountText.ConvertNumberText(RoomUtils.RoomScoreGold())) : Texts.Get(Say.NoBallWasHit);
+        if (shot.FirstBall < 0)
+            return MatchHelper.IsBetting()
+                ? Say.NoBallWasHitForThePot(AmountText.ConvertNumberText(RoomUtils.RoomScoreGold()))
+                : Texts.Get(Say.NoBallWasHit);
         if (IsFourBall && shot.HasMet(rival)) return Texts.Get(rival == 0 ? Say.TheWhiteBallWasHit : Say.TheYellowBallWasHit);
         if (shot.SecondBall < 0) return Texts.Get(Say.OnlyOneBallWasHit);
         return shot.Cushions < 3 ? Say.Of3CushionsBeforeTheSecond(shot.Cushions) : Texts.Get(Say.OnlyCushionFirstShotsScore);
@@ -111,7 +119,8 @@ public sealed partial class Cushion3Match
         if (stage != null) return;
         // The server sends 1 with every turn of sudden death. After the first one, players read that it goes on.
         bool goesOn = isSuddenDeath || suddenDeath > 1;
-        if (suddenDeath > 0 && (changesHands || !isSuddenDeath)) PopupManager.Instant.AddToastMsg(null, Texts.Get(goesOn ? Say.SuddenDeathGoesOn : Say.SuddenDeathEveryPointCanDecide));
+        if (suddenDeath > 0 && (changesHands || !isSuddenDeath))
+            PopupManager.Instant.AddToastMsg(null, Texts.Get(goesOn ? Say.SuddenDeathGoesOn : Say.SuddenDeathEveryPointCanDecide));
         isSuddenDeath = suddenDeath > 0;
         if (!changesHands) return;
         // If time is up but the last turn ended without a shot, this turn decides: TellTime has to say so again.

@@ -79,7 +79,9 @@ public sealed partial class Cushion3Match : RunningMatch
         base.UpdateFrame(elapsed);
     }
 
-    /// <summary>Seats the players with the first update, so that their panels aren't empty while balls still roll to their places.</summary>
+    /// <summary>
+    /// Seats the players with the first update, so that their panels aren't empty while balls still roll to their places.
+    /// </summary>
     void Sit()
     {
         isSeated = true;
@@ -90,11 +92,14 @@ public sealed partial class Cushion3Match : RunningMatch
         if (CurrMatchType is not (MatchType.MissionStage or MatchType.Race or MatchType.ClubRace)) InGameUI.Instant?.ShowGameIntroUI(0.5f);
     }
 
-    /// <summary>Lists the clubs that are still in the round, and shows the points that the player has already made for their own club.</summary>
+    /// <summary>
+    /// Lists the clubs that are still in the round, and shows the points that the player has already made for their own club.
+    /// </summary>
     void SeatClubs()
     {
         ClubBattleMenuModel battle = ClubBattleMenuModel.Instant;
-        foreach (BattleClubData club in battle.RemainingClubsData ?? []) GetClubTeamManager.AddClubTeam(club.GuildSerial, club.CurrentBattleScore);
+        foreach (BattleClubData club in battle.RemainingClubsData ?? [])
+            GetClubTeamManager.AddClubTeam(club.GuildSerial, club.CurrentBattleScore);
         GetClubTeamManager.Sort();
         if (battle.BattleStatusData.MyScore != 0) players[0].SetCushionScore(battle.BattleStatusData.MyScore);
     }
@@ -115,7 +120,8 @@ public sealed partial class Cushion3Match : RunningMatch
         if (isFirstTurn && !isExerciseMatch)
         {
             // The player who begins gets the white ball.
-            foreach (Player player in players) player.cushionBall = player.serialID == serialID ? Ball3CushionType.BallWhite : Ball3CushionType.BallYellow;
+            foreach (Player player in players)
+                player.cushionBall = player.serialID == serialID ? Ball3CushionType.BallWhite : Ball3CushionType.BallYellow;
         }
 
         isFirstTurn = false;

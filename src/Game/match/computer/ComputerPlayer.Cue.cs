@@ -63,7 +63,8 @@ public abstract partial class ComputerPlayer
         {
             TurnTo(currCueAngle + left);
             bool hasSpin = plan.Shot is not { SpinX: 0, SpinY: 0 };
-            ChangeAIState(match.isBreakCueBall ? PlayerAIState.AI_ShotMove : hasSpin ? PlayerAIState.AI_CueSpin : PlayerAIState.AI_ShotMoveDelay);
+            ChangeAIState(
+                match.isBreakCueBall ? PlayerAIState.AI_ShotMove : hasSpin ? PlayerAIState.AI_CueSpin : PlayerAIState.AI_ShotMoveDelay);
             return;
         }
 

@@ -4,7 +4,8 @@ using Felthaven.Game.Table.Cue;
 namespace Felthaven.Game.Match.Computer;
 
 /// <summary>
-/// Plays in place of a person. The shot is planned first; then cue, spin and power move at a person's pace, so that nobody is beaten within seconds.
+/// Plays in place of a person. The shot is planned first; then cue, spin and power move at a person's pace, so that nobody is beaten within
+/// seconds.
 /// </summary>
 public abstract partial class ComputerPlayer(RunningMatch match)
 {
@@ -19,12 +20,16 @@ public abstract partial class ComputerPlayer(RunningMatch match)
 
     public PlayerAIState aiState { get; private set; } = PlayerAIState.AI_NoActive;
 
-    /// <summary>Whether a search for a shot still runs. It may outlast its turn; then the next search needs balls and a table of its own.</summary>
+    /// <summary>
+    /// Whether a search for a shot still runs. It may outlast its turn; then the next search needs balls and a table of its own.
+    /// </summary>
     protected bool IsThinking => thinking is { IsCompleted: false };
 
     static CueController? Cue => CueController.Instant;
 
-    /// <summary>Returns the search for a shot, which runs on another thread: all that it needs from the match has to be read here.</summary>
+    /// <summary>
+    /// Returns the search for a shot, which runs on another thread: all that it needs from the match has to be read here.
+    /// </summary>
     /// <param name="balls">Copies of the balls on the table.</param>
     protected abstract Func<ShotPlan> Think(BallsType balls, Random chance);
 
@@ -42,7 +47,8 @@ public abstract partial class ComputerPlayer(RunningMatch match)
     /// <summary>Called when a turn of the computer player begins.</summary>
     public void NextTurn()
     {
-        // The search works on copies, since potted balls may still roll in the return tray. An earlier search that still runs keeps its own.
+        // The search works on copies, since potted balls may still roll in the return tray. An earlier search that still runs keeps its
+        // own.
         if (IsThinking) balls = new();
         balls.Copy(GameManager.Instant!.GetBallsType());
         thinking = Stage.RunInBackground(Think(balls, new Random(Stage.Random.Whole(0, int.MaxValue))));
@@ -52,7 +58,9 @@ public abstract partial class ComputerPlayer(RunningMatch match)
     /// <summary>Called every 0.02 s during the computer player's turn.</summary>
     public void UpdateFrame(float elapsed)
     {
-        if (match.GetMatchState != MatchState.ShotWait || aiState is PlayerAIState.AI_NoActive or PlayerAIState.AI_Shot or PlayerAIState.AI_Finish) return;
+        if (match.GetMatchState != MatchState.ShotWait
+            || aiState is PlayerAIState.AI_NoActive or PlayerAIState.AI_Shot or PlayerAIState.AI_Finish)
+            return;
         if (aiState == PlayerAIState.AI_FreeBallMove)
         {
             Glide(elapsed);
@@ -135,8 +143,10 @@ public abstract partial class ComputerPlayer(RunningMatch match)
     protected static float Speed(bool isBreak) => PAM.Instant.GetAbilityPower(GlobalGameData.Instant.gameMode, isBreak, Stat, 0);
 
     /// <summary>
-    /// A computer opponent plays as well as its level says, but goes easy on beginners. A computer player in the place of this client's own player
-    /// never goes easy.
+    /// A computer opponent plays as well as its level says, but goes easy on beginners. A computer player in the place of this client's own
+    /// player never goes easy.
     /// </summary>
-    protected Handicap Handicap => match.GetCurrTurnPlayer() is { arrayIndex: > 0 } opponent ? FirstMatches.HandicapOf(opponent.lv) : Handicap.Of(match.GetCurrTurnPlayer()?.lv ?? 0);
+    protected Handicap Handicap => match.GetCurrTurnPlayer() is { arrayIndex: > 0 } opponent
+        ? FirstMatches.HandicapOf(opponent.lv)
+        : Handicap.Of(match.GetCurrTurnPlayer()?.lv ?? 0);
 }

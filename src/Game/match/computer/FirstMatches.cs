@@ -2,7 +2,9 @@ using Felthaven.Core.Strategy;
 
 namespace Felthaven.Game.Match.Computer;
 
-/// <summary>Remembers how a beginner's matches have ended, for each account, so that computer players can give them a fair chance.</summary>
+/// <summary>
+/// Remembers how a beginner's matches have ended, for each account, so that computer players can give them a fair chance.
+/// </summary>
 public sealed partial class FirstMatches : Answers
 {
     static string Key => $"FIRST_MATCHES_{NetData.Instant.GetMySerialID()}";
@@ -10,18 +12,20 @@ public sealed partial class FirstMatches : Answers
     /// <summary>
     /// Results are kept on the machine where the matches were played. On any other, a player who has ever won counts as having won once.
     /// </summary>
-    static string Results => PrefsX.GetString(Key) is { Length: > 0 } known ? known : NetData.Instant.AccountProfile.account.HasWon ? $"{Handicap.Won}" : "";
+    static string Results =>
+        PrefsX.GetString(Key) is { Length: > 0 } known ? known : NetData.Instant.AccountProfile.account.HasWon ? $"{Handicap.Won}" : "";
 
     /// <summary>
-    /// Whether computer players go easy on this client's player, as they do with beginners. They don't for stakes, in cups or in expensive rooms:
-    /// otherwise players could lose cheap matches on purpose to win an expensive one.
+    /// Whether computer players go easy on this client's player, as they do with beginners. They don't for stakes, in cups or in expensive
+    /// rooms: otherwise players could lose cheap matches on purpose to win an expensive one.
     /// </summary>
     public static bool AreKind
     {
         get
         {
             const int DearestFee = 500;
-            return !MatchHelper.isExerciseMatch() && !MatchHelper.IsBetting() && !Cup.IsPlayed && NetData.Instant.MatchEntryFee <= DearestFee
+            return !MatchHelper.isExerciseMatch() && !MatchHelper.IsBetting()
+                && !Cup.IsPlayed && NetData.Instant.MatchEntryFee <= DearestFee
                 && NetData.Instant.AccountProfile.account.lv < Handicap.GrownUp;
         }
     }

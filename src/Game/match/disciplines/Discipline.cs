@@ -3,8 +3,8 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 namespace Felthaven.Game.Match.Disciplines;
 
 /// <summary>
-/// A game that can be played, such as 9-ball: its table, cloth and score display, and the match with its rules. A new game is a new class here; what
-/// else it needs, from the rack to the lobby, stands in <c>docs/ways.md</c>.
+/// A game that can be played, such as 9-ball: its table, cloth and score display, and the match with its rules. A new game is a new class
+/// here; what else it needs, from the rack to the lobby, stands in <c>docs/ways.md</c>.
 /// </summary>
 public abstract class Discipline
 {

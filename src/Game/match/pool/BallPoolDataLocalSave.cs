@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Match.Pool;
 
 /// <summary>
-/// Remembers the table after each shot, and can put it back to how it was before the last one. That has to be exact, or the next shot would end
-/// differently on the server.
+/// Remembers the table after each shot, and can put it back to how it was before the last one. That has to be exact, or the next shot would
+/// end differently on the server.
 /// </summary>
 /// <param name="game">Prefix of the settings in which the layouts are stored.</param>
 sealed class BallPoolDataLocalSave(PoolMatch match, string game)
@@ -51,8 +51,8 @@ sealed class BallPoolDataLocalSave(PoolMatch match, string game)
     }
 
     /// <summary>
-    /// Restores the table from before the last shot. In practice this returns that shot's turn, and works once for each shot. In a match it returns
-    /// null, and a second call restores the same table.
+    /// Restores the table from before the last shot. In practice this returns that shot's turn, and works once for each shot. In a match it
+    /// returns null, and a second call restores the same table.
     /// </summary>
     public PoolTurn? BackPriviousBalls()
     {
@@ -108,5 +108,6 @@ sealed class BallPoolDataLocalSave(PoolMatch match, string game)
         PrefsX.SetIntArray($"{game}_balldata_balltype", layout.Groups);
     }
 
-    static float[] Numbers(Vect[] vectors) => [.. vectors.SelectMany(static vector => new[] { (float)vector.x, (float)vector.y, (float)vector.z })];
+    static float[] Numbers(Vect[] vectors) =>
+        [.. vectors.SelectMany(static vector => new[] { (float)vector.x, (float)vector.y, (float)vector.z })];
 }

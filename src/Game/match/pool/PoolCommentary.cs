@@ -1,7 +1,8 @@
 namespace Felthaven.Game.Match.Pool;
 
 /// <summary>
-/// Comments on a pool shot while it runs, once for each kind of event. The longer it has been silent, the more likely it praises an ordinary pot.
+/// Comments on a pool shot while it runs, once for each kind of event. The longer it has been silent, the more likely it praises an
+/// ordinary pot.
 /// </summary>
 public sealed class PoolCommentary(PoolMatch match)
 {
@@ -70,7 +71,8 @@ public sealed class PoolCommentary(PoolMatch match)
         PoolTurn turn = match.Turn;
         int first = Table.Physic.first_collision_ball_id();
         // If the shot ends as a foul for reaching no cushion, players read that, so a wrong first ball isn't mentioned as well.
-        if (first > 0 && ending.Foul != PoolFoul.NoCushion && !match.Judge.MayHitFirst(turn, first)) Speak(NarrationType.OtherBallCollision, PoolBalls.CueBall);
+        if (first > 0 && ending.Foul != PoolFoul.NoCushion && !match.Judge.MayHitFirst(turn, first))
+            Speak(NarrationType.OtherBallCollision, PoolBalls.CueBall);
         BallsType balls = Table.GetBallsType();
         for (int i = 0; i < balls.nr; i++)
         {
@@ -114,7 +116,9 @@ public sealed class PoolCommentary(PoolMatch match)
         }
     }
 
-    /// <summary>Comments on the black ball only when it drops too early. On the break it wins, and as the last ball it is expected.</summary>
+    /// <summary>
+    /// Comments on the black ball only when it drops too early. On the break it wins, and as the last ball it is expected.
+    /// </summary>
     void WatchBlack(in PoolTurn turn)
     {
         if (!turn.IsBreak && !turn.IsForBlack) Speak(NarrationType.Ball8Pocket, PoolBalls.Black);
@@ -130,7 +134,9 @@ public sealed class PoolCommentary(PoolMatch match)
     /// </summary>
     void WatchJaws(in PoolTurn turn, BallType ball)
     {
-        if (turn.IsBreak || ball.wallcnt != 1 || cushions[ball.nr] == 1 || ball.final_wall_id > LastLongCushion || IsSpoilt(turn) || !IsOwn(turn, ball.nr)) return;
+        if (turn.IsBreak || ball.wallcnt != 1 || cushions[ball.nr] == 1
+            || ball.final_wall_id > LastLongCushion || IsSpoilt(turn) || !IsOwn(turn, ball.nr))
+            return;
         cushions[ball.nr] = 1;
         for (int pocket = 0; pocket < Pockets.Count; pocket++)
         {

@@ -6,8 +6,8 @@ public sealed partial class PoolMatch
     const int LeftBlocked = 1, RightBlocked = 2;
 
     /// <summary>
-    /// Chooses among the balls that may be hit first: one that can be potted, else the nearest that the cue ball can reach, on its open side if
-    /// another ball covers part of it. For a pot, three of the corner pockets, 3 to 5, are preferred.
+    /// Chooses among the balls that may be hit first: one that can be potted, else the nearest that the cue ball can reach, on its open
+    /// side if another ball covers part of it. For a pot, three of the corner pockets, 3 to 5, are preferred.
     /// </summary>
     protected override double? FindAim(GameManager table)
     {
@@ -53,7 +53,8 @@ public sealed partial class PoolMatch
         foreach (double share in (ReadOnlySpan<double>)[0, 0.4, -0.4, 0.8, -0.8])
         {
             Vect goal = to + aside * (share * BallPoolDef.BALL_D);
-            if (table.FindFirstTouch(PoolBalls.CueBall, goal - from) is { What: TouchKind.Ball } touch && touch.Number == ball) return Angle(from, goal);
+            if (table.FindFirstTouch(PoolBalls.CueBall, goal - from) is { What: TouchKind.Ball } touch && touch.Number == ball)
+                return Angle(from, goal);
         }
 
         return null;
@@ -62,8 +63,8 @@ public sealed partial class PoolMatch
     static double Angle(Vect from, Vect to) => Vect.ComputeAngleBAC(from, from + Vect.one_y, to);
 
     /// <summary>
-    /// Whether the ball can be potted in this pocket: the cut isn't too thin, the cue ball is no farther from the ball than the pocket is, and the
-    /// side to be hit is free.
+    /// Whether the ball can be potted in this pocket: the cut isn't too thin, the cue ball is no farther from the ball than the pocket is,
+    /// and the side to be hit is free.
     /// </summary>
     static bool GoesIn(Vect from, Vect ball, Vect pocket, int blocked)
     {

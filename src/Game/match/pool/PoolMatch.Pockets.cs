@@ -30,7 +30,8 @@ public sealed partial class PoolMatch
         PottedBall drops = new(number, Pockets.OnScreen(ball.in_hole));
         // The light starts only while the ball is still at the rim: the fall takes longer than the light lasts, and would start it again.
         if (ball.in_hole_store == 0) HoleInBallEffect.Instant?.ShowHoleInEffect(drops.Pocket, true);
-        if (Judge.WinsBonus(struck, GameManager.Instant!.Physic.first_collision_ball_id(), drops)) HoleBonusUI.Instant?.CheckHoleInBonus(drops.Pocket);
+        if (Judge.WinsBonus(struck, GameManager.Instant!.Physic.first_collision_ball_id(), drops))
+            HoleBonusUI.Instant?.CheckHoleInBonus(drops.Pocket);
     }
 
     void OnBallLeaves(int number)

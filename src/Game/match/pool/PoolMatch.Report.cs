@@ -23,8 +23,8 @@ public sealed partial class PoolMatch
     }
 
     /// <summary>
-    /// In a match, reduces a report to what its message can hold. The server judges by that, and players shouldn't read of a foul that it doesn't
-    /// see.
+    /// In a match, reduces a report to what its message can hold. The server judges by that, and players shouldn't read of a foul that it
+    /// doesn't see.
     /// </summary>
     PoolReport AsJudged(PoolReport seen) => practice != null ? seen : seen.AsTold(struck.Table);
 
@@ -58,7 +58,9 @@ public sealed partial class PoolMatch
         MatchKeepRejoinShotResult();
     }
 
-    /// <summary>Notes place, number and rotation of each ball on the table. A potted cue ball is listed in the middle, without rotation.</summary>
+    /// <summary>
+    /// Notes place, number and rotation of each ball on the table. A potted cue ball is listed in the middle, without rotation.
+    /// </summary>
     void NoteLayout(GameManager table)
     {
         tablePosList.Clear();

@@ -7,7 +7,9 @@ public sealed partial class PoolMatch
 
     MatchRejoinInfo? missed;
 
-    /// <summary>Only notes what the player has missed. The first update sets up the match, since panels and cue don't exist before it.</summary>
+    /// <summary>
+    /// Only notes what the player has missed. The first update sets up the match, since panels and cue don't exist before it.
+    /// </summary>
     public override void OnEnerRejoin(MatchType matchType)
     {
         base.OnEnerRejoin(matchType);
@@ -20,7 +22,8 @@ public sealed partial class PoolMatch
         if (missed is not { } now) return;
         missed = null;
         SeatOpponents();
-        (players[0].takeMoney, players[1].takeMoney, TableMoney) = (now.takeMyMoney, NetData.Instant.MatchPlayer.takeMyMoney, now.tableMoney);
+        (players[0].takeMoney, players[1].takeMoney, TableMoney) =
+            (now.takeMyMoney, NetData.Instant.MatchPlayer.takeMyMoney, now.tableMoney);
         BallLayout? layout = BallLayout.Read(now.tableBytePosInfo, now.tableByteRotInfo, GameManager.Instant!.GetBallCount());
         if (layout != null) PutBalls(layout);
         GiveGroupsBack(now);
@@ -30,20 +33,25 @@ public sealed partial class PoolMatch
         ShowMoney();
 
         // NextTurn takes off one second, the server's reserve, which this turn time doesn't contain: hence the + 1.
-        NextTurn(now.turnPlayer, (now.matchState & Break) != 0, (now.matchState & InHand) != 0, now.turnTime / Milliseconds + 1, now.comboCount);
+        NextTurn(
+            now.turnPlayer, (now.matchState & Break) != 0, (now.matchState & InHand) != 0, now.turnTime / Milliseconds + 1, now.comboCount);
         List<MatchHoleBonusInfo> bonuses = NetData.Instant.MatchHoleBonus;
         if (CurrMatchType != MatchType.AllIn)
         {
             HoleBonusUI.Instant?.CreateHoleBonusData(
-                [.. bonuses.Select(static bonus => bonus.comboPocket)], [.. bonuses.Select(static bonus => bonus.comboRewardIndex)], delayTime: 0f);
+                [.. bonuses.Select(static bonus => bonus.comboPocket)],
+                [.. bonuses.Select(static bonus => bonus.comboRewardIndex)],
+                delayTime: 0f);
         }
 
         // A racer who returns gets the full time for the turn, and the server sends what is left of the race.
         if (isRaceMatch) SetRemainTime(now.remainTime / Milliseconds);
         else GetCurrTurnPlayer()?.SetPlayRemainTime(now.remainTime / Milliseconds);
-        if (ShotBytes.UnpackList<float>(now.cueBallBytePos) is [var x, var y] && float.IsFinite(x + y)) GameManager.Instant.SetCueBallPos(x, y);
+        if (ShotBytes.UnpackList<float>(now.cueBallBytePos) is [var x, var y] && float.IsFinite(x + y))
+            GameManager.Instant.SetCueBallPos(x, y);
         CallAgain(now.pocketState);
-        // Between two frames of a series the opponent may have no table yet. Then it is nobody's turn, and the cue appears with the first turn.
+        // Between two frames of a series the opponent may have no table yet. Then it is nobody's turn, and the cue appears with the first
+        // turn.
         if ((now.matchState & Waits) == 0 || now.hasTurn) return;
         CueControlTurnOff();
         GetCurrTurnPlayer()?.SetPlayTurn(PlayTurn.TurnOff);

@@ -12,9 +12,9 @@ public sealed partial class PoolMatch
     int? calledPocket;
 
     /// <summary>
-    /// Begins a turn in four steps. Players are told why the turn has passed, while the match still knows the last shot. Then that shot is forgotten
-    /// and the turn passes. Next the cue ball is placed, before anything is aimed. Last the shooter gets the controls; they show the inputs for the
-    /// shot, so those are reset first.
+    /// Begins a turn in four steps. Players are told why the turn has passed, while the match still knows the last shot. Then that shot is
+    /// forgotten and the turn passes. Next the cue ball is placed, before anything is aimed. Last the shooter gets the controls; they show
+    /// the inputs for the shot, so those are reset first.
     /// </summary>
     /// <param name="turnTime">Seconds; the player's clock shows one less.</param>
     public void NextTurn(long serialID, bool breakCueBall, bool freeCueBall, float turnTime, int comboCount)
@@ -100,8 +100,8 @@ public sealed partial class PoolMatch
     }
 
     /// <summary>
-    /// Gives the shooter the cue, and the pockets to choose from if one has to be called. Placing the cue ball, aiming and calling can be done in any
-    /// order.
+    /// Gives the shooter the cue, and the pockets to choose from if one has to be called. Placing the cue ball, aiming and calling can be
+    /// done in any order.
     /// </summary>
     void OfferShot()
     {

@@ -24,7 +24,10 @@ public sealed partial class PoolMatch
         get
         {
             if (verdict is not { Winner: { } winner } shot) return "";
-            if (Judge is CardJudge) return winner == 0 && !isExerciseMatch ? Texts.Get(Say.YouPlayedYourLastCard) : Say.PlayedTheLastCard(MatchHelper.NameOf(players[winner]));
+            if (Judge is CardJudge)
+                return winner == 0 && !isExerciseMatch
+                    ? Texts.Get(Say.YouPlayedYourLastCard)
+                    : Say.PlayedTheLastCard(MatchHelper.NameOf(players[winner]));
             if (winner == struck.Seat) return EarlyWin;
             if (!struck.IsForBlack && !struck.IsBreak) return Texts.Get(Say.The8WasPottedTooEarly);
             // Without a foul, the 8 has dropped into another pocket than the one called.
@@ -42,7 +45,9 @@ public sealed partial class PoolMatch
         _ => "",
     };
 
-    /// <summary>The black ball if it was due, else the lowest one on the table. Where any ball of a group was allowed this means nothing.</summary>
+    /// <summary>
+    /// The black ball if it was due, else the lowest one on the table. Where any ball of a group was allowed this means nothing.
+    /// </summary>
     public override int MissedBall => struck.IsForBlack ? PoolBalls.Black : struck.Table.Lowest;
 
     /// <summary>A ball that would have counted in the pocket called, but dropped into another one; 0 for none.</summary>
@@ -78,10 +83,12 @@ public sealed partial class PoolMatch
 
         if (breaks) NotifyDisplayUI.Instant?.PlayNotifyText(PlayNotifyType.CueBreakBall);
         // The player who has lost the turn gets this notice only if no fault was shown.
-        else if (isMyTurn ? changesHands || ballInHand : fault == null) NotifyDisplayUI.Instant?.PlayNotifyText(ballInHand ? PlayNotifyType.FreeBall : PlayNotifyType.Turn);
+        else if (isMyTurn ? changesHands || ballInHand : fault == null)
+            NotifyDisplayUI.Instant?.PlayNotifyText(ballInHand ? PlayNotifyType.FreeBall : PlayNotifyType.Turn);
     }
 
-    string MissKey => report.Potted.Count > 0 ? Say.Form.PottedTheWrongBall : struck.IsBreak ? Say.NoBallDroppedOnTheBreak : Say.Form.Missed;
+    string MissKey =>
+        report.Potted.Count > 0 ? Say.Form.PottedTheWrongBall : struck.IsBreak ? Say.NoBallDroppedOnTheBreak : Say.Form.Missed;
 
     PlayNotifyType? NoticeOf(PoolFoul foul) => foul switch
     {

@@ -3,8 +3,8 @@ using Felthaven.Game.Table.Cue;
 namespace Felthaven.Game.Match.Pool;
 
 /// <summary>
-/// A frame of pool under any rules, which are left to a judge. In a match the server decides whose turn it is, who plays which group and who has won;
-/// in practice <see cref="PoolPractice"/> does. Either way the balls are watched here.
+/// A frame of pool under any rules, which are left to a judge. In a match the server decides whose turn it is, who plays which group and
+/// who has won; in practice <see cref="PoolPractice"/> does. Either way the balls are watched here.
 /// </summary>
 public sealed partial class PoolMatch : RunningMatch
 {
@@ -18,7 +18,8 @@ public sealed partial class PoolMatch : RunningMatch
     PoolTurn struck;
 
     /// <summary>
-    /// What the last shot was worth, as this table judges it; in a match the server's verdict counts. Null again once the next turn has begun.
+    /// What the last shot was worth, as this table judges it; in a match the server's verdict counts. Null again once the next turn has
+    /// begun.
     /// </summary>
     PoolVerdict? verdict;
 
@@ -160,8 +161,8 @@ public sealed partial class PoolMatch : RunningMatch
     public override bool isUseItemPossible => snapshots.CanGoBack;
 
     /// <summary>
-    /// Restores the table from before the last shot. In practice the turn goes back, too. In a match it doesn't, and if the cue ball was in a pocket
-    /// before that shot, it is in hand again.
+    /// Restores the table from before the last shot. In practice the turn goes back, too. In a match it doesn't, and if the cue ball was in
+    /// a pocket before that shot, it is in hand again.
     /// </summary>
     public override void BackPreviousBalls()
     {

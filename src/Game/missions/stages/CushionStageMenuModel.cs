@@ -18,7 +18,8 @@ public sealed class CushionStageMenuModel : MenuModel<CushionStageMenuModel>
     static MissionModel Missions => MissionModel.Instant;
 
     /// <summary>The first stage that the player hasn't passed, or the last of all.</summary>
-    public int NextStage => Math.Clamp(Missions.GetLastMissionStage(CAROM) + (Missions.GetLastMissionStageClear(CAROM) ? 1 : 0), 1, Math.Max(1, TotalMissionCount));
+    public int NextStage => Math.Clamp(
+        Missions.GetLastMissionStage(CAROM) + (Missions.GetLastMissionStageClear(CAROM) ? 1 : 0), 1, Math.Max(1, TotalMissionCount));
 
     public static bool IsLocked(int stage) => stage > Missions.GetLastMissionStage(CAROM) + 1;
 

@@ -29,7 +29,9 @@ public sealed class MissionStageData(StageFile file)
     public bool EndOf => wave >= file.waves.Count;
     public bool IsFreePlay => file.isFreePlay || CurrentWave is { freeplay: true };
 
-    /// <summary>How many points the player has to collect, still known after the last wave; null if the wave doesn't count points.</summary>
+    /// <summary>
+    /// How many points the player has to collect, still known after the last wave; null if the wave doesn't count points.
+    /// </summary>
     public int? Goal => file.waves[Math.Min(wave, GetWaveCount - 1)] is { freeplay: true } played ? played.targetscore : null;
 
     public bool HasTryLimit => CurrentWave is { trylimit: > 0 };
@@ -91,8 +93,10 @@ public sealed class MissionStageData(StageFile file)
     {
         if (CurrentWave is not { freeplay: false } wave) return "";
         CaromEventAnalData facts = shot.Facts;
-        return wave.bankcount >= 0 && wave.bankcount != facts.BankCount ? Say.CushionsBeforeTheFirstBallWanted(facts.BankCount, wave.bankcount)
-            : !wave.IsEnough(facts.WallHitCount, GameMode == GameMode.Mode4Ball) ? Say.CushionsBeforeTheSecondBallWanted(facts.WallHitCount, wave.wallhitcount)
+        return wave.bankcount >= 0 && wave.bankcount != facts.BankCount
+            ? Say.CushionsBeforeTheFirstBallWanted(facts.BankCount, wave.bankcount)
+            : !wave.IsEnough(facts.WallHitCount, GameMode == GameMode.Mode4Ball)
+                ? Say.CushionsBeforeTheSecondBallWanted(facts.WallHitCount, wave.wallhitcount)
             : Texts.Get(Say.APointButNotTheWay);
     }
 

@@ -10,8 +10,8 @@ public sealed partial class MissionStageMatch
     const int RetryOffer = 111000;
 
     /// <summary>
-    /// All shots since the balls were laid out. The server needs them to accept a wave as solved, so those that were lost with the connection are
-    /// sent again.
+    /// All shots since the balls were laid out. The server needs them to accept a wave as solved, so those that were lost with the
+    /// connection are sent again.
     /// </summary>
     readonly List<PlayedShot> shots = [];
 
@@ -64,7 +64,8 @@ public sealed partial class MissionStageMatch
     }
 
     /// <summary>
-    /// Called at the stage's start and after each lost connection. What the server has counted by then stands, and everything else is sent again.
+    /// Called at the stage's start and after each lost connection. What the server has counted by then stands, and everything else is sent
+    /// again.
     /// </summary>
     [Hears]
     void OnSeat(rs_enter_single_game run)
@@ -83,7 +84,8 @@ public sealed partial class MissionStageMatch
         else if (state == State.Reply)
         {
             if (!isHere || (run.stepid == WaveNumber && run.failures == failures)) Report();
-            else GoOn(run.stepid > StageData!.GetWaveCount ? Completed : run.stepid > WaveNumber ? Passed : run.isLost != 0 ? Lost : Failed);
+            else
+                GoOn(run.stepid > StageData!.GetWaveCount ? Completed : run.stepid > WaveNumber ? Passed : run.isLost != 0 ? Lost : Failed);
         }
 
         void GoOn(int result) => On_rs_step_mission_stage(new() { stepid = run.stepid, result = (sbyte)result });
@@ -124,7 +126,8 @@ public sealed partial class MissionStageMatch
         }
 
         PopupManager.Instant.AddMsgBoxOkCancel(
-            ConfirmRetryGame, RejectRetryGame, Say.PlayOnForDiamonds(offer.shop_PaymentCost), Texts.Get(Say.TryAgain), Texts.Get(Say.GiveUp))
+            ConfirmRetryGame, RejectRetryGame, Say.PlayOnForDiamonds(offer.shop_PaymentCost),
+            Texts.Get(Say.TryAgain), Texts.Get(Say.GiveUp))
             ?.IsForClicks = true;
     }
 

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Missions.Stages;
 
 /// <summary>
-/// A mission stage, played wave by wave. The shots are judged here; the server counts tries and time, and decides whether the stage goes on. If it
-/// begins without a connection, everything is decided here, and there is nothing to win.
+/// A mission stage, played wave by wave. The shots are judged here; the server counts tries and time, and decides whether the stage goes
+/// on. If it begins without a connection, everything is decided here, and there is nothing to win.
 /// </summary>
 public sealed partial class MissionStageMatch
 {
@@ -42,8 +42,8 @@ public sealed partial class MissionStageMatch
         Start,
 
         /// <summary>
-        /// Waits until the server has begun the stage, too. If the player could shoot sooner, the balls would rest here while they still roll by the
-        /// server's clock.
+        /// Waits until the server has begun the stage, too. If the player could shoot sooner, the balls would rest here while they still
+        /// roll by the server's clock.
         /// </summary>
         Entry,
         Match,
@@ -104,7 +104,9 @@ public sealed partial class MissionStageMatch
         switch (state)
         {
             case State.Start: LoadStage(); break;
-            case State.Match when match.GetMatchState is not (MatchState.Shot or MatchState.ShotResultWait) && StageData!.IsTimeOver: LoseTime(); break;
+            case State.Match when match.GetMatchState is not (MatchState.Shot or MatchState.ShotResultWait) && StageData!.IsTimeOver:
+                LoseTime();
+                break;
             case State.Match when turn != Turn.None: BeginTurn(); break;
             case State.Entry or State.Reply: CheckNetworkTimeout(elapsed); break;
             case State.Question when offerWaits: OfferRetry(); break;

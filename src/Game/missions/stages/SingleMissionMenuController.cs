@@ -9,22 +9,57 @@ sealed partial class SingleMissionMenuController : ComponentMenuController
     const int Columns = 4, MostPrizes = 4, FrameWide = 5;
     const int DetailLeft = 664, Inside = 20, Wide = 584;
 
-    static readonly PlaneStyle frame = new() { Radius = Corner.Card + 4f, Edge = new EdgeLine(FrameWide, new GradientStop(0f, Palette.Chalk)) };
+    static readonly PlaneStyle frame = new()
+    {
+        Radius = Corner.Card + 4f,
+        Edge = new EdgeLine(FrameWide, new GradientStop(0f, Palette.Chalk)),
+    };
 
-    readonly Label done = new("", TextStyles.Money) { Name = "Stages done", Pivot = Pivot.Left, At = new(36, -120), Colour = Palette.QuietOnInk };
+    readonly Label done = new("", TextStyles.Money)
+    {
+        Name = "Stages done",
+        Pivot = Pivot.Left,
+        At = new(36, -120),
+        Colour = Palette.QuietOnInk,
+    };
     readonly StageCard[] cards = new StageCard[CushionStageMenuModel.StagesOnPage];
-    readonly Slab selected = new(frame, StageCard.CardWidth + 2 * FrameWide, StageCard.CardHeight + 2 * FrameWide) { Name = "SelectedBG", Pivot = Pivot.TopLeft };
+    readonly Slab selected = new(frame, StageCard.CardWidth + 2 * FrameWide, StageCard.CardHeight + 2 * FrameWide)
+    {
+        Name = "SelectedBG",
+        Pivot = Pivot.TopLeft,
+    };
     readonly IconButton back = new("icon_back") { Name = "LeftPageButton", TopLeft = (528, 96) };
     readonly IconButton next = new("icon_forward") { Name = "RightPageButton", TopLeft = (588, 96) };
-    readonly Label title = new("", TextStyles.Title.OnChalk()) { Name = "MissionTitleLabel", Pivot = Pivot.Left, At = new(DetailLeft + 32, -138), Sizing = TextSizing.Shrink, Size = (Wide - 64, 44) };
-    readonly Label description = new("", TextStyles.Body.OnChalk()) { Name = "MissionDescLabel", Pivot = Pivot.Left, At = new(DetailLeft + 32, -172), Sizing = TextSizing.Shrink, Size = (Wide - 64, 28) };
+    readonly Label title = new("", TextStyles.Title.OnChalk())
+    {
+        Name = "MissionTitleLabel",
+        Pivot = Pivot.Left,
+        At = new(DetailLeft + 32, -138),
+        Sizing = TextSizing.Shrink,
+        Size = (Wide - 64, 44),
+    };
+    readonly Label description = new("", TextStyles.Body.OnChalk())
+    {
+        Name = "MissionDescLabel",
+        Pivot = Pivot.Left,
+        At = new(DetailLeft + 32, -172),
+        Sizing = TextSizing.Shrink,
+        Size = (Wide - 64, 28),
+    };
     readonly StagePicture picture = new(Wide - 2 * Inside - 16, 204) { At = new(DetailLeft + Wide / 2, -312) };
     readonly StagePrize[] prizes = new StagePrize[MostPrizes];
-    readonly MenuButton start = new("", ButtonKind.Primary, ButtonSize.Large) { Name = "StartMissionButton", Width = Wide - 2 * Inside, At = new(DetailLeft + Wide / 2, -557) };
+    readonly MenuButton start = new("", ButtonKind.Primary, ButtonSize.Large)
+    {
+        Name = "StartMissionButton",
+        Width = Wide - 2 * Inside,
+        At = new(DetailLeft + Wide / 2, -557),
+    };
     BS_MISSIONSTAGE? stage;
     MissionStageData? stageData;
 
-    /// <summary>Whether the player has pressed a stage. Until then the next one to pass is chosen, even if the list of passed stages comes late.</summary>
+    /// <summary>
+    /// Whether the player has pressed a stage. Until then the next one to pass is chosen, even if the list of passed stages comes late.
+    /// </summary>
     bool isOwnChoice;
 
     public SingleMissionMenuController()
@@ -44,7 +79,8 @@ sealed partial class SingleMissionMenuController : ComponentMenuController
             };
         }
 
-        for (int i = 0; i < prizes.Length; i++) prizes[i] = new StagePrize { At = new(DetailLeft + Inside + StagePrize.CardWidth / 2 + i * (StagePrize.CardWidth + 8), -468) };
+        for (int i = 0; i < prizes.Length; i++)
+            prizes[i] = new StagePrize { At = new(DetailLeft + Inside + StagePrize.CardWidth / 2 + i * (StagePrize.CardWidth + 8), -468) };
         Row = [new Anchor(Pivot.TopLeft) { Children = [done, back, next] }];
         Window =
         [
@@ -54,8 +90,17 @@ sealed partial class SingleMissionMenuController : ComponentMenuController
                 [
                     .. cards, selected,
                     new Slab(Planes.PopUp, Wide, 520) { TopLeft = (DetailLeft, 96) },
-                    title, description, new TableBed(Palette.Missions, picture.Width, picture.Height) { At = picture.At }, picture, .. prizes, start,
-                    new Label("", TextStyles.Label) { Key = Say.Practice, Pivot = Pivot.Left, At = new(DetailLeft, -660), Colour = Palette.QuietOnInk, Sizing = TextSizing.Shrink, Size = (66, 24) },
+                    title, description, new TableBed(Palette.Missions, picture.Width, picture.Height) { At = picture.At },
+                    picture, .. prizes, start,
+                    new Label("", TextStyles.Label)
+                    {
+                        Key = Say.Practice,
+                        Pivot = Pivot.Left,
+                        At = new(DetailLeft, -660),
+                        Colour = Palette.QuietOnInk,
+                        Sizing = TextSizing.Shrink,
+                        Size = (66, 24),
+                    },
                     Practice(Say.ThreeCushion, "ball_red", 737, 147, 2301), Practice(Say.FourBall, "ball_yellow", 890, 124, 2302),
                     Practice(Say.EightBall, "UI_BALL_08", 1020, 111, 1301), Practice(Say.NineBall, "UI_BALL_09", 1137, 111, 4301),
                 ],
@@ -86,13 +131,14 @@ sealed partial class SingleMissionMenuController : ComponentMenuController
         StartSelectedGame();
     }
 
-    static MenuButton Practice(string name, string ball, int left, int width, int room) => new(name, ButtonKind.Secondary, ButtonSize.Medium)
-    {
-        Icon = ball,
-        Width = width,
-        TopLeft = (left, 634),
-        Clicked = () => PlayAlone(room),
-    };
+    static MenuButton Practice(string name, string ball, int left, int width, int room) =>
+        new(name, ButtonKind.Secondary, ButtonSize.Medium)
+        {
+            Icon = ball,
+            Width = width,
+            TopLeft = (left, 634),
+            Clicked = () => PlayAlone(room),
+        };
 
     static void PlayAlone(int room)
     {
@@ -112,7 +158,9 @@ sealed partial class SingleMissionMenuController : ComponentMenuController
         CushionStageMenuModel data = Data;
         back.Usable = data.SelectedPage > 0;
         next.Usable = data.SelectedPage < data.LastPage;
-        done.Text = Say.OfDone(Enumerable.Range(1, data.TotalMissionCount).Count(static stage => CushionStageMenuModel.StarsOf(stage) > 0), data.TotalMissionCount);
+        done.Text = Say.OfDone(
+            Enumerable.Range(1, data.TotalMissionCount).Count(static stage => CushionStageMenuModel.StarsOf(stage) > 0),
+            data.TotalMissionCount);
         selected.On = false;
         for (int i = 0; i < cards.Length; i++)
         {

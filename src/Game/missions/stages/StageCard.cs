@@ -9,14 +9,16 @@ sealed class StageCard : Pressable
 
     const float Sinks = Ui.Look.Depth.L - 1f, Foot = 64f;
 
-    static readonly ButtonLook open = new(Planes.ModeCard(Palette.Missions)), closed = new(Planes.ModeCard(Palette.Missions.MixedWith(Palette.Ink0, 0.62f)));
+    static readonly ButtonLook open = new(Planes.ModeCard(Palette.Missions)),
+        closed = new(Planes.ModeCard(Palette.Missions.MixedWith(Palette.Ink0, 0.62f)));
     static readonly PlaneStyle front = Planes.ModeCardFront(Palette.Missions, 120f);
     static readonly LeaningCue leaning = new(angle: 75f, length: 760f);
 
     readonly Sprite ball = new("ball_black", 104, 104);
     readonly Slab disc = new(Planes.White, 60, 60) { Colour = Palette.BallWhite };
     readonly Label number = new("", TextStyles.Title.OnChalk()) { Name = "StageLvlLabel" };
-    readonly Sprite[] stars = [.. Enumerable.Range(1, 3).Select(static place => new Sprite("stage_star", 28, 28) { Name = $"Star{place}" })];
+    readonly Sprite[] stars =
+        [.. Enumerable.Range(1, 3).Select(static place => new Sprite("stage_star", 28, 28) { Name = $"Star{place}" })];
     readonly Sprite padlock = new("Lock", 34, 34) { Name = "StageLock" };
     Texture? cue;
 

@@ -33,7 +33,8 @@ sealed class StagePicture : Widget
         for (int i = 1; i < way.Count; i++) canvas.Line(way[i - 1], way[i], LineWide, Palette.Chalk);
         for (int i = 1; i < way.Count - 1; i++) canvas.Sprite("sight", Rect.Centred(way[i], Sight, Sight), Palette.Chalk);
         float side = (float)BallPoolDef.BALL_CUSHION3_D * Scale * 1.5f;
-        foreach (StageBall ball in places) canvas.Sprite(balls[ball.Index], Rect.Centred(PlaceOf(new Vect(ball.X, ball.Y, 0)), side, side), Colour);
+        foreach (StageBall ball in places)
+            canvas.Sprite(balls[ball.Index], Rect.Centred(PlaceOf(new Vect(ball.X, ball.Y, 0)), side, side), Colour);
     }
 
     /// <summary>The table's long side runs from left to right, as in a match.</summary>

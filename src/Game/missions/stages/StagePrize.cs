@@ -8,8 +8,22 @@ sealed class StagePrize : Slab
     public const int CardWidth = 130, CardHeight = 74;
 
     readonly Sprite picture = new("", 32, 32) { At = new(-38f, 12f) };
-    readonly Label count = new("", TextStyles.Name) { Name = "CountLabel", Pivot = Pivot.Left, At = new(-14f, 12f), Sizing = TextSizing.Shrink, Size = (72, 24) };
-    readonly Label name = new("", TextStyles.Caption) { Name = "NameLabel", Pivot = Pivot.Left, At = new(-53f, -19f), Sizing = TextSizing.Shrink, Size = (106, 20) };
+    readonly Label count = new("", TextStyles.Name)
+    {
+        Name = "CountLabel",
+        Pivot = Pivot.Left,
+        At = new(-14f, 12f),
+        Sizing = TextSizing.Shrink,
+        Size = (72, 24),
+    };
+    readonly Label name = new("", TextStyles.Caption)
+    {
+        Name = "NameLabel",
+        Pivot = Pivot.Left,
+        At = new(-53f, -19f),
+        Sizing = TextSizing.Shrink,
+        Size = (106, 20),
+    };
     readonly Sprite tick = new("icon_check", 20, 20) { At = new(50f, 22f), Colour = Palette.GoodLight };
 
     public StagePrize()
@@ -32,7 +46,10 @@ sealed class StagePrize : Slab
         switch (stage.rewardType[place])
         {
             case SINGLE_MISSION_REWARD_TYPE.Money:
-                Fill(UIDefine.ServerMoneyTypeToMaterialName((ServerMoneyType)index), AmountText.Times(value), Wording.SingleMissionMoneyName(index, value));
+                Fill(
+                    UIDefine.ServerMoneyTypeToMaterialName((ServerMoneyType)index),
+                    AmountText.Times(value),
+                    Wording.SingleMissionMoneyName(index, value));
                 return true;
             case SINGLE_MISSION_REWARD_TYPE.Material when TableUtil.Find<BS_MATERIAL>(index) is { } material:
                 Fill(material.Icon_Name, AmountText.Times(value), Texts.Get(material.Material_Name));

@@ -1,8 +1,9 @@
 namespace Felthaven.Game.Net.Session;
 
 /// <summary>
-/// Decides when to send a sign of life, and when the server has been silent for too long. Signs of life are timed by the machine's clock, because the
-/// server waits for them by its own. The server's silence is timed by frames: after a freeze, the server mustn't be taken for dead.
+/// Decides when to send a sign of life, and when the server has been silent for too long. Signs of life are timed by the machine's clock,
+/// because the server waits for them by its own. The server's silence is timed by frames: after a freeze, the server mustn't be taken for
+/// dead.
 /// </summary>
 sealed class ConnectionWatch
 {

@@ -23,11 +23,12 @@ public sealed partial class NetworkSession
     public void On_rq_guild_info(string guildName) => this.On_rq_guild_info(0, guildName);
 
     /// <summary>At carom, what the shot counts as is sent in place of the cushions.</summary>
-    public void On_rq_pvp_shot_result_b_3cushion(int firstContact, int shotResult, List<Vect> places, List<Vect> turns) => Send(new rq_pvp_shot_result_b
-    {
-        contectBall = firstContact > 0 ? 1 << (firstContact - 1) : 0,
-        cushionBall = shotResult,
-        tableInfo = ShotBytes.PackList(places),
-        ballDirInfo = ShotBytes.PackList(turns),
-    });
+    public void On_rq_pvp_shot_result_b_3cushion(int firstContact, int shotResult, List<Vect> places, List<Vect> turns) =>
+        Send(new rq_pvp_shot_result_b
+        {
+            contectBall = firstContact > 0 ? 1 << (firstContact - 1) : 0,
+            cushionBall = shotResult,
+            tableInfo = ShotBytes.PackList(places),
+            ballDirInfo = ShotBytes.PackList(turns),
+        });
 }

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Net.Session;
 
 /// <summary>
-/// Notices that reach the player while the game is closed. For them the server needs an id of the device. A desktop has none, so there the player's
-/// choice is only remembered.
+/// Notices that reach the player while the game is closed. For them the server needs an id of the device. A desktop has none, so there the
+/// player's choice is only remembered.
 /// </summary>
 public sealed partial class NetworkSession
 {

@@ -10,7 +10,14 @@ public sealed partial class NetworkSession
     public void On_rq_confirm_inapp(sbyte market, int tranid, string marketpid, string receipt, string signature)
     {
         IAPReceiptSafe.Save(market, tranid, marketpid, receipt, signature);
-        Send(new rq_confirm_inapp_google { market = market, tranid = tranid, marketpid = marketpid, receipt = receipt, signature = signature });
+        Send(new rq_confirm_inapp_google
+        {
+            market = market,
+            tranid = tranid,
+            marketpid = marketpid,
+            receipt = receipt,
+            signature = signature,
+        });
     }
 
     /// <summary>Confirms a purchase that the store gave away for free.</summary>

@@ -23,8 +23,8 @@ public sealed partial class NetworkSession
     public void On_rq_pvp_shot_move_b(double shotMove) => Send(new rq_pvp_shot_move_b { shotMove = ShotBytes.Pack(shotMove) });
 
     public void On_rq_pvp_shot_b(
-        double cueBallPosX, double cueBallPosY, double spinX, double spinY, double cueAngle, double cuePower, double shotParam, Vect lineParam,
-        double cutShotValue, double masseAngle) => Send(new rq_pvp_shot_b
+        double cueBallPosX, double cueBallPosY, double spinX, double spinY, double cueAngle, double cuePower,
+        double shotParam, Vect lineParam, double cutShotValue, double masseAngle) => Send(new rq_pvp_shot_b
         {
             cueBallPosX = ShotBytes.Pack(cueBallPosX),
             cueBallPosY = ShotBytes.Pack(cueBallPosY),
@@ -61,7 +61,8 @@ public sealed partial class NetworkSession
         });
 
     /// <summary>Tells the server that the player practises or plays a mission. A practice has the stage 0.</summary>
-    public void On_rq_enter_single_play(int type, int stageid) => Send(new rq_enter_single_game { type = (sbyte)type, stageid = (short)stageid });
+    public void On_rq_enter_single_play(int type, int stageid) =>
+        Send(new rq_enter_single_game { type = (sbyte)type, stageid = (short)stageid });
 
     public void On_rq_leave_single_play() => Send(new rq_leave_single_game());
 

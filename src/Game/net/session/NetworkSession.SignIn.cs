@@ -14,8 +14,8 @@ public sealed partial class NetworkSession
     public LoginCipher Cipher { get; } = new(PlayerSetting.Shared);
 
     /// <summary>
-    /// Whether an answer to this request is due on this connection; true only for the first one. An answer that nobody asked for must not cost the
-    /// player the account.
+    /// Whether an answer to this request is due on this connection; true only for the first one. An answer that nobody asked for must not
+    /// cost the player the account.
     /// </summary>
     public bool TakesAnswerTo(PROTOCOL request) => asked.Remove(request);
 
@@ -54,7 +54,9 @@ public sealed partial class NetworkSession
         clientMinorVer = PlayerSetting.MinorVersion,
     });
 
-    /// <summary>Proves to the server which account the player has in the social network. Does nothing without a user id from there.</summary>
+    /// <summary>
+    /// Proves to the server which account the player has in the social network. Does nothing without a user id from there.
+    /// </summary>
     public void On_rq_facebook_verify()
     {
         FacebookPlatform.FacebookUserInfo me = FacebookPlatform.Instant.MyInfo;
@@ -82,8 +84,9 @@ public sealed partial class NetworkSession
         if (!TutorialManager.IsTutorialClear) Send(new rq_log_game_step { step = step });
     }
 
-    static bool AsksToSignIn(Request request) => request is rq_handshake or rq_version or rq_device_info or rq_regist_account or rq_uid_login
-        or rq_facebook_verify or rq_facebook_login or rq_appleid_login;
+    static bool AsksToSignIn(Request request) =>
+        request is rq_handshake or rq_version or rq_device_info or rq_regist_account or rq_uid_login
+            or rq_facebook_verify or rq_facebook_login or rq_appleid_login;
 
     static bool AnswersSignIn(Message answer) => answer is rs_handshake or rs_version or rs_device_info or rs_regist_account or rs_login
         or rs_facebook_verify or rs_appleid_verify;

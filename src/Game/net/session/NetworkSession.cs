@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Net.Session;
 
 /// <summary>
-/// The connection to the game's server. Each request has a method <c>On_rq_…</c>, and each answer an event in <see cref="NetworkEvent"/>. Connecting
-/// and signing in are started from outside, by <c>AppInstance</c>.
+/// The connection to the game's server. Each request has a method <c>On_rq_…</c>, and each answer an event in <see cref="NetworkEvent"/>.
+/// Connecting and signing in are started from outside, by <c>AppInstance</c>.
 /// </summary>
 public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IRequestSender
 {
@@ -36,7 +36,8 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
     public static bool isConnected => Verify && Instant.watch.Connected;
 
     /// <summary>
-    /// Whether the player is signed in. This stays true when the connection is lost, until the player logs out or the server throws them out.
+    /// Whether the player is signed in. This stays true when the connection is lost, until the player logs out or the server throws them
+    /// out.
     /// </summary>
     public bool IsLogin { get; private set; }
 
@@ -46,7 +47,9 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
     /// <summary>How many attempts to connect have ended, successful or not.</summary>
     public int ConnectCount { get; private set; }
 
-    /// <summary>Sent to the server when the game goes to the background: 1 if the device or its store asks the player something, else 0.</summary>
+    /// <summary>
+    /// Sent to the server when the game goes to the background: 1 if the device or its store asks the player something, else 0.
+    /// </summary>
     public int InApp_enterBackgroundParam { get; set; }
 
     public void Initialize()
@@ -61,7 +64,9 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
         Ready();
     }
 
-    /// <summary>Begins an attempt to connect, which ends with <see cref="EventConnected"/>. It replaces an attempt that is still running.</summary>
+    /// <summary>
+    /// Begins an attempt to connect, which ends with <see cref="EventConnected"/>. It replaces an attempt that is still running.
+    /// </summary>
     public void Connect()
     {
         if (connection == null || ServerAccess.Current is not { } server) return;

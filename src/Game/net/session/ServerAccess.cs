@@ -18,7 +18,9 @@ public class ServerAccess
     /// <summary>Completes when the game can try to connect.</summary>
     public virtual Task Open() => Task.CompletedTask;
 
-    /// <summary>Gives the server a command when a developer opens a scene directly, for example to add friends. Other servers ignore it.</summary>
+    /// <summary>
+    /// Gives the server a command when a developer opens a scene directly, for example to add friends. Other servers ignore it.
+    /// </summary>
     public virtual void RunCommand(string words) { }
 
     public virtual void Connect(MessageConnection connection) =>

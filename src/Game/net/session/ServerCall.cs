@@ -10,8 +10,8 @@ namespace Felthaven.Game.Net.Session;
 /// joining = new(this) { Covers = true, IfLost = AskForClub };   // in the constructor
 /// joining.On_rq_join_guild(club.GuildSerial);                   // at the press
 /// </code>
-/// A lost connection may swallow requests or their answers, so open requests are sent again after the next login. If a request changes something, the
-/// server may have carried it out already: set <see cref="IfLost"/>, and it isn't sent again.
+/// A lost connection may swallow requests or their answers, so open requests are sent again after the next login. If a request changes
+/// something, the server may have carried it out already: set <see cref="IfLost"/>, and it isn't sent again.
 /// </summary>
 public abstract class ServerCall(object asker) : IRequestSender
 {
@@ -25,8 +25,8 @@ public abstract class ServerCall(object asker) : IRequestSender
     public Action? Ended { get; init; }
 
     /// <summary>
-    /// Opens the menu that shows the answer. Not called if the player has opened or closed a menu since asking: it would open over that one. Of several
-    /// requests only the last one opens a menu; if their answers can be told apart, set <c>Fits</c>.
+    /// Opens the menu that shows the answer. Not called if the player has opened or closed a menu since asking: it would open over that
+    /// one. Of several requests only the last one opens a menu; if their answers can be told apart, set <c>Fits</c>.
     /// </summary>
     public Action? Opens { get; init; }
 
@@ -34,14 +34,17 @@ public abstract class ServerCall(object asker) : IRequestSender
     public Action? IfLost { get; init; }
 
     /// <summary>
-    /// Does nothing. Set it as <see cref="IfLost"/> if the next login shows the result anyway: it brings money, cues, characters and the club.
+    /// Does nothing. Set it as <see cref="IfLost"/> if the next login shows the result anyway: it brings money, cues, characters and the
+    /// club.
     /// </summary>
     public static void LoginTells() { }
 
     /// <summary>Whether an answer is still due.</summary>
     public bool IsOpen => NetworkSession.Verify && NetworkSession.Instant.OpenCalls.IsOpen(this);
 
-    /// <summary>False once the menu that asked has closed. With <see cref="Opens"/>, also once the player has opened or closed any other.</summary>
+    /// <summary>
+    /// False once the menu that asked has closed. With <see cref="Opens"/>, also once the player has opened or closed any other.
+    /// </summary>
     internal bool IsWanted => (Opens == null || Foremost == front) && asker switch
     {
         Controller menu => menu.IsActive,

@@ -11,6 +11,7 @@ public sealed class EventBoostFullPopupModel : MenuModel<EventBoostFullPopupMode
     [
         .. Enumerable.Range(0, message.types.Count)
             .Where(i => message.types[i] == Boost)
-            .Select(i => new EventBoost(message.param1[i], message.titles[i], ServerTime.GetDate(message.beginDate[i]), ServerTime.GetDate(message.endDate[i]))),
+            .Select(i => new EventBoost(
+                message.param1[i], message.titles[i], ServerTime.GetDate(message.beginDate[i]), ServerTime.GetDate(message.endDate[i]))),
     ];
 }

@@ -99,7 +99,8 @@ sealed partial class EventPageFullPopupController : FSPopupController
     void GoToRoom()
     {
         int room = pages[table.Page].Room;
-        QueueManager.AddAfterLoginQueueStack(() => MainLobbyController.LeaveFor(() => UIControllerManager.Find<RoomSelectionMenuController>()?.ShowRoom(room)));
+        QueueManager.AddAfterLoginQueueStack(() =>
+            MainLobbyController.LeaveFor(() => UIControllerManager.Find<RoomSelectionMenuController>()?.ShowRoom(room)));
         HideView();
     }
 

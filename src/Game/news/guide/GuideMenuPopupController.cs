@@ -25,7 +25,8 @@ sealed partial class GuideMenuPopupController : PopupController
     protected override void InitData()
     {
         IReadOnlyList<BS_GUIDETABLE> rows = TableUtil.All<BS_GUIDETABLE>();
-        list.Fill(rows.Select(static (row, place) => (row, place)), one => new GuideRow(one.row, one.place) { Clicked = () => Open(one.place) });
+        list.Fill(rows.Select(static (row, place) => (row, place)), one =>
+            new GuideRow(one.row, one.place) { Clicked = () => Open(one.place) });
         area.View.Dragging = rows.Count > MostWithoutScrolling ? Dragging.WhenTooLong : Dragging.Never;
         area.View.ToStart();
     }

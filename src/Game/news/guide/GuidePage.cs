@@ -7,7 +7,8 @@ public sealed class GuidePage
     {
         Row = row;
         string name = row.Image_Name.Split('_')[0];
-        NetData.Instant.DownloadPictureLocalCache($"{PAM.Instant.GlobalGuideImageURL}{name}_{GameLanguage.Current.Code}.jpg", Texture, UIDefine.GuidePageBaseID + place);
+        NetData.Instant.DownloadPictureLocalCache(
+            $"{PAM.Instant.GlobalGuideImageURL}{name}_{GameLanguage.Current.Code}.jpg", Texture, UIDefine.GuidePageBaseID + place);
     }
 
     public BS_GUIDETABLE Row { get; }

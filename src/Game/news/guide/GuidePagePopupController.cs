@@ -5,8 +5,18 @@ namespace Felthaven.Game.News.Guide;
 sealed partial class GuidePagePopupController : FSPopupController
 {
     readonly PageTable table = new(Palette.EightBall);
-    readonly MenuButton collect = new(Say.Collect, ButtonKind.Primary, ButtonSize.Large) { Name = "Collect", Width = 248, At = new(404f, -272f) };
-    readonly MenuButton understood = new(Say.Ok, ButtonKind.Primary, ButtonSize.Large) { Name = "Understood", Width = 248, At = new(404f, -272f) };
+    readonly MenuButton collect = new(Say.Collect, ButtonKind.Primary, ButtonSize.Large)
+    {
+        Name = "Collect",
+        Width = 248,
+        At = new(404f, -272f),
+    };
+    readonly MenuButton understood = new(Say.Ok, ButtonKind.Primary, ButtonSize.Large)
+    {
+        Name = "Understood",
+        Width = 248,
+        At = new(404f, -272f),
+    };
     readonly Sprite prizeSign = new("", 44, 44) { At = new(-506f, -272f) };
     readonly Label prize = new("", TextStyles.Countdown) { Pivot = Pivot.Left, At = new(-474f, -272f) };
 
@@ -49,7 +59,8 @@ sealed partial class GuidePagePopupController : FSPopupController
     [Hears(nameof(ReferenceManager.OpenGuideRewardPagePopup))]
     void ShowViewGuideReward()
     {
-        if (Data.NextReward is { } reward && Data.GuidePages.FirstOrDefault(page => page.Row == reward) is { } page) Show([page], 0, reward);
+        if (Data.NextReward is { } reward && Data.GuidePages.FirstOrDefault(page => page.Row == reward) is { } page)
+            Show([page], 0, reward);
     }
 
     /// <summary>The reward has been paid even if the player has closed the page meanwhile.</summary>
@@ -121,6 +132,7 @@ sealed partial class GuidePagePopupController : FSPopupController
         Data.Reward(row.index);
         PrefsX.SetBool(UIDefine.GuideStraightRewardCheck, false);
         ReferenceManager.LobbyAlarmChange();
-        RewardSeries.Show(Texts.Get(Say.GuideReward), [new ObtainedItem(ObtainedKind.Money, (int)row.Reward_Type, row.Reward_Value)], static () => { });
+        RewardSeries.Show(
+            Texts.Get(Say.GuideReward), [new ObtainedItem(ObtainedKind.Money, (int)row.Reward_Type, row.Reward_Value)], static () => { });
     }
 }

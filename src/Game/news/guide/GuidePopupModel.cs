@@ -12,7 +12,9 @@ public sealed class GuidePopupModel : MenuModel<GuidePopupModel>
 
     public BS_GUIDETABLE? NextReward => TableUtil.Find<BS_GUIDETABLE>(g_guideGetRewardLastIndex);
 
-    /// <summary>One page for each row of the table. They are made when needed, and again in another language: each downloads its picture.</summary>
+    /// <summary>
+    /// One page for each row of the table. They are made when needed, and again in another language: each downloads its picture.
+    /// </summary>
     public IReadOnlyList<GuidePage> GuidePages
     {
         get

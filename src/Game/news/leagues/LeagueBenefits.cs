@@ -10,7 +10,8 @@ sealed class LeagueBenefits : Component
     readonly TableBed bed = new(Palette.EightBall, Wide, High) { At = new(228f, -38f), Across = 0, Down = 0 };
     readonly Sprite medal = new("", MedalSide, MedalSide) { At = new(228f, 98f) };
     readonly Label name = new("", TextStyles.Title) { At = new(228f, -32f) };
-    readonly Label gift = new("", TextStyles.Reward with { Size = 52, Colour = Palette.One }), bonus = new("", TextStyles.Reward with { Size = 52, Colour = Palette.One });
+    readonly Label gift = new("", TextStyles.Reward with { Size = 52, Colour = Palette.One }),
+        bonus = new("", TextStyles.Reward with { Size = 52, Colour = Palette.One });
     readonly Sprite coin = new("gold_single", 44, 44);
 
     /// <param name="league">The league to show at first.</param>
@@ -55,9 +56,10 @@ sealed class LeagueBenefits : Component
         bonus.At = new(0f, -24f);
     }
 
-    static Slab Value(string key, float right, params SceneObject[] value) => new(new PlaneStyle { Radius = 20f, Face = Palette.Ink0.WithAlpha(0.62f) }, 300, 136)
-    {
-        At = new(right, -200f),
-        Children = [new Label("", TextStyles.Name) { Key = key, At = new(0f, 30f) }, .. value],
-    };
+    static Slab Value(string key, float right, params SceneObject[] value) =>
+        new(new PlaneStyle { Radius = 20f, Face = Palette.Ink0.WithAlpha(0.62f) }, 300, 136)
+        {
+            At = new(right, -200f),
+            Children = [new Label("", TextStyles.Name) { Key = key, At = new(0f, 30f) }, .. value],
+        };
 }

@@ -7,7 +7,12 @@ sealed partial class LeagueInformationPopupController : PopupController
     const int Summary = 0, Benefits = 3;
     const int FirstInformation = 11200130, FirstRule = 11200134;
 
-    readonly Tabs tabs = new(Say.Leagues, Say.HowItWorks, Say.Rules, Say.Benefits) { IsOnChalk = true, Pivot = Pivot.Right, At = new(536f, 266f) };
+    readonly Tabs tabs = new(Say.Leagues, Say.HowItWorks, Say.Rules, Say.Benefits)
+    {
+        IsOnChalk = true,
+        Pivot = Pivot.Right,
+        At = new(536f, 266f),
+    };
     readonly SceneObject sheet = new("Pages");
 
     /// <summary>The league whose benefits are shown, at first the player's own; 0 until the pop-up has opened once.</summary>
@@ -19,7 +24,14 @@ sealed partial class LeagueInformationPopupController : PopupController
         Window =
         [
             new PopUpPlane(1184, 640),
-            new Label("", TextStyles.Title.OnChalk()) { Key = Say.LeagueInformation, Pivot = Pivot.Left, At = new(-560f, 266f), Sizing = TextSizing.Shrink, Size = (440, 44) },
+            new Label("", TextStyles.Title.OnChalk())
+            {
+                Key = Say.LeagueInformation,
+                Pivot = Pivot.Left,
+                At = new(-560f, 266f),
+                Sizing = TextSizing.Shrink,
+                Size = (440, 44),
+            },
             tabs, sheet,
             new IconButton("icon_close") { Name = "Close", At = new(588f, 316f), Clicked = HideView },
         ];

@@ -18,7 +18,14 @@ sealed class LeagueRow : ListRow
         Children =
         [
             new Sprite(SpriteNames.GradeSprite(league + UIDefine.LeagueStartIndex), 42, 42) { At = new(-178f, 0f) },
-            name = new Label("", TextStyles.Money) { Key = $"{60000000 + league - 1}", Pivot = Pivot.Left, At = new(-142f, 11f), Sizing = TextSizing.Shrink, Size = (TextWide, 24) },
+            name = new Label("", TextStyles.Money)
+            {
+                Key = $"{60000000 + league - 1}",
+                Pivot = Pivot.Left,
+                At = new(-142f, 11f),
+                Sizing = TextSizing.Shrink,
+                Size = (TextWide, 24),
+            },
             step = new Label($"{Texts.Get(Say.FreeCoins)}: {AmountText.ConvertNumberText(brings.vipFreecoin, isConvert: false)} · {Texts.Get(Say.OnWonMatches)}: {brings.vipBonus * ViewAdsManager.Times}%", TextStyles.Caption)
             {
                 Pivot = Pivot.Left, At = new(-142f, -13f), Sizing = TextSizing.Shrink, Size = (TextWide, 20),

@@ -18,7 +18,12 @@ sealed class LeagueRules : Component
             Children =
             [
                 new Sprite(drawing, Wide, 300) { At = new(0f, 72f) },
-                new Label("", TextStyles.Money with { LineHeight = 1.47f }) { Key = $"{firstText + place}", At = new(0f, -142f), LineWidth = TextWide },
+                new Label("", TextStyles.Money with { LineHeight = 1.47f })
+                {
+                    Key = $"{firstText + place}",
+                    At = new(0f, -142f),
+                    LineWidth = TextWide,
+                },
             ],
         }),
     ];

@@ -9,7 +9,8 @@ sealed class LeagueStep : Widget
     static readonly Colour odd = Palette.Chalk, even = Palette.Chalk.MixedWith(Palette.ChalkControl, 0.42f);
     static readonly string[] words =
     [
-        Say.EverybodyStartsHere, Say.YouKnowTheRails, Say.YouPlanTheNextBall, Say.TheCueBallObeysYou, Say.YouRarelyMissTwice, Say.TheRoomFallsSilent, Say.ThereIsNoStepAbove,
+        Say.EverybodyStartsHere, Say.YouKnowTheRails, Say.YouPlanTheNextBall, Say.TheCueBallObeysYou,
+        Say.YouRarelyMissTwice, Say.TheRoomFallsSilent, Say.ThereIsNoStepAbove,
     ];
 
     static readonly Colour edge = 0xFFFDF7, side = 0xA39C8A;
@@ -28,8 +29,20 @@ sealed class LeagueStep : Widget
         [
             new Slab(Planes.PrizeShadow, 60, 6) { At = new(middle + 4f, top) },
             new Sprite(SpriteNames.GradeSprite(league + UIDefine.LeagueStartIndex), MedalSide, MedalSide) { At = new(middle, top + 37f) },
-            new Label("", TextStyles.Value.OnChalk()) { Key = $"{60000000 + league - 1}", At = new(middle, top - 38f), Sizing = TextSizing.Shrink, Size = (TextWide, 22) },
-            new Label("", TextStyles.Caption.OnChalk() with { LineHeight = 1.28f }) { Key = words[league - 1], Pivot = Pivot.Top, At = new(middle, top - 52f), LineWidth = 124f },
+            new Label("", TextStyles.Value.OnChalk())
+            {
+                Key = $"{60000000 + league - 1}",
+                At = new(middle, top - 38f),
+                Sizing = TextSizing.Shrink,
+                Size = (TextWide, 22),
+            },
+            new Label("", TextStyles.Caption.OnChalk() with { LineHeight = 1.28f })
+            {
+                Key = words[league - 1],
+                Pivot = Pivot.Top,
+                At = new(middle, top - 52f),
+                LineWidth = 124f,
+            },
         ];
     }
 
@@ -45,6 +58,9 @@ sealed class LeagueStep : Widget
     }
 
     static void PaintSide(Canvas canvas, Rect step) => canvas.Mesh(
-        null, [new(step.Right, step.Bottom), new(step.Right, step.Top), new(step.Right + Side, step.Top - 14f), new(step.Right + Side, step.Bottom)],
-        [default, default, default, default], [0, 1, 2, 0, 2, 3], side);
+        null,
+        [
+            new(step.Right, step.Bottom), new(step.Right, step.Top), new(step.Right + Side, step.Top - 14f),
+            new(step.Right + Side, step.Bottom),
+        ], [default, default, default, default], [0, 1, 2, 0, 2, 3], side);
 }

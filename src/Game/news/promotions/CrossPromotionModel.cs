@@ -14,6 +14,11 @@ public sealed class CrossPromotionModel : MenuModel<CrossPromotionModel>
     public void Set(rs_cross_promotion message)
     {
         CrossPromotionActive = message.imgUrl.Count > 0;
-        if (CrossPromotionActive) Games = [.. message.imgUrl.Select((picture, place) => new PromotedGame(picture, message.storeUrl[place], message.metaData[place], place))];
+        if (CrossPromotionActive)
+            Games =
+            [
+                .. message.imgUrl.Select((picture, place) =>
+                    new PromotedGame(picture, message.storeUrl[place], message.metaData[place], place)),
+            ];
     }
 }

@@ -16,7 +16,14 @@ sealed partial class ChampionLastRankPopupController : PopupController
         Window =
         [
             new PopUpPlane(1136, 576),
-            new Label("", TextStyles.Title.OnChalk()) { Key = Say.LastWeeksChampions, Pivot = Pivot.Left, At = new(-532f, 232f), Sizing = TextSizing.Shrink, Size = (1000, 44) },
+            new Label("", TextStyles.Title.OnChalk())
+            {
+                Key = Say.LastWeeksChampions,
+                Pivot = Pivot.Left,
+                At = new(-532f, 232f),
+                Sizing = TextSizing.Shrink,
+                Size = (1000, 44),
+            },
             prizes, podium, waiting,
             new IconButton("icon_close") { Name = "Close", At = new(564f, 284f), Clicked = HideView },
         ];

@@ -19,9 +19,22 @@ sealed partial class ChampionRankPopupController : PopupController
         Window =
         [
             new PopUpPlane(1136, 640),
-            new Label("", TextStyles.Title.OnChalk()) { Key = Say.ChampionsOfTheWeek, Pivot = Pivot.Left, At = new(-532f, 260f), Sizing = TextSizing.Shrink, Size = (700, 44) },
+            new Label("", TextStyles.Title.OnChalk())
+            {
+                Key = Say.ChampionsOfTheWeek,
+                Pivot = Pivot.Left,
+                At = new(-532f, 260f),
+                Sizing = TextSizing.Shrink,
+                Size = (700, 44),
+            },
             prizes, new WeekTime(Palette.Chalk) { At = new(-368f, -200f) }, ranks,
-            new MenuButton(Say.LastWeek) { Name = "Last week", Width = 328, At = new(-368f, -268f), Clicked = ReferenceManager.ShowChampionLastRankPopup },
+            new MenuButton(Say.LastWeek)
+            {
+                Name = "Last week",
+                Width = 328,
+                At = new(-368f, -268f),
+                Clicked = ReferenceManager.ShowChampionLastRankPopup,
+            },
             new IconButton("icon_close") { Name = "Close", At = new(564f, 316f), Clicked = HideView },
         ];
     }

@@ -47,7 +47,8 @@ public sealed class ChampionRankPopupModel : MenuModel<ChampionRankPopupModel>
     public void ParseChampionRankingListData(rs_champ_ranklist message)
     {
         List<Ranking> rows = Ranking.Rows(
-            message.userSerial, message.nickname, message.profile, message.location, message.grade, message.level, message.battleScore, message.rank);
+            message.userSerial, message.nickname, message.profile, message.location, message.grade, message.level,
+            message.battleScore, message.rank);
         myRankData = rows.Find(static row => row.myRankData) ?? myRankData;
         if (message.start < 0) return;
         HasAnswer = true;
@@ -58,8 +59,12 @@ public sealed class ChampionRankPopupModel : MenuModel<ChampionRankPopupModel>
     public void ParseLastWeekRankData(rs_champ_weekresult message)
     {
         List<Ranking> rows = Ranking.Rows(
-            message.userSerial, message.nickname, message.profile, message.location, message.grade, message.lv, message.battleScore, message.rank);
+            message.userSerial, message.nickname, message.profile, message.location, message.grade, message.lv,
+            message.battleScore, message.rank);
         // The player's own row comes first, and again if it is among the best.
-        LastWeek = new([.. rows.DistinctBy(static row => row.userSerial).Where(static row => row.rank is > 0 and <= 3).OrderBy(static row => row.rank)], rows.Find(static row => row is { myRankData: true, score: > 0 }));
+        LastWeek = new(
+        [
+            .. rows.DistinctBy(static row => row.userSerial).Where(static row => row.rank is > 0 and <= 3).OrderBy(static row => row.rank),
+        ], rows.Find(static row => row is { myRankData: true, score: > 0 }));
     }
 }

@@ -10,7 +10,13 @@ sealed partial class FriendReversePopupController : PopupController
     public FriendReversePopupController() => Window =
     [
         new PopUpPlane(768, 384),
-        new Label("", TextStyles.Question.OnChalk()) { Key = Say.YouHavePassedAFriend, At = new(0f, 132f), Sizing = TextSizing.Shrink, Size = (680, 40) },
+        new Label("", TextStyles.Question.OnChalk())
+        {
+            Key = Say.YouHavePassedAFriend,
+            At = new(0f, 132f),
+            Sizing = TextSizing.Shrink,
+            Size = (680, 40),
+        },
         own, friend,
         MainButton = new MenuButton(Say.Ok, ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(0f, -128f), Clicked = HideView },
     ];

@@ -15,8 +15,8 @@ public sealed class FriendReversePopupModel : MenuModel<FriendReversePopupModel>
     public Ranking? Overtaken { get; private set; }
 
     /// <summary>
-    /// Compares the player's rank with the last one. Only a better rank right after a match counts: otherwise a removed friend could count as
-    /// overtaken.
+    /// Compares the player's rank with the last one. Only a better rank right after a match counts: otherwise a removed friend could count
+    /// as overtaken.
     /// </summary>
     public void SortMyRank(List<Ranking> friends, Ranking own)
     {

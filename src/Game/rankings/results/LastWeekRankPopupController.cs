@@ -18,7 +18,14 @@ sealed partial class LastWeekRankPopupController : PopupController
         Window =
         [
             new PopUpPlane(1136, 576),
-            new Label("", TextStyles.Title.OnChalk()) { Key = Say.LastWeek, Pivot = Pivot.Left, At = new(-532f, 232f), Sizing = TextSizing.Shrink, Size = (380, 44) },
+            new Label("", TextStyles.Title.OnChalk())
+            {
+                Key = Say.LastWeek,
+                Pivot = Pivot.Left,
+                At = new(-532f, 232f),
+                Sizing = TextSizing.Shrink,
+                Size = (380, 44),
+            },
             tabs, prizes, podium, waiting,
             new IconButton("icon_close") { Name = "Close", At = new(564f, 284f), Clicked = HideView },
         ];
@@ -55,6 +62,7 @@ sealed partial class LastWeekRankPopupController : PopupController
         if (!IsActive || Model[Model.CurrRankType] is not { } week) return;
         waiting.On = false;
         if (week.Best is [{ grade: var league }, ..]) prizes.Show(Model.CurrRankType, league);
-        podium.Show(week.Best, week.Own, Model.CurrRankType == RankType.FRIEND ? Say.NoneOfYourFriendsWonAnything : Say.NobodyWasRankedLastWeek);
+        podium.Show(
+            week.Best, week.Own, Model.CurrRankType == RankType.FRIEND ? Say.NoneOfYourFriendsWonAnything : Say.NobodyWasRankedLastWeek);
     }
 }

@@ -18,7 +18,8 @@ public sealed class LastWeekRankPopupModel : MenuModel<LastWeekRankPopupModel>
     {
         if (message.rankType < 0 || message.rankType >= weeks.Length) return;
         List<Ranking> rows = Ranking.Rows(
-            message.userSerial, message.nickname, message.profile, message.location, message.grade, message.lv, message.battleScore, message.rank);
+            message.userSerial, message.nickname, message.profile, message.location, message.grade, message.lv,
+            message.battleScore, message.rank);
         Ranking? own = rows.LastOrDefault();
         weeks[message.rankType] = new([.. rows.SkipLast(1).OrderBy(static row => row.rank)], own is { rank: > 0 } ? own : null);
     }

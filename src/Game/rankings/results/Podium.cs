@@ -8,7 +8,8 @@ sealed class Podium : Component
     const int Places = 3;
     const float Step = 76f, OwnAt = -3.4f * Step, NoteAt = -Step;
 
-    readonly RankCard[] best = [.. Enumerable.Range(0, Places).Select(static i => new RankCard(Wide, isOnChalk: true) { At = new(0f, -i * Step) })];
+    readonly RankCard[] best =
+        [.. Enumerable.Range(0, Places).Select(static i => new RankCard(Wide, isOnChalk: true) { At = new(0f, -i * Step) })];
     readonly RankCard own = new(Wide, isOnChalk: true) { Name = "Own row", At = new(0f, OwnAt) };
     readonly Label nobody = new("", TextStyles.Item.Quiet()) { At = new(0f, NoteAt), LineWidth = Wide - 80 };
     readonly Label notRanked = new("", TextStyles.Name.Quiet()) { Key = Say.YouHaveNoPlace, At = new(0f, OwnAt), LineWidth = Wide - 80 };

@@ -15,7 +15,8 @@ sealed partial class SeasonEndPopupController : PopupController
     readonly Label name = new("", TextStyles.SmallCard) { At = new(-312f, -150f), Sizing = TextSizing.Shrink, Size = (304, 34) };
     readonly Label rank = new("", TextStyles.Title.OnChalk()) { At = new(Middle, 136f) };
     readonly PrizeChip rankPrize = new() { At = new(Middle, 82f) };
-    readonly Label result = Text(TextStyles.Question.OnChalk(), 12f), league = Text(TextStyles.Money.OnChalk(), -34f), hint = Text(TextStyles.Name.Quiet(), -70f);
+    readonly Label result = Text(TextStyles.Question.OnChalk(), 12f),
+        league = Text(TextStyles.Money.OnChalk(), -34f), hint = Text(TextStyles.Name.Quiet(), -70f);
     readonly PrizeChip[] leaguePrizes = [new(), new()];
     readonly Label noRecord = new("", TextStyles.Item.Quiet()) { Key = Say.YouHaveNoPlace, At = new(Middle, 60f), LineWidth = TextWide };
 
@@ -25,10 +26,22 @@ sealed partial class SeasonEndPopupController : PopupController
         Window =
         [
             new PopUpPlane(1032, 576),
-            new Label("", TextStyles.Title.OnChalk()) { Key = Say.YourWeek, Pivot = Pivot.Left, At = new(-484f, 232f), Sizing = TextSizing.Shrink, Size = (320, 44) },
+            new Label("", TextStyles.Title.OnChalk())
+            {
+                Key = Say.YourWeek,
+                Pivot = Pivot.Left,
+                At = new(-484f, 232f),
+                Sizing = TextSizing.Shrink,
+                Size = (320, 44),
+            },
             tabs, bed, new Slab(Planes.PrizeShadow, 150, 130) { At = new(-304f, 2f) }, emblem, name,
             rank, rankPrize, result, league, hint, .. leaguePrizes, noRecord,
-            MainButton = new MenuButton(Say.Ok, ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(Middle, -218f), Clicked = HideView },
+            MainButton = new MenuButton(Say.Ok, ButtonKind.Primary, ButtonSize.Large)
+            {
+                Width = 240,
+                At = new(Middle, -218f),
+                Clicked = HideView,
+            },
             new IconButton("icon_close") { Name = "Close", At = new(512f, 284f), Clicked = HideView },
         ];
     }
@@ -74,11 +87,13 @@ sealed partial class SeasonEndPopupController : PopupController
         result.Text = Texts.Get(resultKey);
         league.Text = $"{Texts.Get(leagueKey)} {Wording.MyLeagueName}";
         hint.Text = Texts.Get(hintKey);
-        for (int i = 0; i < leaguePrizes.Length; i++) leaguePrizes[i].Show(isShown && i < Model.ResultPrizes.Count ? Model.ResultPrizes[i] : null);
+        for (int i = 0; i < leaguePrizes.Length; i++)
+            leaguePrizes[i].Show(isShown && i < Model.ResultPrizes.Count ? Model.ResultPrizes[i] : null);
         float apart = (leaguePrizes[0].Width + PrizeGap) / 2f, other = (leaguePrizes[1].Width + PrizeGap) / 2f;
         leaguePrizes[0].At = new(Middle - (leaguePrizes[1].On ? other : 0f), -124f);
         leaguePrizes[1].At = new(Middle + apart, -124f);
     }
 
-    static Label Text(TextStyle style, float y) => new("", style) { At = new(Middle, y), Sizing = TextSizing.Shrink, Size = (TextWide, 36) };
+    static Label Text(TextStyle style, float y) =>
+        new("", style) { At = new(Middle, y), Sizing = TextSizing.Shrink, Size = (TextWide, 36) };
 }

@@ -17,7 +17,12 @@ sealed partial class SeasonNewPopupController : PopupController
     [
         new PopUpPlane(880, 520),
         title, bed, new Slab(Planes.PrizeShadow, 150, 130) { At = new(-228f, -2f) }, medal, name, prizes, gift,
-        MainButton = new MenuButton(Say.Ok, ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(Middle, -180f), Clicked = HideView },
+        MainButton = new MenuButton(Say.Ok, ButtonKind.Primary, ButtonSize.Large)
+        {
+            Width = 240,
+            At = new(Middle, -180f),
+            Clicked = HideView,
+        },
         new IconButton("icon_close") { Name = "Close", At = new(436f, 256f), Clicked = HideView },
     ];
 

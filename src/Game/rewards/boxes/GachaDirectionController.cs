@@ -1,7 +1,8 @@
 namespace Felthaven.Game.Rewards.Boxes;
 
 /// <summary>
-/// A box slides in, shakes and opens, and one card or ten come out face down. The caller shows their prizes afterwards. A press skips to the cards.
+/// A box slides in, shakes and opens, and one card or ten come out face down. The caller shows their prizes afterwards. A press skips to
+/// the cards.
 /// </summary>
 [Menu("GUI/UI_Lobby/PopupMenu/GachaDirection")]
 sealed partial class GachaDirectionController : FSPopupController
@@ -13,7 +14,14 @@ sealed partial class GachaDirectionController : FSPopupController
     static readonly Vector3 boxPlace = new(0f, -96f, 0f), outside = boxPlace with { X = -800f };
 
     readonly PositionTween slide = new() { Enabled = false };
-    readonly RotationTween shake = new() { From = new(0f, 0f, -4f), To = new(0f, 0f, 4f), Duration = ShakeTime, Style = TweenStyle.PingPong, Enabled = false };
+    readonly RotationTween shake = new()
+    {
+        From = new(0f, 0f, -4f),
+        To = new(0f, 0f, 4f),
+        Duration = ShakeTime,
+        Style = TweenStyle.PingPong,
+        Enabled = false,
+    };
     readonly ScaleTween spread = new() { Enabled = false };
     readonly Sprite box = new("", BoxWide, BoxHigh);
     readonly SceneObject line = new("Line"), cards = new("Cards");
@@ -31,7 +39,11 @@ sealed partial class GachaDirectionController : FSPopupController
         line.Children = [.. ChalkRays.At(Enumerable.Range(0, 9).Select(static i => 10f + i * 20f), 210f, length: 64, width: 8)];
         Window =
         [
-            new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh) { Name = "BlackBG", With = [new HitArea(), new TouchListener { WhenClicked = Hurry }] },
+            new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh)
+            {
+                Name = "BlackBG",
+                With = [new HitArea(), new TouchListener { WhenClicked = Hurry }],
+            },
             line, cards, box,
         ];
     }

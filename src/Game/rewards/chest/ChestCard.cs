@@ -1,6 +1,8 @@
 namespace Felthaven.Game.Rewards.Chest;
 
-/// <summary>A prize that flies out of a chest. For a character that the player can still upgrade, the card also shows level and pieces.</summary>
+/// <summary>
+/// A prize that flies out of a chest. For a character that the player can still upgrade, the card also shows level and pieces.
+/// </summary>
 sealed class ChestCard : Component
 {
     const float FlightTime = 0.28f, SmallAtFirst = 0.4f;
@@ -13,7 +15,8 @@ sealed class ChestCard : Component
         With = [flight, growth];
         PrizeCard card = new PrizeCard().Show(prize);
         Children = [card];
-        if (prize.Kind == ObtainedKind.Character && CharacterModel_Global.Instant.myCharacterData.GetValueOrDefault(prize.Index) is { Owned: true, charLevel: < CharacterData_Global.MAX_CHAR_LEVEL } character)
+        if (prize.Kind == ObtainedKind.Character && CharacterModel_Global.Instant.myCharacterData
+            .GetValueOrDefault(prize.Index) is { Owned: true, charLevel: < CharacterData_Global.MAX_CHAR_LEVEL } character)
         {
             card.HasFoot = true;
             Children = [.. Progress(character)];

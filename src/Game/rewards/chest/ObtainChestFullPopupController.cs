@@ -1,6 +1,8 @@
 namespace Felthaven.Game.Rewards.Chest;
 
-/// <summary>A chest opens, and its prizes fly out one after the other. A press brings them all at once, the next press closes the pop-up.</summary>
+/// <summary>
+/// A chest opens, and its prizes fly out one after the other. A press brings them all at once, the next press closes the pop-up.
+/// </summary>
 [Menu("GUI/UI_Lobby/PopupMenu/ObtainChestFullPopup")]
 public sealed partial class ObtainChestFullPopupController : FSPopupController
 {
@@ -26,7 +28,11 @@ public sealed partial class ObtainChestFullPopupController : FSPopupController
         ok.Clicked = HideView;
         Window =
         [
-            new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh) { Name = "Ground", With = [new HitArea(), new TouchListener { WhenClicked = GoBack }] },
+            new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh)
+            {
+                Name = "Ground",
+                With = [new HitArea(), new TouchListener { WhenClicked = GoBack }],
+            },
             chest, cards, ok,
         ];
     }
@@ -36,7 +42,8 @@ public sealed partial class ObtainChestFullPopupController : FSPopupController
     /// <summary>Name of the chest's picture.</summary>
     static string PictureOf(int box, bool isOpen)
     {
-        string look = TableUtil.Find<BS_BOXTABLE>(box)?.IconFile is { } icon && icon.StartsWith("chapter_freebox2", StringComparison.Ordinal) ? "chapter_freebox2" : "chapter_freebox1";
+        string look = TableUtil.Find<BS_BOXTABLE>(box)?.IconFile is { } icon
+            && icon.StartsWith("chapter_freebox2", StringComparison.Ordinal) ? "chapter_freebox2" : "chapter_freebox1";
         return $"{look}_{(isOpen ? "02" : "01")}";
     }
 

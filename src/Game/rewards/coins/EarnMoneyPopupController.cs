@@ -1,6 +1,8 @@
 namespace Felthaven.Game.Rewards.Coins;
 
-/// <summary>Counts up collected gold while coins fly to the gold label. Closes by itself, since the player has pressed a button already.</summary>
+/// <summary>
+/// Counts up collected gold while coins fly to the gold label. Closes by itself, since the player has pressed a button already.
+/// </summary>
 [Menu("GUI/UI_Lobby/PopupMenu/EarnMoneyPopup")]
 public sealed partial class EarnMoneyPopupController : PopupController
 {

@@ -13,7 +13,12 @@ sealed partial class FreeMoneyPopupController : PopupController
 
     public FreeMoneyPopupController()
     {
-        taking = new(this) { Fits = static answer => answer.timeEventType == FreeCoins, IfLost = ServerCall.LoginTells, Ended = static () => GlobalProfileInfo.Instant.ForceUpdateUserMoney() };
+        taking = new(this)
+        {
+            Fits = static answer => answer.timeEventType == FreeCoins,
+            IfLost = ServerCall.LoginTells,
+            Ended = static () => GlobalProfileInfo.Instant.ForceUpdateUserMoney(),
+        };
         frame.Clicked = Press;
         MainButton = frame.Button;
         Window = [frame, new IconButton("icon_close") { Name = "Close", At = new(222f, 260f), Clicked = HideView }];

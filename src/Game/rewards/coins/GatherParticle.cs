@@ -54,7 +54,8 @@ sealed class GatherParticle : Component
         {
             // Coins spring apart first. Only later are they pulled to the label.
             float pull = Math.Clamp((coin.Share - 0.2f) / 0.8f, 0f, 1f);
-            coin.Position = Vector2.Lerp(coin.Position, target, MathF.Sin(Math.Min(1f, Clock.Delta * Strength * 2f * pull) * MathF.PI / 2f));
+            coin.Position = Vector2.Lerp(
+                coin.Position, target, MathF.Sin(Math.Min(1f, Clock.Delta * Strength * 2f * pull) * MathF.PI / 2f));
         }
 
         if (coins.IsOver) Land();

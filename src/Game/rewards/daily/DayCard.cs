@@ -18,7 +18,17 @@ sealed class DayCard : Widget
     readonly Texture? cue;
     readonly Sprite stamp;
     readonly ScaleTween drop = new() { Enabled = false };
-    readonly Emitter dust = new("sight") { Burst = 14, Rate = 0f, Speed = new(40f, 150f), Size = new(4f, 8f), EndSize = 0.2f, Life = new(0.3f, 0.6f), Drag = 3f, On = false };
+    readonly Emitter dust = new("sight")
+    {
+        Burst = 14,
+        Rate = 0f,
+        Speed = new(40f, 150f),
+        Size = new(4f, 8f),
+        EndSize = 0.2f,
+        Life = new(0.3f, 0.6f),
+        Drag = 3f,
+        On = false,
+    };
 
     /// <param name="place">Number of the day, from 1.</param>
     /// <param name="row">The day's reward.</param>
@@ -30,7 +40,8 @@ sealed class DayCard : Widget
         Size = size;
         Name = $"Day {place}";
         bool isLine = size.Width > 2 * size.Height, isLarge = size.Height > 200;
-        if (isLine && LoginDataModel.IsCue(row)) cue = CueModel.CreateShopCueData((int)row.Attendance_Reward_index, (int)row.Attendance_Reward_Param1).Image;
+        if (isLine && LoginDataModel.IsCue(row))
+            cue = CueModel.CreateShopCueData((int)row.Attendance_Reward_index, (int)row.Attendance_Reward_Param1).Image;
         float half = size.Height / 2f;
         day = new Label(Say.Day(place), isLine || isLarge ? TextStyles.Name : TextStyles.Caption with { Colour = Palette.Chalk })
         {

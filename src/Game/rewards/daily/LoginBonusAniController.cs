@@ -1,7 +1,8 @@
 namespace Felthaven.Game.Rewards.Daily;
 
 /// <summary>
-/// Rewards for logging in. Closing the pop-up collects the due rewards first, one after the other. Then the next pop-up after the login opens.
+/// Rewards for logging in. Closing the pop-up collects the due rewards first, one after the other. Then the next pop-up after the login
+/// opens.
 /// </summary>
 [Menu("GUI/UI_Lobby/LoginBonusPopup")]
 public sealed partial class LoginBonusAniController : PopupController
@@ -9,7 +10,9 @@ public sealed partial class LoginBonusAniController : PopupController
     /// <summary>Seconds from a new stamp until the next reward is shown.</summary>
     const float StampSeen = 1.2f;
 
-    /// <summary>Seconds after a stamp in which the button ignores presses. A double click is still meant for the button's old text.</summary>
+    /// <summary>
+    /// Seconds after a stamp in which the button ignores presses. A double click is still meant for the button's old text.
+    /// </summary>
     const float Unread = 0.5f;
 
     readonly ServerCall<rs_register_attendance> claiming;
@@ -28,7 +31,11 @@ public sealed partial class LoginBonusAniController : PopupController
         AlphaFadeValue = 0.8f;
         claiming = new(this) { Covers = true, IfLost = ServerCall.LoginTells };
         makingUp = new(this) { Covers = true, IfLost = ServerCall.LoginTells };
-        calendar = new RewardCalendar { ExtraWanted = day => extra.Show(day, shown.AccRewardItemDict[day]), MakeUpWanted = () => MissedDay.OfferMakeUp(shown.ReceivedCount, makingUp) };
+        calendar = new RewardCalendar
+        {
+            ExtraWanted = day => extra.Show(day, shown.AccRewardItemDict[day]),
+            MakeUpWanted = () => MissedDay.OfferMakeUp(shown.ReceivedCount, makingUp),
+        };
         MainButton = bottom;
         bottom.Clicked = () =>
         {
@@ -99,7 +106,9 @@ public sealed partial class LoginBonusAniController : PopupController
         Pointer.IgnorePresses();
     }
 
-    /// <summary>Called after a refused claim, after a lost connection, when a missed day was paid for, and when a new day has begun.</summary>
+    /// <summary>
+    /// Called after a refused claim, after a lost connection, when a missed day was paid for, and when a new day has begun.
+    /// </summary>
     [Hears]
     void OnStamps(rs_check_attendance message)
     {

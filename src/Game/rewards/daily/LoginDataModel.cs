@@ -26,7 +26,8 @@ readonly record struct LoginDataModel(int Index, LoginBonusType CurrentType, int
         }
     }
 
-    public static LoginDataModel Of(LoginBonusCheckData all, int index) => new(index, all.GetType(index), all.GetReceivedCount(index), all.GetBeginDate(index));
+    public static LoginDataModel Of(LoginBonusCheckData all, int index) =>
+        new(index, all.GetType(index), all.GetReceivedCount(index), all.GetBeginDate(index));
 
     public static ObtainedItem PrizeOf(BS_ATTENDANCE row) =>
         new(IsCue(row) ? ObtainedKind.Cue : ObtainedKind.Money, (int)row.Attendance_Reward_index, (int)row.Attendance_Reward_Param1);

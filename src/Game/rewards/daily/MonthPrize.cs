@@ -12,9 +12,19 @@ sealed class MonthPrize : Widget
     static readonly LeaningCue leaning = new(angle: 74f, length: 1500f);
     static readonly Vector2 cuePlace = new(-4f, 64f);
 
-    readonly Label name = new("", TextStyles.SmallCard) { Pivot = Pivot.Left, At = sheet.Place(Side, 338f), Sizing = TextSizing.Shrink, Size = (220, 34) };
+    readonly Label name = new("", TextStyles.SmallCard)
+    {
+        Pivot = Pivot.Left,
+        At = sheet.Place(Side, 338f),
+        Sizing = TextSizing.Shrink,
+        Size = (220, 34),
+    };
     readonly Label rareness = new("", TextStyles.Caption) { Pivot = Pivot.Left, At = sheet.Place(Side, 307f) };
-    readonly Sprite[] stars = [.. Enumerable.Range(0, Grades).Select(static i => new Sprite(UIDefine.CueGradeOn, 20, 20) { At = sheet.Place(CardWidth - Side - 10f - 20f * i, 307f) })];
+    readonly Sprite[] stars =
+    [
+        .. Enumerable.Range(0, Grades).Select(static i =>
+            new Sprite(UIDefine.CueGradeOn, 20, 20) { At = sheet.Place(CardWidth - Side - 10f - 20f * i, 307f) }),
+    ];
     readonly Sprite heap = new() { At = sheet.Place(CardWidth / 2f, ClothHeight / 2f) };
 
     Texture? cue;
@@ -37,7 +47,9 @@ sealed class MonthPrize : Widget
         heap.Picture = index == (int)ServerMoneyType.Gold ? "shop_gold_06" : "Cash_6";
         heap.FitInto(150);
         name.Text = shown?.Name ?? AmountText.Times((long)row.Attendance_Reward_Param1);
-        rareness.Text = shown == null ? UIDefine.ServerMoneyTypeToLocalizeName((ServerMoneyType)index) : Texts.Get(CueUtils.CueRarenessText(shown.Rareness));
+        rareness.Text = shown == null
+            ? UIDefine.ServerMoneyTypeToLocalizeName((ServerMoneyType)index)
+            : Texts.Get(CueUtils.CueRarenessText(shown.Rareness));
         for (int i = 0; i < Grades; i++) stars[i].On = isCue && i < value;
     }
 

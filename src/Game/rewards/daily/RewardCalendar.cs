@@ -7,10 +7,28 @@ sealed class RewardCalendar : Component
 
     static readonly float[] sightsAside = [310f, 422f, 534f], sightsBelow = [180f, 284f, 388f, 492f, 596f, 700f, 804f];
 
-    readonly Label title = new("", TextStyles.Title.OnChalk()) { Pivot = Pivot.Left, At = DailyPlaces.Of(80f, 91f), Sizing = TextSizing.Shrink, Size = (560, 42) };
+    readonly Label title = new("", TextStyles.Title.OnChalk())
+    {
+        Pivot = Pivot.Left,
+        At = DailyPlaces.Of(80f, 91f),
+        Sizing = TextSizing.Shrink,
+        Size = (560, 42),
+    };
     readonly Label received = new("", TextStyles.Name.Quiet()) { Pivot = Pivot.Right, At = DailyPlaces.Of(915f, 94f) };
-    readonly Label missed = new("", TextStyles.Label.Quiet()) { Pivot = Pivot.Left, At = DailyPlaces.Of(940f, 530f), Sizing = TextSizing.Shrink, Size = (136, 24) };
-    readonly MenuButton makeUp = new("", ButtonKind.OnChalk) { Name = "Make up", Icon = "diamond_single", Width = 124, At = DailyPlaces.Of(1146f, 532f) };
+    readonly Label missed = new("", TextStyles.Label.Quiet())
+    {
+        Pivot = Pivot.Left,
+        At = DailyPlaces.Of(940f, 530f),
+        Sizing = TextSizing.Shrink,
+        Size = (136, 24),
+    };
+    readonly MenuButton makeUp = new("", ButtonKind.OnChalk)
+    {
+        Name = "Make up",
+        Icon = "diamond_single",
+        Width = 124,
+        At = DailyPlaces.Of(1146f, 532f),
+    };
     readonly SceneObject days = new("Days"), extras = new("Extras");
     readonly MonthPrize prize = new() { At = DailyPlaces.Of(1074f, 280f) };
 
@@ -21,9 +39,17 @@ sealed class RewardCalendar : Component
     public RewardCalendar() => Children =
     [
         title, received, missed, makeUp, prize,
-        new Label("", TextStyles.Name.Quiet()) { Key = Say.ExtraRewards, Pivot = Pivot.Left, At = DailyPlaces.Of(80f, 150f), Sizing = TextSizing.Shrink, Size = (236, 26) },
+        new Label("", TextStyles.Name.Quiet())
+        {
+            Key = Say.ExtraRewards,
+            Pivot = Pivot.Left,
+            At = DailyPlaces.Of(80f, 150f),
+            Sizing = TextSizing.Shrink,
+            Size = (236, 26),
+        },
         new Slab(Planes.Cloth(Palette.EightBall, 24), 848, 460) { At = DailyPlaces.Of(492f, 422f) },
-        .. sightsAside.Select(static down => DailyPlaces.Sight(58f, down)), .. sightsBelow.Select(static right => DailyPlaces.Sight(right, 662f)),
+        .. sightsAside.Select(static down => DailyPlaces.Sight(58f, down)),
+        .. sightsBelow.Select(static right => DailyPlaces.Sight(right, 662f)),
         // This ball lies in the place of a 32nd day, which no month needs.
         new Sprite("UI_BALL_00", 58, 58) { At = DailyPlaces.Of(856f, 590f) },
         extras, days,

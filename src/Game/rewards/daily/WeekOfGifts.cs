@@ -16,7 +16,14 @@ sealed class WeekOfGifts : Component
     public WeekOfGifts() => Children =
     [
         title, time,
-        new Label("", TextStyles.Name.Quiet()) { Key = Say.LogInOn7Days, Pivot = Pivot.Left, At = DailyPlaces.Of(80f, 130f), Sizing = TextSizing.Shrink, Size = (760, 26) },
+        new Label("", TextStyles.Name.Quiet())
+        {
+            Key = Say.LogInOn7Days,
+            Pivot = Pivot.Left,
+            At = DailyPlaces.Of(80f, 130f),
+            Sizing = TextSizing.Shrink,
+            Size = (760, 26),
+        },
         new Slab(Planes.Cloth(Palette.EightBall, 24), 1144, 396) { At = DailyPlaces.Of(640f, 358f) },
         .. sights.SelectMany(static down => new[] { DailyPlaces.Sight(58f, down), DailyPlaces.Sight(1222f, down) }),
         days,

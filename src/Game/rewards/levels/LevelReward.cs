@@ -18,7 +18,8 @@ public readonly record struct LevelReward(int Mission, int Level, IReadOnlyList<
            from step in Enumerable.Range(0, mission.mission_Amount.Length)
            where mission.mission_Amount[step] > 0
            select new LevelReward(
-               mission.index, mission.mission_Amount[step], [.. PrizesOf(mission, step)], step < MissionModel.Instant.Missions.GetValueOrDefault(mission.index).Step),
+               mission.index, mission.mission_Amount[step], [.. PrizesOf(mission, step)],
+               step < MissionModel.Instant.Missions.GetValueOrDefault(mission.index).Step),
     ];
 
     static IEnumerable<ObtainedItem> PrizesOf(BS_MISSION mission, int step)

@@ -9,12 +9,18 @@ sealed class LevelRewardRow : Widget
     const float PlaneLeft = 76f, WayRight = 30f, WayWidth = 8f;
 
     static readonly Sheet sheet = new(RowWidth, Step);
-    static readonly PlaneStyle locked = Planes.RowOnChalk with { Face = Palette.Chalk.MixedWith(Palette.ChalkControl, 0.6f), Side = Palette.ChalkSide, Depth = 4f };
+    static readonly PlaneStyle locked = Planes.RowOnChalk with
+    {
+        Face = Palette.Chalk.MixedWith(Palette.ChalkControl, 0.6f),
+        Side = Palette.ChalkSide,
+        Depth = 4f,
+    };
     static readonly PlaneStyle[] open = [.. new[] { Palette.Rare }.Concat(Palette.Grades).Select(static colour =>
         Planes.Cloth(colour, Corner.Large) with { Side = colour.MixedWith(Palette.Ink0, 0.5f), Depth = 5f })];
     static readonly PlaneStyle darkCloth = new() { Radius = 14f, Face = Palette.Ink0.WithAlpha(0.28f) };
     static readonly PlaneStyle[] cueCloths = [.. Palette.Grades.Select(static colour => Planes.Cloth(colour, 14f))];
-    static readonly PlaneStyle way = new() { Radius = 0f, Face = Palette.Ink2 }, wayAhead = new() { Radius = 0f, Face = Palette.ChalkControl };
+    static readonly PlaneStyle way = new() { Radius = 0f, Face = Palette.Ink2 },
+        wayAhead = new() { Radius = 0f, Face = Palette.ChalkControl };
     static readonly LeaningCue leaning = new(angle: 3.5f, length: 900f);
     static readonly Rect cuePlace = Rect.Centred(sheet.Place(354f, 51f), 244f, 74f);
 
@@ -31,14 +37,20 @@ sealed class LevelRewardRow : Widget
         (this.reward, this.isOpen) = (reward, isOpen);
         Size = (RowWidth, Step);
         Colour ink = isOpen ? Palette.Chalk : reward.IsTaken ? Palette.QuietOnChalk : Palette.Ink0;
-        CueData? shown = reward.Prizes is [{ Kind: ObtainedKind.Cue } first, ..] ? CueModel.CreateShopCueData(first.Index, first.Value) : null;
+        CueData? shown = reward.Prizes is [{ Kind: ObtainedKind.Cue } first, ..]
+            ? CueModel.CreateShopCueData(first.Index, first.Value)
+            : null;
         cue = shown?.Image;
         // An open row has the colour of the cue's rareness already, so there the cue lies on a dark cloth.
         if (shown != null && !isOpen) cueCloth = cueCloths[CueUtils.CueRarenessMarks(shown.Rareness) - 1];
         style = reward.IsTaken ? Planes.RowOnChalk : isOpen ? open[shown == null ? 0 : CueUtils.CueRarenessMarks(shown.Rareness)] : locked;
         Children =
         [
-            new Label(LevelText.Of(reward.Level), TextStyles.SmallCard with { Colour = ink }) { Pivot = Pivot.Left, At = sheet.Place(104f, 51f) },
+            new Label(LevelText.Of(reward.Level), TextStyles.SmallCard with { Colour = ink })
+            {
+                Pivot = Pivot.Left,
+                At = sheet.Place(104f, 51f),
+            },
             .. shown != null ? CueParts(shown, ink) : reward.Prizes.SelectMany((prize, i) => MoneyParts(prize, i, ink)),
             .. StateParts(isReached), Mark(isReached),
         ];
@@ -63,12 +75,27 @@ sealed class LevelRewardRow : Widget
 
     IEnumerable<SceneObject> CueParts(CueData shown, Colour ink)
     {
-        yield return new Label(shown.Name, TextStyles.Item with { Colour = ink }) { Pivot = Pivot.Left, At = sheet.Place(500f, 36f), Sizing = TextSizing.Shrink, Size = (270, 28) };
-        Label rareness = new(Texts.Get(CueUtils.CueRarenessText(shown.Rareness)), TextStyles.Label with { Colour = ink }) { Pivot = Pivot.Left, At = sheet.Place(500f, 68f) };
+        yield return new Label(shown.Name, TextStyles.Item with { Colour = ink })
+        {
+            Pivot = Pivot.Left,
+            At = sheet.Place(500f, 36f),
+            Sizing = TextSizing.Shrink,
+            Size = (270, 28),
+        };
+        Label rareness = new(Texts.Get(CueUtils.CueRarenessText(shown.Rareness)), TextStyles.Label with { Colour = ink })
+        {
+            Pivot = Pivot.Left,
+            At = sheet.Place(500f, 68f),
+        };
         yield return rareness;
         // Gold is hard to see on a light row, so the stars are darker there.
         Colour gold = isOpen ? Colour.White : Colour.White.MixedWith(Palette.Ink0, 0.35f);
-        for (int i = 0; i < shown.Grade; i++) yield return new Sprite(UIDefine.CueGradeOn, 20, 20) { At = sheet.Place(524f + rareness.Writing.Width + 20f * i, 68f), Colour = gold };
+        for (int i = 0; i < shown.Grade; i++)
+            yield return new Sprite(UIDefine.CueGradeOn, 20, 20)
+            {
+                At = sheet.Place(524f + rareness.Writing.Width + 20f * i, 68f),
+                Colour = gold,
+            };
     }
 
     IEnumerable<SceneObject> MoneyParts(ObtainedItem prize, int place, Colour ink)
@@ -76,8 +103,16 @@ sealed class LevelRewardRow : Widget
         const float First = 253f;
         float[] apart = [0f, 124f, 280f];
         float left = First + apart[place];
-        yield return new Sprite(UIDefine.ServerMoneyTypeToMaterialName((ServerMoneyType)prize.Index), 36, 36) { At = sheet.Place(left, 51f), Alpha = reward.IsTaken ? 0.5f : 1f };
-        yield return new Label(AmountText.Times(prize.Value), TextStyles.Item with { Colour = ink }) { Pivot = Pivot.Left, At = sheet.Place(left + 25f, 51f) };
+        yield return new Sprite(UIDefine.ServerMoneyTypeToMaterialName((ServerMoneyType)prize.Index), 36, 36)
+        {
+            At = sheet.Place(left, 51f),
+            Alpha = reward.IsTaken ? 0.5f : 1f,
+        };
+        yield return new Label(AmountText.Times(prize.Value), TextStyles.Item with { Colour = ink })
+        {
+            Pivot = Pivot.Left,
+            At = sheet.Place(left + 25f, 51f),
+        };
     }
 
     IEnumerable<SceneObject> StateParts(bool isReached)
@@ -97,7 +132,10 @@ sealed class LevelRewardRow : Widget
         }
         else if (reward.IsTaken)
         {
-            Label taken = new(Texts.Get(Say.Done), TextStyles.Name with { Colour = Palette.EightBall }) { At = sheet.Place(Middle + 14f, 51f) };
+            Label taken = new(Texts.Get(Say.Done), TextStyles.Name with { Colour = Palette.EightBall })
+            {
+                At = sheet.Place(Middle + 14f, 51f),
+            };
             yield return taken;
             yield return new Sprite("check", 26, 26) { At = sheet.Place(Middle - 8f - taken.Writing.Width / 2f, 51f) };
         }

@@ -7,7 +7,12 @@ public sealed partial class LevelUpPopupController : PopupController
     const float RollTime = 0.5f, DropTime = 0.3f, RingTime = 0.7f, CountTime = 0.6f;
 
     static readonly PlaneStyle ring = new() { Radius = PlaneStyle.Round, Edge = new EdgeLine(3f, new GradientStop(0f, Palette.Chalk)) };
-    static readonly PlaneStyle pocketStyle = new() { Radius = PlaneStyle.Round, Face = Palette.Ink0, Edge = new EdgeLine(4f, new GradientStop(0f, Palette.Ink3)) };
+    static readonly PlaneStyle pocketStyle = new()
+    {
+        Radius = PlaneStyle.Round,
+        Face = Palette.Ink0,
+        Edge = new EdgeLine(4f, new GradientStop(0f, Palette.Ink3)),
+    };
     static readonly Vector2 cloth = new(0f, 124f), ballPlace = new(0f, 120f), pocket = new(296f, 256f);
 
     readonly LevelBall newBall = new(248) { At = ballPlace }, oldBall = new(54) { At = pocket };
@@ -61,7 +66,9 @@ public sealed partial class LevelUpPopupController : PopupController
         (newBall.Level, oldBall.Level) = (level, Math.Max(1, level - 1));
         BS_LVLTABLE? row = TableUtil.Find<BS_LVLTABLE>(level);
         amount = row?.lvl_LvLUpRewardValue ?? 0;
-        coin.Picture = row?.lvl_LvLUpRewardType == BS_DATA.ELVL_LVLUP_REWARD_TYPE.ELVL_LVLUP_REWARD_TYPE_CASH ? "diamond_single" : "gold_single";
+        coin.Picture = row?.lvl_LvLUpRewardType == BS_DATA.ELVL_LVLUP_REWARD_TYPE.ELVL_LVLUP_REWARD_TYPE_CASH
+            ? "diamond_single"
+            : "gold_single";
         JukeBox.Instant.Play(UIDefine.SFX_UserLvlUp, false);
         counted = 0f;
         ShowPrize(amount);

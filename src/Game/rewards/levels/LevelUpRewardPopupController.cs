@@ -3,14 +3,17 @@ namespace Felthaven.Game.Rewards.Levels;
 /// <summary>The rewards of all player levels. They can only be collected in order, from the lowest on.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/LevelUpRewardPopup")]
 sealed partial class LevelUpRewardPopupController() :
-    MissionRewardsController(Say.LevelRewards, BS_DATA.MISSION_GROUP_TYPE.MISSION_MAIN, RewardZone.LevelReward, (LevelRewardRow.RowWidth, LevelRewardRow.Step, ListHeight))
+    MissionRewardsController(
+        Say.LevelRewards, BS_DATA.MISSION_GROUP_TYPE.MISSION_MAIN, RewardZone.LevelReward,
+        (LevelRewardRow.RowWidth, LevelRewardRow.Step, ListHeight))
 {
     const int ListHeight = 518, MostWithoutScrolling = 3;
 
     protected override string RewardTitle => Say.LevelRewards;
 
-    protected override (int Mission, int Goal)? Next => LevelReward.All.Where(static reward => !reward.IsTaken && reward.Level <= PlayerLevel)
-        .Select(static reward => ((int, int)?)(reward.Mission, reward.Level)).FirstOrDefault();
+    protected override (int Mission, int Goal)? Next =>
+        LevelReward.All.Where(static reward => !reward.IsTaken && reward.Level <= PlayerLevel)
+            .Select(static reward => ((int, int)?)(reward.Mission, reward.Level)).FirstOrDefault();
 
     static int PlayerLevel => NetData.Instant.AccountProfile.account.lv;
 
@@ -18,7 +21,10 @@ sealed partial class LevelUpRewardPopupController() :
     {
         IReadOnlyList<LevelReward> rewards = LevelReward.All;
         int next = Next?.Goal ?? 0;
-        List.Fill(rewards, reward => new LevelRewardRow(reward, reward.Level <= PlayerLevel, reward.Level == next) { Collected = wanted => CollectTwice(wanted.Mission) });
+        List.Fill(rewards, reward => new LevelRewardRow(reward, reward.Level <= PlayerLevel, reward.Level == next)
+        {
+            Collected = wanted => CollectTwice(wanted.Mission),
+        });
         Area.View.Enabled = rewards.Count > MostWithoutScrolling;
         Area.View.ToStart();
         // Begins with the last reward that was collected, so that the next one is second from the top.

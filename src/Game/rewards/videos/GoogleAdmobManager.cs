@@ -42,7 +42,9 @@ public sealed class GoogleAdmobManager : ScriptSingleton<GoogleAdmobManager>
         ChestModel chests = ChestModel.Instant;
         switch (zone)
         {
-            case RewardZone.DailyMission or RewardZone.LevelReward: asker.On_rq_collect_mission_reward_twice(MissionModel.Instant.AdVideoTwiceIndex); break;
+            case RewardZone.DailyMission or RewardZone.LevelReward:
+                asker.On_rq_collect_mission_reward_twice(MissionModel.Instant.AdVideoTwiceIndex);
+                break;
             case RewardZone.MatchReward: asker.On_rq_last_stage_reward_twice(); break;
             case RewardZone.ShopChest when chests.adBoxSerial != 0: asker.On_rq_open_box(chests.adBoxSerial); break;
             case RewardZone.ShopChest: asker.On_rq_purchase_item(chests.saleItemSerial, chests.shopTableIndex); break;

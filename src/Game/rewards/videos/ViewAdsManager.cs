@@ -16,5 +16,6 @@ public sealed class ViewAdsManager : MonoSingleton<ViewAdsManager>
     /// <summary>The reward comes from the server, some frames later.</summary>
     /// <param name="zone">The reward for the video.</param>
     /// <param name="asker">Call of the menu that waits for the reward; null if none does.</param>
-    public void ShowRewardedAd(RewardZone zone, IRequestSender? asker = null) => GoogleAdmobManager.Instant.ShowRewardAD(zone, asker ?? NetworkSession.Instant);
+    public void ShowRewardedAd(RewardZone zone, IRequestSender? asker = null) =>
+        GoogleAdmobManager.Instant.ShowRewardAD(zone, asker ?? NetworkSession.Instant);
 }

@@ -1,7 +1,8 @@
 namespace Felthaven.Game.Rooms.Matching;
 
 /// <summary>
-/// A button after a match for something new: cues in the shop, coins for the slot machine, or a free cue. Only the first that is due is shown.
+/// A button after a match for something new: cues in the shop, coins for the slot machine, or a free cue. Only the first that is due is
+/// shown.
 /// </summary>
 sealed partial class AfterMatchNotice : Component
 {
@@ -22,7 +23,10 @@ sealed partial class AfterMatchNotice : Component
         (string Text, string Icon, Action Open, Func<bool> IsDue)[] all =
         [
             (Say.NewInTheShop, "cue", ReferenceManager.ShowNoticeNewCuePopup, NoticeNewCuePopupModel.CheckNoticeNewCue),
-            (Say.SlotMachine, UIDefine.GetSlotCoinIconName(SlotUtils.CheckSlot10SpinCoinRemain_Type()), ReferenceManager.ShowSlotMachineMenu, SlotUtils.CheckSlot10SpinCoinRemain),
+            (
+                Say.SlotMachine,
+                UIDefine.GetSlotCoinIconName(SlotUtils.CheckSlot10SpinCoinRemain_Type()),
+                ReferenceManager.ShowSlotMachineMenu, SlotUtils.CheckSlot10SpinCoinRemain),
             (Say.TrialCue, "cue", ReferenceManager.ShowNoticeTrialCuePopup, NoticeNewCuePopupModel.CheckNoticeTrialCue),
         ];
         int first = Array.FindIndex(all, static notice => ReferenceManager.IsHeard(notice.Open) && notice.IsDue());
@@ -46,6 +50,7 @@ sealed partial class AfterMatchNotice : Component
     }
 
     void AskForSlots() => PopupManager.Instant.AddMsgBoxOkCancel(
-        () => leaveFor(ReferenceManager.ShowSlotMachineMenu), null, Texts.Get(Say.YouHaveCoinsForTheSlot), Texts.Get(Say.Yes), Texts.Get(Say.NoThanks),
+        () => leaveFor(ReferenceManager.ShowSlotMachineMenu),
+        null, Texts.Get(Say.YouHaveCoinsForTheSlot), Texts.Get(Say.Yes), Texts.Get(Say.NoThanks),
         playEndAnimation: true, instantCallback: true);
 }

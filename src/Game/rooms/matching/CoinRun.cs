@@ -7,7 +7,9 @@ sealed class CoinRun : Widget
     const float Side = 30f;
     const float Near = 6f;
 
-    /// <summary>Seconds after which the coins disappear even if they haven't arrived, so that nobody waits long on a slow machine.</summary>
+    /// <summary>
+    /// Seconds after which the coins disappear even if they haven't arrived, so that nobody waits long on a slow machine.
+    /// </summary>
     const float Longest = 1.5f;
 
     readonly Vector2[] places = new Vector2[Coins];

@@ -34,7 +34,8 @@ static class Cup
 
     static TournamentInfo[] Matches => NetData.Instant.TournamentInfo;
 
-    public static bool IsOut(long player) => Array.Exists(Matches, match => match.Has(player) && match.winnerSerial != 0 && match.winnerSerial != player);
+    public static bool IsOut(long player) =>
+        Array.Exists(Matches, match => match.Has(player) && match.winnerSerial != 0 && match.winnerSerial != player);
 
     static string Round(string quarterFinal, string semiFinal, string final) => Own switch
     {

@@ -1,7 +1,8 @@
 namespace Felthaven.Game.Rooms.Matching;
 
 /// <summary>
-/// The eight players of a cup, on both sides of its name; neighbours play each other. Players who are out are dimmed. A press shows a player's name.
+/// The eight players of a cup, on both sides of its name; neighbours play each other. Players who are out are dimmed. A press shows a
+/// player's name.
 /// </summary>
 sealed class CupPlayers : Component
 {
@@ -30,7 +31,8 @@ sealed class CupPlayers : Component
             faces[i].On = i < players.Count;
             if (!faces[i].On) continue;
             GroupPlayerInfo player = players[i];
-            (faces[i].Name, faces[i].Face, faces[i].League) = (player.nickname, DrawnFaces.Of(player.userSerial), LeagueArt.LeagueOf(player.grade));
+            (faces[i].Name, faces[i].Face, faces[i].League) =
+                (player.nickname, DrawnFaces.Of(player.userSerial), LeagueArt.LeagueOf(player.grade));
             faces[i].Alpha = Cup.IsOut(player.userSerial) ? Out : 1f;
             NetData.Instant.DownloadPicture(player.profile, faces[i]);
         }

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Rooms.Matching;
 
 /// <summary>
-/// The draw of a cup as a tree: the eight players are at its edges, and the winner of a match also appears one place closer to the trophy in the
-/// middle. The loser's place is dimmed.
+/// The draw of a cup as a tree: the eight players are at its edges, and the winner of a match also appears one place closer to the trophy
+/// in the middle. The loser's place is dimmed.
 /// </summary>
 sealed class CupTree : Widget
 {
@@ -12,7 +12,8 @@ sealed class CupTree : Widget
     const float Thick = 3f, Turn = 14f;
 
     /// <summary>The left half's places, in the order of a <see cref="Bracket"/>. The right half is mirrored.</summary>
-    static readonly Vector2[] quarterfinals = [new(-492f, 145f), new(-492f, 71f), new(-492f, -71f), new(-492f, -145f)], semifinals = [new(-246f, 108f), new(-246f, -108f)], final = [new(-52f, 62f)];
+    static readonly Vector2[] quarterfinals = [new(-492f, 145f), new(-492f, 71f), new(-492f, -71f), new(-492f, -145f)],
+        semifinals = [new(-246f, 108f), new(-246f, -108f)], final = [new(-52f, 62f)];
 
     readonly Place[] places = [.. Places(quarterfinals, FirstWide), .. Places(semifinals, SecondWide), .. Places(final, FinalWide)];
     readonly Sprite trophy = new("", 72, 72) { At = new Vector2(0f, 143f) };
@@ -36,7 +37,8 @@ sealed class CupTree : Widget
             places[i].Show(i % 2 == 0 ? match.Player1 : match.Player2, match.winnerSerial);
         }
 
-        for (int match = 0; match < Bracket.Final; match++) PlaceAfter(match).IsPlayedFor = places[2 * match].IsTaken && places[2 * match + 1].IsTaken;
+        for (int match = 0; match < Bracket.Final; match++)
+            PlaceAfter(match).IsPlayedFor = places[2 * match].IsTaken && places[2 * match + 1].IsTaken;
     }
 
     protected override void Paint(Canvas canvas)
@@ -58,7 +60,8 @@ sealed class CupTree : Widget
 
     Place PlaceAfter(int match) => places[2 * Bracket.After(match) + match % 2];
 
-    static IEnumerable<Place> Places(Vector2[] left, int wide) => left.Concat(left.Select(static place => place with { X = -place.X })).Select(place => new Place(wide) { At = place });
+    static IEnumerable<Place> Places(Vector2[] left, int wide) =>
+        left.Concat(left.Select(static place => place with { X = -place.X })).Select(place => new Place(wide) { At = place });
 
     /// <summary>A player's place in one match, empty until that player is known.</summary>
     sealed class Place : Widget
@@ -67,7 +70,12 @@ sealed class CupTree : Widget
 
         static readonly PlaneStyle plane = Planes.Row with { Radius = PlaneStyle.Round };
         static readonly PlaneStyle own = Planes.Chalk with { Radius = PlaneStyle.Round };
-        static readonly PlaneStyle empty = new() { Radius = PlaneStyle.Round, Face = Palette.Ink0.WithAlpha(0.3f), Edge = new EdgeLine(2, new GradientStop(0, Palette.Chalk.WithAlpha(0.45f))) };
+        static readonly PlaneStyle empty = new()
+        {
+            Radius = PlaneStyle.Round,
+            Face = Palette.Ink0.WithAlpha(0.3f),
+            Edge = new EdgeLine(2, new GradientStop(0, Palette.Chalk.WithAlpha(0.45f))),
+        };
 
         readonly Portrait face = new("", FaceSide) { Sights = false };
         readonly Label name = new("", TextStyles.Money) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink };
@@ -125,7 +133,8 @@ sealed class CupTree : Widget
             for (int i = 0; i < Sights; i++)
             {
                 float light = 0.3f + 0.7f * MathF.Max(0f, MathF.Sin(4f * Clock.Game - i));
-                canvas.Sprite("sight", Rect.Centred(new Vector2(18f * (i - 1), SightsAt), 13f, 13f), Palette.Chalk.Faded(light * Colour.Alpha));
+                canvas.Sprite(
+                    "sight", Rect.Centred(new Vector2(18f * (i - 1), SightsAt), 13f, 13f), Palette.Chalk.Faded(light * Colour.Alpha));
             }
         }
     }

@@ -3,8 +3,9 @@ using Felthaven.Game.Slots.Prizes;
 namespace Felthaven.Game.Rooms.Matching;
 
 /// <summary>
-/// Celebrates a won cup: before the usual result, or at home if the player has won it while away. The trophy turns from the dark into the light, and
-/// the eight ball drops into it on the last chord of the winner's music. Then a press lets the trophy shrink to its place in the result.
+/// Celebrates a won cup: before the usual result, or at home if the player has won it while away. The trophy turns from the dark into the
+/// light, and the eight ball drops into it on the last chord of the winner's music. Then a press lets the trophy shrink to its place in the
+/// result.
 /// </summary>
 [Menu("GUI/UI_Lobby/PopupMenu/CupWon")]
 sealed class CupWonPopup : FSPopupController
@@ -15,16 +16,22 @@ sealed class CupWonPopup : FSPopupController
     const float FirstChord = 0.43f, NextChord = 0.65f;
     const int Chords = 4;
 
-    const float LampTime = 0.18f, FallTime = 0.4f, FallHeight = 36f, EchoTime = 0.7f, BetweenWords = 0.3f, CountTime = 0.8f, FoldTime = 0.4f;
+    const float LampTime = 0.18f, FallTime = 0.4f, FallHeight = 36f,
+        EchoTime = 0.7f, BetweenWords = 0.3f, CountTime = 0.8f, FoldTime = 0.4f;
     const float CupScale = 4.9f, Sway = 20f;
 
     static readonly Vector3 cupPlace = new(0f, 128f, 0f), below = new(0f, -560f, 0f);
 
     static readonly PlaneStyle hall = new() { Radius = 0, Face = 0x0B0C10 };
     static readonly PlaneStyle ring = new() { Radius = PlaneStyle.Round, Edge = new EdgeLine(2f, new GradientStop(0, Palette.One)) };
-    static readonly PlaneStyle lamp = new() { Radius = 0, Pool = new LightPool(0.5f, 0.3f, 0.62f, 0x6B4A12, ((Colour)0x6B4A12).WithAlpha(0)) };
+    static readonly PlaneStyle lamp = new()
+    {
+        Radius = 0,
+        Pool = new LightPool(0.5f, 0.3f, 0.62f, 0x6B4A12, ((Colour)0x6B4A12).WithAlpha(0)),
+    };
 
-    readonly AlphaTween leaving = new() { Enabled = false }, wordsLeaving = new() { Enabled = false }, lightUp = new() { Enabled = false }, raysAppear = new() { Enabled = false };
+    readonly AlphaTween leaving = new() { Enabled = false }, wordsLeaving = new() { Enabled = false },
+        lightUp = new() { Enabled = false }, raysAppear = new() { Enabled = false };
     readonly Slab room = new(hall, Screen.UnitsWide, Screen.UnitsHigh), light = new(lamp, Screen.UnitsWide, Screen.UnitsHigh);
     readonly Slab rays = new() { At = new(0f, cupPlace.Y) };
     readonly BreakingRack rack = new() { At = new(0f, cupPlace.Y + 100f) };
@@ -83,7 +90,8 @@ sealed class CupWonPopup : FSPopupController
 
     /// <summary>Whether a message hides the celebration, or is about to because the connection was lost.</summary>
     static bool IsCovered =>
-        NetworkSession.Instant.IsLost || BackButtonManager.Instant.GlobalPopups.Count > 0 || PopupManager.Instant.LoadingScreen is { On: true };
+        NetworkSession.Instant.IsLost || BackButtonManager.Instant.GlobalPopups.Count > 0
+        || PopupManager.Instant.LoadingScreen is { On: true };
 
     /// <param name="cupName">Text key of the cup's name.</param>
     /// <param name="won">0 shows no prize.</param>
@@ -96,7 +104,9 @@ sealed class CupWonPopup : FSPopupController
         ShowView();
     }
 
-    /// <summary>Called by the back key and by a press anywhere. Until the cup is won, it does nothing: the press may still belong to the match.</summary>
+    /// <summary>
+    /// Called by the back key and by a press anywhere. Until the cup is won, it does nothing: the press may still belong to the match.
+    /// </summary>
     public override void GoBack()
     {
         if (!IsActive || !isSeen) return;
@@ -208,10 +218,15 @@ sealed class CupWonPopup : FSPopupController
         amount.At = new(coin.Width + Gap - width / 2f, High);
     }
 
-    static Label Line(TextStyle style, float high, int height) => new("", style) { At = new(0f, high), Sizing = TextSizing.Shrink, Size = (1100, height) };
+    static Label Line(TextStyle style, float high, int height) =>
+        new("", style) { At = new(0f, high), Sizing = TextSizing.Shrink, Size = (1100, height) };
 
     /// <summary>Emitters of one size each: a picture is painted anew for every size in which it is seen.</summary>
-    static Emitter[] Shower(float x) => [Shower(x, "sight", 11, Palette.One), Shower(x, "sight", 17, Palette.One), Shower(x, "gold_single", 22, Colour.White), Shower(x, "gold_single", 32, Colour.White)];
+    static Emitter[] Shower(float x) =>
+    [
+        Shower(x, "sight", 11, Palette.One), Shower(x, "sight", 17, Palette.One),
+        Shower(x, "gold_single", 22, Colour.White), Shower(x, "gold_single", 32, Colour.White),
+    ];
 
     static Emitter Shower(float x, string picture, int side, Colour colour) => new(picture)
     {

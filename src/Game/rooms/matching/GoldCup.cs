@@ -4,7 +4,8 @@ using Felthaven.Game.Table.Look;
 namespace Felthaven.Game.Rooms.Matching;
 
 /// <summary>
-/// The trophy of a cup: gold cut into flat planes, which turns under the game's lamp. The eight ball, which decides each match, lies in its bowl.
+/// The trophy of a cup: gold cut into flat planes, which turns under the game's lamp. The eight ball, which decides each match, lies in its
+/// bowl.
 /// </summary>
 sealed class GoldCup : Component
 {
@@ -14,18 +15,27 @@ sealed class GoldCup : Component
     /// <summary>How far the viewer looks down on the cup, so that its rim shows as an ellipse.</summary>
     static readonly (float Sine, float Cosine) view = MathF.SinCos(float.DegreesToRadians(15f));
 
-    static readonly Vector3 lamp = Vector3.Normalize(new(-0.5f, 0.5f, 0.7f)), gleam = Vector3.Normalize(lamp + Vector3.UnitZ), window = Vector3.Normalize(new(0.8f, 0.1f, 0.55f));
+    static readonly Vector3 lamp = Vector3.Normalize(new(-0.5f, 0.5f, 0.7f)),
+        gleam = Vector3.Normalize(lamp + Vector3.UnitZ), window = Vector3.Normalize(new(0.8f, 0.1f, 0.55f));
 
     static readonly Vector3 dark = new(0.36f, 0.2f, 0.02f), middle = new(0.94f, 0.68f, 0.14f), light = new(1f, 0.91f, 0.6f);
 
-    /// <summary>Outlines from below to above: how far each point lies from the cup's axis, and its height. The cup is 60 units high.</summary>
-    static readonly Vector2[] foot = [new(9.5f, -19f), new(9f, -17.4f), new(4f, -15.6f), new(2.9f, -13.6f), new(5f, -12f), new(5f, -10.6f), new(3f, -9f)],
-        bowl = [new(3f, -9f), new(7f, -6f), new(11.5f, -1f), new(15f, 6f), new(17f, 14f), new(17.8f, 22f), new(17.9f, 24.2f), new(19.2f, 25.6f), new(19.2f, 28f)],
+    /// <summary>
+    /// Outlines from below to above: how far each point lies from the cup's axis, and its height. The cup is 60 units high.
+    /// </summary>
+    static readonly Vector2[] foot =
+        [new(9.5f, -19f), new(9f, -17.4f), new(4f, -15.6f), new(2.9f, -13.6f), new(5f, -12f), new(5f, -10.6f), new(3f, -9f)],
+        bowl =
+        [
+            new(3f, -9f), new(7f, -6f), new(11.5f, -1f), new(15f, 6f), new(17f, 14f),
+            new(17.8f, 22f), new(17.9f, 24.2f), new(19.2f, 25.6f), new(19.2f, 28f),
+        ],
         inside = [new(19.2f, 28f), new(17.2f, 28f), new(16.6f, 20f), new(13f, 10f)],
         plinth = [new(18f, -32f), new(17f, -20.4f), new(15.6f, -19f), new(0f, -19f)];
 
     /// <summary>The middle line of a handle, from its upper end to its lower one.</summary>
-    static readonly Vector2[] handle = [new(17.4f, 20.6f), new(24.6f, 20.8f), new(27.4f, 18.6f), new(27.2f, 13f), new(25f, 7.6f), new(20.4f, 3.2f), new(10.6f, 0.4f)];
+    static readonly Vector2[] handle =
+        [new(17.4f, 20.6f), new(24.6f, 20.8f), new(27.4f, 18.6f), new(27.2f, 13f), new(25f, 7.6f), new(20.4f, 3.2f), new(10.6f, 0.4f)];
 
     readonly SphereRenderer ball = new(TableView.Skins(pool: true)[8]) { Radius = BallRadius, Ground = 0x5A3C08 };
     readonly SceneObject ballPlace;
@@ -95,7 +105,9 @@ sealed class GoldCup : Component
                 (float sine, float cosine) = MathF.SinCos((from + to) / 2f);
                 if (frontOnly is { } only && only != cosine > 0f) continue;
                 Vector3 outwards = new(steep.Y * sine, -steep.X, steep.Y * cosine);
-                PaintPlane(canvas, outwards, isCloth ? Cloth(outwards) : Gold(outwards), Around(below, from), Around(below, to), Around(above, to), Around(above, from));
+                PaintPlane(
+                    canvas, outwards, isCloth ? Cloth(outwards) : Gold(outwards), Around(below, from),
+                    Around(below, to), Around(above, to), Around(above, from));
             }
         }
     }
@@ -107,7 +119,8 @@ sealed class GoldCup : Component
         for (int side = 0; side < 4; side++)
         {
             (float sine, float cosine) = MathF.SinCos(angle + side * MathF.PI / 2f);
-            Vector3 outwards = new(sine, 0f, cosine), middle = outwards * Away + Vector3.UnitY * High, across = new Vector3(cosine, 0f, -sine) * Half, up = Vector3.UnitY * Half;
+            Vector3 outwards = new(sine, 0f, cosine), middle = outwards * Away + Vector3.UnitY * High,
+                across = new Vector3(cosine, 0f, -sine) * Half, up = Vector3.UnitY * Half;
             PaintPlane(canvas, outwards, Gold(outwards), middle - across, middle + up, middle + across, middle - up);
         }
     }
@@ -131,8 +144,12 @@ sealed class GoldCup : Component
                 // The sides are shaded as if they were rounded: flat ones would all have the same colour.
                 Vector3 round = 0.5f * outwards;
                 PaintPlane(canvas, -outwards, Gold(-outwards), d - across * Wide, c - across * Wide, c + across * Wide, d + across * Wide);
-                PaintPlane(canvas, across, Gold(Vector3.Normalize(across + round)), a + across * Wide, b + across * Wide, c + across * Wide, d + across * Wide);
-                PaintPlane(canvas, -across, Gold(Vector3.Normalize(round - across)), a - across * Wide, b - across * Wide, c - across * Wide, d - across * Wide);
+                PaintPlane(
+                    canvas, across, Gold(Vector3.Normalize(across + round)), a + across * Wide,
+                    b + across * Wide, c + across * Wide, d + across * Wide);
+                PaintPlane(
+                    canvas, -across, Gold(Vector3.Normalize(round - across)), a - across * Wide,
+                    b - across * Wide, c - across * Wide, d - across * Wide);
                 PaintPlane(canvas, outwards, Gold(outwards), a - across * Wide, b - across * Wide, b + across * Wide, a + across * Wide);
             }
         }

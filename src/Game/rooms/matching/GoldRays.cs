@@ -14,7 +14,10 @@ sealed class GoldRays : Widget
     {
         this.width = float.DegreesToRadians(width);
         Colour = Palette.One.WithAlpha(alpha);
-        With = [new RotationTween { To = new(0f, 0f, MathF.CopySign(360f, seconds)), Duration = MathF.Abs(seconds), Style = TweenStyle.Loop }];
+        With =
+        [
+            new RotationTween { To = new(0f, 0f, MathF.CopySign(360f, seconds)), Duration = MathF.Abs(seconds), Style = TweenStyle.Loop },
+        ];
     }
 
     protected override void Paint(Canvas canvas)

@@ -12,7 +12,8 @@ sealed partial class MatchResultAnswers : Answers
     {
         Game.winSerialID = message.winnerSerial;
         NetData.Instant.CountWin(message.winnerSerial);
-        NetData.Instant.matchInfo.isPlayedOut = message.result is (int)InGameResultUI.ResultReason.Normal or (int)InGameResultUI.ResultReason.TookTooLong;
+        NetData.Instant.matchInfo.isPlayedOut = message.result is (int)InGameResultUI.ResultReason.Normal
+            or (int)InGameResultUI.ResultReason.TookTooLong;
         KeepStakes();
         // The end of a series is shown like that of any other match.
         if (Game.matchType == MatchType.AllIn) Game.matchType = MatchType.OneVSOne;
@@ -27,7 +28,9 @@ sealed partial class MatchResultAnswers : Answers
         if (message.result == 1 && Data.ResultDue) DoubleReward();
     }
 
-    /// <summary>If there are no videos, also doubles the reward of a match that the player has won while away: no result screen does it.</summary>
+    /// <summary>
+    /// If there are no videos, also doubles the reward of a match that the player has won while away: no result screen does it.
+    /// </summary>
     [Hears]
     void WinAway(rs_pvp_won_away message)
     {
@@ -49,8 +52,8 @@ sealed partial class MatchResultAnswers : Answers
     }
 
     /// <summary>
-    /// If there are no videos, doubles the reward at once: the player may close the game before the result screen does it. The server doubles a
-    /// reward only once.
+    /// If there are no videos, doubles the reward at once: the player may close the game before the result screen does it. The server
+    /// doubles a reward only once.
     /// </summary>
     static void DoubleReward()
     {
@@ -65,6 +68,7 @@ sealed partial class MatchResultAnswers : Answers
         if (MatchHelper.GetPlayer(0) is not { } own || MatchHelper.GetPlayer(1) is not { } other) return;
         MatchInfo match = NetData.Instant.matchInfo;
         match.ownBall = own.cushionBall;
-        (match.cushion3TakeMoney, match.cushion3TakenMoney, match.cushion3TableMoney) = (own.takeMoney, other.takeMoney, MatchHelper.GetTableMoney());
+        (match.cushion3TakeMoney, match.cushion3TakenMoney, match.cushion3TableMoney) =
+            (own.takeMoney, other.takeMoney, MatchHelper.GetTableMoney());
     }
 }

@@ -79,7 +79,8 @@ sealed partial class Matching1v1Controller
     /// </summary>
     void LookOn()
     {
-        if (!Cup.IsPlayed && Data.Friend == 0 && RoomUtils.currentGameTable is { } room && RoomEntry.Register(room) != null) EnterMatching1v1();
+        if (!Cup.IsPlayed && Data.Friend == 0 && RoomUtils.currentGameTable is { } room && RoomEntry.Register(room) != null)
+            EnterMatching1v1();
         else OpenNext();
     }
 
@@ -95,7 +96,8 @@ sealed partial class Matching1v1Controller
         bool goesElsewhere = GoesElsewhere;
         if (!BackButtonManager.Instant.EnterFriendMatch1v1) OpenNext();
         onward = null;
-        // News such as a new level has waited, since it would have covered the result. If another menu follows, the home screen shows it later.
+        // News such as a new level has waited, since it would have covered the result. If another menu follows, the home screen shows it
+        // later.
         if (!goesElsewhere) QueueManager.TellNews();
     }
 

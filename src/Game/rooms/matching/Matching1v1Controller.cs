@@ -4,8 +4,8 @@ using Felthaven.Game.Table.Look;
 namespace Felthaven.Game.Rooms.Matching;
 
 /// <summary>
-/// Shows the two players as balls on a table, before a match and after it. Each thing that happens here, such as the search for an opponent, is a
-/// step with a class of its own in <c>steps</c>.
+/// Shows the two players as balls on a table, before a match and after it. Each thing that happens here, such as the search for an
+/// opponent, is a step with a class of its own in <c>steps</c>.
 /// </summary>
 [Menu("GUI/UI_Lobby/ComponentMenu/Matching1v1")]
 sealed partial class Matching1v1Controller : Controller
@@ -82,7 +82,8 @@ sealed partial class Matching1v1Controller : Controller
     }
 
     /// <summary>
-    /// Called when a player who is through to a cup's next round has signed in again: waits for that round, without showing the last result.
+    /// Called when a player who is through to a cup's next round has signed in again: waits for that round, without showing the last
+    /// result.
     /// </summary>
     public void ReturnToCup()
     {
@@ -95,7 +96,8 @@ sealed partial class Matching1v1Controller : Controller
     }
 
     /// <summary>
-    /// Shows the result of the last match, of whatever kind. A match that was called off has none: then <see cref="LookOn"/> decides what follows.
+    /// Shows the result of the last match, of whatever kind. A match that was called off has none: then <see cref="LookOn"/> decides what
+    /// follows.
     /// </summary>
     [Hears(nameof(ReferenceManager.OpenMatchingResult))]
     public void ShowResult()
@@ -111,11 +113,12 @@ sealed partial class Matching1v1Controller : Controller
 
     public void FinishedMatchingAllIn() => Finish(new BetweenGames());
 
-    public void FinishedMatchingTournament() => Finish(Data.HasWon && !Cup.IsOver ? new BetweenRounds { HasResult = true } : new CupResult());
+    public void FinishedMatchingTournament() =>
+        Finish(Data.HasWon && !Cup.IsOver ? new BetweenRounds { HasResult = true } : new CupResult());
 
     /// <summary>
-    /// Replaces the current step, which stops listening and drops all that it had planned. If a message from the server leads to the next step, that
-    /// step only receives the messages after it.
+    /// Replaces the current step, which stops listening and drops all that it had planned. If a message from the server leads to the next
+    /// step, that step only receives the messages after it.
     /// </summary>
     public void Begin(MatchingStep next)
     {
@@ -246,7 +249,9 @@ sealed partial class Matching1v1Controller : Controller
         Other.Hide();
         prize.On = false;
         Board.Clear();
-        tip.Show(Texts.Get(Data.Friend != 0 ? Say.WaitingForYourOpponent : $"{Stage.Random.Whole(PAM.Instant.TipLocalize_Start, PAM.Instant.TipLocalize_End + 1)}"));
+        tip.Show(Texts.Get(Data.Friend != 0
+            ? Say.WaitingForYourOpponent
+            : $"{Stage.Random.Whole(PAM.Instant.TipLocalize_Start, PAM.Instant.TipLocalize_End + 1)}"));
     }
 
     [Hears]
@@ -265,7 +270,9 @@ sealed partial class Matching1v1Controller : Controller
     {
         MatchPlayerInfo player = State.MatchPlayer;
         // In a race with several opponents, only one is shown, with the number of the others.
-        string name = GlobalGameData.Instant.matchType == MatchType.Race && State.GroupMatchUserCount > 2 ? $"{player.nickName} +{State.GroupMatchUserCount - 2}" : player.nickName;
+        string name = GlobalGameData.Instant.matchType == MatchType.Race && State.GroupMatchUserCount > 2
+            ? $"{player.nickName} +{State.GroupMatchUserCount - 2}"
+            : player.nickName;
         Other.Show(name, player.lv, player.grade, player.profileURL, DrawnFaces.Of(player.serialID));
     }
 

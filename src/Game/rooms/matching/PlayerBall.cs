@@ -42,7 +42,15 @@ sealed class PlayerBall : Component
         outside = inside with { X = MathF.Sign(x) * 880f };
         On = false;
         With = [roll];
-        level = new Badge { Name = "Level", Face = Palette.Ink3, Height = 38, Sides = 14, At = new Vector2(63f, -63f), With = [levelArea, levelTouch] };
+        level = new Badge
+        {
+            Name = "Level",
+            Face = Palette.Ink3,
+            Height = 38,
+            Sides = 14,
+            At = new Vector2(63f, -63f),
+            With = [levelArea, levelTouch],
+        };
         level.Label.FontSize = 20f;
         body.Children = [ball, face, level];
         prize.Add(rise);

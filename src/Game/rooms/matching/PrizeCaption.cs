@@ -7,7 +7,9 @@ sealed class PrizeCaption : Component
     const float Far = 55f;
     const float Time = 0.2f;
 
-    /// <summary>The widest amount that fits, with its coin, between two long names. The prize of an all-in between rich players would be wider.</summary>
+    /// <summary>
+    /// The widest amount that fits, with its coin, between two long names. The prize of an all-in between rich players would be wider.
+    /// </summary>
     const float Widest = ResultBoard.Room - 66f;
 
     readonly Label amount = new("", Far, Weight.Bold) { Colour = Palette.Chalk };

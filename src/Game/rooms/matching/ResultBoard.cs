@@ -26,7 +26,13 @@ sealed class ResultBoard : Component
     /// <summary>
     /// Why the match has ended, or a notice between two rounds of a cup. Without its own panel, it would lie under the ball's shadow.
     /// </summary>
-    readonly Label reason = new("", TextStyles.Name) { Name = "Reason", LineWidth = Room, At = new Vector2(0f, -110f), With = [new Panel()] };
+    readonly Label reason = new("", TextStyles.Name)
+    {
+        Name = "Reason",
+        LineWidth = Room,
+        At = new Vector2(0f, -110f),
+        With = [new Panel()],
+    };
     readonly RewardStrip rewards = new() { At = new Vector2(-556f, -302f) };
 
     /// <param name="table">The widget right above which the trophy is drawn.</param>

@@ -1,6 +1,8 @@
 namespace Felthaven.Game.Rooms.Matching;
 
-/// <summary>Buttons beside a result: share it, befriend the opponent, or see something new. Each is shown only if it leads somewhere.</summary>
+/// <summary>
+/// Buttons beside a result: share it, befriend the opponent, or see something new. Each is shown only if it leads somewhere.
+/// </summary>
 sealed class ResultOffers : Component
 {
     const string TimesOffered = "addFriendNotice";
@@ -30,7 +32,8 @@ sealed class ResultOffers : Component
     {
         share.On = ReferenceManager.IsHeard(ReferenceManager.ShowBoastMenu);
         notice.Look();
-        friend.On = ReferenceManager.IsHeard(ReferenceManager.ShowFriendMenu) && !State.GameFriends.Exists(static one => one.userSerial == State.MatchPlayer.serialID);
+        friend.On = ReferenceManager.IsHeard(ReferenceManager.ShowFriendMenu)
+            && !State.GameFriends.Exists(static one => one.userSerial == State.MatchPlayer.serialID);
         if (!friend.On) return;
         (friend.Usable, friend.Alpha, fade.Enabled) = (true, 1f, false);
         int offered = PrefsX.GetInt(TimesOffered);
@@ -55,7 +58,9 @@ sealed class ResultOffers : Component
     static void Share()
     {
         ShareInfoModel.Instant.SetWinnerInfo(
-            GlobalGameData.Instant.gameMode, Texts.Get(RoomUtils.currentGameTable?.game_RoomName), (int)Math.Min(State.MatchPrize, int.MaxValue));
+            GlobalGameData.Instant.gameMode,
+            Texts.Get(RoomUtils.currentGameTable?.game_RoomName),
+            (int)Math.Min(State.MatchPrize, int.MaxValue));
         ReferenceManager.ShowBoastMenu(true);
     }
 }

@@ -1,6 +1,8 @@
 namespace Felthaven.Game.Rooms.Matching;
 
-/// <summary>A match's rewards, on up to five small tables. They can be doubled for a video; if there are no videos, that happens by itself.</summary>
+/// <summary>
+/// A match's rewards, on up to five small tables. They can be doubled for a video; if there are no videos, that happens by itself.
+/// </summary>
 sealed partial class RewardStrip : Component
 {
     const int Most = 5, OfMatch = 2;
@@ -12,11 +14,17 @@ sealed partial class RewardStrip : Component
     /// <summary>Height of the text, between the table and the edge of the screen.</summary>
     const int High = 104;
 
-    readonly RewardTable[] tables = [.. Enumerable.Range(0, Most).Select(static i => new RewardTable { At = new Vector2(i * Distance, 0f) })];
+    readonly RewardTable[] tables =
+        [.. Enumerable.Range(0, Most).Select(static i => new RewardTable { At = new Vector2(i * Distance, 0f) })];
     readonly DoubleButton twice = new();
 
     /// <summary>What coins and pieces are for: new players know neither the slot machines nor the winners' shop.</summary>
-    readonly Label uses = new("", TextStyles.Label with { Colour = Palette.QuietOnInk }) { Name = "Uses", Pivot = Pivot.Left, Sizing = TextSizing.Shrink };
+    readonly Label uses = new("", TextStyles.Label with { Colour = Palette.QuietOnInk })
+    {
+        Name = "Uses",
+        Pivot = Pivot.Left,
+        Sizing = TextSizing.Shrink,
+    };
 
     readonly ServerCall<rs_reward_item_list> doubling;
 
@@ -41,9 +49,16 @@ sealed partial class RewardStrip : Component
         [
             .. groups[0].Select(money => (PictureOf((ServerMoneyType)money.index), AmountText.Times(times * money.amount),
                 WhatFor((ServerMoneyType)money.index))),
-            .. groups[1].Select(piece => (PictureOf(Character(piece)), AmountText.Times(times * piece.amount), $"{Texts.Get(Character(piece)?.Char_Name)} {Say.PieceX(times * piece.amount)}")),
-            .. groups[2].Select(cue => ("cue", times > 1 ? AmountText.Times(times) : "", CueModel.CreateShopCueData(cue.index, cue.amount).Name)),
-            .. groups[3].Select(pieces => ("cue_piece", AmountText.Times(times * pieces.amount), Texts.Get($"{TableUtil.Find<BS_CUE_PIECE>(pieces.index)?.piece_Name}"))),
+            .. groups[1].Select(piece => (
+                PictureOf(Character(piece)),
+                AmountText.Times(times * piece.amount),
+                $"{Texts.Get(Character(piece)?.Char_Name)} {Say.PieceX(times * piece.amount)}")),
+            .. groups[2].Select(cue =>
+                ("cue", times > 1 ? AmountText.Times(times) : "", CueModel.CreateShopCueData(cue.index, cue.amount).Name)),
+            .. groups[3].Select(pieces => (
+                "cue_piece",
+                AmountText.Times(times * pieces.amount),
+                Texts.Get($"{TableUtil.Find<BS_CUE_PIECE>(pieces.index)?.piece_Name}"))),
         ];
         for (int i = 0; i < Most; i++) tables[i].Show(i < things.Length ? things[i] : null);
         isAsked = false;
@@ -51,8 +66,13 @@ sealed partial class RewardStrip : Component
         twice.At = new Vector2(Math.Min(things.Length, Most) * Distance, 0f);
         uses.At = new Vector2(twice.At.X + (twice.On ? Distance : 0f) - 40f, 0f);
         uses.Size = ((int)(Wide - uses.At.X), High);
-        IEnumerable<BS_CUE_PIECE> pieces = groups[3].Select(static piece => TableUtil.Find<BS_CUE_PIECE>(piece.index)).OfType<BS_CUE_PIECE>();
-        uses.Text = string.Join('\n', [.. UsesOf([.. groups[0].Select(static money => (ServerMoneyType)money.index)]), .. pieces.Select(static piece => Say.PiecesMakeTheCue(piece.piece_Count)).Distinct()]);
+        IEnumerable<BS_CUE_PIECE> pieces = groups[3]
+            .Select(static piece => TableUtil.Find<BS_CUE_PIECE>(piece.index)).OfType<BS_CUE_PIECE>();
+        uses.Text = string.Join('\n',
+        [
+            .. UsesOf([.. groups[0].Select(static money => (ServerMoneyType)money.index)]),
+            .. pieces.Select(static piece => Say.PiecesMakeTheCue(piece.piece_Count)).Distinct(),
+        ]);
     }
 
     /// <summary>Asks for the doubled rewards. A player who closes the video too early can press the button again.</summary>
@@ -76,7 +96,8 @@ sealed partial class RewardStrip : Component
     }
 
     /// <summary>Gives battle coins a picture of their own. By default they look like gold, and here both can lie side by side.</summary>
-    static string PictureOf(ServerMoneyType money) => money == ServerMoneyType.BattleCoin ? "VSCoin" : UIDefine.ServerMoneyTypeToMaterialName(money);
+    static string PictureOf(ServerMoneyType money) =>
+        money == ServerMoneyType.BattleCoin ? "VSCoin" : UIDefine.ServerMoneyTypeToMaterialName(money);
 
     /// <summary>All coins for the slot machines share one sentence: a win brings several kinds.</summary>
     static IEnumerable<string> UsesOf(ServerMoneyType[] money)

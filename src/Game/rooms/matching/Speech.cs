@@ -35,6 +35,7 @@ sealed class Speech : Widget
     {
         Rect area = Area;
         canvas.Plane(Planes.Chalk, area, Colour);
-        if (PointsDown) canvas.Sprite("tip", new Rect(area.Centre.X - 10f, area.Bottom - 12f, 20f, 13f), Palette.ChalkSide.Faded(Colour.Alpha));
+        if (PointsDown)
+            canvas.Sprite("tip", new Rect(area.Centre.X - 10f, area.Bottom - 12f, 20f, 13f), Palette.ChalkSide.Faded(Colour.Alpha));
     }
 }

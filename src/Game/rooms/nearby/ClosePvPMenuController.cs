@@ -9,7 +9,11 @@ sealed partial class ClosePvPMenuController : MenuController
     const int FirstArea = 3101;
     const int Areas = 4;
 
-    readonly AreaCard[] areas = [.. Enumerable.Range(0, Areas).Select(static place => new AreaCard(FirstArea + place) { At = new Vector2(-462f + 308f * place, 60f) })];
+    readonly AreaCard[] areas =
+    [
+        .. Enumerable.Range(0, Areas).Select(static place =>
+            new AreaCard(FirstArea + place) { At = new Vector2(-462f + 308f * place, 60f) }),
+    ];
     readonly RoomInformation information = new(592, 114) { At = new Vector2(-312f, -265f) };
     readonly Label address = new("", TextStyles.Body) { At = new Vector2(0f, 250f) };
     int reports;
@@ -23,7 +27,13 @@ sealed partial class ClosePvPMenuController : MenuController
             address,
             .. areas,
             information,
-            new MenuButton(Say.Play, ButtonKind.Primary, ButtonSize.Large) { Name = "Play", Width = 272, At = new Vector2(472f, -265f), Clicked = Play },
+            new MenuButton(Say.Play, ButtonKind.Primary, ButtonSize.Large)
+            {
+                Name = "Play",
+                Width = 272,
+                At = new Vector2(472f, -265f),
+                Clicked = Play,
+            },
         ];
     }
 
@@ -41,7 +51,9 @@ sealed partial class ClosePvPMenuController : MenuController
     protected override void AfterMoveIn()
     {
         if (PlayerSetting.IsGeoServiceAgreed()) Locate();
-        else PopupManager.Instant.AddMsgBoxOkCancel(Agree, HideView, Texts.Get(Say.MayFelthavenUseYourPosition), Wording.YES, Wording.NO, instantCallback: true);
+        else
+            PopupManager.Instant.AddMsgBoxOkCancel(
+                Agree, HideView, Texts.Get(Say.MayFelthavenUseYourPosition), Wording.YES, Wording.NO, instantCallback: true);
     }
 
     void Agree()

@@ -19,7 +19,12 @@ sealed partial class ComboModePopupController : PopupController
         [
             new PopUpPlane(1000, 552) { With = [new HitArea()] },
             title,
-            new IconButton("icon_help", onChalk: true) { Name = "Explain", At = new Vector2(434f, 230f), Clicked = ReferenceManager.ShowComboModeInfoPopup },
+            new IconButton("icon_help", onChalk: true)
+            {
+                Name = "Explain",
+                At = new Vector2(434f, 230f),
+                Clicked = ReferenceManager.ShowComboModeInfoPopup,
+            },
             new IconButton("icon_close") { Name = "Close", At = new(496f, 272f), Clicked = HideView },
             area,
         ];
@@ -69,7 +74,8 @@ sealed partial class ComboModePopupController : PopupController
     void Play(BS_GAMETABLE stake)
     {
         if (!IsActive) return;
-        if (!RoomUtils.UserLvCheckToEnter(stake)) PopupManager.Instant.AddToastMsg(null, Say.YouNeedLevelForThisRoom(stake.game_RoomEntranceLv));
+        if (!RoomUtils.UserLvCheckToEnter(stake))
+            PopupManager.Instant.AddToastMsg(null, Say.YouNeedLevelForThisRoom(stake.game_RoomEntranceLv));
         else if (RoomEntry.Enter(stake)) HideView();
     }
 

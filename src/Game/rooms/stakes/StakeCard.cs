@@ -1,6 +1,8 @@
 namespace Felthaven.Game.Rooms.Stakes;
 
-/// <summary>One stake: what there is to win, what it costs, and what a ball is worth. The chosen one is larger, and can be played.</summary>
+/// <summary>
+/// One stake: what there is to win, what it costs, and what a ball is worth. The chosen one is larger, and can be played.
+/// </summary>
 sealed class StakeCard : Pressable
 {
     const float GrowTime = 0.14f;

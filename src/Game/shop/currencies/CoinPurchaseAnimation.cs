@@ -19,7 +19,15 @@ public sealed class CoinPurchaseAnimation : Widget
         [
             new ScaleTween { To = small, Duration = ShrinkTime, Curve = Curve.EaseInOut, Enabled = false },
             new AlphaTween { To = 0f, Duration = FadeTime, Delay = ShrinkTime + Rest, Enabled = false },
-            new PositionTween { From = start, To = end, Duration = RiseTime, Delay = ShrinkTime + Rest, Enabled = false, WhenFinished = Hide },
+            new PositionTween
+            {
+                From = start,
+                To = end,
+                Duration = RiseTime,
+                Delay = ShrinkTime + Rest,
+                Enabled = false,
+                WhenFinished = Hide,
+            },
         ];
     }
 

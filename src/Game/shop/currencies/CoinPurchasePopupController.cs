@@ -4,7 +4,8 @@ namespace Felthaven.Game.Shop.Currencies;
 
 /// <summary>The shop for gold.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/Purchase/CoinPurchasePopup")]
-sealed partial class CoinPurchasePopupController() : MoneyShopController(Say.GoldAsMoney, Palette.Missions, Say.DailyGold, [Say.Form.GoldAtOnce, Say.Form.GoldADayForDays, Say.Form.GoldInTotal])
+sealed partial class CoinPurchasePopupController() : MoneyShopController(
+    Say.GoldAsMoney, Palette.Missions, Say.DailyGold, [Say.Form.GoldAtOnce, Say.Form.GoldADayForDays, Say.Form.GoldInTotal])
 {
     protected override ESHOP_SHOP_TYPE Sold => ESHOP_SHOP_TYPE.GOLD_GLOBAL;
 
@@ -19,7 +20,9 @@ sealed partial class CoinPurchasePopupController() : MoneyShopController(Say.Gol
     }
 
     protected override MoneySources NewSources() =>
-        new(Say.WhereToFindGold, Palette.Missions, "gold_single", HideView, ("UI_BALL_08", Say.EveryMatchThatYouWinPays), ("place_gift", Say.FreeGiftsAndLoginRewardsHold), ("place_practice", Say.MissionsOfTheDayAndStages));
+        new(
+            Say.WhereToFindGold, Palette.Missions, "gold_single", HideView, ("UI_BALL_08", Say.EveryMatchThatYouWinPays),
+            ("place_gift", Say.FreeGiftsAndLoginRewardsHold), ("place_practice", Say.MissionsOfTheDayAndStages));
 
     protected override string PictureOf(BS_SHOPTABLE row) => $"shop_gold_0{row.shop_TabOrder - 1}";
 

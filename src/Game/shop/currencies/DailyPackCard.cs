@@ -2,7 +2,9 @@ using Felthaven.Game.Shop.Menus;
 
 namespace Felthaven.Game.Shop.Currencies;
 
-/// <summary>Sells a pack that brings something at once and more each day. Once the player has it, the card shows how many days are left.</summary>
+/// <summary>
+/// Sells a pack that brings something at once and more each day. Once the player has it, the card shows how many days are left.
+/// </summary>
 sealed class DailyPackCard : Widget
 {
     readonly string[] texts;
@@ -47,7 +49,9 @@ sealed class DailyPackCard : Widget
         atOnce.Text = Texts.Format(texts[0], AmountText.ConvertNumberText(now));
         eachDay.Text = Texts.Format(texts[1], AmountText.ConvertNumberText(row.shop_Param_1), row.shop_Param_2);
         string left = Say.DaysLeft(own.DaysRemaining), price = ShopProducts.Instant.ConvertInAppItemPrice(row);
-        total.Text = waits ? left : Texts.Format(texts[2], AmountText.ConvertNumberText(now + ((long)row.shop_Param_1 * row.shop_Param_2), isConvert: false));
+        total.Text = waits
+            ? left
+            : Texts.Format(texts[2], AmountText.ConvertNumberText(now + ((long)row.shop_Param_1 * row.shop_Param_2), isConvert: false));
         sale.Show(row, price);
         sale.On &= !runs;
         former.Text = runs || sale.On || row.shop_DiscountRate == 0 ? "" : AmountText.DollarPrice(row.shop_DiscountRate);

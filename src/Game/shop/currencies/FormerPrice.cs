@@ -20,6 +20,8 @@ sealed class FormerPrice : Widget
 
     protected override void Paint(Canvas canvas)
     {
-        if (label.Text != "") canvas.Plane(Planes.White, Rect.Centred(Area.Centre, label.Writing.Width + 2f * Overhang, 2f), Palette.Chalk.Faded(Colour.Alpha));
+        if (label.Text != "")
+            canvas.Plane(
+                Planes.White, Rect.Centred(Area.Centre, label.Writing.Width + 2f * Overhang, 2f), Palette.Chalk.Faded(Colour.Alpha));
     }
 }

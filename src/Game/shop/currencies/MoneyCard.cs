@@ -20,7 +20,11 @@ sealed class MoneyCard : Widget
             new Label(AmountText.ConvertNumberText(amount, isConvert: false), TextStyles.SmallCard) { At = new(0f, -8f) },
             new Label(BonusOf(row), TextStyles.Label) { Name = "Bonus", At = new(0f, -36f) },
             Price = new MenuButton { Name = $"Buy {row.index}", Width = 205, At = new(0f, -82f) },
-            new SceneObject("Bought") { Position = new(0f, -14f, 0f), Children = [coin = new CoinPurchaseAnimation(isGold ? "gold_single" : "diamond_single", 170)] },
+            new SceneObject("Bought")
+            {
+                Position = new(0f, -14f, 0f),
+                Children = [coin = new CoinPurchaseAnimation(isGold ? "gold_single" : "diamond_single", 170)],
+            },
         ];
     }
 

@@ -2,7 +2,9 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Game.Shop.Currencies;
 
-/// <summary>Sells diamonds or gold for real money, and a pack that brings some each day. If nothing is on sale, it shows how to earn them.</summary>
+/// <summary>
+/// Sells diamonds or gold for real money, and a pack that brings some each day. If nothing is on sale, it shows how to earn them.
+/// </summary>
 abstract partial class MoneyShopController : PopupController
 {
     const int Columns = 3, MostHeaps = 6;
@@ -79,7 +81,8 @@ abstract partial class MoneyShopController : PopupController
     }
 
     /// <summary>Tells the player that the purchase is complete.</summary>
-    protected virtual void Present(rs_purchase_item message) => PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ThankYouYourPurchaseIsComplete));
+    protected virtual void Present(rs_purchase_item message) =>
+        PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ThankYouYourPurchaseIsComplete));
 
     protected abstract string PictureOf(BS_SHOPTABLE row);
 

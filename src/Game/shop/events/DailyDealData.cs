@@ -29,7 +29,8 @@ public sealed class DailyDealData
         remainTime = secondsLeft + (long)Clock.Fixed;
         Refresh();
         itemTexture.Texture = UIDefine.WhiteTexture;
-        if (shopData?.data.shop_PackImage is { Length: > 0 } picture) NetData.Instant.DownloadPictureLocalCache(PlayerSetting.Instant.Pictures + picture, itemTexture, ID);
+        if (shopData?.data.shop_PackImage is { Length: > 0 } picture)
+            NetData.Instant.DownloadPictureLocalCache(PlayerSetting.Instant.Pictures + picture, itemTexture, ID);
     }
 
     /// <summary>Updates <see cref="remainPTime"/> after the list of sales has changed.</summary>

@@ -24,13 +24,25 @@ sealed class DealCard : Widget
         buy.Clicked = Buy;
         FXSaleMark sale = new() { At = new(186f, 136f) };
         sale.Show(row, buy.Text);
-        heap.Children = [.. new Vector2[] { new(0f, 104f), new(-48f, 38f), new(48f, 38f) }.Select(place => new Sprite(isGold ? "gold_single" : "diamond_single", 88, 88) { At = place })];
+        heap.Children =
+        [
+            .. new Vector2[] { new(0f, 104f), new(-48f, 38f), new(48f, 38f) }
+                .Select(place => new Sprite(isGold ? "gold_single" : "diamond_single", 88, 88) { At = place }),
+        ];
         Children =
         [
             new ClothPlane(isGold ? Palette.Missions : Palette.NineBall, Wide, High),
             heap, picture,
-            new Label(AmountText.ConvertNumberText((long)(isGold ? row.shop_GoldValue : row.shop_GemValue), isConvert: false), TextStyles.Title) { At = new(0f, -54f) },
-            new FormerPrice { Text = row.shop_DiscountRate > 0 && !sale.On ? AmountText.DollarPrice(row.shop_DiscountRate) : "", At = new(-172f, -126f) },
+            new Label(
+                AmountText.ConvertNumberText((long)(isGold ? row.shop_GoldValue : row.shop_GemValue), isConvert: false), TextStyles.Title)
+            {
+                At = new(0f, -54f),
+            },
+            new FormerPrice
+            {
+                Text = row.shop_DiscountRate > 0 && !sale.On ? AmountText.DollarPrice(row.shop_DiscountRate) : "",
+                At = new(-172f, -126f),
+            },
             buy, sale,
         ];
     }
@@ -51,7 +63,8 @@ sealed class DealCard : Widget
     {
         if (!deal.isItemReady)
         {
-            PopupManager.Instant.AddToastMsg(null, Texts.Get(deal.shopData!.remainBuyCount < 1 ? Say.SoldOutForToday : Say.ThisIsntReadyYetPleaseCome));
+            PopupManager.Instant.AddToastMsg(
+                null, Texts.Get(deal.shopData!.remainBuyCount < 1 ? Say.SoldOutForToday : Say.ThisIsntReadyYetPleaseCome));
             return;
         }
 

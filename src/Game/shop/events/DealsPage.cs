@@ -9,7 +9,8 @@ sealed class DealsPage : Widget
         Children =
         [
             new Label("", TextStyles.Title) { Key = Say.TwoDealsADay, At = new(0f, 194f) },
-            .. deals.Where(static deal => deal.shopData != null).Select(static (deal, place) => new DealCard(deal) { At = new(place == 0 ? -245f : 245f, -30f) }),
+            .. deals.Where(static deal => deal.shopData != null)
+                .Select(static (deal, place) => new DealCard(deal) { At = new(place == 0 ? -245f : 245f, -30f) }),
         ];
     }
 

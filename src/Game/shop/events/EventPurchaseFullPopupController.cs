@@ -59,7 +59,8 @@ sealed partial class EventPurchaseFullPopupController : FSPopupController
     void OnPurchaseSuccess(rs_purchase_item message)
     {
         if (!IsActive) return;
-        bool isDeal = Data.dealItem.Any(deal => deal.shopData?.data.index == message.shopIndex), isPack = !isDeal && Pack?.ShopIndex == message.shopIndex;
+        bool isDeal = Data.dealItem.Any(deal => deal.shopData?.data.index == message.shopIndex),
+            isPack = !isDeal && Pack?.ShopIndex == message.shopIndex;
         if (!isDeal && !isPack) return;
         PopupManager.Instant.HideLoadingScreen();
         PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ItsYours));

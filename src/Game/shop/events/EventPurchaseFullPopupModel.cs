@@ -22,7 +22,8 @@ public sealed class EventPurchaseFullPopupModel : MenuModel<EventPurchaseFullPop
     {
         EventPurchasePacks =
         [
-            .. Enumerable.Range(0, message.types.Count).Where(i => message.types[i] == Package && !IsOwnedCue(message.param2[i])).Select(i => Pack(message, i)),
+            .. Enumerable.Range(0, message.types.Count)
+                .Where(i => message.types[i] == Package && !IsOwnedCue(message.param2[i])).Select(i => Pack(message, i)),
         ];
     }
 
@@ -44,7 +45,8 @@ public sealed class EventPurchaseFullPopupModel : MenuModel<EventPurchaseFullPop
     }
 
     static bool IsOwnedCue(int shopIndex) =>
-        TableUtil.Find<BS_SHOPTABLE>(shopIndex) is { shop_Type: BS_DATA.ESHOP_SHOP_TYPE.CUE } row && CueModel.isOwnedFromCueIndex(row.shop_CueIndex);
+        TableUtil.Find<BS_SHOPTABLE>(shopIndex) is { shop_Type: BS_DATA.ESHOP_SHOP_TYPE.CUE } row
+        && CueModel.isOwnedFromCueIndex(row.shop_CueIndex);
 
     static string TitleOf(int shopIndex) => TableUtil.Find<BS_SHOPTABLE>(shopIndex) is { } row ? Texts.Get(row.shop_Desc) : "";
 
@@ -62,7 +64,8 @@ public sealed class EventPurchaseFullPopupModel : MenuModel<EventPurchaseFullPop
         };
         if (link == "") return pack;
         NetData.Instant.DownloadPictureLocalCache(link, pack.Texture, pack.ID);
-        NetData.Instant.DownloadPictureLocalCache(EventPageFullPopupModel.BannerOf(link), pack.BannerTexture, pack.ID + UIDefine.EventPageBannerBaseID);
+        NetData.Instant.DownloadPictureLocalCache(
+            EventPageFullPopupModel.BannerOf(link), pack.BannerTexture, pack.ID + UIDefine.EventPageBannerBaseID);
         return pack;
     }
 }

@@ -34,19 +34,31 @@ public sealed class ChatPackCard : Widget
         // Lets the player drag the list by its cards.
         With = [new HitArea(), new DragHelper(), sides];
         int[] messages = [.. pack.messagepack_Messages.Where(static message => message != 0).Take(MostSentences)];
-        title = new Label(Texts.Get(pack.messagepack_PackName), TextStyles.Rank) { Pivot = Pivot.Left, At = sheet.Place(20, 174), Sizing = TextSizing.Shrink, Size = (252, 28) };
+        title = new Label(Texts.Get(pack.messagepack_PackName), TextStyles.Rank)
+        {
+            Pivot = Pivot.Left,
+            At = sheet.Place(20, 174),
+            Sizing = TextSizing.Shrink,
+            Size = (252, 28),
+        };
         sentences = [.. messages.Select(static (message, i) => Sentence(message, i))];
         front.Children =
         [
             new Slab(window, 268, 142) { At = sheet.Place(146, 83) },
-            face = new Picture { Size = (124, 124), At = sheet.Place(146, 83), Texture = messages.Length > 0 ? MessageOrder.PictureOf(messages[0]) : null },
+            face = new Picture
+            {
+                Size = (124, 124),
+                At = sheet.Place(146, 83),
+                Texture = messages.Length > 0 ? MessageOrder.PictureOf(messages[0]) : null,
+            },
             title, state, tick, TurnButton("Sentences"),
         ];
         if (offer != null) front.Children = [offer];
         back.Children =
         [
             new Slab(window, 52, 218) { At = sheet.Place(38, 123) },
-            .. messages.Select(static (message, i) => new Picture { Size = (36, 36), At = LineAt(38, i), Texture = MessageOrder.PictureOf(message) }),
+            .. messages.Select(static (message, i) =>
+                new Picture { Size = (36, 36), At = LineAt(38, i), Texture = MessageOrder.PictureOf(message) }),
             .. sentences, TurnButton("Back"),
         ];
         Children = [front, back];
@@ -80,7 +92,8 @@ public sealed class ChatPackCard : Widget
         Size = (line < MostSentences - 2 ? 200 : 146, 22),
     };
 
-    IconButton TurnButton(string name) => new("icon_refresh") { Name = $"{name} {pack.index}", At = sheet.Place(254, 214), Clicked = sides.Turn };
+    IconButton TurnButton(string name) =>
+        new("icon_refresh") { Name = $"{name} {pack.index}", At = sheet.Place(254, 214), Clicked = sides.Turn };
 
     static Vector2 LineAt(float right, int line) => sheet.Place(right, 35 + line * LineHeight);
 }

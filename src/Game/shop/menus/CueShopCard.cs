@@ -14,12 +14,27 @@ sealed class CueShopCard : ProductCard
     static readonly Sheet sheet = new(CardWidth, CardHeight);
     static readonly PlaneStyle plane = Planes.Panel with { Radius = Corner.Card };
 
-    readonly Label state = new("", TextStyles.Name) { Pivot = Pivot.Left, At = sheet.Place(48, FootRow), Sizing = TextSizing.Shrink, Size = (66, 26) };
+    readonly Label state = new("", TextStyles.Name)
+    {
+        Pivot = Pivot.Left,
+        At = sheet.Place(48, FootRow),
+        Sizing = TextSizing.Shrink,
+        Size = (66, 26),
+    };
     readonly Sprite stateMark = new("", 24, 24) { At = sheet.Place(34, FootRow) };
     readonly MenuButton use = new(Say.Use) { At = sheet.Place(200, FootRow), Width = 140 };
     readonly FormerPrice former = new() { At = sheet.Place(48, FootRow) };
     readonly FXSaleMark sale = new() { At = sheet.Place(256, 30) };
-    readonly Badge deadline = new() { Face = Palette.Ink0, Ring = 0f, Height = 28, Sides = 16, Pivot = Pivot.Left, At = sheet.Place(16, 200), Label = { Style = TextStyles.Caption } };
+    readonly Badge deadline = new()
+    {
+        Face = Palette.Ink0,
+        Ring = 0f,
+        Height = 28,
+        Sides = 16,
+        Pivot = Pivot.Left,
+        At = sheet.Place(16, 200),
+        Label = { Style = TextStyles.Caption },
+    };
     readonly CueData cue;
     readonly GradeStars stars = new(20, step: 18f) { Pivot = Pivot.Right, At = sheet.Place(278, 204) };
     readonly CueStatBars values = new(248, 36, isSmall: true) { At = sheet.Place(146, 354) };
@@ -40,9 +55,16 @@ sealed class CueShopCard : ProductCard
             new GoodsCloth(CardWidth, ClothHeight) { Rank = rank, Cue = cue.Image, At = sheet.Place(146, ClothHeight / 2f) },
             new Pill(rareness) { Pivot = Pivot.Left, At = sheet.Place(16, 32) },
             .. cue.CueSpecialityType.TakeWhile(static strong => strong != CueStat.UNDEFINED)
-                .Select(static (strong, i) => new Sprite(CueUtils.CueSpecialitySprite(strong), 30, 30) { At = sheet.Place(33, 72 + 36 * i) }),
+                .Select(static (strong, i) =>
+                    new Sprite(CueUtils.CueSpecialitySprite(strong), 30, 30) { At = sheet.Place(33, 72 + 36 * i) }),
             stars,
-            new Label(cue.Name, TextStyles.Item) { Pivot = Pivot.Left, At = sheet.Place(22, 258), Sizing = TextSizing.Shrink, Size = (248, 30) },
+            new Label(cue.Name, TextStyles.Item)
+            {
+                Pivot = Pivot.Left,
+                At = sheet.Place(22, 258),
+                Sizing = TextSizing.Shrink,
+                Size = (248, 30),
+            },
             values, stateMark, state, use, former, Price, forGood, sale, deadline,
         ];
     }
@@ -76,7 +98,10 @@ sealed class CueShopCard : ProductCard
         else if (IsOnTrial) ShowTrial();
         else ShowForSale(isLocked);
         sale.Percent = !isOwned && Product.IsInSale ? Product.discountRate : 0;
-        deadline.Text = forGood.On ? $"{Texts.Get(Say.TrialCue)} · {TrialTime}" : !isOwned && Lent is { } lent ? TellOf(lent) : sale.On ? DaysLeft() : "";
+        deadline.Text = forGood.On ? $"{Texts.Get(Say.TrialCue)} · {TrialTime}"
+            : !isOwned && Lent is { } lent ? TellOf(lent)
+            : sale.On ? DaysLeft()
+            : "";
     }
 
     /// <summary>The same cue, if the player has it on loan for some days.</summary>
@@ -85,7 +110,9 @@ sealed class CueShopCard : ProductCard
     static string TellOf(CueData lent)
     {
         string time = RemainingTime.Length(lent.RemainingTime - (long)Clock.Fixed);
-        return string.Join(" · ", [Texts.Get(Say.OnLoan), time, .. CueModel.IsMyEquippedCue(lent.Serial) ? [Texts.Get(Say.InUse)] : Array.Empty<string>()]);
+        return string.Join(
+            " · ",
+            [Texts.Get(Say.OnLoan), time, .. CueModel.IsMyEquippedCue(lent.Serial) ? [Texts.Get(Say.InUse)] : Array.Empty<string>()]);
     }
 
     string TrialTime => RemainingTime.Length(Product.serverRemainPeriodTime);
@@ -101,7 +128,8 @@ sealed class CueShopCard : ProductCard
     protected override void Paint(Canvas canvas) => canvas.Plane(plane, Area, Colour);
 
     /// <summary>The best copy of the cue that the player has for good.</summary>
-    CueData? Own => CueModel.MyCueData.Values.Where(own => own.Permanent && own.Index == cue.Index).MaxBy(static own => (own.Grade, CueModel.IsMyEquippedCue(own.Serial)));
+    CueData? Own => CueModel.MyCueData.Values.Where(own => own.Permanent && own.Index == cue.Index)
+        .MaxBy(static own => (own.Grade, CueModel.IsMyEquippedCue(own.Serial)));
 
     void ShowOwned()
     {

@@ -28,7 +28,9 @@ sealed class FXSaleMark : Widget
     /// Shows a discount only if the price isn't in dollars: otherwise the former price, which the table has in dollars, is shown instead.
     /// </summary>
     public void Show(BS_SHOPTABLE row, string price) =>
-        Percent = row.shop_DiscountRate == 0 || price.Contains('$') ? 0 : 100 - (int)MathF.Round(100f * row.shop_PaymentCost / row.shop_DiscountRate);
+        Percent = row.shop_DiscountRate == 0 || price.Contains('$')
+            ? 0
+            : 100 - (int)MathF.Round(100f * row.shop_PaymentCost / row.shop_DiscountRate);
 
     protected override void Paint(Canvas canvas) { }
 }

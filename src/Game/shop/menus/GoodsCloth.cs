@@ -43,12 +43,17 @@ sealed class GoodsCloth : Widget
     {
         Rect area = Area;
         canvas.PushClip(area);
-        canvas.Plane(cloths[Math.Clamp(Rank, 1, cloths.Length) - 1], Rect.Between(area.Left, area.Bottom - Corner.Card, area.Right, area.Top), Colour);
+        canvas.Plane(
+            cloths[Math.Clamp(Rank, 1, cloths.Length) - 1],
+            Rect.Between(area.Left, area.Bottom - Corner.Card, area.Right, area.Top),
+            Colour);
         canvas.PopClip();
         if (Cue != null) PaintCue(canvas, Cue, area);
     }
 
-    /// <summary>At the card's round upper corners the cue is clipped line by line, since nothing drawn later would cover what juts out.</summary>
+    /// <summary>
+    /// At the card's round upper corners the cue is clipped line by line, since nothing drawn later would cover what juts out.
+    /// </summary>
     void PaintCue(Canvas canvas, Texture cue, Rect area)
     {
         const float Radius = Corner.Card;

@@ -21,8 +21,21 @@ sealed class MaterialShopCard : ProductCard
         With = [sides = new TwoSides { Front = front, Back = back }];
         front.Children =
         [
-            new GoodsCloth(CardWidth, ClothHeight) { Rank = row?.Grade ?? 1, Thing = row?.Icon_Name ?? "", At = sheet.Place(146, ClothHeight / 2f) },
-            new Badge(AmountText.Times(product.data.shop_Param_1)) { Face = Palette.Ink0, Ring = 0f, Height = 32, Sides = 20, At = sheet.Place(250, 92), Label = { Style = TextStyles.Name } },
+            new GoodsCloth(CardWidth, ClothHeight)
+            {
+                Rank = row?.Grade ?? 1,
+                Thing = row?.Icon_Name ?? "",
+                At = sheet.Place(146, ClothHeight / 2f),
+            },
+            new Badge(AmountText.Times(product.data.shop_Param_1))
+            {
+                Face = Palette.Ink0,
+                Ring = 0f,
+                Height = 32,
+                Sides = 20,
+                At = sheet.Place(250, 92),
+                Label = { Style = TextStyles.Name },
+            },
             Line(name, TextStyles.Rank, 142),
             Line(KindOf(product.data.shop_MaterialIndex), TextStyles.Caption, 166),
             Price, TurnButton("What for"),
@@ -30,7 +43,14 @@ sealed class MaterialShopCard : ProductCard
         back.Children =
         [
             Line(name, TextStyles.Rank, 34),
-            new Label(purpose, TextStyles.Detail) { Pivot = Pivot.TopLeft, At = sheet.Place(20, 56), LineWidth = 252, Sizing = TextSizing.Shrink, Size = (252, 110) },
+            new Label(purpose, TextStyles.Detail)
+            {
+                Pivot = Pivot.TopLeft,
+                At = sheet.Place(20, 56),
+                LineWidth = 252,
+                Sizing = TextSizing.Shrink,
+                Size = (252, 110),
+            },
             TurnButton("Back"),
         ];
         Children = [front, back];
@@ -47,7 +67,9 @@ sealed class MaterialShopCard : ProductCard
         _ => "",
     };
 
-    IconButton TurnButton(string name) => new("icon_refresh") { Name = $"{name} {Product.data.index}", At = sheet.Place(254, 211), Clicked = sides.Turn };
+    IconButton TurnButton(string name) =>
+        new("icon_refresh") { Name = $"{name} {Product.data.index}", At = sheet.Place(254, 211), Clicked = sides.Turn };
 
-    static Label Line(string text, TextStyle style, float down) => new(text, style) { Pivot = Pivot.Left, At = sheet.Place(20, down), Sizing = TextSizing.Shrink, Size = (252, 28) };
+    static Label Line(string text, TextStyle style, float down) =>
+        new(text, style) { Pivot = Pivot.Left, At = sheet.Place(20, down), Sizing = TextSizing.Shrink, Size = (252, 28) };
 }

@@ -9,7 +9,8 @@ sealed class MessageProductCard : ProductCard
     {
         Price.At = new Vector2(-50f, -90f);
         Price.Width = 152;
-        if (TableUtil.Find<BS_MESSAGEPACKTABLE>(product.data.shop_MessagePackIndex) is { } pack) Children = [card = new ChatPackCard(pack, Price)];
+        if (TableUtil.Find<BS_MESSAGEPACKTABLE>(product.data.shop_MessagePackIndex) is { } pack)
+            Children = [card = new ChatPackCard(pack, Price)];
     }
 
     public override void Refresh()

@@ -8,7 +8,13 @@ sealed class MessageRow : Widget
     static readonly PlaneStyle plane = Planes.RowOnChalk;
 
     readonly Picture icon = new() { Size = (48, 48), At = new(38f - RowWidth / 2f, 0f) };
-    readonly Label words = new("", TextStyles.Name.OnChalk()) { Pivot = Pivot.Left, At = new(74f - RowWidth / 2f, 0f), Sizing = TextSizing.Shrink, Size = (310, 26) };
+    readonly Label words = new("", TextStyles.Name.OnChalk())
+    {
+        Pivot = Pivot.Left,
+        At = new(74f - RowWidth / 2f, 0f),
+        Sizing = TextSizing.Shrink,
+        Size = (310, 26),
+    };
 
     public MessageRow()
     {

@@ -30,21 +30,24 @@ sealed partial class ShopCueController : ShopPage
     IEnumerable<ShopProductsData> OnSale =>
         new[] { ESHOP_SHOP_GROUP.NORMAL, ESHOP_SHOP_GROUP.CRYSTAL }
             .SelectMany(ShopProducts.Instant.GetDataList)
-            .Where(product => product.data.shop_Type == ESHOP_SHOP_TYPE.CUE && TableUtil.Find<BS_CUETABLE>(product.data.shop_CueIndex)?.Rareness == (int)Rareness)
+            .Where(product => product.data.shop_Type == ESHOP_SHOP_TYPE.CUE
+                && TableUtil.Find<BS_CUETABLE>(product.data.shop_CueIndex)?.Rareness == (int)Rareness)
             .Where(static product => !IsTrial(product) || (product.remainBuyCount > 0 && !Buying.IsUserCueOwned(product.data, get: false)))
             .OrderByDescending(static product => IsTrial(product) || IsLent(product)).ThenBy(static product => product.data.shop_TabOrder);
 
     protected override ProductCard NewCard(ShopProductsData product)
     {
         CueShopCard card = new(product);
-        if (IsTrial(product) && OnSale.FirstOrDefault(other => !IsTrial(other) && IsSameCue(other, product)) is { } forGood) card.SellToo(forGood, () => Buy(forGood));
+        if (IsTrial(product) && OnSale.FirstOrDefault(other => !IsTrial(other) && IsSameCue(other, product)) is { } forGood)
+            card.SellToo(forGood, () => Buy(forGood));
         return card;
     }
 
     static bool IsTrial(ShopProductsData product) => product.data.shop_PaymentCost <= 0;
 
     /// <summary>Whether the player has the cue on loan. Its card then stays in front, where the offer to try it was.</summary>
-    static bool IsLent(ShopProductsData product) => CueModel.MyCueData.Values.Any(own => !own.Permanent && own.Index == product.data.shop_CueIndex);
+    static bool IsLent(ShopProductsData product) =>
+        CueModel.MyCueData.Values.Any(own => !own.Permanent && own.Index == product.data.shop_CueIndex);
 
     static bool IsSameCue(ShopProductsData one, ShopProductsData other) => one.data.shop_CueIndex == other.data.shop_CueIndex;
 
@@ -56,7 +59,8 @@ sealed partial class ShopCueController : ShopPage
         else if (!Buying.IsUserLevelGetCueLimited(product.data, get: true)) base.Buy(product);
     }
 
-    protected override void Tell(ShopProductsData product) => ReferenceManager.ReceivedPostCue(product.data.shop_CueIndex, product.data.shop_Param_1);
+    protected override void Tell(ShopProductsData product) =>
+        ReferenceManager.ReceivedPostCue(product.data.shop_CueIndex, product.data.shop_Param_1);
 
     [Hears(nameof(ReferenceManager.CueChangeData))]
     void OnCueInUse() => Refresh();

@@ -13,14 +13,20 @@ sealed partial class ShopDailyController : ShopPage
     public ShopDailyController() : base(NewList(DailyShopCard.CardHeight + 30), new Grid(308f, DailyShopCard.CardHeight, perLine: 4))
     {
         renew.Clicked = AskToRenew;
-        Children = [new Label("", TextStyles.Detail) { Key = Say.NewGoodsEveryDay, Pivot = Pivot.Left, At = new(-608f, -316f) }, renewals, renew];
+        Children =
+        [
+            new Label("", TextStyles.Detail) { Key = Say.NewGoodsEveryDay, Pivot = Pivot.Left, At = new(-608f, -316f) },
+            renewals, renew,
+        ];
     }
 
-    protected override IEnumerable<ShopProductsData> Products => RenewalProduct == null ? [] : ShopProducts.Instant.GetDataList(ESHOP_SHOP_GROUP.DAILY)
-        .Where(static product => product is
-        {
-            saleItemSerial: > 0, data: { shop_PaymentType: ESHOP_PAYMENT_TYPE.PVPCOIN, shop_Type: ESHOP_SHOP_TYPE.CUE_PIECE or ESHOP_SHOP_TYPE.MATERIAL },
-        });
+    protected override IEnumerable<ShopProductsData> Products =>
+        RenewalProduct == null ? [] : ShopProducts.Instant.GetDataList(ESHOP_SHOP_GROUP.DAILY)
+            .Where(static product => product is
+            {
+                saleItemSerial: > 0,
+                data: { shop_PaymentType: ESHOP_PAYMENT_TYPE.PVPCOIN, shop_Type: ESHOP_SHOP_TYPE.CUE_PIECE or ESHOP_SHOP_TYPE.MATERIAL },
+            });
 
     static ShopProductsData? RenewalProduct => ShopProducts.Instant.GetData(Renewal);
 
@@ -45,7 +51,8 @@ sealed partial class ShopDailyController : ShopPage
 
     void AskToRenew()
     {
-        if (RenewalProduct is not { remainBuyCount: > 0 } product) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.YouCantRenewTheGoodsAgain));
+        if (RenewalProduct is not { remainBuyCount: > 0 } product)
+            PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.YouCantRenewTheGoodsAgain));
         else if (!Buying.IsNotEnoughMoney(product)) Ask(product, Say.GetNewGoodsNowForDiamonds(ProductCard.PriceOf(product)));
     }
 }

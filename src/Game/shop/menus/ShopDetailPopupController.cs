@@ -23,7 +23,11 @@ sealed partial class ShopDetailPopupController : PopupController
 
     public ShopDetailPopupController()
     {
-        opening = new(this) { Fits = static answer => answer is rs_purchase_item or rs_open_box, IfLost = static () => NetworkSession.Instant.On_rq_item_sale_data() };
+        opening = new(this)
+        {
+            Fits = static answer => answer is rs_purchase_item or rs_open_box,
+            IfLost = static () => NetworkSession.Instant.On_rq_item_sale_data(),
+        };
         chest = Card(Say.FreeChest, Palette.EightBall, "card_chest", OpenChest);
         cues = Card(Say.Cues, Palette.Rare, "card_cues", OpenCues);
         offers = Card(Say.Offers, Palette.Legend, "card_offers", OpenOffers);
@@ -102,7 +106,8 @@ sealed partial class ShopDetailPopupController : PopupController
     void ShowCheapestCue()
     {
         ShopProductsData? cheapest = ShopProducts.Instant.GetDataList(BS_DATA.ESHOP_SHOP_GROUP.NORMAL)
-            .Where(static product => product.data is { shop_Type: BS_DATA.ESHOP_SHOP_TYPE.CUE, shop_PaymentType: BS_DATA.ESHOP_PAYMENT_TYPE.GOLD, shop_PaymentCost: > 0 }
+            .Where(static product => product.data
+                is { shop_Type: BS_DATA.ESHOP_SHOP_TYPE.CUE, shop_PaymentType: BS_DATA.ESHOP_PAYMENT_TYPE.GOLD, shop_PaymentCost: > 0 }
                 && !Buying.IsUserCueOwned(product.data, get: false))
             .MinBy(static product => product.CurrentSaleCost);
         cues.Detail.Text = cheapest == null ? "" : Texts.Get(Say.From);
@@ -126,7 +131,9 @@ sealed partial class ShopDetailPopupController : PopupController
     {
         if (!GoodsSaleManager.isShopFreeChest || Product is not { } product) return;
         ChestModel chests = ChestModel.Instant;
-        (chests.adBoxSerial, chests.saleItemSerial, chests.shopTableIndex) = Owned is { } box ? (box.boxSerial, 0L, 0) : (0L, product.saleItemSerial, product.data.index);
+        (chests.adBoxSerial, chests.saleItemSerial, chests.shopTableIndex) = Owned is { } box
+            ? (box.boxSerial, 0L, 0)
+            : (0L, product.saleItemSerial, product.data.index);
         ViewAdsManager.Instant.ShowRewardedAd(RewardZone.ShopChest, opening);
     }
 

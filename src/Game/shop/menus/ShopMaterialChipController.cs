@@ -7,7 +7,8 @@ sealed partial class ShopMaterialChipController : ShopPage
 {
     const int UpgradeChip = 2100, CopyChip = 2200;
 
-    readonly StockLabel upgrade = new(UpgradeChip) { Pivot = Pivot.Right, At = new(508f, 238f) }, copy = new(CopyChip) { Pivot = Pivot.Right, At = new(608f, 238f) };
+    readonly StockLabel upgrade = new(UpgradeChip) { Pivot = Pivot.Right, At = new(508f, 238f) },
+        copy = new(CopyChip) { Pivot = Pivot.Right, At = new(608f, 238f) };
 
     public ShopMaterialChipController() : base(NewList(), NewRows()) => Children = [upgrade, copy];
 
@@ -18,7 +19,8 @@ sealed partial class ShopMaterialChipController : ShopPage
 
     static IEnumerable<ShopProductsData> OnSale => ShopProducts.Instant.GetDataList(ESHOP_SHOP_GROUP.NORMAL).Where(static product =>
         product is { saleItemSerial: > 0, data.shop_Type: ESHOP_SHOP_TYPE.MATERIAL }
-        && TableUtil.Find<BS_MATERIAL>(product.data.shop_MaterialIndex)?.Material_Type is EMATERIAL_TYPE.UPGRADE_CHIP or EMATERIAL_TYPE.COPY_CHIP);
+        && TableUtil.Find<BS_MATERIAL>(product.data.shop_MaterialIndex)
+            ?.Material_Type is EMATERIAL_TYPE.UPGRADE_CHIP or EMATERIAL_TYPE.COPY_CHIP);
 
     protected override ProductCard NewCard(ShopProductsData product) => new MaterialShopCard(product);
 

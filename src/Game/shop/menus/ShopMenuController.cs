@@ -13,7 +13,11 @@ sealed partial class ShopMenuController : ComponentMenuController
     readonly ShopCueController cues = new();
     readonly ShopPage[] pages;
     readonly Tabs sections = new(Say.Cues, Say.Messages, Say.Chips) { TopLeft = (32, 96) };
-    readonly Tabs grades = new([.. rarenesses.Select(static rareness => CueUtils.CueRarenessText((int)rareness))]) { Pivot = Pivot.TopRight, At = new(-32f, -96f) };
+    readonly Tabs grades = new([.. rarenesses.Select(static rareness => CueUtils.CueRarenessText((int)rareness))])
+    {
+        Pivot = Pivot.TopRight,
+        At = new(-32f, -96f),
+    };
 
     public ShopMenuController()
     {

@@ -1,7 +1,8 @@
 namespace Felthaven.Game.Shop.Menus;
 
 /// <summary>
-/// One page of a shop, with a card for each product. The player confirms a purchase before it is sent, and the server's answer updates the cards.
+/// One page of a shop, with a card for each product. The player confirms a purchase before it is sent, and the server's answer updates the
+/// cards.
 /// </summary>
 abstract partial class ShopPage : Controller
 {
@@ -26,7 +27,8 @@ abstract partial class ShopPage : Controller
     protected ScrollArea Area { get; }
 
     /// <summary>A list as wide as the screen, below title and tabs.</summary>
-    protected static ScrollArea NewList(int height = 556) => new(Screen.UnitsWide, height) { At = new(0f, 202f - height / 2f), View = { Margin = new(32f, 10f) }, Fade = 12 };
+    protected static ScrollArea NewList(int height = 556) =>
+        new(Screen.UnitsWide, height) { At = new(0f, 202f - height / 2f), View = { Margin = new(32f, 10f) }, Fade = 12 };
 
     /// <summary>Four low cards to a row.</summary>
     protected static Grid NewRows() => new(308f, 268f, perLine: 4);
@@ -62,7 +64,8 @@ abstract partial class ShopPage : Controller
     /// <summary>Asks the player to confirm. The question covers the cards, so it names the product.</summary>
     protected void Ask(ShopProductsData product)
     {
-        (string name, string price, string money) = (product.Name, ProductCard.PriceOf(product), Wording.ShopPaymentTypeLocalize(product.data.shop_PaymentType));
+        (string name, string price, string money) =
+            (product.Name, ProductCard.PriceOf(product), Wording.ShopPaymentTypeLocalize(product.data.shop_PaymentType));
         Ask(product, name == "" ? Say.BuyThisFor(price, money) : Say.BuyFor(name, price, money));
     }
 
@@ -70,7 +73,8 @@ abstract partial class ShopPage : Controller
     {
         // The price may change while the question is open. The player only buys at the price that was shown.
         long sale = product.saleItemSerial;
-        PopupManager.Instant.AddMsgBoxOkCancel(() => Send(product, sale, count), null, question, Wording.OK, Wording.CANCEL, instantCallback: true);
+        PopupManager.Instant.AddMsgBoxOkCancel(
+            () => Send(product, sale, count), null, question, Wording.OK, Wording.CANCEL, instantCallback: true);
     }
 
     protected void Send(ShopProductsData product, long sale, int count = 1)
@@ -80,7 +84,9 @@ abstract partial class ShopPage : Controller
         else product.SendPurchasePacket(buying, sale);
     }
 
-    /// <summary>Tells the player that the purchase is complete. With the last missing piece of a cue, the player gets the cue at once.</summary>
+    /// <summary>
+    /// Tells the player that the purchase is complete. With the last missing piece of a cue, the player gets the cue at once.
+    /// </summary>
     protected virtual void Tell(ShopProductsData product)
     {
         bool hasPieces = product.data.shop_Type == BS_DATA.ESHOP_SHOP_TYPE.CUE_PIECE;

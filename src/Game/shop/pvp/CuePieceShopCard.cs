@@ -14,7 +14,11 @@ sealed class CuePieceShopCard : ProductCard
 
     readonly CuePieceData? pieces;
     readonly Label count = new("", TextStyles.Name) { Pivot = Pivot.Left, At = sheet.Place(22, 306) };
-    readonly Pill owned = new(new Sprite("check", 20, 20), new Label("", TextStyles.Label) { Key = Say.Owned }) { Pivot = Pivot.Right, At = sheet.Place(276, 34) };
+    readonly Pill owned = new(new Sprite("check", 20, 20), new Label("", TextStyles.Label) { Key = Say.Owned })
+    {
+        Pivot = Pivot.Right,
+        At = sheet.Place(276, 34),
+    };
 
     public CuePieceShopCard(ShopProductsData product) : base(product, CardWidth, CardHeight)
     {
@@ -39,9 +43,29 @@ sealed class CuePieceShopCard : ProductCard
 
         Children =
         [
-            new GoodsCloth(CardWidth, ClothHeight) { Rank = CueUtils.CueRarenessMarks(pieces?.Rareness ?? 1), Cue = pieces?.Image, At = sheet.Place(146, ClothHeight / 2f) },
-            new Badge(Say.PlusPieces(row.shop_Param_1)) { Face = Palette.Ink0, Ring = 0f, Height = 40, Sides = 26, Pivot = Pivot.Right, At = sheet.Place(276, 172), Label = { Style = TextStyles.Item } },
-            new Label(pieces?.Name ?? "", TextStyles.Item) { Pivot = Pivot.Left, At = sheet.Place(22, 238), Sizing = TextSizing.Shrink, Size = (170, 30) },
+            new GoodsCloth(CardWidth, ClothHeight)
+            {
+                Rank = CueUtils.CueRarenessMarks(pieces?.Rareness ?? 1),
+                Cue = pieces?.Image,
+                At = sheet.Place(146, ClothHeight / 2f),
+            },
+            new Badge(Say.PlusPieces(row.shop_Param_1))
+            {
+                Face = Palette.Ink0,
+                Ring = 0f,
+                Height = 40,
+                Sides = 26,
+                Pivot = Pivot.Right,
+                At = sheet.Place(276, 172),
+                Label = { Style = TextStyles.Item },
+            },
+            new Label(pieces?.Name ?? "", TextStyles.Item)
+            {
+                Pivot = Pivot.Left,
+                At = sheet.Place(22, 238),
+                Sizing = TextSizing.Shrink,
+                Size = (170, 30),
+            },
             stars, figures,
             new Sprite("cue_piece", 40, 40) { At = sheet.Place(34, 34) },
             owned, count, Price, Missing,

@@ -15,7 +15,8 @@ public static class IAPReceiptSafe
     {
         if (market is not (Unknown or Forgetful)) return;
         string when = Clock.Wall.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
-        Stage.Preferences.Set(Key, string.Create(CultureInfo.InvariantCulture, $"{market}&{tranid}&{marketpid}&{receipt}&{signature}&{when}"));
+        Stage.Preferences.Set(
+            Key, string.Create(CultureInfo.InvariantCulture, $"{market}&{tranid}&{marketpid}&{receipt}&{signature}&{when}"));
     }
 
     public static void Confirm() => Stage.Preferences.Set(Key, "");

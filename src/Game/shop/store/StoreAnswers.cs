@@ -17,7 +17,8 @@ sealed partial class StoreAnswers : Answers
     }
 
     /// <summary>
-    /// Starts the purchase at the store. If the receipt of an older one is still kept, that is sent instead, and the player has to buy again.
+    /// Starts the purchase at the store. If the receipt of an older one is still kept, that is sent instead, and the player has to buy
+    /// again.
     /// </summary>
     [Hears]
     void Open(rs_open_transaction message)

@@ -35,7 +35,9 @@ public sealed class StoreReceipts : ScriptSingleton<StoreReceipts>
         saveIAPSuccessMessage = "";
     }
 
-    /// <summary>Takes a receipt from an earlier run. It is sent at once if its third field says so, else when the player is in the lobby.</summary>
+    /// <summary>
+    /// Takes a receipt from an earlier run. It is sent at once if its third field says so, else when the player is in the lobby.
+    /// </summary>
     public void TakeOld(string receipt)
     {
         saveIAPSuccessMessage = receipt;
@@ -46,7 +48,8 @@ public sealed class StoreReceipts : ScriptSingleton<StoreReceipts>
     public void GiveUp(string[] fields)
     {
         if (fields.Length > 2 && int.TryParse(fields[0], CultureInfo.InvariantCulture, out int transaction))
-            GiveUp(transaction, int.TryParse(fields[2], CultureInfo.InvariantCulture, out int why) && why == Cancelled ? Cancelled : Failed);
+            GiveUp(
+                transaction, int.TryParse(fields[2], CultureInfo.InvariantCulture, out int why) && why == Cancelled ? Cancelled : Failed);
         else Forget();
     }
 

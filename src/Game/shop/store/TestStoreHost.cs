@@ -7,7 +7,8 @@ using Felthaven.Engine.Services.Host;
 namespace Felthaven.Game.Shop.Store;
 
 /// <summary>
-/// A desktop with a store that takes no money, for trying out purchases. Each one is reported at every start until the server has confirmed it.
+/// A desktop with a store that takes no money, for trying out purchases. Each one is reported at every start until the server has confirmed
+/// it.
 /// </summary>
 public sealed class TestStoreHost : DesktopHost
 {
@@ -31,7 +32,8 @@ public sealed class TestStoreHost : DesktopHost
     public static void TakeOver() => Stage.Host = new TestStoreHost { Receiver = Stage.Host.Receiver };
 
     public override bool Can(string method) =>
-        method is "InitBillingService" or "AddRegisteredInAppItemCode" or "PurchaseItem" or "ConfirmPurchase" or "CloseInApp" || base.Can(method);
+        method is "InitBillingService" or "AddRegisteredInAppItemCode" or "PurchaseItem" or "ConfirmPurchase" or "CloseInApp"
+        || base.Can(method);
 
     public override void Call(string method, params ReadOnlySpan<object> arguments)
     {
@@ -64,7 +66,8 @@ public sealed class TestStoreHost : DesktopHost
     /// <summary>The receipt names transaction and product, since the game doesn't send them to the server separately.</summary>
     void Sell(int transaction, string product)
     {
-        string receipt = JsonSerializer.Serialize(new { orderId = Guid.NewGuid().ToString("N"), tranid = transaction, productId = product });
+        string receipt = JsonSerializer.Serialize(
+            new { orderId = Guid.NewGuid().ToString("N"), tranid = transaction, productId = product });
         Unconfirmed = [.. Unconfirmed, receipt];
         AnswerLater("ZVRAndroid_NotifyIAPSuccess", $"{receipt}&{Sign(receipt)}");
     }

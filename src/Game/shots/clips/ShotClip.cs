@@ -5,8 +5,8 @@ using Felthaven.Game.Table.Cue;
 namespace Felthaven.Game.Shots.Clips;
 
 /// <summary>
-/// A shot for developers who design tables to solve: where the balls lay, how the cue ball was struck, and later the result. The records that players
-/// keep are something else: they are exact, and include the match.
+/// A shot for developers who design tables to solve: where the balls lay, how the cue ball was struck, and later the result. The records
+/// that players keep are something else: they are exact, and include the match.
 /// </summary>
 public sealed class ShotClip
 {
@@ -31,7 +31,9 @@ public sealed class ShotClip
     /// <summary>The result of a carom shot, as Rule3CushionType numbers it; -1 until it is known.</summary>
     public int result { get; internal set; } = NoResult;
 
-    /// <summary>Set only at 3-cushion, like both targets. Seen from the cue ball, the second target lies to the left of the first.</summary>
+    /// <summary>
+    /// Set only at 3-cushion, like both targets. Seen from the cue ball, the second target lies to the left of the first.
+    /// </summary>
     public Vect cueBall { get; internal set; }
     public Vect target1 { get; internal set; }
     public Vect target2 { get; internal set; }
@@ -50,7 +52,10 @@ public sealed class ShotClip
     /// <summary>Makes a clip of a shot that was just struck. The balls mustn't have moved yet.</summary>
     public static ShotClip Of(PlayedShot shot, MatchType match, GameMode game, BallsType balls)
     {
-        string input = string.Join(", ", new[] { shot.SpinX, shot.SpinY, shot.CueAngle, shot.CuePower, shot.Speed, shot.LineParam.x, shot.LineParam.y, shot.LineParam.z }.Select(RecordText.Written));
+        string input = string.Join(", ", new[]
+        {
+            shot.SpinX, shot.SpinY, shot.CueAngle, shot.CuePower, shot.Speed, shot.LineParam.x, shot.LineParam.y, shot.LineParam.z,
+        }.Select(RecordText.Written));
         IEnumerable<string> lying = Enumerable.Range(0, balls.nr).Where(ball => balls.ball[ball].in_hole_store == 0).Select(ball =>
             $"{{ {Member("index", ball)}, {Member("pos", $"[ {RecordText.Written(balls.ball[ball].r.x)}, {RecordText.Written(balls.ball[ball].r.y)} ]")} }}");
         string[] table =
@@ -140,7 +145,8 @@ public sealed class ShotClip
                 Add(Member("aimcushion", facts.BankCount));
             }
 
-            if (facts.IsSuccess && way.GetMatchPatternTag() is var tag && tag != Cushion3PatternName.GetTag(_3CUSHION_PATTERN.NONE)) asked = tag;
+            if (facts.IsSuccess && way.GetMatchPatternTag() is var tag && tag != Cushion3PatternName.GetTag(_3CUSHION_PATTERN.NONE))
+                asked = tag;
         }
 
         return text.Append($"{Indent}{Member("pattern", RecordText.Quoted(asked))}\n\t\t\t}}\n").ToString();

@@ -3,8 +3,8 @@ using Microsoft.Data.Sqlite;
 namespace Felthaven.Game.Shots.Clips;
 
 /// <summary>
-/// Keeps every shot of the player as a clip: in memory, and practised carom shots that had a result also in a file. Only for developers: callers have
-/// to check <see cref="GlobalGameData.shotClipSave"/> first.
+/// Keeps every shot of the player as a clip: in memory, and practised carom shots that had a result also in a file. Only for developers:
+/// callers have to check <see cref="GlobalGameData.shotClipSave"/> first.
 /// </summary>
 public sealed class ShotClipManager : ScriptSingleton<ShotClipManager>
 {
@@ -33,7 +33,8 @@ public sealed class ShotClipManager : ScriptSingleton<ShotClipManager>
             lock (file)
             {
                 // Stored clips are older than those in memory, so they go before them.
-                foreach (IGrouping<GameMode, ShotClip> stored in file.ReadAll().Where(static clip => clip.seq != 0).GroupBy(static clip => clip.gametype))
+                foreach (IGrouping<GameMode, ShotClip> stored in file.ReadAll()
+                    .Where(static clip => clip.seq != 0).GroupBy(static clip => clip.gametype))
                 {
                     if ((int)stored.Key is >= 0 and < GameModes) clips[(int)stored.Key].InsertRange(0, stored);
                 }
@@ -84,7 +85,9 @@ public sealed class ShotClipManager : ScriptSingleton<ShotClipManager>
         LogFile.WriteConsole(clip.MakeStageData(way));
     }
 
-    /// <summary>Puts the balls of a clip back on the table, or plays its shot. False if there is no clip, or if it can't be put back.</summary>
+    /// <summary>
+    /// Puts the balls of a clip back on the table, or plays its shot. False if there is no clip, or if it can't be put back.
+    /// </summary>
     /// <param name="strikes">Whether to play the shot. The balls have to be put back before.</param>
     /// <param name="clip">Null for the last one.</param>
     public bool Replay(bool strikes, ShotClip? clip)

@@ -33,7 +33,8 @@ public sealed class KeepShot
         if (record == null) return null;
         KeepShot kept = new();
         kept.PassFields(RecordFields.Read(record));
-        bool isMatch = kept.matchType is MatchType.Exercise or MatchType.OneVSOne or MatchType.AllIn or MatchType.Tournament or MatchType.Friend or MatchType.Race;
+        bool isMatch = kept.matchType is MatchType.Exercise or MatchType.OneVSOne
+            or MatchType.AllIn or MatchType.Tournament or MatchType.Friend or MatchType.Race;
         if (!isMatch || Discipline.Of(kept.gameMode) is not { Table: not null } game) return null;
         kept.currShot = LiveShotData.Read(record);
         return kept.currShot?.IsPlayable(game) == true ? kept : null;
@@ -73,7 +74,8 @@ public sealed class KeepShot
         DateTime now = DateTime.Now;
         RecordText head = new(indent: "");
         head.Add("record_name", $"{Unnamed}{uniqueID.ToString(CultureInfo.InvariantCulture)}");
-        head.Add("record_create_time", string.Create(CultureInfo.InvariantCulture, $"{now.Year}.{now.Month}.{now.Day} {now.Hour}:{now.Minute}"));
+        head.Add(
+            "record_create_time", string.Create(CultureInfo.InvariantCulture, $"{now.Year}.{now.Month}.{now.Day} {now.Hour}:{now.Minute}"));
         head.Add("record_serial", NewSerial(Stage.Random.Whole(1000, 9999), now));
         head.AddNothing("record_vid");
         foreach (string count in (ReadOnlySpan<string>)["naver_cafe", "facebook", "movie_local_save"]) head.Add(count, 0L);
@@ -84,7 +86,9 @@ public sealed class KeepShot
 
     /// <summary>Made of a random number and the time, to the minute.</summary>
     internal static long NewSerial(int chance, DateTime now) =>
-        long.Parse(string.Create(CultureInfo.InvariantCulture, $"{chance}{now.Month}{now.Day}{now.Hour}{now.Minute}"), CultureInfo.InvariantCulture);
+        long.Parse(
+            string.Create(CultureInfo.InvariantCulture, $"{chance}{now.Month}{now.Day}{now.Hour}{now.Minute}"),
+            CultureInfo.InvariantCulture);
 
     static IEnumerable<Player> Seated()
     {

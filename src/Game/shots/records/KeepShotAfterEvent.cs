@@ -62,7 +62,9 @@ public sealed class KeepShotAfterEvent
             record["event_money_take_money"].Long,
             record["event_money_other_money"].Long,
             record["event_money_change_money"].Long),
-        scoreEvent = !record["event_score_enable"].Bool ? null : new Score(record["event_score_serial_id"].Long, record["event_score_score"].Int),
+        scoreEvent = !record["event_score_enable"].Bool
+            ? null
+            : new Score(record["event_score_serial_id"].Long, record["event_score_score"].Int),
         skillEvent = !record["event_skill_enable"].Bool ? null : new Skills(
             record["event_skill_serial_id"].Long,
             record["event_skill_count"].Int,

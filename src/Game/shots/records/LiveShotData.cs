@@ -69,7 +69,12 @@ public sealed class LiveShotData
     internal static LiveShotData? Read(RecordNode record)
     {
         if (!record["shot"].Items.Any()) return null;
-        LiveShotData shot = new() { shotData = new PlayedShot(), shotAfterEvent = KeepShotAfterEvent.Read(record["event"]), masseSpinWeight = PAM.Instant.MasseSpinWeight };
+        LiveShotData shot = new()
+        {
+            shotData = new PlayedShot(),
+            shotAfterEvent = KeepShotAfterEvent.Read(record["event"]),
+            masseSpinWeight = PAM.Instant.MasseSpinWeight,
+        };
         shot.matchData.PassFields(RecordFields.Read(record["match"]));
         foreach (RecordNode seat in record["players"].Items)
         {
@@ -91,8 +96,8 @@ public sealed class LiveShotData
     }
 
     /// <summary>
-    /// Records keep 15 digits of a number, and with those one shot in a hundred ends differently. This text keeps every bit of the numbers that move
-    /// the balls.
+    /// Records keep 15 digits of a number, and with those one shot in a hundred ends differently. This text keeps every bit of the numbers
+    /// that move the balls.
     /// </summary>
     internal string WriteExactly()
     {

@@ -34,7 +34,8 @@ static class RecordCheck
         {
             KeepBallsData ball = balls[i];
             if (ball.nr != i || !IsNumber(ball.r) || !IsNumber(ball.w) || !ball.b.All(IsNumber)) return false;
-            if (ball.in_game && (!LiesOnTable(ball.r) || Math.Abs(ball.w.x) + Math.Abs(ball.w.y) + Math.Abs(ball.w.z) > MostTurning)) return false;
+            if (ball.in_game && (!LiesOnTable(ball.r) || Math.Abs(ball.w.x) + Math.Abs(ball.w.y) + Math.Abs(ball.w.z) > MostTurning))
+                return false;
         }
 
         return true;

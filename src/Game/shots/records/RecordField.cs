@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Shots.Records;
 
 /// <summary>
-/// Called with each field of an object in a shot record, and its current value. Returns the value that the field shall have, so that one list of
-/// fields serves for writing, reading and copying.
+/// Called with each field of an object in a shot record, and its current value. Returns the value that the field shall have, so that one
+/// list of fields serves for writing, reading and copying.
 /// </summary>
 public delegate object RecordField(string key, object value);
 

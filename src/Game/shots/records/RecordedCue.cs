@@ -17,7 +17,9 @@ public sealed class RecordedCue
         Character = player?.tableCharPortrait ?? 0,
     };
 
-    /// <summary>The cue with the looks of today and the power and aim of that time. The house cue stands in for one that no longer exists.</summary>
+    /// <summary>
+    /// The cue with the looks of today and the power and aim of that time. The house cue stands in for one that no longer exists.
+    /// </summary>
     public CueInfo Take() => CueInfo.Remembered(TableUtil.Find<BS_CUE_EVOLUTION>(evolution), power, aim);
 
     /// <param name="player">"player1" or "player2".</param>

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Felthaven.Game.Shots.Records;
 
-/// <summary>The shots that the player keeps, each stored as a text in the game's preferences, and the last ones of the current match.</summary>
+/// <summary>
+/// The shots that the player keeps, each stored as a text in the game's preferences, and the last ones of the current match.
+/// </summary>
 public sealed class ShotRecordManager : MonoSingleton<ShotRecordManager>
 {
     public enum ShotRecordResult
@@ -66,7 +68,8 @@ public sealed class ShotRecordManager : MonoSingleton<ShotRecordManager>
 
     public void SaveLuckyItem(IReadOnlyCollection<int> types, IEnumerable<int> indexes, IEnumerable<int> amounts)
     {
-        if (!MatchHelper.isVideoReplay()) keepShot.currShot?.shotAfterEvent.itemEvent = new(types.Count, [.. types], [.. indexes], [.. amounts]);
+        if (!MatchHelper.isVideoReplay())
+            keepShot.currShot?.shotAfterEvent.itemEvent = new(types.Count, [.. types], [.. indexes], [.. amounts]);
     }
 
     /// <summary>Called when any player's turn begins.</summary>
@@ -129,7 +132,8 @@ public sealed class ShotRecordManager : MonoSingleton<ShotRecordManager>
         PrefsX.SetString(Key(index), shotRecordList[index]);
     }
 
-    /// <param name="before">How many records were stored before. Those beyond the new end are deleted, or the next start would load them.</param>
+    /// <param name="before">How many records were stored before. Those beyond the new end are deleted, or the next start would load
+    /// them.</param>
     void StoreAll(int before)
     {
         for (int i = 0; i < ShotRecordCurrentCount; i++) PrefsX.SetString(Key(i), shotRecordList[i]);

@@ -3,8 +3,8 @@ using Felthaven.Game.Table.Cue;
 namespace Felthaven.Game.Shots.Records;
 
 /// <summary>
-/// Plays a stored shot again: puts the table back, names the shooter, draws the cue back and strikes. The balls then roll as they did before. The
-/// match advances the replay.
+/// Plays a stored shot again: puts the table back, names the shooter, draws the cue back and strikes. The balls then roll as they did
+/// before. The match advances the replay.
 /// </summary>
 public sealed class VideoReplay(RunningMatch match, KeepShot stored)
 {

@@ -27,7 +27,13 @@ sealed class BadgeTags : Component
         static readonly PlaneStyle plane = new() { Radius = PlaneStyle.Round, Face = Palette.Ink0.WithAlpha(0.6f) };
 
         readonly ShotBadge badge = new(High) { At = new Vector2((High - Wide) / 2f, 0f) };
-        readonly Label title = new("", TextStyles.Caption with { Colour = Palette.Chalk }) { Pivot = Pivot.Left, At = new Vector2(High + 5f - Wide / 2f, 0f), Sizing = TextSizing.Shrink, Size = (Wide - High - 14, High) };
+        readonly Label title = new("", TextStyles.Caption with { Colour = Palette.Chalk })
+        {
+            Pivot = Pivot.Left,
+            At = new Vector2(High + 5f - Wide / 2f, 0f),
+            Sizing = TextSizing.Shrink,
+            Size = (Wide - High - 14, High),
+        };
 
         public Tag()
         {

@@ -6,15 +6,31 @@ sealed partial class GlobalShotVideoRecommendPopupController : PopupController
 {
     const int Wide = 480;
 
-    readonly Label question = new("", TextStyles.Question.OnChalk()) { Name = "Question", At = new(0f, 116f), Writing = { BoxWidth = Wide - 40, Markup = false } };
-    readonly Label count = new("", TextStyles.LeadCard.OnChalk() with { EvenDigits = true }) { Name = "Likes", Pivot = Pivot.Left, At = new(6f, 14f) };
+    readonly Label question = new("", TextStyles.Question.OnChalk())
+    {
+        Name = "Question",
+        At = new(0f, 116f),
+        Writing = { BoxWidth = Wide - 40, Markup = false },
+    };
+    readonly Label count = new("", TextStyles.LeadCard.OnChalk() with { EvenDigits = true })
+    {
+        Name = "Likes",
+        Pivot = Pivot.Left,
+        At = new(6f, 14f),
+    };
     readonly Sprite heart = new("heart", 64, 64) { Colour = Palette.Red };
 
     public GlobalShotVideoRecommendPopupController() => Window =
     [
         new PopUpPlane(560, 368),
         question, heart, count,
-        new MenuButton(Say.ILikeIt, ButtonKind.Primary, ButtonSize.Large) { Name = "Like", Width = Wide, At = new(0f, -112f), Clicked = ShareShotLike },
+        new MenuButton(Say.ILikeIt, ButtonKind.Primary, ButtonSize.Large)
+        {
+            Name = "Like",
+            Width = Wide,
+            At = new(0f, -112f),
+            Clicked = ShareShotLike,
+        },
         new IconButton("icon_close") { Name = "Close", At = new(272f, 176f), Clicked = HideView },
     ];
 

@@ -1,6 +1,8 @@
 namespace Felthaven.Game.Shots.Sharing;
 
-/// <summary>After players have watched one of their own shots, lets them share it, with up to three badges that say what is good about it.</summary>
+/// <summary>
+/// After players have watched one of their own shots, lets them share it, with up to three badges that say what is good about it.
+/// </summary>
 [Menu("GUI/UI_Lobby/PopupMenu/GlobalShareVideoPopup/GlobalShotVideoUploadPopup")]
 sealed partial class GlobalShotVideoUploadController : PopupController
 {
@@ -12,10 +14,37 @@ sealed partial class GlobalShotVideoUploadController : PopupController
     readonly ShotBadge[] badges;
     readonly BadgeRack rack = new(72) { At = new(0f, 4f) };
     readonly RackCloth cloth = new(228, 212) { At = new(-254f, 26f) };
-    readonly Label name = new("", TextStyles.Item.OnChalk()) { Name = "Badge name", Pivot = Pivot.Left, At = new(BadgesLeft, -34f), Sizing = TextSizing.Shrink, Size = (466, 28) };
-    readonly Label words = new("", TextStyles.Body.OnChalk()) { Name = "Badge words", Pivot = Pivot.Left, At = new(BadgesLeft, -64f), Sizing = TextSizing.Shrink, Size = (466, 26) };
-    readonly Label points = new("", TextStyles.Item.OnChalk()) { Name = "Points", At = new(-254f, -104f), Sizing = TextSizing.Shrink, Size = (228, 28) };
-    readonly Label left = new("", TextStyles.Label.OnChalk().Quiet()) { Name = "Left", Pivot = Pivot.Left, At = new(Edge, -172f), Sizing = TextSizing.Shrink, Size = (250, 26) };
+    readonly Label name = new("", TextStyles.Item.OnChalk())
+    {
+        Name = "Badge name",
+        Pivot = Pivot.Left,
+        At = new(BadgesLeft, -34f),
+        Sizing = TextSizing.Shrink,
+        Size = (466, 28),
+    };
+    readonly Label words = new("", TextStyles.Body.OnChalk())
+    {
+        Name = "Badge words",
+        Pivot = Pivot.Left,
+        At = new(BadgesLeft, -64f),
+        Sizing = TextSizing.Shrink,
+        Size = (466, 26),
+    };
+    readonly Label points = new("", TextStyles.Item.OnChalk())
+    {
+        Name = "Points",
+        At = new(-254f, -104f),
+        Sizing = TextSizing.Shrink,
+        Size = (228, 28),
+    };
+    readonly Label left = new("", TextStyles.Label.OnChalk().Quiet())
+    {
+        Name = "Left",
+        Pivot = Pivot.Left,
+        At = new(Edge, -172f),
+        Sizing = TextSizing.Shrink,
+        Size = (250, 26),
+    };
     readonly Sprite coin = new("gold_single", 28, 28) { At = new(-84f, -172f) };
     readonly Label price = new("", TextStyles.Item.OnChalk()) { Name = "Price", Pivot = Pivot.Left };
 
@@ -33,10 +62,30 @@ sealed partial class GlobalShotVideoUploadController : PopupController
         Window =
         [
             new PopUpPlane(800, 456),
-            new Label("", TextStyles.Title.OnChalk()) { Key = Say.ShareThisShot, Pivot = Pivot.Left, At = new(Edge, 180f), Sizing = TextSizing.Shrink, Size = (380, 44) },
-            new Label("", TextStyles.Label.OnChalk().Quiet()) { Key = Say.PinUpToThreeBadges, Pivot = Pivot.Right, At = new(368f, 178f), Sizing = TextSizing.Shrink, Size = (340, 26) },
+            new Label("", TextStyles.Title.OnChalk())
+            {
+                Key = Say.ShareThisShot,
+                Pivot = Pivot.Left,
+                At = new(Edge, 180f),
+                Sizing = TextSizing.Shrink,
+                Size = (380, 44),
+            },
+            new Label("", TextStyles.Label.OnChalk().Quiet())
+            {
+                Key = Say.PinUpToThreeBadges,
+                Pivot = Pivot.Right,
+                At = new(368f, 178f),
+                Sizing = TextSizing.Shrink,
+                Size = (340, 26),
+            },
             cloth, .. badges, name, words, points, left, coin, price,
-            new MenuButton(Say.Share, ButtonKind.Primary, ButtonSize.Large) { Name = "Share", Width = 300, At = new(218f, -170f), Clicked = OnClickUpLoadButton },
+            new MenuButton(Say.Share, ButtonKind.Primary, ButtonSize.Large)
+            {
+                Name = "Share",
+                Width = 300,
+                At = new(218f, -170f),
+                Clicked = OnClickUpLoadButton,
+            },
             new IconButton("icon_close") { Name = "Close", At = new(392f, 220f), Clicked = HideView },
         ];
     }

@@ -7,7 +7,12 @@ sealed class SharePointsPanel : Component
     const int Rewards = 3;
 
     readonly ServerCall<rs_share_shot_point_reward> collecting;
-    readonly Label points = new("", TextStyles.Title with { EvenDigits = true }) { Name = "Points", Pivot = Pivot.Left, At = new(-124f, 38f) };
+    readonly Label points = new("", TextStyles.Title with { EvenDigits = true })
+    {
+        Name = "Points",
+        Pivot = Pivot.Left,
+        At = new(-124f, 38f),
+    };
     readonly ThinRail rail = new(248, 12) { At = new(0f, 4f) };
     readonly MenuButton collect = new() { Name = "Collect", Width = 248, At = new(0f, -48f) };
 
@@ -17,7 +22,15 @@ sealed class SharePointsPanel : Component
         collect.Clicked = OnClickRewardButton;
         Children =
         [
-            new Label("", TextStyles.Label) { Key = Say.RewardForSharing, Colour = Palette.QuietOnInk, Pivot = Pivot.Left, At = new(-124f, 79f), Sizing = TextSizing.Shrink, Size = (248, 24) },
+            new Label("", TextStyles.Label)
+            {
+                Key = Say.RewardForSharing,
+                Colour = Palette.QuietOnInk,
+                Pivot = Pivot.Left,
+                At = new(-124f, 79f),
+                Sizing = TextSizing.Shrink,
+                Size = (248, 24),
+            },
             new Sprite("place_gift", 56, 56) { At = new(96f, 46f) },
             points, rail, collect,
         ];
@@ -41,7 +54,8 @@ sealed class SharePointsPanel : Component
     {
         if (!IsReady)
         {
-            PopupManager.Instant.AddToastMsg(null, IsComplete ? Texts.Get(Say.YouHaveCollectedAllRewards) : Say.PointsToGo(Info.maxClipPoint - Info.clipPoint));
+            PopupManager.Instant.AddToastMsg(
+                null, IsComplete ? Texts.Get(Say.YouHaveCollectedAllRewards) : Say.PointsToGo(Info.maxClipPoint - Info.clipPoint));
             return;
         }
 

@@ -22,7 +22,8 @@ public static class SharedRecord
     public static KeepShot? Read(List<byte> packed)
     {
         byte[] content = [.. packed];
-        if (content.Length <= sizeof(int) || BinaryPrimitives.ReadInt32LittleEndian(content) is not (> 0 and <= Longest and var length)) return null;
+        if (content.Length <= sizeof(int) || BinaryPrimitives.ReadInt32LittleEndian(content) is not (> 0 and <= Longest and var length))
+            return null;
         try
         {
             return KeepShot.Read(RecordNode.Read(Encoding.UTF8.GetString(BZip2.Unpack(content[sizeof(int)..], length))));

@@ -1,6 +1,8 @@
 namespace Felthaven.Game.Shots.Sharing;
 
-/// <summary>A shared shot: its badges on the cloth, or the emblem of its game if it has none, who has played it, and how many like it.</summary>
+/// <summary>
+/// A shared shot: its badges on the cloth, or the emblem of its game if it has none, who has played it, and how many like it.
+/// </summary>
 sealed class SharedShotCard : ShotCard
 {
     const int FaceSide = 41, Field = 262;
@@ -8,14 +10,27 @@ sealed class SharedShotCard : ShotCard
     readonly Sprite game = new("", 88, 88) { At = Sheet.Place(ClothWide / 2f, 79f) };
     readonly BadgeTags badges = new() { At = Sheet.Place(75f, 79f) };
     readonly PlayerFace face = new(FaceSide) { At = Sheet.Place(190f, 38f) };
-    readonly Label name = new("", TextStyles.Money) { Name = "Player", Pivot = Pivot.Left, At = Sheet.Place(232f, 27f), Sizing = TextSizing.Shrink, Size = (150, 24) };
+    readonly Label name = new("", TextStyles.Money)
+    {
+        Name = "Player",
+        Pivot = Pivot.Left,
+        At = Sheet.Place(232f, 27f),
+        Sizing = TextSizing.Shrink,
+        Size = (150, 24),
+    };
     readonly Sprite flag = new("", 24, 16);
     readonly Sprite emblem = new("", 22, 22) { At = Sheet.Place(242f, 51f) };
     readonly Label club = new("", TextStyles.Caption) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (168, 20) };
     readonly Sprite heart = new("heart", 20, 20) { At = Sheet.Place(176f, 87f) };
     readonly Label likes = new("", TextStyles.Number) { Name = "Likes", Pivot = Pivot.Left, At = Sheet.Place(192f, 87f) };
     readonly Label behind = new("", TextStyles.Caption with { EvenDigits = true }) { Name = "Behind", Pivot = Pivot.Left };
-    readonly Label time = new("", TextStyles.Caption) { Pivot = Pivot.Right, At = Sheet.Place(428f, 87f), Sizing = TextSizing.Shrink, Height = 20 };
+    readonly Label time = new("", TextStyles.Caption)
+    {
+        Pivot = Pivot.Right,
+        At = Sheet.Place(428f, 87f),
+        Sizing = TextSizing.Shrink,
+        Height = 20,
+    };
     readonly MenuButton watch = new(Say.Watch, size: ButtonSize.Small) { Name = "Watch", Width = Field, At = Sheet.Place(297f, 126f) };
 
     SharedShot? shot;

@@ -24,7 +24,9 @@ public sealed class SharedShots : MenuModel<SharedShots>
 
     public rs_best_shot_list save_rs_best_shot_list { get; private set; } = new();
 
-    /// <summary>The shared shot that the player has chosen to watch. Answers about other shots are ignored, and a like goes to this one.</summary>
+    /// <summary>
+    /// The shared shot that the player has chosen to watch. Answers about other shots are ignored, and a like goes to this one.
+    /// </summary>
     public SharedShot? Watched { get; internal set; }
 
     /// <summary>The player's own shot that was watched last.</summary>
@@ -35,20 +37,28 @@ public sealed class SharedShots : MenuModel<SharedShots>
 
     /// <summary>Whether all rows have come, or as many as a list shows at most.</summary>
     public bool IsListComplete =>
-        save_rs_share_shot_list.clipSerial.Count >= Math.Min(save_rs_share_shot_list.totalCount, GlobalGameData.Instant.videoShareListLastMaxCount);
+        save_rs_share_shot_list.clipSerial.Count >= Math.Min(
+            save_rs_share_shot_list.totalCount, GlobalGameData.Instant.videoShareListLastMaxCount);
 
     public void SetMyClips(rs_shot_clip_list message) => myShotClips =
-        message.shotClipId.Zip(message.clipStatus).DistinctBy(static clip => clip.First).ToDictionary(static clip => clip.First, static clip => clip.Second);
+        message.shotClipId.Zip(message.clipStatus).DistinctBy(static clip => clip.First)
+            .ToDictionary(static clip => clip.First, static clip => clip.Second);
 
     public SharedState StateOf(long shotClipId) =>
-        myShotClips.GetValueOrDefault(shotClipId) is >= (sbyte)SharedState.Shared and <= (sbyte)SharedState.Winner and var state ? (SharedState)state : SharedState.None;
+        myShotClips.GetValueOrDefault(shotClipId) is >= (sbyte)SharedState.Shared and <= (sbyte)SharedState.Winner and var state
+            ? (SharedState)state
+            : SharedState.None;
 
     /// <summary>Asks the server which of the player's stored shots are shared, and which are among the best.</summary>
     /// <param name="asker">The <see cref="ServerCall"/> of a menu that waits for the answer, if any.</param>
     public static void RequestMyClips(IRequestSender? asker = null) => (asker ?? NetworkSession.Instant).On_rq_shot_clip_list(
-        [.. Enumerable.Range(0, ShotRecordManager.Instant.ShotRecordCurrentCount).Select(static index => ShotRecordManager.Instant.GetShotRecordSerial(index))]);
+    [
+        .. Enumerable.Range(0, ShotRecordManager.Instant.ShotRecordCurrentCount)
+            .Select(static index => ShotRecordManager.Instant.GetShotRecordSerial(index)),
+    ]);
 
-    /// <param name="groupType">The players whose shots are listed: 0 for everybody, 1 for friends, 2 for the club, 3 for the country.</param>
+    /// <param name="groupType">The players whose shots are listed: 0 for everybody, 1 for friends, 2 for the club, 3 for the
+    /// country.</param>
     /// <param name="modeType">8-ball, 9-ball or carom, from 0.</param>
     /// <param name="start">0 for a new list, else how many rows have come already.</param>
     /// <param name="count">How many rows to send at most.</param>
@@ -84,8 +94,8 @@ public sealed class SharedShots : MenuModel<SharedShots>
     }
 
     /// <summary>
-    /// Adds a page to the list. Drops it if the player looks at another list by now, if it leaves a gap, or if it comes twice. If a like has moved a
-    /// shot from one page to the next meanwhile, asks for the whole list again, or the shot would appear twice.
+    /// Adds a page to the list. Drops it if the player looks at another list by now, if it leaves a gap, or if it comes twice. If a like
+    /// has moved a shot from one page to the next meanwhile, asks for the whole list again, or the shot would appear twice.
     /// </summary>
     public void AddPage(rs_share_shot_list page)
     {
@@ -110,7 +120,9 @@ public sealed class SharedShots : MenuModel<SharedShots>
         ReferenceManager.ShowGlobalRsBestShotListSave(message);
     }
 
-    /// <summary>Likes the shot that the player has watched. If the connection breaks, the like is sent again, which the server counts only once.</summary>
+    /// <summary>
+    /// Likes the shot that the player has watched. If the connection breaks, the like is sent again, which the server counts only once.
+    /// </summary>
     public void Like() => liking.On_rq_share_shot_recommand(Watched!.Serial);
 
     public static bool IsLiked(long clipSerial) => PrefsX.GetStringArray(UIDefine.likeSaveClipSerial).Contains(Written(clipSerial));

@@ -10,7 +10,8 @@ sealed class SharedShotsPage : Component
     readonly ServerCall<rs_play_share_shot> watching;
     readonly RoundPanel round = new() { At = new(0f, 143f) };
     readonly SharePointsPanel reward = new() { At = new(0f, 143f) };
-    readonly GameButton[] games = [.. Enumerable.Range(0, 3).Select(static game => new GameButton(game) { At = new(0f, -14f - (88f * game)) })];
+    readonly GameButton[] games =
+        [.. Enumerable.Range(0, 3).Select(static game => new GameButton(game) { At = new(0f, -14f - (88f * game)) })];
     readonly RowList<CardRow> rows;
 
     List<SharedShot> shots = [];
@@ -19,7 +20,12 @@ sealed class SharedShotsPage : Component
     {
         asking = new(this) { Fits = static answer => answer is rs_best_shot_list or rs_share_shot_list, IfLost = () => Open(reward.On) };
         watching = new(this) { Covers = true };
-        rows = new((int)(Columns * ColumnStep) - (int)Space.Gap, ListHigh, RowStep, NewRow) { At = new(156f, -78f), TrackAway = Space.Near, Fill = ShowRow };
+        rows = new((int)(Columns * ColumnStep) - (int)Space.Gap, ListHigh, RowStep, NewRow)
+        {
+            At = new(156f, -78f),
+            TrackAway = Space.Near,
+            Fill = ShowRow,
+        };
         rows.Nothing.Key = Say.NoShotsHereYet;
         rows.View.Scrolled += ReferenceManager.HideShotThumbInfo;
         for (int i = 0; i < games.Length; i++)
@@ -30,7 +36,11 @@ sealed class SharedShotsPage : Component
 
         Children =
         [
-            new Slab(CardPlane.SidePanel, 296, 524) { At = new(-460f, -66f), Children = [round, reward, new Slab(Planes.Rail, 248, 2) { At = new(0f, 43f) }, .. games] },
+            new Slab(CardPlane.SidePanel, 296, 524)
+            {
+                At = new(-460f, -66f),
+                Children = [round, reward, new Slab(Planes.Rail, 248, 2) { At = new(0f, 43f) }, .. games],
+            },
             rows,
         ];
     }

@@ -71,10 +71,18 @@ sealed class EventBanner : Widget
         const int Arc = 8;
 
         static readonly Vector2[] outline = [.. Outline()];
-        static readonly ushort[] triangles = [.. Enumerable.Range(1, outline.Length - 2).SelectMany(static i => new ushort[] { 0, (ushort)i, (ushort)(i + 1) })];
+        static readonly ushort[] triangles =
+            [.. Enumerable.Range(1, outline.Length - 2).SelectMany(static i => new ushort[] { 0, (ushort)i, (ushort)(i + 1) })];
 
         readonly Vector2[] sources = new Vector2[outline.Length];
-        readonly Label title = new("", new TextStyle(36, Weight.Bold, Palette.Chalk)) { Pivot = Pivot.Left, At = new(-568f, -24f), LineWidth = 480, Sizing = TextSizing.Shrink, Size = (480, 100) };
+        readonly Label title = new("", new TextStyle(36, Weight.Bold, Palette.Chalk))
+        {
+            Pivot = Pivot.Left,
+            At = new(-568f, -24f),
+            LineWidth = 480,
+            Sizing = TextSizing.Shrink,
+            Size = (480, 100),
+        };
 
         Textures? holder;
         Texture? shown;
@@ -102,7 +110,8 @@ sealed class EventBanner : Widget
         void Crop(Texture picture)
         {
             float part = MathF.Min(1f, picture.Width / (float)picture.Height * FaceHeight / BannerWidth);
-            for (int i = 0; i < outline.Length; i++) sources[i] = new(0.5f + outline[i].X / BannerWidth, 0.5f + outline[i].Y / FaceHeight * part);
+            for (int i = 0; i < outline.Length; i++)
+                sources[i] = new(0.5f + outline[i].X / BannerWidth, 0.5f + outline[i].Y / FaceHeight * part);
         }
 
         static IEnumerable<Vector2> Outline()

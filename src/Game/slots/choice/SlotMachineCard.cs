@@ -26,7 +26,8 @@ sealed class SlotMachineCard : Pressable
 
     readonly bool leads;
     readonly ButtonLook look;
-    readonly PlaneStyle front, chosen = new() { Radius = Rounding + Frame, Edge = new EdgeLine(Frame, new GradientStop(0f, Palette.Chalk)) };
+    readonly PlaneStyle front,
+        chosen = new() { Radius = Rounding + Frame, Edge = new EdgeLine(Frame, new GradientStop(0f, Palette.Chalk)) };
     readonly Sprite metal;
     readonly Label name;
     readonly SlotMachineInfo[] machines;
@@ -47,11 +48,18 @@ sealed class SlotMachineCard : Pressable
         Colour cloth = leads ? colours.Cloth : colours.Cloth.MixedWith(Palette.Ink0, 0.18f);
         look = new ButtonLook(Planes.ModeCard(cloth) with { Radius = Rounding });
         front = Planes.ModeCardFront(cloth, 0f) with { Radius = Rounding };
-        counts = [.. machines.Select(static machine => (new Sprite(Picture(machine), 26, 26), new Label("", TextStyles.Item) { Name = $"{machine.Currency}", Pivot = Pivot.Left }))];
+        counts = [.. machines.Select(static machine =>
+            (new Sprite(Picture(machine), 26, 26), new Label("", TextStyles.Item) { Name = $"{machine.Currency}", Pivot = Pivot.Left }))];
         Children =
         [
             metal = new Sprite(Picture(Info), leads ? 72 : 68, leads ? 72 : 68),
-            name = new Label("", TextStyles.Question) { Key = leads ? colours.Name : Say.SlotCoins, Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (leads ? 172 : 150, 40) },
+            name = new Label("", TextStyles.Question)
+            {
+                Key = leads ? colours.Name : Say.SlotCoins,
+                Pivot = Pivot.Left,
+                Sizing = TextSizing.Shrink,
+                Size = (leads ? 172 : 150, 40),
+            },
             .. counts.Select(static count => count.Coin), .. counts.Select(static count => count.Amount),
             about = new IconButton("icon_help", side: leads ? 52 : 48) { Clicked = ShowSlotInfoPopup },
             free, many, closed,
@@ -80,7 +88,8 @@ sealed class SlotMachineCard : Pressable
     {
         isActive = leads || Array.Exists(machines, IsOpen);
         IsChosen = false;
-        for (int i = 0; i < machines.Length; i++) counts[i].Amount.Text = AmountText.ConvertNumberText(CoinsFor(machines[i]), isConvert: false);
+        for (int i = 0; i < machines.Length; i++)
+            counts[i].Amount.Text = AmountText.ConvertNumberText(CoinsFor(machines[i]), isConvert: false);
         many.On = !leads && Array.Exists(machines, static machine => CoinsFor(machine) >= ManyCoins);
         free.On = SlotUtils.IsFirstSpinsFree(Info);
         closed.On = !isActive;
@@ -124,7 +133,8 @@ sealed class SlotMachineCard : Pressable
         canvas.Sprite("reel_well", reel, tint);
         canvas.PushClip(reel.Grown(-2f));
         for (int row = 0; row < 3; row++)
-            canvas.Sprite((leads ? best : symbols)[place, row], Rect.Centred(reel.Centre + new Vector2(0f, (1 - row) * step), side, side), tint);
+            canvas.Sprite(
+                (leads ? best : symbols)[place, row], Rect.Centred(reel.Centre + new Vector2(0f, (1 - row) * step), side, side), tint);
         canvas.PopClip();
         canvas.Sprite("reel_shade", reel, tint);
     }

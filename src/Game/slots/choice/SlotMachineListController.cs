@@ -50,7 +50,8 @@ sealed class SlotMachineListController : Controller
         cards =
         [
             .. from place in tableIndex
-               let machines = place.Rows.Select(TableUtil.Find<BS_SLOT_TABLE>).OfType<BS_SLOT_TABLE>().Select(static row => new SlotMachineInfo(row)).ToArray()
+               let machines = place.Rows.Select(TableUtil.Find<BS_SLOT_TABLE>).OfType<BS_SLOT_TABLE>()
+                   .Select(static row => new SlotMachineInfo(row)).ToArray()
                where machines.Length > 0
                select new SlotMachineCard(machines, place.Width, place.Height) { TopLeft = (place.Left, Foot - place.Height) },
         ];

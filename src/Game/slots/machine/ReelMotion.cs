@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Slots.Machine;
 
 /// <summary>
-/// How a reel turns: it speeds up, turns until it may stop, then slows down until a symbol that has just come in reaches the line. It runs a little
-/// too far and falls back. Distances are in interface units.
+/// How a reel turns: it speeds up, turns until it may stop, then slows down until a symbol that has just come in reaches the line. It runs
+/// a little too far and falls back. Distances are in interface units.
 /// </summary>
 public sealed class ReelMotion
 {
@@ -59,7 +59,8 @@ public sealed class ReelMotion
 
     /// <param name="hasOmen">Whether the reel turns faster once more before it slows down.</param>
     /// <param name="isHalfLine">Whether the reel stops between two symbols.</param>
-    /// <param name="symbols">How many symbols make one round. Each spin starts in the first round, or the numbers would grow for ever.</param>
+    /// <param name="symbols">How many symbols make one round. Each spin starts in the first round, or the numbers would grow for
+    /// ever.</param>
     public void Begin(bool hasOmen, bool isHalfLine, int symbols)
     {
         (HasOmen, IsHalfLine, StopSlot) = (hasOmen, isHalfLine, false);

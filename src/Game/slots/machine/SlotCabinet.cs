@@ -1,6 +1,8 @@
 namespace Felthaven.Game.Slots.Machine;
 
-/// <summary>The frame around the reels: a small billiard table with marks on its rails, and a line through the middle of the reels.</summary>
+/// <summary>
+/// The frame around the reels: a small billiard table with marks on its rails, and a line through the middle of the reels.
+/// </summary>
 sealed class SlotCabinet : Widget
 {
     public const int CabinetWidth = 904, CabinetHeight = 440;

@@ -4,8 +4,8 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 namespace Felthaven.Game.Slots.Machine;
 
 /// <summary>
-/// A hint above the machine. It explains one of the prizes, or why ten spins are better than single ones. Unasked, prizes are explained only a few
-/// times.
+/// A hint above the machine. It explains one of the prizes, or why ten spins are better than single ones. Unasked, prizes are explained
+/// only a few times.
 /// </summary>
 sealed class SlotHintInfo : Widget
 {
@@ -26,8 +26,18 @@ sealed class SlotHintInfo : Widget
     ];
 
     readonly Sprite icon = new("", (int)IconSide, (int)IconSide);
-    readonly Label title = new("", TextStyles.Value.OnChalk()) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = ((int)(Most - TextPlace - Sides), 20) };
-    readonly Label text = new("", TextStyles.Caption.OnChalk()) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = ((int)(Most - TextPlace - Sides), 18) };
+    readonly Label title = new("", TextStyles.Value.OnChalk())
+    {
+        Pivot = Pivot.Left,
+        Sizing = TextSizing.Shrink,
+        Size = ((int)(Most - TextPlace - Sides), 20),
+    };
+    readonly Label text = new("", TextStyles.Caption.OnChalk())
+    {
+        Pivot = Pivot.Left,
+        Sizing = TextSizing.Shrink,
+        Size = ((int)(Most - TextPlace - Sides), 18),
+    };
     readonly AlphaTween fade = new() { Enabled = false };
 
     float leavesIn, guideIn, well;
@@ -77,7 +87,8 @@ sealed class SlotHintInfo : Widget
     }
 
     /// <summary>
-    /// Called after a big win. Opens the guide's page about characters twice at most, the second time by chance. Returns false if it doesn't.
+    /// Called after a big win. Opens the guide's page about characters twice at most, the second time by chance. Returns false if it
+    /// doesn't.
     /// </summary>
     public bool ShowGuide(SlotMachineInfo machine)
     {
@@ -139,7 +150,8 @@ sealed class SlotHintInfo : Widget
     static string Description(SlotGachaGroupInfo prizes, SLOT_TREE_TYPE tree) => prizes[tree] switch
     {
         { ItemType: (int)SLOT_REWARD_TYPE.MONEY } prize => Texts.Get($"601001{prize.ItemIndex:00}"),
-        { ItemType: (int)SLOT_REWARD_TYPE.MATERIAL } prize when TableUtil.Find<BS_MATERIAL>(prize.ItemIndex) is { } row => Texts.Get($"{row.Material_Des}"),
+        { ItemType: (int)SLOT_REWARD_TYPE.MATERIAL } prize when TableUtil.Find<BS_MATERIAL>(prize.ItemIndex) is { } row =>
+            Texts.Get($"{row.Material_Des}"),
         _ => "",
     };
 }

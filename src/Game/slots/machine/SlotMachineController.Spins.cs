@@ -5,8 +5,8 @@ using static Felthaven.Game.Slots.Machine.ReelMotion;
 namespace Felthaven.Game.Slots.Machine;
 
 /// <summary>
-/// What happens from a press until the machine stands still: it waits for the server's answer, then turns the reels for each spin and shows its
-/// prizes.
+/// What happens from a press until the machine stands still: it waits for the server's answer, then turns the reels for each spin and shows
+/// its prizes.
 /// </summary>
 public sealed partial class SlotMachineController
 {
@@ -69,10 +69,12 @@ public sealed partial class SlotMachineController
         bool isFree = isTen && SlotUtils.IsFirstSpinsFree(Machine);
         if (!IsIdle || (!isFree && IsShort(isTen))) return;
         BS_SLOT_TABLE row = Machine.tableSlot;
-        Data.ProcBeforeSlotStart(isFree ? 0 : isTen ? row.spin10_Coin_Value : row.spin_Coin_Value, isTen && !isFree ? row.spin10_Need_Gold : 0);
+        Data.ProcBeforeSlotStart(
+            isFree ? 0 : isTen ? row.spin10_Coin_Value : row.spin_Coin_Value, isTen && !isFree ? row.spin10_Need_Gold : 0);
         Enter(State.Wait);
         (spin1.Held, spin10.Held) = (!isTen, isTen);
-        // A press anywhere stops the reels, but few players would guess that. So during ten spins the other button stays usable and says "Faster".
+        // A press anywhere stops the reels, but few players would guess that. So during ten spins the other button stays usable and says
+        // "Faster".
         (spin1.Usable, spin10.Usable) = (true, isTen);
         if (isTen) (spin1.IsNext, spin10.IsNext) = (true, false);
         if (isTen) spin10.Show("x 10");
@@ -101,7 +103,9 @@ public sealed partial class SlotMachineController
         else ReferenceManager.ShowSlotCoinHintPopup();
     }
 
-    /// <summary>Starts the spins; after a refusal there are none. The server may find too few coins even if the game has counted enough.</summary>
+    /// <summary>
+    /// Starts the spins; after a refusal there are none. The server may find too few coins even if the game has counted enough.
+    /// </summary>
     [Hears]
     void OnSpins(rs_run_slotmachine message)
     {
@@ -162,7 +166,8 @@ public sealed partial class SlotMachineController
     }
 
     /// <summary>
-    /// Called for presses while the machine is at work. During ten spins the button for a single one says "Faster", and hurries all that remain.
+    /// Called for presses while the machine is at work. During ten spins the button for a single one says "Faster", and hurries all that
+    /// remain.
     /// </summary>
     void PressMeanwhile()
     {

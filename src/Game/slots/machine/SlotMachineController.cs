@@ -3,8 +3,8 @@ using Felthaven.Game.Slots.Prizes;
 namespace Felthaven.Game.Slots.Machine;
 
 /// <summary>
-/// One machine. The player presses, the reels turn, and their prizes are shown, spin after spin. A press meanwhile stops the reels, the next one
-/// skips the result.
+/// One machine. The player presses, the reels turn, and their prizes are shown, spin after spin. A press meanwhile stops the reels, the
+/// next one skips the result.
 /// </summary>
 public sealed partial class SlotMachineController : Controller
 {
@@ -20,7 +20,13 @@ public sealed partial class SlotMachineController : Controller
     readonly SpinButton spin10 = new(328, dearest: 2) { Name = "Ten spins", TopLeft = (664, 624) };
     readonly SpinButton spin1 = new(240, dearest: 1) { Name = "Spin", TopLeft = (1008, 624) };
     readonly Sprite coin = new("", 48, 48) { TopLeft = (344, 628) };
-    readonly Label name = new("", TextStyles.Question) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (244, 48), At = new(404f, -652f) };
+    readonly Label name = new("", TextStyles.Question)
+    {
+        Pivot = Pivot.Left,
+        Sizing = TextSizing.Shrink,
+        Size = (244, 48),
+        At = new(404f, -652f),
+    };
     readonly SlotHintInfo hint = new();
     readonly SlotPrizeInfoVP prizes = new() { At = new(180f, -392f) };
     readonly SlotRewardItemsVP wells = new();
@@ -43,10 +49,17 @@ public sealed partial class SlotMachineController : Controller
         spinning = new(this) { IfLost = ServerCall.LoginTells, Ended = GiveUp };
         spin1.Clicked = ClickSlotButton;
         spin10.Clicked = ClickSlot10Button;
-        for (int i = 0; i < Reels; i++) reels[i] = new SlotReel { Name = $"Reel {i + 1}", TopLeft = (378 + 283 * i, 258), SlotReelStop = ReleaseNextReel };
+        for (int i = 0; i < Reels; i++)
+            reels[i] = new SlotReel { Name = $"Reel {i + 1}", TopLeft = (378 + 283 * i, 258), SlotReelStop = ReleaseNextReel };
         BlinkBG.With = [new TouchListener { WhenClicked = PressMeanwhile }];
         IconButton about = new("icon_info") { TopLeft = (1196, 96), Clicked = ShowBenefit };
-        Children = [new Anchor(Pivot.TopLeft) { Children = [prizes, place, about, cabinet, .. reels, coin, name, spin10, spin1] }, wells, .. Enumerable.Range(0, 4).Select(NewWellButton), new Anchor(Pivot.TopLeft) { Children = [hint] }, flying, BlinkBG];
+        Children =
+        [
+            new Anchor(Pivot.TopLeft) { Children = [prizes, place, about, cabinet, .. reels, coin, name, spin10, spin1] },
+            wells, .. Enumerable.Range(0, 4).Select(NewWellButton),
+            new Anchor(Pivot.TopLeft) { Children = [hint] },
+            flying, BlinkBG,
+        ];
     }
 
     /// <summary>Called when the player has chosen another machine.</summary>

@@ -103,7 +103,8 @@ public sealed class SlotReel : Widget
 
         // Several faint copies along the symbol's way look like a streak.
         float apart = Motion.Haste / 300f;
-        for (int i = -2; i <= 2; i++) canvas.Sprite(card.icon_Name, Rect.Centred(place + new Vector2(0f, i * apart), side, side), Colour.Faded(0.3f));
+        for (int i = -2; i <= 2; i++)
+            canvas.Sprite(card.icon_Name, Rect.Centred(place + new Vector2(0f, i * apart), side, side), Colour.Faded(0.3f));
     }
 
     void PaintRing(Canvas canvas, Vector2 line)

@@ -15,7 +15,11 @@ sealed class SpinButton : Pressable
         Size = (width, look.Height);
         TextStyle letters = look.Text with { Size = dearest > 1 ? 22f : 24f };
         word = new Label("", letters) { Pivot = Pivot.Left };
-        prices = [.. Enumerable.Range(0, dearest).Select(_ => (new Sprite("", (int)IconSide, (int)IconSide) { Pivot = Pivot.Left }, new Label("", letters) { Pivot = Pivot.Left }))];
+        prices =
+        [
+            .. Enumerable.Range(0, dearest).Select(_ =>
+                (new Sprite("", (int)IconSide, (int)IconSide) { Pivot = Pivot.Left }, new Label("", letters) { Pivot = Pivot.Left })),
+        ];
         Children = [word, .. prices.SelectMany(static price => new SceneObject[] { price.Icon, price.Amount })];
     }
 

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Slots.Prizes;
 
 /// <summary>
-/// Celebrates a big win: its balls roll up, a rack breaks behind them, and the prize counts up. Boxes are opened next; then all shrinks towards the
-/// place where the machine counts such wins. A press goes on at once.
+/// Celebrates a big win: its balls roll up, a rack breaks behind them, and the prize counts up. Boxes are opened next; then all shrinks
+/// towards the place where the machine counts such wins. A press goes on at once.
 /// </summary>
 [Menu("GUI/UI_Lobby/PopupMenu/SlotBigWin")]
 public sealed class FXSlotBigWin : FSPopupController
@@ -15,7 +15,11 @@ public sealed class FXSlotBigWin : FSPopupController
     const float Darkness = 0.74f;
 
     /// <summary>Light as from a lamp over the table. It is tinted in the colour of the win.</summary>
-    static readonly PlaneStyle lamp = new() { Radius = 0, Pool = new LightPool(0.5f, 0.22f, 0.6f, Colour.White, Colour.White.WithAlpha(0)) };
+    static readonly PlaneStyle lamp = new()
+    {
+        Radius = 0,
+        Pool = new LightPool(0.5f, 0.22f, 0.6f, Colour.White, Colour.White.WithAlpha(0)),
+    };
 
     readonly PopUpPlane plane = new(PlaneWidth, FullHeight);
     readonly WinBalls balls;
@@ -75,7 +79,8 @@ public sealed class FXSlotBigWin : FSPopupController
     }
 
     /// <summary>Celebrates a single prize that comes without three equal symbols.</summary>
-    public void ProcessFXStart(SlotRewardData reward, Action? finished = null) => Start(SlotWinEffect.Empty, null, [reward], null, finished);
+    public void ProcessFXStart(SlotRewardData reward, Action? finished = null) =>
+        Start(SlotWinEffect.Empty, null, [reward], null, finished);
 
     /// <summary>Called by the back key and by a press anywhere. Goes on to the boxes or, if there are none, ends the celebration.</summary>
     public override void GoBack()
@@ -142,8 +147,8 @@ public sealed class FXSlotBigWin : FSPopupController
     }
 
     /// <summary>
-    /// Shows the prizes. Money among the side prizes is added to the balance now, the main prize only once it has flown to the place where it is
-    /// counted.
+    /// Shows the prizes. Money among the side prizes is added to the balance now, the main prize only once it has flown to the place where
+    /// it is counted.
     /// </summary>
     void Tell()
     {

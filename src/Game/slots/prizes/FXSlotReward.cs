@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Slots.Prizes;
 
 /// <summary>
-/// Opens the boxes of a win one after the other. Pieces of a character fall into its picture here; other prizes are shown as everywhere in the game.
-/// A press hurries, the next one goes on.
+/// Opens the boxes of a win one after the other. Pieces of a character fall into its picture here; other prizes are shown as everywhere in
+/// the game. A press hurries, the next one goes on.
 /// </summary>
 [Menu("GUI/UI_Lobby/PopupMenu/SlotReward")]
 public sealed class FXSlotReward : FSPopupController
@@ -16,8 +16,24 @@ public sealed class FXSlotReward : FSPopupController
     readonly TableBed cloth = new(Palette.EightBall, 520, 304) { At = new(0f, ClothHigh) };
     readonly TremblingBox box = new() { At = new(0f, ClothHigh - 16f) };
     readonly PiecePicture picture = new(272) { At = new(0f, ClothHigh) };
-    readonly ScaleTween beat = new() { To = new(1.06f), Duration = ShineTime / 2f, Curve = Curve.EaseInOut, Style = TweenStyle.PingPong, Enabled = false };
-    readonly Emitter dust = new("sight") { Speed = new(60f, 420f), Size = new(6f, 16f), EndSize = 0.3f, Life = new(0.4f, 0.9f), Drag = 2.4f, Colour = Palette.One, On = false };
+    readonly ScaleTween beat = new()
+    {
+        To = new(1.06f),
+        Duration = ShineTime / 2f,
+        Curve = Curve.EaseInOut,
+        Style = TweenStyle.PingPong,
+        Enabled = false,
+    };
+    readonly Emitter dust = new("sight")
+    {
+        Speed = new(60f, 420f),
+        Size = new(6f, 16f),
+        EndSize = 0.3f,
+        Life = new(0.4f, 0.9f),
+        Drag = 2.4f,
+        Colour = Palette.One,
+        On = false,
+    };
     readonly Queue<SlotRewardData> bonusReward = [];
     readonly ElapsedTimer timer = new();
 
@@ -167,7 +183,9 @@ public sealed class FXSlotReward : FSPopupController
 
         SlotMachineModel.Land(reward);
         HideView();
-        ObtainedItem[] shown = ObtainedItem.Of(reward.itemType, reward.itemIndex, reward.itemParam1, reward.itemParam2) is { } item ? [item] : [];
+        ObtainedItem[] shown = ObtainedItem.Of(reward.itemType, reward.itemIndex, reward.itemParam1, reward.itemParam2) is { } item
+            ? [item]
+            : [];
         RewardSeries.Show(title, shown, ShowNext);
     }
 

@@ -15,15 +15,18 @@ sealed partial class MoreSlotInfoPopupController : PopupController
         SLOT_TREE_TYPE.BAR1_3, SLOT_TREE_TYPE.ANY2, SLOT_TREE_TYPE.CHERRY3, SLOT_TREE_TYPE.ANY1,
     ];
 
-    readonly PrizeAmount[] amounts = [.. rows.Select(static (_, i) => new PrizeAmount(TextStyles.Item.OnChalk(), 28, 72) { At = PlaceOf(i) + new Vector2(138f, 0f) })];
-    readonly TreeSymbols[] symbols = [.. rows.Select(static (_, i) => new TreeSymbols(side: 36, step: 38f) { At = PlaceOf(i) + new Vector2(56f, 0f) })];
+    readonly PrizeAmount[] amounts =
+        [.. rows.Select(static (_, i) => new PrizeAmount(TextStyles.Item.OnChalk(), 28, 72) { At = PlaceOf(i) + new Vector2(138f, 0f) })];
+    readonly TreeSymbols[] symbols =
+        [.. rows.Select(static (_, i) => new TreeSymbols(side: 36, step: 38f) { At = PlaceOf(i) + new Vector2(56f, 0f) })];
     readonly SpecialPrize[] special =
     [
         new(SLOT_TREE_TYPE.JACKPOT, SlotWinEffect.JackpotWin), new(SLOT_TREE_TYPE.ULTRAWIN, SlotWinEffect.UltraWin),
         new(SLOT_TREE_TYPE.MEGAWIN, SlotWinEffect.MegaWin), new(SLOT_TREE_TYPE.BIGWIN, SlotWinEffect.BigWin),
     ];
 
-    readonly Portrait[] faces = [.. Enumerable.Range(0, Faces).Select(static i => new Portrait("", 64) { At = new(Edge + 32f + 76f * i, -226f) })];
+    readonly Portrait[] faces =
+        [.. Enumerable.Range(0, Faces).Select(static i => new Portrait("", 64) { At = new(Edge + 32f + 76f * i, -226f) })];
     readonly SceneObject row = new("Machines") { Position = new(0f, 250f, 0f) };
 
     Tabs? machines;

@@ -6,8 +6,27 @@ sealed class MoveRewardEffectUnit : Component
     const float WaitTime = 0.02f, Speed = 700f, Turning = 10f, Near = 15f;
 
     readonly Sprite icon = new("", 52, 52);
-    readonly Emitter burst = new("sight") { Burst = 18, Speed = new(120f, 420f), Size = new(8f, 16f), EndSize = 0.3f, Life = new(0.4f, 0.8f), Drag = 2.4f, InSceneSpace = true };
-    readonly Emitter tail = new("sight") { Rate = 60f, Loops = true, Speed = new(0f, 40f), Size = new(6f, 12f), EndSize = 0.2f, Life = new(0.25f, 0.5f), Colour = Palette.One, InSceneSpace = true };
+    readonly Emitter burst = new("sight")
+    {
+        Burst = 18,
+        Speed = new(120f, 420f),
+        Size = new(8f, 16f),
+        EndSize = 0.3f,
+        Life = new(0.4f, 0.8f),
+        Drag = 2.4f,
+        InSceneSpace = true,
+    };
+    readonly Emitter tail = new("sight")
+    {
+        Rate = 60f,
+        Loops = true,
+        Speed = new(0f, 40f),
+        Size = new(6f, 12f),
+        EndSize = 0.2f,
+        Life = new(0.25f, 0.5f),
+        Colour = Palette.One,
+        InSceneSpace = true,
+    };
 
     Vector2 target, direction;
     Action? arrived;

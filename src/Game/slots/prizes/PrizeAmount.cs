@@ -13,7 +13,13 @@ sealed class PrizeAmount : Component
     public PrizeAmount(TextStyle style, int side, int room)
     {
         picture = new Sprite("", side, side);
-        amount = new Label("", style) { Pivot = Pivot.Left, At = new(side / 2f + Gap, 0f), Sizing = TextSizing.Shrink, Size = (room, side) };
+        amount = new Label("", style)
+        {
+            Pivot = Pivot.Left,
+            At = new(side / 2f + Gap, 0f),
+            Sizing = TextSizing.Shrink,
+            Size = (room, side),
+        };
         Children = [picture, amount];
     }
 

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Slots.Prizes;
 
 /// <summary>
-/// A field above the reels that counts one kind of prize. Shows the win that brings it, its picture, and how much has come since the machine was
-/// opened.
+/// A field above the reels that counts one kind of prize. Shows the win that brings it, its picture, and how much has come since the
+/// machine was opened.
 /// </summary>
 sealed class RewardWell : Widget
 {
@@ -10,14 +10,33 @@ sealed class RewardWell : Widget
 
     const float GrowTime = 0.12f, ShrinkTime = 0.3f, GainTime = 1.4f;
 
-    static readonly PlaneStyle well = new() { Radius = PlaneStyle.Round, Face = Palette.Ink0.WithAlpha(0.55f), Edge = new EdgeLine(2, new GradientStop(0, Palette.Ink0.WithAlpha(0.35f))) };
+    static readonly PlaneStyle well = new()
+    {
+        Radius = PlaneStyle.Round,
+        Face = Palette.Ink0.WithAlpha(0.55f),
+        Edge = new EdgeLine(2, new GradientStop(0, Palette.Ink0.WithAlpha(0.35f))),
+    };
 
     readonly Sprite item = new("", 30, 30);
     readonly ScaleTween growth = new() { Enabled = false };
     readonly Label total = new("", TextStyles.Number) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink };
-    readonly Label gain = new("", TextStyles.Badge with { Colour = Palette.One, EvenDigits = true }) { Pivot = Pivot.Right, At = new(WellWidth / 2f - 14f, 0f), Alpha = 0f };
+    readonly Label gain = new("", TextStyles.Badge with { Colour = Palette.One, EvenDigits = true })
+    {
+        Pivot = Pivot.Right,
+        At = new(WellWidth / 2f - 14f, 0f),
+        Alpha = 0f,
+    };
     readonly AlphaTween gainFades = new() { From = 1f, To = 0f, Duration = GainTime, Curve = Curve.EaseIn, Enabled = false };
-    readonly Emitter sights = new("sight") { Speed = new(90f, 320f), Size = new(7f, 15f), EndSize = 0.3f, Life = new(0.4f, 0.8f), Drag = 2f, Colour = Palette.One, On = false };
+    readonly Emitter sights = new("sight")
+    {
+        Speed = new(90f, 320f),
+        Size = new(7f, 15f),
+        EndSize = 0.3f,
+        Life = new(0.4f, 0.8f),
+        Drag = 2f,
+        Colour = Palette.One,
+        On = false,
+    };
 
     /// <param name="mark">Picture that stands for the win; empty for the prize that every spin pays.</param>
     public RewardWell(string mark)

@@ -3,7 +3,8 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 namespace Felthaven.Game.Slots.Prizes;
 
 /// <summary>
-/// What a machine pays: a card that shows another row of symbols every few seconds, the three big wins, and the characters whose pieces can be won.
+/// What a machine pays: a card that shows another row of symbols every few seconds, the three big wins, and the characters whose pieces can
+/// be won.
 /// </summary>
 sealed class SlotPrizeInfoVP : Widget
 {
@@ -20,8 +21,12 @@ sealed class SlotPrizeInfoVP : Widget
     readonly PositionTween slide = new() { Enabled = false };
     readonly (SLOT_TREE_TYPE Tree, PrizeAmount Gold, PrizeAmount Item)[] special =
         [.. new[] { SLOT_TREE_TYPE.ULTRAWIN, SLOT_TREE_TYPE.MEGAWIN, SLOT_TREE_TYPE.BIGWIN }.Select(static (tree, i) =>
-            (tree, new PrizeAmount(TextStyles.Rank, 28, 68) { At = sheet.Place(100, 220 + 88 * i) }, new PrizeAmount(TextStyles.Rank, 28, 52) { At = sheet.Place(210, 220 + 88 * i) }))];
-    readonly Portrait[] faces = [.. Enumerable.Range(0, Faces).Select(static i => new Portrait("", 44) { At = sheet.Place(46 + 51 * i, 530) })];
+            (
+                tree,
+                new PrizeAmount(TextStyles.Rank, 28, 68) { At = sheet.Place(100, 220 + 88 * i) },
+                new PrizeAmount(TextStyles.Rank, 28, 52) { At = sheet.Place(210, 220 + 88 * i) }))];
+    readonly Portrait[] faces =
+        [.. Enumerable.Range(0, Faces).Select(static i => new Portrait("", 44) { At = sheet.Place(46 + 51 * i, 530) })];
 
     SlotMachineInfo? slotInfo;
     SLOT_TREE_TYPE told;
@@ -40,7 +45,12 @@ sealed class SlotPrizeInfoVP : Widget
                 new ChalkPlane(264, 92) { Name = "Basic prize", At = sheet.Place(148, 122), With = [twBasic], Children = [symbols, basic] },
                 .. special.SelectMany(static (row, i) => new SceneObject[] { Ball(row.Tree, 220 + 88 * i), row.Gold, row.Item }),
                 new Box(Palette.Ink3, 248, 2) { At = sheet.Place(148, 451) },
-                new Label("", TextStyles.Label with { Colour = Palette.QuietOnInk }) { Key = Say.CharacterPieces, Pivot = Pivot.Left, At = sheet.Place(24, 478) },
+                new Label("", TextStyles.Label with { Colour = Palette.QuietOnInk })
+                {
+                    Key = Say.CharacterPieces,
+                    Pivot = Pivot.Left,
+                    At = sheet.Place(24, 478),
+                },
                 .. faces,
             ],
         };
@@ -61,7 +71,17 @@ sealed class SlotPrizeInfoVP : Widget
     protected override void Paint(Canvas canvas) { }
 
     static Sprite Ball(SLOT_TREE_TYPE tree, float down) =>
-        new(tree switch { SLOT_TREE_TYPE.ULTRAWIN => "reel_ultra_small", SLOT_TREE_TYPE.MEGAWIN => "reel_mega_small", _ => "reel_big_small" }, 60, 60) { At = sheet.Place(50, down) };
+        new(
+            tree switch
+            {
+                SLOT_TREE_TYPE.ULTRAWIN => "reel_ultra_small",
+                SLOT_TREE_TYPE.MEGAWIN => "reel_mega_small",
+                _ => "reel_big_small",
+            },
+            60, 60)
+        {
+            At = sheet.Place(50, down),
+        };
 
     void OnEventHelpButton()
     {

@@ -3,14 +3,18 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 namespace Felthaven.Game.Slots.Prizes;
 
 /// <summary>
-/// Counts above the reels what the player has won since the machine was opened: what every spin pays, and the prizes of ultra, mega and big wins.
-/// Each kind of machine has its own counts. Places are relative to the middle of the screen.
+/// Counts above the reels what the player has won since the machine was opened: what every spin pays, and the prizes of ultra, mega and big
+/// wins. Each kind of machine has its own counts. Places are relative to the middle of the screen.
 /// </summary>
 public sealed class SlotRewardItemsVP : Component
 {
     const float FirstWell = -160.5f, BetweenWells = 211f, High = 138f;
 
-    readonly RewardWell[] wells = [.. new[] { "", "win_mark_ultra", "win_mark_mega", "win_mark_big" }.Select(static (mark, i) => new RewardWell(mark) { At = new(FirstWell + BetweenWells * i, High) })];
+    readonly RewardWell[] wells =
+    [
+        .. new[] { "", "win_mark_ultra", "win_mark_mega", "win_mark_big" }.Select(static (mark, i) =>
+            new RewardWell(mark) { At = new(FirstWell + BetweenWells * i, High) }),
+    ];
     readonly Dictionary<int, long[]> totals = [];
 
     SlotMachineInfo? machine;
@@ -77,7 +81,8 @@ public sealed class SlotRewardItemsVP : Component
             _ => null,
         };
         if (slot is not { } counted) return;
-        foreach (SlotRewardData reward in result.rewardList.Skip(1).Where(static reward => !reward.IsInBox)) Add(counted, reward, result.Tree);
+        foreach (SlotRewardData reward in result.rewardList.Skip(1).Where(static reward => !reward.IsInBox))
+            Add(counted, reward, result.Tree);
     }
 
     long[] Totals
@@ -94,10 +99,12 @@ public sealed class SlotRewardItemsVP : Component
 
     void Add(ItemSlot slot, SlotRewardData reward, SLOT_TREE_TYPE tree)
     {
-        bool isLarge = tree is SLOT_TREE_TYPE.BIGWIN or SLOT_TREE_TYPE.MEGAWIN or SLOT_TREE_TYPE.ULTRAWIN or SLOT_TREE_TYPE.JACKPOT, isPlain = tree == SLOT_TREE_TYPE.BASIC;
+        bool isLarge = tree is SLOT_TREE_TYPE.BIGWIN or SLOT_TREE_TYPE.MEGAWIN or SLOT_TREE_TYPE.ULTRAWIN or SLOT_TREE_TYPE.JACKPOT,
+            isPlain = tree == SLOT_TREE_TYPE.BASIC;
         long now = Totals[(int)slot] += reward.Amount;
         wells[(int)slot].Add(reward.Amount, now, isPlain ? 1.2f : isLarge ? 2f : 1.5f, isPlain ? 0 : isLarge ? 26 : 10);
         if (!isPlain) JukeBox.Instant.Play("POOL_SLOT_REEL_REWARD_ITEM", false);
-        if (machine?.Prizes is { } prizes) Combination.Show(tree, SlotUtils.GetReelTreeSpriteName(prizes, SLOT_TREE_TYPE.BASIC), prizes[tree].Amount);
+        if (machine?.Prizes is { } prizes)
+            Combination.Show(tree, SlotUtils.GetReelTreeSpriteName(prizes, SLOT_TREE_TYPE.BASIC), prizes[tree].Amount);
     }
 }

@@ -9,7 +9,8 @@ sealed class SpecialPrize : Widget
     public const int CardWidth = 440, CardHeight = 88;
 
     readonly (SLOT_TREE_TYPE Tree, PlaneStyle Cloth) win;
-    readonly PrizeAmount gold = new(TextStyles.Item, 30, 110) { At = new(-90f, -15f) }, item = new(TextStyles.Item, 30, 110) { At = new(66f, -15f) };
+    readonly PrizeAmount gold = new(TextStyles.Item, 30, 110) { At = new(-90f, -15f) },
+        item = new(TextStyles.Item, 30, 110) { At = new(66f, -15f) };
 
     public SpecialPrize(SLOT_TREE_TYPE tree, SlotWinEffect effect)
     {

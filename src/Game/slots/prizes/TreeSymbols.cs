@@ -15,7 +15,12 @@ sealed class TreeSymbols : Widget
     {
         this.step = step;
         Size = ((int)(side + 2f * step), side);
-        anywhere = new Label("", TextStyles.Name.OnChalk()) { At = new(-step / 2f, 0f), Sizing = TextSizing.Shrink, Size = ((int)(side + step) - 8, side) };
+        anywhere = new Label("", TextStyles.Name.OnChalk())
+        {
+            At = new(-step / 2f, 0f),
+            Sizing = TextSizing.Shrink,
+            Size = ((int)(side + step) - 8, side),
+        };
         Children = [anywhere];
     }
 
@@ -54,6 +59,7 @@ sealed class TreeSymbols : Widget
     protected override void Paint(Canvas canvas)
     {
         Rect area = Area;
-        for (int i = anywhere.On ? 2 : 0; i < 3; i++) canvas.Sprite(symbol, new Rect(area.Left + i * step, area.Bottom, area.Height, area.Height), Colour);
+        for (int i = anywhere.On ? 2 : 0; i < 3; i++)
+            canvas.Sprite(symbol, new Rect(area.Left + i * step, area.Bottom, area.Height, area.Height), Colour);
     }
 }

@@ -33,5 +33,6 @@ sealed record WinLook(string Name, SphereSkin Ball, Colour Cloth, Colour Spark, 
 
     static SphereSkin White(string mark) => Art($"<rect x='-100' y='-100' width='200' height='200' fill='#F9F5EC'/>{mark}");
 
-    static SphereSkin Art(string inside) => new($"<svg xmlns='http://www.w3.org/2000/svg' width='200' height='200' viewBox='-100 -100 200 200'>{inside}</svg>");
+    static SphereSkin Art(string inside) =>
+        new($"<svg xmlns='http://www.w3.org/2000/svg' width='200' height='200' viewBox='-100 -100 200 200'>{inside}</svg>");
 }

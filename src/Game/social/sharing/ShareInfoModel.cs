@@ -47,12 +47,14 @@ public sealed class ShareInfoModel : MenuModel<ShareInfoModel>
         _ => Texts.Get(Say.FreeGold) + Texts.Get(Say.Gift),
     };
 
-    public string PrizeTypeText => Texts.Get(MinigamePrizeType switch { PrizeType.Coin => Say.GoldAsMoney, PrizeType.Cash => Say.Diamonds, _ => Say.FreeSpins });
+    public string PrizeTypeText =>
+        Texts.Get(MinigamePrizeType switch { PrizeType.Coin => Say.GoldAsMoney, PrizeType.Cash => Say.Diamonds, _ => Say.FreeSpins });
 
     /// <summary>Empty for 9-ball.</summary>
     public string GameModeText => Texts.Get(Discipline.Of(CurrGameMode).InSentence);
 
-    public void SetMinigameInfo(MoneySource source, PrizeType prize, int amount) => (CurrMoneySource, MinigamePrizeType, EarnedAmount) = (source, prize, amount);
+    public void SetMinigameInfo(MoneySource source, PrizeType prize, int amount) =>
+        (CurrMoneySource, MinigamePrizeType, EarnedAmount) = (source, prize, amount);
 
     public void SetWinnerInfo(GameMode game, string room, int amount) => (CurrGameMode, CurrentRoomName, WonAmount) = (game, room, amount);
 

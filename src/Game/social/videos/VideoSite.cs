@@ -16,8 +16,8 @@ public enum UploadResult
 }
 
 /// <summary>
-/// Uploads the video of a saved shot to a video site: first title and description, then the file. The device has to sign the player in to the site. A
-/// desktop can't, so there each upload is cancelled before it begins.
+/// Uploads the video of a saved shot to a video site: first title and description, then the file. The device has to sign the player in to
+/// the site. A desktop can't, so there each upload is cancelled before it begins.
 /// </summary>
 public sealed class VideoSite : ScriptSingleton<VideoSite>
 {
@@ -43,7 +43,9 @@ public sealed class VideoSite : ScriptSingleton<VideoSite>
     {
         record = shot;
         // Records of shots without a video have the text "null".
-        VideoId = ShotRecordManager.Instant.GetShotRecordRootNode(shot)?["record_vid"].Text is { Length: > 0 } video and not "null" ? video : "";
+        VideoId = ShotRecordManager.Instant.GetShotRecordRootNode(shot)?["record_vid"].Text is { Length: > 0 } video and not "null"
+            ? video
+            : "";
         return VideoId != "";
     }
 
@@ -97,7 +99,9 @@ public sealed class VideoSite : ScriptSingleton<VideoSite>
             StreamContent film = new(video.OpenRead());
             film.Headers.ContentType = new("video/*");
             Task<WebAnswer> sent = Stage.Web.Send(
-                HttpMethod.Post, target, film, new Dictionary<string, string> { ["Authorization"] = $"Bearer {token}" }, longest: TimeSpan.FromHours(1));
+                HttpMethod.Post, target, film,
+                new Dictionary<string, string> { ["Authorization"] = $"Bearer {token}" },
+                longest: TimeSpan.FromHours(1));
             yield return Wait.For(sent);
             if (sent.Result.Status == 200 && Remember(sent.Result.Text)) result = UploadResult.Uploaded;
         }

@@ -3,8 +3,8 @@ using Felthaven.Game.Table.Look;
 namespace Felthaven.Game.Table.Cue;
 
 /// <summary>
-/// Shows where the cue ball goes: a line to the first thing that it meets, a ghost ball there, and lines for both balls after the contact. At pool
-/// the next shot sends the object ball exactly along its line.
+/// Shows where the cue ball goes: a line to the first thing that it meets, a ghost ball there, and lines for both balls after the contact.
+/// At pool the next shot sends the object ball exactly along its line.
 /// </summary>
 sealed class AimLine
 {
@@ -52,12 +52,14 @@ sealed class AimLine
         Vector2 to = OnScreen(touch.Place);
         bool isForbidden = touch.What == TouchKind.Ball && !MatchHelper.MayHitFirst(touch.Number);
         if (isMine) InGameUI.Instant?.GetPlayerUIComponent(0).CardManager.CardFocus(touch.What == TouchKind.Ball ? touch.Number : 0);
-        Place(way, from, (float)angle, touch.What == TouchKind.Nothing ? Screen.UnitsWide : Vector2.Distance(from, to) * Screen.UnitsPerScene);
+        Place(
+            way, from, (float)angle,
+            touch.What == TouchKind.Nothing ? Screen.UnitsWide : Vector2.Distance(from, to) * Screen.UnitsPerScene);
         ghost.On = touch.What != TouchKind.Nothing && !isForbidden;
         forbidden.On = isForbidden;
         ghost.Object.ScenePosition = new Vector3(to, 0f);
-        // The mark lies where the cue ball would touch the forbidden ball. If it would cover the cue ball there, it lies on the forbidden ball
-        // itself.
+        // The mark lies where the cue ball would touch the forbidden ball. If it would cover the cue ball there, it lies on the forbidden
+        // ball itself.
         bool hidesCueBall = Vector2.Distance(from, to) * Screen.UnitsPerScene < 2f * BallRadius;
         forbidden.Object.ScenePosition = new Vector3(isForbidden && hidesCueBall ? BPUIHelper.BallToUIPosition(touch.Number) : to, 0f);
         bool showsWays = touch.What == TouchKind.Ball && !isForbidden;
@@ -84,15 +86,19 @@ sealed class AimLine
         BallType ball = table.GetBall(touch.Number)!;
         FirstTouch next = table.FindFirstTouch(touch.Number, second);
         float free = (float)(Vect.Distance(ball.r, next.Place) * TableCamera.UnitsPerMetre);
-        // Even where the object ball's way is short, the player has to see its direction. In a rack, though, the arrow would lie across the other
-        // balls.
+        // Even where the object ball's way is short, the player has to see its direction. In a rack, though, the arrow would lie across the
+        // other balls.
         float shortest = free < Touching && MatchHelper.isBreakCueBall() ? 0f : WholeArrow;
-        Place(objectBallWay, BPUIHelper.BallToUIPosition(touch.Number), secondAngle, MathF.Max(shortest, MathF.Min(BallRadius + ofSecond * UsualWay, free)));
+        Place(
+            objectBallWay, BPUIHelper.BallToUIPosition(touch.Number), secondAngle,
+            MathF.Max(shortest, MathF.Min(BallRadius + ofSecond * UsualWay, free)));
         free = (float)(table.FindEdge(touch.Place, first, ball.d) * TableCamera.UnitsPerMetre);
         Place(cueBallWay, OnScreen(touch.Place), firstAngle, MathF.Min(BallRadius + ofFirst * UsualWay, free));
     }
 
-    /// <summary>Better cues and characters make one line longer, up to three times: the object ball's at pool, the cue ball's at carom.</summary>
+    /// <summary>
+    /// Better cues and characters make one line longer, up to three times: the object ball's at pool, the cue ball's at carom.
+    /// </summary>
     static float AimRate() => !NetworkSession.isActivated || MatchHelper.GetCurrTurnPlayer() == null ? 1f
         : PAM.GetAbilityAimRate(PAM.AimRate, MatchHelper.GetCurrCue().CurrStats[(int)CueStat.AIM], MatchHelper.GetCurrTunrPlayer_CharAim());
 

@@ -39,6 +39,7 @@ sealed class AimStroke : Widget
             canvas.Line(from, to, Thickness, chalk);
         }
 
-        if (HasHead && end > Before + HeadLong) canvas.Sprite("aim_arrow", new Rect(end - HeadLong, -HeadWide / 2f, HeadLong, HeadWide), chalk);
+        if (HasHead && end > Before + HeadLong)
+            canvas.Sprite("aim_arrow", new Rect(end - HeadLong, -HeadWide / 2f, HeadLong, HeadWide), chalk);
     }
 }

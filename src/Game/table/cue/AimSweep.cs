@@ -1,9 +1,9 @@
 namespace Felthaven.Game.Table.Cue;
 
 /// <summary>
-/// Turns the cue by a finger's movement around the cue ball. If the finger is slow, the cue turns by only a fraction of the movement, for a fine aim.
-/// If it is quick, the cue turns as far as the finger, the slow start and end included. Counted once in each fixed step, so that the frame rate
-/// doesn't matter. A copy can count ahead for a picture.
+/// Turns the cue by a finger's movement around the cue ball. If the finger is slow, the cue turns by only a fraction of the movement, for a
+/// fine aim. If it is quick, the cue turns as far as the finger, the slow start and end included. Counted once in each fixed step, so that
+/// the frame rate doesn't matter. A copy can count ahead for a picture.
 /// </summary>
 struct AimSweep
 {
@@ -13,8 +13,8 @@ struct AimSweep
     const float PaceKept = 0.85f;
 
     /// <summary>
-    /// Each step keeps this share of the degrees by which the cue lags behind a slow finger. If it kept all, the cue would jump when the finger
-    /// speeds up.
+    /// Each step keeps this share of the degrees by which the cue lags behind a slow finger. If it kept all, the cue would jump when the
+    /// finger speeds up.
     /// </summary>
     const float RefusedKept = 0.85f;
 
@@ -45,7 +45,9 @@ struct AimSweep
         finger = counted;
     }
 
-    /// <summary>Returns the degrees by which to turn the cue for the finger's movement since the last call, counter-clockwise positive.</summary>
+    /// <summary>
+    /// Returns the degrees by which to turn the cue for the finger's movement since the last call, counter-clockwise positive.
+    /// </summary>
     public float Count(Vector2 ball)
     {
         float swept = finger == counted ? 0f : AngleBetween(counted - ball, finger - ball);

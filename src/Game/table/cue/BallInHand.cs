@@ -60,7 +60,9 @@ sealed class BallInHand
         GameManager table = GameManager.Instant!;
         double inside = BallPoolDef.BALL_R * MatchHelper.GetGameModeBallScale();
         // In practice other balls, too, can be moved before the break. Only the cue ball has to stay in the break area.
-        VRect area = MatchHelper.isBreakCueBall() && ball == MatchHelper.GetCurrCueBallIndex() ? table.GetBreakBallArea(inside) : table.GetFreeBallArea(inside);
+        VRect area = MatchHelper.isBreakCueBall() && ball == MatchHelper.GetCurrCueBallIndex()
+            ? table.GetBreakBallArea(inside)
+            : table.GetFreeBallArea(inside);
         BallType moved = table.GetBall(ball)!;
         moved.r = FreePlace.Find(moved, wanted, area) ?? table.GetInitCueBallCenter();
     }

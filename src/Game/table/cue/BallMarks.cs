@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Table.Cue;
 
 /// <summary>
-/// Draws a ring around the ball that a press would pick up, where practice lets the player move any ball; rings around the balls to hit, where these
-/// aren't a group; and a faint number in place of a ball that is hidden while a table is edited.
+/// Draws a ring around the ball that a press would pick up, where practice lets the player move any ball; rings around the balls to hit,
+/// where these aren't a group; and a faint number in place of a ball that is hidden while a table is edited.
 /// </summary>
 public sealed class BallMarks : Widget
 {
@@ -39,7 +39,8 @@ public sealed class BallMarks : Widget
         float size = RingSize * (beats ? 1f + Beat * MathF.Sin(Clock.Game * Beats * MathF.Tau) : 1f);
         for (int i = 1; i < table.GetBallCount(); i++)
         {
-            if (targets.Contains(i) && !table.isBallInHole(i)) canvas.Sprite("ball_stroke", Around(table.GetBall(i)!.r, size), Colour.White.WithAlpha(beats ? 1f : 0.5f));
+            if (targets.Contains(i) && !table.isBallInHole(i))
+                canvas.Sprite("ball_stroke", Around(table.GetBall(i)!.r, size), Colour.White.WithAlpha(beats ? 1f : 0.5f));
         }
     }
 

@@ -53,11 +53,14 @@ public sealed class BallSpinUI : Component
     /// <summary>The ball that the player touches to choose a spin.</summary>
     public SceneObject Ball => ball;
 
-    /// <summary>Whether the ball on the picker stays upright; otherwise it turns with the cue, so that up is where the cue points.</summary>
+    /// <summary>
+    /// Whether the ball on the picker stays upright; otherwise it turns with the cue, so that up is where the cue points.
+    /// </summary>
     public static bool isSpinUIRotateFix => spinUIRotateFix ??= PrefsX.GetBool(SPIN_UI_ROTATE_FIX_KEY, true);
 
     /// <summary>Degrees by which the balls on the picker and on its button are turned.</summary>
-    public static float PictureAngle => isSpinUIRotateFix || GameManager.Instant is not { } table ? 0f : (float)(-90 - table.GetCurrentCueAngle());
+    public static float PictureAngle =>
+        isSpinUIRotateFix || GameManager.Instant is not { } table ? 0f : (float)(-90 - table.GetCurrentCueAngle());
 
     public void Show()
     {
@@ -80,8 +83,8 @@ public sealed class BallSpinUI : Component
     public void SetSpinPosition(Vector2 point) => targetMarkPos = mark.At = point;
 
     /// <summary>
-    /// Corrects the chosen spin, since another cue may reach less far, and gives another spin at the same point. While the opponent shoots, the mark
-    /// shows their spin and stays.
+    /// Corrects the chosen spin, since another cue may reach less far, and gives another spin at the same point. While the opponent shoots,
+    /// the mark shows their spin and stays.
     /// </summary>
     public void ChangeCue()
     {
@@ -178,7 +181,8 @@ public sealed class BallSpinUI : Component
     {
         mark.At = targetMarkPos;
         CalcSpinValue();
-        if (!MatchHelper.isRaceMatch() && !MatchHelper.isClubRaceMatch() && !MatchHelper.isExerciseMatch() && GameManager.Instant is { } table)
+        if (!MatchHelper.isRaceMatch() && !MatchHelper.isClubRaceMatch()
+            && !MatchHelper.isExerciseMatch() && GameManager.Instant is { } table)
         {
             NetworkSession.Instant.On_rq_pvp_cue_spin_b(
                 table.GetCurrentCueSpinX(), table.GetCurrentCueSpinY(), table.GetCurrentCueSpinUIX(), table.GetCurrentCueSpinUIY());

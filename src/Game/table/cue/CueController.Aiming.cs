@@ -126,8 +126,8 @@ public sealed partial class CueController
     }
 
     /// <summary>
-    /// Explains how to turn the cue, the first few times that the player taps the bare cloth. A tap there doesn't turn it, since that could spoil a
-    /// careful aim.
+    /// Explains how to turn the cue, the first few times that the player taps the bare cloth. A tap there doesn't turn it, since that could
+    /// spoil a careful aim.
     /// </summary>
     static void TellToDrag()
     {
@@ -155,7 +155,9 @@ public sealed partial class CueController
         TurnByFinger();
         if (deltaTargetAngle != 0)
         {
-            double step = Math.Abs((float)deltaTargetAngle) <= LastStep ? deltaTargetAngle : deltaTargetAngle / (MatchHelper.isMyTurn() ? OwnTurning : OpponentsTurning);
+            double step = Math.Abs((float)deltaTargetAngle) <= LastStep
+                ? deltaTargetAngle
+                : deltaTargetAngle / (MatchHelper.isMyTurn() ? OwnTurning : OpponentsTurning);
             currCueAngle += step;
             deltaTargetAngle -= step;
             GameManager.Instant!.CueAngle(-currCueAngle);

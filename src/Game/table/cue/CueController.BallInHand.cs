@@ -27,7 +27,9 @@ public sealed partial class CueController
 
     public void NetSyncFreeBallPosFinish() => ballInHand.Arrive();
 
-    /// <summary>Picks up the touched ball: any ball where practice allows that, else only the cue ball, for a break or with ball in hand.</summary>
+    /// <summary>
+    /// Picks up the touched ball: any ball where practice allows that, else only the cue ball, for a break or with ball in hand.
+    /// </summary>
     void PickUpBall(Vector2 touchPos)
     {
         if (KWGameManager.isExerciseFreeball && !MatchHelper.isMissionStage())
@@ -44,8 +46,10 @@ public sealed partial class CueController
 
     void FreeBallTouchUp()
     {
-        if (ballInHand.IsHeld && !MatchHelper.isExerciseMatch() && !MatchHelper.isRaceMatch() && !MatchHelper.isClubRaceMatch()) SendBallInHand();
-        if (ballInHand.IsHeld && MatchHelper.isExerciseMatch() && MatchHelper.isShotClipSave()) ShotClipManager.Instant.ClearShotReplayMode();
+        if (ballInHand.IsHeld && !MatchHelper.isExerciseMatch() && !MatchHelper.isRaceMatch() && !MatchHelper.isClubRaceMatch())
+            SendBallInHand();
+        if (ballInHand.IsHeld && MatchHelper.isExerciseMatch() && MatchHelper.isShotClipSave())
+            ShotClipManager.Instant.ClearShotReplayMode();
         ballInHand.PutDown();
     }
 

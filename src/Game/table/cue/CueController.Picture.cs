@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Table.Cue;
 
 /// <summary>
-/// The screen may be drawn more often than the table's fifty steps a second. While the player aims, the cue is drawn each time as far as it would
-/// have moved by then, with the newest place of the finger. The shot's angle and power change only with the next step.
+/// The screen may be drawn more often than the table's fifty steps a second. While the player aims, the cue is drawn each time as far as it
+/// would have moved by then, with the newest place of the finger. The shot's angle and power change only with the next step.
 /// </summary>
 public sealed partial class CueController
 {
@@ -32,7 +32,8 @@ public sealed partial class CueController
     }
 
     /// <summary>
-    /// The share of a way, from 0 to 1, that is done after so many steps, whole or not, if each step does 1/<paramref name="parts"/> of what is left.
+    /// The share of a way, from 0 to 1, that is done after so many steps, whole or not, if each step does 1/<paramref name="parts"/> of
+    /// what is left.
     /// </summary>
     static double Eased(double parts, double steps) => 1 - Math.Pow(1 - 1 / parts, steps);
 }

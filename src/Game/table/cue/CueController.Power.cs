@@ -4,11 +4,14 @@ namespace Felthaven.Game.Table.Cue;
 public sealed partial class CueController
 {
     /// <summary>
-    /// How far the cue is drawn back at full power, in pixels of a screen that is 1280 wide. With more, the cue of a break would leave the screen.
+    /// How far the cue is drawn back at full power, in pixels of a screen that is 1280 wide. With more, the cue of a break would leave the
+    /// screen.
     /// </summary>
     const double MAX_CUE_SHOT_LENGTH = 160.0;
 
-    /// <summary>Each step draws the cue back by a third of what is left, or by all of it if that is less than <see cref="LeastPull"/>.</summary>
+    /// <summary>
+    /// Each step draws the cue back by a third of what is left, or by all of it if that is less than <see cref="LeastPull"/>.
+    /// </summary>
     const float OwnPull = 3f;
     const double LeastPull = 0.02;
 

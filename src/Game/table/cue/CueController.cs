@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Table.Cue;
 
 /// <summary>
-/// Turns the cue and draws it back, as the player's finger or the opponent does. Angles are degrees on the screen, counter-clockwise; the table uses
-/// the same angles negated.
+/// Turns the cue and draws it back, as the player's finger or the opponent does. Angles are degrees on the screen, counter-clockwise; the
+/// table uses the same angles negated.
 /// </summary>
 public sealed partial class CueController : Component
 {

@@ -17,7 +17,12 @@ static class CueControls
         return new SceneObject("Cue and aim")
         {
             Components = [new Panel { Depth = -100 }, new CueController(view, aimLine, aimTrail)],
-            Children = [new CueInputUI(touchArea), .. view.OnCloth, new BallMarks { Name = "Ball marks" }, new Obstacles(), aimTrail.Whole, aimLine.Whole, .. view.OverBalls, new RuleCallMarkUI()],
+            Children =
+            [
+                new CueInputUI(touchArea), .. view.OnCloth,
+                new BallMarks { Name = "Ball marks" },
+                new Obstacles(), aimTrail.Whole, aimLine.Whole, .. view.OverBalls, new RuleCallMarkUI(),
+            ],
         };
     }
 

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Table.Cue;
 
 /// <summary>
-/// The buttons for punch shots, which the code calls cut shots, and for massé. They slide in beside the table when the player may shoot. Both open
-/// the same slider; a plain cue has them locked.
+/// The buttons for punch shots, which the code calls cut shots, and for massé. They slide in beside the table when the player may shoot.
+/// Both open the same slider; a plain cue has them locked.
 /// </summary>
 public sealed class CueMasseUI : Component
 {
@@ -38,7 +38,14 @@ public sealed class CueMasseUI : Component
             cut = new LockedButton("cut_shot") { Name = "Cut shot", At = new Vector2(-24f, -334f), Clicked = OnCutShotClick },
             masse = new LockedButton("masse_shot") { Name = "Massé", At = new Vector2(24f, -334f), Clicked = OnMasseClick },
             // Between the spin button and the two buttons, where it covers neither cloth nor ball.
-            control = new CutShotSlider { At = new Vector2(0f, -92f), Touched = OnCutShotPress, Dragged = GetCutShotDrag, Reset = OnCutShotControlResetClick, On = false },
+            control = new CutShotSlider
+            {
+                At = new Vector2(0f, -92f),
+                Touched = OnCutShotPress,
+                Dragged = GetCutShotDrag,
+                Reset = OnCutShotControlResetClick,
+                On = false,
+            },
         ];
     }
 
@@ -125,7 +132,8 @@ public sealed class CueMasseUI : Component
             : (Texts.Get(Say.Strong), Texts.Get(Say.Soft));
         control.IsLocked = Lock != null;
         control.Explanation = Lock is { } need ? CueLocks.Explain(isMasse ? CueOption.CueMasse : CueOption.CueCutShot, need)
-            : Texts.Get(isMasse ? Say.ARaisedCueMoreSpinLess : Discipline.Current.IsPool ? Say.ChangesTheShotOnlyWithSide : Say.HowMuchOfItsPush);
+            : Texts.Get(
+                isMasse ? Say.ARaisedCueMoreSpinLess : Discipline.Current.IsPool ? Say.ChangesTheShotOnlyWithSide : Say.HowMuchOfItsPush);
         ShowValue();
         control.On = true;
     }
@@ -148,13 +156,15 @@ public sealed class CueMasseUI : Component
     }
 
     /// <summary>
-    /// Gives the table the slider's new value: the cue's angle for a massé, else how strong the punch is. Returns false if the slider is locked.
+    /// Gives the table the slider's new value: the cue's angle for a massé, else how strong the punch is. Returns false if the slider is
+    /// locked.
     /// </summary>
     bool GetCutShotDrag()
     {
         if (MatchHelper.isVideoReplay() || Lock != null || GameManager.Instant is not { } table) return false;
         control.FollowFinger();
-        if (ctrlMode == ControlMode.MassseMode) table.CueMasseAngle(control.Value * (MASSE_MAX_ANGLE - MASSE_MIN_ANGLE) + MASSE_MIN_ANGLE - 90);
+        if (ctrlMode == ControlMode.MassseMode)
+            table.CueMasseAngle(control.Value * (MASSE_MAX_ANGLE - MASSE_MIN_ANGLE) + MASSE_MIN_ANGLE - 90);
         else table.SetCutShotValue(control.Value);
         return true;
     }

@@ -110,7 +110,14 @@ sealed class CueView
         double wide = (BallPoolDef.TABLE_L / 2 + BallPoolDef.QUEUE_BALL_INIT_Y) * TableCamera.UnitsPerMetre;
         double high = BallPoolDef.TABLE_W * TableCamera.UnitsPerMetre;
         double left = -BallPoolDef.TABLE_L / 2 * TableCamera.UnitsPerMetre;
-        return new Slab(new PlaneStyle { Radius = 6, Face = Colour.White.WithAlpha(0.1f), Edge = new EdgeLine(2, new GradientStop(0, Palette.Chalk.WithAlpha(0.5f))) }, (int)wide, (int)high)
+        return new Slab(
+            new PlaneStyle
+            {
+                Radius = 6,
+                Face = Colour.White.WithAlpha(0.1f),
+                Edge = new EdgeLine(2, new GradientStop(0, Palette.Chalk.WithAlpha(0.5f))),
+            },
+            (int)wide, (int)high)
         {
             Name = "Break area",
             Pivot = Pivot.Left,

@@ -40,7 +40,12 @@ sealed class CutShotSlider : Component
             knob,
             top,
             bottom,
-            reset = new IconButton("icon_refresh") { Name = "Reset slider", At = new Vector2(0f, MIN_SLIDE_VALUE - 86f), Clicked = () => Reset?.Invoke() },
+            reset = new IconButton("icon_refresh")
+            {
+                Name = "Reset slider",
+                At = new Vector2(0f, MIN_SLIDE_VALUE - 86f),
+                Clicked = () => Reset?.Invoke(),
+            },
             explanationPlane,
             explanation,
         ];

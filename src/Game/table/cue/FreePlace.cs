@@ -41,8 +41,8 @@ static class FreePlace
     }
 
     /// <summary>
-    /// Pushes on in the direction of the first push, which leads out of a cluster of balls, and turns back at the area's edge. Null if nothing free
-    /// is found.
+    /// Pushes on in the direction of the first push, which leads out of a cluster of balls, and turns back at the area's edge. Null if
+    /// nothing free is found.
     /// </summary>
     static Vector3? PushOff(object moved, Vector3 place, VRect area, float aslant)
     {
@@ -50,7 +50,8 @@ static class FreePlace
         for (int pushes = 0; pushes < MostPushes; pushes++)
         {
             if (FindTouched(moved, place) is not { } other) return place;
-            if (direction == default) direction = Vector3.Transform(Away(place - other), Quaternion.CreateFromAxisAngle(Vector3.UnitY, aslant));
+            if (direction == default)
+                direction = Vector3.Transform(Away(place - other), Quaternion.CreateFromAxisAngle(Vector3.UnitY, aslant));
             place = other + direction * TouchingDistance * Air;
             if (BPCoordinateConverter.isViewToFooAreaIn(place, area)) continue;
             direction = -direction;

@@ -1,7 +1,8 @@
 namespace Felthaven.Game.Table.Cue;
 
 /// <summary>
-/// Shows the predicted way of the cue ball at carom, as a row of chalk points on the cloth. A second widget shows the points that extra aim adds.
+/// Shows the predicted way of the cue ball at carom, as a row of chalk points on the cloth. A second widget shows the points that extra aim
+/// adds.
 /// </summary>
 public sealed class InGameCircleLine : Widget
 {

@@ -1,6 +1,8 @@
 namespace Felthaven.Game.Table.Cue;
 
-/// <summary>Two buttons that turn the cue very little, and faster the longer one of them is held. Arrow keys and mouse wheel do the same.</summary>
+/// <summary>
+/// Two buttons that turn the cue very little, and faster the longer one of them is held. Arrow keys and mouse wheel do the same.
+/// </summary>
 public sealed class InGameFineControlUI : Component
 {
     /// <summary>Seconds until a held button begins to repeat.</summary>
@@ -23,7 +25,12 @@ public sealed class InGameFineControlUI : Component
         Children =
         [
             left = new FineAimButton("aim_left") { Name = "Fine aim left", At = new Vector2(-24f, 0f), Pressed = down => OnPress(1, down) },
-            right = new FineAimButton("aim_right") { Name = "Fine aim right", At = new Vector2(24f, 0f), Pressed = down => OnPress(-1, down) },
+            right = new FineAimButton("aim_right")
+            {
+                Name = "Fine aim right",
+                At = new Vector2(24f, 0f),
+                Pressed = down => OnPress(-1, down),
+            },
         ];
     }
 
@@ -62,7 +69,8 @@ public sealed class InGameFineControlUI : Component
     }
 
     /// <summary>Whether the player is writing, or a menu covers the table.</summary>
-    static bool AreKeysMeantElsewhere => Pointer.Selected?.Get<TextInput>() is { Focused: true } || BackButtonManager.Instant.IsAnythingOpen;
+    static bool AreKeysMeantElsewhere =>
+        Pointer.Selected?.Get<TextInput>() is { Focused: true } || BackButtonManager.Instant.IsAnythingOpen;
 
     protected override void OnFixedStep()
     {

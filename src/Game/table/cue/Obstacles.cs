@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Table.Cue;
 
 /// <summary>
-/// Skittles that a player puts in the balls' way in practice. While no ball rolls they can be dragged, and are removed by dragging them off the
-/// table.
+/// Skittles that a player puts in the balls' way in practice. While no ball rolls they can be dragged, and are removed by dragging them off
+/// the table.
 /// </summary>
 sealed class Obstacles : Component
 {
@@ -11,7 +11,8 @@ sealed class Obstacles : Component
     /// <summary>Null outside a match.</summary>
     public static Obstacles? Instant { get; private set; }
 
-    public static bool CanMove => MatchHelper.GetMatchState() == MatchState.ShotWait && MatchHelper.isExerciseMatch() && !MatchHelper.isVideoReplay();
+    public static bool CanMove =>
+        MatchHelper.GetMatchState() == MatchState.ShotWait && MatchHelper.isExerciseMatch() && !MatchHelper.isVideoReplay();
 
     /// <summary>Adds an obstacle as near to the middle of the table as there is room.</summary>
     public void Add()

@@ -10,7 +10,13 @@ public sealed class PracticeOptions : Component
         Name = "Practice options";
         Children =
         [
-            new IconButton("icon_settings") { Name = "Practice options button", Size = (FineAimButton.Wide, FineAimButton.High), At = new Vector2(24f, 0f), Clicked = OnExerModeClick },
+            new IconButton("icon_settings")
+            {
+                Name = "Practice options button",
+                Size = (FineAimButton.Wide, FineAimButton.High),
+                At = new Vector2(24f, 0f),
+                Clicked = OnExerModeClick,
+            },
             panel = new PracticePanel { At = new Vector2(216f, -232f), On = false },
         ];
     }
@@ -18,7 +24,8 @@ public sealed class PracticeOptions : Component
     /// <summary>Null outside a match.</summary>
     public static PracticeOptions? Instant { get; private set; }
 
-    public static bool AreOffered => MatchHelper.isExerciseMatch() && !MatchHelper.isVideoReplay() && !MatchHelper.isMissionStage() && !MatchHelper.isTutorialMode();
+    public static bool AreOffered =>
+        MatchHelper.isExerciseMatch() && !MatchHelper.isVideoReplay() && !MatchHelper.isMissionStage() && !MatchHelper.isTutorialMode();
 
     public bool IsOpen => panel.On;
 

@@ -44,7 +44,13 @@ sealed class PracticePanel : Slab
 
     static MenuButton Button(string name, string key, float y, Action clicked)
     {
-        MenuButton button = new("", ButtonKind.Secondary, ButtonSize.Small) { Name = name, Width = 252, At = new Vector2(0f, y), Clicked = clicked };
+        MenuButton button = new("", ButtonKind.Secondary, ButtonSize.Small)
+        {
+            Name = name,
+            Width = 252,
+            At = new Vector2(0f, y),
+            Clicked = clicked,
+        };
         button.Label.Key = key;
         return button;
     }

@@ -4,8 +4,8 @@ namespace Felthaven.Game.Table.Cue;
 public sealed class RaceShotBack : Component
 {
     /// <summary>
-    /// Seconds to wait for the server's answer. After so much silence the game connects anew. If the player could shoot sooner, a late answer would
-    /// take the balls out of that shot.
+    /// Seconds to wait for the server's answer. After so much silence the game connects anew. If the player could shoot sooner, a late
+    /// answer would take the balls out of that shot.
     /// </summary>
     const float LongestWait = 10f;
 
@@ -102,7 +102,9 @@ public sealed class RaceShotBack : Component
         else if (isTakenBack) Speak(Texts.Get(Say.YouCantDoThisRightNow));
         else if (!MatchHelper.isUseItemPossible()) Speak(Texts.Get(Say.TheFirstShotCantBeTaken));
         else if (shotScoreSucccess) Speak(Texts.Get(Say.YourLastShotScoredThere));
-        else question = PopupManager.Instant.AddMsgBoxOkCancel(OnPopupShotBackOk, null, Say.TakeBackYourLastShot(Price), Texts.Get(Say.TakeBack), Texts.Get(Say.LeaveIt));
+        else
+            question = PopupManager.Instant.AddMsgBoxOkCancel(
+                OnPopupShotBackOk, null, Say.TakeBackYourLastShot(Price), Texts.Get(Say.TakeBack), Texts.Get(Say.LeaveIt));
     }
 
     void OnPopupShotBackOk()

@@ -3,8 +3,8 @@ using Felthaven.Game.Hud.Look;
 namespace Felthaven.Game.Table.Cue;
 
 /// <summary>
-/// Rings over the pockets, for rooms in which players have to call a pocket before they shoot. The rings blink until a pocket is called, and stay
-/// faintly visible until the stroke, so that the player can still choose another one.
+/// Rings over the pockets, for rooms in which players have to call a pocket before they shoot. The rings blink until a pocket is called,
+/// and stay faintly visible until the stroke, so that the player can still choose another one.
 /// </summary>
 public sealed class RuleCallMarkUI : Component
 {
@@ -15,14 +15,24 @@ public sealed class RuleCallMarkUI : Component
     readonly SceneObject[] marks = new SceneObject[Count];
     readonly SceneObject[] mine = new SceneObject[Count];
     readonly SceneObject[] others = new SceneObject[Count];
-    readonly Label label = new("", TextStyles.Item.OnChalk()) { Name = "Call", At = new Vector2(0f, 3f), Sizing = TextSizing.Shrink, Size = (TopBanner.Wide - 24, 60) };
+    readonly Label label = new("", TextStyles.Item.OnChalk())
+    {
+        Name = "Call",
+        At = new Vector2(0f, 3f),
+        Sizing = TextSizing.Shrink,
+        Size = (TopBanner.Wide - 24, 60),
+    };
 
     /// <summary>The notice covers the prize at the top: over the table it could hide a pocket.</summary>
     readonly Slab info = new(Planes.ChalkCard, TopBanner.Wide, TopBanner.High)
     {
         Name = "Call info",
         At = new Vector2(0f, TopBanner.Rest),
-        With = [new Panel { Depth = 150 }, new ScaleTween { From = new(1.12f, 1.12f, 1f), Duration = 0.22f, Curve = Curve.EaseOut, Enabled = false }],
+        With =
+        [
+            new Panel { Depth = 150 },
+            new ScaleTween { From = new(1.12f, 1.12f, 1f), Duration = 0.22f, Curve = Curve.EaseOut, Enabled = false },
+        ],
     };
 
     public RuleCallMarkUI()
@@ -62,7 +72,9 @@ public sealed class RuleCallMarkUI : Component
     {
         TurnOff();
         info.On = true;
-        label.Text = MatchHelper.isMyTurn() ? Texts.Get(Say.ChooseAPocketNow) : Say.IsChoosingAPocket(MatchHelper.GetCurrTurnPlayer()?.nickName);
+        label.Text = MatchHelper.isMyTurn()
+            ? Texts.Get(Say.ChooseAPocketNow)
+            : Say.IsChoosingAPocket(MatchHelper.GetCurrTurnPlayer()?.nickName);
         if (!MatchHelper.isMyTurn()) return;
         foreach (SceneObject mark in marks)
         {

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Table.Cue;
 
 /// <summary>
-/// How far from the middle a cue can hit the ball. The player chooses a point in a circle; cue and character decide how large the circle is, and how
-/// much spin a point on its rim gives.
+/// How far from the middle a cue can hit the ball. The player chooses a point in a circle; cue and character decide how large the circle
+/// is, and how much spin a point on its rim gives.
 /// </summary>
 static class SpinLimits
 {
@@ -35,7 +35,9 @@ static class SpinLimits
         }
     }
 
-    /// <summary>Converts a point of the spin picker to shares of <see cref="Radius"/>. Up is positive on the picker, down in the result.</summary>
+    /// <summary>
+    /// Converts a point of the spin picker to shares of <see cref="Radius"/>. Up is positive on the picker, down in the result.
+    /// </summary>
     public static Vector2 ToShare(Vector2 point) => new Vector2(point.X, -point.Y) / Radius;
 
     /// <summary>Converts a spin on the table to shares of <see cref="Limits"/>, from -1 to 1.</summary>

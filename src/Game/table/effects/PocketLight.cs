@@ -2,7 +2,9 @@ using Felthaven.Game.Table.Look;
 
 namespace Felthaven.Game.Table.Effects;
 
-/// <summary>A light around a pocket. Switched on, it swells, fades and switches itself off. It is drawn below the balls on the table.</summary>
+/// <summary>
+/// A light around a pocket. Switched on, it swells, fades and switches itself off. It is drawn below the balls on the table.
+/// </summary>
 sealed class PocketLight : Visual
 {
     const float Rise = 0.12f, Life = 0.62f, Strongest = 0.7f;

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Felthaven.Game.Table.Look;
 
 /// <summary>
-/// Draws the balls, seen from the front, on a square of 200. The pictures lie on their side: a racked ball is turned by a quarter towards the player,
-/// which puts its number upright.
+/// Draws the balls, seen from the front, on a square of 200. The pictures lie on their side: a racked ball is turned by a quarter towards
+/// the player, which puts its number upright.
 /// </summary>
 public static class BallArt
 {

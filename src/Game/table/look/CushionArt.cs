@@ -33,7 +33,8 @@ static class CushionArt
     }
 
     /// <summary>
-    /// The gradient of a cushion, which slopes from the rail down to its nose. Both tones are relative to the cloth: below 0 darker, else lighter.
+    /// The gradient of a cushion, which slopes from the rail down to its nose. Both tones are relative to the cloth: below 0 darker, else
+    /// lighter.
     /// </summary>
     static string Slope(TableShape.Side side, string cloth, double rail, double nose)
     {
@@ -80,7 +81,9 @@ static class CushionArt
             """;
     }
 
-    /// <summary>The line that casts a cushion's shadow. It is a little shorter than the nose, because it is drawn with round ends.</summary>
+    /// <summary>
+    /// The line that casts a cushion's shadow. It is a little shorter than the nose, because it is drawn with round ends.
+    /// </summary>
     static string Spine(TableShape.CushionShape cushion)
     {
         const double Short = 2;

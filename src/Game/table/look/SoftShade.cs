@@ -12,7 +12,8 @@ static class SoftShade
     /// <summary>Draws a shadow along a path: darkest within the thickness, and fading out over the reach on both sides.</summary>
     public static string Along(string path, double thickness, double reach, double darkness, double right = 0, double down = 0)
     {
-        var art = new StringBuilder($"<g fill='none' stroke='#02050A' stroke-linejoin='round' stroke-linecap='round' transform='translate({right} {down})'>");
+        var art = new StringBuilder(
+            $"<g fill='none' stroke='#02050A' stroke-linejoin='round' stroke-linecap='round' transform='translate({right} {down})'>");
         double former = 0;
         for (int step = 1; step <= Steps; step++)
         {

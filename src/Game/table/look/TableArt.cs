@@ -45,7 +45,9 @@ public sealed class TableArt
         return Picture(art);
     }
 
-    /// <summary>The outlines of pockets and ball return, as an SVG path. The table's picture is open there and shows what lies below.</summary>
+    /// <summary>
+    /// The outlines of pockets and ball return, as an SVG path. The table's picture is open there and shows what lies below.
+    /// </summary>
     public string Openings => pockets
         ? string.Concat(TableShape.Pockets.Select(hole => PocketArt.Circle(hole, hole.Radius))) + ReturnArt.Lane
         : "";
@@ -66,7 +68,9 @@ public sealed class TableArt
         </radialGradient><path d='{WholePath}' fill='url(#room)'/>
         """;
 
-    /// <summary>The path along which the table's shadow is drawn. It lies well within the table's edge, because the shadow is broad.</summary>
+    /// <summary>
+    /// The path along which the table's shadow is drawn. It lies well within the table's edge, because the shadow is broad.
+    /// </summary>
     static string Outline
     {
         get

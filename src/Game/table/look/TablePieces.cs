@@ -1,6 +1,8 @@
 namespace Felthaven.Game.Table.Look;
 
-/// <summary>Outlines of the parts of the table's pictures that are drawn separately. Points are counted from the pictures' middle, y up.</summary>
+/// <summary>
+/// Outlines of the parts of the table's pictures that are drawn separately. Points are counted from the pictures' middle, y up.
+/// </summary>
 static class TablePieces
 {
     static readonly double x = TableShape.Long + TableShape.Cushion;

@@ -22,6 +22,8 @@ public static class TableQueue
 
     public const int Balls = 300;
 
-    /// <summary>For things that hover over the balls. The cue and the aim lines belong to the interface, which is drawn after the table.</summary>
+    /// <summary>
+    /// For things that hover over the balls. The cue and the aim lines belong to the interface, which is drawn after the table.
+    /// </summary>
     public const int Above = 400;
 }

@@ -16,7 +16,8 @@ public sealed class TableView
     {
         art = new TableArt(set, cloth, pockets);
         this.pockets = pockets;
-        if (!Colour.TryParse(art.ClothColour.AsSpan(1), out Colour colour)) throw new ArgumentException($"{cloth} is no colour.", nameof(cloth));
+        if (!Colour.TryParse(art.ClothColour.AsSpan(1), out Colour colour))
+            throw new ArgumentException($"{cloth} is no colour.", nameof(cloth));
         Cloth = colour;
         Table = BuildTable();
     }
@@ -34,8 +35,8 @@ public sealed class TableView
     public const float BallRadius = 0.5715f;
 
     /// <summary>
-    /// The scale of a pool ball's object; half of it is the radius with which free places are found. Carom balls are larger by a twentieth: scale
-    /// their objects, and those of their shadows, by that much more.
+    /// The scale of a pool ball's object; half of it is the radius with which free places are found. Carom balls are larger by a twentieth:
+    /// scale their objects, and those of their shadows, by that much more.
     /// </summary>
     public const float BallScale = 1.12f;
 
@@ -89,11 +90,23 @@ public sealed class TableView
             Children =
             [
                 new Backdrop(table) { Name = "Bed", At = screen, Queue = TableQueue.Bed, Pieces = TablePieces.Bed },
-                new Backdrop(table) { Name = "Cushions and rails", At = screen, Queue = TableQueue.Raised, Pieces = TablePieces.Raised(pockets) },
+                new Backdrop(table)
+                {
+                    Name = "Cushions and rails",
+                    At = screen,
+                    Queue = TableQueue.Raised,
+                    Pieces = TablePieces.Raised(pockets),
+                },
             ],
         };
         if (!pockets) return all;
-        all.Add(new Backdrop(Paint(art.Below())) { Name = "Below", At = screen, Queue = TableQueue.Below, Pieces = TablePieces.Below() }.Object);
+        all.Add(new Backdrop(Paint(art.Below()))
+        {
+            Name = "Below",
+            At = screen,
+            Queue = TableQueue.Below,
+            Pieces = TablePieces.Below(),
+        }.Object);
         return all;
     }
 

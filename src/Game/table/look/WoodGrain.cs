@@ -47,7 +47,8 @@ static class WoodGrain
             }
 
             double dark = chance.NextDouble();
-            art.Append($"<path d='{line}' stroke-opacity='{.07 + dark * dark * .4:0.##}' stroke-width='{.5 + chance.NextDouble() * 1.3:0.##}'/>");
+            art.Append(
+                $"<path d='{line}' stroke-opacity='{.07 + dark * dark * .4:0.##}' stroke-width='{.5 + chance.NextDouble() * 1.3:0.##}'/>");
         }
 
         art.Append("</g>");

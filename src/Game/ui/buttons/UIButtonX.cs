@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Ui.Buttons;
 
 /// <summary>
-/// The button of every menu. It plays a sound before it acts, can be locked against a second click, hidden and faded, and carries an <see cref="ID"/>
-/// that its handler can read.
+/// The button of every menu. It plays a sound before it acts, can be locked against a second click, hidden and faded, and carries an
+/// <see cref="ID"/> that its handler can read.
 /// <code>
 /// buy.Clicked += Buy;
 /// void Buy() { UIButtonX.current!.TempDisable(); Purchase(UIButtonX.current.ID); }

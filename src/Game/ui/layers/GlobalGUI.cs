@@ -22,7 +22,10 @@ public sealed class GlobalGUI : MonoSingleton<GlobalGUI>
     {
         InterfaceRoot root = new();
         root.Object.LayerName = Layer;
-        root.Children = [new Camera { Name = "GUICamera", Order = AboveScenes, Layers = [Layer], Children = [new SceneObject("CenterAnchor")] }];
+        root.Children =
+        [
+            new Camera { Name = "GUICamera", Order = AboveScenes, Layers = [Layer], Children = [new SceneObject("CenterAnchor")] },
+        ];
         return root;
     }
 

@@ -1,6 +1,8 @@
 namespace Felthaven.Game.Ui.Layers;
 
-/// <summary>Fades the screen to black and back, even while game time stands still. While it is on, touches don't reach what lies below.</summary>
+/// <summary>
+/// Fades the screen to black and back, even while game time stands still. While it is on, touches don't reach what lies below.
+/// </summary>
 public sealed class UIBlind : Component
 {
     const float ShortTime = 0.1f;
@@ -40,7 +42,9 @@ public sealed class UIBlind : Component
         return playTime;
     }
 
-    /// <summary>Covers the screen with black of this opacity, and keeps touches from what lies below. By default the cover can't be seen.</summary>
+    /// <summary>
+    /// Covers the screen with black of this opacity, and keeps touches from what lies below. By default the cover can't be seen.
+    /// </summary>
     public void Lock(float alpha = 0f)
     {
         tween.Enabled = false;

@@ -11,7 +11,9 @@ public enum ButtonKind
     /// <summary>A secondary button on a pop-up.</summary>
     OnChalk,
 
-    /// <summary>On a pop-up, leads to something that can't be undone. The question that follows has a <see cref="Danger"/> button.</summary>
+    /// <summary>
+    /// On a pop-up, leads to something that can't be undone. The question that follows has a <see cref="Danger"/> button.
+    /// </summary>
     DangerOnChalk,
 
     /// <summary>For collecting rewards that are waiting.</summary>

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Ui.Look;
 
 /// <summary>
-/// The colours that the whole game shares. Ink is dark, for screens and panels; chalk is light, for pop-ups, notices and whatever is chosen. Each
-/// kind of game has its own cloth.
+/// The colours that the whole game shares. Ink is dark, for screens and panels; chalk is light, for pop-ups, notices and whatever is
+/// chosen. Each kind of game has its own cloth.
 /// </summary>
 public static class Palette
 {

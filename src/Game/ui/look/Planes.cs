@@ -68,7 +68,12 @@ public static class Planes
     public static readonly PlaneStyle Rail = new() { Radius = PlaneStyle.Round, Face = Palette.Ink3 };
     public static readonly PlaneStyle RailFill = new() { Radius = PlaneStyle.Round, Face = Palette.Chalk };
 
-    public static readonly PlaneStyle Input = new() { Radius = 14, Face = Palette.Well, Edge = new EdgeLine(2, new GradientStop(0, Palette.Ink3)) };
+    public static readonly PlaneStyle Input = new()
+    {
+        Radius = 14,
+        Face = Palette.Well,
+        Edge = new EdgeLine(2, new GradientStop(0, Palette.Ink3)),
+    };
     public static readonly PlaneStyle ActiveInput = Input with { Edge = new EdgeLine(2, new GradientStop(0, Palette.Chalk)) };
 
     /// <summary>A white plane that can be tinted, for discs, rings and dots.</summary>

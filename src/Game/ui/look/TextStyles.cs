@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Ui.Look;
 
 /// <summary>
-/// The text styles that the whole game shares. They are for dark planes; <see cref="OnChalk"/> adapts them to light ones, such as pop-ups and
-/// notices.
+/// The text styles that the whole game shares. They are for dark planes; <see cref="OnChalk"/> adapts them to light ones, such as pop-ups
+/// and notices.
 /// </summary>
 public static class TextStyles
 {

@@ -20,14 +20,18 @@ public abstract class ClosableController : Controller
         Children = [WindowObject];
     }
 
-    /// <summary>The menu's content. What is added to <see cref="Component.Children"/> instead stays in place while the window moves.</summary>
+    /// <summary>
+    /// The menu's content. What is added to <see cref="Component.Children"/> instead stays in place while the window moves.
+    /// </summary>
     protected IReadOnlyList<SceneObject> Window
     {
         get => WindowObject.Children;
         set => WindowObject.Children = value;
     }
 
-    /// <summary>A button that Enter presses, too, such as the OK of a message. Only for buttons that neither cost nor give away anything.</summary>
+    /// <summary>
+    /// A button that Enter presses, too, such as the OK of a message. Only for buttons that neither cost nor give away anything.
+    /// </summary>
     public MenuButton? MainButton { get; protected set; }
 
     /// <summary>Raised when the menu begins to close, while it is still visible.</summary>
@@ -71,7 +75,8 @@ public abstract class ClosableController : Controller
         (closesByItself, below) = (Pointer.IsIdle, BackButtonManager.Instant.Foremost);
         if (closesByItself) Pointer.IgnorePresses();
         // If the field kept the focus, a second Enter would send its text again.
-        if (Pointer.Selected?.Get<TextInput>() is { Focused: true } field && field.Object.GetInParents<ClosableController>() == this) field.Focused = false;
+        if (Pointer.Selected?.Get<TextInput>() is { Focused: true } field && field.Object.GetInParents<ClosableController>() == this)
+            field.Focused = false;
         base.HideView();
         AfterClose();
     }

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Ui.Menus;
 
 /// <summary>
-/// A menu that fills the screen below a bar shared by all such menus. The <see cref="ClosableController.Window"/> fades in, and a row of the menu's
-/// own slides down with the bar. When it has closed, the menu that it was opened from comes back, or the home screen.
+/// A menu that fills the screen below a bar shared by all such menus. The <see cref="ClosableController.Window"/> fades in, and a row of
+/// the menu's own slides down with the bar. When it has closed, the menu that it was opened from comes back, or the home screen.
 /// </summary>
 public abstract class ComponentMenuController : ClosableController
 {

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Ui.Menus;
 
 /// <summary>
-/// A menu, or a page of one. Most are created once and kept until the program ends, while their <c>[Hears]</c> handlers start and stop with each
-/// lobby.
+/// A menu, or a page of one. Most are created once and kept until the program ends, while their <c>[Hears]</c> handlers start and stop with
+/// each lobby.
 /// </summary>
 public abstract class Controller : Component
 {
@@ -15,7 +15,9 @@ public abstract class Controller : Component
     /// <summary>Called when a lobby or a match begins; starts the <c>[Hears]</c> handlers.</summary>
     public virtual void Subscribe() => Listen();
 
-    /// <summary>Called when the lobby or the match ends. Stops the handlers, and closes an open menu at once, without moving it out.</summary>
+    /// <summary>
+    /// Called when the lobby or the match ends. Stops the handlers, and closes an open menu at once, without moving it out.
+    /// </summary>
     public virtual void Unsubscribe()
     {
         StopListening();
@@ -47,7 +49,8 @@ public abstract class Controller : Component
     }
 
     /// <summary>
-    /// Called when the player presses the back key or back button. Only here may a menu ask first, wait, or go back a page instead of closing.
+    /// Called when the player presses the back key or back button. Only here may a menu ask first, wait, or go back a page instead of
+    /// closing.
     /// </summary>
     public virtual void GoBack() => HideView();
 
@@ -55,7 +58,8 @@ public abstract class Controller : Component
     protected virtual void InitData() { }
 
     /// <summary>
-    /// Called when closing begins. The player still sees the menu move out, so change what is visible in <see cref="AfterMoveOut"/> instead.
+    /// Called when closing begins. The player still sees the menu move out, so change what is visible in <see cref="AfterMoveOut"/>
+    /// instead.
     /// </summary>
     protected virtual void ResetData() { }
 

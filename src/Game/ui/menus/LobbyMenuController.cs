@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Ui.Menus;
 
 /// <summary>
-/// A bar at an edge of the screen that slides in and out with the screen it belongs to. If it is opened and closed in quick succession, the last call
-/// counts.
+/// A bar at an edge of the screen that slides in and out with the screen it belongs to. If it is opened and closed in quick succession, the
+/// last call counts.
 /// </summary>
 public abstract class LobbyMenuController : Controller
 {

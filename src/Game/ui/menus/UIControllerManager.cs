@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Ui.Menus;
 
 /// <summary>
-/// The lobby's menus. When a lobby begins, they are taken from the <see cref="ResourceManager"/> and their handlers start; when it ends, the handlers
-/// stop. Menus that the scene brings along itself, such as the home screen, start last.
+/// The lobby's menus. When a lobby begins, they are taken from the <see cref="ResourceManager"/> and their handlers start; when it ends,
+/// the handlers stop. Menus that the scene brings along itself, such as the home screen, start last.
 /// </summary>
 public sealed class UIControllerManager : Component
 {

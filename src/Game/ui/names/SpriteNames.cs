@@ -12,7 +12,8 @@ public static class SpriteNames
     /// <summary>Emblem of the signed-in player's league.</summary>
     public static string MyGradeSprite => GradeSprite(NetData.Instant.AccountProfile.account.grade);
 
-    public static string ItemGradeSprite(int grade) => UIDefine.ItemGradeSpritePrefix + (grade is >= 1 and <= 4 ? grade : Unlisted(grade, 4));
+    public static string ItemGradeSprite(int grade) =>
+        UIDefine.ItemGradeSpritePrefix + (grade is >= 1 and <= 4 ? grade : Unlisted(grade, 4));
 
     /// <summary>Cues have six grades, but there are frames for only four.</summary>
     public static string ItemGradeSpriteForCues(int grade) => UIDefine.ItemGradeSpritePrefix + grade switch
@@ -26,7 +27,8 @@ public static class SpriteNames
     public static string ClubEmblemSprite(int emblem) => UIDefine.ClubEmblemPrefix + (emblem >= 1000 ? emblem - 1000 : 1);
 
     /// <summary>Flag of a country; for 0 the default flag of clubs, for an unknown country nothing.</summary>
-    public static string FlagSprite(int country) => TableUtil.Find<BS_COUNTRY_TABLE>(country == 0 ? UIDefine.ClubDefaultFlag : country)?.FlagName ?? "";
+    public static string FlagSprite(int country) =>
+        TableUtil.Find<BS_COUNTRY_TABLE>(country == 0 ? UIDefine.ClubDefaultFlag : country)?.FlagName ?? "";
 
     /// <summary>Null for a kind without a picture.</summary>
     public static string? RankPrizeTypeSprite(int prize) => prize switch

@@ -37,8 +37,8 @@ public static partial class UIDefine
     public static int ClubGachaLastWeekRankLimit => PAM.Instant.ClubGachaRound;
 
     /// <summary>
-    /// The date format of the player's language, as in <c>day.ToString("D", UIDefine.CultureInfo)</c>. Patterns and months come from the game's
-    /// texts, because the game is built without .NET's own data about languages.
+    /// The date format of the player's language, as in <c>day.ToString("D", UIDefine.CultureInfo)</c>. Patterns and months come from the
+    /// game's texts, because the game is built without .NET's own data about languages.
     /// </summary>
     public static CultureInfo CultureInfo
     {

@@ -4,7 +4,8 @@ namespace Felthaven.Game.Ui.Names;
 public static partial class UIDefine
 {
     /// <summary>Another player who signs in must not be sent where the last one was going.</summary>
-    static UIDefine() => MenuModels.Forgotten += static () => isShopFlowPopup = isShopDetailFlow = isShopDetailRareness = isEquipmentDetailFlow = false;
+    static UIDefine() =>
+        MenuModels.Forgotten += static () => isShopFlowPopup = isShopDetailFlow = isShopDetailRareness = isEquipmentDetailFlow = false;
 
     /// <summary>Whether the shop's pop-up opens again when the player returns from the menu that it led to.</summary>
     public static bool isShopFlowPopup { get; set; }

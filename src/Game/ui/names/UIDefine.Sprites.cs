@@ -98,12 +98,15 @@ public static partial class UIDefine
     public const string TypeHeartSprite = "Symbol_heart";
 
     // One sprite for each tab, from the first to the last
-    public static readonly string[] TopTwoTabInactive = ["bottomtab_inactive02_01", "bottomtab_inactive04", "bottomtab_inactive04", "bottomtab_inactive02_02"];
-    public static readonly string[] TopTwoTabActive = ["bottomtab_active02_01", "bottomtab_active04", "bottomtab_active04", "bottomtab_active02_02"];
+    public static readonly string[] TopTwoTabInactive =
+        ["bottomtab_inactive02_01", "bottomtab_inactive04", "bottomtab_inactive04", "bottomtab_inactive02_02"];
+    public static readonly string[] TopTwoTabActive =
+        ["bottomtab_active02_01", "bottomtab_active04", "bottomtab_active04", "bottomtab_active02_02"];
     public static readonly string[] TopThreeTabInactive = ["bottomtab_inactive02_01", "bottomtab_inactive04", "bottomtab_inactive02_02"];
     public static readonly string[] TopThreeTabActive = ["bottomtab_active02_01", "bottomtab_active04", "bottomtab_active02_02"];
     public static readonly string[] TopFourTabInactive = TopTwoTabInactive;
     public static readonly string[] TopFourTabActive = TopTwoTabActive;
-    public static readonly string[] FourTabInactive = ["toptab_left_inactive", "toptab_middle_inactive", "toptab_middle_inactive", "toptab_right_inactive"];
+    public static readonly string[] FourTabInactive =
+        ["toptab_left_inactive", "toptab_middle_inactive", "toptab_middle_inactive", "toptab_right_inactive"];
     public static readonly string[] FourTabActive = ["toptab_left", "toptab_middle", "toptab_middle", "toptab_right"];
 }

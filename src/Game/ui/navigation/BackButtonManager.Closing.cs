@@ -20,13 +20,15 @@ public sealed partial class BackButtonManager
     public void ExitPopup()
     {
         exitPopup = PopupManager.Instant.AddMsgBoxOkCancel(
-            Stage.Quit, CancelExitPopup, Texts.Get(Say.LeaveFelthaven), Texts.Get(Say.LeaveMatch), Texts.Get(Say.StayInMatch), playEndAnimation: false, instantCallback: true);
+            Stage.Quit, CancelExitPopup, Texts.Get(Say.LeaveFelthaven), Texts.Get(Say.LeaveMatch),
+            Texts.Get(Say.StayInMatch), playEndAnimation: false, instantCallback: true);
         if (exitPopup != null) exitPopup.AcceptButton.Kind = ButtonKind.Danger;
     }
 
     public void LobbySceneBackButtonFlow()
     {
-        bool wentBack = GoBackFrom(ActivePopups) || FriendPopupMenu.Instant is { } notices && notices.HideView() || GoBackFrom(ActiveMatchingMenus, ActiveMenus) || CloseScreen();
+        bool wentBack = GoBackFrom(ActivePopups) || FriendPopupMenu.Instant is { } notices && notices.HideView()
+            || GoBackFrom(ActiveMatchingMenus, ActiveMenus) || CloseScreen();
         isForNextScreen = !wentBack && UIControllerManager.Find<MainLobbyController>() is { IsActive: false };
         if (!wentBack && !isForNextScreen) ReferenceManager.ShowExitPopup();
         Button.Current = null;
@@ -39,14 +41,18 @@ public sealed partial class BackButtonManager
         else InGameUI.Instant?.GoBack();
     }
 
-    /// <summary>Closes all menus, so that another one can open in their place: one in each frame, the newest first and the home screen last.</summary>
+    /// <summary>
+    /// Closes all menus, so that another one can open in their place: one in each frame, the newest first and the home screen last.
+    /// </summary>
     public void CloseAllActive()
     {
         CloseMenuLoop = true;
         Run(CloseAll());
     }
 
-    /// <summary>Closes all menus like <see cref="CloseAllActive"/>, and then raises MenusAllClosed, so that the missions can open.</summary>
+    /// <summary>
+    /// Closes all menus like <see cref="CloseAllActive"/>, and then raises MenusAllClosed, so that the missions can open.
+    /// </summary>
     public void CloseAllActive1v1()
     {
         EnterFriendMatch1v1 = CloseMenuLoop1v1 = true;
@@ -54,8 +60,8 @@ public sealed partial class BackButtonManager
     }
 
     /// <summary>
-    /// Called when a scene ends: closes its menus and forgets them. Message boxes stay, because those of the old scene are gone already, and a newer
-    /// one may say why it ended.
+    /// Called when a scene ends: closes its menus and forgets them. Message boxes stay, because those of the old scene are gone already,
+    /// and a newer one may say why it ended.
     /// </summary>
     public void ChangeScene()
     {
@@ -111,8 +117,8 @@ public sealed partial class BackButtonManager
     }
 
     /// <summary>
-    /// Repeats a back key that was pressed between two screens. If the next screen is the home screen, the key is dropped: there it would ask whether
-    /// to leave the game.
+    /// Repeats a back key that was pressed between two screens. If the next screen is the home screen, the key is dropped: there it would
+    /// ask whether to leave the game.
     /// </summary>
     void GoBackFromNextScreen()
     {

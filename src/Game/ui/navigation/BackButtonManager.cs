@@ -1,11 +1,14 @@
 namespace Felthaven.Game.Ui.Navigation;
 
 /// <summary>
-/// Lists all open menus, the newest last, and remembers where they return to. The back key closes the newest, and Enter presses its main button.
+/// Lists all open menus, the newest last, and remembers where they return to. The back key closes the newest, and Enter presses its main
+/// button.
 /// </summary>
 public sealed partial class BackButtonManager : MonoSingleton<BackButtonManager>
 {
-    /// <summary>Seconds without a key or a press before Enter is meant for the box or pop-up in front: a player who still writes hasn't read it.</summary>
+    /// <summary>
+    /// Seconds without a key or a press before Enter is meant for the box or pop-up in front: a player who still writes hasn't read it.
+    /// </summary>
     const float Unread = 0.5f;
 
     Component? front;
@@ -24,7 +27,9 @@ public sealed partial class BackButtonManager : MonoSingleton<BackButtonManager>
 
     public List<Controller> ActiveMenus { get; } = [];
 
-    /// <summary>The newest pop-up or menu, or else the room selection or the home screen; null while the player is between two screens.</summary>
+    /// <summary>
+    /// The newest pop-up or menu, or else the room selection or the home screen; null while the player is between two screens.
+    /// </summary>
     public Controller? Foremost => Newest(ActivePopups, ActiveMatchingMenus, ActiveMenus)
         ?? (ActiveRoomSelectionMenu ? UIControllerManager.Find<RoomSelectionMenuController>()
         : UIControllerManager.Find<MainLobbyController>() is { IsActive: true } home ? home : null);
@@ -102,7 +107,9 @@ public sealed partial class BackButtonManager : MonoSingleton<BackButtonManager>
         front = newest;
     }
 
-    /// <summary>Presses the main button of the newest box or pop-up, but never a red one, and none that the player hasn't read yet.</summary>
+    /// <summary>
+    /// Presses the main button of the newest box or pop-up, but never a red one, and none that the player hasn't read yet.
+    /// </summary>
     void Agree()
     {
         if (GlobalPopups is [.., var box]) Press(box, box.MainButton);

@@ -4,7 +4,8 @@ namespace Felthaven.Game.Ui.Navigation;
 public static partial class ReferenceManager
 {
     [Unheard] public delegate void _WeekResultData(rs_rb_confirm_weekresult weekResultData);
-    [HubEvent(Raiser = "ReceivedDailyResultData"), Unheard] public delegate void _DailyRewardData(rs_confirm_daily_rank_reward weekResultData);
+    [HubEvent(Raiser = "ReceivedDailyResultData"), Unheard]
+    public delegate void _DailyRewardData(rs_confirm_daily_rank_reward weekResultData);
     [Unheard] public delegate void _LastWeekRankData(rs_rb_weekresult data);
     [Unheard] public delegate void _RankingData(rs_rb_ranklist protocol);
     [Unheard] public delegate void _UpgradePartData(rs_cue_advstat_enhance upgradePartData);

@@ -62,7 +62,8 @@ public sealed class PictureStore
                 yield return Wait.For(answer);
             }
 
-            Task<Texture?> decoded = Stage.RunInBackground(() => answer.Result.Good ? Decode(answer.Result.Bytes, kept ? file : null) : null);
+            Task<Texture?> decoded = Stage.RunInBackground(() =>
+                answer.Result.Good ? Decode(answer.Result.Bytes, kept ? file : null) : null);
             yield return Wait.For(decoded);
             picture = decoded.Result;
         }
@@ -74,8 +75,8 @@ public sealed class PictureStore
     }
 
     /// <summary>
-    /// The picture's address on the current server, whatever server the link names: links also come from other players, in shots that they share, and
-    /// must not lead anywhere else. Null if the link doesn't lead to a picture.
+    /// The picture's address on the current server, whatever server the link names: links also come from other players, in shots that they
+    /// share, and must not lead anywhere else. Null if the link doesn't lead to a picture.
     /// </summary>
     static string? PlaceOf(string link)
     {

@@ -1,7 +1,8 @@
 namespace Felthaven.Game.Ui.Pieces;
 
 /// <summary>
-/// Lets the player choose one of several texts. <code>new DropDownField("English", "Português", "Español") { Chosen = view.SetLanguage }</code>
+/// Lets the player choose one of several texts. <code>new DropDownField("English", "Português", "Español") { Chosen = view.SetLanguage
+/// }</code>
 /// </summary>
 public sealed class DropDownField : Widget
 {

@@ -29,7 +29,9 @@ public sealed class GlobalProfileInfo : MenuModel<GlobalProfileInfo>
     /// <summary>From now on the label of this currency shows this amount, whatever the player has.</summary>
     public void SetTemp(ServerMoneyType currency, long amount) => held[currency] = amount;
 
-    /// <summary>Adds a prize that has reached its label. A label that isn't held shows the whole balance, which includes the prize already.</summary>
+    /// <summary>
+    /// Adds a prize that has reached its label. A label that isn't held shows the whole balance, which includes the prize already.
+    /// </summary>
     public void AddTemp(ServerMoneyType currency, long amount)
     {
         if (held.TryGetValue(currency, out long before)) held[currency] = before + amount;

@@ -10,7 +10,8 @@ public sealed class InputField : Widget
     /// <summary>For fields with several lines: space above the text, and height of a line.</summary>
     const float Above = 12f, LineStep = 16 * 1.44f;
 
-    static readonly TextStyle written = new(17, Weight.Medium, Palette.Chalk), lines = new(16, Weight.Medium, Palette.Chalk, LineHeight: 1.44f);
+    static readonly TextStyle written = new(17, Weight.Medium, Palette.Chalk),
+        lines = new(16, Weight.Medium, Palette.Chalk, LineHeight: 1.44f);
 
     readonly Label label;
 
@@ -99,7 +100,8 @@ public sealed class InputField : Widget
             if (to > from) canvas.Box(new Rect(left + from - 2f, Bottom(line), to - from + 4f, high), Palette.Ink3);
         }
 
-        if (!Input.HasMark && sinceMove % Blink < Blink / 2f) canvas.Box(new Rect(MathF.Round(left + Input.CaretPlace) + 1f, Bottom(Input.CaretLine), 3f, high), Palette.One);
+        if (!Input.HasMark && sinceMove % Blink < Blink / 2f)
+            canvas.Box(new Rect(MathF.Round(left + Input.CaretPlace) + 1f, Bottom(Input.CaretLine), 3f, high), Palette.One);
 
         float Bottom(int line) => (Input.Lines > 1 ? area.Top - Above - (line + 0.5f) * LineStep : area.Centre.Y) - high / 2f;
     }

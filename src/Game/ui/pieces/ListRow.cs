@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Ui.Pieces;
 
 /// <summary>
-/// A row that can be pressed. The chosen row, or the player's own, is light among dark rows or dark among light ones, and the colour of its text
-/// follows.
+/// A row that can be pressed. The chosen row, or the player's own, is light among dark rows or dark among light ones, and the colour of its
+/// text follows.
 /// </summary>
 /// <param name="isOnChalk">Whether the row lies on a pop-up.</param>
 public abstract class ListRow(bool isOnChalk = false) : Pressable
@@ -32,5 +32,8 @@ public abstract class ListRow(bool isOnChalk = false) : Pressable
     protected bool IsChalk => IsChosen != isOnChalk;
 
     protected override void Paint(Canvas canvas) =>
-        canvas.Plane(IsChosen ? ChosenPlane : PlainPlane, Area, Colour.MixedWith(Colour.Black with { A = Colour.A }, Sunk * (IsChalk ? 0.12f : 0.3f)));
+        canvas.Plane(
+            IsChosen ? ChosenPlane : PlainPlane,
+            Area,
+            Colour.MixedWith(Colour.Black with { A = Colour.A }, Sunk * (IsChalk ? 0.12f : 0.3f)));
 }

@@ -17,7 +17,8 @@ public sealed class MoneyLabel : Widget
         base.Height = 44;
         Children =
         [
-            icon = new Sprite(currency == ServerMoneyType.BattleCoin ? UIDefine.PVPCoinSprite : UIDefine.ServerMoneyTypeToMaterialName(currency), 28, 28),
+            icon = new Sprite(
+                currency == ServerMoneyType.BattleCoin ? UIDefine.PVPCoinSprite : UIDefine.ServerMoneyTypeToMaterialName(currency), 28, 28),
             Label = new Label("", TextStyles.Money) { Pivot = Pivot.Left },
             plus = new RoundButton("icon_plus") { Name = $"{currency} plus", On = false },
         ];

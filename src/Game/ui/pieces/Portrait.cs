@@ -38,7 +38,8 @@ public sealed class Portrait : Widget
 
     static readonly Vector2[] corners = [.. Enumerable.Range(0, Corners).Select(static i => OnCircle(i / (float)Corners) * 0.5f)];
     static readonly Vector2[] sources = [.. corners.Select(static corner => corner + new Vector2(0.5f))];
-    static readonly ushort[] triangles = [.. Enumerable.Range(1, Corners - 2).SelectMany(static i => new[] { (ushort)0, (ushort)i, (ushort)(i + 1) })];
+    static readonly ushort[] triangles =
+        [.. Enumerable.Range(1, Corners - 2).SelectMany(static i => new[] { (ushort)0, (ushort)i, (ushort)(i + 1) })];
 
     readonly Vector2[] placed = new Vector2[Corners];
 

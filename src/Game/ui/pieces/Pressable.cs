@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Ui.Pieces;
 
 /// <summary>
-/// The base of buttons that show when they are pressed: a hit area, the button itself, and how far its plane has sunk under the finger. In a list,
-/// dragging the button scrolls the list.
+/// The base of buttons that show when they are pressed: a hit area, the button itself, and how far its plane has sunk under the finger. In
+/// a list, dragging the button scrolls the list.
 /// </summary>
 public abstract class Pressable : Widget, IButtonFace
 {

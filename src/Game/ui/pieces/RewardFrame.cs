@@ -22,7 +22,14 @@ public sealed class RewardFrame : Widget
         Size = (448, 528);
         RotationTween slow = new() { To = new(0f, 0f, -360f), Duration = 40f, Style = TweenStyle.Loop, Enabled = false };
         RotationTween quick = new() { To = new(0f, 0f, 360f), Duration = 60f, Style = TweenStyle.Loop, Enabled = false };
-        ScaleTween pulse = new() { From = new(LeastPulse), Duration = 1.2f, Curve = Curve.EaseInOut, Style = TweenStyle.PingPong, Enabled = false };
+        ScaleTween pulse = new()
+        {
+            From = new(LeastPulse),
+            Duration = 1.2f,
+            Curve = Curve.EaseInOut,
+            Style = TweenStyle.PingPong,
+            Enabled = false,
+        };
         shining = [slow, quick, pulse];
         Children =
         [
@@ -43,7 +50,12 @@ public sealed class RewardFrame : Widget
                 Components = [pop = new ScaleTween { Enabled = false, WhenFinished = Shine }],
                 Children = [new SpriteShadow(this.prize), this.prize],
             },
-            Reason = new Label(reason, new TextStyle(22, Weight.SemiBold, Palette.QuietOnChalk)) { At = new(0, -46), Sizing = TextSizing.Shrink, Size = (400, 30) },
+            Reason = new Label(reason, new TextStyle(22, Weight.SemiBold, Palette.QuietOnChalk))
+            {
+                At = new(0, -46),
+                Sizing = TextSizing.Shrink,
+                Size = (400, 30),
+            },
             Amount = new Label(amount, TextStyles.Reward.OnChalk()) { At = new(0, -100), Sizing = TextSizing.Shrink, Size = (400, 72) },
             Kind = new Label("", TextStyles.Name.OnChalk()) { At = new(0, -146), Sizing = TextSizing.Shrink, Size = (400, 24) },
             Button = new MenuButton(button, ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(0, -204) },

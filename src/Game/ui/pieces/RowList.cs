@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Ui.Pieces;
 
 /// <summary>
-/// A list of any length that only makes as many rows, or cards, as can be seen. It shows a sign while its data load, and asks for more before the
-/// player reaches its end.
+/// A list of any length that only makes as many rows, or cards, as can be seen. It shows a sign while its data load, and asks for more
+/// before the player reaches its end.
 /// <code>
 /// ranks = new RowList&lt;ListRow&gt;(424, 520, 74, static () => new ListRow()) { Fill = ShowRank, NeedsMore = AskForMore, Nothing = { Key = Say.NoMailRightNow } }
 /// ranks.Wait();                        // the first rows were requested
@@ -53,7 +53,12 @@ public sealed class RowList<TRow> : Component where TRow : Component
         [
             area,
             track = new ScrollTrack(area, length, isOnChalk) { Name = "Track" },
-            nothing = new Label("", isOnChalk ? TextStyles.Body.OnChalk() : TextStyles.Body) { Name = "Nothing", On = false, Children = [ghost] },
+            nothing = new Label("", isOnChalk ? TextStyles.Body.OnChalk() : TextStyles.Body)
+            {
+                Name = "Nothing",
+                On = false,
+                Children = [ghost],
+            },
             waiting,
         ];
         waiting.On = false;
@@ -122,7 +127,8 @@ public sealed class RowList<TRow> : Component where TRow : Component
     public Vector2 PlaceOf(int entry)
     {
         float way = entry * list.ItemSize;
-        Vector3 place = Object.FromScenePoint(list.Object.ToScenePoint(list.Horizontal ? new Vector3(way, 0f, 0f) : new Vector3(0f, -way, 0f)));
+        Vector3 place = Object.FromScenePoint(
+            list.Object.ToScenePoint(list.Horizontal ? new Vector3(way, 0f, 0f) : new Vector3(0f, -way, 0f)));
         return new(place.X, place.Y);
     }
 

@@ -79,7 +79,9 @@ sealed class Tab : Pressable
     /// <summary>Measures again, because only now the text is in the player's language.</summary>
     protected override void OnStart() => Measure();
 
-    /// <summary>Measures the text as it is while the tab isn't chosen, because the tabs must not move when the chosen one turns bold.</summary>
+    /// <summary>
+    /// Measures the text as it is while the tab isn't chosen, because the tabs must not move when the chosen one turns bold.
+    /// </summary>
     void Measure()
     {
         label.Style = quiet;
@@ -101,6 +103,10 @@ sealed class Tab : Pressable
 
     protected override void Paint(Canvas canvas)
     {
-        if (IsMarked) canvas.Plane(Planes.White, Rect.Centred(new Vector2(Area.Right - 14f, Area.Top - 10f), MarkSide, MarkSide), Palette.Red.Faded(Colour.Alpha));
+        if (IsMarked)
+            canvas.Plane(
+                Planes.White,
+                Rect.Centred(new Vector2(Area.Right - 14f, Area.Top - 10f), MarkSide, MarkSide),
+                Palette.Red.Faded(Colour.Alpha));
     }
 }

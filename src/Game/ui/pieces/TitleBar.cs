@@ -1,7 +1,8 @@
 namespace Felthaven.Game.Ui.Pieces;
 
 /// <summary>
-/// The bar at the top of a menu: a back button, the title (a text or its key), and money on the right. It places itself at the top of the screen.
+/// The bar at the top of a menu: a back button, the title (a text or its key), and money on the right. It places itself at the top of the
+/// screen.
 /// </summary>
 public sealed class TitleBar : Widget
 {

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Ui.Popups;
 
 /// <summary>
-/// A text that runs across the screen from right to left. At the top of a menu it only shows on a card between title and money, or, if a race notice
-/// stands there, on a card over the tip below the rooms.
+/// A text that runs across the screen from right to left. At the top of a menu it only shows on a card between title and money, or, if a
+/// race notice stands there, on a card over the tip below the rooms.
 /// </summary>
 public sealed class AnnouncementPopup : Component
 {

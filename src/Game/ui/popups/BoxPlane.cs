@@ -35,7 +35,9 @@ sealed partial class BoxPlane : Widget
     /// <summary>The buttons, from left to right. Hidden ones take no room, and icon buttons keep their width.</summary>
     public SceneObject Buttons { get; } = new("Buttons");
 
-    /// <summary>Shows the first sentence in large letters and the rest in small ones below: "Leave this match? It counts as a loss."</summary>
+    /// <summary>
+    /// Shows the first sentence in large letters and the rest in small ones below: "Leave this match? It counts as a loss."
+    /// </summary>
     public void Speak(string text)
     {
         string[] parts = FirstSentenceEnd().Split(text, 2);

@@ -32,7 +32,8 @@ public sealed class GenericLoading : Component
     public SceneObject? LoadingAnimation { get; }
 
     [Template("GUI/UI_Global/GenericLoading")]
-    public static SceneObject Build() => new GenericLoading(new Box(Palette.Dimmer, Screen.UnitsWide, Screen.UnitsHigh), LoadingSign.Build());
+    public static SceneObject Build() =>
+        new GenericLoading(new Box(Palette.Dimmer, Screen.UnitsWide, Screen.UnitsHigh), LoadingSign.Build());
 
     /// <summary>Builds a loading screen that is switched off at first.</summary>
     [Template("GUI/UI_Global/UI_LoadingScreen")]

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Ui.Popups;
 
 /// <summary>
-/// The root of everything that can appear in any scene: message boxes, toasts, banners, the loading screen. It has a camera of its own, so that it
-/// needs nothing from the scene.
+/// The root of everything that can appear in any scene: message boxes, toasts, banners, the loading screen. It has a camera of its own, so
+/// that it needs nothing from the scene.
 /// </summary>
 public sealed class GlobalUIRoot : Component
 {

@@ -11,11 +11,20 @@ public sealed class NewPostPopup : Component
 
     readonly PositionTween positionAnimation;
     readonly ScaleTween timer;
-    readonly Slab letter = new(Planes.Notice, 96, 84) { At = new(0f, Place), Children = [new PlaceSign("place_mail", 62) { At = new(0f, Look.Depth.L / 2f) }] };
+    readonly Slab letter = new(Planes.Notice, 96, 84)
+    {
+        At = new(0f, Place),
+        Children = [new PlaceSign("place_mail", 62) { At = new(0f, Look.Depth.L / 2f) }],
+    };
 
     public NewPostPopup()
     {
-        With = [new Panel(), positionAnimation = new PositionTween { Enabled = false }, timer = new ScaleTween { Enabled = false, WhenFinished = Leave }];
+        With =
+        [
+            new Panel(),
+            positionAnimation = new PositionTween { Enabled = false },
+            timer = new ScaleTween { Enabled = false, WhenFinished = Leave },
+        ];
         Children = [letter];
     }
 

@@ -23,8 +23,8 @@ public sealed partial class PopupManager
     readonly List<Component> rows = [];
 
     /// <summary>
-    /// Height of the first row, where notices cover nothing important: the upper rail of the table in a match, the lower one on the screen where an
-    /// opponent is found, and in menus the height of the title, or below friends' notices if those cover it.
+    /// Height of the first row, where notices cover nothing important: the upper rail of the table in a match, the lower one on the screen
+    /// where an opponent is found, and in menus the height of the title, or below friends' notices if those cover it.
     /// </summary>
     static float FirstRow
     {
@@ -56,7 +56,8 @@ public sealed partial class PopupManager
     }
 
     /// <summary>
-    /// Returns the height of a notice's row: the one it has already, or else the first free one. Further rows lie nearer to the middle of the screen.
+    /// Returns the height of a notice's row: the one it has already, or else the first free one. Further rows lie nearer to the middle of
+    /// the screen.
     /// </summary>
     internal float TakeRow(Component newcomer)
     {

@@ -31,14 +31,15 @@ public sealed partial class PopupManager : MonoSingleton<PopupManager>
     public GenericLoading? InputBlocker => inputBlocker.OrNull();
 
     /// <summary>
-    /// Shows a box with one button. The callback runs when the box has closed, or right at the click if it is instant or the box closes without an
-    /// animation.
+    /// Shows a box with one button. The callback runs when the box has closed, or right at the click if it is instant or the box closes
+    /// without an animation.
     /// </summary>
     public GenericPopup? AddMsgBoxOk(
         Action? callback, string noteText, string okText = "", bool playEndAnimation = true, bool instantCallback = false)
     {
         if (CreateBox<GenericPopup>("GenericPopup") is not { } box) return null;
-        if (callback != null) (playEndAnimation && !instantCallback ? box.TweenScaleEnd.Finished : box.ConfirmButton.Button.Clicks).AddOnce(callback);
+        if (callback != null)
+            (playEndAnimation && !instantCallback ? box.TweenScaleEnd.Finished : box.ConfirmButton.Button.Clicks).AddOnce(callback);
         box.Set1Button(noteText, okText, playEndAnimation);
         return box;
     }

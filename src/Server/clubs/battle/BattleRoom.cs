@@ -17,11 +17,15 @@ public sealed class BattleRoom : Entity
 
     string List => RoomRanking.ListOf((int)Number, Context.Get<ClubSeason>().Round);
 
-    /// <summary>All rooms of the battle, in the order of the table. Closed ones are left out, since nobody can win anything there.</summary>
-    public static IEnumerable<BS_GAMETABLE> All(RequestContext context) => context.Data.Tables.Rows<BS_GAMETABLE>().Where(static room => FamilyOf(room.index) == room.index && !room.game_ServiceType);
+    /// <summary>
+    /// All rooms of the battle, in the order of the table. Closed ones are left out, since nobody can win anything there.
+    /// </summary>
+    public static IEnumerable<BS_GAMETABLE> All(RequestContext context) =>
+        context.Data.Tables.Rows<BS_GAMETABLE>().Where(static room => FamilyOf(room.index) == room.index && !room.game_ServiceType);
 
     /// <summary>Null where nobody holds the room.</summary>
-    public static Club? HolderOf(RequestContext context, int room) => Find(context, room) is { } battle ? context.Clubs.Find(battle.Holder) : null;
+    public static Club? HolderOf(RequestContext context, int room) =>
+        Find(context, room) is { } battle ? context.Clubs.Find(battle.Holder) : null;
 
     /// <summary>How the clubs stand now; null for a room outside the battle.</summary>
     internal static RoomRanking? RankingIn(RequestContext context, int room) => Find(context, room)?.Ranking;
@@ -33,7 +37,8 @@ public sealed class BattleRoom : Entity
     /// <summary>Counts points that a member has won in a room.</summary>
     public static void Count(Club club, int room, int points)
     {
-        if (Find(club.Context, room) is { } battle) club.Context.SetScore(battle.List, club.Serial, club.Context.Scores(battle.List).ScoreOf(club.Serial) + points);
+        if (Find(club.Context, room) is { } battle)
+            club.Context.SetScore(battle.List, club.Serial, club.Context.Scores(battle.List).ScoreOf(club.Serial) + points);
     }
 
     /// <summary>Removes a club that has ended from the rankings of all rooms.</summary>

@@ -17,7 +17,9 @@ public sealed class ClubSeason : Entity
     /// <summary>Number of the current season; 0 before anybody has asked for it.</summary>
     public int Round { get; set; }
 
-    /// <summary>By how many seasons the count is ahead of the calendar: a developer has ended some early, or the machine's clock was wrong.</summary>
+    /// <summary>
+    /// By how many seasons the count is ahead of the calendar: a developer has ended some early, or the machine's clock was wrong.
+    /// </summary>
     public int Ordered { get; set; }
 
     public DateTime Began { get; set; }
@@ -77,8 +79,8 @@ public sealed class ClubSeason : Entity
     public void TellTime(Player player) => player.Send(new rs_update_timer { type = 2, time = (long)(Ends - Context.Now).TotalSeconds });
 
     /// <summary>
-    /// Corrects the count after the machine's clock was wrong. If it was far ahead, the current season now ends this week. If many weeks seem to have
-    /// passed, only the last few seasons are closed, so that nobody gets prizes for years in which nobody could play.
+    /// Corrects the count after the machine's clock was wrong. If it was far ahead, the current season now ends this week. If many weeks
+    /// seem to have passed, only the last few seasons are closed, so that nobody gets prizes for years in which nobody could play.
     /// </summary>
     void FollowClock()
     {

@@ -6,8 +6,8 @@ using Felthaven.Server.World;
 namespace Felthaven.Server.Clubs.Battle;
 
 /// <summary>
-/// Mails the members of the best clubs their prizes for a season, whether they are here or not. Many clubs have many members, so it is done in steps;
-/// a server that ends between two of them goes on with the next one.
+/// Mails the members of the best clubs their prizes for a season, whether they are here or not. Many clubs have many members, so it is done
+/// in steps; a server that ends between two of them goes on with the next one.
 /// </summary>
 static class SeasonPrizes
 {
@@ -34,7 +34,8 @@ static class SeasonPrizes
 
     static void PlanRest(ClubSeason season, TimeSpan time)
     {
-        if (season.Paid < season.Round - 1) season.Context.NextStep(time, static context => PaySome(ClubSeason.Current(context)), "season prizes");
+        if (season.Paid < season.Round - 1)
+            season.Context.NextStep(time, static context => PaySome(ClubSeason.Current(context)), "season prizes");
     }
 
     /// <returns>How many mails were sent.</returns>
@@ -42,7 +43,8 @@ static class SeasonPrizes
     {
         (RequestContext context, int round, int mails) = (season.Context, season.Paid!.Value + 1, 0);
         RoomRanking ranking = new(context, room.index, round, share: 1);
-        foreach (Standing standing in ranking.Best(ranking.Count).Skip(season.PaidClubs).TakeWhile(static standing => GroupOf(standing) != null))
+        foreach (Standing standing in ranking.Best(ranking.Count).Skip(season.PaidClubs)
+            .TakeWhile(static standing => GroupOf(standing) != null))
         {
             mails += Pay(context, room, round, standing);
             season.PaidClubs++;
@@ -59,17 +61,21 @@ static class SeasonPrizes
 
     static int Pay(RequestContext context, BS_GAMETABLE room, int round, Standing standing)
     {
-        if (context.Data.Tables.FindData<BS_GUILD_STAGE_REWARD>(room.league_reward_index) is not { } prizes || context.Clubs.Find(standing.Club) is not { } club) return 0;
+        if (context.Data.Tables.FindData<BS_GUILD_STAGE_REWARD>(room.league_reward_index) is not { } prizes
+            || context.Clubs.Find(standing.Club) is not { } club)
+            return 0;
         RoomBattleRewardData prize = prizes.GetRoomBattleRewardData(GroupOf(standing)!.Value, round % prizes.reward_Type.GetLength(1));
         long[] people = [.. club.Members.Select(static member => member.Player).Where(static player => Bot.Find(player) == null)];
         foreach (long player in people)
-            context.DoForOneOfMany(player, () => context.PlayerOf(player).Get<Mailbox>().Add(new Letter { Gift = ItemOf(prize), Text = $"@{room.game_RoomName}{prize.post_Msg}" }));
+            context.DoForOneOfMany(player, () =>
+                context.PlayerOf(player).Get<Mailbox>().Add(
+                    new Letter { Gift = ItemOf(prize), Text = $"@{room.game_RoomName}{prize.post_Msg}" }));
         return people.Length;
     }
 
     /// <summary>
-    /// Number of the prize, from 0: one for each of the first three clubs, one for the fourth and the rest of the best tenth, and one for the rest of
-    /// the best fifth. Null for all others.
+    /// Number of the prize, from 0: one for each of the first three clubs, one for the fourth and the rest of the best tenth, and one for
+    /// the rest of the best fifth. Null for all others.
     /// </summary>
     static int? GroupOf(Standing standing) =>
         standing.Rank <= 4 ? standing.Rank - 1

@@ -13,7 +13,11 @@ public sealed class SeasonSeen : PlayerPart
         const int Ended = 0, NothingNew = 1;
         SeasonSeen seen = context.Player.Get<SeasonSeen>();
         int round = ClubSeason.Current(context).Round;
-        context.Answer(new rs_gd_confirm_stage_result { result = seen.Round == 0 || seen.Round == round ? (sbyte)NothingNew : (sbyte)Ended, roundID = round });
+        context.Answer(new rs_gd_confirm_stage_result
+        {
+            result = seen.Round == 0 || seen.Round == round ? (sbyte)NothingNew : (sbyte)Ended,
+            roundID = round,
+        });
         seen.Round = round;
     }
 }

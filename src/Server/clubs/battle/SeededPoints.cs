@@ -3,18 +3,21 @@ using Felthaven.Server.World;
 namespace Felthaven.Server.Clubs.Battle;
 
 /// <summary>
-/// Points that the made-up clubs win. Each club plays in certain rooms, with another strength every season, and its points grow as the season goes
-/// on. All of this is computed, and nothing kept.
+/// Points that the made-up clubs win. Each club plays in certain rooms, with another strength every season, and its points grow as the
+/// season goes on. All of this is computed, and nothing kept.
 /// </summary>
 static class SeededPoints
 {
     const int Most = 90, Least = 1, PerWin = 10;
 
-    /// <summary>How many made-up clubs play in each room of a game, from the cheapest on. The eleventh and all dearer ones have none.</summary>
+    /// <summary>
+    /// How many made-up clubs play in each room of a game, from the cheapest on. The eleventh and all dearer ones have none.
+    /// </summary>
     static readonly int[] crowds = [30, 24, 27, 16, 21, 12, 4, 9, 14, 6, 0, 0];
 
     public static IEnumerable<int> ClubsIn(int room) =>
-        SeededClub.All.Select(static club => club.Serial).OrderBy(club => Hash(club, room, 0)).Take(crowds[Math.Min((room % 100) - 1, crowds.Length - 1)]);
+        SeededClub.All.Select(static club => club.Serial)
+            .OrderBy(club => Hash(club, room, 0)).Take(crowds[Math.Min((room % 100) - 1, crowds.Length - 1)]);
 
     /// <param name="club">A club from <see cref="ClubsIn"/>.</param>
     /// <param name="round">Number of the season.</param>

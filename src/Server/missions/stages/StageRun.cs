@@ -7,8 +7,8 @@ using Felthaven.Server.Matches;
 namespace Felthaven.Server.Missions.Stages;
 
 /// <summary>
-/// The stage that a player is playing. The client judges the shots and reports success or failure; the server counts the tries, and checks whether
-/// the shots have really scored.
+/// The stage that a player is playing. The client judges the shots and reports success or failure; the server counts the tries, and checks
+/// whether the shots have really scored.
 /// </summary>
 [StorageName("StageRun")]
 public sealed class StageRun : PlayerPart
@@ -71,14 +71,23 @@ public sealed class StageRun : PlayerPart
     bool IsRolling => Rolling.TotalSeconds > Tolerance;
 
     /// <summary>How long the balls still have to roll, by the server's clock.</summary>
-    TimeSpan Rolling => Context.Server.Steady - Since is var passed && passed >= TimeSpan.Zero && passed < Rolled ? Rolled - passed : TimeSpan.Zero;
+    TimeSpan Rolling =>
+        Context.Server.Steady - Since is var passed && passed >= TimeSpan.Zero && passed < Rolled ? Rolled - passed : TimeSpan.Zero;
 
     StageWave Now => Waves[Wave];
 
     IReadOnlyList<StageWave> Waves => Row is { } row && Context.Data.StageOf(row) is { } file ? file.waves : [];
 
     /// <summary>For a client that returns after a lost connection, and doesn't know what has been counted.</summary>
-    public rs_enter_single_game Standing() => new() { groupid = Group, stageid = Stage, stepid = (sbyte)(Wave + 1), failures = Failures, isLost = (sbyte)(IsLost ? 1 : 0), shots = Shots };
+    public rs_enter_single_game Standing() => new()
+    {
+        groupid = Group,
+        stageid = Stage,
+        stepid = (sbyte)(Wave + 1),
+        failures = Failures,
+        isLost = (sbyte)(IsLost ? 1 : 0),
+        shots = Shots,
+    };
 
     public void Begin(short group, short stage)
     {
@@ -93,7 +102,8 @@ public sealed class StageRun : PlayerPart
         if (IsOver || IsLost || IsRolling || Context.Get<Referee>().IsAway) return;
         Layout? lying = Now.initballs is { } balls && (Shots == 0 || !Now.freeplay) ? StageTable.LayOut(balls) : Balls;
         if (lying == null) return;
-        (int points, Balls, TimeSpan length) = StageTable.Play(Context, Context.Data.StageOf(Row!)!.gamemode == GameMode.Mode4Ball, Now.cueball, lying, shot);
+        (int points, Balls, TimeSpan length) = StageTable.Play(
+            Context, Context.Data.StageOf(Row!)!.gamemode == GameMode.Mode4Ball, Now.cueball, lying, shot);
         Points = Math.Max(0, points) + (Now.freeplay ? Points : 0);
         Shots++;
         Rolled += length;

@@ -58,9 +58,12 @@ static class StageSteps
     {
         StageProgress progress = context.Player.Get<StageProgress>();
         bool isFirst = progress.Pass(run.Group, run.Stage, run.Stars);
-        if (isFirst && PrizesOf(run.Row!).ToArray() is { Length: > 0 } prizes) context.Player.Reward(RewardKind.MissionStage, run.Stage, prizes);
-        context.Answer(new rs_mission_stage_complete { groupid = run.Group, stageid = run.Stage, stars = progress.StarsOf(run.Group, run.Stage) });
-        context.Answer(new rs_step_mission_stage { groupid = run.Group, stageid = run.Stage, stepid = (sbyte)run.Wave, result = Completed });
+        if (isFirst && PrizesOf(run.Row!).ToArray() is { Length: > 0 } prizes)
+            context.Player.Reward(RewardKind.MissionStage, run.Stage, prizes);
+        context.Answer(
+            new rs_mission_stage_complete { groupid = run.Group, stageid = run.Stage, stars = progress.StarsOf(run.Group, run.Stage) });
+        context.Answer(
+            new rs_step_mission_stage { groupid = run.Group, stageid = run.Stage, stepid = (sbyte)run.Wave, result = Completed });
     }
 
     static void Answer(RequestContext context, StageRun run, sbyte result) => context.Answer(new rs_step_mission_stage

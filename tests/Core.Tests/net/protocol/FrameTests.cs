@@ -96,7 +96,8 @@ public sealed class FrameTests
             byte[] frame = frames[chance.Next(frames.Length)];
             frame.CopyTo(damaged, 0);
             Span<byte> part = damaged.AsSpan(0, chance.Next(frame.Length + 1));
-            // Frames are cut at a random length. Half of them then get random bytes throughout, the others keep their id and get one wrong byte.
+            // Frames are cut at a random length. Half of them then get random bytes throughout, the others keep their id and get one wrong
+            // byte.
             if (i % 2 == 0)
                 chance.NextBytes(part);
             else if (part.Length > 4)

@@ -10,7 +10,8 @@ public sealed class ShotBytesTests
     {
         Assert.Equal([0, 0, 0, 0, 0, 0, 0xF0, 0x3F], ShotBytes.Pack(1.0));
         foreach (double number in new[] { -0.0, 0.1, BitConverter.Int64BitsToDouble(0x7FF8_0000_0000_1234) })
-            Assert.Equal(BitConverter.DoubleToInt64Bits(number), BitConverter.DoubleToInt64Bits(ShotBytes.Unpack<double>(ShotBytes.Pack(number))));
+            Assert.Equal(
+                BitConverter.DoubleToInt64Bits(number), BitConverter.DoubleToInt64Bits(ShotBytes.Unpack<double>(ShotBytes.Pack(number))));
         Assert.ThrowsAny<ArgumentException>(() => ShotBytes.Unpack<double>([1, 2, 3, 4, 5, 6, 7]));
     }
 

@@ -15,7 +15,13 @@ public sealed class TextInputTests : InterfaceTest
 
     public TextInputTests()
     {
-        input = new TextInput { DefaultText = "Nickname", Limit = 8, WhenChanged = heard.Add, WhenSubmitted = text => heard.Add($"{text}!") };
+        input = new TextInput
+        {
+            DefaultText = "Nickname",
+            Limit = 8,
+            WhenChanged = heard.Add,
+            WhenSubmitted = text => heard.Add($"{text}!"),
+        };
         Open(new Panel { Children = [new Slab { Name = "Field", Size = (240, 48), With = [new HitArea(), input], Children = [label] }] });
     }
 

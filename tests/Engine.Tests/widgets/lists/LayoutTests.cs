@@ -12,7 +12,10 @@ public sealed class LayoutTests : InterfaceTest
     [Fact]
     public void Cells_go_to_active_children_in_their_order_or_by_name()
     {
-        Grid grid = new(100, 50, perLine: 2) { Children = [new SceneObject("10"), new SceneObject("off") { On = false }, new SceneObject("2"), new SceneObject("1")] };
+        Grid grid = new(100, 50, perLine: 2)
+        {
+            Children = [new SceneObject("10"), new SceneObject("off") { On = false }, new SceneObject("2"), new SceneObject("1")],
+        };
         Open(new Panel { Children = [grid] });
         Assert.Equal("10 (0, 0) 2 (100, 0) 1 (0, -50)", Places(grid));
 
@@ -38,7 +41,13 @@ public sealed class LayoutTests : InterfaceTest
             [
                 new Slab { Name = "a", Size = (80, 40) },
                 new Slab { Name = "off", Size = (80, 500), On = false },
-                new Slab { Name = "b", Size = (80, 20), Pivot = Pivot.TopLeft, Children = [new Slab { Size = (10, 60), Pivot = Pivot.Top }] },
+                new Slab
+                {
+                    Name = "b",
+                    Size = (80, 20),
+                    Pivot = Pivot.TopLeft,
+                    Children = [new Slab { Size = (10, 60), Pivot = Pivot.Top }],
+                },
                 new Slab { Name = "c", Size = (80, 40) },
             ],
         };
@@ -78,7 +87,14 @@ public sealed class LayoutTests : InterfaceTest
     {
         ScrollArea area = new(300, 300) { Children = [new Slab { Size = (280, 1200) }] };
         Slab handle = new() { Size = (6, 6) };
-        ScrollBar bar = new() { View = area.View, Handle = handle, With = [new Slab { Size = (20, 300) }, new HitArea()], Children = [handle], At = new(200, 0) };
+        ScrollBar bar = new()
+        {
+            View = area.View,
+            Handle = handle,
+            With = [new Slab { Size = (20, 300) }, new HitArea()],
+            Children = [handle],
+            At = new(200, 0),
+        };
         Open(area, new Panel { Children = [bar] });
         Assert.Equal((75, 112.5f, 0f), (handle.Height, handle.At.Y, bar.Value));
 
@@ -94,5 +110,6 @@ public sealed class LayoutTests : InterfaceTest
     }
 
     static string Places(Component layout) => string.Join(' ', layout.Children.Where(child => child.On)
-        .Select(child => string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{child.Name} ({child.Position.X:0}, {child.Position.Y:0})")));
+        .Select(child => string.Create(
+            System.Globalization.CultureInfo.InvariantCulture, $"{child.Name} ({child.Position.X:0}, {child.Position.Y:0})")));
 }

@@ -115,7 +115,12 @@ public sealed class RecycledListTests : InterfaceTest
     public void A_list_makes_the_rows_that_its_view_needs_and_no_more()
     {
         int made = 0;
-        list = new RecycledList(Size) { Rows = 3, NewRow = () => new Slab { Size = (280, 50), Name = $"{made++}" }, WhenShown = (_, place, index) => shown.Add((place, index)) };
+        list = new RecycledList(Size)
+        {
+            Rows = 3,
+            NewRow = () => new Slab { Size = (280, 50), Name = $"{made++}" },
+            WhenShown = (_, place, index) => shown.Add((place, index)),
+        };
         Open(new ScrollArea(300, 300) { Children = [list] });
         Assert.Equal([(0, 0), (1, -1), (2, -2)], shown);
         shown.Clear();
@@ -128,7 +133,12 @@ public sealed class RecycledListTests : InterfaceTest
     [Fact]
     public void Items_are_ordered_by_the_numbers_in_their_names()
     {
-        RecycledList named = new(Size) { ByName = true, Rows = 3, WhenShown = (item, place, _) => shown.Add((place, int.Parse(item.Name, null))) };
+        RecycledList named = new(Size)
+        {
+            ByName = true,
+            Rows = 3,
+            WhenShown = (item, place, _) => shown.Add((place, int.Parse(item.Name, null))),
+        };
         named.Children = [new Slab { Name = "10" }, new Slab { Name = "2" }, new Slab { Name = "1" }];
         Open(new ScrollArea(300, 300) { Children = [named] });
         Assert.Equal([(0, 1), (1, 2), (2, 10)], shown);
@@ -164,7 +174,10 @@ public sealed class RecycledListTests : InterfaceTest
                 shown.Add((place, index));
                 item.Name = $"row {-index}";
             },
-            Children = [.. Enumerable.Range(0, Items).Select(_ => new Slab { Size = (280, 50), With = [new HitArea(), new DragHelper()] }.Object)],
+            Children =
+            [
+                .. Enumerable.Range(0, Items).Select(_ => new Slab { Size = (280, 50), With = [new HitArea(), new DragHelper()] }.Object),
+            ],
         };
         area.Children = [list];
         view = area.View;

@@ -154,10 +154,18 @@ public sealed class ScrollViewTests : InterfaceTest
 
     void OpenList(int buttons)
     {
-        area = new ScrollArea(300, 300) { Children = [new Grid(280, 50, 1) { Children = [.. Enumerable.Range(0, buttons).Select(i => Button($"{i}"))] }] };
+        area = new ScrollArea(300, 300)
+        {
+            Children = [new Grid(280, 50, 1) { Children = [.. Enumerable.Range(0, buttons).Select(i => Button($"{i}"))] }],
+        };
         Open(area);
     }
 
     SceneObject Button(string name) =>
-        new Slab { Name = name, Size = (280, 48), With = [new HitArea(), new DragHelper(), new Button { WhenClicked = () => clicked.Add(name) }] };
+        new Slab
+        {
+            Name = name,
+            Size = (280, 48),
+            With = [new HitArea(), new DragHelper(), new Button { WhenClicked = () => clicked.Add(name) }],
+        };
 }

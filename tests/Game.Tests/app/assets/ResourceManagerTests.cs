@@ -52,7 +52,8 @@ public sealed class ResourceManagerTests : GameTest, ITimeSource
     [InlineData(ResourceManager.WaitTimeType.ButtonClick, false, 0.4, 0.4)]
     [InlineData(ResourceManager.WaitTimeType.ButtonClick, true, 0.4, 0.02)]
     [InlineData(ResourceManager.WaitTimeType.UIShowHide, true, 0.3, 0.02)]
-    public void Menus_are_made_later_while_the_player_presses_buttons(ResourceManager.WaitTimeType type, bool once, double first, double second)
+    public void Menus_are_made_later_while_the_player_presses_buttons(
+        ResourceManager.WaitTimeType type, bool once, double first, double second)
     {
         double start = Clock.Game;
         Manager.RegisterScheduleWaitTime(type, once);

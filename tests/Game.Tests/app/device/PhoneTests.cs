@@ -49,8 +49,10 @@ public sealed class PhoneTests : StateTest
 
     [Theory]
     [InlineData(ZVRAndroidManager.SNS_SHARELINK_TYPE.KakaoLink, "Open_KakaoLink ", 6, "action=inviteinstall&param=link&userkey=1001")]
-    [InlineData(ZVRAndroidManager.SNS_SHARELINK_TYPE.Twitter, "Open_SNS_ShareLink twitter|", 4, "action=shareinstall&param=link&userkey=1001")]
-    [InlineData(ZVRAndroidManager.SNS_SHARELINK_TYPE.GooglePlus, "Open_SNS_ShareLink google+|", 4, "action=shareinstall&param=link&userkey=1001")]
+    [InlineData(
+        ZVRAndroidManager.SNS_SHARELINK_TYPE.Twitter, "Open_SNS_ShareLink twitter|", 4, "action=shareinstall&param=link&userkey=1001")]
+    [InlineData(
+        ZVRAndroidManager.SNS_SHARELINK_TYPE.GooglePlus, "Open_SNS_ShareLink google+|", 4, "action=shareinstall&param=link&userkey=1001")]
     public void An_invitation_names_its_sender(ZVRAndroidManager.SNS_SHARELINK_TYPE type, string begin, int parts, string end)
     {
         ZVRAndroidManager.Instance.Open_SNS_ShareLink(type, "link", "Anna");
@@ -98,7 +100,10 @@ public sealed class PhoneTests : StateTest
         phone.IsSigned = true;
         Hear(new rs_user_update { lv = level });
         Assert.Equal(
-            [.. reached.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static at => $"GPGUnlockAchievement felthaven.level.{at}"), $"GPGSubmitLeaderBoardScore felthaven.level|{level}"],
+        [
+            .. reached.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static at => $"GPGUnlockAchievement felthaven.level.{at}"),
+            $"GPGSubmitLeaderBoardScore felthaven.level|{level}",
+        ],
             phone.Asked);
     }
 
@@ -138,6 +143,7 @@ public sealed class PhoneTests : StateTest
 
         public override bool AskFlag(string method, params ReadOnlySpan<object> arguments) => method == "GPGIsSigned" && IsSigned;
 
-        public override void Call(string method, params ReadOnlySpan<object> arguments) => Asked.Add($"{method} {string.Join("|", arguments.ToArray())}");
+        public override void Call(string method, params ReadOnlySpan<object> arguments) =>
+            Asked.Add($"{method} {string.Join("|", arguments.ToArray())}");
     }
 }

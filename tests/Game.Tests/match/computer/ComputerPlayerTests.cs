@@ -24,7 +24,8 @@ public sealed class ComputerPlayerTests : GameTest
             if (!isAiming && aiming > 0) (longest, shortest) = (Math.Max(longest, aiming), Math.Min(shortest, aiming));
             aiming = isAiming ? aiming + 0.02 : 0;
             // The cue is drawn on the side of the cue ball that it will hit.
-            if (isAiming) Assert.Equal(Math.Sign(GameManager.Instant!.GetCurrentCueSpinX()), Math.Sign(GameManager.Instant.GetCurrentCueSpinUIX()));
+            if (isAiming)
+                Assert.Equal(Math.Sign(GameManager.Instant!.GetCurrentCueSpinX()), Math.Sign(GameManager.Instant.GetCurrentCueSpinUIX()));
             // After the result, this place opens the next frame.
             isOver = RunningMatch.Current != frame;
         }

@@ -51,7 +51,9 @@ public sealed class FirstMatchesTests : HudTest
         Assert.Equal(0, Mercy);
     }
 
-    static void SignIn(long serial, int level) => (NetData.Instant.AccountProfile.account.serialID, NetData.Instant.AccountProfile.account.lv) = (serial, level);
+    static void SignIn(long serial, int level) =>
+        (NetData.Instant.AccountProfile.account.serialID, NetData.Instant.AccountProfile.account.lv) = (serial, level);
 
-    static void End(long winner, int reason) => NetworkSession.Instant.NetworkEvent.Call_rs_pvp_result(new rs_pvp_result { winnerSerial = winner, result = reason });
+    static void End(long winner, int reason) =>
+        NetworkSession.Instant.NetworkEvent.Call_rs_pvp_result(new rs_pvp_result { winnerSerial = winner, result = reason });
 }

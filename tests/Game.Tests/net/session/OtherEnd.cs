@@ -1,6 +1,8 @@
 namespace Felthaven.Game.Tests.Net.Session;
 
-/// <summary>The server's end of the connection, played by the test: it records every request and answers only what the test sends.</summary>
+/// <summary>
+/// The server's end of the connection, played by the test: it records every request and answers only what the test sends.
+/// </summary>
 sealed class OtherEnd : ServerAccess
 {
     readonly FrameCodec codec = new(ConnectionSettings.Load().Scramble);

@@ -78,7 +78,10 @@ public sealed class AimingTests : PracticeTest
         Put((0, 0, 0), (1, 0, 0.5), (8, 0.3, 0), (9, -0.3, 0.5));
         Frame.DecideBallGroup(Frame.GetCurrTurnSerialID, PlayBallType.SolidBall);
         Frame.NextTurn(Frame.GetCurrTurnSerialID, breakCueBall: false, freeCueBall: false, 30, 0);
-        foreach ((double angle, bool promises) in new[] { (AngleTo(1), true), (AngleTo(8), false), (AngleTo(9), false), (AngleTo(1) + 20, false) })
+        foreach ((double angle, bool promises) in new[]
+        {
+            (AngleTo(1), true), (AngleTo(8), false), (AngleTo(9), false), (AngleTo(1) + 20, false),
+        })
         {
             Cue.SetCueAngle(angle);
             Run(0.04);

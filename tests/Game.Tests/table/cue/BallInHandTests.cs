@@ -69,7 +69,8 @@ public sealed class BallInHandTests : PracticeTest
         {
             Frame.NextTurn(shooter, breakCueBall: false, freeCueBall: true, 30, 1);
             Run(1);
-            Assert.Equal(shooter == me, Stage.FindAll<Sprite>().Any(static sprite => sprite is { ActiveAndEnabled: true, Object.Name: "Hand" }));
+            Assert.Equal(
+                shooter == me, Stage.FindAll<Sprite>().Any(static sprite => sprite is { ActiveAndEnabled: true, Object.Name: "Hand" }));
         }
     }
 }

@@ -3,7 +3,8 @@ using Felthaven.Game.Tests.Match;
 namespace Felthaven.Game.Tests.Table.Cue;
 
 /// <summary>
-/// The same sweep of a hand turns the cue equally on all machines: some read the pointer every 4 ms, some draw 30 pictures a second, some 144.
+/// The same sweep of a hand turns the cue equally on all machines: some read the pointer every 4 ms, some draw 30 pictures a second, some
+/// 144.
 /// </summary>
 public sealed class SweepTests : PracticeTest
 {

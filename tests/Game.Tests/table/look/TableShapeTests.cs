@@ -21,7 +21,8 @@ public class TableShapeTests : GameTest
         Assert.All(noses, nose => Assert.Contains(drawn, corner => Vector2.Distance(corner, nose) < 0.02f));
         foreach (HoleType hole in walls.hole)
         {
-            Assert.Contains(TableShape.Pockets, pocket => Vector2.Distance(new((float)pocket.X, (float)pocket.Y), OnPicture(hole.pos)) < 0.02f
+            Assert.Contains(TableShape.Pockets, pocket =>
+                Vector2.Distance(new((float)pocket.X, (float)pocket.Y), OnPicture(hole.pos)) < 0.02f
                 && Math.Abs(pocket.Radius - hole.r * TableCamera.UnitsPerMetre) < 0.02);
         }
     }

@@ -3,12 +3,14 @@ using SkiaSharp;
 namespace Felthaven.Game.Tests.Together.Screens;
 
 /// <summary>
-/// Small pictures of places, to notice when a change elsewhere spoils them. After a change on purpose, <c>PICTURES=new ./test EveryPlace</c> takes
-/// those anew that differ.
+/// Small pictures of places, to notice when a change elsewhere spoils them. After a change on purpose, <c>PICTURES=new ./test
+/// EveryPlace</c> takes those anew that differ.
 /// </summary>
 static class Album
 {
-    /// <summary>Pixels on each side of the squares that are compared by their mean colour: letters may lie a little differently on another machine.</summary>
+    /// <summary>
+    /// Pixels on each side of the squares that are compared by their mean colour: letters may lie a little differently on another machine.
+    /// </summary>
     const int Square = 4;
 
     /// <summary>By how much the red, green or blue of a square may differ, of 255.</summary>
@@ -18,9 +20,9 @@ static class Album
 
     public static string[] Places { get; } =
     [
-        "characters", "club", "club-battle", "club-chat", "club-find", "club-trophies", "cue", "cup-draw", "daily", "friends", "home-full", "hud", "hud-carom",
-        "level-rewards", "mail", "matching-result", "my-profile", "options", "practice", "profile", "ranking", "rewards", "rooms-8ball", "shop", "shop-cues", "shop-diamonds", "shots",
-        "slots", "stages", "title",
+        "characters", "club", "club-battle", "club-chat", "club-find", "club-trophies", "cue", "cup-draw", "daily", "friends", "home-full",
+        "hud", "hud-carom", "level-rewards", "mail", "matching-result", "my-profile", "options", "practice", "profile", "ranking",
+        "rewards", "rooms-8ball", "shop", "shop-cues", "shop-diamonds", "shots", "slots", "stages", "title",
     ];
 
     public static void Compare(string place, byte[] jpeg)
@@ -53,7 +55,8 @@ static class Album
             {
                 SKRectI square = SKRectI.Create(left, top, Square, Square);
                 (int Red, int Green, int Blue) was = Sum(before, square), isNow = Sum(now, square);
-                int most = Math.Max(Math.Abs(was.Red - isNow.Red), Math.Max(Math.Abs(was.Green - isNow.Green), Math.Abs(was.Blue - isNow.Blue)));
+                int most = Math.Max(
+                    Math.Abs(was.Red - isNow.Red), Math.Max(Math.Abs(was.Green - isNow.Green), Math.Abs(was.Blue - isNow.Blue)));
                 if (most > Tolerance * Square * Square) changes.Add(square);
             }
         }
@@ -76,7 +79,9 @@ static class Album
         return (red, green, blue);
     }
 
-    /// <summary>Three pictures in a column, each twice as large as it is stored: before, now, and now with a frame around each difference.</summary>
+    /// <summary>
+    /// Three pictures in a column, each twice as large as it is stored: before, now, and now with a frame around each difference.
+    /// </summary>
     static void SaveSheet(SKBitmap before, SKBitmap now, List<SKRectI> changes, string file)
     {
         using SKBitmap sheet = new(now.Width * 2, now.Height * 6);

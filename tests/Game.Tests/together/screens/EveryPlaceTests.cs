@@ -4,7 +4,9 @@ using KnownPlaces = Felthaven.Game.Places.Places;
 
 namespace Felthaven.Game.Tests.Together.Screens;
 
-/// <summary>Opens what <c>./run -- --open list</c> names, each place with a server of its own, and looks at it when it has come to rest.</summary>
+/// <summary>
+/// Opens what <c>./run -- --open list</c> names, each place with a server of its own, and looks at it when it has come to rest.
+/// </summary>
 public sealed class EveryPlaceTests : IDisposable
 {
     const double FrameLength = 0.02, LongestWay = 30, TimeToRest = 3;
@@ -34,7 +36,10 @@ public sealed class EveryPlaceTests : IDisposable
 
     public EveryPlaceTests()
     {
-        server = new(data, ConnectionSettings.Load(), Path.Combine(folder, "accounts.db"), clock, new Random(1), Assert.Fail) { Website = new(patch, static _ => null) };
+        server = new(data, ConnectionSettings.Load(), Path.Combine(folder, "accounts.db"), clock, new Random(1), Assert.Fail)
+        {
+            Website = new(patch, static _ => null),
+        };
         wire = new(() => server, latency: 0.04, new Random(1));
         client = Client.Start("Mika", wire.Join, wire.Fetch, words => server.RunCommand(words));
         // As in a window, which has a button for it.
@@ -51,7 +56,11 @@ public sealed class EveryPlaceTests : IDisposable
     public void Every_text_can_be_read_and_every_button_pressed(string place)
     {
         Open(place, "Spanish");
-        string[] faults = [.. client.Ask(Eye.Faults).Where(static fault => !Array.Exists(meant, known => fault.Contains(known.Words, StringComparison.Ordinal)))];
+        string[] faults =
+        [
+            .. client.Ask(Eye.Faults).Where(static fault =>
+                !Array.Exists(meant, known => fault.Contains(known.Words, StringComparison.Ordinal))),
+        ];
         Assert.True(faults.Length == 0, string.Join('\n', faults));
     }
 

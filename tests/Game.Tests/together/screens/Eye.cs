@@ -51,7 +51,8 @@ static class Eye
         if (!Holds(seen, face)) return button.IsInList ? null : $"{button} leaves the screen.";
         foreach ((float right, float up) in new[] { (0.5f, 0.5f), (0.1f, 0.5f), (0.9f, 0.5f), (0.5f, 0.1f), (0.5f, 0.9f) })
         {
-            Vector2 point = new Vector2(face.Left + (face.Width * right), face.Bottom + (face.Height * up)) - new Vector2(Sight.Whole.Left, Sight.Whole.Bottom);
+            Vector2 point = new Vector2(face.Left + (face.Width * right), face.Bottom + (face.Height * up))
+                - new Vector2(Sight.Whole.Left, Sight.Whole.Bottom);
             SceneObject? top = HitAreas.Topmost(point * Screen.PixelsPerUnit);
             // A list can be moved until its buttons are free.
             bool isFree = IsIn(top, button.Widget.Object) || (button.IsInList && top?.GetInParents<Panel>() != button.Widget.Panel);
@@ -69,14 +70,17 @@ static class Eye
         if (above.Widget is Sprite or Picture && !Leaves(text, above.Place)) return false;
         // Letters of a title may stand close.
         float least = MathF.Max(1.5f, text.LetterSize * 0.09f);
-        return above.Lines.Prepend(above.Place).Any(other => text.Lines.Any(line => Shared(line, other) is var shared && shared.Width > least && shared.Height > least));
+        return above.Lines.Prepend(above.Place)
+            .Any(other => text.Lines.Any(line => Shared(line, other) is var shared && shared.Width > least && shared.Height > least));
 
         Rect Shared(Rect line, Rect other) => line.CutBy(text.View).CutBy(other.CutBy(above.View));
     }
 
     /// <summary>Whether a text runs into an icon beside it. On larger pictures texts may stand.</summary>
-    static bool IsIconUnder(Sight text, Sight below) => below.Widget is Sprite && below.Place.Width < LargestIcon && below.View == text.View && text.Lines.Any(line =>
-        !Holds(below.Place, line) && line.CutBy(below.Place) is var shared && shared.Width > below.Place.Width / 4f && shared.Height > line.Height / 2f);
+    static bool IsIconUnder(Sight text, Sight below) =>
+        below.Widget is Sprite && below.Place.Width < LargestIcon && below.View == text.View && text.Lines.Any(line =>
+            !Holds(below.Place, line) && line.CutBy(below.Place) is var shared
+            && shared.Width > below.Place.Width / 4f && shared.Height > line.Height / 2f);
 
     /// <summary>Finds the plane on which a text stands.</summary>
     static Sight? GroundOf(List<Sight> all, int place)
@@ -86,9 +90,11 @@ static class Eye
             line.CutBy(text.View).CutBy(below.Place) is { Width: > 3f } part && part.Height > line.Height / 2f));
     }
 
-    static bool Leaves(Sight text, Rect whole) => text.Lines.Any(line => line.CutBy(text.View) is { IsEmpty: false } seen && !Holds(whole, whole == Sight.Whole ? line : seen));
+    static bool Leaves(Sight text, Rect whole) =>
+        text.Lines.Any(line => line.CutBy(text.View) is { IsEmpty: false } seen && !Holds(whole, whole == Sight.Whole ? line : seen));
 
-    static bool Holds(Rect whole, Rect part) => part.CutBy(whole.Grown(Tolerance)) is var held && held.Width > part.Width - 0.01f && held.Height > part.Height - 0.01f;
+    static bool Holds(Rect whole, Rect part) =>
+        part.CutBy(whole.Grown(Tolerance)) is var held && held.Width > part.Width - 0.01f && held.Height > part.Height - 0.01f;
 
     static bool IsIn(SceneObject? one, SceneObject whole)
     {

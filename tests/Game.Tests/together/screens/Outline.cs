@@ -1,6 +1,8 @@
 namespace Felthaven.Game.Tests.Together.Screens;
 
-/// <summary>Finds the part of a widget's area that it really paints. Shadows around it don't count, and neither does what one can look through.</summary>
+/// <summary>
+/// Finds the part of a widget's area that it really paints. Shadows around it don't count, and neither does what one can look through.
+/// </summary>
 sealed class Outline : IRenderer
 {
     const int Opaque = 128;
@@ -24,7 +26,9 @@ sealed class Outline : IRenderer
         widget.Paint(canvas);
         canvas.End();
         Vector2 middle = Picture.Centre;
-        return from.X >= to.X ? default : Rect.Between(from.X - middle.X, middle.Y - to.Y, to.X - middle.X, middle.Y - from.Y).CutBy(Sight.On(place, widget.Area));
+        return from.X >= to.X
+            ? default
+            : Rect.Between(from.X - middle.X, middle.Y - to.Y, to.X - middle.X, middle.Y - from.Y).CutBy(Sight.On(place, widget.Area));
     }
 
     bool IRenderer.Show(Batch batch)

@@ -44,7 +44,8 @@ sealed record Sight(Widget Widget, Rect Place, Rect[] Lines, Rect View)
         return all;
     }
 
-    public static Rect PlaceOf(HitArea area) => Camera.Of(area.Object.Layer) is { } camera ? On(camera.Place(area.Object), area.Area) : default;
+    public static Rect PlaceOf(HitArea area) =>
+        Camera.Of(area.Object.Layer) is { } camera ? On(camera.Place(area.Object), area.Area) : default;
 
     static bool Fills(Rect place) => place.CutBy(Whole) is { Width: > 1200f, Height: > 680f };
 
@@ -88,7 +89,10 @@ sealed record Sight(Widget Widget, Rect Place, Rect[] Lines, Rect View)
     public static Rect On(Matrix3x2 place, Rect area)
     {
         Vector2 from = new(float.MaxValue), to = new(float.MinValue);
-        foreach (Vector2 corner in (ReadOnlySpan<Vector2>)[new(area.Left, area.Bottom), new(area.Right, area.Bottom), new(area.Left, area.Top), new(area.Right, area.Top)])
+        foreach (Vector2 corner in (ReadOnlySpan<Vector2>)
+        [
+            new(area.Left, area.Bottom), new(area.Right, area.Bottom), new(area.Left, area.Top), new(area.Right, area.Top),
+        ])
         {
             Vector2 there = Vector2.Transform(corner, place);
             (from, to) = (Vector2.Min(from, there), Vector2.Max(to, there));
@@ -109,5 +113,6 @@ sealed record Sight(Widget Widget, Rect Place, Rect[] Lines, Rect View)
         return $"{thing.Get<Widget>()?.GetType().Name ?? "Area"} {string.Join('/', names.TakeLast(3))}";
     }
 
-    public override string ToString() => Widget is Label label ? $"\"{label.Writing.PlainText.ReplaceLineEndings(" ")}\" ({NameOf(Widget.Object)})" : NameOf(Widget.Object);
+    public override string ToString() =>
+        Widget is Label label ? $"\"{label.Writing.PlainText.ReplaceLineEndings(" ")}\" ({NameOf(Widget.Object)})" : NameOf(Widget.Object);
 }

@@ -3,7 +3,9 @@ using SkiaSharp;
 
 namespace Felthaven.Game.Tests.Together.Screens;
 
-/// <summary>Draws the screen with the processor alone, so that it looks the same on every machine. Balls that the graphics card lights are left out.</summary>
+/// <summary>
+/// Draws the screen with the processor alone, so that it looks the same on every machine. Balls that the graphics card lights are left out.
+/// </summary>
 sealed class Sketch : IRenderer
 {
     /// <summary>Pixels in a stored picture. It is painted twice as large, since tiny letters would become spots.</summary>
@@ -52,7 +54,8 @@ sealed class Sketch : IRenderer
             ushort[] order = new ushort[indices.Length];
             for (int j = 0; j < order.Length; j++) order[j] = (ushort)(indices[j] - first);
             if (!images.TryGetValue(texture, out SKImage? image)) images.Add(texture, image = ImageOf(texture));
-            using SKShader shader = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
+            using SKShader shader = image.ToShader(
+                SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
             using SKPaint paint = new() { Shader = shader };
             using SKVertices shape = SKVertices.CreateCopy(SKVertexMode.Triangles, places, sources, colours, order);
             canvas.DrawVertices(shape, SKBlendMode.Modulate, paint);
@@ -64,7 +67,8 @@ sealed class Sketch : IRenderer
 
     static unsafe SKImage ImageOf(Texture texture)
     {
-        SKImageInfo info = new(texture.Width, texture.Height, SKColorType.Rgba8888, texture.IsPage ? SKAlphaType.Premul : SKAlphaType.Unpremul);
+        SKImageInfo info = new(
+            texture.Width, texture.Height, SKColorType.Rgba8888, texture.IsPage ? SKAlphaType.Premul : SKAlphaType.Unpremul);
         fixed (Colour* pixels = texture.Rows(0, texture.Height)) return SKImage.FromPixelCopy(info, (nint)pixels);
     }
 

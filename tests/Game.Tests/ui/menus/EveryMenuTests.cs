@@ -24,7 +24,9 @@ public sealed partial class EveryMenuTests : LobbyTest
             foreach (Label label in made.obj.GetAllInChildren<Label>(inactiveToo: true))
             {
                 string text = label.Writing.PlainText;
-                Assert.False(Word().IsMatch(text) && !GameLanguage.All.Any(language => language.NativeName == text), $"{made.path} says \"{text}\" in every language. Give it a line in content/texts, and use its name in Say.");
+                Assert.False(
+                    Word().IsMatch(text) && !GameLanguage.All.Any(language => language.NativeName == text),
+                    $"{made.path} says \"{text}\" in every language. Give it a line in content/texts, and use its name in Say.");
             }
 
             menu.HideView();
@@ -43,8 +45,10 @@ public sealed partial class EveryMenuTests : LobbyTest
         List<string> closed = [];
         foreach (PreloadUnitAtomic made in ResourceManager.Instant.BuiltMenus)
         {
-            if (made.obj.Get<Controller>() is not ClosableController menu || made.obj.GetAllInChildren<TextInput>(inactiveToo: true).Any()) continue;
-            if (!made.obj.GetAllInChildren<MenuButton>(inactiveToo: true).Any(static button => button.Text is Say.Ok or Say.Collect)) continue;
+            if (made.obj.Get<Controller>() is not ClosableController menu || made.obj.GetAllInChildren<TextInput>(inactiveToo: true).Any())
+                continue;
+            if (!made.obj.GetAllInChildren<MenuButton>(inactiveToo: true).Any(static button => button.Text is Say.Ok or Say.Collect))
+                continue;
             // The pop-up before may have led to this one.
             menu.HideView();
             hand.Run(1);
@@ -53,7 +57,8 @@ public sealed partial class EveryMenuTests : LobbyTest
             hand.Hit(Key.Enter);
             Assert.True(menu.IsActive, $"Enter closes {made.path} before it is read.");
             hand.Run(0.6);
-            bool isMessage = BackButtonManager.Instant.ActivePopups.Contains(menu) && made.obj.GetAllInChildren<MenuButton>().Count(static button => button is { Usable: true, Text: Say.Ok or Say.Collect }) == 1;
+            bool isMessage = BackButtonManager.Instant.ActivePopups.Contains(menu) && made.obj.GetAllInChildren<MenuButton>()
+                .Count(static button => button is { Usable: true, Text: Say.Ok or Say.Collect }) == 1;
             if (isMessage) hand.Hit(Key.Enter);
             Assert.True(menu.IsActive != isMessage, $"Enter doesn't press the OK of {made.path}. Is it the MainButton?");
             if (isMessage) closed.Add(menu.Name);

@@ -14,7 +14,8 @@ public abstract class LobbyTest : GameTest
         GameStart.SetUp();
         if (!HasTheGamesMenus) ResourceManager.Instant.MakeOnly([]);
         ReferenceManager.OpenMainLobbyMenu += () => Heard.Add("home");
-        Stage.Scenes.Add(nameof(KWSceneManager.SceneType.LobbyScene2), () => LobbyScene.Build(new SceneObject("Home") { Children = menus }));
+        Stage.Scenes.Add(nameof(KWSceneManager.SceneType.LobbyScene2), () =>
+            LobbyScene.Build(new SceneObject("Home") { Children = menus }));
         KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2);
         Run(0.04);
         Assert.True(UIControllerManager.Instant!.isReady);

@@ -130,7 +130,8 @@ public sealed class MenuTests : GameTest
         Rect seen = view.Panel.View, content = view.Content.Grown(0, -view.Margin.Y);
         (float Top, int Place)[] rows =
         [
-            .. view.Object.GetAllInChildren<PlainRow>().Select(static row => (row.Object.Position.Y + RowHeight / 2, int.Parse(row.Name, null)))
+            .. view.Object.GetAllInChildren<PlainRow>()
+                .Select(static row => (row.Object.Position.Y + RowHeight / 2, int.Parse(row.Name, null)))
                 .OrderByDescending(static row => row.Item1),
         ];
         Assert.True(rows[0].Top >= Math.Min(seen.Top, content.Top) - 1, "There is a hole at the top.");

@@ -9,7 +9,10 @@ public sealed partial class HearsTests : GameTest
 {
     // All assemblies that this process can load: those of the framework and of the game.
     static readonly MetadataReference[] assemblies =
-        [.. ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator).Select(file => MetadataReference.CreateFromFile(file))];
+    [
+        .. ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator)
+            .Select(file => MetadataReference.CreateFromFile(file)),
+    ];
 
     [Fact]
     public void A_class_hears_its_own_events_and_those_of_its_base_class_until_it_stops()
@@ -32,10 +35,15 @@ public sealed partial class HearsTests : GameTest
     [Theory]
     [InlineData("[Hears] void On(rs_login message) { }", null)]
     [InlineData("[Hears(nameof(ReferenceManager.FriendInvitedData))] void On(rs_invite_friend_nickname message) { }", null)]
-    [InlineData("[Hears] void On(string message) { }", "On has to take one server's answer, such as rs_login, or to name an event: [Hears(nameof(ReferenceManager.OpenClubMenu))]")]
-    [InlineData("[Hears(\"OpenClubMenu\")] void On() { }", "On has to name its event like this: [Hears(nameof(ReferenceManager.OpenClubMenu))]")]
+    [InlineData(
+        "[Hears] void On(string message) { }",
+        "On has to take one server's answer, such as rs_login, or to name an event: [Hears(nameof(ReferenceManager.OpenClubMenu))]")]
+    [InlineData(
+        "[Hears(\"OpenClubMenu\")] void On() { }", "On has to name its event like this: [Hears(nameof(ReferenceManager.OpenClubMenu))]")]
     [InlineData("[Hears(nameof(ReferenceManager.OpenPub))] void On() { }", "ReferenceManager has no event OpenPub, which On would hear")]
-    [InlineData("[Hears(nameof(ReferenceManager.RankingData))] void On(int place) { }", "On has to take what RankingData tells: void On(rs_rb_ranklist protocol)")]
+    [InlineData(
+        "[Hears(nameof(ReferenceManager.RankingData))] void On(int place) { }",
+        "On has to take what RankingData tells: void On(rs_rb_ranklist protocol)")]
     public void A_wrong_handler_is_a_build_error_that_names_the_mistake(string method, string? sentence) =>
         Assert.Equal(sentence, Build($"partial class Menu {{ {method} }}").SingleOrDefault(error => error.Id == "HEARS")?.GetMessage());
 
@@ -57,7 +65,10 @@ public sealed partial class HearsTests : GameTest
         CSharpCompilation menu = CSharpCompilation.Create("Menu", [CSharpSyntaxTree.ParseText(Source)], assemblies);
         CSharpGeneratorDriver.Create(new HubGenerator()).RunGeneratorsAndUpdateCompilation(menu, out _, out var mistakes);
         Assert.Equal(
-            ["Nobody hears OpenCafe: a method needs [Hears(nameof(Signals.OpenCafe))], or this line the mark [Unheard]", "OpenShop is heard: take the mark [Unheard] away"],
+        [
+            "Nobody hears OpenCafe: a method needs [Hears(nameof(Signals.OpenCafe))], or this line the mark [Unheard]",
+            "OpenShop is heard: take the mark [Unheard] away",
+        ],
             mistakes.Select(static one => one.GetMessage()));
     }
 
@@ -73,7 +84,10 @@ public sealed partial class HearsTests : GameTest
     {
         CSharpCompilation menu = CSharpCompilation.Create(
             "Menu",
-            [CSharpSyntaxTree.ParseText($"using Felthaven.Core.Net.Protocol.Messages; using Felthaven.Game.Ui.Navigation; namespace Menus; {source}")],
+            [
+                CSharpSyntaxTree.ParseText(
+                    $"using Felthaven.Core.Net.Protocol.Messages; using Felthaven.Game.Ui.Navigation; namespace Menus; {source}"),
+            ],
             assemblies,
             new CSharpCompilationOptions(OutputKind.DynamicallyLinkedLibrary));
         CSharpGeneratorDriver.Create(new HearsGenerator()).RunGeneratorsAndUpdateCompilation(menu, out Compilation built, out var mistakes);

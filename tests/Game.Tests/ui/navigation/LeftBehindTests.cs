@@ -8,7 +8,8 @@ public sealed class LeftBehindTests : GameTest
     static readonly Type[] models =
     [
         .. typeof(MenuModels).Assembly.GetTypes().Concat(typeof(OptionsMenuModel).Assembly.GetTypes())
-            .Where(static type => type.BaseType is { IsGenericType: true } general && general.GetGenericTypeDefinition() == typeof(MenuModel<>)),
+            .Where(static type =>
+                type.BaseType is { IsGenericType: true } general && general.GetGenericTypeDefinition() == typeof(MenuModel<>)),
     ];
 
     [Fact]
@@ -54,7 +55,9 @@ public sealed class LeftBehindTests : GameTest
         Assert.True(more == "", $"{what} still hears {more}.");
     }
 
-    /// <summary>The number of handlers of each event that outlives a menu: the hub's, the server's answers, the models' and the engine's.</summary>
+    /// <summary>
+    /// The number of handlers of each event that outlives a menu: the hub's, the server's answers, the models' and the engine's.
+    /// </summary>
     static Dictionary<string, int> Handlers()
     {
         Dictionary<string, int> handlers = [];
@@ -68,7 +71,8 @@ public sealed class LeftBehindTests : GameTest
 
         void Count(Type type, object? owner)
         {
-            foreach (EventInfo one in type.GetEvents(BindingFlags.Public | BindingFlags.NonPublic | (owner == null ? BindingFlags.Static : BindingFlags.Instance)))
+            foreach (EventInfo one in type.GetEvents(
+                BindingFlags.Public | BindingFlags.NonPublic | (owner == null ? BindingFlags.Static : BindingFlags.Instance)))
             {
                 FieldInfo? field = type.GetField(one.Name, BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance);
                 if (field?.GetValue(owner) is Delegate heard) handlers[$"{type.Name}.{one.Name}"] = heard.GetInvocationList().Length;

@@ -12,10 +12,15 @@ public sealed class ReferenceManagerTests : GameTest
     {
         EventInfo[] events = typeof(ReferenceManager).GetEvents();
         foreach (EventInfo one in events) one.AddEventHandler(null, Listener(one));
-        foreach (MethodInfo raiser in typeof(ReferenceManager).GetMethods(BindingFlags.Static | BindingFlags.Public).Where(method => !method.IsSpecialName && method.ReturnType == typeof(void)))
+        foreach (MethodInfo raiser in typeof(ReferenceManager).GetMethods(BindingFlags.Static | BindingFlags.Public)
+            .Where(method => !method.IsSpecialName && method.ReturnType == typeof(void)))
         {
             int before = heard.Count;
-            raiser.Invoke(null, [.. raiser.GetParameters().Select(parameter => parameter.ParameterType.IsValueType ? Activator.CreateInstance(parameter.ParameterType) : null)]);
+            raiser.Invoke(null,
+            [
+                .. raiser.GetParameters().Select(parameter =>
+                    parameter.ParameterType.IsValueType ? Activator.CreateInstance(parameter.ParameterType) : null),
+            ]);
             Assert.True(heard.Count == before + 1, $"{raiser.Name} raises {heard.Count - before} events.");
         }
 
@@ -61,7 +66,9 @@ public sealed class ReferenceManagerTests : GameTest
     Delegate Listener(EventInfo one)
     {
         Type handler = one.EventHandlerType!;
-        IEnumerable<ParameterExpression> given = handler.GetMethod("Invoke")!.GetParameters().Select(parameter => Expression.Parameter(parameter.ParameterType));
-        return Expression.Lambda(handler, Expression.Call(Expression.Constant(heard), nameof(heard.Add), null, Expression.Constant(one.Name)), given).Compile();
+        IEnumerable<ParameterExpression> given = handler.GetMethod("Invoke")!.GetParameters()
+            .Select(parameter => Expression.Parameter(parameter.ParameterType));
+        return Expression.Lambda(
+            handler, Expression.Call(Expression.Constant(heard), nameof(heard.Add), null, Expression.Constant(one.Name)), given).Compile();
     }
 }

@@ -38,7 +38,11 @@ public sealed class PictureTests : GameTest, IDisposable
         Assert.Equal(20, card.Texture!.Width);
 
         web.Files["elsewhere.png"] = Png(20);
-        foreach (string link in new[] { "", web.Link("quick.GIF"), "file:///etc/hostname", web.Link("missing.png"), web.Link("elsewhere.png").Replace("pictures", "tracks", StringComparison.Ordinal) })
+        foreach (string link in new[]
+        {
+            "", web.Link("quick.GIF"), "file:///etc/hostname", web.Link("missing.png"),
+            web.Link("elsewhere.png").Replace("pictures", "tracks", StringComparison.Ordinal),
+        })
         {
             state.DownloadPicture(link, card);
             web.Answer("missing.png");

@@ -13,7 +13,11 @@ public sealed class RowListTests : GameTest
     public void Cards_follow_each_other_to_the_right()
     {
         GameStart.SetUp();
-        RowList<Slab> cards = new(900, 300, 300, static () => new Slab { Size = (280, 300) }, sideways: true) { Fill = (_, entry) => filled.Add(entry), Count = 40 };
+        RowList<Slab> cards = new(900, 300, 300, static () => new Slab { Size = (280, 300) }, sideways: true)
+        {
+            Fill = (_, entry) => filled.Add(entry),
+            Count = 40,
+        };
         Show(cards);
         Assert.Equal([0, 1, 2], filled.Take(3));
         filled.Clear();
@@ -105,7 +109,10 @@ public sealed class RowListTests : GameTest
 
     /// <summary>Heights at which rows stand, from the top.</summary>
     static List<float> Shown(RowList<Slab> list) =>
-        [.. list.Object.GetAllInChildren<Slab>().Where(static row => row.Width == 300).Select(row => row.Object.ScenePosition.Y * Screen.UnitsPerScene).OrderDescending()];
+    [
+        .. list.Object.GetAllInChildren<Slab>().Where(static row => row.Width == 300)
+            .Select(row => row.Object.ScenePosition.Y * Screen.UnitsPerScene).OrderDescending(),
+    ];
 
     RowList<Slab> Open(int count)
     {

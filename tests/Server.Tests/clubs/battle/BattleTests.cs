@@ -53,7 +53,9 @@ public sealed class BattleTests : MatchTest
         int place = rooms.myGuildRank.FindIndex(static rank => rank > 0);
         rs_stage_guildlist ranking = Ranking(anna, rooms.stageIndex[place]);
         int own = ranking.guildSerial.IndexOf(club);
-        Assert.Equal((10, rooms.myGuildRank[place], rooms.myGuildRankRate[place]), (ranking.stageScore[own], ranking.stageRank[own], ranking.stageRankRate[own]));
+        Assert.Equal(
+            (10, rooms.myGuildRank[place], rooms.myGuildRankRate[place]),
+            (ranking.stageScore[own], ranking.stageRank[own], ranking.stageRankRate[own]));
         Assert.Equal(rooms.myGuildRank.Count - 1, rooms.myGuildRank.Count(static rank => rank == 0));
     }
 
@@ -79,13 +81,16 @@ public sealed class BattleTests : MatchTest
     static int SeasonOf(TestGame game) => game.Ask<rs_gd_confirm_stage_result>(new rq_gd_confirm_stage_result()).result;
 
     /// <summary>Counts the mails for a first place.</summary>
-    static int MailsOf(TestGame game) => game.Ask(new rq_post_list()).OfType<rs_post_list>().Sum(static page => page.message.Count(static text => text.EndsWith("@73400001", StringComparison.Ordinal)));
+    static int MailsOf(TestGame game) => game.Ask(new rq_post_list()).OfType<rs_post_list>()
+        .Sum(static page => page.message.Count(static text => text.EndsWith("@73400001", StringComparison.Ordinal)));
 
-    static rs_stage_guildlist Ranking(TestGame game, int room) => game.Ask<rs_stage_guildlist>(new rq_stage_guildlist { stageIndex = room });
+    static rs_stage_guildlist Ranking(TestGame game, int room) =>
+        game.Ask<rs_stage_guildlist>(new rq_stage_guildlist { stageIndex = room });
 
     static rs_guild_stage_list Rooms(TestGame game) => game.Ask<rs_guild_stage_list>(new rq_guild_stage_list());
 
-    static int Found(TestGame game) => game.Ask<rs_create_guild>(new rq_create_guild { name = "Night Cues", emblem = 1001, location = 69, isAutoJoin = 1 }).guildSerial;
+    static int Found(TestGame game) =>
+        game.Ask<rs_create_guild>(new rq_create_guild { name = "Night Cues", emblem = 1001, location = 69, isAutoJoin = 1 }).guildSerial;
 
     TestGame Rich(string name)
     {

@@ -54,8 +54,8 @@ public sealed partial class rs_pvp_rematch
     public int result;
 }
 
-// initValue is the seed of the match: both games rack from it, and add 1 for each further frame of a series. aiPlayer is 1 if the opponent is a
-// computer player.
+// initValue is the seed of the match: both games rack from it, and add 1 for each further frame of a series. aiPlayer is 1 if the opponent
+// is a computer player.
 [Message(0xE676)]
 public sealed partial class rs_pvp_match_info_b
 {

@@ -9,8 +9,8 @@ public sealed partial class rs_pvp_rejoinable_match
     public int stageIndex;
 }
 
-// The match or cup is called off, because the server had failed or both players were away. Fees are paid back. Sent before rs_pvp_rejoinable_match, or
-// at the table.
+// The match or cup is called off, because the server had failed or both players were away. Fees are paid back. Sent before
+// rs_pvp_rejoinable_match, or at the table.
 [Message(0xE698)]
 public sealed partial class rs_pvp_called_off;
 

@@ -6,7 +6,11 @@ sealed class EventBoostSubmenuController : Controller
     const int RowWide = 816, RowHigh = 96;
 
     readonly Grid rows = new(RowWide, RowHigh + 14f, perLine: 1) { Pivot = Pivot.Top, At = new(0f, 188f) };
-    readonly ScrollArea area = new(EventPopupController.Wide, EventPopupController.High) { View = { Margin = new(20f, 16f) }, Panel = { Softness = new(0f, 12f) } };
+    readonly ScrollArea area = new(EventPopupController.Wide, EventPopupController.High)
+    {
+        View = { Margin = new(20f, 16f) },
+        Panel = { Softness = new(0f, 12f) },
+    };
 
     public EventBoostSubmenuController()
     {

@@ -8,7 +8,8 @@ sealed partial class EventDailyPackageSubmenuController : Controller
 {
     const int DailyDiamonds = 5, Money = 0, Diamonds = 4;
 
-    readonly DailyPackCard card = new(Palette.NineBall, Say.DailyDiamonds, [Say.Form.DiamondsAtOnce, Say.Form.DiamondsADayForDays, Say.Form.DiamondsInTotal]);
+    readonly DailyPackCard card = new(
+        Palette.NineBall, Say.DailyDiamonds, [Say.Form.DiamondsAtOnce, Say.Form.DiamondsADayForDays, Say.Form.DiamondsInTotal]);
 
     public EventDailyPackageSubmenuController()
     {

@@ -8,7 +8,8 @@ sealed partial class EventPackageSubmenuController : Controller
     const int Most = 4;
     const float First = -306f, Apart = 204f, PageScale = 0.77f;
 
-    readonly SceneObject names = new("Packages"), page = new("Package") { Position = new Vector3(0f, 2f, 0f), Scale = new Vector3(PageScale, PageScale, 1f) };
+    readonly SceneObject names = new("Packages"),
+        page = new("Package") { Position = new Vector3(0f, 2f, 0f), Scale = new Vector3(PageScale, PageScale, 1f) };
     readonly Label ends = new("", TextStyles.Label) { Name = "Ends", Pivot = Pivot.Left, At = new(-400f, -220f) };
     readonly Label bought = new("", TextStyles.Item) { Key = Say.Owned, Name = "Bought", Pivot = Pivot.Right, At = new(400f, -220f) };
     readonly MenuButton buy = new("", ButtonKind.Primary) { Name = "Buy package", Width = 208, At = new(304f, -220f) };
@@ -50,7 +51,8 @@ sealed partial class EventPackageSubmenuController : Controller
     {
         if (chosen == pack) return;
         chosen = pack;
-        foreach (SceneObject name in names.Children) name.Get<MenuButton>()!.Kind = name == pressed.Object ? ButtonKind.Primary : ButtonKind.Secondary;
+        foreach (SceneObject name in names.Children)
+            name.Get<MenuButton>()!.Kind = name == pressed.Object ? ButtonKind.Primary : ButtonKind.Secondary;
         page.DestroyChildren();
         page.Children = [new PackPage(pack)];
         ends.Text = Say.EndsIn(RemainingTime.ParseRemainingTime(pack.EndsTime - (long)Clock.Fixed));

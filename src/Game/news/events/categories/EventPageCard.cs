@@ -13,7 +13,15 @@ sealed class EventPageCard : Pressable
         // Pages with links have no small picture, so the card shows their large one.
         holder = page.linkURL == "" ? page.BannerTexture : page.Texture;
         Size = (Wide, High);
-        Children = [new Label(Texts.Get(page.Message != "" ? page.Message : page.Title), TextStyles.Item) { LineWidth = Wide - 48f, Align = Align.Centre }, picture];
+        Children =
+        [
+            new Label(Texts.Get(page.Message != "" ? page.Message : page.Title), TextStyles.Item)
+            {
+                LineWidth = Wide - 48f,
+                Align = Align.Centre,
+            },
+            picture,
+        ];
         Refresh();
     }
 

@@ -6,7 +6,11 @@ sealed class EventPageSubmenuController : Controller
     const int PerLine = 2;
 
     readonly Grid cards = new(EventPageCard.Wide + 16f, EventPageCard.High + 16f, PerLine) { Pivot = Pivot.Top, At = new(0f, 140f) };
-    readonly ScrollArea area = new(EventPopupController.Wide, EventPopupController.High) { View = { Margin = new(20f, 16f) }, Panel = { Softness = new(0f, 12f) } };
+    readonly ScrollArea area = new(EventPopupController.Wide, EventPopupController.High)
+    {
+        View = { Margin = new(20f, 16f) },
+        Panel = { Softness = new(0f, 12f) },
+    };
 
     public EventPageSubmenuController()
     {
@@ -17,7 +21,9 @@ sealed class EventPageSubmenuController : Controller
 
     protected override void InitData()
     {
-        cards.Fill(EventPageFullPopupModel.Instant.EventPages.Select(static (page, place) => (page, place)), static one => NewCard(one.page, one.place));
+        cards.Fill(
+            EventPageFullPopupModel.Instant.EventPages.Select(static (page, place) => (page, place)),
+            static one => NewCard(one.page, one.place));
         area.View.ToStart();
     }
 

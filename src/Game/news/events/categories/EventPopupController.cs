@@ -14,7 +14,8 @@ sealed partial class EventPopupController : PopupController
 
     readonly Controller[] categories =
     [
-        new EventPageSubmenuController(), new EventPackageSubmenuController(), new EventBoostSubmenuController(), new EventDailyPackageSubmenuController(),
+        new EventPageSubmenuController(), new EventPackageSubmenuController(),
+        new EventBoostSubmenuController(), new EventDailyPackageSubmenuController(),
     ];
 
     readonly MenuButton[] buttons;
@@ -28,10 +29,14 @@ sealed partial class EventPopupController : PopupController
 
     public EventPopupController()
     {
-        buttons = [.. new[] { Say.Events, Say.Offers, Say.Bonus, Say.DailyDiamonds, Say.DailyGifts }.Select((text, category) => new MenuButton(text)
-        {
-            Name = $"Category {category}", Width = 224, Clicked = () => Choose(category),
-        })];
+        buttons =
+        [
+            .. new[] { Say.Events, Say.Offers, Say.Bonus, Say.DailyDiamonds, Say.DailyGifts }.Select(
+                (text, category) => new MenuButton(text)
+                {
+                    Name = $"Category {category}", Width = 224, Clicked = () => Choose(category),
+                }),
+        ];
         buttons[DailyPackage].Children = [dailyAlarm];
         cuby.With = [slide, fade, squash];
         Window =
@@ -104,7 +109,11 @@ sealed partial class EventPopupController : PopupController
 
     void Move(float from, float to)
     {
-        TweenUtils.Set(slide, Vector3.Lerp(away, place, from), Vector3.Lerp(away, place, to), PositionMoveTime, to > from ? Curve.EaseIn : Curve.EaseOut);
-        TweenUtils.Set(fade, float.Lerp(LeastAlpha, 1f, from), float.Lerp(LeastAlpha, 1f, to), 1.5f * PositionMoveTime, to > from ? Curve.EaseIn : Curve.EaseOut);
+        TweenUtils.Set(
+            slide, Vector3.Lerp(away, place, from), Vector3.Lerp(away, place, to), PositionMoveTime,
+            to > from ? Curve.EaseIn : Curve.EaseOut);
+        TweenUtils.Set(
+            fade, float.Lerp(LeastAlpha, 1f, from), float.Lerp(LeastAlpha, 1f, to), 1.5f * PositionMoveTime,
+            to > from ? Curve.EaseIn : Curve.EaseOut);
     }
 }

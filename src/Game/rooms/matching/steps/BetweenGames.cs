@@ -1,6 +1,8 @@
 namespace Felthaven.Game.Rooms.Matching.Steps;
 
-/// <summary>The pause between two frames of an all-in. The next frame begins by itself, and a player who misses it loses the whole series.</summary>
+/// <summary>
+/// The pause between two frames of an all-in. The next frame begins by itself, and a player who misses it loses the whole series.
+/// </summary>
 sealed partial class BetweenGames : MatchingStep
 {
     public override Matching1v1Model.MatchState Phase => Matching1v1Model.MatchState.AllInMatchPoint;
@@ -58,8 +60,8 @@ sealed partial class BetweenGames : MatchingStep
     [Hears] void OnResult(rs_pvp_result message) => WinWithoutTable(message);
 
     /// <summary>
-    /// Called after a lost connection. Room 0 means that the match is over, and the player has lost it: after a win or a failure of the server, an
-    /// earlier message has already closed the screen.
+    /// Called after a lost connection. Room 0 means that the match is over, and the player has lost it: after a win or a failure of the
+    /// server, an earlier message has already closed the screen.
     /// </summary>
     [Hears]
     void OnRejoinable(rs_pvp_rejoinable_match message)
@@ -70,6 +72,8 @@ sealed partial class BetweenGames : MatchingStep
     /// <summary>Called when the player has won the series while away. <see cref="MissedEnd"/> shows a message about that.</summary>
     [Hears] void OnWonAway(rs_pvp_won_away message) => Matching.Close();
 
-    /// <summary>Called when the series has ended because the server had failed. <see cref="MissedEnd"/> shows a message about that.</summary>
+    /// <summary>
+    /// Called when the series has ended because the server had failed. <see cref="MissedEnd"/> shows a message about that.
+    /// </summary>
     [Hears] void OnCalledOff(rs_pvp_called_off message) => Matching.Close();
 }

@@ -28,7 +28,8 @@ sealed partial class BetweenRounds : RoundAhead
     public override void GoBack()
     {
         if (question.IsAlive()) return;
-        question = PopupManager.Instant.AddMsgBoxOkCancel(LeaveCup, null, Texts.Get(Say.LeaveTheCup), Texts.Get(Say.Leave), Texts.Get(Say.Stay), playEndAnimation: false);
+        question = PopupManager.Instant.AddMsgBoxOkCancel(
+            LeaveCup, null, Texts.Get(Say.LeaveTheCup), Texts.Get(Say.Leave), Texts.Get(Say.Stay), playEndAnimation: false);
         if (question != null) question.AcceptButton.Kind = ButtonKind.Danger;
     }
 
@@ -58,7 +59,9 @@ sealed partial class BetweenRounds : RoundAhead
         waiting = Run(Await());
     }
 
-    /// <summary>Tells the server that the player is ready for the next round. Shows the next opponent, or the draw if there is none yet.</summary>
+    /// <summary>
+    /// Tells the server that the player is ready for the next round. Shows the next opponent, or the draw if there is none yet.
+    /// </summary>
     IEnumerator<Wait> Await()
     {
         Matching.Board.ShowNotice(Texts.Get(Say.KeepThisWindowOpen));

@@ -5,7 +5,8 @@ sealed class CupResult : Result
 {
     readonly bool isFinal = Cup.IsOver;
 
-    public override Matching1v1Model.MatchState Phase => isFinal ? Matching1v1Model.MatchState.TournamentFinal : Matching1v1Model.MatchState.Tournament;
+    public override Matching1v1Model.MatchState Phase =>
+        isFinal ? Matching1v1Model.MatchState.TournamentFinal : Matching1v1Model.MatchState.Tournament;
 
     public override bool IsOnTheWay => false;
 

@@ -3,9 +3,17 @@ namespace Felthaven.Game.Rooms.Matching.Steps;
 /// <summary>The result of a match or of a whole series. The two players may play again.</summary>
 sealed partial class MatchResult : Result
 {
-    readonly MenuButton replay = new(Say.OneMoreGame, ButtonKind.Primary, ButtonSize.Large) { Name = "Again", Width = 256, At = new Vector2(304f, -300f), On = false };
+    readonly MenuButton replay = new(Say.OneMoreGame, ButtonKind.Primary, ButtonSize.Large)
+    {
+        Name = "Again",
+        Width = 256,
+        At = new Vector2(304f, -300f),
+        On = false,
+    };
 
-    /// <summary>Takes the button's place when the player has asked for a rematch: the opponent may be away, with a minimised window.</summary>
+    /// <summary>
+    /// Takes the button's place when the player has asked for a rematch: the opponent may be away, with a minimised window.
+    /// </summary>
     readonly Label waiting = new("", TextStyles.Body) { Key = Say.WaitingForYourOpponent, At = new Vector2(304f, -300f), On = false };
 
     /// <summary>Leads to the table once both players want a rematch; null until then.</summary>
@@ -17,7 +25,9 @@ sealed partial class MatchResult : Result
     /// <summary>True from the start if the opponent left while the player was still at the table.</summary>
     bool opponentLeft = NetData.Instant.OpponentLeft || NetData.Instant.matchInfo.pvpClosed;
 
-    /// <summary>Whether the player's own connection was lost, or the window minimised for too long: either makes a rematch impossible.</summary>
+    /// <summary>
+    /// Whether the player's own connection was lost, or the window minimised for too long: either makes a rematch impossible.
+    /// </summary>
     bool isCutOff;
 
     /// <summary>The game time at which the server called both players to the rematch.</summary>
@@ -36,11 +46,13 @@ sealed partial class MatchResult : Result
     public bool OffersReplay => replay.On;
 
     /// <summary>
-    /// Whether to suggest the missions to a player who has lost at carom and leaves. Before that, the box would cover the button to leave, and
-    /// players who want a rematch don't need it.
+    /// Whether to suggest the missions to a player who has lost at carom and leaves. Before that, the box would cover the button to leave,
+    /// and players who want a rematch don't need it.
     /// </summary>
-    bool NeedsComfort => IsRead && !Matching.GoesElsewhere && !Data.HasWon && !Discipline.Current.IsPool && !GlobalGameData.Instant.isGeoMatch
-        && BackButtonManager.Instant is { EnterFriendMatch1v1: false, EnterFriendMatch: false } && SendToSingleMissionPopupController.SendToSingleMissionPopupQueued;
+    bool NeedsComfort =>
+        IsRead && !Matching.GoesElsewhere && !Data.HasWon && !Discipline.Current.IsPool && !GlobalGameData.Instant.isGeoMatch
+        && BackButtonManager.Instant is { EnterFriendMatch1v1: false, EnterFriendMatch: false }
+        && SendToSingleMissionPopupController.SendToSingleMissionPopupQueued;
 
     public override void Begin()
     {
@@ -67,7 +79,9 @@ sealed partial class MatchResult : Result
         SayOpponentLeft();
     }
 
-    /// <summary>If the rematch was called in the same frame, the window was minimised until now, and the opponent has waited in vain.</summary>
+    /// <summary>
+    /// If the rematch was called in the same frame, the window was minimised until now, and the opponent has waited in vain.
+    /// </summary>
     protected override void LoseMatch()
     {
         isCutOff |= called == Clock.Game;
@@ -116,12 +130,13 @@ sealed partial class MatchResult : Result
     }
 
     /// <summary>
-    /// The rematch of an all-in is another all-in, so it asks the same question as the room. A player who has lost everything only reads that the
-    /// gold isn't enough.
+    /// The rematch of an all-in is another all-in, so it asks the same question as the room. A player who has lost everything only reads
+    /// that the gold isn't enough.
     /// </summary>
     void ChooseReplay()
     {
-        if (RoomUtils.currentGameTable is { IsAllIn: true } room && RoomUtils.UserMoneyCheckToEnter(room)) question = RoomEntry.AskForAllCoins(AskForReplay);
+        if (RoomUtils.currentGameTable is { IsAllIn: true } room && RoomUtils.UserMoneyCheckToEnter(room))
+            question = RoomEntry.AskForAllCoins(AskForReplay);
         else AskForReplay();
     }
 

@@ -1,9 +1,9 @@
 namespace Felthaven.Game.Rooms.Matching.Steps;
 
 /// <summary>
-/// One step on the way from a room to the match and back, such as the search for an opponent. It listens to the server only while it lasts, and all
-/// that it shows or waits for ends with it. Each step decides what happens when the opponent leaves, when the connection was lost, and when a match
-/// begins.
+/// One step on the way from a room to the match and back, such as the search for an opponent. It listens to the server only while it lasts,
+/// and all that it shows or waits for ends with it. Each step decides what happens when the opponent leaves, when the connection was lost,
+/// and when a match begins.
 /// </summary>
 abstract partial class MatchingStep : Component
 {
@@ -40,7 +40,9 @@ abstract partial class MatchingStep : Component
     /// <summary>Called when the server has called the match off, mostly because a player has left.</summary>
     protected virtual void LoseMatch() => LoseOpponent();
 
-    /// <summary>Called when the player has signed in again after a lost connection. The server has dropped every match that hadn't begun.</summary>
+    /// <summary>
+    /// Called when the player has signed in again after a lost connection. The server has dropped every match that hadn't begun.
+    /// </summary>
     protected abstract void ComeBack();
 
     /// <summary>Called when the server has sent the opponent's data, and waits for all players at the table.</summary>
@@ -52,7 +54,8 @@ abstract partial class MatchingStep : Component
     protected static void GetReady() => NetworkSession.Instant.On_rq_pvp_ready();
 
     /// <summary>
-    /// Shows the result after the opponent has given up before the table opened. The old reason belongs to the match before, so it is replaced.
+    /// Shows the result after the opponent has given up before the table opened. The old reason belongs to the match before, so it is
+    /// replaced.
     /// </summary>
     protected void WinWithoutTable(rs_pvp_result message)
     {

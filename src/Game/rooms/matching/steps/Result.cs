@@ -11,7 +11,8 @@ abstract partial class Result : MatchingStep
     protected bool IsRead { get; private set; }
 
     /// <summary>What the winner has won, without the money that both players have taken from each other.</summary>
-    protected static long Won => (NetData.Instant.matchInfo.forfeitPrize ?? NetData.Instant.MatchPrize) + NetData.Instant.matchInfo.cushion3TableMoney;
+    protected static long Won =>
+        (NetData.Instant.matchInfo.forfeitPrize ?? NetData.Instant.MatchPrize) + NetData.Instant.matchInfo.cushion3TableMoney;
 
     public override void GoBack() => Matching.HideView();
 
@@ -42,7 +43,8 @@ abstract partial class Result : MatchingStep
         Matching.Own.ShowPrize((Data.HasWon ? won : lost) + match.cushion3TakeMoney, Data.Experience);
         if (Data.HasWon && won > 0) Matching.Board.FillPurse(won);
         if (!isRound) Matching.Other.ShowPrize((Data.HasWon ? lost : won) + match.cushion3TakenMoney, null);
-        if (Data.HasWon && forfeit != null) PopupManager.Instant.AddToastMsg(null, Texts.Get(forfeit > -lost ? Say.YourOpponentGaveUpYou : Say.YourOpponentGaveUpToo));
+        if (Data.HasWon && forfeit != null)
+            PopupManager.Instant.AddToastMsg(null, Texts.Get(forfeit > -lost ? Say.YourOpponentGaveUpYou : Say.YourOpponentGaveUpToo));
     }
 
     protected virtual void AllowActions()
@@ -50,7 +52,8 @@ abstract partial class Result : MatchingStep
         IsRead = true;
         Matching.AllowExit(true);
         offers.Show();
-        if (ReferenceManager.IsHeard(ReferenceManager.ShowMyEquipmentMenu)) Matching.Own.LevelClicked = () => Matching.LeaveFor(ReferenceManager.ShowMyEquipmentMenu);
+        if (ReferenceManager.IsHeard(ReferenceManager.ShowMyEquipmentMenu))
+            Matching.Own.LevelClicked = () => Matching.LeaveFor(ReferenceManager.ShowMyEquipmentMenu);
     }
 
     protected void HideOffers() => offers.Hide();

@@ -1,6 +1,8 @@
 namespace Felthaven.Game.Rooms.Matching.Steps;
 
-/// <summary>A step that leads to a cup's next round. A player who misses the round is out, but after a lost connection it is called again.</summary>
+/// <summary>
+/// A step that leads to a cup's next round. A player who misses the round is out, but after a lost connection it is called again.
+/// </summary>
 abstract partial class RoundAhead : MatchingStep
 {
     public override Matching1v1Model.MatchState Phase => Matching1v1Model.MatchState.Tournament;

@@ -27,8 +27,9 @@ sealed partial class Search : MatchingStep
     public override void Begin() => Matching.ShowSearch();
 
     /// <summary>
-    /// Once the player was called, the match may begin before the server hears that the player leaves. So the screen stays until the server has
-    /// answered: otherwise this match would open in the room that the player chooses next. A cup that has begun goes on, since its fee is paid.
+    /// Once the player was called, the match may begin before the server hears that the player leaves. So the screen stays until the server
+    /// has answered: otherwise this match would open in the room that the player chooses next. A cup that has begun goes on, since its fee
+    /// is paid.
     /// </summary>
     public override void GoBack()
     {
@@ -67,8 +68,8 @@ sealed partial class Search : MatchingStep
         if (changing || isLeaving) return;
         (waited, isCalled) = (0f, true);
         StopLooking();
-        // A cup costs its fee as soon as both players are ready, and leaving then doesn't bring it back. If nothing has begun by then, the opponent's
-        // window is minimised, which may last for minutes.
+        // A cup costs its fee as soon as both players are ready, and leaving then doesn't bring it back. If nothing has begun by then, the
+        // opponent's window is minimised, which may last for minutes.
         if (Cup.IsPlayed)
         {
             Matching.AllowExit(false);
@@ -122,8 +123,8 @@ sealed partial class Search : MatchingStep
     }
 
     /// <summary>
-    /// Called before <see cref="OnRejoinable"/> if a cup has begun and the player has lost it while away. Another cup would cost another fee, so the
-    /// search ends.
+    /// Called before <see cref="OnRejoinable"/> if a cup has begun and the player has lost it while away. Another cup would cost another
+    /// fee, so the search ends.
     /// </summary>
     [Hears]
     void OnLost(rs_pvp_lost_away message)
@@ -141,7 +142,8 @@ sealed partial class Search : MatchingStep
     }
 
     /// <summary>
-    /// Called when a cup's first round ends before the player is back at the table. Other results belong to a match that the player has left.
+    /// Called when a cup's first round ends before the player is back at the table. Other results belong to a match that the player has
+    /// left.
     /// </summary>
     [Hears]
     void OnResult(rs_pvp_result message)
@@ -179,8 +181,8 @@ sealed partial class Search : MatchingStep
     }
 
     /// <summary>
-    /// The player may have spent the fee since joining the queue. If the server has failed to put the player into the queue, the lobby says so. Other
-    /// requests that fail meanwhile don't end the search.
+    /// The player may have spent the fee since joining the queue. If the server has failed to put the player into the queue, the lobby says
+    /// so. Other requests that fail meanwhile don't end the search.
     /// </summary>
     [Hears]
     void OnError(rs_error message)
@@ -189,6 +191,7 @@ sealed partial class Search : MatchingStep
         if (why == ERROR_CMD.ERROR_COIN_NOT_ENOUGH) Matching.Refuse(Say.YouDontHaveEnoughGold);
         else if (why == ERROR_CMD.ERROR_UNKNOWN_ERROR && IsAboutQueue((PROTOCOL)message.param) && !isCalled) Matching.HideView();
 
-        static bool IsAboutQueue(PROTOCOL asked) => asked is PROTOCOL.RQ_PVP_REGISTER or PROTOCOL.RQ_PVP_REGISTER_B or PROTOCOL.RQ_PVP_REGISTER_GEOMATCH;
+        static bool IsAboutQueue(PROTOCOL asked) =>
+            asked is PROTOCOL.RQ_PVP_REGISTER or PROTOCOL.RQ_PVP_REGISTER_B or PROTOCOL.RQ_PVP_REGISTER_GEOMATCH;
     }
 }
