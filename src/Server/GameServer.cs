@@ -1,11 +1,9 @@
 using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
-using Felthaven.Server.Accounts;
 using Felthaven.Server.Connections;
 using Felthaven.Server.Shots;
 using Felthaven.Server.Web;
-using Microsoft.Data.Sqlite;
 
 namespace Felthaven.Server;
 
@@ -20,14 +18,10 @@ public sealed class GameServer : IDisposable
     readonly Lock gate = new();
     readonly ConcurrentQueue<Client> callers = [];
     readonly AutoResetEvent bell = new(false);
-    readonly HashSet<string> complaints = [];
     readonly Upkeep upkeep;
     readonly DateTime begins;
     readonly long beginsAt;
     readonly FrameCodec codec;
-
-    /// <summary>When something planned was last put off because it couldn't be stored.</summary>
-    DateTime unstored;
 
     Listener? listener;
     Thread? thread;
@@ -49,6 +43,7 @@ public sealed class GameServer : IDisposable
         Folder = Path.GetDirectoryName(Path.GetFullPath(database))!;
         Journal journal = new();
         upkeep = new(file, journal, log) { Replaced = Reread };
+        Requests = new(this, upkeep);
         Entities = new(new EntityFile(file, journal));
         codec = new(settings.Scramble);
         Scheduler = new(clock);
@@ -92,6 +87,8 @@ public sealed class GameServer : IDisposable
 
     internal EntityStore Entities { get; }
 
+    internal RequestRunner Requests { get; }
+
     internal Scheduler Scheduler { get; }
 
     internal Clients Clients { get; }
@@ -119,9 +116,6 @@ public sealed class GameServer : IDisposable
     /// For measuring how long something lasts: begins at the current UTC time and never jumps, as the machine's clock may.
     /// </summary>
     internal DateTime Steady => begins + Clock.GetElapsedTime(beginsAt);
-
-    /// <summary>Whether something planned couldn't be stored just now, as on a full disk, and is about to be tried again.</summary>
-    internal bool IsShortOfRoom => Steady - unstored < 2 * Backlog.BetweenTries;
 
     /// <summary>Different each time a server starts.</summary>
     internal Guid Run { get; } = Guid.NewGuid();
@@ -185,7 +179,7 @@ public sealed class GameServer : IDisposable
     public bool Do(Action<RequestContext> action)
     {
         bool isDone;
-        lock (gate) isDone = Do(action, null, problem => Log(Undone(problem)));
+        lock (gate) isDone = Requests.Do(action);
         // The action may have planned something for earlier than the thread would wake.
         bell.Set();
         return isDone;
@@ -237,30 +231,6 @@ public sealed class GameServer : IDisposable
             connection => connection.Accept(socket), () => bell.Set());
     }
 
-    /// <summary>Does something later, see <see cref="DoWithRetries"/>.</summary>
-    internal void Schedule(TimeSpan time, Action<RequestContext> action, string name) =>
-        Scheduler.Add(time, () => DoWithRetries(action, name), name);
-
-    /// <summary>
-    /// Does something wholly or not at all. What can't be stored, as on a full disk, is tried again until it can: a match may wait for it,
-    /// and would stand still for ever.
-    /// </summary>
-    internal void DoWithRetries(Action<RequestContext> action, string name = "")
-    {
-        Do(action, null, Complain, putOff: () => Schedule(Backlog.BetweenTries, action, name));
-
-        // The disk may be full for days while thousands of matches wait: then the log gets one line, and one more for each different
-        // problem.
-        void Complain(Exception problem)
-        {
-            bool isNews = problem is not SqliteException || !IsShortOfRoom;
-            if (problem is SqliteException) unstored = Steady;
-            if (complaints.Add(Undone(problem)) || isNews) Log(Undone(problem));
-        }
-    }
-
-    static string Undone(Exception problem) => $"Something has failed and is taken back. {problem}";
-
     void Serve()
     {
         while (!isEnded)
@@ -295,30 +265,10 @@ public sealed class GameServer : IDisposable
             },
         };
         client = new(this, connection, address);
-        connection.Received += message => Hear(client, message);
+        connection.Received += message => Requests.Handle(client, message);
         connection.Disconnected += () => Lose(client);
         Clients.Enter(client);
         accept(connection);
-    }
-
-    void Hear(Client client, Message message)
-    {
-        client.SilentRounds = 0;
-        if (Handlers.Find(message.Id) is { } handler && message.IsIntact && client.May(handler))
-        {
-            if (handler.IsSentOnce) client.Backlog.Handle(Answer);
-            else Answer(null);
-
-            void Answer(Action? putOff) =>
-                Do(
-                    context => handler.Run(context, message), client,
-                    problem => LogOnce(message, $"has failed and is taken back. {problem}"),
-                    message.Id, putOff: putOff);
-        }
-        else if (!Unanswered.Holds(message))
-        {
-            LogOnce(message, "was not expected.");
-        }
     }
 
     void Lose(Client client)
@@ -327,18 +277,10 @@ public sealed class GameServer : IDisposable
         Clients.Leave(client);
         // A player who has signed in again over another connection isn't gone.
         if (player == 0) return;
-        DoWithRetries(context =>
+        Requests.DoWithRetries(context =>
         {
             if (Clients.Of(player) == null) DisconnectHandlers.Run(context.PlayerOf(player));
         });
-    }
-
-    void LogOnce(Message message, string why) => LogOnce($"{message.GetType().Name} {why}");
-
-    /// <summary>Logs each complaint only once, or a flood of bad requests would fill the disk.</summary>
-    internal void LogOnce(string line)
-    {
-        if (complaints.Add(line)) Log(line);
     }
 
     void LookAround()
@@ -365,53 +307,5 @@ public sealed class GameServer : IDisposable
         {
             foreach (Client client in Clients.All.ToArray()) client.Connection.Disconnect();
         });
-    }
-
-    /// <param name="putOff">Called if the action can't be stored, to try it again later. Without this, the client gets an error.</param>
-    bool Do(
-        Action<RequestContext> action, Client? client, Action<Exception> complain,
-        PROTOCOL asked = default, bool isSecondTry = false, Action? putOff = null)
-    {
-        RequestContext context = new(this, client, asked);
-        List<Entity> changed = [];
-        bool isDone = true;
-        try
-        {
-            action(context);
-            changed = Entities.Save();
-            if (changed.Count > 0) Changed?.Invoke(asked);
-        }
-        catch (RefusedException refused)
-        {
-            Entities.Forget();
-            context = new(this, client, asked);
-            context.Answer(refused.Answer);
-        }
-        catch (Exception problem)
-        {
-            Entities.Forget();
-            if (!isSecondTry && upkeep.Mend(problem)) return Do(action, client, complain, asked, isSecondTry: true, putOff);
-            isDone = false;
-            // A stored value that can't be read gets one line in the log, however many requests need it.
-            if (problem is InvalidDataException) LogOnce(problem.Message);
-            else complain(problem);
-            context = new(this, client, asked);
-            if (problem is SqliteException && putOff != null)
-            {
-                putOff();
-                return false;
-            }
-
-            context.Answer(asked switch
-            {
-                // To these two requests the client expects their own answers, not an error.
-                PROTOCOL.RQ_UID_LOGIN => new rs_login { result = Login.Failed },
-                PROTOCOL.RQ_REGIST_ACCOUNT => new rs_regist_account(),
-                _ => new rs_error { cmd = (int)Refusal.ServerFailed },
-            });
-        }
-
-        context.Finish(changed);
-        return isDone;
     }
 }

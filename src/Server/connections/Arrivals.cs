@@ -26,7 +26,7 @@ sealed class Arrivals
     {
         if (client.Accounts >= MostOfConnection) return false;
         if (made.GetValueOrDefault(client.Address) < MostOfAddress) return true;
-        server.LogOnce($"{client.Address} has made {MostOfAddress} accounts and gets one more each minute.");
+        server.Requests.LogOnce($"{client.Address} has made {MostOfAddress} accounts and gets one more each minute.");
         return false;
     }
 

@@ -106,7 +106,7 @@ sealed class Client(GameServer server, MessageConnection connection, IPAddress a
         }
         catch (InvalidOperationException problem)
         {
-            server.LogOnce($"{message.GetType().Name} could not be sent: {problem.Message}");
+            server.Requests.LogOnce($"{message.GetType().Name} could not be sent: {problem.Message}");
             connection.Send(new rs_error { cmd = (int)Refusal.ServerFailed });
         }
     }

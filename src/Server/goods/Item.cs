@@ -30,7 +30,7 @@ public sealed record Item(ItemKind Kind, int Index, int Amount = 1, int Grade = 
             ItemKind.Material => tables.FindData<BS_MATERIAL>(Index) != null,
             _ => false,
         };
-        if (!isKnown) context.Server.LogOnce($"A prize is left out: there is no {Kind} {Index}.");
+        if (!isKnown) context.Server.Requests.LogOnce($"A prize is left out: there is no {Kind} {Index}.");
         return isKnown;
     }
 

@@ -31,7 +31,7 @@ static class LostConnections
     public static void Ask(RequestContext context, rq_pvp_rejoinable_match _)
     {
         // Planned at the login, but not stored yet. The client asks only once, and wouldn't hear that its cup is called off.
-        if (context.Server.IsShortOfRoom) Wake(context.Player);
+        if (context.Server.Requests.IsShortOfRoom) Wake(context.Player);
         // The server may not have noticed yet that the last connection was lost. A client that still looks for an opponent joins the queue
         // again.
         context.Get<WaitingQueue>().Leave(context.Player.Serial);

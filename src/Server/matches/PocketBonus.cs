@@ -30,7 +30,7 @@ static class PocketBonus
         int bonus = match.Table.combo_reward_index;
         if (match.Context.Data.Tables.FindData<BS_COMBO_REWARD_ITEM>(bonus) is not { } reward)
         {
-            match.Context.Server.LogOnce($"Nobody gets the bonus at the pocket: ComboRewardItem has no row {bonus}.");
+            match.Context.Server.Requests.LogOnce($"Nobody gets the bonus at the pocket: ComboRewardItem has no row {bonus}.");
             return;
         }
 

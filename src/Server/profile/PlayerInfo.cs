@@ -65,7 +65,7 @@ static class PlayerInfo
         {
             // The file holds something of this player that this release doesn't know. Others can still see rankings and lists with the
             // player in them.
-            player.Context.Server.LogOnce(problem.Message);
+            player.Context.Server.Requests.LogOnce(problem.Message);
             return Describe(player, new Account(), new Purse(), new PlayerStats(), cue: null, club: 0);
         }
     }

@@ -51,7 +51,7 @@ static class EndOfWeek
     {
         Calendar calendar = context.Get<Calendar>();
         // Prizes that couldn't be stored are already being tried again. Each further step would plan the same tries once more.
-        if (context.Server.IsShortOfRoom)
+        if (context.Server.Requests.IsShortOfRoom)
         {
             Plan(calendar, Steps.Delay);
             return;

@@ -124,7 +124,7 @@ public sealed class RequestContext
         catch (Exception problem) when (problem is InvalidDataException or RefusedException)
         {
             // The message about an unreadable value names its owner, and is the same wherever that value is needed.
-            Server.LogOnce(problem is RefusedException ? $"{serial} is passed over. {problem.Message}" : problem.Message);
+            Server.Requests.LogOnce(problem is RefusedException ? $"{serial} is passed over. {problem.Message}" : problem.Message);
             return false;
         }
     }
@@ -147,7 +147,7 @@ public sealed class RequestContext
     /// Does something later, if this request succeeds. Actions with the same name become one, for the earliest of their times.
     /// </summary>
     public void After(TimeSpan time, Action<RequestContext> action, string name = "") =>
-        whenDone.Add(() => Server.Schedule(time, action, name));
+        whenDone.Add(() => Server.Requests.Schedule(time, action, name));
 
     /// <summary>
     /// Like <see cref="After"/>, for one of many steps that together go through all accounts or clubs. What only the step needs doesn't
@@ -204,7 +204,7 @@ public sealed class RequestContext
 
         void Plan(int step) => Server.Scheduler.Add(Steps.Pause, () =>
         {
-            Server.DoWithRetries(context => Do(context, step));
+            Server.Requests.DoWithRetries(context => Do(context, step));
             // Even if this step has failed.
             if (step + 1 < steps.Length) Plan(step + 1);
         });

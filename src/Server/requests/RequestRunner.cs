@@ -1,0 +1,120 @@
+using Felthaven.Server.Accounts;
+using Felthaven.Server.Connections;
+using Microsoft.Data.Sqlite;
+
+namespace Felthaven.Server.Requests;
+
+/// <summary>Does what clients ask for, and what the server itself has to do: each wholly or not at all, and one at a time.</summary>
+sealed class RequestRunner(GameServer server, Upkeep upkeep)
+{
+    readonly HashSet<string> complaints = [];
+
+    /// <summary>When something planned was last put off because it couldn't be stored.</summary>
+    DateTime unstored;
+
+    /// <summary>Whether something planned couldn't be stored just now, as on a full disk, and is about to be tried again.</summary>
+    public bool IsShortOfRoom => server.Steady - unstored < 2 * Backlog.BetweenTries;
+
+    /// <summary>Handles what a client has sent.</summary>
+    public void Handle(Client client, Message message)
+    {
+        client.SilentRounds = 0;
+        if (Handlers.Find(message.Id) is { } handler && message.IsIntact && client.May(handler))
+        {
+            if (handler.IsSentOnce) client.Backlog.Handle(Answer);
+            else Answer(null);
+
+            void Answer(Action? putOff) =>
+                Do(
+                    context => handler.Run(context, message), client,
+                    problem => LogOnce(message, $"has failed and is taken back. {problem}"),
+                    message.Id, putOff: putOff);
+        }
+        else if (!Unanswered.Holds(message))
+        {
+            LogOnce(message, "was not expected.");
+        }
+    }
+
+    /// <returns>False if an unexpected problem has undone it; the log then says why.</returns>
+    public bool Do(Action<RequestContext> action) => Do(action, null, problem => server.Log(Undone(problem)));
+
+    /// <summary>
+    /// What can't be stored, as on a full disk, is tried again until it can: a match may wait for it, and would stand still for ever.
+    /// </summary>
+    public void DoWithRetries(Action<RequestContext> action, string name = "")
+    {
+        Do(action, null, Complain, putOff: () => Schedule(Backlog.BetweenTries, action, name));
+
+        // The disk may be full for days while thousands of matches wait: then the log gets one line, and one more for each different
+        // problem.
+        void Complain(Exception problem)
+        {
+            bool isNews = problem is not SqliteException || !IsShortOfRoom;
+            if (problem is SqliteException) unstored = server.Steady;
+            if (complaints.Add(Undone(problem)) || isNews) server.Log(Undone(problem));
+        }
+    }
+
+    /// <summary>Does something later, see <see cref="DoWithRetries"/>.</summary>
+    public void Schedule(TimeSpan time, Action<RequestContext> action, string name) =>
+        server.Scheduler.Add(time, () => DoWithRetries(action, name), name);
+
+    /// <summary>Logs each complaint only once, or a flood of bad requests would fill the disk.</summary>
+    public void LogOnce(string line)
+    {
+        if (complaints.Add(line)) server.Log(line);
+    }
+
+    void LogOnce(Message message, string why) => LogOnce($"{message.GetType().Name} {why}");
+
+    static string Undone(Exception problem) => $"Something has failed and is taken back. {problem}";
+
+    /// <param name="putOff">Called if the action can't be stored, to try it again later. Without this, the client gets an error.</param>
+    bool Do(
+        Action<RequestContext> action, Client? client, Action<Exception> complain,
+        PROTOCOL asked = default, bool isSecondTry = false, Action? putOff = null)
+    {
+        RequestContext context = new(server, client, asked);
+        List<Entity> changed = [];
+        bool isDone = true;
+        try
+        {
+            action(context);
+            changed = server.Entities.Save();
+            if (changed.Count > 0) server.Changed?.Invoke(asked);
+        }
+        catch (RefusedException refused)
+        {
+            server.Entities.Forget();
+            context = new(server, client, asked);
+            context.Answer(refused.Answer);
+        }
+        catch (Exception problem)
+        {
+            server.Entities.Forget();
+            if (!isSecondTry && upkeep.Mend(problem)) return Do(action, client, complain, asked, isSecondTry: true, putOff);
+            isDone = false;
+            // A stored value that can't be read gets one line in the log, however many requests need it.
+            if (problem is InvalidDataException) LogOnce(problem.Message);
+            else complain(problem);
+            if (problem is SqliteException && putOff != null)
+            {
+                putOff();
+                return false;
+            }
+
+            context = new(server, client, asked);
+            context.Answer(asked switch
+            {
+                // To these two requests the client expects their own answers, not an error.
+                PROTOCOL.RQ_UID_LOGIN => new rs_login { result = Login.Failed },
+                PROTOCOL.RQ_REGIST_ACCOUNT => new rs_regist_account(),
+                _ => new rs_error { cmd = (int)Refusal.ServerFailed },
+            });
+        }
+
+        context.Finish(changed);
+        return isDone;
+    }
+}
