@@ -91,16 +91,16 @@ public class Hand : IDisposable
         Run();
     }
 
-    /// <summary>From one pixel to another in a steady move.</summary>
-    public void Drag(Vector2 from, Vector2 to, double seconds = 0.2, bool release = true)
+    /// <summary>From one pixel to another in a steady move, with a finger or a mouse button.</summary>
+    public void Drag(Vector2 from, Vector2 to, double seconds = 0.2, bool release = true, bool isRight = false)
     {
         steps.Add($"drag from {from} to {to}");
-        Pointer.Report(from, true);
+        Pointer.Report(from, true, isRight: isRight);
         Run();
         int moves = Math.Max(1, (int)Math.Round(seconds / FrameLength));
         for (int i = 1; i <= moves; i++)
         {
-            Pointer.Report(Vector2.Lerp(from, to, i / (float)moves), true);
+            Pointer.Report(Vector2.Lerp(from, to, i / (float)moves), true, isRight: isRight);
             Run();
         }
 

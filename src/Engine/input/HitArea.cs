@@ -37,6 +37,11 @@ public sealed class HitArea : Component
     /// <summary>Takes touches also while its widget is invisible. Other areas don't, since nobody presses what they can't see.</summary>
     public bool WorksUnseen { get; init; }
 
+    /// <summary>
+    /// Takes only presses of the right mouse button, which no other area takes. Where another area lies above this one, they do nothing.
+    /// </summary>
+    public bool IsForRightButton { get; init; }
+
     /// <summary>Takes the present area of the object's widget.</summary>
     public void FitToWidget() => area = Object.Get<Widget>()?.Area ?? area;
 

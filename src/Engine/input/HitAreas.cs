@@ -14,7 +14,7 @@ static class HitAreas
 
     public static void Leave(HitArea area) => active.Remove(area);
 
-    public static SceneObject? Topmost(Vector2 screenPoint)
+    public static SceneObject? Topmost(Vector2 screenPoint, bool forRightButton = false)
     {
         // Menus wait beside the picture until they slide in, and must take no touches there.
         if (screenPoint != Vector2.Clamp(screenPoint, Vector2.Zero, Screen.Size)) return null;
@@ -29,6 +29,7 @@ static class HitAreas
             Vector3 point = camera.ToScene(screenPoint);
             foreach (HitArea area in active)
             {
+                if (area.IsForRightButton && !forRightButton) continue;
                 if (!camera.Sees(area.Object.Layer) || !area.Covers(point) || !Reachable(area, point)) continue;
                 Rank rank = RankOf(area, camera);
                 if (top != null && Compare(rank, topRank, area, top) <= 0) continue;
@@ -37,6 +38,7 @@ static class HitAreas
             }
         }
 
+        if (forRightButton && top is not { IsForRightButton: true }) return null;
         return ShutAbove(top?.Object) ?? top?.Object;
     }
 

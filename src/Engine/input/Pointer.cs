@@ -20,7 +20,7 @@ public static class Pointer
     /// </summary>
     const float Unseen = 0.5f;
 
-    record struct Change(Vector2 Position, bool Down, float Wheel);
+    record struct Change(Vector2 Position, bool Down, float Wheel, bool Right);
 
     static readonly Queue<Change> changes = new();
     static readonly Stack<List<ITouched>> spareTurns = [];
@@ -40,6 +40,9 @@ public static class Pointer
     public static Vector2 Position { get; private set; }
 
     public static bool Down => down;
+
+    /// <summary>Whether the last press was one of the right mouse button, which only drags: it neither clicks nor selects.</summary>
+    public static bool IsRightButton { get; private set; }
 
     /// <summary>True from a press until input is next handled, even if a quick finger has lifted already.</summary>
     public static bool WentDown { get; private set; }
@@ -75,7 +78,9 @@ public static class Pointer
     /// <summary>
     /// Called by the window or a test with the pointer's place. Reports are handled in order, beginning with the next picture.
     /// </summary>
-    public static void Report(Vector2 position, bool isDown, float wheel = 0f) => changes.Enqueue(new Change(position, isDown, wheel));
+    /// <param name="isRight">Whether the right mouse button is down, and not the left one or a finger.</param>
+    public static void Report(Vector2 position, bool isDown, float wheel = 0f, bool isRight = false) =>
+        changes.Enqueue(new Change(position, isDown, wheel, isRight));
 
     /// <summary>Takes the selection away, or gives it to an object as a click on it would.</summary>
     public static void Select(SceneObject? target)
@@ -145,7 +150,7 @@ public static class Pointer
         changes.Clear();
         Overlay.Reset();
         Touched = Selected = hovered = clicked = null;
-        down = dragging = WentDown = false;
+        down = dragging = WentDown = IsRightButton = false;
         sinceInput = ignored = 0f;
         CanHover = true;
         Position = default;
@@ -155,24 +160,30 @@ public static class Pointer
     {
         Position = change.Position;
         if (change.Wheel != 0f) Wheel(change.Wheel);
-        if (change.Down && !down) Begin();
+        if (change.Down && !down) Begin(change.Right);
         else if (!change.Down && down) End();
         else if (down) Move();
     }
 
-    static void Begin()
+    static void Begin(bool isRight)
     {
         down = WentDown = true;
         dragging = false;
+        IsRightButton = isRight;
         pressedAt = draggedTo = Position;
-        Touched = Overlay.Takes(Position) ? null : HitAreas.Topmost(Position);
+        Touched = Overlay.Takes(Position) ? null : HitAreas.Topmost(Position, isRight);
+        if (!isRight) BeginClick();
+        if (Touched.IsAlive()) Press(Touched, true);
+    }
+
+    static void BeginClick()
+    {
         IsSecondPress = clicked is not null && sinceClick < Unseen
             && Vector2.Distance(Position, clickedAt) < ClickReach * Screen.PixelsPerUnit;
         // A quick second press is meant for what the first one has hit, not for what has come up in its place.
         if (IsSecondPress && Touched != clicked) Touched = null;
         if (ignored > 0f) Touched = null;
         if (Touched != Selected) Select(null);
-        if (Touched.IsAlive()) Press(Touched, true);
     }
 
     static void Move()
@@ -207,7 +218,7 @@ public static class Pointer
         SceneObject target = Touched;
         Press(target, false);
         if (dragging) Tell(target, static receiver => receiver.OnDragEnd());
-        else if (target.IsAlive())
+        else if (target.IsAlive() && !IsRightButton)
         {
             (clicked, clickedAt, sinceClick) = (target, Position, 0f);
             Click(target);

@@ -14,7 +14,9 @@ sealed unsafe class WindowEvents(GameWindow window, TextEntry entry)
 
     /// <summary>Where the pointer is, as SDL names it.</summary>
     Vector2 place;
-    bool isDown;
+
+    /// <summary>The mouse button that is down. Until it is up, the others do nothing.</summary>
+    SDLButton? button;
     bool wantsOtherScreen;
 
     /// <summary>Closing was asked for, by the window's button or the system.</summary>
@@ -33,7 +35,7 @@ sealed unsafe class WindowEvents(GameWindow window, TextEntry entry)
         }
 
         // Not during a drag: the picture would move under the pointer, and what is dragged would jump.
-        if (!wantsOtherScreen || isDown) return;
+        if (!wantsOtherScreen || button != null) return;
         wantsOtherScreen = false;
         window.FillScreen();
     }
@@ -52,9 +54,13 @@ sealed unsafe class WindowEvents(GameWindow window, TextEntry entry)
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 Report(new Vector2(next.motion.x, next.motion.y));
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP
-                when next.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                isDown = next.button.down;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN
+                when button == null && next.button.Button is SDLButton.SDL_BUTTON_LEFT or SDLButton.SDL_BUTTON_RIGHT:
+                button = next.button.Button;
+                Report(new Vector2(next.button.x, next.button.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when next.button.Button == button:
+                button = null;
                 Report(new Vector2(next.button.x, next.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
@@ -82,7 +88,7 @@ sealed unsafe class WindowEvents(GameWindow window, TextEntry entry)
     void Report(Vector2 newPlace, float wheel = 0f)
     {
         place = newPlace;
-        Pointer.Report(window.ToPicture(place), isDown, wheel);
+        Pointer.Report(window.ToPicture(place), button != null, wheel, button == SDLButton.SDL_BUTTON_RIGHT);
     }
 
     void Press(in SDL_KeyboardEvent pressed)

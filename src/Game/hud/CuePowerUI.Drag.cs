@@ -1,3 +1,4 @@
+using Felthaven.Game.Hud.Look;
 using Felthaven.Game.Table.Cue;
 
 namespace Felthaven.Game.Hud;
@@ -8,6 +9,15 @@ public sealed partial class CuePowerUI
     /// <summary>Letting go this far to the right of the rail, or further, cancels the shot.</summary>
     const float CancelX = 120f;
 
+    /// <summary>
+    /// A click of the right mouse button must never shoot, even if the hand slips. So with this button, the first units of a pull don't
+    /// count, and it has to last some time, in seconds.
+    /// </summary>
+    const float Slip = 8f, SlipTime = 0.15f;
+
+    /// <summary>The shortest way of the mouse, in units, for a full pull. With less, players couldn't measure the power.</summary>
+    const float ShortestWay = 30f;
+
     /// <summary>Breaks are turned by up to this many degrees, so that no two are alike.</summary>
     const float BreakScatter = 0.1f;
 
@@ -16,6 +26,10 @@ public sealed partial class CuePowerUI
 
     readonly ElapsedTimer sendNetTimer = new();
     Vector2 dragStartLocalPos;
+    float dragStartTime;
+
+    /// <summary>How far the ball moves for each unit that the finger or the mouse does.</summary>
+    float gear;
 
     /// <summary>Whether the current pull began when the player was allowed to shoot.</summary>
     bool cueDragEnable;
@@ -43,7 +57,8 @@ public sealed partial class CuePowerUI
 
         currOffsetY = cuePower = 0;
         cueDragInputValid = true;
-        dragStartLocalPos = FingerPlace();
+        (dragStartLocalPos, dragStartTime, gear) = (FingerPlace(), Clock.Game, 1f);
+        if (Pointer.IsRightButton) BeginOverTable();
         cueDragEnable = true;
         sendNetTimer.StartTimer(PAM.Instant.NetCueMoveSyncTime);
     }
@@ -53,15 +68,16 @@ public sealed partial class CuePowerUI
         powerDrag = true;
         if (MatchHelper.isVideoReplay() || IsTooEarly || !CanPull) return;
         Vector2 place = FingerPlace();
-        currOffsetY = Math.Clamp(place.Y - dragStartLocalPos.Y, -GetMaxSlideValue(), 0f);
+        currOffsetY = Math.Clamp((place.Y - dragStartLocalPos.Y) * gear, -GetMaxSlideValue(), 0f);
         SetPower(CalcCuePower());
-        cueDragInputValid = place.X < CancelX;
+        cueDragInputValid = Pointer.IsRightButton || place.X < CancelX;
     }
 
     public void OnCueDragEnd()
     {
         powerDrag = false;
         if (MatchHelper.isVideoReplay()) return;
+        if (Pointer.IsRightButton && Clock.Game - dragStartTime < SlipTime) currOffsetY = 0;
         guide.On = MatchHelper.isTutorialMode() && !IsTooEarly && currOffsetY == 0;
         if (IsTooEarly || !CanPull || currOffsetY == 0 || !cueDragInputValid)
         {
@@ -84,6 +100,17 @@ public sealed partial class CuePowerUI
         powerDrag = false;
         CuePowerReset();
         return true;
+    }
+
+    /// <summary>
+    /// Begins a pull with the right mouse button. Near the lower edge of the screen there is no room for the ball's whole way, so there the
+    /// ball runs ahead of the mouse.
+    /// </summary>
+    void BeginOverTable()
+    {
+        dragStartLocalPos.Y -= Slip;
+        float room = Pointer.Position.Y / Screen.PixelsPerUnit / PowerRail.Stretch - 2f * Slip;
+        gear = GetMaxSlideValue() / Math.Clamp(room, ShortestWay, GetMaxSlideValue());
     }
 
     void Shoot(GameManager table)

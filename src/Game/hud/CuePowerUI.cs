@@ -40,6 +40,9 @@ public sealed partial class CuePowerUI : Component
 
     readonly PowerRail rail = new() { At = new(RailX, -44f) };
     readonly HitArea boxCollider = new() { Area = new Rect(18f, -344f, 98f, 600f), Enabled = false };
+
+    /// <summary>With the right mouse button, the player pulls the ball from anywhere over the table.</summary>
+    readonly HitArea overTable = new() { Area = CueControls.TouchArea.Moved(-INIT_POS_X, 0f), IsForRightButton = true, Enabled = false };
     readonly TouchListener eventListener = new();
     readonly Vector3 initLocalPos;
     readonly Vector3 initLocalScale;
@@ -52,7 +55,7 @@ public sealed partial class CuePowerUI : Component
     {
         Name = "CuePowerUI";
         At = new(OUT_POS_X, 0f);
-        With = [boxCollider, eventListener];
+        With = [boxCollider, overTable, eventListener];
         Children = [rail];
         initLocalPos = rail.Cue.Position;
         initLocalScale = rail.Cue.Scale;
@@ -81,7 +84,7 @@ public sealed partial class CuePowerUI : Component
         if (state is not (CuePowerState.In or CuePowerState.Out)) return;
         currOffsetY = 0;
         cueDragEnable = false;
-        boxCollider.Enabled = state == CuePowerState.In;
+        boxCollider.Enabled = overTable.Enabled = state == CuePowerState.In;
         if (state == CuePowerState.Out)
         {
             InGameFineControlUI.Instant?.Out();

@@ -57,6 +57,20 @@ public sealed class InterfaceTests : InterfaceTest
     }
 
     [Fact]
+    public void The_right_mouse_button_drags_only_areas_of_its_own_that_nothing_covers()
+    {
+        Vector2 middle = new(640, 360), below = new(640, 200);
+        InterfaceRoot root = Open(new Panel { Children = [Area("table", 0), Area("grip", 1, isForRightButton: true), Area("menu", 2)] });
+        Hand.Drag(middle, below, isRight: true);
+        Assert.Empty(heard);
+
+        root.Object.Find("menu")!.On = false;
+        Hand.PressAt(middle);
+        Hand.Drag(middle, below, isRight: true);
+        Assert.Equal(["table down", "table up", "table click", "grip down", "grip drag", "grip up", "grip drag end"], heard);
+    }
+
+    [Fact]
     public void Panels_are_stacked_by_depth_and_effects_keep_above_their_card()
     {
         Panel card = new() { Depth = 5, Children = [new Slab { Name = "card" }] };
@@ -183,7 +197,7 @@ public sealed class InterfaceTests : InterfaceTest
         Assert.Equal(1, drawn);
     }
 
-    Slab Area(string name, int depth)
+    Slab Area(string name, int depth, bool isForRightButton = false)
     {
         TouchListener listener = new()
         {
@@ -192,7 +206,7 @@ public sealed class InterfaceTests : InterfaceTest
         };
         listener.DragStarted += () => heard.Add($"{name} drag");
         listener.DragEnded += () => heard.Add($"{name} drag end");
-        return new Slab { Name = name, Depth = depth, With = [new HitArea(), listener] };
+        return new Slab { Name = name, Depth = depth, With = [new HitArea { IsForRightButton = isForRightButton }, listener] };
     }
 
     /// <summary>Handles its own clicks, like the cards in menus.</summary>

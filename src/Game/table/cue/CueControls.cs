@@ -6,7 +6,7 @@ namespace Felthaven.Game.Table.Cue;
 static class CueControls
 {
     /// <summary>The table with its rails, and some room around it for a finger that turns the cue from afar.</summary>
-    static readonly Rect touchArea = Rect.Centred(new Vector2(0f, -TableCamera.BelowMiddle), 1080f, 592f);
+    public static readonly Rect TouchArea = Rect.Centred(new Vector2(0f, -TableCamera.BelowMiddle), 1080f, 592f);
 
     /// <summary>Drawn right above the table, below all panels.</summary>
     public static SceneObject OverTable()
@@ -19,7 +19,7 @@ static class CueControls
             Components = [new Panel { Depth = -100 }, new CueController(view, aimLine, aimTrail)],
             Children =
             [
-                new CueInputUI(touchArea), .. view.OnCloth,
+                new CueInputUI(TouchArea), .. view.OnCloth,
                 new BallMarks { Name = "Ball marks" },
                 new Obstacles(), aimTrail.Whole, aimLine.Whole, .. view.OverBalls, new RuleCallMarkUI(),
             ],

@@ -48,10 +48,13 @@ public sealed class InGameFineControlUI : Component
 
     protected override void OnDestroyed() => Instant = null;
 
-    /// <summary>Rolling the wheel up turns the cue as the left button does.</summary>
+    /// <summary>
+    /// Rolling the wheel up turns the cue as the left button does. During a pull the wheel does nothing, since a finger may roll it by
+    /// mistake.
+    /// </summary>
     public void TurnWheel(float notches)
     {
-        if (left.Usable && IsButtonTouchActive()) Turn(notches * MIN_DELTA_ANGLE);
+        if (left.Usable && IsButtonTouchActive() && CuePowerUI.Instant?.isPowerDrag() != true) Turn(notches * MIN_DELTA_ANGLE);
     }
 
     protected override void OnFrame()
