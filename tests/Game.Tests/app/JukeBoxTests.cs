@@ -138,7 +138,9 @@ public sealed class JukeBoxTests : GameTest
         Box.PlayBgm("BGM_01", true);
         Run(0.3);
         Assert.All(Playing(), source => Assert.Equal(0f, source.Volume));
+        Box.Play("HIT", true);
         Box.SetBgmMute(true);
+        Box.SetEffectMute(true);
         Assert.All(Playing(), source => Assert.True(source.Mute));
     }
 

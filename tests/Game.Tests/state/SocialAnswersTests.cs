@@ -24,7 +24,7 @@ public sealed class SocialAnswersTests : StateTest
             ReceivePostMenuModel.Instant.PostData.Select(mail => (mail.PostSerial, mail.GachaTypeIsCharacter)));
         Assert.Equal(3, State.PostCount);
         Hear(new rs_new_post());
-        Assert.Equal((4, true), (State.PostCount, State.isCheckPost));
+        Assert.Equal((4, 4, true), (State.PostCount, ReceivePostMenuModel.Instant.Waiting, State.isCheckPost));
 
         // All mails are collected at once: their diamonds are added up, and a cue gets a card of its own.
         Hear(new rs_read_post_list

@@ -65,6 +65,8 @@ public sealed class ClubTests : ServerTest
         Assert.Equal([0, 3, 1], new[] { Invite(anna, ben.Serial), Invite(anna, ben.Serial), Invite(ben, cleo.Serial) });
         Assert.Contains(club, ben.Ask<rs_guildlist>(new rq_guildlist { type = 1, count = 50 }).guildSerial);
         Assert.Equal(0, Join(ben, club));
+        // Members can't invite anybody, only their leader can.
+        Assert.Equal(1, Invite(ben, cleo.Serial));
         // Bots accept at once. The third has no club yet, the fourth has one.
         Assert.Equal([0, 2, 1], new[] { Invite(anna, 3), Invite(anna, 4), Invite(anna, 999_999) });
         Assert.Equal(3, Members(anna).memberSerials.Count);
@@ -183,6 +185,21 @@ public sealed class ClubTests : ServerTest
 
         int Rename(string name) => anna.Ask<rs_guild_change_info>(
             new rq_guild_change_info { name = name, desc = "Hello", notice = "Tonight", isAutoJoin = 1 }).result;
+    }
+
+    [Fact]
+    public void A_club_gets_no_endless_texts_and_no_emblem_that_clients_cant_show()
+    {
+        string longest = new('a', 200);
+        TestGame anna = Rich("Anna");
+        Found(anna);
+        Assert.Equal([0, 6, 6], new[] { Describe(longest, longest), Describe(longest + "a", ""), Describe("", longest + "a") });
+        Server.RunCommand("money anna diamond 1000");
+        Assert.Equal([4, 4, 0], new[] { 1000, 1010, 1009 }.Select(emblem =>
+            anna.Ask<rs_guild_change_emblem>(new rq_guild_change_emblem { emblem = emblem }).result));
+
+        int Describe(string description, string notice) => anna.Ask<rs_guild_change_info>(
+            new rq_guild_change_info { name = "Night Cues", desc = description, notice = notice }).result;
     }
 
     [Fact]

@@ -50,6 +50,7 @@ public sealed class GiftTests : ServerTest
     [Fact]
     public void A_missed_day_is_made_up_for_diamonds()
     {
+        const int Price = 20;
         TestGame anna = SignIn("Anna");
         ToFirstOfMonth(anna);
         SkipHours(2 * 24);
@@ -57,8 +58,14 @@ public sealed class GiftTests : ServerTest
         Assert.Single(anna.Ask(new rq_additional_attendance()).OfType<rs_error>());
         Claim(anna, month);
         Server.RunCommand($"money {anna.Serial} diamond 100");
+        anna.Listen();
+        int diamonds = anna.Heard.OfType<rs_user_update>().Last().cash;
         foreach (int days in new[] { 2, 3 })
+        {
             Assert.Contains((month, days, 1), StampsIn(anna.Ask<rs_check_attendance>(new rq_additional_attendance())));
+            Assert.Equal(diamonds -= Price, anna.Heard.OfType<rs_user_update>().Last().cash);
+        }
+
         Assert.Single(anna.Ask(new rq_additional_attendance()).OfType<rs_error>());
     }
 

@@ -74,8 +74,9 @@ public class MailTests : ServerTest
         TestGame anna = Enter();
         Server.RunCommand($"mail {anna.Serial} money 1 500");
         long mail = Assert.Single(anna.Ask<rs_post_list>(new rq_post_list()).postSerial);
-        anna.Disconnect();
         SkipHours(31 * 24);
+        // Her list still shows the mail.
+        Assert.Equal(Gone, anna.Ask<rs_error>(new rq_read_post { postSerial = mail }).cmd);
         anna = SignInAgain(anna);
         Assert.Equal(0, anna.Heard.OfType<rs_post_count>().Single().postCount);
         Assert.Equal([1], anna.Ask<rs_read_post_list>(new rq_read_post_list { postSerial = [mail] }).result);

@@ -233,6 +233,24 @@ public class RoomRuleTests : MatchTest
     }
 
     [Fact]
+    public void A_carom_matchs_time_stands_still_while_a_player_is_away()
+    {
+        Meet(anna, ben, ClockmakersRoom);
+        (TableGame shooter, TableGame watcher) = anna.Turn.userSerial == anna.Serial ? (anna, ben) : (ben, anna);
+        watcher.Game.Disconnect();
+        Score();
+        Wait(10, shooter);
+        Score();
+        Assert.Equal((3, 180_000), (shooter.Count<rs_pvp_turn_start>(), shooter.Turn.remainTime));
+
+        void Score()
+        {
+            shooter.Send(TableGame.Shot);
+            shooter.Report(Rule3CushionType.Rule3Cushion);
+        }
+    }
+
+    [Fact]
     public void A_carom_match_ends_with_its_time_or_with_the_next_lead()
     {
         Meet(anna, ben, ClockmakersRoom);

@@ -82,6 +82,11 @@ public class WholeMatchTests : MatchTest
             Assert.Equal((1, 1, 8L), (stats.Won[0], stats.Played[0], stats.Potted8Ball));
             Assert.Equal(1, context.PlayerOf(winner).Purse.PvpCoins);
         });
+        long purse = GoldOf(anna);
+        Server.RunCommand($"money {anna.Serial} gold {-purse}");
+        anna.Send(new rq_pvp_reentry());
+        Assert.Equal((int)ERROR_CMD.ERROR_COIN_NOT_ENOUGH, anna.Last<rs_error>().cmd);
+        Server.RunCommand($"money {anna.Serial} gold {purse}");
         anna.Send(new rq_pvp_reentry());
         Assert.Equal(anna.Serial, ben.Last<rs_pvp_reentry>().userSerial);
         anna.Heard.Clear();

@@ -106,6 +106,11 @@ public sealed class AimingTests : PracticeTest
         hand.Run(0.2);
         Assert.Equal(0.05, Cue.GetCurrentCueAngle() - before, 1e-6);
 
+        // Rolling the wheel up turns the cue as the left button does.
+        Engine.Input.Pointer.Report(Hand.OnScreen(Stage.Find("Table touch")!), false, wheel: 2);
+        hand.Run(0.3);
+        Assert.Equal(0.15, Cue.GetCurrentCueAngle() - before, 1e-6);
+
         System.Numerics.Vector2 right = Hand.OnScreen(hand.Find("Fine aim right")!.Object);
         Engine.Input.Pointer.Report(right, true);
         hand.Run(1.1);
