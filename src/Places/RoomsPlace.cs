@@ -141,7 +141,7 @@ static class RoomsPlace
             guildEmblem = [.. rooms.Select(static room => 1001 + room % 3)],
             guildLocation = [.. rooms.Select(static room => 69 + room % 3)],
             guildName = [.. rooms.Select(room => clubs[room % 3])],
-            userCount = [.. rooms.Select(static room => room * 37 % 230)],
+            userCount = [.. rooms.Select(static room => room % 3 * 2)],
         });
     }
 

@@ -63,7 +63,7 @@ static class Leaving
         else if (match.Context.PlayersHere.Contains(other.Player)) Matchmaking.LookFor(match.Context.PlayerOf(other.Player), match.Room);
     }
 
-    public static void GetUp(Match match, int seat)
+    static void GetUp(Match match, int seat)
     {
         match.Seats[seat].HasLeft = true;
         match.Context.PlayerOf(match.Seats[seat].Player).Get<MatchStatus>().Match = 0;
@@ -81,6 +81,8 @@ static class Leaving
     {
         if (match.Phase == MatchPhase.None) return;
         match.Phase = MatchPhase.None;
+        // After a server failure, only matches that have gone on are counted.
+        if (match.Run == match.Context.Server.Run) match.Context.Get<PlayersAtTables>().Remove(match);
         match.Context.Remove(match);
     }
 }

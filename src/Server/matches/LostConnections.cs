@@ -195,7 +195,7 @@ static class LostConnections
             return;
         }
 
-        match.Run = match.Context.Server.Run;
+        match.BeginRun();
         if (match.Race is { } race) RaceStart.Resume(race);
         // Nobody knows how long the server was away, so the turn gets its whole time once more.
         match.TurnEnds = match.Now + Turns.TimeOf(match.ShootingSeat);

@@ -2,6 +2,7 @@ using Felthaven.Core.Data.Records;
 using Felthaven.Core.Rules;
 using Felthaven.Server.Cups;
 using Felthaven.Server.Races;
+using Felthaven.Server.Rooms;
 using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Server.Matches;
@@ -195,6 +196,13 @@ public sealed class Match : Entity
     internal void Send(int seat, Response message)
     {
         if (Seats[seat] is { IsPerson: true, HasLeft: false } person) Context.Send(person.Player, message);
+    }
+
+    /// <summary>Called when the match is created, and when it goes on after a server failure.</summary>
+    internal void BeginRun()
+    {
+        Run = Context.Server.Run;
+        Context.Get<PlayersAtTables>().Add(this);
     }
 
     (int, long, int) Standing(int seat) => (Series[seat], Seats[seat].Takings, Seats[seat].Score);

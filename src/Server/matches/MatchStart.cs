@@ -29,7 +29,7 @@ static class MatchStart
     {
         Match match = context.Get<Match>(context.NewSerial());
         (match.Room, match.Seats) = (room, seats);
-        match.Run = context.Server.Run;
+        match.BeginRun();
         foreach (Seat seat in seats.Where(seat => seat is { IsPerson: true, HasLeft: false }))
             context.PlayerOf(seat.Player).Get<MatchStatus>().Match = match.Number;
         return match;

@@ -77,8 +77,7 @@ static class RaceEnd
             // A racer who is at the table reads the result there, so the next login needn't report a defeat.
             (status.HasWon, status.HasLost) = (place == 0, place != 0 && !table.ShootingSeat.IsHere);
             table.Send(new rs_race_result { winnerSerial = winner, secondSerial = second });
-            Leaving.GetUp(table, 0);
-            race.Context.Remove(table);
+            Leaving.Clear(table);
         }
 
         Forget(race);
@@ -93,8 +92,7 @@ static class RaceEnd
         else if (table.HasBegun) race.Forfeited += table.Fee;
         race.Racers.RemoveAll(racer => racer.Player == seat.Player);
         race.Send(new rs_pvp_leave { userSerial = seat.Player });
-        Leaving.GetUp(table, 0);
-        race.Context.Remove(table);
+        Leaving.Clear(table);
         if (race.Tables is not [var other, ..])
         {
             Forget(race);

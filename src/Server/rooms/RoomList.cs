@@ -9,14 +9,13 @@ namespace Felthaven.Server.Rooms;
 
 static class RoomList
 {
-    const int StepSeconds = 10;
-
     [Answers]
     public static void Tell(RequestContext context, rq_stage_list _)
     {
         List<int> rooms = [.. context.Data.Tables.Rows<BS_GAMETABLE>().Select(room => room.index)];
         List<Club?> holders = [.. rooms.Select(room => BattleRoom.HolderOf(context, room))];
         SeededClub house = SeededClub.None;
+        (WaitingQueue queue, PlayersAtTables tables) = (context.Get<WaitingQueue>(), context.Get<PlayersAtTables>());
         context.Answer(new rs_stage_list
         {
             stageIndex = rooms,
@@ -24,7 +23,7 @@ static class RoomList
             guildEmblem = [.. holders.Select(club => club?.Emblem ?? house.Emblem)],
             guildLocation = [.. holders.Select(club => club?.Country ?? house.Country)],
             guildName = [.. holders.Select(club => club?.Name ?? house.Name)],
-            userCount = [.. rooms.Select(room => CountPlayers(room, context.Seconds))],
+            userCount = [.. rooms.Select(room => queue.In(room).Count + tables.In(room))],
         });
     }
 
@@ -36,7 +35,4 @@ static class RoomList
         context.Answer(context.Player.Get<RaceGifts>().Told());
         RoomEvents.Await(context);
     }
-
-    /// <summary>The number of players that the list shows for a room. It is invented, and changes by one every ten seconds.</summary>
-    static int CountPlayers(int room, long seconds) => 4 + (room % 9) + (int)Math.Abs(((seconds / StepSeconds) + (room * 13)) % 40 - 20);
 }
