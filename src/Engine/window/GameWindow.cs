@@ -74,6 +74,9 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
         // Text fields show what an input method hasn't finished, such as a Korean syllable.
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");
+        // Without this folder there is no Wayland, and its library would only complain on the console.
+        if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR")))
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11");
         if (SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
         {
             SDL_EnableScreenSaver();
