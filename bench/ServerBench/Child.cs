@@ -45,6 +45,16 @@ sealed class Child : IDisposable
         }
     }
 
+    /// <summary>For how long all its threads together have used a processor.</summary>
+    public TimeSpan Work
+    {
+        get
+        {
+            process.Refresh();
+            return process.TotalProcessorTime;
+        }
+    }
+
     /// <summary>Ends the process at once, without letting it finish anything.</summary>
     public void Kill()
     {

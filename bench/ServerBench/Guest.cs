@@ -37,6 +37,9 @@ sealed class Guest : IDisposable
     /// <summary>Whether answers of a server in this process are thrown away unread, so that only the server's own time counts.</summary>
     public bool IsDeaf { get; set; }
 
+    /// <summary>Whether the guest speaks to the server as if from another machine.</summary>
+    public bool IsEncrypted { get; init; }
+
     /// <summary>Gives the guest an account that was made without a connection.</summary>
     public void Take((byte[] Public, byte[] Private) account) =>
         ids = ([.. account.Public.Select(static value => (sbyte)value)], [.. account.Private.Select(static value => (sbyte)value)]);
@@ -58,7 +61,7 @@ sealed class Guest : IDisposable
         Socket socket = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
         socket.Bind(new IPEndPoint(new IPAddress([127, 0, 0, (byte)(2 + address)]), 0));
         await socket.ConnectAsync(IPAddress.Loopback, port);
-        connection.Accept(socket);
+        connection.Accept(socket, IsEncrypted ? await Tls.Connect(socket, "localhost") : null);
         connected.TrySetResult();
     }
 

@@ -1,3 +1,5 @@
+using Felthaven.Server.Connections;
+
 namespace Felthaven.ServerBench;
 
 /// <summary>
@@ -18,7 +20,10 @@ static class Host
         GameData data = GameData.Load(Path.Combine(AppContext.BaseDirectory, "resources"), Console.Error.WriteLine);
         using GameServer server = new(
             data, ConnectionSettings.Load(), Path.Combine(folder, "accounts.db"),
-            TimeProvider.System, new Random(), Console.Error.WriteLine);
+            TimeProvider.System, new Random(), Console.Error.WriteLine)
+        {
+            Key = ServerKey.Open(folder),
+        };
         Console.WriteLine(server.Listen(0));
         while (Console.ReadLine() is { } line)
         {

@@ -5,6 +5,8 @@ return args switch
     ["players"] => Print(await Exchanges.Measure(1, 100, 1000)),
     ["players", .. var counts] => Print(await Exchanges.Measure([.. counts.Select(int.Parse)])),
     ["crowd", .. var counts] => Print(await Crowd.Measure([.. counts.Length == 0 ? [1000] : counts.Select(int.Parse)])),
+    ["encryption"] => Print(await Encryption.Measure(2000)),
+    ["encryption", var count] => Print(await Encryption.Measure(int.Parse(count))),
     ["kills", var count] => Print([await Kills.Check(int.Parse(count))]),
     ["frames", var count] => Print([await Storm.Check(int.Parse(count))]),
     ["clubs", var count] => Print([await Clubs.Check(int.Parse(count))]),
@@ -18,6 +20,7 @@ return args switch
     [
         "players [COUNT ...]   exchanges a second and the time of an answer with so many players",
         "crowd [COUNT ...]     so many players do what players do, a third of them at tables: how long answers take, and what a player costs",
+        "encryption [COUNT]    what so many players on other machines cost the server, against as many on this one",
         "kills COUNT           kills a server that moves coins and cues, and counts both afterwards",
         "clubs COUNT           eight players send club requests at the same time: whether clubs and purses are right afterwards",
         "growth [COUNT]        the server's time for each frequent request with so many accounts against a hundred, and its longest standstill in a week",

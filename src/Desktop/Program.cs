@@ -19,6 +19,8 @@ using Felthaven.Game.Net.Session;
 using Felthaven.Game.Places;
 using Felthaven.Game.Shop.Store;
 using Felthaven.Game.Ui.Look;
+using Felthaven.Server;
+using Felthaven.Server.Connections;
 
 if (args is ["--help"])
 {
@@ -81,9 +83,11 @@ AppInstance.AskedLanguage = options.Language;
 DevelopData.Instant.Videos = options.Videos;
 using PlaceServer? ownServer = hasOwnServer ? new PlaceServer(folders.Data) : null;
 if (ownServer != null) ServerAccess.Current = ownServer;
-if (options.Server is { } server) PlayerSetting.Instant.UseServer(server.Host, server.Port);
-if (options.Was is { } former) PlayerSetting.Instant.FormerServer = PlayerSetting.NameOf(former.Host, former.Port);
-if (options.Server != null) ServerAccess.Current = new ServerAccess();
+if (options.Server is { } server)
+{
+    PlayerSetting.Instant.UseServer(server.Host, server.Port, isEncrypted: true);
+    ServerAccess.Current = new RemoteServer(static () => ServerKey.NameIn(ServerProgram.UsersFolder), ServerProgram.HasUsersAccounts);
+}
 // A place that is opened directly never joins the server that the game's windows share.
 else if (options.Open == null) ServerAccess.Current = new OwnServer();
 GlobalGameData.Instant.givesHints = options.Open == null;

@@ -28,7 +28,6 @@ sealed record StartOptions
         --judge-carom FILE    play a list of carom shots without a window and print the points
         --data FOLDER         keep the player's data in this folder instead of the usual one
         --server HOST:PORT    play on this server instead of the game's own
-        --was HOST:PORT       ... which had this address before: keep the account from there
         --serve PORT          run a game server for this machine, without a window; 0 takes any free port
         --serve ADDRESS:PORT  ... for everybody who can reach this machine at this address
         --data FOLDER         ... with its accounts in this folder instead of the usual one
@@ -79,9 +78,6 @@ sealed record StartOptions
     /// <summary>The server to play on; null for the game's own.</summary>
     public (string Host, int Port)? Server { get; private init; }
 
-    /// <summary>The server's former address; null if it hasn't moved.</summary>
-    public (string Host, int Port)? Was { get; private init; }
-
     /// <summary>Where to listen as a server. Without an address only this machine can connect.</summary>
     public (IPAddress? Address, int Port)? Serve { get; private init; }
 
@@ -120,7 +116,6 @@ sealed record StartOptions
                 "--judge-pool" => options with { JudgePool = value },
                 "--judge-carom" => options with { JudgeCarom = value },
                 "--server" when ReadServer(value) is { } server => options with { Server = server },
-                "--was" when ReadServer(value) is { } former => options with { Was = former },
                 "--serve" when ushort.TryParse(value, out ushort port) => options with { Serve = (null, port) },
                 "--serve" when ReadServer(value) is { } place && IPAddress.TryParse(place.Host, out IPAddress? address) =>
                     options with { Serve = (address, place.Port) },

@@ -21,7 +21,6 @@ public sealed class GameServer : IDisposable
     readonly Upkeep upkeep;
     readonly DateTime begins;
     readonly long beginsAt;
-    readonly FrameCodec codec;
 
     Listener? listener;
     Thread? thread;
@@ -45,7 +44,7 @@ public sealed class GameServer : IDisposable
         upkeep = new(file, journal, log) { Replaced = Reread };
         Requests = new(this, upkeep);
         Entities = new(new EntityFile(file, journal));
-        codec = new(settings.Scramble);
+        Codec = new(settings.Scramble);
         Scheduler = new(clock);
         Clients = new(this);
         Arrivals = new(this);
@@ -57,6 +56,16 @@ public sealed class GameServer : IDisposable
 
     /// <summary>What browsers find at the server's address.</summary>
     public Website? Website { get; init; }
+
+    /// <summary>The key by which clients know the server; null if only this machine can connect.</summary>
+    public ServerKey? Key { get; init; }
+
+    /// <summary>
+    /// Whether a connection comes from this machine, where nobody listens. All others have to be encrypted.
+    /// </summary>
+    public Func<Socket, bool> IsThisMachine { get; init; } = static socket =>
+        socket is { RemoteEndPoint: IPEndPoint other, LocalEndPoint: IPEndPoint own }
+        && (IPAddress.IsLoopback(other.Address) || other.Address.Equals(own.Address));
 
     /// <summary>
     /// Requests that one connection may make in a second; more have to wait. Much of what a player sends is passed on to others, whose
@@ -78,6 +87,9 @@ public sealed class GameServer : IDisposable
     internal GameData Data { get; }
 
     internal ConnectionSettings Settings { get; }
+
+    /// <summary>Turns messages into frames and back.</summary>
+    internal FrameCodec Codec { get; }
 
     internal TimeProvider Clock { get; }
 
@@ -146,7 +158,7 @@ public sealed class GameServer : IDisposable
     {
         if (IsRefusing) return null;
         Action<byte[]>? receive = null;
-        Enter(IPAddress.Loopback, codec, connection => receive = connection.Accept(game), () =>
+        Enter(IPAddress.Loopback, Codec, connection => receive = connection.Accept(game), () =>
         {
             CatchUp();
             bell.Set();
@@ -222,13 +234,13 @@ public sealed class GameServer : IDisposable
     }
 
     /// <summary>Links to pictures lead to the address at which the client has reached this server.</summary>
-    internal void Enter(Socket socket)
+    internal void Enter(Socket socket, Stream stream)
     {
         // The system would keep megabytes for each client that doesn't read.
         socket.SendBufferSize = 64 << 10;
         Enter(
-            ((IPEndPoint)socket.RemoteEndPoint!).Address, codec.LeadingFrom(Settings.Pictures, Website.PicturesAt(socket)),
-            connection => connection.Accept(socket), () => bell.Set());
+            ((IPEndPoint)socket.RemoteEndPoint!).Address, Codec.LeadingFrom(Settings.Pictures, Website.PicturesAt(socket, stream)),
+            connection => connection.Accept(socket, stream), () => bell.Set());
     }
 
     void Serve()

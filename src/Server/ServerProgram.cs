@@ -2,6 +2,7 @@ using System.Net;
 using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using System.Text;
+using Felthaven.Server.Connections;
 using Felthaven.Server.Web;
 using Microsoft.Data.Sqlite;
 
@@ -11,6 +12,7 @@ namespace Felthaven.Server;
 public static class ServerProgram
 {
     const int OtherPorts = 20;
+    const string Accounts = "accounts.db";
 
     static readonly TimeSpan round = TimeSpan.FromSeconds(1);
 
@@ -23,6 +25,9 @@ public static class ServerProgram
             ? Path.Combine(Folder(Environment.SpecialFolder.UserProfile), ".local", "share")
             : Folder(Environment.SpecialFolder.LocalApplicationData),
         "Felthaven", "server");
+
+    /// <summary>Whether the server that the game starts for itself has ever run.</summary>
+    public static bool HasUsersAccounts => File.Exists(Path.Combine(UsersFolder, Accounts));
 
     /// <summary>File in which a server writes its port for the games of this user, since the usual one may be taken.</summary>
     public static string PortFile(string folder) => Path.Combine(folder, "port");
@@ -135,10 +140,11 @@ public static class ServerProgram
         GameData data = GameData.Load(resources, Console.Error.WriteLine);
 #pragma warning disable RS0030 // The one place where real time and chance come in.
         return new(
-            data, ConnectionSettings.Load(), Path.Combine(folder, "accounts.db"),
+            data, ConnectionSettings.Load(), Path.Combine(folder, Accounts),
             TimeProvider.System, new Random(), Console.Error.WriteLine)
         {
             Website = website,
+            Key = ServerKey.Open(folder),
             // A client sends 40 requests in the second in which its player signs in, and 20 a second while the player aims.
             MostRequests = 250,
         };

@@ -1,3 +1,4 @@
+using Felthaven.Server.Connections;
 using Felthaven.Server.Web;
 using Microsoft.Data.Sqlite;
 
@@ -17,6 +18,9 @@ public abstract class ServerTest : IDisposable
 
     /// <summary>The most requests a second from one connection. Tests send in a moment what a player sends in an hour.</summary>
     protected virtual int MostRequests => int.MaxValue;
+
+    /// <summary>Whether all connections come from the server's own machine.</summary>
+    protected virtual bool IsAlone => true;
 
     /// <summary>The server's tables. A test that changes rows needs a set of its own.</summary>
     protected virtual GameData Tables => Data;
@@ -121,5 +125,11 @@ public abstract class ServerTest : IDisposable
 
     protected static GameData LoadTables() => GameData.Load(Path.Combine(AppContext.BaseDirectory, "resources"), Assert.Fail);
 
-    GameServer Start() => new(Tables, Settings, Database, clock, new Random(1), Log.Add) { Website = Website, MostRequests = MostRequests };
+    GameServer Start() => new(Tables, Settings, Database, clock, new Random(1), Log.Add)
+    {
+        Website = Website,
+        Key = ServerKey.Open(Path.GetDirectoryName(Database)!),
+        IsThisMachine = _ => IsAlone,
+        MostRequests = MostRequests,
+    };
 }

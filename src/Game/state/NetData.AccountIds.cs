@@ -23,23 +23,12 @@ public sealed partial class NetData
     /// <inheritdoc cref="GetEncryptedPublicID"/>
     public List<sbyte> GetEncryptedPrivateID() => GetEncryptedAccount(privateKey);
 
-    /// <summary>
-    /// Called when the server doesn't know the ids that were stored under its former address: from now on only those for the current one
-    /// count.
-    /// </summary>
-    /// <returns>False if there were no such ids.</returns>
-    public static bool GiveUpFormerAccount()
-    {
-        bool wasAsked = HasFormerAccount;
-        PlayerSetting.Instant.FormerServer = "";
-        return wasAsked;
-    }
-
     /// <summary>Deletes the account's ids from this machine, not the account itself.</summary>
     public void ForgetAccount()
     {
-        Stage.Secrets.Delete(KeyHere(publicKey));
-        Stage.Secrets.Delete(KeyHere(privateKey));
+        string name = NameHere;
+        Stage.Secrets.Delete($"{publicKey} {name}");
+        Stage.Secrets.Delete($"{privateKey} {name}");
         Stage.Secrets.WriteNow();
     }
 
@@ -52,22 +41,28 @@ public sealed partial class NetData
         ForgetAccount();
     }
 
-    /// <summary>Once the server has accepted the account from its former address, stores the ids under the current one.</summary>
-    static void KeepFormerAccount()
+    /// <summary>
+    /// Once the server has accepted ids that a former version has stored under its address, moves them to its key: nobody else may get them
+    /// from now on.
+    /// </summary>
+    static void MoveFormerAccount()
     {
         if (!HasFormerAccount) return;
-        (string open, string secret) = (Stage.Secrets.Get(KeyHere(publicKey), ""), Stage.Secrets.Get(KeyHere(privateKey), ""));
-        PlayerSetting.Instant.FormerServer = "";
-        Stage.Secrets.Set(KeyHere(publicKey), open);
-        Stage.Secrets.Set(KeyHere(privateKey), secret);
+        foreach (string key in new[] { publicKey, privateKey })
+        {
+            string former = $"{key} {PlayerSetting.Instant.FormerName}";
+            Stage.Secrets.Set($"{key} {PlayerSetting.Instant.ServerName}", Stage.Secrets.Get(former, ""));
+            Stage.Secrets.Delete(former);
+        }
+
         Stage.Secrets.WriteNow();
     }
 
     void KeepAccount(rs_regist_account message)
     {
-        PlayerSetting.Instant.FormerServer = "";
-        Stage.Secrets.Set(KeyHere(publicKey), GetDecryptedAccount(message.publicId));
-        Stage.Secrets.Set(KeyHere(privateKey), GetDecryptedAccount(message.privateId));
+        PlayerSetting.Instant.FormerName = "";
+        Stage.Secrets.Set($"{publicKey} {NameHere}", GetDecryptedAccount(message.publicId));
+        Stage.Secrets.Set($"{privateKey} {NameHere}", GetDecryptedAccount(message.privateId));
         // Without the ids the new account would be out of reach, should the game crash before the next save.
         Stage.Secrets.WriteNow();
     }
@@ -77,7 +72,7 @@ public sealed partial class NetData
     /// <summary>Empty if no id is stored, or one that can't be read.</summary>
     static sbyte[] Read(string key)
     {
-        string text = Stage.Secrets.Get(KeyHere(key), "");
+        string text = Stage.Secrets.Get($"{key} {NameHere}", "");
         byte[] id = new byte[text.Length / 2];
         return Convert.FromHexString(text, id, out _, out _) == OperationStatus.Done ? MemoryMarshal.Cast<byte, sbyte>(id).ToArray() : [];
     }
@@ -86,8 +81,9 @@ public sealed partial class NetData
         Convert.ToHexString(MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(NetworkSession.Instant.Key.Decipher(id))));
 
     static bool HasFormerAccount =>
-        PlayerSetting.Instant.FormerServer is not "" and var former && Stage.Secrets.Has($"{publicKey} {former}");
+        PlayerSetting.Instant is { FormerName: not "", ServerName: var name } setting
+        && !Stage.Secrets.Has($"{publicKey} {name}") && Stage.Secrets.Has($"{publicKey} {setting.FormerName}");
 
-    static string KeyHere(string key) =>
-        $"{key} {(HasFormerAccount ? PlayerSetting.Instant.FormerServer : PlayerSetting.Instant.ServerName)}";
+    /// <summary>The name under which the ids for the current server are stored.</summary>
+    static string NameHere => HasFormerAccount ? PlayerSetting.Instant.FormerName : PlayerSetting.Instant.ServerName;
 }

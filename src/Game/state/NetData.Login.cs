@@ -125,7 +125,8 @@ public sealed partial class NetData
 
     void SignIn(rs_login message)
     {
-        KeepFormerAccount();
+        MoveFormerAccount();
+        PlayerSetting.Instant.KeepServer();
         GlobalGameData game = GlobalGameData.Instant;
         // A replay that the player is watching goes on after a reconnect.
         if (!KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.GameScene)) game.videoReplay = false;

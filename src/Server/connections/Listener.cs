@@ -1,20 +1,30 @@
 using System.Net;
+using System.Net.Security;
 using System.Net.Sockets;
+using System.Security.Authentication;
 
 namespace Felthaven.Server.Connections;
 
 /// <summary>
 /// Accepts clients and browsers at one address. Their first byte tells them apart: a request for a page begins with a capital letter, a
-/// client with the length of its first, short message.
+/// client with the length of its first, short message, and whoever speaks TLS with a greeting that names the protocol. From other machines
+/// nothing else is taken, because anybody on the way could read it.
 /// </summary>
 sealed class Listener
 {
+    /// <summary>The first byte of every TLS connection.</summary>
+    const byte TlsGreeting = 22;
+
     static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
     static readonly TimeSpan pause = TimeSpan.FromMilliseconds(50);
 
     readonly GameServer server;
     readonly IPAddress address;
     readonly ConnectionLimit<CancellationTokenSource> callers = new(static first => first.Cancel());
+
+    /// <summary>Greetings of one address are answered one after the other. A few addresses share a turn, so that it needs no upkeep.</summary>
+    readonly SemaphoreSlim[] turns = [.. Enumerable.Range(0, 64).Select(static _ => new SemaphoreSlim(1))];
+
     TcpListener? listener;
 
     public Listener(GameServer server, IPAddress address, int port)
@@ -52,7 +62,7 @@ sealed class Listener
             {
                 Socket socket = await listener.AcceptSocketAsync().ConfigureAwait(false);
                 server.Clients.Knock();
-                _ = Show(socket);
+                _ = Greet(socket);
             }
             catch (Exception end) when (end is ObjectDisposedException or InvalidOperationException)
             {
@@ -70,7 +80,7 @@ sealed class Listener
         }
     }
 
-    async Task Show(Socket socket)
+    async Task Greet(Socket socket)
     {
         // Never disposed, since the limit may cancel it at any time. Its timer ends by itself.
         CancellationTokenSource end = new(patience, server.Clock);
@@ -81,11 +91,13 @@ sealed class Listener
             caller = ((IPEndPoint)socket.RemoteEndPoint!).Address;
             callers.Add(end, caller);
             if (await socket.ReceiveAsync(first, SocketFlags.Peek, end.Token).ConfigureAwait(false) == 0) socket.Dispose();
-            else if (server.Website != null && char.IsAsciiLetterUpper((char)first[0]))
-                await server.Website.Serve(socket, server, end.Token).ConfigureAwait(false);
-            else server.Enter(socket);
+            else if (first[0] == TlsGreeting) await ShowEncrypted(socket, end.Token).ConfigureAwait(false);
+            else if (!server.IsThisMachine(socket)) await AskToUpdate(socket, end).ConfigureAwait(false);
+            else await Show(socket, new NetworkStream(socket, ownsSocket: true), char.IsAsciiLetterUpper((char)first[0]), end.Token)
+                .ConfigureAwait(false);
         }
-        catch (Exception problem) when (problem is SocketException or OperationCanceledException or ObjectDisposedException or IOException)
+        catch (Exception problem) when (problem is SocketException or OperationCanceledException or ObjectDisposedException or IOException
+            or AuthenticationException)
         {
             socket.Dispose();
         }
@@ -93,5 +105,54 @@ sealed class Listener
         {
             callers.Remove(end, caller);
         }
+    }
+
+    async Task ShowEncrypted(Socket socket, CancellationToken end)
+    {
+        if (server.Key == null)
+        {
+            socket.Dispose();
+            return;
+        }
+
+        IPAddress caller = ((IPEndPoint)socket.RemoteEndPoint!).Address;
+        GreetingStream greeting = new(socket, turns[(uint)caller.GetHashCode() % turns.Length]);
+        SslStream stream;
+        try
+        {
+            stream = await server.Key.Greet(greeting, end).ConfigureAwait(false);
+        }
+        finally
+        {
+            greeting.EndGreeting();
+        }
+
+        await Show(socket, stream, stream.NegotiatedApplicationProtocol != Tls.Messages, end).ConfigureAwait(false);
+    }
+
+    async Task Show(Socket socket, Stream stream, bool isBrowser, CancellationToken end)
+    {
+        if (!isBrowser) server.Enter(socket, stream);
+        else if (server.Website != null) await server.Website.Serve(socket, stream, server, end).ConfigureAwait(false);
+        else await stream.DisposeAsync().ConfigureAwait(false);
+    }
+
+    /// <summary>
+    /// Games that don't encrypt yet understand at least that there is a newer version. They don't try to sign in then, and only need signs of
+    /// life: otherwise they would soon report a lost connection over the sentence that asks to update.
+    /// </summary>
+    async Task AskToUpdate(Socket socket, CancellationTokenSource end)
+    {
+        Version own = server.Settings.Version;
+        Response answer = new rs_version { clientMajorVer = [own.Major], clientMinorVer = [own.Minor + 1] };
+        byte[] bytes = new byte[FrameCodec.LargestFrame];
+        while (await socket.ReceiveAsync(bytes, end.Token).ConfigureAwait(false) > 0)
+        {
+            end.CancelAfter(patience);
+            await socket.SendAsync(bytes.AsMemory(0, server.Codec.Write(answer, bytes)), end.Token).ConfigureAwait(false);
+            answer = new rs_alive();
+        }
+
+        socket.Dispose();
     }
 }

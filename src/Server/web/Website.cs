@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Net.Security;
 using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Text;
@@ -27,7 +28,7 @@ public sealed class Website(byte[] archive, Func<string, byte[]?> draw)
     internal Patch Patch { get; } = new(archive);
 
     /// <summary>Where a client finds the pictures: at the address to which it has connected.</summary>
-    internal static string PicturesAt(Socket socket) => $"http://{socket.LocalEndPoint}{PicturePath}";
+    internal static string PicturesAt(Socket socket, Stream stream) => $"{AddressAt(stream, $"{socket.LocalEndPoint}")}{PicturePath}";
 
     /// <summary>
     /// The page that a client asks for before it uses a server that is already running. Only a server with the accounts in this folder has
@@ -44,9 +45,9 @@ public sealed class Website(byte[] archive, Func<string, byte[]?> draw)
             ? Sent(page).ToArray()
             : null;
 
-    internal async Task Serve(Socket socket, GameServer server, CancellationToken end)
+    internal async Task Serve(Socket socket, Stream stream, GameServer server, CancellationToken end)
     {
-        await using NetworkStream stream = new(socket, ownsSocket: true);
+        await using Stream _ = stream;
         byte[] request = new byte[LongestRequest];
         int size = 0;
         while (!request.AsSpan(0, size).EndsWith("\r\n\r\n"u8))
@@ -57,7 +58,7 @@ public sealed class Website(byte[] archive, Func<string, byte[]?> draw)
         }
 
         string text = Encoding.ASCII.GetString(request, 0, size);
-        string address = $"http://{HostIn(text) ?? socket.LocalEndPoint!.ToString()}";
+        string address = AddressAt(stream, HostIn(text) ?? $"{socket.LocalEndPoint}");
         Page page = Page.Missing;
         if (text.Split(' ', 3) is ["GET", var path, _])
             page = IsSlow(path)
@@ -66,6 +67,8 @@ public sealed class Website(byte[] archive, Func<string, byte[]?> draw)
         await stream.WriteAsync(page.Head, end).ConfigureAwait(false);
         await stream.WriteAsync(Sent(page), end).ConfigureAwait(false);
     }
+
+    static string AddressAt(Stream stream, string host) => $"{(stream is SslStream ? "https" : "http")}://{host}";
 
     ReadOnlyMemory<byte> Sent(Page page) => page.Body.AsMemory(0, Patch.IsCut ? page.Body.Length / 2 : page.Body.Length);
 

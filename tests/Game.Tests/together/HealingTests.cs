@@ -337,37 +337,6 @@ public sealed class HealingTests : TogetherTest
         Assert.Equal(account, anna.Ask(Seat.Account));
     }
 
-    /// <summary>
-    /// At the new address Anna first gets a new account. Once her game learns the former address, the old account is back, if the server
-    /// knows it.
-    /// </summary>
-    [Theory, InlineData(true), InlineData(false)]
-    public void A_player_keeps_the_account_when_a_friends_server_moves_to_another_address(bool isKnown)
-    {
-        long account = anna.Ask(Seat.Account);
-        string former = anna.Ask(static () => PlayerSetting.Instant.ServerName);
-        // In a test the game makes up the same name for each new account.
-        Server.RunCommand($"nickname {account} Anna");
-        anna.Do(Seat.StartAgain);
-        anna.Do(static () => PlayerSetting.Instant.UseServer("localhost", 20200));
-        Until("she is there as another one", () => anna.Ask(Seat.Scene) == Lobby && anna.Ask(Seat.IsPlaying));
-        long other = anna.Ask(Seat.Account);
-        Assert.NotEqual(account, other);
-
-        if (!isKnown) Server.Do(context => context.PlayerOf(account).Account.PrivateIdDigest = "of another server");
-        foreach (string was in new[] { former, "" })
-        {
-            anna.Do(Seat.StartAgain);
-            anna.Do(static former =>
-            {
-                PlayerSetting.Instant.UseServer("localhost", 20200);
-                PlayerSetting.Instant.FormerServer = former;
-            }, was);
-            Until("she is back", () => anna.Ask(Seat.Scene) == Lobby && anna.Ask(Seat.IsPlaying));
-            Assert.Equal(isKnown ? account : other, anna.Ask(Seat.Account));
-        }
-    }
-
     [Fact]
     public void A_verification_that_nobody_has_asked_for_costs_no_account()
     {

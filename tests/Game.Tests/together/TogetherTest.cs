@@ -1,4 +1,5 @@
 using Felthaven.Server;
+using Felthaven.Server.Connections;
 using Felthaven.ServerBench;
 
 namespace Felthaven.Game.Tests.Together;
@@ -17,7 +18,6 @@ public abstract class TogetherTest : IDisposable
     static readonly byte[] patch = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "patch", "gamedata.zip"));
     static readonly GameData data = GameData.Load(Path.Combine(AppContext.BaseDirectory, "resources"), Assert.Fail);
 
-    readonly string folder = Directory.CreateTempSubdirectory("felthaven-together-").FullName;
     readonly ManualClock clock = new();
     readonly List<(Client Client, Wire Wire)> players = [];
     readonly bool hasEvents;
@@ -42,6 +42,9 @@ public abstract class TogetherTest : IDisposable
     }
 
     protected GameServer Server { get; private set; }
+
+    /// <summary>Where the server keeps its accounts.</summary>
+    protected string Folder { get; } = Directory.CreateTempSubdirectory("felthaven-together-").FullName;
 
     /// <summary>What the server logged.</summary>
     protected List<string> ServerLog { get; } = [];
@@ -178,16 +181,16 @@ public abstract class TogetherTest : IDisposable
     protected void StartServerAgain(bool withFiles = true)
     {
         StopServer();
-        if (!withFiles) Directory.Delete(folder, recursive: true);
+        if (!withFiles) Directory.Delete(Folder, recursive: true);
         Server = StartServer();
         foreach ((_, Wire wire) in players) wire.IsRefused = false;
     }
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         foreach ((Client client, _) in players) client.Dispose();
         Server.Dispose();
-        Directory.Delete(folder, recursive: true);
+        Directory.Delete(Folder, recursive: true);
         GC.SuppressFinalize(this);
     }
 
@@ -204,9 +207,10 @@ public abstract class TogetherTest : IDisposable
 
     GameServer StartServer()
     {
-        GameServer server = new(data, ConnectionSettings.Load(), Path.Combine(folder, "accounts.db"), clock, new Random(1), ServerLog.Add)
+        GameServer server = new(data, ConnectionSettings.Load(), Path.Combine(Folder, "accounts.db"), clock, new Random(1), ServerLog.Add)
         {
             Website = new(patch, static _ => null),
+            Key = ServerKey.Open(Folder),
         };
         // Lets new players skip the tutorials, which only their own tests need.
         server.RunCommand("experienced");

@@ -18,6 +18,12 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
     volatile TaskCompletionSource? crowded;
     Transport? transport;
 
+    /// <summary>
+    /// False until <see cref="Connected"/> was raised. What was meant for the last server must not reach another one that has just answered
+    /// at its address.
+    /// </summary>
+    bool isReady;
+
     public event Action? Connected;
     public event Action? ConnectFailed;
     public event Action? Disconnected;
@@ -37,7 +43,10 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
     /// <summary>Whether the owner's thread serves many connections, so that worker threads have to send for it.</summary>
     public bool IsBusy { get; init; }
 
-    public bool IsConnected => transport is { IsOpen: true };
+    public bool IsConnected => isReady && transport is { IsOpen: true };
+
+    /// <summary>The key by which the game knows the current server; "" if the connection isn't encrypted.</summary>
+    public string ServerKey => transport?.ServerKey ?? "";
 
     /// <summary>Bytes that wait until the other end reads them.</summary>
     public int Unread => transport is { IsOpen: true } open ? open.Unread : 0;
@@ -50,9 +59,12 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
     /// <summary>
     /// Returns at once; <see cref="Connected"/> or <see cref="ConnectFailed"/> follows. An open connection is closed silently.
     /// </summary>
-    public void Connect(string host, int port)
+    /// <param name="host">The server's name or IPv4 address.</param>
+    /// <param name="port">The server's port.</param>
+    /// <param name="isEncrypted">Whether the server speaks TLS. <see cref="ServerKey"/> then says which server it is.</param>
+    public void Connect(string host, int port, bool isEncrypted = false)
     {
-        LeaveOldLine();
+        LeaveOldConnection();
         SocketTransport next;
         try
         {
@@ -64,7 +76,7 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
             return;
         }
         transport = next;
-        _ = next.Connect(host, port);
+        _ = next.Connect(host, port, isEncrypted);
     }
 
     /// <summary>Connects to a server in this process, without sockets.</summary>
@@ -72,19 +84,21 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
     /// refuses.</param>
     public void Connect(Func<Action<byte[]>, Action<byte[]>?> join)
     {
-        LeaveOldLine();
+        LeaveOldConnection();
         DirectTransport next = new(this);
-        transport = next;
+        (transport, isReady) = (next, true);
         next.Other = join(next.Receive);
         Tell(new(next, next.Other == null ? ConnectionEvent.Kind.ConnectFailed : ConnectionEvent.Kind.Connected));
     }
 
     /// <summary>The server's end: takes over a socket that is connected already.</summary>
-    public void Accept(Socket accepted)
+    /// <param name="accepted">The socket.</param>
+    /// <param name="encrypted">Its stream, if the two ends have begun to speak TLS.</param>
+    public void Accept(Socket accepted, Stream? encrypted = null)
     {
         SocketTransport next = new(this, accepted);
-        transport = next;
-        _ = next.Receive();
+        (transport, isReady) = (next, true);
+        _ = next.Talk(encrypted ?? new NetworkStream(accepted, ownsSocket: true));
     }
 
     /// <summary>
@@ -93,7 +107,7 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
     public Action<byte[]> Accept(Action<byte[]> game)
     {
         DirectTransport next = new(this) { Other = game };
-        transport = next;
+        (transport, isReady) = (next, true);
         return next.Receive;
     }
 
@@ -150,10 +164,10 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
         return news.Count < MostWaiting ? Task.CompletedTask : wait.Task;
     }
 
-    void LeaveOldLine()
+    void LeaveOldConnection()
     {
         Transport? old = transport;
-        transport = null;
+        (transport, isReady) = (null, false);
         old?.End("Replaced by a new connection");
     }
 
@@ -161,7 +175,10 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
     {
         switch (next.What)
         {
-            case ConnectionEvent.Kind.Connected: Connected?.Invoke(); break;
+            case ConnectionEvent.Kind.Connected:
+                isReady = true;
+                Connected?.Invoke();
+                break;
             case ConnectionEvent.Kind.Received: Received?.Invoke(next.Message!); break;
             case ConnectionEvent.Kind.ConnectFailed:
                 transport = null;

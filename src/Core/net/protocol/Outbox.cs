@@ -1,5 +1,4 @@
 using System.IO.Pipelines;
-using System.Net.Sockets;
 
 namespace Felthaven.Core.Net.Protocol;
 
@@ -7,12 +6,11 @@ namespace Felthaven.Core.Net.Protocol;
 /// Collects whole frames while earlier ones are still leaving, and sends them in their order. It only holds memory while there is something
 /// to send: a server has thousands of these.
 /// </summary>
-/// <param name="socket">Sends the frames.</param>
 /// <param name="codec">Turns messages into frames.</param>
 /// <param name="most">Bytes that may wait until the other end reads them. If there are more, sending has failed.</param>
 /// <param name="isBusy">Whether the thread that adds messages has no time to send them, and leaves that to others.</param>
 /// <param name="failed">Called with the reason when sending fails.</param>
-sealed class Outbox(Socket socket, FrameCodec codec, int most, bool isBusy, Action<Exception> failed)
+sealed class Outbox(FrameCodec codec, int most, bool isBusy, Action<Exception> failed)
 {
     static readonly PipeOptions sentAtOnce = SentBy(PipeScheduler.Inline), sentByOthers = SentBy(PipeScheduler.ThreadPool);
 
@@ -41,7 +39,7 @@ sealed class Outbox(Socket socket, FrameCodec codec, int most, bool isBusy, Acti
     }
 
     /// <summary>Sends until the connection ends.</summary>
-    public async Task SendAll()
+    public async Task SendAll(Stream stream)
     {
         try
         {
@@ -49,15 +47,12 @@ sealed class Outbox(Socket socket, FrameCodec codec, int most, bool isBusy, Acti
             {
                 ReadResult leaving = await frames.Reader.ReadAsync().ConfigureAwait(false);
                 foreach (ReadOnlyMemory<byte> part in leaving.Buffer)
-                {
-                    for (int sent = 0; sent < part.Length;)
-                        sent += await socket.SendAsync(part[sent..]).ConfigureAwait(false);
-                }
+                    await stream.WriteAsync(part).ConfigureAwait(false);
                 Interlocked.Add(ref unread, -(int)leaving.Buffer.Length);
                 frames.Reader.AdvanceTo(leaving.Buffer.End);
             }
         }
-        catch (Exception error) when (error is SocketException or ObjectDisposedException)
+        catch (Exception error) when (error is IOException or ObjectDisposedException)
         {
             failed(error);
         }

@@ -1,10 +1,12 @@
 using System.Buffers;
 using System.IO.Pipelines;
+using System.Net.Security;
 using System.Net.Sockets;
+using System.Security.Authentication;
 
 namespace Felthaven.Core.Net.Protocol;
 
-/// <summary>A connection over TCP.</summary>
+/// <summary>A connection over TCP, encrypted or not.</summary>
 sealed class SocketTransport : Transport
 {
     readonly Socket socket;
@@ -15,8 +17,7 @@ sealed class SocketTransport : Transport
         this.socket = socket;
         // Sends small frames at once: aiming makes many of them, and the opponent watches it live.
         socket.NoDelay = true;
-        outbox = new(socket, owner.Codec, owner.MostUnread, owner.IsBusy, error => End($"Send Function Fail : {error.Message}"));
-        _ = outbox.SendAll();
+        outbox = new(owner.Codec, owner.MostUnread, owner.IsBusy, error => End($"Send Function Fail : {error.Message}"));
     }
 
     public override bool IsOpen => base.IsOpen && socket.Connected;
@@ -25,13 +26,23 @@ sealed class SocketTransport : Transport
 
     public override void Send(Message message) => outbox.Add(message);
 
-    public async Task Connect(string host, int port)
+    public async Task Connect(string host, int port, bool isEncrypted)
     {
+        Stream stream;
         try
         {
             await socket.ConnectAsync(host, port).ConfigureAwait(false);
+            if (isEncrypted)
+            {
+                SslStream secure = await Tls.Connect(socket, host).ConfigureAwait(false);
+                ServerKey = Tls.KeyOf(secure.RemoteCertificate!);
+                stream = secure;
+            }
+            else
+                stream = new NetworkStream(socket, ownsSocket: true);
         }
-        catch (Exception error) when (error is SocketException or ObjectDisposedException or ArgumentException or NotSupportedException)
+        catch (Exception error) when (error is SocketException or ObjectDisposedException or ArgumentException or NotSupportedException
+            or IOException or AuthenticationException)
         {
             if (TryEnd())
             {
@@ -41,24 +52,26 @@ sealed class SocketTransport : Transport
             return;
         }
         Owner.Tell(new(this, ConnectionEvent.Kind.Connected));
-        await Receive().ConfigureAwait(false);
+        await Talk(stream).ConfigureAwait(false);
     }
 
-    public async Task Receive()
+    /// <summary>Sends and receives until the connection ends.</summary>
+    public async Task Talk(Stream stream)
     {
+        _ = outbox.SendAll(stream);
         try
         {
             // Holds no buffer while nothing arrives: most of a server's connections are silent.
-            PipeReader input = PipeReader.Create(new NetworkStream(socket), new(useZeroByteReads: true));
+            PipeReader input = PipeReader.Create(stream, new(useZeroByteReads: true));
             ReadResult arrived;
             do
             {
                 arrived = await input.ReadAsync().ConfigureAwait(false);
-                ReadOnlySequence<byte> stream = arrived.Buffer;
+                ReadOnlySequence<byte> frames = arrived.Buffer;
                 // A buffer holds hundreds of short frames, which would need ten times its memory as messages.
-                while (TryRead(ref stream))
+                while (TryRead(ref frames))
                     await Owner.HasRoom().ConfigureAwait(false);
-                input.AdvanceTo(stream.Start, stream.End);
+                input.AdvanceTo(frames.Start, frames.End);
             }
             while (!arrived.IsCompleted);
             End("Received Zero bytes..Disconnect");
@@ -67,7 +80,7 @@ sealed class SocketTransport : Transport
         {
             End(error.Message);
         }
-        socket.Dispose();
+        await stream.DisposeAsync().ConfigureAwait(false);
     }
 
     /// <summary>Closes the socket after a while: closing it at once could discard messages that the other end hasn't read yet.</summary>

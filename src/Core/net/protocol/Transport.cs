@@ -15,6 +15,9 @@ abstract class Transport(MessageConnection owner)
     /// <summary>Bytes that the other end hasn't taken yet.</summary>
     public virtual int Unread => 0;
 
+    /// <summary>The key by which the game knows the server, "" if the connection isn't encrypted.</summary>
+    public string ServerKey { get; protected set; } = "";
+
     protected MessageConnection Owner => owner;
 
     public abstract void Send(Message message);

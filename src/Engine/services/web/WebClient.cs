@@ -1,4 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Net.Security;
+using System.Security.Cryptography.X509Certificates;
+using Felthaven.Core.Net.Protocol;
 
 namespace Felthaven.Engine.Services.Web;
 
@@ -10,8 +13,17 @@ public sealed class WebClient : IDisposable
 {
     static readonly TimeSpan patience = TimeSpan.FromSeconds(60);
 
-    /// <summary>Has no time limit, because each request has its own.</summary>
-    readonly HttpClient client = new() { Timeout = Timeout.InfiniteTimeSpan };
+    readonly HttpClient client;
+
+    public WebClient()
+    {
+        SocketsHttpHandler handler = new() { SslOptions = { RemoteCertificateValidationCallback = IsGenuine } };
+        // Has no time limit, because each request has its own.
+        client = new(handler) { Timeout = Timeout.InfiniteTimeSpan };
+    }
+
+    /// <summary>A server that no authority confirms, but whose key is known; null for none.</summary>
+    public TrustedServer? Trusted { get; set; }
 
     /// <param name="most">Bytes; a longer answer counts as a failure.</param>
     public Task<WebAnswer> Get(string address, IReadOnlyDictionary<string, string>? headers = null, int most = int.MaxValue) =>
@@ -35,6 +47,11 @@ public sealed class WebClient : IDisposable
         && (place.Scheme == Uri.UriSchemeHttp || place.Scheme == Uri.UriSchemeHttps);
 
     public void Dispose() => client.Dispose();
+
+    bool IsGenuine(object stream, X509Certificate? certificate, X509Chain? chain, SslPolicyErrors problems) =>
+        problems == SslPolicyErrors.None
+        || (certificate != null && Trusted is { } server && Tls.KeyOf(certificate) == server.Key
+            && string.Equals(((SslStream)stream).TargetHostName, server.Host, StringComparison.OrdinalIgnoreCase));
 
     async Task<WebAnswer> Ask(
         HttpMethod method, Uri place, HttpContent? body, IReadOnlyDictionary<string, string>? headers, int most, TimeSpan longest)

@@ -28,6 +28,7 @@ public sealed partial class AppInstance
     {
         NetData state = NetData.Instant;
         if (state.HasAccount) NetworkSession.Instant.On_rq_uid_login(state.GetEncryptedPublicID(), state.GetEncryptedPrivateID());
+        else if (PlayerSetting.Instant.IsOtherServer) Instant.AskToStartAnew(Say.ThisIsntTheServerOfLastTime, AcceptServer);
         else NetworkSession.Instant.On_rq_regist_account(recovery: 0);
     }
 
@@ -117,12 +118,6 @@ public sealed partial class AppInstance
                 else ShowSignIn();
                 break;
             case UnknownAccount when GlobalGameData.Instant.loginType == LoginType.Login_Guest && NetData.Instant.HasAccount:
-                if (NetData.GiveUpFormerAccount() && NetData.Instant.HasAccount)
-                {
-                    SignIn();
-                    break;
-                }
-
                 areIdsRefused = true;
                 NetworkSession.Instant.On_rq_device_info();
                 break;
@@ -144,11 +139,11 @@ public sealed partial class AppInstance
         {
             areIdsRefused = false;
             if (isKnown) AskToPlayOn();
-            else AskToStartAnew();
+            else AskToStartAnew(Say.ThisServerDoesntKnowYourAccount, static () => NetworkSession.Instant.On_rq_regist_account(recovery: 0));
         }
         else if (TitleUI.Instant != null)
         {
-            if (isKnown && !NetData.Instant.HasAccount) AskToPlayOn();
+            if (isKnown && !NetData.Instant.HasAccount && !PlayerSetting.Instant.IsOtherServer) AskToPlayOn();
             else SignIn();
         }
     }
@@ -169,14 +164,22 @@ public sealed partial class AppInstance
             playEndAnimation: false, instantCallback: true);
     }
 
-    /// <summary>Called when the server knows neither the player's ids nor the machine.</summary>
-    void AskToStartAnew()
+    /// <summary>Called when the server isn't the one that has the player's account, or has lost it.</summary>
+    void AskToStartAnew(string why, Action start)
     {
         if (accountBox.IsAlive()) return;
         OpenTitle();
         accountBox = PopupManager.Instant.AddMsgBoxOkCancel(
-            static () => NetworkSession.Instant.On_rq_regist_account(recovery: 0),
-            ShowSignIn, Texts.Get(Say.ThisServerDoesntKnowYourAccount), Wording.YES, Wording.NO, playEndAnimation: false);
+            start, ShowSignIn, Texts.Get(why), Wording.YES, Wording.NO, playEndAnimation: false);
+        // The question may come in the middle of the game, and Enter would give the old account up.
+        accountBox?.IsForClicks = true;
+    }
+
+    /// <summary>Begins the login anew, now that the player knows that another server answers.</summary>
+    static void AcceptServer()
+    {
+        PlayerSetting.Instant.KeepServer();
+        NetworkSession.Instant.On_rq_device_info();
     }
 
     static void TellSignInFailed(PopupWorkID id)

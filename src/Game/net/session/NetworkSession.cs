@@ -57,7 +57,11 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
         AddOwnHandlers();
         handlers.AddDefault(NetworkEvent.Raise);
         connection = new(codec, id => handlers.Find(id) != null) { Log = LogFile.Write };
-        connection.Connected += () => Connected(true);
+        connection.Connected += () =>
+        {
+            ServerAccess.Current?.OnConnected(connection);
+            Connected(true);
+        };
         connection.ConnectFailed += () => Connected(false);
         connection.Disconnected += Disconnected;
         connection.Received += Receive;

@@ -26,7 +26,10 @@ public class ServerAccess
     public virtual void Connect(MessageConnection connection) =>
         connection.Connect(PlayerSetting.Instant.GetServerIp(), PlayerSetting.Instant.GetServerPort());
 
+    /// <summary>Called when the connection stands, before anything is sent.</summary>
+    public virtual void OnConnected(MessageConnection connection) { }
+
     /// <summary>Loads a page or file. An address that begins with a slash is a path on the game's server.</summary>
-    public virtual Task<WebAnswer> Fetch(string address) => Stage.Web.Get(
-        address[0] == '/' ? $"http://{PlayerSetting.Instant.GetServerIp()}:{PlayerSetting.Instant.GetServerPort()}{address}" : address);
+    public virtual Task<WebAnswer> Fetch(string address) =>
+        Stage.Web.Get(address[0] == '/' ? PlayerSetting.Instant.Site + address : address);
 }

@@ -1,0 +1,39 @@
+using System.Net.Security;
+using System.Net.Sockets;
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
+
+namespace Felthaven.Core.Net.Protocol;
+
+/// <summary>
+/// How games and servers on different machines talk, so that nobody on the way can read or change anything. A game knows a server by its key
+/// alone: names, dates and authorities in the certificate count for nothing.
+/// </summary>
+public static class Tls
+{
+    /// <summary>By this protocol's name the server tells games from web requests, which come to the same port.</summary>
+    public static readonly SslApplicationProtocol Messages = new("felthaven");
+
+    /// <summary>A name for this public key, 64 hexadecimal digits. Nobody can make another key with the same name.</summary>
+    public static string NameOf(ReadOnlySpan<byte> publicKey) => Convert.ToHexString(SHA256.HashData(publicKey));
+
+    /// <inheritdoc cref="NameOf(ReadOnlySpan{byte})"/>
+    public static string KeyOf(X509Certificate certificate)
+    {
+        using X509Certificate2 whole = X509CertificateLoader.LoadCertificate(certificate.GetRawCertData());
+        return NameOf(whole.PublicKey.ExportSubjectPublicKeyInfo());
+    }
+
+    /// <summary>The game's end. Any server passes: the caller decides by its key what to say to it.</summary>
+    public static async Task<SslStream> Connect(Socket socket, string host)
+    {
+        SslStream stream = new(new NetworkStream(socket, ownsSocket: true));
+        await stream.AuthenticateAsClientAsync(new SslClientAuthenticationOptions
+        {
+            TargetHost = host,
+            ApplicationProtocols = [Messages],
+            RemoteCertificateValidationCallback = static (_, _, _, _) => true,
+        }).ConfigureAwait(false);
+        return stream;
+    }
+}

@@ -1,0 +1,89 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Felthaven.Game.App.Settings;
+
+/// <summary>The server that the game plays on, and the name under which the player's account there is stored.</summary>
+public sealed partial class PlayerSetting
+{
+    static readonly string ownServer = NameOf(Shared.Address, Shared.Port);
+
+    (string Address, int Port) server;
+    bool isEncrypted;
+
+    public string GetServerIp() => server.Address;
+
+    public int GetServerPort() => server.Port;
+
+    /// <summary>
+    /// The name under which the player's account on this server is stored. The game's own server has a fixed one, whatever port it had to
+    /// take. Any other is known by its key, so that it may move, and no other can take its place.
+    /// </summary>
+    public string ServerName { get; private set; } = "";
+
+    /// <summary>
+    /// The server's address, under which former versions have stored the account; "" if an account there can't belong to this server.
+    /// </summary>
+    public string FormerName { get; set; } = "";
+
+    /// <summary>Whether the player has last signed in to another server at this address.</summary>
+    public bool IsOtherServer => Stage.Secrets.Get(LastHere, ServerName) != ServerName;
+
+    /// <summary>The start of all web addresses on the server.</summary>
+    public string Site => $"{(isEncrypted ? "https" : "http")}://{server.Address}:{server.Port}";
+
+    /// <summary>
+    /// Web folder of the pictures that don't ship with the game. Any server other than the one in <see cref="Shared"/> has a folder of its
+    /// own.
+    /// </summary>
+    public string Pictures => !isEncrypted && server == (Shared.Address, Shared.Port) ? Shared.Pictures : $"{Site}/pictures/";
+
+    /// <summary>The key in <see cref="Stage.Secrets"/> of the server at this address.</summary>
+    string LastHere => $"server at {NameOf(server.Address, server.Port)}";
+
+    /// <summary>Sets the server to connect to. Until then it is the one in <see cref="Shared"/>.</summary>
+    public void UseServer(string address, int port, bool isEncrypted = false)
+    {
+        (server, this.isEncrypted) = ((NumberOf(address), port), isEncrypted);
+        (ServerName, FormerName) = (NameOf(address, port), "");
+    }
+
+    /// <summary>Called when the game's own server may have had to take another port than usual.</summary>
+    public void FollowServer(int port) => server.Port = port;
+
+    /// <summary>Called when an encrypted connection stands: only now the game knows which server it has reached.</summary>
+    /// <param name="key">The server's key.</param>
+    /// <param name="own">The key of the game's own server, "" if it has none yet. It may be served to other machines, too.</param>
+    /// <param name="hasOwnAccounts">Whether the game's own server has ever run.</param>
+    public void MeetServer(string key, string own, bool hasOwnAccounts)
+    {
+        ServerName = key == own ? ownServer : key;
+        string address = NameOf(server.Address, server.Port);
+        FormerName = IsOtherServer || (address == ownServer && hasOwnAccounts) ? "" : address;
+    }
+
+    /// <summary>Remembers the server, so that the player will hear when another one takes its address.</summary>
+    public void KeepServer()
+    {
+        if (!isEncrypted || Stage.Secrets.Get(LastHere, "") == ServerName) return;
+        Stage.Secrets.Set(LastHere, ServerName);
+        Stage.Secrets.WriteNow();
+    }
+
+    /// <summary>
+    /// The number by which a server finds the account that was made on this machine. Each server gets a different one. If all got the same,
+    /// the owner of one server could use it to get at the player's accounts on the others.
+    /// </summary>
+    public string GetADIDorSerialNumber()
+    {
+        string number = Stage.Host.AskText("GetADIDorSerialNumber");
+        return number == "" || ServerName == ownServer
+            ? number
+            : Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes($"{number} {ServerName.ToUpperInvariant()}")));
+    }
+
+    /// <summary>The name is the same for "localhost" and 127.0.0.1.</summary>
+    static string NameOf(string address, int port) => $"{NumberOf(address)}:{port}";
+
+    static string NumberOf(string address) => address == "localhost" ? "127.0.0.1" : address;
+}

@@ -1,0 +1,23 @@
+namespace Felthaven.Game.Net.Session;
+
+/// <summary>
+/// A server that the player has named at the start. It may be on another machine, so the connection is encrypted, and the server is known by
+/// its key.
+/// </summary>
+/// <param name="findOwnKey">Returns the key of the game's own server, "" if it has none yet.</param>
+/// <param name="hasOwnAccounts">Whether the game's own server has ever run.</param>
+public sealed class RemoteServer(Func<string> findOwnKey, bool hasOwnAccounts) : ServerAccess
+{
+    string ownKey = "";
+
+    public override Task Open() => Task.Run(() => ownKey = findOwnKey());
+
+    public override void Connect(MessageConnection connection) =>
+        connection.Connect(PlayerSetting.Instant.GetServerIp(), PlayerSetting.Instant.GetServerPort(), isEncrypted: true);
+
+    public override void OnConnected(MessageConnection connection)
+    {
+        PlayerSetting.Instant.MeetServer(connection.ServerKey, ownKey, hasOwnAccounts);
+        Stage.Web.Trusted = new(PlayerSetting.Instant.GetServerIp(), connection.ServerKey);
+    }
+}

@@ -1,0 +1,98 @@
+using System.Net;
+using System.Net.Sockets;
+using Felthaven.Server.Connections;
+using Felthaven.Server.Web;
+
+namespace Felthaven.Server.Tests.Connections;
+
+/// <summary>A server to which all connections seem to come from other machines.</summary>
+public sealed class EncryptionTests : ServerTest
+{
+    readonly int port;
+
+    public EncryptionTests() => port = Server.Listen(0);
+
+    protected override bool IsAlone => false;
+
+    protected override Website Website { get; } = new([], static _ => [1, 2, 3]);
+
+    [Fact]
+    public async Task Messages_and_pages_come_encrypted_over_the_same_port()
+    {
+        using MessageConnection game = new(new(Settings.Scramble), static _ => true);
+        List<Message> heard = [];
+        game.Received += heard.Add;
+        game.Connected += () => game.Send(new rq_handshake());
+        game.Connect("127.0.0.1", port, isEncrypted: true);
+        Assert.True(SpinWait.SpinUntil(() => { game.Poll(); return heard.Count > 0; }, 30_000));
+        Assert.IsType<rs_handshake>(heard[0]);
+        Assert.Equal(ServerKey.NameIn(Path.GetDirectoryName(Database)!), game.ServerKey);
+
+        Assert.Equal([1, 2, 3], await OpenPage());
+    }
+
+    /// <summary>Such a game must not sign in, since anybody on the way could read its secrets.</summary>
+    [Fact]
+    public async Task A_game_that_does_not_encrypt_yet_is_only_asked_to_update()
+    {
+        FrameCodec codec = new(Settings.Scramble);
+        byte[] frame = new byte[FrameCodec.LargestFrame];
+        using Socket game = await Send(default);
+        rs_version answer = Assert.IsType<rs_version>(await Ask(new rq_handshake()));
+        Assert.True(new Version(answer.clientMajorVer[0], answer.clientMinorVer[0]) > Settings.Version);
+        // Takes the place of a lost connection, which the game would report.
+        Assert.IsType<rs_alive>(await Ask(new rq_regist_account()));
+
+        async Task<Message?> Ask(Request request)
+        {
+            await game.SendAsync(frame.AsMemory(0, codec.Write(request, frame)));
+            return codec.Read(frame.AsSpan(0, await game.ReceiveAsync(frame)));
+        }
+    }
+
+    [Fact]
+    public async Task Broken_greetings_get_no_answer_and_disturb_nobody()
+    {
+        string[] broken = ["1603000005010000010300", "16FFFFFFFFFFFFFFFFFFFFFFFFFFFFFFFFFF"];
+        List<Socket> callers = [await Send(default), await Send(Convert.FromHexString("160301020001"))];
+        foreach (string greeting in broken) callers.Add(await Send(Convert.FromHexString(greeting)));
+        await OpenPage();
+        // Whoever has sent only half a greeting may still send the rest.
+        Assert.All(callers[..2], static caller => Assert.False(caller.Poll(0, SelectMode.SelectRead)));
+        foreach (Socket caller in callers[2..])
+        {
+            const byte Alert = 21;
+            byte[] answer = new byte[100];
+            Assert.True(await caller.ReceiveAsync(answer) == 0 || answer[0] == Alert);
+        }
+
+        callers.ForEach(static caller => caller.Dispose());
+    }
+
+    [Fact]
+    public void The_key_outlives_the_server_and_a_damaged_one_is_never_replaced()
+    {
+        string folder = Path.GetDirectoryName(Database)!, file = Path.Combine(folder, "server.key"), name = ServerKey.NameIn(folder);
+        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
+        Restart();
+        Assert.Equal((64, name), (name.Length, ServerKey.NameIn(folder)));
+        File.WriteAllText(file, "");
+        Assert.Contains(file, Assert.Throws<IOException>(() => ServerKey.Open(folder)).Message);
+        Assert.Equal("", ServerKey.NameIn(folder));
+    }
+
+    async Task<Socket> Send(ReadOnlyMemory<byte> bytes)
+    {
+        Socket socket = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        await socket.ConnectAsync(IPAddress.Loopback, port);
+        await socket.SendAsync(bytes);
+        return socket;
+    }
+
+    async Task<byte[]> OpenPage()
+    {
+        using SocketsHttpHandler anyServer = new() { SslOptions = { RemoteCertificateValidationCallback = static (_, _, _, _) => true } };
+        using HttpClient browser = new(anyServer);
+        return await browser.GetByteArrayAsync($"https://127.0.0.1:{port}/pictures/face.jpg");
+    }
+}
