@@ -47,8 +47,10 @@ sealed class Outbox(FrameCodec codec, int most, bool isBusy, Action<Exception> f
             {
                 ReadResult leaving = await frames.Reader.ReadAsync().ConfigureAwait(false);
                 foreach (ReadOnlyMemory<byte> part in leaving.Buffer)
+                {
                     await stream.WriteAsync(part).ConfigureAwait(false);
-                Interlocked.Add(ref unread, -(int)leaving.Buffer.Length);
+                    Interlocked.Add(ref unread, -part.Length);
+                }
                 frames.Reader.AdvanceTo(leaving.Buffer.End);
             }
         }

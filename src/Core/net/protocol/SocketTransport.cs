@@ -68,9 +68,13 @@ sealed class SocketTransport : Transport
             {
                 arrived = await input.ReadAsync().ConfigureAwait(false);
                 ReadOnlySequence<byte> frames = arrived.Buffer;
-                // A buffer holds hundreds of short frames, which would need ten times its memory as messages.
                 while (TryRead(ref frames))
-                    await Owner.HasRoom().ConfigureAwait(false);
+                {
+                    // A buffer holds hundreds of short frames, which would need ten times its memory as messages. After the end, frames are
+                    // only read so that the other end can read its last ones.
+                    if (IsOpen)
+                        await Owner.HasRoom().ConfigureAwait(false);
+                }
                 input.AdvanceTo(frames.Start, frames.End);
             }
             while (!arrived.IsCompleted);

@@ -164,6 +164,48 @@ public sealed class MessageConnectionTests : IDisposable
         Assert.Equal(["connected", "connected", "disconnected"], heard);
     }
 
+    [Fact]
+    public void A_former_connection_that_still_sends_does_not_silence_the_new_one()
+    {
+        using MessageConnection busy = new(codec, _ => true) { MostWaiting = 1 };
+        int told = 0;
+        busy.Received += _ => told++;
+        byte[] frame = new byte[100];
+        int size = codec.Write(new rs_level_up { level = 1 }, frame);
+        using Socket former = Connect(), current = Connect();
+        for (int sent = 0; sent < 3; sent++)
+            current.Send(frame.AsSpan(0, size));
+        Thread.Sleep(50);
+        former.Send(frame.AsSpan(0, size));
+        Thread.Sleep(50);
+        Assert.True(SpinWait.SpinUntil(() => { busy.Poll(most: 1); return told == 3; }, 5000));
+
+        Socket Connect()
+        {
+            busy.Connect("127.0.0.1", Port);
+            Socket server = AcceptSocket();
+            Assert.True(SpinWait.SpinUntil(() => { busy.Poll(); return busy.IsConnected; }, 5000));
+            return server;
+        }
+    }
+
+    [Fact]
+    public void What_the_other_end_has_read_no_longer_counts_as_unread()
+    {
+        using Socket client = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { ReceiveBufferSize = 8192 };
+        client.Connect(IPAddress.Loopback, Port);
+        Socket accepted = AcceptSocket();
+        accepted.SendBufferSize = 8192;
+        using MessageConnection server = new(codec, _ => true);
+        server.Accept(accepted);
+        for (int page = 0; page < 60; page++)
+            server.Send(new rs_play_share_shot { metaData = [.. new byte[16000]] });
+        int all = server.Unread, read = 0;
+        for (byte[] bytes = new byte[10_000]; read < all / 2;)
+            read += client.Receive(bytes);
+        Assert.True(SpinWait.SpinUntil(() => server.Unread < all * 3 / 4, 5000));
+    }
+
     public void Dispose()
     {
         game.Dispose();
