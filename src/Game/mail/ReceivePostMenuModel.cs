@@ -10,6 +10,9 @@ public sealed class ReceivePostMenuModel : MenuModel<ReceivePostMenuModel>
         ReceiveItemType.SLOTBRONZE, ReceiveItemType.SLOTSILVER, ReceiveItemType.SLOTROSEGOLD, ReceiveItemType.SLOTPLETINUM,
     ];
 
+    /// <summary>Mails that one request names at most. It has room for 2000, and a month of presents from friends may be more.</summary>
+    const int MostInRequest = 1000;
+
     static readonly ReceiveItemType[] named = [.. summed, ReceiveItemType.CUEPIECE, ReceiveItemType.MATERIAL, ReceiveItemType.CHARACTER];
 
     /// <summary>
@@ -109,7 +112,7 @@ public sealed class ReceivePostMenuModel : MenuModel<ReceivePostMenuModel>
         ];
         if (serials.Count == 0) return false;
         asked.UnionWith(serials);
-        NetworkSession.Instant.On_rq_read_post_list(serials);
+        AskForAll(serials);
         return true;
     }
 
@@ -122,7 +125,7 @@ public sealed class ReceivePostMenuModel : MenuModel<ReceivePostMenuModel>
         if (asked.Count == 0) return;
         ILookup<bool, long> boxes = asked.ToLookup(serial => Find(serial)?.IsBox ?? false);
         foreach (long box in boxes[true]) NetworkSession.Instant.On_rq_read_post(box);
-        if (boxes[false].Any()) NetworkSession.Instant.On_rq_read_post_list([.. boxes[false]]);
+        AskForAll(boxes[false]);
     }
 
     /// <summary>Called when a mail that the player wants to open isn't there any more: loads the list again.</summary>
@@ -169,6 +172,11 @@ public sealed class ReceivePostMenuModel : MenuModel<ReceivePostMenuModel>
                 if (read.Kind == kind && (kind != ReceiveItemType.MATERIAL || read.IsRareMaterial)) Cards.Enqueue(read);
             }
         }
+    }
+
+    static void AskForAll(IEnumerable<long> serials)
+    {
+        foreach (long[] some in serials.Chunk(MostInRequest)) NetworkSession.Instant.On_rq_read_post_list([.. some]);
     }
 
     PostDatas? Find(long serial) => PostData.FirstOrDefault(mail => mail.PostSerial == serial);

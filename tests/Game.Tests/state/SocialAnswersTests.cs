@@ -40,6 +40,25 @@ public sealed class SocialAnswersTests : StateTest
         Assert.Equal([(9L, ReceiveItemType.CUE)], ReceivePostMenuModel.Instant.Cards.Select(static read => (read.PostSerial, read.Kind)));
     }
 
+    /// <summary>Friends send up to a hundred presents a day, and mail is kept for thirty days.</summary>
+    [Fact]
+    public void A_month_of_mail_is_opened_with_one_press()
+    {
+        const int Count = 3000, Page = 50;
+        IEnumerable<long> serials = Enumerable.Range(1, Count).Select(static serial => (long)serial);
+        Hear([.. serials.Chunk(Page).Select(static (some, page) => Mails(page, [.. some.Select(static serial => (serial, 1, 1))]))]);
+        Hear(new rs_post_list_end());
+        Asked();
+        Assert.True(ReceivePostMenuModel.Instant.OpenAll());
+        Run(0.02);
+        Assert.Equal(serials, Requests<rq_read_post_list>().SelectMany(static request => request.postSerial).Order());
+        Asked();
+        // The connection was lost before the answers came.
+        ReceivePostMenuModel.Instant.AskAgain();
+        Run(0.02);
+        Assert.Equal(Count, Requests<rq_read_post_list>().Sum(static request => request.postSerial.Count));
+    }
+
     [Fact]
     public void The_number_of_mails_is_asked_for_once_a_minute()
     {
