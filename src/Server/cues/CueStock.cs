@@ -8,6 +8,11 @@ public sealed class CueStock : PlayerPart
 {
     const int OnTrial = 1;
 
+    /// <summary>
+    /// Cues in the list that a client loads, beside the one in use and those on trial. A message has room for 255 in all.
+    /// </summary>
+    const int MostInList = 200;
+
     public List<Cue> All { get; set; } = [];
 
     /// <summary>Serial of the cue that the player plays with.</summary>
@@ -28,17 +33,7 @@ public sealed class CueStock : PlayerPart
         Cue cue = new() { Serial = Context.NewSerial(), Index = index, Grade = grade, Created = Context.Seconds, Ends = ends };
         All.Add(cue);
         if (InUse == 0) InUse = cue.Serial;
-        Owner.Send(new rs_cue_create
-        {
-            cueSerial = cue.Serial,
-            cueIndex = index,
-            grade = grade,
-            level = cue.Level,
-            cueAdvStat = [.. cue.Parts],
-            createDate = cue.Created,
-            destroyType = ends == 0 ? 0 : OnTrial,
-            destroyTime = RestOf(cue),
-        });
+        Owner.Send(Describe(cue));
         PlanReturn(cue);
         if (ends == 0) EndTrialOf(cue);
         return cue;
@@ -104,9 +99,13 @@ public sealed class CueStock : PlayerPart
     public static void Load(RequestContext context, rq_cue_load _)
     {
         // Trials also end while the server or the player is away.
-        context.Player.Cues.ReturnTrials();
-        List<Cue> cues = context.Player.Cues.All;
-        foreach (Cue cue in cues) context.Player.Cues.PlanReturn(cue);
+        CueStock stock = context.Player.Cues;
+        stock.ReturnTrials();
+        foreach (Cue cue in stock.All) stock.PlanReturn(cue);
+        // The others follow one by one. The client would change to another cue if the one in use weren't in the list, and to one on trial
+        // that comes alone.
+        Cue[] others = [.. stock.All.Where(cue => cue.Ends == 0 && cue.Serial != stock.InUse).Skip(MostInList)];
+        Cue[] cues = [.. stock.All.Except(others)];
         context.Answer(new rs_cue_load
         {
             cueSerial = [.. cues.Select(cue => cue.Serial)],
@@ -120,9 +119,23 @@ public sealed class CueStock : PlayerPart
             cueAdvStat4 = [.. cues.Select(cue => cue.Parts[3])],
             createDate = [.. cues.Select(cue => cue.Created)],
             destroyType = [.. cues.Select(cue => cue.Ends == 0 ? 0 : OnTrial)],
-            destroyTime = [.. cues.Select(context.Player.Cues.RestOf)],
+            destroyTime = [.. cues.Select(stock.RestOf)],
         });
+        context.Then();
+        foreach (Cue cue in others) context.Answer(stock.Describe(cue));
     }
+
+    rs_cue_create Describe(Cue cue) => new()
+    {
+        cueSerial = cue.Serial,
+        cueIndex = cue.Index,
+        grade = cue.Grade,
+        level = cue.Level,
+        cueAdvStat = [.. cue.Parts],
+        createDate = cue.Created,
+        destroyType = cue.Ends == 0 ? 0 : OnTrial,
+        destroyTime = RestOf(cue),
+    };
 
     void PlanReturn(Cue cue)
     {

@@ -28,6 +28,24 @@ public class CueTests : ServerTest
         Assert.Equal(["rs_cue_destroy"], anna.Heard.Select(message => message.GetType().Name));
     }
 
+    /// <summary>One message has no room for so many.</summary>
+    [Fact]
+    public void A_collector_sees_all_cues_after_the_login()
+    {
+        const int Bought = 600;
+        TestGame anna = SignIn("Anna's computer");
+        for (int cue = 0; cue < Bought; cue++) Server.RunCommand($"cue {anna.Serial} 1102");
+        anna.Listen();
+        long[] bought = [.. anna.Heard.OfType<rs_cue_create>().Select(static cue => cue.cueSerial)];
+        anna.Ask<rs_cue_change>(new rq_cue_change { cueSerial = bought[^1] });
+
+        List<Message> answers = anna.Ask(new rq_cue_load());
+        rs_cue_load list = Assert.IsType<rs_cue_load>(answers[0]);
+        Assert.Contains(bought[^1], list.cueSerial);
+        IEnumerable<long> others = answers.Skip(1).Select(static message => ((rs_cue_create)message).cueSerial);
+        Assert.Empty(bought.Except(list.cueSerial.Concat(others)));
+    }
+
     [Fact]
     public void A_player_who_buys_the_cue_on_trial_plays_on_with_the_bought_one()
     {
