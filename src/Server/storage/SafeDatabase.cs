@@ -208,8 +208,7 @@ sealed partial class SafeDatabase : IDisposable
     {
         if (copy.IsMissed) return "it is empty";
         OwnersFile.Create(path);
-        // If it were only opened for reading, .NET would lock it on network drives, and SQLite couldn't write.
-        file = File.OpenHandle(path, access: FileAccess.ReadWrite, share: FileShare.ReadWrite);
+        file = OpenBeside(path);
         try
         {
             Connection = Connect(path);
@@ -224,7 +223,7 @@ sealed partial class SafeDatabase : IDisposable
             Share(false);
             // Without a change, SQLite wouldn't take the lock that keeps other servers out.
             BeginEdition();
-            logFile = File.OpenHandle(LogPath, share: FileShare.ReadWrite);
+            logFile = OpenBeside(LogPath);
             // Without a number, as earlier releases have left it, the file couldn't be told from its backups.
             if (Edition.Of(file) == 0) Sql.Set("wal_checkpoint(PASSIVE)");
             // Before the check, which takes seconds for a large file: a server that is killed meanwhile would lose the changes.
@@ -267,6 +266,12 @@ sealed partial class SafeDatabase : IDisposable
         log($"{path} is {(File.Exists(path) ? $"damaged ({damage})" : "missing")}. {copy.Restore()}");
         (isReplaced, isRecent) = (true, hasCopy);
     }
+
+    /// <summary>
+    /// Opens a file that SQLite writes. If it were only opened for reading, .NET would lock it on network drives, and SQLite couldn't
+    /// write.
+    /// </summary>
+    static SafeFileHandle OpenBeside(string path) => File.OpenHandle(path, access: FileAccess.ReadWrite, share: FileShare.ReadWrite);
 
     [LibraryImport("e_sqlite3", EntryPoint = "sqlite3_file_control")]
     private static partial int AskFile(nint connection, nint database, int question, ref int answer);
