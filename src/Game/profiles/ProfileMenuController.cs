@@ -10,8 +10,8 @@ sealed partial class ProfileMenuController : MenuController
     static readonly (int Kind, string Game, string Ball)[] games =
     [
         (WinRate.EightBall, Say.EightBallInSentence, "UI_BALL_08"), (WinRate.NineBall, Say.NineBall, "UI_BALL_09"),
-        (WinRate.ThreeCushion, Say.ThreeCushionAtTable, "ball_red"), (WinRate.EightBallCup, Say.EightBallCup, "UI_BALL_08"),
-        (WinRate.NineBallRace, Say.NineBallRace, "UI_BALL_09"), (WinRate.CushionRace, Say.ThreeCushionRace, "ball_red"),
+        (WinRate.ThreeCushion, Say.Carom, "ball_red"), (WinRate.EightBallCup, Say.EightBallCup, "UI_BALL_08"),
+        (WinRate.NineBallRace, Say.NineBallRace, "UI_BALL_09"), (WinRate.CushionRace, Say.CaromRace, "ball_red"),
     ];
 
     static readonly string[] captions =

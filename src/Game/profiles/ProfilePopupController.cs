@@ -26,7 +26,7 @@ sealed partial class ProfilePopupController : PopupController
     readonly SceneObject against, rest = new("Rest"), waiting = LoadingSign.Build(), right = new("Right");
     readonly WinTile eightBall = new(Say.EightBallInSentence, "UI_BALL_08", 200, isOnChalk: true) { At = new(-216f, 127f) };
     readonly WinTile nineBall = new(Say.NineBall, "UI_BALL_09", 200, isOnChalk: true) { At = new(0f, 127f) };
-    readonly WinTile cushion = new(Say.ThreeCushionAtTable, "ball_red", 200, isOnChalk: true) { At = new(216f, 127f) };
+    readonly WinTile cushion = new(Say.Carom, "ball_red", 200, isOnChalk: true) { At = new(216f, 127f) };
     readonly Label series, prizes, rank;
     readonly PlayedCue cue = new();
     readonly PlayerSign sign = new();

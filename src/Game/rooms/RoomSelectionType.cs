@@ -23,7 +23,7 @@ static class RoomPages
         public string Title => page switch
         {
             RoomSelectionType.Room9Ball => Say.NineBall,
-            RoomSelectionType.Room3Cushion => Say.ThreeCushion,
+            RoomSelectionType.Room3Cushion => Say.Carom,
             RoomSelectionType.Room8Ball or RoomSelectionType.RoomClosePvP => Say.EightBall,
         };
 

@@ -19,7 +19,7 @@ sealed partial class SlotCoinHintPopupController : PopupController
         [
             new(Say.EightBall, Palette.EightBall) { At = new(0f, 112f) },
             new(Say.NineBall, Palette.NineBall) { At = new(0f, -24f) },
-            new(Say.ThreeCushion, Palette.ThreeCushion) { At = new(0f, -160f) },
+            new(Say.Carom, Palette.ThreeCushion) { At = new(0f, -160f) },
         ];
         Window =
         [

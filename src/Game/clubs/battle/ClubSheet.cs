@@ -15,7 +15,7 @@ sealed class ClubSheet : Component
     [
         new(Say.EightBall, Palette.EightBall) { At = sheet.Place(822, 236) },
         new(Say.NineBall, Palette.NineBall) { At = sheet.Place(822, 406) },
-        new(Say.ThreeCushion, Palette.ThreeCushion) { At = sheet.Place(822, 575) },
+        new(Say.Carom, Palette.ThreeCushion) { At = sheet.Place(822, 575) },
     ];
 
     public ClubSheet() => Children = [card, .. trophies];
