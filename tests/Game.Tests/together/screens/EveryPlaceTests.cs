@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Felthaven.Server;
 using Felthaven.ServerBench;
 using KnownPlaces = Felthaven.Game.Places.Places;
@@ -11,18 +12,20 @@ public sealed class EveryPlaceTests : IDisposable
 {
     const double FrameLength = 0.02, LongestWay = 30, TimeToRest = 3;
 
-    /// <summary>Parts of sentences about what lies over other things on purpose.</summary>
-    static readonly (string Words, string Reason)[] meant =
+    /// <summary>
+    /// Patterns for faults that are meant to be. Each names both things, since a notice over the prize may still not lie over a button, and
+    /// its own text has to fit.
+    /// </summary>
+    static readonly (string Pattern, string Reason)[] meant =
     [
-        ("/PlayNotify", "A notice covers the prize for two seconds."),
-        ("/ChatMsg", "What a player says covers the name for a moment."),
-        ("/PauseUI/", "The open menu of a match covers what it has to."),
-        ("Lobby/Request 1", "A friend's message lies over the home screen until it is answered."),
-        ("Lobby/Invitation 1", "The same."),
-        ("Lobby/Confirmation 1", "The same."),
-        ("Lobby/Refusal 1", "The same."),
-        ("ChatBalloon UI Root Lobby/Home/Cards takes", "A line from the club covers a card for a few seconds."),
-        ("(Label Pages/Text/Text)", "The gallery shows what happens to a text that doesn't fit."),
+        ("/PlayNotify.* lies over .*Stake/Prize", "A notice covers the prize for two seconds."),
+        ("/ChatMsg lies over .*/NicknameText", "What a player says covers the name for a moment."),
+        ("/PauseUI/.* takes presses on .*/Shot controls/", "The open menu of a match covers what it has to."),
+        (
+            "Lobby/(Request|Invitation|Confirmation|Refusal) 1.* takes presses on .*Home/Cards/",
+            "A friend's message lies over the home screen until it is answered."),
+        ("^ChatBalloon .* takes presses on .*Home/Cards/", "A line from the club covers a card for a few seconds."),
+        ("Pages/Text/Text.* lacks its last lines", "The gallery shows what happens to a text that doesn't fit."),
     ];
 
     static readonly byte[] patch = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "patch", "gamedata.zip"));
@@ -58,8 +61,7 @@ public sealed class EveryPlaceTests : IDisposable
         Open(place, "Spanish");
         string[] faults =
         [
-            .. client.Ask(Eye.Faults).Where(static fault =>
-                !Array.Exists(meant, known => fault.Contains(known.Words, StringComparison.Ordinal))),
+            .. client.Ask(Eye.Faults).Where(static fault => !Array.Exists(meant, known => Regex.IsMatch(fault, known.Pattern))),
         ];
         Assert.True(faults.Length == 0, string.Join('\n', faults));
     }
