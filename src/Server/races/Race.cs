@@ -32,6 +32,8 @@ public sealed class Race : Entity
 
     internal Match[] Tables => [.. Racers.Where(racer => racer.Table != 0).Select(racer => Context.Get<Match>(racer.Table))];
 
+    internal int Bots => Racers.Count(static racer => racer.Table == 0);
+
     internal DateTime Now => Context.Server.Steady;
 
     internal TimeSpan TimeLeft => Ends - Now is { } left && left > TimeSpan.Zero ? left : TimeSpan.Zero;

@@ -2,6 +2,7 @@ using Felthaven.Core.Data.Records;
 using Felthaven.Server.Matches;
 using Felthaven.Server.Money;
 using Felthaven.Server.Profile;
+using Felthaven.Server.Rooms;
 
 namespace Felthaven.Server.Races;
 
@@ -111,6 +112,8 @@ static class RaceEnd
     static void Forget(Race race)
     {
         race.Ends = null;
+        // The bots of a race that never began, or not again after a server failure, haven't been counted.
+        if (race.Run == race.Context.Server.Run) race.Context.Get<PlayersAtTables>().Add(race.Room, -race.Bots);
         race.Context.Remove(race);
     }
 }

@@ -1,5 +1,6 @@
 using Felthaven.Server.Matches;
 using Felthaven.Server.Profile;
+using Felthaven.Server.Rooms;
 
 namespace Felthaven.Server.Races;
 
@@ -73,6 +74,7 @@ static class RaceStart
     {
         if (race.Run == race.Context.Server.Run) return;
         race.Run = race.Context.Server.Run;
+        race.Context.Get<PlayersAtTables>().Add(race.Room, race.Bots);
         // Time without a server doesn't count: made-up racers score nothing then, so the leader could win by closing the game.
         race.LeaveOutPause();
         RaceEnd.Await(race);

@@ -12,9 +12,12 @@ public sealed class PlayersAtTables : TransientEntity
 
     public int In(int room) => ByRoom.GetValueOrDefault(room);
 
-    public void Add(Match match) => ByRoom[match.Room] = In(match.Room) + PlayersOf(match);
+    public void Add(Match match) => Add(match.Room, PlayersOf(match));
 
-    public void Remove(Match match) => ByRoom[match.Room] = In(match.Room) - PlayersOf(match);
+    public void Remove(Match match) => Add(match.Room, -PlayersOf(match));
+
+    /// <summary>Also called for the bots of a race, who have no tables.</summary>
+    public void Add(int room, int players) => ByRoom[room] = In(room) + players;
 
     static int PlayersOf(Match match) => match.Seats.Count(static seat => seat.Kind != SeatKind.Elsewhere);
 }

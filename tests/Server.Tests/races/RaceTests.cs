@@ -44,6 +44,24 @@ public sealed class RaceTests : MatchTest
     }
 
     [Fact]
+    public void The_rooms_number_counts_the_bots_of_a_race_until_it_ends()
+    {
+        (TableGame anna, TableGame ben) = Race(4);
+        Assert.Equal(4, Players());
+        Restart();
+        (anna, ben) = (SignInAgain(anna), SignInAgain(ben));
+        Assert.Equal(4, Players());
+        Wait(Length + 1, anna, ben);
+        Assert.Equal(0, Players());
+
+        int Players()
+        {
+            rs_stage_list rooms = anna.Game.Ask<rs_stage_list>(new rq_stage_list());
+            return rooms.userCount[rooms.stageIndex.IndexOf(NineRace)];
+        }
+    }
+
+    [Fact]
     public void A_player_gets_at_most_five_gifts_a_day_for_places_in_races()
     {
         (TableGame anna, TableGame ben) = Race(3);
