@@ -20,12 +20,21 @@ sealed unsafe class TextEntry(GameWindow window)
     /// </summary>
     const int LongestEcho = 500;
 
+    /// <summary>
+    /// Milliseconds for which an input method that has cleared its text hears nothing about the caret. It may be ending, as ibus does when
+    /// it is set up anew, and Xlib would wait forever for the answer of one that is gone.
+    /// </summary>
+    const int LongestEnd = 500;
+
     /// <summary>The text that the input method may still change.</summary>
     string unfinished = "";
+    long clearedAt;
 
     /// <summary>An unfinished text that has stayed in its field when the player went on elsewhere.</summary>
     string kept = "";
     long keptAt;
+
+    bool MayBeEnding => unfinished == "" && Environment.TickCount64 - clearedAt < LongestEnd;
 
     bool MayEcho => Environment.TickCount64 - keptAt < LongestEcho;
 
@@ -43,7 +52,11 @@ sealed unsafe class TextEntry(GameWindow window)
         else Keys.Type(text);
     }
 
-    public void ShowUnfinished(string text) => Keys.Unfinished = unfinished = text;
+    public void ShowUnfinished(string text)
+    {
+        if (text == "") clearedAt = Environment.TickCount64;
+        Keys.Unfinished = unfinished = text;
+    }
 
     /// <summary>
     /// Writes the unfinished text as it is. Called when the window loses the keyboard, because the input method drops the text then.
@@ -64,7 +77,8 @@ sealed unsafe class TextEntry(GameWindow window)
 
     void Begin(TextInput field)
     {
-        if (field.Object.Get<HitArea>() is { Area: var box } && field.Label is { } label && Camera.Of(field.Object.Layer) is { } camera)
+        if (!MayBeEnding && field.Object.Get<HitArea>() is { Area: var box }
+            && field.Label is { } label && Camera.Of(field.Object.Layer) is { } camera)
         {
             Vector2 corner = Place(field.Object, new Vector2(box.Left, box.Top)),
                 opposite = Place(field.Object, new Vector2(box.Right, box.Bottom));
