@@ -16,6 +16,12 @@ public sealed unsafe class GameWindow : IDisposable
     const SDL_WindowFlags Kind = SDL_WindowFlags.SDL_WINDOW_OPENGL
         | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
 
+    /// <summary>
+    /// Units that the largest window leaves free under Windows. It stands in the middle of the screen, and without that room its title bar
+    /// would be cut off and its lower end hidden by the taskbar. Other systems make a window smaller by themselves.
+    /// </summary>
+    const int FrameRoom = 48;
+
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
 
@@ -151,8 +157,8 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_DisplayID screen = SDL_GetPrimaryDisplay();
         SDL_Rect room;
         SDL_GetDisplayUsableBounds(screen, &room);
-        Rect largest = LargestPicture(room.w, room.h);
         float scale = SDL_GetDisplayContentScale(screen);
+        Rect largest = LargestPicture(room.w, room.h - (OperatingSystem.IsWindows() ? (int)(FrameRoom * scale) : 0));
         return ((int)Math.Min(largest.Width, Screen.UnitsWide * scale), (int)Math.Min(largest.Height, Screen.UnitsHigh * scale));
     }
 
