@@ -112,6 +112,13 @@ public static class Pointer
         Touched = null;
     }
 
+    /// <summary>Ends a press that the player hasn't ended: a drag stays where it is, and nothing is clicked.</summary>
+    public static void Interrupt()
+    {
+        if (!dragging) LetGo();
+        Report(Position, false);
+    }
+
     /// <summary>
     /// Called when a box has gone by itself. The player's hand may be on its way to it already, so for a moment presses do nothing.
     /// </summary>

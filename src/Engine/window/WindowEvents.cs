@@ -32,6 +32,7 @@ sealed unsafe class WindowEvents(GameWindow window, TextEntry entry)
         {
             window.Renderer.DrawAnew();
             Stage.Pause(window.Minimised);
+            EndPress();
         }
 
         // Not during a drag: the picture would move under the pointer, and what is dragged would jump.
@@ -83,6 +84,14 @@ sealed unsafe class WindowEvents(GameWindow window, TextEntry entry)
                 entry.Finish();
                 break;
         }
+    }
+
+    /// <summary>A minimised window isn't told that a mouse button has been released.</summary>
+    void EndPress()
+    {
+        if (button == null) return;
+        button = null;
+        Pointer.Interrupt();
     }
 
     void Report(Vector2 newPlace, float wheel = 0f)

@@ -136,6 +136,9 @@ public sealed partial class CuePowerUI : Component
         if (Instant == this) Instant = null;
     }
 
+    /// <summary>A pull must not become a shot when the player returns to a window that was minimised.</summary>
+    protected override void OnPaused(bool paused) => TakeBack();
+
     protected override void OnFrame()
     {
         rail.Indicator.At = new Vector2(rail.Indicator.At.X, MIN_INDICATOR_VALUE - (GetMaxSlideValue() - MIN_ABILITY_SLIDE_VALUE));

@@ -71,6 +71,20 @@ public sealed class InterfaceTests : InterfaceTest
     }
 
     [Fact]
+    public void A_press_that_the_window_interrupts_clicks_nothing_and_ends_a_drag()
+    {
+        Vector2 middle = new(640, 360), below = new(640, 200);
+        Open(new Panel { Children = [Area("list", 0)] });
+        Hand.Drag(middle, middle, release: false);
+        Pointer.Interrupt();
+        Hand.Run();
+        Hand.Drag(middle, below, release: false);
+        Pointer.Interrupt();
+        Hand.Run();
+        Assert.Equal(["list down", "list up", "list down", "list drag", "list up", "list drag end"], heard);
+    }
+
+    [Fact]
     public void Panels_are_stacked_by_depth_and_effects_keep_above_their_card()
     {
         Panel card = new() { Depth = 5, Children = [new Slab { Name = "card" }] };

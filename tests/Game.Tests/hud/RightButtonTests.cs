@@ -51,7 +51,7 @@ public sealed class RightButtonTests : PracticeTest
     }
 
     [Fact]
-    public void A_click_that_slips_or_a_pull_that_is_pushed_back_is_no_shot()
+    public void A_click_that_slips_is_no_shot_and_neither_is_a_pull_that_is_pushed_back_or_left_by_minimising_the_window()
     {
         OpenMatch();
         Pull(cloth, 200, seconds: 0.08);
@@ -60,6 +60,10 @@ public sealed class RightButtonTests : PracticeTest
         Assert.InRange(Power, 0.3, 1);
         Pointer.Report(cloth, true);
         hand.Run();
+        hand.Release();
+        Pull(cloth, 200, letGo: false);
+        Stage.Pause(true);
+        Stage.Pause(false);
         hand.Release();
         Assert.Equal((MatchState.ShotWait, 0), (Frame.GetMatchState, Power));
     }
