@@ -52,6 +52,10 @@ sealed unsafe class WindowEvents(GameWindow window, TextEntry entry)
                 window.Fit();
                 Report(place);
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                // Another window has left its own picture in this one.
+                window.Renderer.DrawAnew();
+                break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 Report(new Vector2(next.motion.x, next.motion.y));
                 break;
