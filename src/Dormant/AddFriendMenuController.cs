@@ -62,7 +62,7 @@ sealed partial class AddFriendMenuController : MenuController
     void Invite(NetworkFriend friend) =>
         FacebookPlatform.Instant.SendAppRequest(friend.userid, Texts.Get(Say.ComeAndPlayPoolWithMe), answer => TakeAnswer(friend, answer));
 
-    /// <summary>Reports to the server which friends the invitation has reached, and tells the player how it went.</summary>
+    /// <summary>Reports to the server which friends the invitation has reached, and shows the player how it went.</summary>
     void TakeAnswer(NetworkFriend friend, SocialAnswer answer)
     {
         if (answer.IsDone)

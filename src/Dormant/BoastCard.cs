@@ -11,9 +11,9 @@ sealed class BoastCard : Slab
 
     Friend? friend;
 
-    public BoastCard(Action<Friend> tells) : base(CardPlane.Style, CardWidth, CardPlane.Height)
+    public BoastCard(Action<Friend> clicked) : base(CardPlane.Style, CardWidth, CardPlane.Height)
     {
-        tell.Clicked = () => tells(friend!);
+        tell.Clicked = () => clicked(friend!);
         Children = [player, tell];
     }
 

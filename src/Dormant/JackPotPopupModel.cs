@@ -1,4 +1,4 @@
-// Dormant until the server tells everybody of a jackpot.
+// Dormant until the server announces jackpots to everybody.
 namespace Felthaven.Game.Dormant;
 
 /// <summary>

@@ -60,7 +60,7 @@ public sealed class OptionsMenuModel : MenuModel<OptionsMenuModel>
 
     public static void SetSensitivity(int step) => Option.CueSensitivity = Math.Clamp(step, 0, 2);
 
-    /// <summary>Called when the menu closes: saves the options, and tells the server who may invite the player.</summary>
+    /// <summary>Called when the menu closes: saves the options, and reports to the server who may invite the player.</summary>
     public void Keep()
     {
         NetworkSession.Instant.On_rq_option(inviteFriendDeny: Deny(SliderStates[Invitations]), inviteMatchDeny: Deny(ToggleStates[2]));

@@ -1,4 +1,4 @@
-// Dormant until the server tells everybody of a jackpot.
+// Dormant until the server announces jackpots to everybody.
 namespace Felthaven.Game.Dormant;
 
 /// <summary>Announces another player's jackpot. The notice slides in from above, stays for a moment, slides out and is destroyed.</summary>

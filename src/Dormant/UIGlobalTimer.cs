@@ -46,18 +46,18 @@ public sealed class UIGlobalTimer : MonoSingleton<UIGlobalTimer>
     public int GetCountTimer(string part) => timers.Count(timer => timer.IsPlaying && timer.Name.Contains(part, StringComparison.Ordinal));
 
     /// <summary>Also resumes the timer if it has stopped. Returns false if there is no timer of this name.</summary>
-    public bool AddCallBack(string name, TimerCallbackDelegate hears)
+    public bool AddCallBack(string name, TimerCallbackDelegate callback)
     {
-        if (!RemoveCallBack(name, hears)) return false;
-        Find(name)!.Hearing += hears;
+        if (!RemoveCallBack(name, callback)) return false;
+        Find(name)!.Callbacks += callback;
         return true;
     }
 
     /// <inheritdoc cref="AddCallBack"/>
-    public bool RemoveCallBack(string name, TimerCallbackDelegate hears)
+    public bool RemoveCallBack(string name, TimerCallbackDelegate callback)
     {
         if (Find(name) is not { } timer) return false;
-        timer.Hearing -= hears;
+        timer.Callbacks -= callback;
         timer.IsPlaying = true;
         return true;
     }
@@ -77,7 +77,7 @@ public sealed class UIGlobalTimer : MonoSingleton<UIGlobalTimer>
     {
         timer.Since = Clock.Wall;
         timer.Tick--;
-        timer.Tell();
+        timer.RunCallbacks();
         if (timer.Tick > 0 || !timer.IsPlaying) return;
         if (timer.Repeat)
         {
@@ -112,7 +112,7 @@ public sealed class UIGlobalTimer : MonoSingleton<UIGlobalTimer>
         /// <summary>When the last second was counted.</summary>
         public DateTimeOffset Since { get; set; }
 
-        public TimerCallbackDelegate? Hearing { get; set; }
+        public TimerCallbackDelegate? Callbacks { get; set; }
 
         public void Set(int seconds)
         {
@@ -120,12 +120,12 @@ public sealed class UIGlobalTimer : MonoSingleton<UIGlobalTimer>
         }
 
         /// <summary>Calls the callbacks, and removes those of destroyed components.</summary>
-        public void Tell()
+        public void RunCallbacks()
         {
-            foreach (TimerCallbackDelegate hears in Delegate.EnumerateInvocationList(Hearing))
+            foreach (TimerCallbackDelegate callback in Delegate.EnumerateInvocationList(Callbacks))
             {
-                if (hears.Target is Component { } gone && !gone.IsAlive()) Hearing -= hears;
-                else hears(TimeSpan.FromSeconds(Tick));
+                if (callback.Target is Component { } gone && !gone.IsAlive()) Callbacks -= callback;
+                else callback(TimeSpan.FromSeconds(Tick));
             }
         }
     }

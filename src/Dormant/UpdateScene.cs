@@ -30,14 +30,14 @@ public sealed class UpdateScene : Component
     {
         int first = text.AsSpan().IndexOfAnyInRange('0', '9');
         if (first < 0) return false;
-        int[] told =
+        int[] numbers =
         [
             .. text[first..].Split('|')[0].Split('.')
                 .Select(static part => int.TryParse(part, CultureInfo.InvariantCulture, out int number) ? number : -1),
         ];
-        if (told.Length < 2 || told[0] != PlayerSetting.MajorVersion) return false;
-        return PlayerSetting.BuildVersion < told[1]
-            || (PlayerSetting.BuildVersion == told[1] && told.Length > 2 && PlayerSetting.MinorVersion < told[2]);
+        if (numbers.Length < 2 || numbers[0] != PlayerSetting.MajorVersion) return false;
+        return PlayerSetting.BuildVersion < numbers[1]
+            || (PlayerSetting.BuildVersion == numbers[1] && numbers.Length > 2 && PlayerSetting.MinorVersion < numbers[2]);
     }
 
     protected override void OnStart()

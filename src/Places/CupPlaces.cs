@@ -14,13 +14,13 @@ static class CupPlaces
     public static SceneObject Wait() => Open(() =>
     {
         End(winner: 1, against: 2, [1]);
-        LobbyScene.Instant!.CallLater(() => Tell([1, 3]), 10f);
+        LobbyScene.Instant!.CallLater(() => SendRounds([1, 3]), 10f);
     });
 
     [Place("cup-draw", "the draw of a cup while the next opponent is still playing")]
     public static SceneObject Draw() => Open(static () =>
     {
-        Tell([1, 6]);
+        SendRounds([1, 6]);
         Matching1v1Model.Instant.CupToReturnTo = TownCup;
         UIControllerManager.Find<Matching1v1Controller>()!.ReturnToCup();
     });
@@ -45,7 +45,7 @@ static class CupPlaces
     {
         var events = NetworkSession.Instant.NetworkEvent;
         RoomUtils.SetGameInfo(TownCup);
-        Tell(semiFinals, final);
+        SendRounds(semiFinals, final);
         Meet(against);
         events.Call_rs_reward_item_list(
             new rs_reward_item_list
@@ -65,7 +65,7 @@ static class CupPlaces
 
     /// <param name="semiFinals">Serials of the players who have reached the semi-finals so far.</param>
     /// <param name="final">Serials of those who have reached the final.</param>
-    static void Tell(long[] semiFinals, params long[] final)
+    static void SendRounds(long[] semiFinals, params long[] final)
     {
         long[] all = [.. Enumerable.Range(1, players.Length).Select(static serial => (long)serial)];
         long[] places = [.. all, .. new long[6]];

@@ -18,7 +18,7 @@ static class LobbyPlaces
     {
         // Hides the guide's reward: beside two rewards the home screen has no room for offers.
         PrefsX.SetBool(UIDefine.GuideStraightRewardCheck, false);
-        SceneObject links = new("Doors") { Children = [new AllMenuLinks()] };
+        SceneObject links = new("Links") { Children = [new AllMenuLinks()] };
         AssetObject.DontDestroyOnLoad(links);
         Stage.Add(links);
         // Offers come only after the home screen has opened: earlier ones would greet the player, and cover the buttons.

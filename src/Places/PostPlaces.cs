@@ -31,7 +31,7 @@ static class PostPlaces
     }
 }
 
-/// <summary>Tells the menu that the server has answered, which the game itself doesn't do.</summary>
+/// <summary>Reports to the menu that the server has answered, which the game itself doesn't do.</summary>
 sealed partial class ClipInfoCrier : Component
 {
     protected override void OnCreated() => Listen();

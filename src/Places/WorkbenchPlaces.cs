@@ -26,7 +26,7 @@ static class WorkbenchPlaces
                 Children =
                 [
                     new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh),
-                    new Label("The console tells what comes of it.", TextStyles.Title),
+                    new Label("The console prints the results.", TextStyles.Title),
                 ],
             },
         ];

@@ -20,7 +20,7 @@ public static class Texts
     /// Translates words from the server. The server's own come as "@" and the key of a text, or as several of these, whose texts are joined
     /// by colons. Words that players have written stay as they are.
     /// </summary>
-    public static string Told(string words)
+    public static string Translate(string words)
     {
         if (!words.StartsWith('@')) return words;
         string[] keys = words[1..].Split('@'), texts = [.. keys.Select(book.Get)];

@@ -84,14 +84,14 @@ sealed partial class CharInfoPopupController : PopupController
         uses.Set(who);
         needed[0].Set(who.Table.Condition_Id01, who.conditionCheck.First);
         needed[1].Set(who.Table.Condition_Id01 == 0 ? 0 : who.Table.Condition_Id02, who.conditionCheck.Second);
-        ShowWayToHim(who);
+        ShowWayToPieces(who);
         act.Kind = who is { Owned: true, isEquip: true } ? ButtonKind.OnChalk : ButtonKind.Primary;
         MainButton = who.Owned ? null : act;
         act.Text = Texts.Get(!who.Owned ? Say.Ok : who.isEquip ? Say.RemoveFromTeam : Say.AddToTeam);
     }
 
     /// <summary>Shows where to find pieces. At the last level it shows how much gold each further piece brings instead.</summary>
-    void ShowWayToHim(CharacterData_Global who)
+    void ShowWayToPieces(CharacterData_Global who)
     {
         if (who.charLevel >= CharacterData_Global.MAX_CHAR_LEVEL)
         {

@@ -8,7 +8,7 @@ sealed partial class ClubAnswers : Answers
     static MyClubMenuModel MyClub => MyClubMenuModel.Instant;
 
     /// <summary>
-    /// The message doesn't say which question it answers, so the order of the checks matters: the first club after a login is always the
+    /// The message doesn't say which request it answers, so the order of the checks matters: the first club after a login is always the
     /// player's own.
     /// </summary>
     [Hears]

@@ -70,8 +70,8 @@ public sealed record ClubData
     {
         GuildSerial = message.guildSerial,
         Name = message.guildName,
-        Description = Texts.Told(message.guildDesc),
-        Notice = Texts.Told(message.guildNotice),
+        Description = Texts.Translate(message.guildDesc),
+        Notice = Texts.Translate(message.guildNotice),
         Level = message.guildLevel,
         MemberCount = message.memberCount,
         MaxMemberCount = message.maxMemberCount,

@@ -248,7 +248,7 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
         stageIndex = room,
         guildSerial = club.guildSerial,
         guildName = club.guildName,
-        guildDesc = Texts.Told(club.guildDesc),
+        guildDesc = Texts.Translate(club.guildDesc),
         guildLevel = club.guildLevel,
         memberCount = club.memberCount,
         memberMaxCount = club.maxMemberCount,

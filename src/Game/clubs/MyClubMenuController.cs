@@ -44,7 +44,7 @@ sealed partial class MyClubMenuController : Controller
         On = false;
         asking = new(this) { Ended = ShowMembers };
         remembering = new(this) { Ended = ShowHistory };
-        leaving = new(this) { Covers = true, IfLost = ServerCall.LoginTells };
+        leaving = new(this) { Covers = true, IfLost = ServerCall.LoginShowsResult };
         checkingIn = new(this) { IfLost = Reload };
         members = new(
             ClubMemberRow.RowWidth, ListHeight, ClubMemberRow.Step, () => new ClubMemberRow { CheckedIn = checkingIn.On_rq_donate_guild })
@@ -190,7 +190,7 @@ sealed partial class MyClubMenuController : Controller
             leaving.On_rq_leave_guild, null, Texts.Get(Say.LeaveYourClub), Wording.YES, Wording.NO, instantCallback: true)
             ?.AcceptButton.Kind = ButtonKind.Danger;
 
-    /// <summary>Also called when the leader has removed the player, who is told that by <see cref="RemovalNews"/>.</summary>
+    /// <summary>Also called when the leader has removed the player; <see cref="RemovalNews"/> then shows a message.</summary>
     [Hears(nameof(ReferenceManager.LeaveGuildData))]
     void OnLeft(rs_leave_guild answer)
     {

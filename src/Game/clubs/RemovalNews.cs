@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Clubs;
 
 /// <summary>
-/// Tells the player in any menu of the lobby that their club has removed them. During a match, or while a pop-up is open, the news waits.
+/// Shows a message in any menu of the lobby if the club has removed the player. During a match, or while a pop-up is open, the news waits.
 /// </summary>
 sealed class RemovalNews : Component
 {

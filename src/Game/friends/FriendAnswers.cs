@@ -12,7 +12,7 @@ sealed partial class FriendAnswers : Answers
     /// <summary>
     /// Seconds for which a refusal is still worth showing. A player who was at a table meanwhile needn't read it any more.
     /// </summary>
-    const float TimeToTell = 15f;
+    const float TimeToShow = 15f;
 
     static FriendMenuModel Friends => FriendMenuModel.Instant;
 
@@ -175,7 +175,7 @@ sealed partial class FriendAnswers : Answers
             InviteAnswer.CoinsShort => Say.YouLackTheGoldToPlay(name),
             _ => name,
         };
-        Friends.News.Add(new FriendNews(FriendNewsKind.Refusal, message.partnerSerial, TimeToTell) { Text = text });
+        Friends.News.Add(new FriendNews(FriendNewsKind.Refusal, message.partnerSerial, TimeToShow) { Text = text });
     }
 
     [Hears] void Present(rs_send_post message) => SendPostMenuModel.Instant.Sent(message);

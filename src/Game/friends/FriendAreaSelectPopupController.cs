@@ -10,7 +10,7 @@ sealed partial class FriendAreaSelectPopupController : PopupController
     readonly Tabs games = new([.. RoomPages.All.Select(static page => page.Title)]) { IsOnChalk = true };
     readonly Grid grid = new(Step, RoomCard.Height);
     readonly ScrollArea area;
-    rs_stage_list? told;
+    rs_stage_list? latest;
 
     public FriendAreaSelectPopupController()
     {
@@ -67,8 +67,8 @@ sealed partial class FriendAreaSelectPopupController : PopupController
     void OnRooms(rs_stage_list message)
     {
         if (!IsActive) return;
-        told = message;
-        foreach (RoomCard card in Cards) card.Tell(message);
+        latest = message;
+        foreach (RoomCard card in Cards) card.ShowState(message);
     }
 
     void ShowRooms(int game)
@@ -76,8 +76,8 @@ sealed partial class FriendAreaSelectPopupController : PopupController
         grid.Fill(
             RoomPages.All[game].Rooms.Where(static room => !RoomUtils.IsAllIn(room)),
             room => new RoomCard(room, OnClickFriendRoom) { Object = { Scale = new(CardScale, CardScale, 1f) } });
-        if (told != null)
-            foreach (RoomCard card in Cards) card.Tell(told);
+        if (latest != null)
+            foreach (RoomCard card in Cards) card.ShowState(latest);
         area.View.ToStart();
     }
 

@@ -44,7 +44,7 @@ public sealed class FriendMenuModel : MenuModel<FriendMenuModel>
     /// <summary>Whether the player has just taken back a challenge to this friend, who may have accepted it at the same moment.</summary>
     public bool HasJustTakenBack(long friend) => takenBack.Friend == friend && Clock.Game < takenBack.End;
 
-    /// <summary>Withdraws the player's challenge. The server tells the friend.</summary>
+    /// <summary>Withdraws the player's challenge. The server informs the friend.</summary>
     public void TakeBack(long friend)
     {
         Challenged.Remove(friend);

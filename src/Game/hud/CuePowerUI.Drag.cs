@@ -118,7 +118,7 @@ public sealed partial class CuePowerUI
         bool breakShot = MatchHelper.isBreakCueBall();
         if (breakShot) table.CueAngle(table.GetCurrentCueAngle() + Stage.Random.Fraction(-BreakScatter, BreakScatter));
         cuePower = CalcCuePower();
-        // The server has to get this question before the shot: in a race it judges a shot as soon as that arrives.
+        // The server has to get this request before the shot: in a race it judges a shot as soon as that arrives.
         if (!MatchHelper.isExerciseMatch()) NetSendFoulGuardCheck(NetworkSession.Instant);
         PlayedShot shot = CueStrike.Play(table, cuePower, GetCueSpeed());
         if (MatchHelper.isShotClipSave()) ShotClipManager.Instant.CreateShot(shot);

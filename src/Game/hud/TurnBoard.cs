@@ -27,13 +27,13 @@ public sealed class TurnBoard : Component
 
     public void NextTurn()
     {
-        bool tells = MatchHelper.isExerciseMatch();
-        task.Text = !tells ? ""
+        bool isPractice = MatchHelper.isExerciseMatch();
+        task.Text = !isPractice ? ""
             : MatchHelper.isFreeCueBall() ? $"{Texts.Get(Say.BallInHand)}. {MatchHelper.GetTurnTask()}"
             : MatchHelper.GetTurnTask();
-        reason.Text = tells ? MatchHelper.GetTurnReason() : "";
+        reason.Text = isPractice ? MatchHelper.GetTurnReason() : "";
         // The first turn needs no reason, so this line explains how to aim.
-        if (tells && MatchHelper.isBreakCueBall() && reason.Text == "") reason.Text = Texts.Get(Say.DragAcrossTheTableToTurn);
+        if (isPractice && MatchHelper.isBreakCueBall() && reason.Text == "") reason.Text = Texts.Get(Say.DragAcrossTheTableToTurn);
     }
 
     static Label Line(string name, TextStyle letters, float y, int high) => new("", letters)

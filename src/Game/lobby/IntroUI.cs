@@ -60,7 +60,7 @@ public sealed partial class IntroUI : Component
         NetworkSession.Instant.On_rq_log_game_step(3);
         if (message.result != 1)
         {
-            Nicknames.TellResult(message.result);
+            Nicknames.ShowResult(message.result);
             if (!names.On) names.Show(Nicknames.MakeUp());
         }
         else if (names is { On: true, Recommender: not "" } panel) NetworkSession.Instant.On_rq_register_recommender(panel.Recommender);

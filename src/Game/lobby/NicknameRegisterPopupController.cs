@@ -27,7 +27,7 @@ sealed partial class NicknameRegisterPopupController : PopupController
     [Hears(nameof(ReferenceManager.NicknameData))]
     void NicknameRegistered(rs_create_nickname answer)
     {
-        Nicknames.TellResult(answer.result);
+        Nicknames.ShowResult(answer.result);
         if (answer.result != 1) return;
         ReferenceManager.NicknameChanged();
         HideView();

@@ -13,21 +13,21 @@ static class Nicknames
     /// <param name="name">Without blanks around it.</param>
     public static void Ask(string name)
     {
-        if (name == "") Tell(Missing);
-        else if (NicknameLetters.IsDigit(name)) Tell(Say.ThisNicknameNeedsALetter);
-        else if (BlockWordManager.Instant.BlockWordEquals(name)) Tell(Refused);
+        if (name == "") Toast(Missing);
+        else if (NicknameLetters.IsDigit(name)) Toast(Say.ThisNicknameNeedsALetter);
+        else if (BlockWordManager.Instant.BlockWordEquals(name)) Toast(Refused);
         else NetworkSession.Instant.On_rq_create_nickname(name);
     }
 
-    public static void TellResult(int result)
+    public static void ShowResult(int result)
     {
         string[] sentences =
         [
             Say.YourNicknameIsSet, Say.ThisNicknameIsTaken, Say.ThisNicknameIsTooShort,
             Say.NicknamesCanOnlyHave, Say.ThisNicknameIsntAllowed,
         ];
-        if (result >= 1 && result <= sentences.Length) Tell(sentences[result - 1]);
+        if (result >= 1 && result <= sentences.Length) Toast(sentences[result - 1]);
     }
 
-    static void Tell(string key) => PopupManager.Instant.AddToastMsg(null, Texts.Get(key));
+    static void Toast(string key) => PopupManager.Instant.AddToastMsg(null, Texts.Get(key));
 }

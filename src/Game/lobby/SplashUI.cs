@@ -13,7 +13,7 @@ public sealed class SplashUI : Component
 
     readonly SceneObject progress;
     readonly ProgressRail rail = new(560, ball: "UI_BALL_05", ballSide: 34) { TopLeft = (64, 606) };
-    string? trouble;
+    string? error;
 
     public SplashUI() => Children =
     [
@@ -48,26 +48,26 @@ public sealed class SplashUI : Component
             // Without a connection, or while the server is still starting, an attempt would fail.
             yield return Wait.Until(static () => NetworkSession.isConnected);
             yield return Wait.For(Run(BringData()));
-            if (trouble == null) break;
+            if (error == null) break;
             LogFile.Write($"Patch Restart({Attempts - attempt - 1})");
         }
 
         yield return Wait.Until(static () => NetData.Instant.versionState == 1);
-        if (trouble == null) KWSceneManager.Instant.ChangeScene(SceneType.TitleScene);
-        else TellTrouble();
+        if (error == null) KWSceneManager.Instant.ChangeScene(SceneType.TitleScene);
+        else ShowError();
     }
 
     IEnumerator<Wait> BringData()
     {
         const string NoData = Say.TheGameDataCouldNotBeLoaded, NoRoom = Say.TheGameDataCould;
-        trouble = NoData;
+        error = NoData;
         rail.Value = 0f;
         Task<PatchInfo?> asked = PatchService.Ask();
         yield return Wait.For(asked);
         if (asked.Result is not { } current) yield break;
         if (current.IsForeign)
         {
-            trouble = Say.GameAndServerDontMatch;
+            error = Say.GameAndServerDontMatch;
             yield break;
         }
 
@@ -77,7 +77,7 @@ public sealed class SplashUI : Component
         if (brought.Exception?.InnerException is { } problem)
         {
             LogFile.Write($"PatchData Download Error!! {problem.Message}");
-            if (problem is IOException or UnauthorizedAccessException) trouble = NoRoom;
+            if (problem is IOException or UnauthorizedAccessException) error = NoRoom;
             yield break;
         }
 
@@ -86,7 +86,7 @@ public sealed class SplashUI : Component
         Load(brought.Result);
         NetData.Instant.localCrcPatchValue = current.Checksum;
         rail.Value = Done;
-        trouble = null;
+        error = null;
     }
 
     static void Load(List<TextAsset> files)
@@ -111,11 +111,11 @@ public sealed class SplashUI : Component
         }
     }
 
-    void TellTrouble()
+    void ShowError()
     {
         progress.On = false;
         PopupManager.Instant.AddMsgBoxOkCancel(
-            () => Run(OpenTitle()), Stage.Quit, Texts.Get(trouble!), Texts.Get(Say.TryAgain),
+            () => Run(OpenTitle()), Stage.Quit, Texts.Get(error!), Texts.Get(Say.TryAgain),
             Texts.Get(Say.Leave), playEndAnimation: false);
     }
 }

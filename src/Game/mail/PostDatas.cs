@@ -38,5 +38,5 @@ public sealed class PostDatas
     public bool IsBox => Kind == ReceiveItemType.GACHA;
 
     /// <summary>The message in the player's language.</summary>
-    public string Text => Texts.Told(Message);
+    public string Text => Texts.Translate(Message);
 }

@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Match;
 
 /// <summary>
-/// Tells players how a match ended while they were away. The server says no more than whether a match was won, lost or called off, so the
+/// Shows players how a match ended while they were away. The server says no more than whether a match was won, lost or called off, so the
 /// game remembers across runs at what kind of table they sat.
 /// </summary>
 sealed partial class MissedEnd : Answers
@@ -110,7 +110,7 @@ sealed partial class MissedEnd : Answers
     }
 
     [Hears]
-    void CallOff(rs_pvp_called_off message) => Tell(Remembered switch
+    void CallOff(rs_pvp_called_off message) => Show(Remembered switch
     {
         Last.None or Last.NeverBegan or Last.RaceNeverBegan => Last.NeverBegan,
         Last.CupRound => Last.CupCalledOff,
@@ -118,14 +118,14 @@ sealed partial class MissedEnd : Answers
     });
 
     /// <summary>
-    /// Called when the player has won the last match. Only tells players who haven't seen the result. They were away when the match ended,
-    /// which mostly happens because the opponent gives up or stays away, too.
+    /// Called when the player has won the last match. Only players who haven't seen the result get the message. They were away when the
+    /// match ended, which mostly happens because the opponent gives up or stays away, too.
     /// </summary>
     [Hears]
     void Win(rs_pvp_won_away message)
     {
         // The only match of a cup that counts as won is the final.
-        if (Remembered != Last.None) Tell(Remembered is Last.CupRound or Last.CupMatch ? Last.CupWon : Last.Won);
+        if (Remembered != Last.None) Show(Remembered is Last.CupRound or Last.CupMatch ? Last.CupWon : Last.Won);
     }
 
     /// <summary>
@@ -135,8 +135,8 @@ sealed partial class MissedEnd : Answers
     [Hears]
     void Lose(rs_pvp_lost_away message)
     {
-        if (Remembered == Last.NeverBegan) Tell(Last.Match);
-        if (Remembered == Last.RaceNeverBegan) Tell(Last.Race);
+        if (Remembered == Last.NeverBegan) Show(Last.Match);
+        if (Remembered == Last.RaceNeverBegan) Show(Last.Race);
     }
 
     /// <summary>
@@ -151,7 +151,7 @@ sealed partial class MissedEnd : Answers
     }
 
     /// <summary>Shows the message in the lobby: at once, or when the player gets there.</summary>
-    static void Tell(Last end)
+    static void Show(Last end)
     {
         Remembered = end;
         if (KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.LobbyScene2))
@@ -166,7 +166,7 @@ sealed partial class MissedEnd : Answers
     void End(rs_pvp_result message)
     {
         bool isNeeded = Cup.IsPlayed && NetData.Instant.isMySerialID(message.winnerSerial);
-        // Players who are just signing in again see no result at the title, so the lobby still has to tell them.
+        // Players who are just signing in again see no result at the title, so the lobby still has to show it.
         if (!isNeeded && !KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.TitleScene)) Forget();
     }
 }

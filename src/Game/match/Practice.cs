@@ -60,7 +60,7 @@ public abstract class Practice<TTurn>(RunningMatch match, int kind) where TTurn 
 
     protected void GiveTurn(TTurn turn) => (Next, turnIsDue) = (turn, true);
 
-    /// <summary>Begins <see cref="Next"/>. Subclasses tell the match first.</summary>
+    /// <summary>Begins <see cref="Next"/>. Subclasses pass it to the match first.</summary>
     protected virtual void BeginTurn()
     {
         turnIsDue = false;

@@ -6,22 +6,22 @@ namespace Felthaven.Game.Match;
 /// </summary>
 public abstract partial class RunningMatch
 {
-    rs_pvp_shot_result_b? told;
+    rs_pvp_shot_result_b? serverReport;
 
     public void TakeReport(rs_pvp_shot_result_b report)
     {
         if (isExerciseMatch) return;
-        told = report;
+        serverReport = report;
         if (GetMatchState is MatchState.TurnWait or MatchState.ShotResultWait) TakeLayout();
     }
 
     /// <summary>Drops the last shot's report when the next shot begins.</summary>
-    protected void ForgetLayout() => told = null;
+    protected void ForgetLayout() => serverReport = null;
 
     protected void TakeLayout()
     {
-        if (told is not { } report) return;
-        told = null;
+        if (serverReport is not { } report) return;
+        serverReport = null;
         // If nothing differs, no ball is touched: putting a ball down, even in its place, resets values that the opponent's table keeps.
         if (BallLayout.Read(report.tableInfo, report.ballDirInfo, GameManager.Instant!.GetBallCount()) is not { } layout
             || layout.FindDifference(GameManager.Instant) is not { } difference) return;

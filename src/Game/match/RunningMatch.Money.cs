@@ -38,7 +38,7 @@ public abstract partial class RunningMatch
     }
 
     /// <summary>Announces that a pool player has scored, and the points so far.</summary>
-    public void TellScore(long serialID)
+    public void AnnounceScore(long serialID)
     {
         if (GetPlayerFromSerialID(serialID) is not { } player) return;
         ShotResult = Say.Scores(MatchHelper.NameOf(player));

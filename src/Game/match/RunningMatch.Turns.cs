@@ -44,7 +44,7 @@ public abstract partial class RunningMatch
     protected FoulGuard? Guard => GetCurrTurnPlayer() is { aiPlayer: false, FoulGuardInfo: { currTurnguard: true } guard } ? guard : null;
 
     /// <summary>Says which character has forgiven whose foul.</summary>
-    protected string TellGuard(FoulGuard guard) => players[0].FoulGuardInfo == guard
+    protected string GuardText(FoulGuard guard) => players[0].FoulGuardInfo == guard
         ? Say.GuardsYouAgainstAFoul(guard.charName)
         : Say.GuardsAgainstAFoul(guard.charName, MatchHelper.NameOf(players[1]));
 

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Match;
 
 /// <summary>
-/// Tells the server that the player practises or plays a mission stage, so that friends can't ask for a match. The server forgets it when
-/// the connection is lost, so each login tells it again.
+/// Reports to the server that the player practises or plays a mission stage, so that friends can't ask for a match. The server forgets it
+/// when the connection is lost, so it is reported again after each login.
 /// </summary>
 sealed partial class SoloSeat
 {
@@ -14,7 +14,7 @@ sealed partial class SoloSeat
     {
         (this.kind, this.stage) = (kind, stage);
         Listen();
-        Tell();
+        Report();
     }
 
     public void Leave()
@@ -26,8 +26,8 @@ sealed partial class SoloSeat
     [Hears]
     void OnLogin(rs_login message)
     {
-        if (message.result == 1) Tell();
+        if (message.result == 1) Report();
     }
 
-    void Tell() => NetworkSession.Instant.On_rq_enter_single_play(kind, stage);
+    void Report() => NetworkSession.Instant.On_rq_enter_single_play(kind, stage);
 }

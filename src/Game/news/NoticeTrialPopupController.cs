@@ -7,7 +7,7 @@ sealed partial class NoticeTrialPopupController : CueNoticeController
     readonly ServerCall<rs_purchase_item> taking;
 
     public NoticeTrialPopupController()
-        : base(Say.TrialCue, Say.TryIt) => taking = new(this) { Covers = true, IfLost = ServerCall.LoginTells };
+        : base(Say.TrialCue, Say.TryIt) => taking = new(this) { Covers = true, IfLost = ServerCall.LoginShowsResult };
 
     protected override IReadOnlyList<CueData> Cues => Offer is { } offer ? [NoticeNewCuePopupModel.CueOf(offer)] : [];
 

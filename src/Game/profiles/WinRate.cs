@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Felthaven.Game.Profiles;
 
-/// <summary>How many games of one kind a player has won, out of how many.</summary>
+/// <summary>How many matches of one kind a player has won, out of how many.</summary>
 readonly record struct WinRate(int Won, int Played)
 {
     const float Good = 50f;

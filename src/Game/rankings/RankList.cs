@@ -63,7 +63,7 @@ sealed class RankList : Component
     public void Show(IReadOnlyList<Ranking> ranking, Ranking? player)
     {
         (players, mine, isWaiting) = (ranking, player, false);
-        // The rank doesn't tell: a player who climbs from one page to another between the two requests is missing in the list.
+        // The rank doesn't give the place: a player who climbs from one page to another between the two requests is missing in the list.
         place = ranking.ToList().FindIndex(static row => row.myRankData);
         list.Count = ranking.Count;
         if (player != null) own.Show(player, Moves);

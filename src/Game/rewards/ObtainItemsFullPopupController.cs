@@ -40,7 +40,7 @@ public sealed partial class ObtainItemsFullPopupController : FSPopupController
     }
 
     /// <summary>
-    /// Reveals a card that waits in vain: another reward may take over the pop-up before it, and then the card isn't told when that closes.
+    /// Reveals a card that waits in vain: another reward may take over the pop-up before it, and nothing calls the card when that closes.
     /// </summary>
     protected override void OnFrame()
     {

@@ -13,14 +13,14 @@ sealed class RaceNotice : Widget
 
     static RaceNotice? instant;
 
-    int told;
+    int shown;
 
     public RaceNotice()
     {
         Name = "Race notice";
         Size = (0, 44);
         On = false;
-        With = [new HitArea(), new TouchListener { WhenClicked = () => Clicked?.Invoke(told) }];
+        With = [new HitArea(), new TouchListener { WhenClicked = () => Clicked?.Invoke(shown) }];
         Children = [new Sprite("icon_bell", (int)Bell, (int)Bell) { Name = "Bell" }, line, gift, gifts];
     }
 
@@ -38,7 +38,7 @@ sealed class RaceNotice : Widget
             lobby.RaceModeDataDic.TryGetValue(room.index, out RaceModeData race) && !race.IsCup);
         On = room != null;
         if (room == null) return;
-        told = room.index;
+        shown = room.index;
         RaceModeData race = lobby.RaceModeDataDic[room.index];
         // In the list, the room has the race's name meanwhile.
         string name = Texts.Get((TableUtil.Find<BS_GAMETABLE>(race.TargetStageIndex) ?? room).game_RoomName);

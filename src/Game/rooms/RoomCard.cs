@@ -48,7 +48,7 @@ sealed class RoomCard : Component
     }
 
     /// <summary>Shows how many people play here, and which club holds the room.</summary>
-    public void Tell(rs_stage_list message)
+    public void ShowState(rs_stage_list message)
     {
         int at = message.stageIndex.IndexOf(Room.index);
         if (at < 0) return;
@@ -71,7 +71,7 @@ sealed class RoomCard : Component
         Name = $"Room {room.index}",
         Clicked = () => Choose(room),
         Rules = ShowRules,
-        Holder = TellOfHolder,
+        Holder = AskForHolder,
     };
 
     RoomBack BackOf(BS_GAMETABLE room) => new(room) { Return = () => sides.Turn(), Clicked = () => Approaches?.Invoke(this) };
@@ -83,7 +83,7 @@ sealed class RoomCard : Component
     }
 
     /// <summary>Shows the club that holds the room, and all that fight for it.</summary>
-    void TellOfHolder()
+    void AskForHolder()
     {
         ClubRoomBattleModel battle = ClubRoomBattleModel.Instant;
         battle.RequestRoomClubInfo(Room.index, RoomBattleMenuState.RANKPOPUP);

@@ -14,7 +14,7 @@ sealed class RoomList : Component
     readonly CentreOnChild centre = new();
     readonly RoomCard[] cards;
     readonly PromotionCard promotion = new(RoomCard.Width, RoomCard.Height);
-    rs_stage_list? told;
+    rs_stage_list? latest;
 
     /// <summary>A race or cup to bring to the middle as soon as the server has sent which room it replaces; 0 for none.</summary>
     int awaited;
@@ -66,7 +66,7 @@ sealed class RoomList : Component
         if (awaited != 0 && CardOf(awaited) is { } late) centre.CentreOn(late, atOnce: true);
         else if (Middle is { } middle && middle.Object.Position.X != place) centre.CentreOn(middle, atOnce: true);
         // The new card of a race doesn't know yet how many play there, and which club holds the room.
-        if (told != null) Tell(told);
+        if (latest != null) ShowState(latest);
         ShowMiddle();
     }
 
@@ -77,10 +77,10 @@ sealed class RoomList : Component
     }
 
     /// <summary>Shows on the cards how many people play in each room, and which clubs hold them.</summary>
-    public void Tell(rs_stage_list message)
+    public void ShowState(rs_stage_list message)
     {
-        told = message;
-        foreach (RoomCard card in cards) card.Tell(message);
+        latest = message;
+        foreach (RoomCard card in cards) card.ShowState(message);
     }
 
     /// <summary>

@@ -119,7 +119,7 @@ sealed partial class RoomSelectionMenuController : Controller
         if (!lists.TryGetValue(game, out RoomList? list))
         {
             lists[game] = list = new RoomList(game.Rooms, Choose);
-            list.Focused += Tell;
+            list.Focused += Describe;
             place.Children = [list];
         }
 
@@ -173,7 +173,7 @@ sealed partial class RoomSelectionMenuController : Controller
     [Hears(nameof(ReferenceManager.StageListData))]
     void ShowPlayers(rs_stage_list message)
     {
-        if (IsActive) lists[game].Tell(message);
+        if (IsActive) lists[game].ShowState(message);
     }
 
     [Hears(nameof(ReferenceManager.RaceEventData))]
@@ -184,7 +184,7 @@ sealed partial class RoomSelectionMenuController : Controller
         races.Show(lists[game].Rooms);
     }
 
-    void Tell(BS_GAMETABLE room)
+    void Describe(BS_GAMETABLE room)
     {
         information.Show(room);
         // 3-cushion and 4-ball share one list.

@@ -23,7 +23,7 @@ public static class Buying
             _ => (long.MaxValue, "", (Action?)null),
         };
         if (paymentCost <= owned) return false;
-        Tell(sentence);
+        Toast(sentence);
         openShop?.Invoke();
         return true;
     }
@@ -34,7 +34,7 @@ public static class Buying
     {
         bool isToKeep = offer.shop_PaymentCost > 0f;
         bool isOwned = CueModel.MyCueData.Values.Any(cue => cue.Permanent == isToKeep && cue.Index == offer.shop_CueIndex);
-        if (isOwned && get) Tell(Say.YouOwnThisCueAlready);
+        if (isOwned && get) Toast(Say.YouOwnThisCueAlready);
         return isOwned;
     }
 
@@ -42,9 +42,9 @@ public static class Buying
     public static bool IsUserLevelGetCueLimited(BS_SHOPTABLE offer, bool get)
     {
         bool isLimited = Player.account.lv < offer.shop_Condition_Lv;
-        if (isLimited && get) Tell(Say.YourLevelIsTooLowForThisCue);
+        if (isLimited && get) Toast(Say.YourLevelIsTooLowForThisCue);
         return isLimited;
     }
 
-    static void Tell(string key) => PopupManager.Instant.AddToastMsg(null, Texts.Get(key));
+    static void Toast(string key) => PopupManager.Instant.AddToastMsg(null, Texts.Get(key));
 }

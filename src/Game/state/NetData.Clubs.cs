@@ -1,7 +1,7 @@
 namespace Felthaven.Game.State;
 
 /// <summary>
-/// The server's descriptions of clubs don't say which question they answer. These members remember who waits for the next one.
+/// The server's descriptions of clubs don't say which request they answer. These members remember who waits for the next one.
 /// </summary>
 public sealed partial class NetData
 {
@@ -26,7 +26,7 @@ public sealed partial class NetData
         (asker ?? NetworkSession.Instant).On_rq_guild_info(serial, "");
     }
 
-    /// <summary>Called when the list closes, and after a login, which makes earlier questions void.</summary>
+    /// <summary>Called when the list closes, and after a login, which makes earlier requests void.</summary>
     public void ForgetSelectedClub() => selectedClub = 0;
 
     /// <summary>

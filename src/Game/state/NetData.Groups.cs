@@ -31,7 +31,7 @@ public sealed partial class NetData
         {
             if (players.Length == 0) return;
             TakeOpponent(players[0]);
-            if (!feeTold) TakeRoomPrize();
+            if (!isFeeKnown) TakeRoomPrize();
             return;
         }
 

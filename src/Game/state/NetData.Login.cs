@@ -49,7 +49,7 @@ public sealed partial class NetData
     public static void PatchRefreshNeeded() => ShowLastBox(Texts.Get(Say.ThereIsNewGameDataPlease));
 
     /// <summary>Called when, after a lost connection, the server turns out to be of another build than the game.</summary>
-    public static void TellOfOtherBuild() => ShowLastBox(Texts.Get(Say.GameAndServerDontMatch));
+    public static void ShowOtherBuild() => ShowLastBox(Texts.Get(Say.GameAndServerDontMatch));
 
     void Login_network_connected(bool connected)
     {
@@ -131,7 +131,7 @@ public sealed partial class NetData
         // A replay that the player is watching goes on after a reconnect.
         if (!KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.GameScene)) game.videoReplay = false;
         if (GetMySerialID() != 0 && GetMySerialID() != message.userSerial) ForgetPlayer();
-        // After each login the server first describes the player's own club. Earlier questions about clubs get no answer any more.
+        // After each login the server first describes the player's own club. Earlier requests about clubs get no answer any more.
         isFirstMyGuildLoad = true;
         ForgetSelectedClub();
         isOtherGuildInfo = false;

@@ -5,7 +5,7 @@ namespace Felthaven.Game.State;
 /// <summary>The current match: its players, its rule and its prize.</summary>
 public sealed partial class NetData
 {
-    bool feeTold;
+    bool isFeeKnown;
     (long Opponent, int Room) pair;
 
     public MatchInfo matchInfo { get; private set; } = new();
@@ -81,7 +81,7 @@ public sealed partial class NetData
     {
         AccountProfile.money.MatchHavingCoin = message.havingMoney;
         SetEntryFee(message.entryFee);
-        feeTold = true;
+        isFeeKnown = true;
         // The server only calls a player who has left the last table. From now on, leaving again would cost the new match.
         matchInfo.hasLeft = false;
     }
@@ -102,8 +102,8 @@ public sealed partial class NetData
         matchInfo.randomSeed = message.initValue;
         matchInfo.cushion3TakeMoney = matchInfo.cushion3TakenMoney = 0;
         if (newPair) matchInfo.cushion3TableMoney = 0;
-        if (!feeTold && (newPair || MatchPrizeMoney == "")) TakeRoomPrize();
-        feeTold = false;
+        if (!isFeeKnown && (newPair || MatchPrizeMoney == "")) TakeRoomPrize();
+        isFeeKnown = false;
 
         MatchPlayer.Begin(message.userSerial);
         MatchPlayer.nickName = message.nickname;
@@ -173,7 +173,7 @@ public sealed partial class NetData
         matchInfo = new();
         MatchPlayer = new();
         MatchCardInfo = null;
-        OpponentLeft = feeTold = false;
+        OpponentLeft = isFeeKnown = false;
         pair = default;
         LuckyGaugeLists.Clear();
         MatchPrizeMoney = "";

@@ -84,7 +84,7 @@ public sealed partial class GameScene
         match.SetTableAndTakeMoney(
             message.userSerial, message.score, message.tableMoney, message.takeMoney, message.takenMoney, message.changeMoney);
         match.SetScore(message.userSerial, message.score);
-        if (isPaid) match.TellScore(message.userSerial);
+        if (isPaid) match.AnnounceScore(message.userSerial);
     }
 
     [Hears]
@@ -130,7 +130,7 @@ public sealed partial class GameScene
     void WatchMatch()
     {
         MatchInfo info = NetData.Instant.matchInfo;
-        // Once the match has begun or has a result, the lobby tells the player that the opponent has left.
+        // Once the match has begun or has a result, the lobby shows that the opponent has left.
         if (info.pvpClosed && MatchHelper.GetMatchState() <= MatchState.StartWait && !Matching1v1Model.Instant.ResultDue)
         {
             info.pvpClosed = false;

@@ -8,7 +8,7 @@ sealed class MotionPage : Component
     readonly BlackFader fader = new();
 
     ClipPlayer? player;
-    Label? told;
+    Label? written;
     Emitter? sparks;
 
     public static SceneObject Build()
@@ -76,20 +76,20 @@ sealed class MotionPage : Component
         [
             PiecesPage.Caption("A clip that calls operations on its way", 512, 96),
             left, right, prize,
-            told = new Label("", TextStyles.Caption) { At = new(880, -310) },
+            written = new Label("", TextStyles.Caption) { At = new(880, -310) },
             new SceneObject("Player")
             {
-                Components = [player = new ClipPlayer { Clips = [found], PlaysAtStart = "FoundMatch", WhenTold = Tell }],
+                Components = [player = new ClipPlayer { Clips = [found], PlaysAtStart = "FoundMatch", WhenTold = Write }],
             },
             new MenuButton("Pause", size: ButtonSize.Small) { TopLeft = (1096, 300), Clicked = Pause },
         ];
     }
 
-    void Arrive() => Tell("found");
+    void Arrive() => Write("found");
 
-    void MoveInPrizeMoney() => Tell("MoveInPrizeMoney");
+    void MoveInPrizeMoney() => Write("MoveInPrizeMoney");
 
-    void Tell(string text) => told!.Text = text;
+    void Write(string text) => written!.Text = text;
 
     void Pause()
     {

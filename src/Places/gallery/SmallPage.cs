@@ -11,7 +11,7 @@ sealed class SmallPage : Component
     readonly ThinRail rail = new(320, 12) { At = new(192, -508) };
     readonly AnimSlideBar steps = new() { TargetValue = 70 };
     readonly SpriteCoolTime rest = new();
-    readonly Label told = new("", TextStyles.Detail) { Pivot = Pivot.Left, At = new(1020, -556) };
+    readonly Label alert = new("", TextStyles.Detail) { Pivot = Pivot.Left, At = new(1020, -556) };
     readonly UICollection board;
     readonly GlideTrigger balls;
 
@@ -82,7 +82,7 @@ sealed class SmallPage : Component
                     new MenuButton("More", size: ButtonSize.Small) { TopLeft = (132, 540), Clicked = () => steps.TargetValue = 90 },
                     PiecesPage.Caption("Speaks every eight seconds", 512, 460), Pendant(),
                     PiecesPage.Caption("Cuts the line, and says so", 1020, 460),
-                    new DisconnectButton { At = new(1093, -511) }, told,
+                    new DisconnectButton { At = new(1093, -511) }, alert,
                 ],
             },
         ];
@@ -94,7 +94,7 @@ sealed class SmallPage : Component
     {
         board.Find<Label>("Board", "Title")!.Text = "Lighthouse";
         board.Find<Label>("Board", "Detail")!.Text = "8-Ball, from level 12 on";
-        DebugAlert.Instant.Alerted = message => told.Text = message;
+        DebugAlert.Instant.Alerted = message => alert.Text = message;
     }
 
     void NextRoom() => room.Text = words[shown = (shown + 1) % words.Length];

@@ -87,7 +87,7 @@ static class HudPlace
     public static SceneObject Money() => Open(then: static match =>
     {
         match.Bet(0);
-        match.TellScore(match.GetPlayer(0)!.serialID);
+        match.AnnounceScore(match.GetPlayer(0)!.serialID);
         NotifyDisplayUI.Instant!.ShowCushion3TakeMoneyEffect2(match.GetPlayer(0)!.serialID, 12300, tableMoneyReset: false);
     }, rule: _8BALL_BETTING);
 

@@ -63,10 +63,10 @@ public sealed class ClubPagesTests : GameTest
     {
         OpenClub("Zola");
         hand.Press("About us");
-        TellMembers("Zola");
+        SendMembers("Zola");
         Assert.True(hand.Sees("We play on Fridays"));
         NetworkSession.Instant.NetworkEvent.Call_rs_donate_guild(new rs_donate_guild());
-        TellClub("Zola");
+        SendClub("Zola");
         Assert.True(hand.Sees("We play on Fridays"));
         hand.Hit(Key.Escape);
         hand.Run(1);
@@ -86,17 +86,17 @@ public sealed class ClubPagesTests : GameTest
     {
         ReferenceManager.ShowClubMenu();
         hand.Run(0.5);
-        TellClub(members);
+        SendClub(members);
     }
 
-    void TellClub(params string[] members)
+    void SendClub(params string[] members)
     {
         NetworkSession.Instant.NetworkEvent.Call_rs_guild_info(
             new rs_guild_info { guildSerial = 7, guildDesc = "We play on Fridays", guildNotice = "Tonight at eight" });
-        TellMembers(members);
+        SendMembers(members);
     }
 
-    void TellMembers(params string[] members)
+    void SendMembers(params string[] members)
     {
         NetworkEvent server = NetworkSession.Instant.NetworkEvent;
         byte[] none = new byte[members.Length];

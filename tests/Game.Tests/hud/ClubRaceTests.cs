@@ -17,12 +17,12 @@ public sealed class ClubRaceTests : GameTest
     }
 
     /// <param name="round">How many clubs are in this round.</param>
-    /// <param name="told">The text about the next round; null for none.</param>
+    /// <param name="text">The text about the next round; null for none.</param>
     [Theory]
     [InlineData(8, Say.Form.TheTopGoOn)]
     [InlineData(4, Say.BothFinalistsGoOn)]
     [InlineData(2, null)]
-    public void The_board_shows_the_clubs_place_and_whether_the_club_goes_on(int round, string? told)
+    public void The_board_shows_the_clubs_place_and_whether_the_club_goes_on(int round, string? text)
     {
         OpenPlace("practice-3cushion");
         using Hand hand = new();
@@ -37,7 +37,7 @@ public sealed class ClubRaceTests : GameTest
         int place = board.GetLeagueTeam.Count - board.GetLeagueTeam.ToList().FindIndex(static club => club.serialID == Own);
         Assert.True(hand.Sees($"22020005 {place}/4") && hand.Sees(Say.Form.ClubsHaveReachedTheTarget));
         foreach (string sentence in new[] { Say.Form.TheTopGoOn, Say.BothFinalistsGoOn })
-            Assert.Equal(sentence == told && place <= round / 2, hand.Sees(sentence));
+            Assert.Equal(sentence == text && place <= round / 2, hand.Sees(sentence));
     }
 
     [Fact]

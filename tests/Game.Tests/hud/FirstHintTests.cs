@@ -127,7 +127,7 @@ public sealed class FirstHintTests : HudTest
         GameStart.SetUp();
         Document.Instant.Table.Put(new BS_COMBO_REWARD_ITEM { index = 1 });
         foreach (string known in keys.Append("FIRST_POWER")) PrefsX.SetInt(known, 100);
-        foreach (string told in new[] { $"{Say.LeaveThe8ForLast} {Say.TheGoldenPocketPays}", "" })
+        foreach (string text in new[] { $"{Say.LeaveThe8ForLast} {Say.TheGoldenPocketPays}", "" })
         {
             GlobalGameData.Instant.givesHints = true;
             Open(GameMode.Mode8Ball);
@@ -144,7 +144,7 @@ public sealed class FirstHintTests : HudTest
                 }
             }
 
-            Assert.Equal(told, string.Join(' ', read));
+            Assert.Equal(text, string.Join(' ', read));
         }
     }
 

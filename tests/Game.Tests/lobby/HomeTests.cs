@@ -107,7 +107,7 @@ public sealed class HomeTests : GameTest
         NetworkSession.Instant.NetworkEvent.Call_rs_guild_stage_list(new rs_guild_stage_list());
         hand.Release();
         hand.Run();
-        Assert.False(FriendPopupMenu.Instant!.IsTelling);
+        Assert.False(FriendPopupMenu.Instant!.HasOpenNotice);
     }
 
     /// <summary>On the way from the home screen to the rooms, neither is open for a moment.</summary>

@@ -14,7 +14,7 @@ public sealed class NewsTests : GameTest
     [Fact]
     public void Three_announcements_come_six_times_with_long_pauses()
     {
-        Tell(0, "one", "two", "three");
+        Announce(0, "one", "two", "three");
         int[] expected = [.. Enumerable.Range(0, 6).SelectMany(static round => new[] { 315 * round, 315 * round + 5, 315 * round + 10 })];
         Matches(expected, Begins(2000, static () => NetData.Instant.queuedAnnouncePlayedMessagesCount));
     }
@@ -22,16 +22,16 @@ public sealed class NewsTests : GameTest
     [Fact]
     public void A_new_announcement_has_pauses_of_its_own()
     {
-        Tell(0, "Closed at nine");
+        Announce(0, "Closed at nine");
         Run(100);
-        Tell(0, "Open again");
+        Announce(0, "Open again");
         Matches([0, 305, 610, 915, 1220, 1525], Begins(2000, static () => NetData.Instant.queuedAnnouncePlayedMessagesCount));
     }
 
     [Fact]
     public void A_line_of_news_runs_four_times_and_then_disappears()
     {
-        Tell(1, "Welcome");
+        Announce(1, "Welcome");
         Label line = UIControllerManager.Find<MainLobbyController>()!.Object.GetAllInChildren<Label>(inactiveToo: true)
             .First(static label => label.Name == "News");
         PositionTween run = line.Object.Get<PositionTween>()!;
@@ -39,7 +39,7 @@ public sealed class NewsTests : GameTest
         Assert.False(line.On);
     }
 
-    static void Tell(int type, params string[] texts) =>
+    static void Announce(int type, params string[] texts) =>
         NetworkSession.Instant.NetworkEvent.Call_rs_announce_data(
             new rs_announce_data { types = [.. texts.Select(_ => type)], texts = [.. texts] });
 

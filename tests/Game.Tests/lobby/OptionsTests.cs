@@ -108,7 +108,7 @@ public sealed class OptionsTests : GameTest
         Assert.Equal("English", AppInstance.Language);
         hand.PressAt(Hand.OnScreen(Stage.Find("Value")!, default));
         hand.Press("Español");
-        hand.Until("a box tells", static () => BackButtonManager.Instant.GlobalPopups.Count == 1, 1);
+        hand.Until("a message box opens", static () => BackButtonManager.Instant.GlobalPopups.Count == 1, 1);
         Assert.Equal(
             ("Spanish", "Tus opciones", "Cambiar de taco"), (AppInstance.Language, Texts.Get(Say.Options), Texts.Get(Say.ChangeCue)));
         BeginAnew();

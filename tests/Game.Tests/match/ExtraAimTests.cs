@@ -10,7 +10,7 @@ public sealed class ExtraAimTests : StateTest
     [Theory]
     [InlineData(Me, new[] { 3, 2 })]
     [InlineData(Other, new[] { 3 })]
-    public void Only_the_players_own_point_uses_up_an_extra_aim(long shooter, int[] told)
+    public void Only_the_players_own_point_uses_up_an_extra_aim(long shooter, int[] sent)
     {
         GameStart.SetUp();
         PrefsX.SetInt(RunningMatch.ExtraAimKey, 3);
@@ -34,6 +34,6 @@ public sealed class ExtraAimTests : StateTest
         MatchHelper.ChangeMatchState(MatchState.Shot);
         for (int i = 0; i < 3000 && MatchHelper.GetMatchState() == MatchState.Shot; i++) Run(0.02);
         Assert.Single(Requests<rq_pvp_match_score>());
-        Assert.Equal(told, Requests<rq_pvp_aim_count>().Select(static request => request.aimCount).Distinct());
+        Assert.Equal(sent, Requests<rq_pvp_aim_count>().Select(static request => request.aimCount).Distinct());
     }
 }

@@ -25,7 +25,7 @@ public sealed class EventTests : GameTest
     [Fact]
     public void Pages_with_links_come_first_the_newest_before_the_others()
     {
-        Tell((1, First, 0), (1, "The harbour cup begins", 0));
+        SendEvents((1, First, 0), (1, "The harbour cup begins", 0));
         NetworkSession.Instant.NetworkEvent.Call_rs_redirect_event(new rs_redirect_event
         {
             types = [5, 5],
@@ -43,7 +43,7 @@ public sealed class EventTests : GameTest
     [Fact]
     public void An_event_page_that_was_hidden_for_today_is_shown_again_tomorrow()
     {
-        Tell((1, First, 0), (1, Second, 0));
+        SendEvents((1, First, 0), (1, Second, 0));
         ReferenceManager.ShowMultiEventPagePopup();
         hand.Press("Not today");
         Assert.Equal([true, false], Pages.EventPages.Select(static page => page.DoNotShow));
@@ -60,10 +60,10 @@ public sealed class EventTests : GameTest
     [Fact]
     public void Pages_can_be_turned_after_their_events_have_ended()
     {
-        Tell((1, First, 0), (1, Second, 0));
+        SendEvents((1, First, 0), (1, Second, 0));
         ReferenceManager.ShowMultiEventPagePopup();
         hand.Run(0.5);
-        Tell();
+        SendEvents();
         hand.Press("Next page");
         hand.Run(1);
         hand.Press("Not today");
@@ -78,7 +78,7 @@ public sealed class EventTests : GameTest
     public void A_page_about_a_race_leads_to_its_room(bool isAtSlotMachines)
     {
         const int BarberShop = 4102;
-        Tell((1, First, BarberShop));
+        SendEvents((1, First, BarberShop));
         if (isAtSlotMachines) MainLobbyController.LeaveFor(ReferenceManager.ShowSlotMachineMenu);
         hand.Run(1);
         ReferenceManager.ShowSingleEventPagePopup();
@@ -92,7 +92,7 @@ public sealed class EventTests : GameTest
     [Fact]
     public void Kinds_of_events_have_a_button_each_and_the_first_one_is_open()
     {
-        Tell((1, "The harbour cup begins", 0), (2, "Two for one", 170001), (2, "Three for one", 170002));
+        SendEvents((1, "The harbour cup begins", 0), (2, "Two for one", 170001), (2, "Three for one", 170002));
         Assert.Equal(4, EventPopupModel.Instant.TotalCount);
         ReferenceManager.ShowEventPopup();
         hand.Run(1);
@@ -118,7 +118,7 @@ public sealed class EventTests : GameTest
         Assert.DoesNotContain("Event", Foremost, StringComparison.Ordinal);
     }
 
-    static void Tell(params (int Type, string Text, int ShopRow)[] events) =>
+    static void SendEvents(params (int Type, string Text, int ShopRow)[] events) =>
         NetworkSession.Instant.NetworkEvent.Call_rs_login_event_data(new rs_login_event_data
         {
             types = [.. events.Select(static one => one.Type)],

@@ -12,11 +12,11 @@ public sealed class RankingMenuTests : GameTest
         hand.Run(1);
         ReferenceManager.ShowRankingMenu();
         hand.Run(0.5);
-        Tell(0, [.. Enumerable.Range(1, Page)]);
+        SendRanks(0, [.. Enumerable.Range(1, Page)]);
         // Two players have climbed from the second page to the first since that was sent. So they are in neither, and the others stand
         // lower.
-        Tell(Page, [.. Enumerable.Range(Page + 1, Page)], climbed: 2);
-        Tell(-1, [Own]);
+        SendRanks(Page, [.. Enumerable.Range(Page + 1, Page)], climbed: 2);
+        SendRanks(-1, [Own]);
         hand.Run(0.5);
         Assert.True(Rests());
         for (int pull = 0; pull < 4; pull++) hand.Drag(new(800, 250), new(800, 550));
@@ -26,8 +26,10 @@ public sealed class RankingMenuTests : GameTest
         bool Rests() => hand.Find("Own row") != null;
     }
 
-    static void Tell(int start, int[] ranks, int climbed = 0) => NetworkSession.Instant.NetworkEvent.Call_rs_rb_ranklist(RankingTests.Rows(
-        (int)RankType.LEAGUE,
-        start,
-        [.. ranks.Select(rank => (rank == Own ? NetData.Instant.GetMySerialID() : 3000L + rank - climbed, 9000L - rank, rank))]));
+    static void SendRanks(int start, int[] ranks, int climbed = 0)
+    {
+        IEnumerable<(long Player, long Score, int Rank)> rows =
+            ranks.Select(rank => (rank == Own ? NetData.Instant.GetMySerialID() : 3000L + rank - climbed, 9000L - rank, rank));
+        NetworkSession.Instant.NetworkEvent.Call_rs_rb_ranklist(RankingTests.Rows((int)RankType.LEAGUE, start, [.. rows]));
+    }
 }

@@ -15,7 +15,7 @@ public sealed class NearbyTests : GameTest
         hand.Run(0.5);
         Assert.True(PlayerSetting.IsGeoServiceAgreed());
         hand.Press("Play");
-        hand.Until("the player is told to wait", () => hand.Sees(Say.YourPositionIsntKnownYetPlease), 1);
+        hand.Until("a message asks the player to wait", () => hand.Sees(Say.YourPositionIsntKnownYetPlease), 1);
         hand.Run(0.5);
         hand.Press(Say.Ok);
         hand.Run(0.5);

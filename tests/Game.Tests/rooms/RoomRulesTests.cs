@@ -15,11 +15,11 @@ public sealed class RoomRulesTests : GameTest
         foreach ((long fee, string prize) in new[] { (1000L, "1900"), (55, "105"), (49, "98") })
             Assert.Equal(prize, RoomUtils.MatchPrizeMoneyParse(fee));
         Texts.Load(new("English", File.ReadAllBytes(Path.Combine(UserFolders.Shipped, "Table", "English.txt"))));
-        foreach ((int start, int end, string told) in new[]
+        foreach ((int start, int end, string text) in new[]
         {
             (45_000, 48_600, "12:30 PM, 1h"), (46_800, 47_100, "1:00 PM, 5m"), (32_700, 38_400, "9:05 AM, 1h 35m"),
         })
-            Assert.Equal(told, RoomUtils.RaceEventTime(new RaceModeData(2102, 2104, start, end)));
+            Assert.Equal(text, RoomUtils.RaceEventTime(new RaceModeData(2102, 2104, start, end)));
 
         ProfileMoney money = NetData.Instant.AccountProfile.money;
         BS_GAMETABLE forStakes = TableUtil.Find<BS_GAMETABLE>(5102)!, ordinary = TableUtil.Find<BS_GAMETABLE>(1103)!;
@@ -106,7 +106,7 @@ public sealed class RoomRulesTests : GameTest
         hand.Until("the card has turned", () => hand.Sees(TableUtil.Find<BS_GAMETABLE>(Room)!.game_RoomHint2), 1);
         NetworkSession.Instant.NetworkEvent.Call_rs_stage_event_data(
             new rs_stage_event_data { stageIndex = [Room], eventIndex = [Race], groupID = [1], beginTime = [0], endTime = [3600] });
-        hand.Until("it tells of the race", () => hand.Sees(TableUtil.Find<BS_GAMETABLE>(Race)!.game_RoomHint2), 1);
+        hand.Until("it describes the race", () => hand.Sees(TableUtil.Find<BS_GAMETABLE>(Race)!.game_RoomHint2), 1);
     }
 
     [Fact]

@@ -19,7 +19,7 @@ public sealed class ShotRecordTests : PracticeTest
     static ShotRecordManager Records => ShotRecordManager.Instant;
 
     [Fact]
-    public void The_menu_saves_the_shot_that_runs_or_the_one_before_but_each_only_once()
+    public void The_menu_saves_the_current_shot_or_the_one_before_but_each_only_once()
     {
         OpenPractice();
         Save(Nothing);
@@ -171,7 +171,7 @@ public sealed class ShotRecordTests : PracticeTest
         hand.Press("Name");
         Keys.Type("Thin");
         hand.Run(0.1);
-        // A hand that marks a part of the name with the mouse also moves up a little.
+        // A hand that selects a part of the name with the mouse also moves up a little.
         Vector2 name = Hand.OnScreen(hand.Find("Name")!.Object);
         hand.Drag(name, name + new Vector2(20, 60));
         Assert.Equal(0f, hand.Find("Shots")!.Object.Get<ScrollView>()!.Progress.Y, 0.01f);

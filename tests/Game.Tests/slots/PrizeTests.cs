@@ -12,7 +12,7 @@ public sealed class PrizeTests : GameTest
     const int Sixteen = 3400, Nine = 3200, Waiting = 3304;
 
     readonly Hand hand = new();
-    readonly List<string> told = [];
+    readonly List<string> calls = [];
 
     public PrizeTests()
     {
@@ -39,10 +39,10 @@ public sealed class PrizeTests : GameTest
         hand.Run(1.7);
         Assert.False(hand.Sees("Collect"));
         hand.Until("the box is open, and its pieces lie there", () => hand.Sees("/9 pieces") && hand.Find("Collect") != null, 8);
-        Assert.Empty(told);
+        Assert.Empty(calls);
         hand.Press("Collect");
-        hand.Until("all is over", () => told.Count == 2, 1);
-        Assert.Equal(["fades", "over"], told);
+        hand.Until("all is over", () => calls.Count == 2, 1);
+        Assert.Equal(["fades", "over"], calls);
         Assert.Empty(BackButtonManager.Instant.ActivePopups);
     }
 
@@ -52,7 +52,7 @@ public sealed class PrizeTests : GameTest
         long before = Diamonds;
         Celebrate(SLOT_TREE_TYPE.JACKPOT);
         hand.Hit(Key.Escape);
-        hand.Until("it is over", () => told.Count == 2, 0.5);
+        hand.Until("it is over", () => calls.Count == 2, 0.5);
         Assert.Equal(before + 500, Diamonds);
     }
 
@@ -65,10 +65,10 @@ public sealed class PrizeTests : GameTest
     public void Won_pieces_fall_into_the_characters_picture_one_after_the_other(
         int character, int had, int has, int level, int won, string end)
     {
-        Tell(character, 0, had);
+        SendCharacter(character, 0, had);
         SlotMachineModel.Instant.ProcBeforeSlotStart(0, 0);
-        Tell(character, level, has);
-        UIControllerManager.Find<FXSlotReward>()!.Show(Say.TenSpinsOneBonus, [new(4, character, 0, won)], () => told.Add("over"));
+        SendCharacter(character, level, has);
+        UIControllerManager.Find<FXSlotReward>()!.Show(Say.TenSpinsOneBonus, [new(4, character, 0, won)], () => calls.Add("over"));
         hand.Run(3.5);
         // A piece falls every 0.4 seconds.
         hand.Run(0.5);
@@ -76,28 +76,28 @@ public sealed class PrizeTests : GameTest
         hand.Until("all have come", () => hand.Sees(end) && hand.Find("Collect") != null, 4);
         hand.Run(0.5);
         hand.Press("Collect");
-        Assert.Equal(["over"], told);
+        Assert.Equal(["over"], calls);
     }
 
     /// <summary>Characters who require others can have more pieces than their picture, before they have a level.</summary>
     [Fact]
     public void The_picture_of_a_waiting_character_stays_whole_when_more_pieces_are_won()
     {
-        Tell(Waiting, 0, 10);
+        SendCharacter(Waiting, 0, 10);
         SlotMachineModel.Instant.ProcBeforeSlotStart(0, 0);
-        Tell(Waiting, 0, 12);
-        UIControllerManager.Find<FXSlotReward>()!.Show(Say.TenSpinsOneBonus, [new(4, Waiting, 0, 2)], () => told.Add("over"));
+        SendCharacter(Waiting, 0, 12);
+        UIControllerManager.Find<FXSlotReward>()!.Show(Say.TenSpinsOneBonus, [new(4, Waiting, 0, 2)], () => calls.Add("over"));
         hand.Until("the box is open", () => hand.Sees("9/9 pieces") && hand.Find("Collect") != null, 8);
     }
 
     [Fact]
     public void A_second_box_with_pieces_of_the_same_character_counts_on_from_the_first()
     {
-        Tell(Sixteen, 0, 3);
+        SendCharacter(Sixteen, 0, 3);
         SlotMachineModel.Instant.ProcBeforeSlotStart(0, 0);
-        Tell(Sixteen, 0, 5);
+        SendCharacter(Sixteen, 0, 5);
         UIControllerManager.Find<FXSlotReward>()!
-            .Show(Say.TenSpinsOneBonus, [new(4, Sixteen, 0, 1), new(4, Sixteen, 0, 1)], () => told.Add("over"));
+            .Show(Say.TenSpinsOneBonus, [new(4, Sixteen, 0, 1), new(4, Sixteen, 0, 1)], () => calls.Add("over"));
         foreach (string count in new[] { "4/16 pieces", "5/16 pieces" })
         {
             // The first press opens the box, the second one shows all its pieces at once.
@@ -107,7 +107,7 @@ public sealed class PrizeTests : GameTest
             hand.Press("Collect");
         }
 
-        Assert.Equal(["over"], told);
+        Assert.Equal(["over"], calls);
     }
 
     [Fact]
@@ -148,13 +148,13 @@ public sealed class PrizeTests : GameTest
     {
         SceneObject place = Stage.FindAll<Panel>().First().Object;
         SlotWinPrizePopupVP win = new();
-        win.EndWinPrizeEvent += () => told.Add("over");
+        win.EndWinPrizeEvent += () => calls.Add("over");
         place.Add(win.Object);
         win.SetPrizeData(PrizePlaces.Outcome(SLOT_TREE_TYPE.ULTRAWIN));
         hand.Run(1.9);
-        Assert.True(hand.Sees("Ultra win") && hand.Sees("540") && told.Count == 0);
+        Assert.True(hand.Sees("Ultra win") && hand.Sees("540") && calls.Count == 0);
         hand.Until("it has gone", () => !win.On, 1.8);
-        Assert.Equal(["over"], told);
+        Assert.Equal(["over"], calls);
 
         OtherUserJackPotPopupVP other = new("Zola") { ShowingTime = 1f };
         place.Add(other.Object);
@@ -170,9 +170,9 @@ public sealed class PrizeTests : GameTest
         hand.Until("it has gone", () => !rate.On, 2);
 
         UIControllerManager.Find<FXSlotBigWin>()!
-            .ProcessFXStart(new SlotRewardData(0, (int)ServerMoneyType.Silver, 1000, 0), () => told.Add("star"));
+            .ProcessFXStart(new SlotRewardData(0, (int)ServerMoneyType.Silver, 1000, 0), () => calls.Add("star"));
         hand.Until("a single prize", () => hand.Sees("Lucky star") && hand.Sees("x1 000"), 1);
-        hand.Until("it has gone", () => told.Contains("star"), 2.6);
+        hand.Until("it has gone", () => calls.Contains("star"), 2.6);
     }
 
     [Fact]
@@ -210,12 +210,12 @@ public sealed class PrizeTests : GameTest
     void Celebrate(SLOT_TREE_TYPE tree)
     {
         UIControllerManager.Find<FXSlotBigWin>()!
-            .ProcessFXStart(PrizePlaces.Outcome(tree), () => told.Add("fades"), () => told.Add("over"));
+            .ProcessFXStart(PrizePlaces.Outcome(tree), () => calls.Add("fades"), () => calls.Add("over"));
         hand.Run(0.1);
     }
 
     static SlotMachineInfo Machine(SLOT_TYPE type) => new(SlotUtils.FindSlotTable(type)!);
 
-    static void Tell(int character, int level, int pieces) => NetworkSession.Instant.NetworkEvent.Call_rs_char_load(
+    static void SendCharacter(int character, int level, int pieces) => NetworkSession.Instant.NetworkEvent.Call_rs_char_load(
         new rs_char_load { charSerial = [character], charIndex = [character], charLevel = [level], pieceCount = [pieces] });
 }

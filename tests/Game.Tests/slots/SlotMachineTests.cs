@@ -18,7 +18,7 @@ public sealed class SlotMachineTests : GameTest
     {
         OpenPlace("home");
         hand.Run(1);
-        Tell(gold: 5000, roseGold: 12);
+        SendCoins(gold: 5000, roseGold: 12);
         ReferenceManager.ShowSlotMachineMenu();
         hand.Run(0.5);
         hand.Press("SlotMachine 3");
@@ -39,7 +39,7 @@ public sealed class SlotMachineTests : GameTest
     {
         hand.Press(Spin);
         Assert.Equal((11, 5000), (Shown(ServerMoneyType.RoseGold), Shown(ServerMoneyType.Gold)));
-        Tell(gold: 5300, roseGold: 11);
+        SendCoins(gold: 5300, roseGold: 11);
         Answer(SLOT_TREE_TYPE.BASIC);
         hand.Run(1);
         Assert.Equal(5000, Shown(ServerMoneyType.Gold));
@@ -163,7 +163,7 @@ public sealed class SlotMachineTests : GameTest
         hand.Press(TenSpins);
         Answer(SLOT_TREE_TYPE.BIGWIN, SLOT_TREE_TYPE.BIGWIN);
         hand.Until("the first spin has ended", Rests, 12);
-        hand.Until("the win is told", () => hand.Sees(BigWin), 1.2);
+        hand.Until("the win is shown", () => hand.Sees(BigWin), 1.2);
         hand.Run(2.9);
         Assert.False(Boxes.IsActive);
         hand.Until("its box has the stage", static () => Boxes.IsActive, 0.2);
@@ -230,7 +230,7 @@ public sealed class SlotMachineTests : GameTest
 
     static long Shown(ServerMoneyType money) => GlobalProfileInfo.Instant.Shown(money);
 
-    static void Tell(int gold, int roseGold) =>
+    static void SendCoins(int gold, int roseGold) =>
         Server.Call_rs_user_update(new rs_user_update { coin = gold, cash = 10, lv = 5, grade = 101, slotCoin = [0, 0, roseGold, 0] });
 
     static bool Rests() => Array.TrueForAll(Reels, static reel => reel.Motion.Now == Phase.Result);

@@ -32,7 +32,7 @@ public sealed class InvitationTests : StateTest
         menu.HideView();
         Run(1);
         menu.ShowView();
-        Assert.Equal(1, network.Questions);
+        Assert.Equal(1, network.Requests);
         menu.Unsubscribe();
     }
 
@@ -99,7 +99,7 @@ public sealed class InvitationTests : StateTest
 
     sealed class Network : SocialNetwork
     {
-        public int Questions { get; private set; }
+        public int Requests { get; private set; }
 
         public string Error { get; set; } = "";
 
@@ -107,7 +107,7 @@ public sealed class InvitationTests : StateTest
 
         public override void Get(string path, Action<SocialAnswer> then)
         {
-            if (path.Contains("invitable", StringComparison.Ordinal)) Questions++;
+            if (path.Contains("invitable", StringComparison.Ordinal)) Requests++;
             then(new SocialAnswer { Data = JsonNode.Parse("""{ "invitable_friends": { "data": [{ "id": "12", "name": "Otto" }] } }""") });
         }
 

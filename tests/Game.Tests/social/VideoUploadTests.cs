@@ -21,7 +21,7 @@ public sealed class VideoUploadTests : StateTest
     public void Without_a_machine_that_signs_in_nothing_is_uploaded()
     {
         UploadResult? result = null;
-        VideoSite.Instant.Upload(0, told => result = told);
+        VideoSite.Instant.Upload(0, answer => result = answer);
         Assert.Equal(UploadResult.Cancelled, result);
     }
 
@@ -37,7 +37,7 @@ public sealed class VideoUploadTests : StateTest
         VideoRecorder.RecordedVideo = video;
         VideoSite.Instant.Address = site.Address;
         UploadResult? result = null;
-        VideoSite.Instant.Upload(0, told => result = told);
+        VideoSite.Instant.Upload(0, answer => result = answer);
         ZVRAndroidManager.Instance.Object.Send("ZVRAndroid_GoogleOauthToken", "token");
         WebService.Until(() => result != null);
         Assert.Equal(expected, result);

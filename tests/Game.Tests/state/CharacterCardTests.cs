@@ -13,11 +13,11 @@ public sealed class CharacterCardTests : StateTest
     // For Gold the value is a share in thousandths, which is shown in percent.
     [InlineData(101, 25, 40, "3% for 4")]
     [InlineData(112, 25, 40, "40 for sure")]
-    public void Skills_tell_how_often_they_work_and_for_how_much(int skill, int rate, int value, string told)
+    public void Skills_say_how_often_they_work_and_for_how_much(int skill, int rate, int value, string info)
     {
         Open(new BS_CHAR_LVLUP_GLOBAL { index = 1, LvlUp_ID = 1, Lvl = 1, Skill_Index = skill, Active_Rate = rate, Active_Value = value });
         CharacterData_Global captain = Cards.myCharacterData[Captain];
-        Assert.Equal(told, captain.ActiveSkill!.Info);
+        Assert.Equal(info, captain.ActiveSkill!.Info);
         Assert.Null(captain.PassiveSkill);
         captain.charLevel = 2;
         Assert.Null(captain.ActiveSkill);

@@ -40,7 +40,7 @@ public sealed class ClubAnswersTests : StateTest
         Assert.Equal([nameof(rq_guild_info), nameof(rq_guild_info)], Asked());
         Hear(Club(20), Club(21), Club(22));
         Assert.Equal(["selected 21"], heard);
-        // The player joins club 21 while the question about club 23 is on its way.
+        // The player joins club 21 while the request about club 23 is on its way.
         State.AskSelectedClub(23);
         Hear(new rs_join_guild { guildSerial = 21 }, Club(21), Club(23));
         Assert.Equal(["selected 21", "own 21", "selected 23"], heard);

@@ -45,8 +45,8 @@ public sealed class GoodsAnswersTests : StateTest
     public void Chips_are_counted_and_other_things_that_are_used_up_arent()
     {
         Document.Instant.Table.Put(new BS_MATERIAL { index = 2000 }, new BS_MATERIAL { index = 2001 });
-        int told = 0;
-        ReferenceManager.UpdateMaterialData += () => told++;
+        int updates = 0;
+        ReferenceManager.UpdateMaterialData += () => updates++;
         Hear(new rs_consumable_load
         {
             consumableSerial = [1, 2],
@@ -60,7 +60,7 @@ public sealed class GoodsAnswersTests : StateTest
             new rs_consumable_update { consumableSerial = 1, consumableAmount = 0 },
             new rs_consumable_update { consumableSerial = 99, consumableAmount = 5 });
         Assert.Equal([2001], InventoryModel.MyMaterialsIndex.Keys);
-        Assert.Equal(3, told);
+        Assert.Equal(3, updates);
     }
 
     [Fact]

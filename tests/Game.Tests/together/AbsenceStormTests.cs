@@ -83,7 +83,7 @@ public sealed class AbsenceStormTests : LiveMatchTest
             }
             catch (Exception problem) when (problem is not OutOfMemoryException)
             {
-                foreach (Guest one in both) Tell($"{one.Name} sees {one.Client.Ask(Screen)}");
+                foreach (Guest one in both) Note($"{one.Name} sees {one.Client.Ask(Screen)}");
                 Assert.Fail($"Evening {evening}, match {match}: {problem.Message}\n{string.Join('\n', story)}");
             }
         }
@@ -97,8 +97,8 @@ public sealed class AbsenceStormTests : LiveMatchTest
         Server.RunCommand("money all gold 1000000");
         Run(1);
         foreach (Guest one in both) one.Begin(GoldOf(one));
-        Tell($"room {room}");
-        Queue<(double Time, Action Deed)> plan = new(PlanMishaps(both).OrderBy(static one => one.Time));
+        Note($"room {room}");
+        Queue<(double Time, Action Do)> plan = new(PlanMishaps(both).OrderBy(static one => one.Time));
         double end = chance.Next(12, 60);
         if (room == Race) Server.RunCommand($"race {NineBall} {Race} 2");
         if (room is TownCup or Race)
@@ -117,7 +117,7 @@ public sealed class AbsenceStormTests : LiveMatchTest
         while (!both.All(one => one.IsDone && (one.Matches.Count > 0 || now > 150)) || plan.Count > 0)
         {
             if (now > Longest) Assert.Fail("Somebody waits for ever.");
-            while (plan.TryPeek(out var next) && next.Time <= now) plan.Dequeue().Deed();
+            while (plan.TryPeek(out var next) && next.Time <= now) plan.Dequeue().Do();
             Advance(both, Step);
             if (now > end && EndFrame(both)) end = now + chance.Next(1, 30);
         }
@@ -137,7 +137,7 @@ public sealed class AbsenceStormTests : LiveMatchTest
         foreach (Guest one in both)
         {
             long change = GoldOf(one) - one.Gold;
-            Tell($"{one.Name}: {change:+0;-0;0}, read {string.Join(", ", one.Read)}");
+            Note($"{one.Name}: {change:+0;-0;0}, read {string.Join(", ", one.Read)}");
             Assert.True(one.Client.Ask(Seat.IsHome), $"{one.Name} can't go on.");
             Assert.Equal(GoldOf(one), one.Client.Ask(static () => NetData.Instant.AccountProfile.money.Coin));
             Assert.Equal("", one.Client.Ask(Seat.ErrorsSoFar));
@@ -163,11 +163,11 @@ public sealed class AbsenceStormTests : LiveMatchTest
         if (!isPlayed) return false;
         string how = chance.Next(4) == 0 ? "loses" : "wins";
         Server.RunCommand($"{how} {one.Account}");
-        Tell($"{one.Name} {how} a frame");
+        Note($"{one.Name} {how} a frame");
         return true;
     }
 
-    IEnumerable<(double Time, Action Deed)> PlanMishaps(Guest[] both)
+    IEnumerable<(double Time, Action Do)> PlanMishaps(Guest[] both)
     {
         List<(double, Action)> plan = [];
         for (int count = chance.Next(1, 4); count > 0; count--)
@@ -189,7 +189,7 @@ public sealed class AbsenceStormTests : LiveMatchTest
 
     void Begin(Guest one, Mishap mishap, double length)
     {
-        Tell($"{one.Name}: {mishap} for {length:0.0} s");
+        Note($"{one.Name}: {mishap} for {length:0.0} s");
         Wire wire = WireOf(one.Client);
         switch (mishap)
         {
@@ -210,7 +210,7 @@ public sealed class AbsenceStormTests : LiveMatchTest
                 StopServer();
                 isDown = true;
                 break;
-            case Mishap.GivesUp when !one.IsAway && one.Client.Ask(GiveUp): one.Hear("q", Tell); break;
+            case Mishap.GivesUp when !one.IsAway && one.Client.Ask(GiveUp): one.Hear("q", Note); break;
         }
     }
 
@@ -233,7 +233,7 @@ public sealed class AbsenceStormTests : LiveMatchTest
         }
     }
 
-    void Tell(string what) => story.Add($"{now:0.0}: {what}");
+    void Note(string what) => story.Add($"{now:0.0}: {what}");
 
     void Advance(Guest[] both, double seconds)
     {
@@ -244,7 +244,7 @@ public sealed class AbsenceStormTests : LiveMatchTest
             if (!isDown) Server.Do(context => NoteMatch(context, one));
             if (one.IsAway) continue;
             string act = one.Client.Ask(Act, (chance.Next(), one.Read.Count > 0 || now > 200));
-            if (act != one.Last && act != "") one.Hear(act, Tell);
+            if (act != one.Last && act != "") one.Hear(act, Note);
             one.Last = act;
         }
     }
@@ -255,7 +255,7 @@ public sealed class AbsenceStormTests : LiveMatchTest
         one.IsSeated = match is { Phase: not MatchPhase.Over };
         if (match is null or { Phase: MatchPhase.None or MatchPhase.Meeting }) return;
         if (one.Matches.TryAdd(match.Number, new() { Fee = match.Fee, Prize = context.Row<BS_GAMETABLE>(match.Room).PrizeFor(match.Fee) }))
-            Tell($"{one.Name} pays {match.Fee} for match {match.Number}");
+            Note($"{one.Name} pays {match.Fee} for match {match.Number}");
         one.Matches[match.Number].HasBegun |= match.Phase is MatchPhase.Aiming or MatchPhase.Rolling;
     }
 
@@ -272,7 +272,7 @@ public sealed class AbsenceStormTests : LiveMatchTest
     /// <summary>Does what a player would do next. Returns how the last match has ended, if the screen says so now.</summary>
     static string Act((int Chance, bool MayLeave) how)
     {
-        string told = ReadEnd();
+        string end = ReadEnd();
         if (Seat.Scene() == "SplashScene" && Document.Instant.Table.FindData<BS_GAMETABLE>(EightBall) == null) Seat.LoadTables();
         else if (BackButtonManager.Verify && BackButtonManager.Instant.GlobalPopups is [.., { } box])
         {
@@ -288,7 +288,7 @@ public sealed class AbsenceStormTests : LiveMatchTest
         }
         else if (how.MayLeave && Seat.Scene() == "LobbyScene2" && Seat.Hand.Find("Leave") != null && how.Chance % 10 == 0)
             Seat.Hand.Press("Leave");
-        return told;
+        return end;
     }
 
     static bool GiveUp()
@@ -320,7 +320,7 @@ public sealed class AbsenceStormTests : LiveMatchTest
 
     sealed class Guest(Client client, string name)
     {
-        int told;
+        int matchesAtLastEnd;
 
         public Client Client => client;
 
@@ -358,13 +358,13 @@ public sealed class AbsenceStormTests : LiveMatchTest
             Matches.Clear();
         }
 
-        public void Hear(string end, Action<string> tell)
+        public void Hear(string end, Action<string> note)
         {
             // The table and the lobby show the same result.
-            if (end[0] is 'W' or 'L' && Read is [.., var last] && last == end && told == Matches.Count) return;
-            told = Matches.Count;
+            if (end[0] is 'W' or 'L' && Read is [.., var last] && last == end && matchesAtLastEnd == Matches.Count) return;
+            matchesAtLastEnd = Matches.Count;
             Read.Add(end);
-            tell($"{name} reads {end}");
+            note($"{name} reads {end}");
         }
 
         public void GoAway()

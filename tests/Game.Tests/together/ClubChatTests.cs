@@ -34,7 +34,7 @@ public sealed class ClubChatTests : TogetherTest
     {
         const string Ok = Say.Ok;
         WireOf(ben).Cut();
-        Until("a box tells", () => ben.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
+        Until("a message box opens", () => ben.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
         Write("Where is Ben?");
         Run(1);
         ben.Do(Seat.Press, Ok);
@@ -53,7 +53,7 @@ public sealed class ClubChatTests : TogetherTest
         WireOf(anna).Cut();
         Until("the connection is lost", () => anna.Ask(static () => !NetworkSession.isConnected));
         Write("Nine o'clock?");
-        Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
+        Until("a message box opens", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
         Run(1);
         anna.Do(static () => Seat.Hand.Hit(Key.Enter));
         Until("she is back", () => anna.Ask(Seat.IsPlaying));

@@ -73,7 +73,7 @@ public sealed class CupTests : TogetherTest
 
         if (mishap == Mishap.ServerDies) StartServerAgain();
         WireOf(anna).Cut();
-        Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
+        Until("a message box opens", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
         if (mishap == Mishap.LineIsCutForLong) Run(65);
         anna.Do(Seat.Press, Say.Ok);
         if (mishap is Mishap.LineIsCut or Mishap.LineIsCutOnTheWay)
@@ -360,7 +360,7 @@ public sealed class CupTests : TogetherTest
         if (minutes > 0) anna.Do(Seat.GoAway);
         WireOf(anna).Cut();
         if (minutes > 0) anna.Do(Seat.ComeBack, minutes);
-        Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
+        Until("a message box opens", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
         Run(5);
         ComeBack(anna);
         Run(2.5);
@@ -443,7 +443,7 @@ public sealed class CupTests : TogetherTest
         Until("she has won the cup", () => anna.Ask(Seat.Reads, Say.WinsTheCup), seconds: 15);
         Assert.Equal(ben.Ask(Seat.Account), anna.Ask(Opponent));
         Assert.True(anna.Ask(Seat.Reads, Say.YourOpponentLeftTheMatch));
-        // She has seen it, so the next start doesn't tell her again.
+        // She has seen it, so the next start doesn't show it again.
         WireOf(anna).Cut();
         anna.Do(Seat.StartAgain);
         ReachLobby(anna);
@@ -488,7 +488,7 @@ public sealed class CupTests : TogetherTest
 
         foreach (Client one in new[] { anna, ben })
         {
-            Until("it is told", () => one.Ask(Seat.Reads, Say.YourCupEndedWithAFault), seconds: 20);
+            Until("the news is shown", () => one.Ask(Seat.Reads, Say.YourCupEndedWithAFault), seconds: 20);
             one.Do(Seat.Press, Say.Ok);
             Until("the rooms are there", () => one.Ask(SeesRooms), seconds: 3);
         }
@@ -560,7 +560,7 @@ public sealed class CupTests : TogetherTest
     /// <summary>Presses the button of the box that reports a lost connection.</summary>
     void ComeBack(Client player)
     {
-        Until("a box tells", () => player.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
+        Until("a message box opens", () => player.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
         player.Do(Seat.Press, Say.Ok);
     }
 

@@ -13,15 +13,15 @@ public sealed class DataPatchTests : TogetherTest
     [InlineData("patch cut", NoData)]
     [InlineData("patch wrong", NoData)]
     [InlineData("patch foreign", OtherBuild)]
-    public void A_useless_patch_leaves_the_old_one_and_can_be_tried_again(string trouble, string told)
+    public void A_useless_patch_leaves_the_old_one_and_can_be_tried_again(string fault, string message)
     {
         Client anna = Enter("Anna");
         Until("the first one is there", () => anna.Ask(Seat.Scene) == Title);
         byte[] kept = anna.Ask(Kept);
         Server.RunCommand("patch change");
-        Server.RunCommand(trouble);
+        Server.RunCommand(fault);
         anna.Do(Seat.StartAgain);
-        Until("she reads it", () => anna.Ask(Seat.Reads, told));
+        Until("she reads it", () => anna.Ask(Seat.Reads, message));
         Assert.Equal(kept, anna.Ask(Kept));
 
         Server.RunCommand("patch fine");
@@ -36,7 +36,7 @@ public sealed class DataPatchTests : TogetherTest
         Client anna = EnterLobby("Anna");
         Server.RunCommand("patch foreign");
         WireOf(anna).Cut();
-        Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
+        Until("a message box opens", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
         anna.Do(Seat.Press, Say.Ok);
         Until("she reads it", () => anna.Ask(Seat.Reads, OtherBuild));
     }

@@ -5,7 +5,7 @@ public sealed class DyingServerTests : TogetherTest
 {
     const string Lobby = "LobbyScene2", Title = "TitleScene";
     const string PlayAsGuest = Say.PlayAsGuest, TakeACue = Say.TakeACue,
-        Collect = Say.Collect, LostLine = Say.TheConnectionWasLostPressOK, Ok = Say.Ok;
+        Collect = Say.Collect, ConnectionLost = Say.TheConnectionWasLostPressOK, Ok = Say.Ok;
 
     /// <summary>How the test reaches each place, and how it recognises it.</summary>
     static readonly Dictionary<string, (Action<DyingServerTests> GoThere, Func<DyingServerTests, bool> IsThere)> places = new()
@@ -44,14 +44,14 @@ public sealed class DyingServerTests : TogetherTest
         if (comesBack) StartServerAgain();
         for (int presses = 0; presses < 3; presses++)
         {
-            if (!Sees(LostLine)) Run(comesBack ? 1 : 5);
-            if (!Sees(LostLine)) break;
+            if (!Sees(ConnectionLost)) Run(comesBack ? 1 : 5);
+            if (!Sees(ConnectionLost)) break;
             anna.Do(Seat.Press, Ok);
             Run(3);
         }
 
         if (comesBack) Until($"she is back at the {place}", () => isThere(this), seconds: 5);
-        else Until("she reads why", () => Sees(LostLine), seconds: 5);
+        else Until("she reads why", () => Sees(ConnectionLost), seconds: 5);
     }
 
     bool Sees(string key) => anna.Ask(Seat.Reads, key);

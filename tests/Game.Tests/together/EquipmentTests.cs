@@ -56,7 +56,7 @@ public sealed class EquipmentTests : TogetherTest
         anna.Do(static () => NetworkSession.Instant.On_rq_piece_complete(CueModel.FindPieces(5501)!.Serial));
         Compare(
             anna, before,
-            anna.Ask(static () => Tell(CueModel.CreateShopCueData(1501, TableUtil.Find<BS_CUE_PIECE>(5501)!.piece_Evolution))));
+            anna.Ask(static () => Describe(CueModel.CreateShopCueData(1501, TableUtil.Find<BS_CUE_PIECE>(5501)!.piece_Evolution))));
     }
 
     [Fact]
@@ -119,9 +119,9 @@ public sealed class EquipmentTests : TogetherTest
         .Where(static row => row.shop_Type == BS_DATA.ESHOP_SHOP_TYPE.CUE && !CueModel.isOwnedFromCueIndex(row.shop_CueIndex))
         .Select(static row => row.index).OrderDescending());
 
-    static string Card(int row) => Tell(CueModel.CreateShopCueData(
+    static string Card(int row) => Describe(CueModel.CreateShopCueData(
         ShopProducts.Instant.GetData(row)!.data.shop_CueIndex, ShopProducts.Instant.GetData(row)!.data.shop_Param_1));
 
-    static string Tell(CueData cue) =>
+    static string Describe(CueData cue) =>
         $"{cue.Name}: {string.Join('/', cue.CurrBaseStats.Zip(cue.CurrExtraStats, static (own, parts) => own + parts))}";
 }

@@ -4,7 +4,7 @@ namespace Felthaven.Game.Tests.Together;
 public sealed class FirstDataTests : TogetherTest
 {
     const string PlayAsGuest = Say.PlayAsGuest, PlayOn = Say.PlayOn,
-        Collect = Say.Collect, LostLine = Say.TheConnectionWasLostPressOK, Ok = Say.Ok;
+        Collect = Say.Collect, ConnectionLost = Say.TheConnectionWasLostPressOK, Ok = Say.Ok;
 
     [Fact]
     public void A_title_that_waits_in_vain_for_its_data_signs_in_again_and_then_reports_a_lost_connection()
@@ -17,7 +17,7 @@ public sealed class FirstDataTests : TogetherTest
         Run(9.5);
         Assert.Equal(1, Logins());
         Until("she has signed in anew", () => Logins() == 2, seconds: 1.5);
-        Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 12);
+        Until("a message box opens", () => anna.Ask(Seat.Reads, ConnectionLost), seconds: 12);
 
         Server.RunCommand("withhold all none");
         Press(Ok);

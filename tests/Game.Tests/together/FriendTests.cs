@@ -125,7 +125,7 @@ public sealed class FriendTests : TogetherTest
         WireOf(anna).Listener = null;
         WireOf(anna).Cut();
         WireOf(anna).IsMute = false;
-        Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
+        Until("a message box opens", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
         Run(1);
         anna.Do(Seat.Press, Say.Ok);
         Until(

@@ -6,8 +6,8 @@ namespace Felthaven.Game.Tests.Together;
 /// <summary>Whatever happens to the connection, players play on, or read what is wrong and get a button to press.</summary>
 public sealed class HealingTests : TogetherTest
 {
-    const string Lobby = "LobbyScene2", LostLine = Say.TheConnectionWasLostPressOK,
-        WeakLine = Say.TheConnectionIsWeakTryingAgain, Ok = Say.Ok;
+    const string Lobby = "LobbyScene2", ConnectionLost = Say.TheConnectionWasLostPressOK,
+        ConnectionWeak = Say.TheConnectionIsWeakTryingAgain, Ok = Say.Ok;
 
     readonly Client anna;
     readonly Wire wire;
@@ -26,32 +26,32 @@ public sealed class HealingTests : TogetherTest
     [InlineData("cut", 0.9)]
     [InlineData("mute", 10)]
     [InlineData("server gone", 0.9)]
-    public void A_box_in_the_lobby_reports_a_lost_connection_and_its_button_reconnects(string trouble, double patience)
+    public void A_box_in_the_lobby_reports_a_lost_connection_and_its_button_reconnects(string fault, double patience)
     {
         long account = anna.Ask(Seat.Account);
         int calls = wire.Calls;
-        if (trouble == "cut") wire.Cut();
-        if (trouble == "mute") wire.IsMute = true;
-        if (trouble == "server gone") StopServer();
+        if (fault == "cut") wire.Cut();
+        if (fault == "mute") wire.IsMute = true;
+        if (fault == "server gone") StopServer();
         Run(patience);
-        Assert.False(anna.Ask(Seat.Reads, LostLine));
-        Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 12);
+        Assert.False(anna.Ask(Seat.Reads, ConnectionLost));
+        Until("a message box opens", () => anna.Ask(Seat.Reads, ConnectionLost), seconds: 12);
         Assert.Equal(calls, wire.Calls);
 
         // At the first press there is still no server to connect to.
         wire.IsRefused = true;
         anna.Do(Seat.Press, Ok);
-        Until("the box is back", () => anna.Ask(Seat.Reads, LostLine), seconds: 3);
+        Until("the box is back", () => anna.Ask(Seat.Reads, ConnectionLost), seconds: 3);
         wire.IsMute = false;
         wire.IsRefused = false;
-        if (trouble == "server gone") StartServerAgain();
+        if (fault == "server gone") StartServerAgain();
         wire.Asked.Clear();
         anna.Do(Seat.Press, Ok);
         Until("she plays on", () => anna.Ask(Seat.IsPlaying), seconds: 3);
         Run(2);
         Assert.Equal((Lobby, account), (anna.Ask(Seat.Scene), anna.Ask(Seat.Account)));
         Assert.Single(wire.Asked, "rq_uid_login");
-        Assert.False(anna.Ask(Seat.Reads, LostLine));
+        Assert.False(anna.Ask(Seat.Reads, ConnectionLost));
     }
 
     [Theory, InlineData("mail"), InlineData("ranking"), InlineData("friends"), InlineData("clubs"), InlineData("own club")]
@@ -69,7 +69,7 @@ public sealed class HealingTests : TogetherTest
         Assert.True(anna.Ask(Waits));
         wire.Cut();
         wire.IsMute = false;
-        Until("a box tells", () => anna.Ask(Seat.Reads, LostLine));
+        Until("a message box opens", () => anna.Ask(Seat.Reads, ConnectionLost));
         Run(1);
         anna.Do(Seat.Press, Ok);
         Until("she plays on", () => anna.Ask(Seat.IsPlaying));
@@ -84,7 +84,7 @@ public sealed class HealingTests : TogetherTest
     public void A_disconnected_player_who_waits_for_an_answer_can_still_press_the_box()
     {
         wire.Cut();
-        Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 2);
+        Until("a message box opens", () => anna.Ask(Seat.Reads, ConnectionLost), seconds: 2);
         anna.Do(static () => PopupManager.Instant.AddLoadingScreen(blockInput: true));
         Run(0.1);
         anna.Do(Seat.Press, Ok);
@@ -101,11 +101,11 @@ public sealed class HealingTests : TogetherTest
         Run(0.9);
         Assert.Equal(calls, wire.Calls);
         Until("it has tried once", () => wire.Calls == calls + 1, seconds: 1);
-        Assert.False(anna.Ask(Seat.Reads, WeakLine));
+        Assert.False(anna.Ask(Seat.Reads, ConnectionWeak));
         Until("it has tried twice", () => wire.Calls == calls + 2, seconds: 1);
-        Assert.True(anna.Ask(Seat.Reads, WeakLine));
+        Assert.True(anna.Ask(Seat.Reads, ConnectionWeak));
         Assert.False(anna.Ask(Seat.IsPlaying));
-        Until("a box asks", () => anna.Ask(Seat.Reads, LostLine), seconds: 1);
+        Until("a box asks", () => anna.Ask(Seat.Reads, ConnectionLost), seconds: 1);
         Assert.Equal(calls + 3, wire.Calls);
 
         StartServerAgain();
@@ -123,10 +123,10 @@ public sealed class HealingTests : TogetherTest
         Run(0.1);
         Until("she plays on", () =>
         {
-            Assert.False(anna.Ask(Seat.Reads, LostLine));
+            Assert.False(anna.Ask(Seat.Reads, ConnectionLost));
             return anna.Ask(Seat.IsPlaying);
         }, seconds: 5);
-        // The server has to know that Anna practises: it tells everybody who wants to play with her.
+        // The server has to know that Anna practises: it reports that to everybody who wants to play with her.
         long account = anna.Ask(Seat.Account);
         Until("it knows", () =>
         {
@@ -155,7 +155,7 @@ public sealed class HealingTests : TogetherTest
         wire.Cut();
         Run(2);
         Assert.Equal("GameScene", anna.Ask(Seat.Scene));
-        Assert.False(anna.Ask(Seat.Reads, LostLine));
+        Assert.False(anna.Ask(Seat.Reads, ConnectionLost));
         Until("the list is back", () => anna.Ask(Seat.Scene) == Lobby && anna.Ask(Seat.IsPlaying), seconds: 60);
     }
 
@@ -163,16 +163,16 @@ public sealed class HealingTests : TogetherTest
     public void A_box_that_vanishes_with_its_scene_is_shown_again()
     {
         wire.Cut();
-        Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 2);
+        Until("a message box opens", () => anna.Ask(Seat.Reads, ConnectionLost), seconds: 2);
         anna.Do(Seat.Practise);
         Until("she plays on", () => anna.Ask(Seat.IsPlaying), seconds: 5);
         wire.IsRefused = true;
         wire.Cut();
-        Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 3);
+        Until("a message box opens", () => anna.Ask(Seat.Reads, ConnectionLost), seconds: 3);
         anna.Do(static () => KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2));
         Run(0.1);
-        Assert.False(anna.Ask(Seat.Reads, LostLine));
-        Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 2);
+        Assert.False(anna.Ask(Seat.Reads, ConnectionLost));
+        Until("a message box opens", () => anna.Ask(Seat.Reads, ConnectionLost), seconds: 2);
     }
 
     [Theory, InlineData(0.3), InlineData(5)]
@@ -180,7 +180,7 @@ public sealed class HealingTests : TogetherTest
     {
         wire.Delay = delay;
         wire.Cut();
-        Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 2);
+        Until("a message box opens", () => anna.Ask(Seat.Reads, ConnectionLost), seconds: 2);
         anna.Do(Seat.Press, Ok);
         Until("she plays on", () => anna.Ask(Seat.IsPlaying), seconds: 5 * delay + 2);
         Run(60);
@@ -192,11 +192,11 @@ public sealed class HealingTests : TogetherTest
     {
         Server.RunCommand("withhold all rs_login");
         wire.Cut();
-        Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 2);
+        Until("a message box opens", () => anna.Ask(Seat.Reads, ConnectionLost), seconds: 2);
         anna.Do(Seat.Press, Ok);
         Run(10);
         Assert.False(anna.Ask(Seat.IsPlaying));
-        Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 15);
+        Until("a message box opens", () => anna.Ask(Seat.Reads, ConnectionLost), seconds: 15);
         Server.RunCommand("withhold all none");
         anna.Do(Seat.Press, Ok);
         Until("she plays on", () => anna.Ask(Seat.IsPlaying), seconds: 3);
@@ -212,7 +212,7 @@ public sealed class HealingTests : TogetherTest
         Until("the title waits", () => anna.Ask(Seat.Reads, PlayOn));
         wire.IsMute = true;
         wire.Cut();
-        Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 2);
+        Until("a message box opens", () => anna.Ask(Seat.Reads, ConnectionLost), seconds: 2);
         anna.Do(Seat.Press, Ok);
         for (int seconds = 1; seconds < 20; seconds++)
         {
@@ -220,7 +220,7 @@ public sealed class HealingTests : TogetherTest
             Assert.Equal((true, false), (anna.Ask(Seat.Reads, Connecting), anna.Ask(Seat.Reads, PlayOn)));
         }
 
-        Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 3);
+        Until("a message box opens", () => anna.Ask(Seat.Reads, ConnectionLost), seconds: 3);
         wire.IsMute = false;
         anna.Do(Seat.Press, Ok);
         Until("she can go on", () => anna.Ask(Seat.Reads, PlayOn), seconds: 3);
@@ -234,7 +234,7 @@ public sealed class HealingTests : TogetherTest
         Run(15);
         Assert.False(anna.Ask(Seat.IsPlaying));
         Until("she plays on", () => anna.Ask(Seat.IsPlaying), seconds: 6);
-        Assert.True(anna.Ask(Seat.Reads, WeakLine));
+        Assert.True(anna.Ask(Seat.Reads, ConnectionWeak));
     }
 
     [Fact]
@@ -244,7 +244,7 @@ public sealed class HealingTests : TogetherTest
         anna.Do(Seat.TakeTime);
         Server.RunCommand("nextlogin 5");
         wire.Cut();
-        Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 2);
+        Until("a message box opens", () => anna.Ask(Seat.Reads, ConnectionLost), seconds: 2);
         anna.Do(Seat.Press, Ok);
         Until("she reads it", () => anna.Ask(Seat.Reads, Refused), seconds: 3);
         Run(3);
@@ -259,7 +259,7 @@ public sealed class HealingTests : TogetherTest
         long account = anna.Ask(Seat.Account);
         anna.Do(static () => NetData.Instant.AccountProfile.account.myMessagePacks.Add(-1));
         StartServerAgain(withFiles: false);
-        Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 2);
+        Until("a message box opens", () => anna.Ask(Seat.Reads, ConnectionLost), seconds: 2);
         anna.Do(Seat.Press, Ok);
         Until("she is asked", () => anna.Ask(Seat.Reads, BeginAnew), seconds: 5);
         anna.Do(Seat.Press, Yes);
@@ -340,11 +340,11 @@ public sealed class HealingTests : TogetherTest
     [Fact]
     public void A_verification_that_nobody_has_asked_for_costs_no_account()
     {
-        Tell(new rs_facebook_verify());
-        Tell(new rs_appleid_verify());
+        Send(new rs_facebook_verify());
+        Send(new rs_appleid_verify());
         Run(0.1);
         wire.Cut();
-        Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 2);
+        Until("a message box opens", () => anna.Ask(Seat.Reads, ConnectionLost), seconds: 2);
         anna.Do(Seat.Press, Ok);
         Until("she plays on", () => anna.Ask(Seat.IsPlaying), seconds: 3);
         Assert.True(anna.Ask(static () => NetData.Instant.HasAccount));
@@ -362,7 +362,7 @@ public sealed class HealingTests : TogetherTest
         anna.Do(Seat.GoAway);
         Wait(minutes: 35);
         anna.Do(Seat.ComeBack, 35.0);
-        Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 2);
+        Until("a message box opens", () => anna.Ask(Seat.Reads, ConnectionLost), seconds: 2);
         anna.Do(Seat.Press, Ok);
         Run(0.02);
         Assert.Equal("TitleScene", anna.Ask(Seat.Scene));
@@ -382,7 +382,7 @@ public sealed class HealingTests : TogetherTest
     [Fact]
     public void A_player_whose_account_is_opened_elsewhere_reads_why_and_can_only_close_the_game()
     {
-        Tell(new rs_force_disconnect { reason = (byte)DisconnectReason.eDuplicateLogin });
+        Send(new rs_force_disconnect { reason = (byte)DisconnectReason.eDuplicateLogin });
         Run(1);
         anna.Do(Seat.Practise);
         Run(5);
@@ -392,11 +392,11 @@ public sealed class HealingTests : TogetherTest
     [Fact]
     public void A_player_reads_the_message_of_a_server_that_closes()
     {
-        Tell(new rs_under_maintenance { message = "Back at six." });
+        Send(new rs_under_maintenance { message = "Back at six." });
         Run(1);
         StopServer();
         Run(5);
-        Assert.False(anna.Ask(Seat.Reads, LostLine));
+        Assert.False(anna.Ask(Seat.Reads, ConnectionLost));
         Assert.True(anna.Ask(Seat.ReadsWords, "Back at six."));
         anna.Do(Seat.Press, Ok);
         Run(1);
@@ -412,7 +412,7 @@ public sealed class HealingTests : TogetherTest
         ReadsAndCloses(Say.ANewVersionIsReadyPlease);
     }
 
-    void Tell(Response message)
+    void Send(Response message)
     {
         long account = anna.Ask(Seat.Account);
         Server.Do(context => context.Send(account, message));

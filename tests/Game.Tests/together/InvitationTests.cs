@@ -220,7 +220,7 @@ public sealed class InvitationTests : TogetherTest
         Server.RunCommand($"tell all rs_pvp_invited userSerial=2 nickname=Ben battleStage={Room}");
         Run(0.5);
         WireOf(anna).Cut();
-        Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
+        Until("a message box opens", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
         anna.Do(Seat.Press, Say.Ok);
         Until("nobody asks any more", () => !anna.Ask(Hears, FriendNewsKind.Invitation.ToString()), 5);
     }
@@ -338,7 +338,7 @@ public sealed class InvitationTests : TogetherTest
     static bool Hears(string news) =>
         FriendPopupMenu.Instant?.Children.Any(notice => notice.Name.StartsWith(news, StringComparison.Ordinal)) == true;
 
-    static (bool Open, bool Folded) Lies() => (FriendPopupMenu.Instant!.IsTelling, Seat.Hand.Find("Folded") != null);
+    static (bool Open, bool Folded) Lies() => (FriendPopupMenu.Instant!.HasOpenNotice, Seat.Hand.Find("Folded") != null);
 
     static bool IsWaiting() => BackButtonManager.Instant.ActiveMatchingMenus.Count > 0;
 

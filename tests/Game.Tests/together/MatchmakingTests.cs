@@ -135,7 +135,7 @@ public sealed class MatchmakingTests : TogetherTest
         anna.Do(Seat.EnterRoom, 1101);
         Run(seconds);
         WireOf(anna).Cut();
-        Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK), 5);
+        Until("a message box opens", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK), 5);
         anna.Do(Seat.Press, Say.Ok);
         Until(
             "she is at the table, or reads why not",
@@ -152,7 +152,7 @@ public sealed class MatchmakingTests : TogetherTest
         Run(1);
         Server.RunCommand("patch change");
         WireOf(anna).Cut();
-        Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK), 5);
+        Until("a message box opens", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK), 5);
         anna.Do(Seat.Press, Say.Ok);
         Until("she reads that there is newer data", () => anna.Ask(Seat.Reads, Say.ThereIsNewGameDataPlease), 5);
         long coins = anna.Ask(Coins);

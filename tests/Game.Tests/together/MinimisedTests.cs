@@ -101,16 +101,16 @@ public sealed class MinimisedTests : LiveMatchTest
         Run(100);
         anna.Do(Seat.ComeBack, 1.7);
         Until("the next turn begins", () => anna.Ask(Seat.IsAiming), seconds: 60);
-        int[] told = [];
+        int[] places = [];
         Server.Do(context =>
         {
             ServersMatch match = context.Get<ServersMatch>(context.PlayerOf(account).Get<MatchStatus>().Match);
-            told = [.. ShotBytes.UnpackList<Vect>(match.Layout!.Places)!.Select(static ball => (int)Math.Round(ball.x * 1000))];
+            places = [.. ShotBytes.UnpackList<Vect>(match.Layout!.Places)!.Select(static ball => (int)Math.Round(ball.x * 1000))];
         });
         Assert.Equal(
             anna.Ask(static () =>
                 string.Join(' ', GameManager.Instant!.GetBallsType().ball.Where(static ball => ball.in_game).Select(static ball =>
                     (int)Math.Round(ball.r.x * 1000)))),
-            string.Join(' ', told));
+            string.Join(' ', places));
     }
 }

@@ -382,7 +382,7 @@ public sealed class RaceTests : TogetherTest
         Until("the race is over", () => isOver);
         Run(0.5);
         WireOf(anna).Cut();
-        Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
+        Until("a message box opens", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
         anna.Do(Seat.Press, Say.Ok);
         Until("she reads it", () => anna.Ask(Seat.Reads, Say.YouWonYourLastMatchWhile), 20);
     }

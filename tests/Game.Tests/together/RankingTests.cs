@@ -20,7 +20,7 @@ public sealed class RankingTests : TogetherTest
         anna.Do(Seat.Press, Ranking);
         foreach ((string text, string button) in new[] { (Yesterday, Ok), (MovesUp, Ok), (NewSeason, Ok) })
         {
-            Until("it is told", () => anna.Ask(Seat.Reads, text));
+            Until("the news is shown", () => anna.Ask(Seat.Reads, text));
             Run(1);
             anna.Do(Seat.Press, button);
             Run(1);
@@ -80,7 +80,7 @@ public sealed class RankingTests : TogetherTest
         anna.Do(static () => KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2));
         Until("she has read the result", () => anna.Ask(static () => Seat.Hand.Find("Leave") != null));
         anna.Do(static () => Seat.Hand.Press("Leave"));
-        Until("it is told", () => anna.Ask(Seat.Reads, Say.YouHavePassedAFriend));
+        Until("the news is shown", () => anna.Ask(Seat.Reads, Say.YouHavePassedAFriend));
     }
 
     static int Rows() => RankingMenuModel.Instant.rankingData[(int)RankType.LEAGUE].Count;

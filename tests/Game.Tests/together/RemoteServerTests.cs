@@ -70,7 +70,7 @@ public sealed class RemoteServerTests : TogetherTest
 
         tap.FalseKey = ServerKey.Open(Directory.CreateDirectory(Path.Combine(Folder, "false")).FullName);
         tap.Cut();
-        Until("a box tells", () => Sees(Say.TheConnectionWasLostPressOK));
+        Until("a message box opens", () => Sees(Say.TheConnectionWasLostPressOK));
         anna.Do(Seat.Press, Say.Ok);
         Until("she reads that it is another one", () => Sees(Say.ThisIsntTheServerOfLastTime), seconds: 30);
         Assert.Empty(tap.FindIds());

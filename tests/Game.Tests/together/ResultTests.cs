@@ -39,9 +39,9 @@ public sealed class ResultTests : TogetherTest
             Server.RunCommand($"{(wins ? "wins" : "loses")} {account}");
             ReturnToLobby(anna);
             Until("she can play again", () => anna.Ask(static () => Seat.Hand.Find("Again") != null));
-            long told = anna.Ask(OwnPrize);
-            Assert.Equal(wins, told > 0);
-            coins += wins ? told - Fee : told;
+            long shown = anna.Ask(OwnPrize);
+            Assert.Equal(wins, shown > 0);
+            coins += wins ? shown - Fee : shown;
             Assert.Equal(coins, anna.Ask(Coins));
             anna.Do(static () => Seat.Hand.Press("Again"));
         }
@@ -210,7 +210,7 @@ public sealed class ResultTests : TogetherTest
         Until("she has won", () => anna.Ask(static () => Matching1v1Model.Instant.ResultDue));
         WireOf(anna).Cut();
         WireOf(anna).IsDeaf = false;
-        Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
+        Until("a message box opens", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
         anna.Do(Seat.Press, Say.Ok);
         Until("she is at home", () => anna.Ask(Seat.IsHome), 20);
         Assert.Equal(before + 2, anna.Ask(MatchCoins));
@@ -294,7 +294,7 @@ public sealed class ResultTests : TogetherTest
         if (hasAsked) anna.Do(static () => Seat.Hand.Press("Again"));
         Run(0.5);
         WireOf(anna).Cut();
-        Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
+        Until("a message box opens", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
         anna.Do(Seat.Press, Say.Ok);
         Until("she reads it", () => anna.Ask(Seat.Reads, Say.TheRematchCouldNotBeArranged), 5);
         Assert.Equal(
@@ -416,7 +416,7 @@ public sealed class ResultTests : TogetherTest
         ReturnToLobby(both);
         Run(after);
         WireOf(anna).Cut();
-        Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
+        Until("a message box opens", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
         anna.Do(Seat.Press, Say.Ok);
         Until("both play on", () => both.All(static one => one.Ask(Seat.IsAiming)), 60);
         Assert.Equal("1 : 0", anna.Ask(Standing));
@@ -453,7 +453,7 @@ public sealed class ResultTests : TogetherTest
         anna.Do(Seat.ComeBack, 70 / 60.0);
         if (absence == Absence.WithoutLine)
         {
-            Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
+            Until("a message box opens", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
             anna.Do(Seat.Press, Say.Ok);
         }
 
@@ -491,7 +491,7 @@ public sealed class ResultTests : TogetherTest
         long account = anna.Ask(Seat.Account);
         Server.RunCommand($"wins {account}");
         WireOf(anna).IsRefused = false;
-        Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
+        Until("a message box opens", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
         anna.Do(Seat.Press, Say.Ok);
         Until("she reads it", () => anna.Ask(Seat.Reads, Say.YouWonYourLastMatchWhile), 5);
         bool isDoubled = false;
@@ -514,7 +514,7 @@ public sealed class ResultTests : TogetherTest
         WireOf(anna).Cut();
         both[1].Do(Leave);
         WireOf(anna).IsRefused = false;
-        Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
+        Until("a message box opens", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
         anna.Do(Seat.Press, Say.Ok);
         Until("she reads it", () => anna.Ask(Seat.Reads, Say.YouWonYourLastMatchWhile), 5);
         anna.Do(Seat.Press, Say.Ok);
@@ -533,7 +533,7 @@ public sealed class ResultTests : TogetherTest
         Server.RunCommand($"wins {anna.Ask(Seat.Account)}");
         ReturnToLobby(both);
         WireOf(anna).Cut();
-        Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
+        Until("a message box opens", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
         anna.Do(Seat.Press, Say.Ok);
         Until("she is back", () => anna.Ask(static () => NetData.Instant.matchRejoin != null), 3);
         both[1].Do(Leave);

@@ -3,7 +3,7 @@ namespace Felthaven.Game.Tests.Together;
 /// <summary>Players return to their match after a lost connection, a killed game or a restart of the server.</summary>
 public sealed class ReturnTests : LiveMatchTest
 {
-    const string LostLine = Say.TheConnectionWasLostPressOK, LastChance = Say.YourConnectionWasLostNextTime, Ok = Say.Ok;
+    const string ConnectionLost = Say.TheConnectionWasLostPressOK, LastChance = Say.YourConnectionWasLostNextTime, Ok = Say.Ok;
 
     [Theory]
     [InlineData(Moment.Breaks, EightBall)]
@@ -86,7 +86,7 @@ public sealed class ReturnTests : LiveMatchTest
         // The countdown to the next frame ends before the server's description of the match arrives.
         wire.Listener = message => wire.Delay = message is rs_pvp_rejoin_match ? 4 : wire.Delay;
         wire.Cut();
-        Until("a box tells", () => watcher.Ask(Seat.Reads, LostLine));
+        Until("a message box opens", () => watcher.Ask(Seat.Reads, ConnectionLost));
         watcher.Do(Seat.Press, Ok);
         Run(5);
         (wire.Listener, wire.Delay) = (null, 0);
@@ -104,7 +104,7 @@ public sealed class ReturnTests : LiveMatchTest
         bool isDescribed = false;
         WireOf(watcher).Listener = message => isDescribed |= message is rs_pvp_rejoin_match;
         WireOf(watcher).Cut();
-        Until("a box tells", () => watcher.Ask(Seat.Reads, LostLine));
+        Until("a message box opens", () => watcher.Ask(Seat.Reads, ConnectionLost));
         watcher.Do(Seat.Press, Ok);
         Until("the server describes the match", () => isDescribed);
         Server.RunCommand($"wins {shooter.Ask(Seat.Account)}");
@@ -272,7 +272,7 @@ public sealed class ReturnTests : LiveMatchTest
         Wire wire = WireOf(watcher);
         wire.Cut();
         wire.Listener = message => wire.IsDeaf |= message is rs_pvp_rejoinable_match;
-        Until("a box tells", () => watcher.Ask(Seat.Reads, LostLine));
+        Until("a message box opens", () => watcher.Ask(Seat.Reads, ConnectionLost));
         watcher.Do(Seat.Press, Ok);
         Until("he asks for his match", () => wire.IsDeaf);
         Server.RunCommand($"wins {(wins ? watcher : shooter).Ask(Seat.Account)}");
@@ -293,7 +293,7 @@ public sealed class ReturnTests : LiveMatchTest
         watcher.Do(Seat.StartAgain);
         Until("the game is set up", () => watcher.Ask(Seat.Scene) == "SplashScene");
         watcher.Do(Seat.LoadTables);
-        Until("the server has told him", () => wire.IsMute);
+        Until("the server has sent it", () => wire.IsMute);
         (wire.Listener, wire.IsMute) = (null, false);
         wire.Cut();
         watcher.Do(Seat.StartAgain);
@@ -372,7 +372,7 @@ public sealed class ReturnTests : LiveMatchTest
         Run(1);
         WireOf(anna).IsDeaf = WireOf(anna).IsMute = true;
         Run(seconds);
-        Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 30);
+        Until("a message box opens", () => anna.Ask(Seat.Reads, ConnectionLost), seconds: 30);
         WireOf(anna).IsDeaf = WireOf(anna).IsMute = false;
         anna.Do(Seat.Press, Ok);
         Until(
@@ -407,11 +407,11 @@ public sealed class ReturnTests : LiveMatchTest
         if (room == Series) Server.RunCommand($"wins {late.Ask(Seat.Account)}");
         Run(0.5);
         StartServerAgain();
-        Until("a box tells", () => early.Ask(Seat.Reads, LostLine));
+        Until("a message box opens", () => early.Ask(Seat.Reads, ConnectionLost));
         early.Do(Seat.Press, Ok);
         foreach (Client one in new[] { early, late })
         {
-            Until("it is told", () => one.Ask(Seat.Reads, Say.YourMatchEndedWithAFault), seconds: 70);
+            Until("the news is shown", () => one.Ask(Seat.Reads, Say.YourMatchEndedWithAFault), seconds: 70);
             one.Do(Seat.Press, Ok);
             Until("the lobby is there", () => one.Ask(Seat.IsHome), seconds: 5);
             if (one == early) late.Do(Seat.Press, Ok);
@@ -469,7 +469,7 @@ public sealed class ReturnTests : LiveMatchTest
         Until("the game is over", () => winner.Ask(Seat.Scene) != "GameScene" && loser.Ask(Seat.Scene) != "GameScene", seconds: 20);
         StartServerAgain();
         Client early = hasWon ? winner : loser;
-        Until("a box tells", () => early.Ask(Seat.Reads, LostLine));
+        Until("a message box opens", () => early.Ask(Seat.Reads, ConnectionLost));
         early.Do(Seat.Press, Ok);
         Until("the table is there", () => early.Ask(Seat.Scene) == "GameScene", seconds: 20);
         Until("he reads it", () => early.Ask(Seat.Reads, Say.YourOpponentLostTheConnectionGive), seconds: 5);
@@ -490,13 +490,13 @@ public sealed class ReturnTests : LiveMatchTest
         StartServerAgain();
         foreach (Client one in new[] { anna, ben })
         {
-            Until("a box tells", () => one.Ask(Seat.Reads, LostLine));
+            Until("a message box opens", () => one.Ask(Seat.Reads, ConnectionLost));
             one.Do(Seat.Press, Ok);
         }
 
         foreach (Client one in new[] { anna, ben })
         {
-            Until("the lobby tells why", () => one.Ask(Seat.Reads, CalledOff), seconds: 30);
+            Until("the lobby says why", () => one.Ask(Seat.Reads, CalledOff), seconds: 30);
             one.Do(Seat.StartAgain);
             ReachLobby(one);
             Assert.False(one.Ask(Seat.Reads, CalledOff));
@@ -543,7 +543,7 @@ public sealed class ReturnTests : LiveMatchTest
         WireOf(watcher).Cut();
         if (next != Next.Practises)
         {
-            Until("a box tells", () => watcher.Ask(Seat.Reads, LostLine));
+            Until("a message box opens", () => watcher.Ask(Seat.Reads, ConnectionLost));
             watcher.Do(Seat.Press, Ok);
         }
 
@@ -585,7 +585,7 @@ public sealed class ReturnTests : LiveMatchTest
     {
         foreach (Client one in lost)
         {
-            Until("a box tells", () => one.Ask(Seat.Reads, LostLine));
+            Until("a message box opens", () => one.Ask(Seat.Reads, ConnectionLost));
             one.Do(Seat.Press, Ok);
         }
 

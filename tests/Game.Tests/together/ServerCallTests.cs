@@ -282,7 +282,7 @@ public sealed class ServerCallTests : TogetherTest
             !row.MayGoOn && changes.Contains(asked, StringComparer.OrdinalIgnoreCase),
             $"The answer to {asked} was lost, and it happened twice: {call} needs an {nameof(ServerCall.IfLost)}.");
         // Some menus ask for several things, one after the other.
-        Soon(() => Assert.Equal("", anna.Ask(Trouble)), seconds: 10);
+        Soon(() => Assert.Equal("", anna.Ask(Fault)), seconds: 10);
         // Some menus finish by themselves; in others she has to press again.
         for (double waited = 0; waited < 10 && !anna.Ask(row.IsDone); waited += 0.1) Run(0.1);
         if (!anna.Ask(row.IsDone)) PressAgain(anna, row);
@@ -470,7 +470,7 @@ public sealed class ServerCallTests : TogetherTest
             Seat.Hand.PressAt(Hand.OnScreen(box.ConfirmButton));
     }
 
-    static string Trouble() =>
+    static string Fault() =>
         PopupManager.Instant.InputBlocked ? "Nothing can be pressed."
         : NetworkSession.Instant.OpenCalls.Count > 0 ? "An answer is still awaited."
         : Stage.FindAll<RotationTween>().Any(static sign => sign.ActiveAndEnabled && sign.Object.Name == "LoadingAnimation")

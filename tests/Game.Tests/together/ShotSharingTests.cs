@@ -120,7 +120,7 @@ public sealed class ShotSharingTests : TogetherTest
         Assert.False(anna.Ask(HasShots));
         WireOf(anna).Cut();
         WireOf(anna).IsMute = false;
-        Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
+        Until("a message box opens", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
         Run(1);
         anna.Do(Seat.Press, Say.Ok);
         Until("the list has come", () => anna.Ask(HasShots), 5);

@@ -68,9 +68,9 @@ sealed class TableTalk(GameServer server, Client[] players, List<Message> heard)
                     });
                     break;
                 case rs_pvp_shot_result_b result:
-                    what = PoolJudge.For(match!.Rule) is { } judge ? ShotStory.Tell(
+                    what = PoolJudge.For(match!.Rule) is { } judge ? ShotStory.Describe(
                         pool, judge.Judge(pool, PoolReport.Read(pool.Table, result.contectBall, result.cushionBall, result.ballInfo)))
-                        : ShotStory.Tell(
+                        : ShotStory.Describe(
                             carom, (Rule3CushionType)result.cushionBall, CaromJudge.For(match.Rule)!,
                             players[0].Ask(static () => MatchHelper.GetGoalScore()), match.RaceNumber != 0);
                     break;

@@ -26,7 +26,7 @@ public sealed class ExtraTutorialTests : GameTest
 
         ReferenceManager.ShowMyEquipmentMenu();
         ItemLesson.BeginIfOfUse();
-        hand.Until("Cuby tells about it", () => hand.Sees(Texts.Get("79000701")), 3);
+        hand.Until("Cuby explains it", () => hand.Sees(Texts.Get("79000701")), 3);
         hand.Press(Texts.Get("79000104"));
         hand.Until(
             "an arrow points at the pieces",

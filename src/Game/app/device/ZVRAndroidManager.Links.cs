@@ -16,7 +16,7 @@ public sealed partial class ZVRAndroidManager
         KakaoLink,
     }
 
-    /// <param name="serverParam">Tells the server which player has sent the link.</param>
+    /// <param name="serverParam">Shows the server which player has sent the link.</param>
     /// <param name="nickName">Of the player who invites.</param>
     public void Open_SNS_ShareLink(SNS_SHARELINK_TYPE type, string serverParam, string nickName)
     {

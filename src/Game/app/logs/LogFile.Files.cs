@@ -9,7 +9,7 @@ public static partial class LogFile
 {
     const string ErrorFilePrefix = "StackTrace";
 
-    // In characters. An error that occurs in every frame would fill the disk, and a hundred entries tell no more than one.
+    // In characters. An error that occurs in every frame would fill the disk, and a hundred entries say no more than one.
     const int MostErrorText = 1 << 20;
 
     static readonly Lock file = new();

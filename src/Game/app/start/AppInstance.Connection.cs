@@ -81,7 +81,7 @@ public sealed partial class AppInstance
     bool Do(PopupWorkID id)
     {
         if (id == PopupWorkID.NetworkError) return Reconnect();
-        TellSignInFailed(id);
+        ShowSignInFailed(id);
         return true;
     }
 

@@ -16,7 +16,7 @@ public sealed partial class AppInstance
             Task<PatchInfo?> asked = PatchService.Ask();
             yield return Wait.For(asked);
             if (asked.Result is not { } current) continue;
-            if (current.IsForeign) NetData.TellOfOtherBuild();
+            if (current.IsForeign) NetData.ShowOtherBuild();
             else if (current.Checksum == NetData.Instant.localCrcPatchValue) downloadWebSuccess = true;
             else if (!downloadWebSuccess) NetData.PatchRefreshNeeded();
             yield break;

@@ -34,7 +34,7 @@ public sealed partial class AppInstance
 
     void Network_Connected(bool connected)
     {
-        // WatchConnection notices a failed try and tells the player.
+        // WatchConnection notices a failed try and shows a message box.
         if (!connected) return;
         areIdsRefused = false;
         if (accountBox.IsAlive()) accountBox!.Object.Destroy();
@@ -182,7 +182,7 @@ public sealed partial class AppInstance
         NetworkSession.Instant.On_rq_device_info();
     }
 
-    static void TellSignInFailed(PopupWorkID id)
+    static void ShowSignInFailed(PopupWorkID id)
     {
         OpenTitle();
         PopupManager.Instant.AddToastMsg(

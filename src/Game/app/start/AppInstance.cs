@@ -1,6 +1,6 @@
 namespace Felthaven.Game.App.Start;
 
-/// <summary>Runs as long as the game: sets it up, keeps it connected and signed in, and tells the player if the server closes.</summary>
+/// <summary>Runs as long as the game: sets it up, keeps it connected and signed in, and warns the player if the server closes.</summary>
 public sealed partial class AppInstance : MonoSingleton<AppInstance>
 {
     bool once = true;
@@ -47,14 +47,14 @@ public sealed partial class AppInstance : MonoSingleton<AppInstance>
 
     protected override void OnFrame()
     {
-        if (!KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.ApplicationStartScene)) TellOfServer();
+        if (!KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.ApplicationStartScene)) ShowServerNews();
         WatchConnection();
         WatchLoadingScreen(Clock.RealDelta);
         UpdatePopupWork(Clock.RealDelta);
     }
 
-    /// <summary>Tells the player that the server is closing or needs a newer version of the game.</summary>
-    static void TellOfServer()
+    /// <summary>Shows that the server is closing or needs a newer version of the game.</summary>
+    static void ShowServerNews()
     {
         NetData state = NetData.Instant;
         if (state.maintenancePacketReceived) state.MaintenancePopup();

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.App.Start;
 
-/// <summary>A problem that the player is told of. It may have to wait a little, since some solve themselves.</summary>
+/// <summary>A problem that the player has to read about. It may have to wait a little, since some solve themselves.</summary>
 sealed class PopupWork(PopupWorkID id, float delay)
 {
     float waited;

@@ -17,7 +17,7 @@ public static class Overlays
         {
             "frames" => new FPSCount { At = FromCorner(20 + 150, 20 + 100) },
             "rate" => new FPSDisplay { At = FromCorner(400, 0) },
-            // The whole machine's memory: desktops don't tell how much the graphics card has.
+            // The whole machine's memory: desktops don't report how much the graphics card has.
             _ => new Label($"{Stage.Machine.Memory / Megabyte} MB", Letters)
             {
                 Pivot = Pivot.TopLeft,

@@ -21,7 +21,7 @@ sealed class ClubRow : ListRow
     public ClubRow(bool isLarge = false)
     {
         Size = isLarge ? (1104, 60) : (632, 49);
-        Clicked = TellOfClub;
+        Clicked = AskForClub;
         // Middles of rank, emblem, and flag, then the left edges of name, level and members, then the right edge of the points.
         columns = isLarge ? [44, 104, 415, 140, 450, 620, 1076] : [30, 79, 303, 108, 330, 416, 612];
         TextStyle title = isLarge ? TextStyles.Rank : TextStyles.Number with { EvenDigits = false };
@@ -73,7 +73,7 @@ sealed class ClubRow : ListRow
         points.At = new(left + columns[6], middle);
     }
 
-    void TellOfClub()
+    void AskForClub()
     {
         if (Club.guildSerial != 0) ClubRoomBattleModel.Instant.RequestClub(Club.guildSerial);
     }

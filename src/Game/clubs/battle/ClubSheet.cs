@@ -109,14 +109,14 @@ sealed class ClubSheet : Component
             country.Text = Texts.Get(
                 TableUtil.Find<BS_COUNTRY_TABLE>(club.guildLocation == 0 ? UIDefine.ClubDefaultFlag : club.guildLocation)?.CountryName);
             level.Text = club.guildLevel.ToString(CultureInfo.InvariantCulture);
-            string[] told =
+            string[] texts =
             [
                 $"{club.totalRank}", AmountText.ConvertNumberText(club.totalScore), $"{club.memberCount}/{club.memberMaxCount}",
                 Texts.Get(club.isAutoJoin ? Say.FreeToJoin : Say.ByInvitation), $"{club.Trophies.TrophyTotalCount}",
                 ClubRoomBattleModel.Instant.BestRoomOf(club),
             ];
-            for (int line = 0; line < Lines; line++) values[line].Text = told[line];
-            captionLabels[^1].On = told[^1] != "";
+            for (int line = 0; line < Lines; line++) values[line].Text = texts[line];
+            captionLabels[^1].On = texts[^1] != "";
             description.Text = club.guildDesc;
         }
 

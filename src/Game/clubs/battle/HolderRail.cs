@@ -16,7 +16,7 @@ sealed class HolderRail : Pressable
     {
         Size = (664, 62);
         name.Writing.Markup = false;
-        Clicked = TellOfClub;
+        Clicked = AskForClub;
         Children = [emblem, name, flag, caption, arrow];
     }
 
@@ -47,7 +47,7 @@ sealed class HolderRail : Pressable
     }
 
     /// <summary>Does nothing for the house, which isn't a club.</summary>
-    static void TellOfClub()
+    static void AskForClub()
     {
         if (ClubRoomBattleModel.Instant.currRoomGuildData.guildSerial is not 0 and var club) ClubRoomBattleModel.Instant.RequestClub(club);
     }

@@ -16,7 +16,7 @@ sealed partial class ChatAnswers : Answers
         if (message is not { chatType: ClubChat, chatIndex: Line, intArgs.Count: > 0, strArgs.Count: > 2 }) return;
         GuildChatMessageStruct line = new(
             message.chatSerial, message.strArgs[0], message.strArgs[1], message.intArgs[0],
-            Texts.Told(message.strArgs[2]), ServerTime.Clock());
+            Texts.Translate(message.strArgs[2]), ServerTime.Clock());
         if (Chat.AddMessageList(line)) ReferenceManager.ReceivedClubChatLine(line);
     }
 

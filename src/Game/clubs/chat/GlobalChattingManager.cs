@@ -50,7 +50,7 @@ public sealed class GlobalChattingManager : MenuModel<GlobalChattingManager>
         for (int i = 0; i < page.chatSerial.Count; i++)
             Add(new(
                 page.chatSerial[i], page.profile[i], page.nickname[i], page.level[i],
-                Texts.Told(page.message[i]), ServerTime.In(-page.elapseTime[i])));
+                Texts.Translate(page.message[i]), ServerTime.In(-page.elapseTime[i])));
     }
 
     /// <summary>Called when all pages of earlier lines have arrived.</summary>

@@ -29,7 +29,7 @@ public sealed partial class NoClubMenuController : Controller
         asking = new(this);
         searching = new(this);
         looking = new(this) { IfLost = LookAgain };
-        joining = new(this) { Covers = true, IfLost = ServerCall.LoginTells };
+        joining = new(this) { Covers = true, IfLost = ServerCall.LoginShowsResult };
         tabs.Chosen = ShowTab;
         search.Submitted = _ => Search();
         clubs = new(FoundClubRow.RowWidth, ListHeight, FoundClubRow.Step, () => new FoundClubRow { Chosen = Choose, Joining = AskToJoin })

@@ -17,7 +17,7 @@ sealed partial class CreationMenuController : Controller
     public CreationMenuController()
     {
         On = false;
-        founding = new(this) { Covers = true, IfLost = ServerCall.LoginTells };
+        founding = new(this) { Covers = true, IfLost = ServerCall.LoginShowsResult };
         form = new ClubForm(
             (Say.Country, ReferenceManager.ChangeCreationClubFlagsList),
             static () => ReferenceManager.ShowClubNameRegisterPopup(isCreationMenu: true))

@@ -32,7 +32,7 @@ public sealed partial class ManagementMenuController : Controller
         changingEmblem = new(this);
         removing = new(this) { Covers = true, IfLost = Reload };
         handingOver = new(this) { Covers = true, IfLost = Reload };
-        disbanding = new(this) { Covers = true, IfLost = ServerCall.LoginTells };
+        disbanding = new(this) { Covers = true, IfLost = ServerCall.LoginShowsResult };
         form = new ClubForm((Say.Emblem, OpenEmblems), static () => ReferenceManager.ShowClubNameRegisterPopup(isCreationMenu: false))
         {
             Edited = () => areWordsEdited = true,
@@ -137,7 +137,7 @@ public sealed partial class ManagementMenuController : Controller
     {
         const int Sentence = 22000469, Last = 6;
         if (!IsActive || answer.result is < 0 or > Last) return;
-        Tell($"{Sentence + answer.result}");
+        Toast($"{Sentence + answer.result}");
         if (answer.result != 0) return;
         areWordsEdited = isNameEdited = false;
         Reload();
@@ -148,7 +148,7 @@ public sealed partial class ManagementMenuController : Controller
     {
         string[] sentences = [Say.TheEmblemHasBeenChanged, Say.NoClubOfYourOwn, Say.OnlyTheLeaderCanChange, Say.YouCantAffordThisChange];
         if (!IsActive || answer.result < 0 || answer.result >= sentences.Length) return;
-        Tell(sentences[answer.result]);
+        Toast(sentences[answer.result]);
         if (answer.result != 0) return;
         isEmblemEdited = false;
         Reload();
@@ -171,8 +171,8 @@ public sealed partial class ManagementMenuController : Controller
 
     void AskAboutMember(string nobody, string leader, string question, Action<long> request)
     {
-        if (chosen is not { } member) Tell(nobody);
-        else if (member.IsClubMaster) Tell(leader);
+        if (chosen is not { } member) Toast(nobody);
+        else if (member.IsClubMaster) Toast(leader);
         else Ask(question, () => request(member.UserSerial));
     }
 
@@ -181,7 +181,7 @@ public sealed partial class ManagementMenuController : Controller
     {
         const int Sentence = 22000482, Last = 3;
         if (answer.result is < 0 or > Last) return;
-        Tell($"{Sentence + answer.result}");
+        Toast($"{Sentence + answer.result}");
         if (answer.result != 0 || !IsActive) return;
         members.RemoveAll(member => member.UserSerial == answer.userSerial);
         chosen = null;
@@ -194,7 +194,7 @@ public sealed partial class ManagementMenuController : Controller
     {
         const int Sentence = 22000488, Last = 3;
         if (answer.result is < 0 or > Last) return;
-        Tell($"{Sentence + answer.result}");
+        Toast($"{Sentence + answer.result}");
         if (answer.result == 0) ReferenceManager.ShowMyClubMenuFromManagement();
     }
 
@@ -213,12 +213,12 @@ public sealed partial class ManagementMenuController : Controller
             _ => null,
         };
         if (!IsActive || sentence == null) return;
-        Tell(sentence);
+        Toast(sentence);
         if (answer.result == 0) ReferenceManager.ShowNoClubMenuFromClubManagement();
         else Reload();
     }
 
-    static void Tell(string key) => PopupManager.Instant.AddToastMsg(null, Texts.Get(key));
+    static void Toast(string key) => PopupManager.Instant.AddToastMsg(null, Texts.Get(key));
 
     static void Ask(string question, Action then) =>
         PopupManager.Instant.AddMsgBoxOkCancel(then, null, Texts.Get(question), Wording.YES, Wording.NO, instantCallback: true)

@@ -15,7 +15,7 @@ sealed partial class MyEquipmentCuePiecesController : Controller
     public MyEquipmentCuePiecesController()
     {
         On = false;
-        completing = new(this) { Covers = true, IfLost = ServerCall.LoginTells };
+        completing = new(this) { Covers = true, IfLost = ServerCall.LoginShowsResult };
         Children = [row, nothing];
     }
 

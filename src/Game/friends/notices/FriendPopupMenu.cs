@@ -19,10 +19,10 @@ public sealed partial class FriendPopupMenu : Component
     static bool CanListen => UIControllerManager.Instant is { isReady: true }
         && !TutorialManager.IsTutorialMode && !PopupManager.Instant.BlockCreatePopup && !HasMatch;
 
-    public bool IsTelling => open.Exists(static notice => notice is { IsClosing: false, IsFolded: false });
+    public bool HasOpenNotice => open.Exists(static notice => notice is { IsClosing: false, IsFolded: false });
 
     /// <summary>Whether an open notice covers title and money of a menu.</summary>
-    public bool CoversTitle => IsTelling && !FriendNotice.IsAtHome;
+    public bool CoversTitle => HasOpenNotice && !FriendNotice.IsAtHome;
 
     /// <summary>
     /// Called for the back key: closes the newest notice that isn't folded up, and declines if it is an invitation. False if there is none.

@@ -56,11 +56,11 @@ sealed class PresentCard : Slab
 
         send.Usable = false;
         if (isThere)
-            platform.SendAppRequest($"{friend.networkID}", Texts.Get(Say.AGiftFromFelthavenIsWaiting), answer => Tell(friend, answer));
+            platform.SendAppRequest($"{friend.networkID}", Texts.Get(Say.AGiftFromFelthavenIsWaiting), answer => Finish(friend, answer));
         else asker.On_rq_send_post(friend.userSerial);
     }
 
-    void Tell(Friend friend, SocialAnswer answer)
+    void Finish(Friend friend, SocialAnswer answer)
     {
         if (answer.IsDone) asker.On_rq_send_post(friend.userSerial);
         else if (friend == this.friend) send.Usable = true;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Hud.Look;
 
-/// <summary>Tells the player whether to pot the solids or the stripes, and shows these balls.</summary>
+/// <summary>Says whether the player has to pot the solids or the stripes, and shows these balls.</summary>
 public sealed class BallGroupBanner : TopBanner
 {
     const int Balls = 7;

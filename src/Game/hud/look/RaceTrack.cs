@@ -15,7 +15,7 @@ public sealed class RaceTrack : Widget
     /// <summary>Show the points of the best other racer and of the player, above their balls.</summary>
     readonly Badge[] balloons =
         [Balloon("LeaderScore", Palette.Ink4, TextStyles.Badge), Balloon("OwnScore", Palette.One, TextStyles.Badge.OnChalk())];
-    readonly (int Mark, int Score)[] told = [(-1, -1), (-1, -1)];
+    readonly (int Mark, int Score)[] shown = [(-1, -1), (-1, -1)];
     readonly bool[] isThere;
 
     /// <param name="most">The largest number of racers.</param>
@@ -58,10 +58,10 @@ public sealed class RaceTrack : Widget
     public void Slide(int mark, int score) => marks[mark] = (marks[mark].Place, marks[mark].Place, Spot(score), 0f);
 
     /// <summary>Shows a racer's points above the ball, if there are any. Balloon 0 is for the best other racer, 1 for the player.</summary>
-    public void Tell(int balloon, int mark, int score)
+    public void ShowScore(int balloon, int mark, int score)
     {
-        if (told[balloon] == (mark, score)) return;
-        told[balloon] = (mark, score);
+        if (shown[balloon] == (mark, score)) return;
+        shown[balloon] = (mark, score);
         balloons[balloon].On = mark >= 0 && score > 0;
         balloons[balloon].Text = $"{score}";
     }
@@ -81,9 +81,9 @@ public sealed class RaceTrack : Widget
 
         for (int i = 0; i < balloons.Length; i++)
         {
-            if (told[i].Mark < 0) continue;
+            if (shown[i].Mark < 0) continue;
             float bob = BobHeight * MathF.Abs(MathF.Sin(Clock.Game * MathF.PI / (2 * BobTime)));
-            balloons[i].At = new Vector2(PlaceOf(told[i].Mark), Ball + 1f + bob);
+            balloons[i].At = new Vector2(PlaceOf(shown[i].Mark), Ball + 1f + bob);
         }
     }
 

@@ -62,7 +62,7 @@ public sealed partial class NotifyDisplayUI
         if (playTextList.Contains(type)) return;
         playTextList.Add(type);
         // A notice about a new turn replaces that of the turn before at once, for example after a shot was taken back.
-        bool isOvertaken = TellsTurn(type) && TellsTurn(currNotifyType) && playTextList.Count == 1;
+        bool isOvertaken = IsAboutTurn(type) && IsAboutTurn(currNotifyType) && playTextList.Count == 1;
         if ((!playNotify.On || isOvertaken) && !ballGroup.On) ShowPlayText();
     }
 
@@ -153,7 +153,7 @@ public sealed partial class NotifyDisplayUI
         RefreshDisconnectTime();
     }
 
-    static bool TellsTurn(PlayNotifyType type) => type is PlayNotifyType.Turn or PlayNotifyType.FreeBall;
+    static bool IsAboutTurn(PlayNotifyType type) => type is PlayNotifyType.Turn or PlayNotifyType.FreeBall;
 
     static bool IsWaiting(PlayNotifyType type) => type is PlayNotifyType.OtherPlayerWait or PlayNotifyType.OtherPlayerDisconnect;
 

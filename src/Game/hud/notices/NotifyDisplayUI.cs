@@ -3,7 +3,7 @@ using Felthaven.Game.Hud.Look;
 namespace Felthaven.Game.Hud.Notices;
 
 /// <summary>
-/// Everything that the match tells the players: notices that wait for each other, and large banners for the end of a match, a wave or a
+/// All messages of the match to its players: notices that wait for each other, and large banners for the end of a match, a wave or a
 /// try.
 /// </summary>
 public sealed partial class NotifyDisplayUI : Component
@@ -87,7 +87,7 @@ public sealed partial class NotifyDisplayUI : Component
         displayState = state;
     }
 
-    /// <summary>Tells the player whether to pot the solids or the stripes.</summary>
+    /// <summary>Shows whether the player has to pot the solids or the stripes.</summary>
     public void DecideBallGroup(PlayBallType playBallType)
     {
         bool solids = playBallType == PlayBallType.SolidBall;

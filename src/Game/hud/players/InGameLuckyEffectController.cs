@@ -60,12 +60,12 @@ public sealed class InGameLuckyEffectController : Component
     {
         Player? shooter = MatchHelper.GetCurrTurnPlayer();
         string portrait = InGameUI.Instant!.GetPlayerUIComponent(shooter?.arrayIndex ?? 0).GetCharacterPicture();
-        Run(TellAfterNotices(portrait, Texts.Get(shooter != null && NetData.Instant.isMySerialID(shooter.serialID) && IsTeamTired
+        Run(ShowAfterNotices(portrait, Texts.Get(shooter != null && NetData.Instant.isMySerialID(shooter.serialID) && IsTeamTired
             ? Say.YourTeamHasHelpedEnough
             : Say.CloverFullButNoHelp)));
     }
 
-    IEnumerator<Wait> TellAfterNotices(string portrait, string why)
+    IEnumerator<Wait> ShowAfterNotices(string portrait, string why)
     {
         float latest = Clock.Game + StillOfInterest;
         yield return Wait.Seconds(NoticesCome);

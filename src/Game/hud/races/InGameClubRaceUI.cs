@@ -69,8 +69,8 @@ public sealed class InGameClubRaceUI : RaceBoard
         if (all.Count == 0) return;
         Track.Put(own, Math.Min(all[own].score, Track.Goal), all.Count(club => club.score == all[own].score) - 1);
         int leader = all.Count - (own == all.Count - 1 ? 2 : 1);
-        Track.Tell(0, leader, leader < 0 ? 0 : all[leader].score);
-        Track.Tell(1, own, all[own].score);
+        Track.ShowScore(0, leader, leader < 0 ? 0 : all[leader].score);
+        Track.ShowScore(1, own, all[own].score);
         ShowRank(all.Count - own, all.Count);
         ShowNextRound(all.Count - own);
     }

@@ -123,8 +123,8 @@ public sealed class InGameRaceUI : RaceBoard
         Track.Put(0, own.CushionScore, besideOwn);
         // If the best other racer and the player have equal points, one number is enough.
         bool isAhead = leader != null && leader.CushionScore != own.CushionScore;
-        Track.Tell(0, isAhead ? leader!.arrayIndex : -1, isAhead ? leader!.CushionScore : 0);
-        Track.Tell(1, 0, own.CushionScore);
+        Track.ShowScore(0, isAhead ? leader!.arrayIndex : -1, isAhead ? leader!.CushionScore : 0);
+        Track.ShowScore(1, 0, own.CushionScore);
     }
 
     /// <summary>Racers with equal points share a place.</summary>

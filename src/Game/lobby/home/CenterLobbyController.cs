@@ -75,7 +75,7 @@ sealed partial class CenterLobbyController : LobbyMenuController
         long minutes = ClubRoomBattleModel.Instant.clientRankTime / 60;
         if (minutes == shownMinutes) return;
         shownMinutes = minutes;
-        club.Tell(minutes == 0 ? "" : Say.EndsIn(RemainingTime.ParseRemainingTime(minutes * 60)));
+        club.ShowDetail(minutes == 0 ? "" : Say.EndsIn(RemainingTime.ParseRemainingTime(minutes * 60)));
     }
 
     [Hears] void OnStages(rs_load_mission_stages message) => ShowMissions();
@@ -88,7 +88,7 @@ sealed partial class CenterLobbyController : LobbyMenuController
 
     /// <summary>Shows how many of the mission stages are done. The missions of the day don't count: they aren't behind this card.</summary>
     void ShowMissions() =>
-        missions.Tell(MissionModel.Instant.MissionStages.TryGetValue(CushionStageMenuModel.CAROM, out List<MissionStage>? reached)
+        missions.ShowDetail(MissionModel.Instant.MissionStages.TryGetValue(CushionStageMenuModel.CAROM, out List<MissionStage>? reached)
             ? Say.OfDone(reached.Count(static stage => stage.stars > 0), CushionStageMenuModel.Instant.TotalMissionCount)
             : "");
 
@@ -101,7 +101,7 @@ sealed partial class CenterLobbyController : LobbyMenuController
                 && room.game_RoomEntranceMoney > 0
             select (long)room.game_RoomEntranceMoney;
         long? lowest = fees.Any() ? fees.Min() : null;
-        card.Tell(lowest == null ? "" : Texts.Get(Say.From), lowest);
+        card.ShowDetail(lowest == null ? "" : Texts.Get(Say.From), lowest);
     }
 
     void PlayPool() => OpenRooms(RoomSelectionType.Room8Ball);

@@ -17,7 +17,7 @@ sealed class GameCard(ModeCard card, ContentsUnlockType content)
     /// <summary>
     /// Writes the card's second line, with or without a price. While the game is locked, the line shows the level that it needs.
     /// </summary>
-    public void Tell(string detail, long? price = null)
+    public void ShowDetail(string detail, long? price = null)
     {
         card.Detail.Text = IsLocked ? LevelText.Of(NeededLevel) : detail;
         card.Price.Text = IsLocked || price == null ? "" : AmountText.ConvertNumberText(price.Value, isConvert: false);

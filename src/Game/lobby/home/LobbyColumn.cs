@@ -10,7 +10,7 @@ sealed partial class LobbyColumn : PopupController
     const int Wide = 288;
     const int Highest = 600;
 
-    static readonly (string Text, string Sign, Action Open, bool Leaves)[] doors =
+    static readonly (string Text, string Sign, Action Open, bool Leaves)[] links =
     [
         (Say.Events, "place_events", ReferenceManager.ShowMultiEventPagePopup, false),
         (Say.Offers, "place_offers", ReferenceManager.ShowEventPurchasePopup, false),
@@ -36,8 +36,8 @@ sealed partial class LobbyColumn : PopupController
         plane.Pivot = Pivot.TopRight;
         rows =
         [
-            .. doors.Select(door =>
-                new ColumnRow(door.Text, door.Sign, Wide - 16, RowHigh - 8) { Clicked = () => Choose(door.Open, door.Leaves) }),
+            .. links.Select(link =>
+                new ColumnRow(link.Text, link.Sign, Wide - 16, RowHigh - 8) { Clicked = () => Choose(link.Open, link.Leaves) }),
         ];
         Window =
         [
@@ -55,11 +55,11 @@ sealed partial class LobbyColumn : PopupController
     }
 
     /// <summary>Whether something waits for the player in one of the column's menus.</summary>
-    public static bool HasNews => Array.Exists(doors, static door => CanOpen(door.Open) && Waits(door.Open));
+    public static bool HasNews => Array.Exists(links, static link => CanOpen(link.Open) && Waits(link.Open));
 
     public void Unfold()
     {
-        var open = doors.Where(static door => CanOpen(door.Open)).ToArray();
+        var open = links.Where(static link => CanOpen(link.Open)).ToArray();
         if (open is [var only]) Go(only.Open, only.Leaves);
         else if (open.Length > 0) ShowView();
     }
@@ -68,8 +68,8 @@ sealed partial class LobbyColumn : PopupController
     {
         for (int i = 0; i < rows.Length; i++)
         {
-            rows[i].On = CanOpen(doors[i].Open);
-            rows[i].Badge.Text = Waits(doors[i].Open) ? "!" : "";
+            rows[i].On = CanOpen(links[i].Open);
+            rows[i].Badge.Text = Waits(links[i].Open) ? "!" : "";
         }
 
         ColumnRow[] open = Array.FindAll(rows, static row => row.On);

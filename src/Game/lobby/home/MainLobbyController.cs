@@ -69,7 +69,7 @@ public sealed partial class MainLobbyController : Controller
         if (IsActive || BackButtonManager.Instant.EnterFriendMatch) return;
         ShowView();
         ReviewQuestion.AskAfterWin();
-        QueueManager.TellNews();
+        QueueManager.ShowNews();
         if (TutorialManager.IsTutorialClear && QueueManager.loginBonus) ReferenceManager.StartCheckAttendance(0.25f);
         ReferenceManager.LobbyAlarmChange();
     }

@@ -60,7 +60,7 @@ public static class QueueManager
     {
         ReferenceManager.SetMainLobbyBlockInput(true);
         afterLogin.Clear();
-        if (news != "") afterLogin.Enqueue(() => Tell(news));
+        if (news != "") afterLogin.Enqueue(() => ShowBox(news));
         if (isCupWon) afterLogin.Enqueue(CelebrateCup);
         if (TutorialManager.IsTutorialClear) Greet();
         Do(static () => ReferenceManager.SetMainLobbyBlockInput(false));
@@ -92,7 +92,7 @@ public static class QueueManager
     }
 
     /// <summary>Shows the news of the last match, if the player hasn't read it yet.</summary>
-    public static void TellNews()
+    public static void ShowNews()
     {
         AddNews();
         Next(afterMatch);
@@ -139,7 +139,7 @@ public static class QueueManager
             afterLogin.Enqueue(static () => Open(ReferenceManager.ShowClubRoomBallteNoticePopup, IterateAfterLoginQueue));
     }
 
-    static void Tell(string news)
+    static void ShowBox(string news)
     {
         if (PopupManager.Instant.AddMsgBoxOk(IterateAfterLoginQueue, news, Wording.OK) == null) Next(afterLogin);
     }

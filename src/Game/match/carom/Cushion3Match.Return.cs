@@ -24,7 +24,7 @@ public sealed partial class Cushion3Match
         PutBalls(layout);
         if (shotRuleResult == (Rule3CushionType)report.cushionBall) return;
         shotRuleResult = (Rule3CushionType)report.cushionBall;
-        TellResult();
+        ShowResult();
     }
 
     private protected override void PutBalls(BallLayout layout)
@@ -77,7 +77,7 @@ public sealed partial class Cushion3Match
     {
         CaromTurn? turn = snapshots.BringBack();
         // The result of the shot that was taken back isn't shown any more.
-        isShotTold = false;
+        isShotShown = false;
         if (turn is { } again) practice!.Resume(again);
         else ShowRule();
     }

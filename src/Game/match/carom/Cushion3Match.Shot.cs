@@ -45,7 +45,7 @@ public sealed partial class Cushion3Match
     void EndWatch()
     {
         Analyser.Stop(
-            passesTurns: CurrMatchType is not (MatchType.Race or MatchType.ClubRace or MatchType.MissionStage), scored: toldPoints > 0);
+            passesTurns: CurrMatchType is not (MatchType.Race or MatchType.ClubRace or MatchType.MissionStage), scored: shownPoints > 0);
         // In a mission stage comments would cover what the player has to read.
         if (stage == null) commentary.End(Analyser.Facts, IsLastShot);
     }
@@ -89,15 +89,15 @@ public sealed partial class Cushion3Match
         if (isFoul && !foulGuardSuccess && !isOver) JukeBox.Instant.Play("INGAME_SHOT_HIRO", false);
         practice?.Count(shotRuleResult);
         stage?.Count(shotRuleResult);
-        Tell();
-        TellResult();
+        ReportResult();
+        ShowResult();
     }
 
     /// <summary>
     /// Reports the result to the server at once, so that points show while the balls still roll. At 3-cushion only shots that score are
     /// reported here.
     /// </summary>
-    void Tell()
+    void ReportResult()
     {
         Replay?.SendMatchScore();
         int points = PointsOf(shotRuleResult);
@@ -113,7 +113,7 @@ public sealed partial class Cushion3Match
     }
 
     /// <summary>Reports a 3-cushion shot that hit no ball. In a race it costs a point.</summary>
-    void TellMiss()
+    void ReportMiss()
     {
         Replay?.SendMatchScore();
         if (isExerciseMatch || IsFourBall || shot.FirstBall >= 0 || !isMyTurn) return;
@@ -130,8 +130,8 @@ public sealed partial class Cushion3Match
         (shot, shotRuleResult) = (CaromReport.Nothing, Judge.ResultOf(CaromReport.Nothing, rival: 1, isOver: true));
         NoteScore();
         NoteLayout();
-        TellMiss();
-        TellResult();
+        ReportMiss();
+        ShowResult();
         MatchKeepRejoinShotResult();
         players[0].SetPlayTurn(PlayTurn.TurnOff);
         CueControlTurnOff();
@@ -164,8 +164,8 @@ public sealed partial class Cushion3Match
         NoteLayout();
         if (!isDecided)
         {
-            TellMiss();
-            TellResult();
+            ReportMiss();
+            ShowResult();
         }
 
         EndWatch();

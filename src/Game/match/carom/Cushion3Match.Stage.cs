@@ -23,7 +23,7 @@ public sealed partial class Cushion3Match
     }
 
     /// <summary>Shows why a try has failed, the only comment that is made in mission stages.</summary>
-    internal static void TellFault(string why)
+    internal static void ShowFault(string why)
     {
         if (why != "") CommentaryBubble.Instant?.Show(CommentaryFace.Sorry, why);
     }

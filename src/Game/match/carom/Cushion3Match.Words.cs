@@ -8,9 +8,9 @@ public sealed partial class Cushion3Match
     /// <summary>Seconds left at which players are told about the last minute.</summary>
     const int LastMinute = 60;
 
-    bool isShotTold, isFinishTold, isSuddenDeath;
-    float toldTime = float.MaxValue;
-    int toldPoints;
+    bool isShotShown, isFinishShown, isSuddenDeath;
+    float shownTime = float.MaxValue;
+    int shownPoints;
 
     /// <summary>
     /// Empty in mission stages, which show a task of their own. In sudden death it says that the next point wins, as no clock shows that.
@@ -35,10 +35,10 @@ public sealed partial class Cushion3Match
 
     public override string EndScore => $"{players[0].CushionScore} : {players[1].CushionScore}";
 
-    string LastShot => !isShotTold ? "" : toldPoints > 0 ? ShotResult : ShotStory;
+    string LastShot => !isShotShown ? "" : shownPoints > 0 ? ShotResult : ShotStory;
 
     /// <summary>Shows the last shot's result beside the clock, or else the shooter's task.</summary>
-    void ShowRule() => InGameWinPrize.Instant?.ShowRule(isShotTold && !isSuddenDeath ? LastShot : TurnTask);
+    void ShowRule() => InGameWinPrize.Instant?.ShowRule(isShotShown && !isSuddenDeath ? LastShot : TurnTask);
 
     /// <summary>Whether the match is between two players and can be decided by time.</summary>
     bool HasClock => !isRaceMatch && !isClubRaceMatch && CurrMatchType != MatchType.MissionStage && Replay == null;
@@ -46,45 +46,45 @@ public sealed partial class Cushion3Match
     /// <summary>The last second already counts as over: the clocks of both tables and the server differ a little.</summary>
     bool IsTimeUp => RemainMatchTime < 1;
 
-    void TellResult()
+    void ShowResult()
     {
-        isShotTold = CurrMatchType != MatchType.MissionStage;
+        isShotShown = CurrMatchType != MatchType.MissionStage;
         // A player can't lose more points than they have.
-        toldPoints = Math.Max(WorthOf(shotRuleResult), -scoreBefore);
-        if (!isShotTold) return;
-        ShotResult = toldPoints > 0 ? Texts.Format(KeyOf(shotRuleResult), toldPoints)
-            : toldPoints < 0 ? Say.PointsForFoul(toldPoints)
+        shownPoints = Math.Max(WorthOf(shotRuleResult), -scoreBefore);
+        if (!isShotShown) return;
+        ShotResult = shownPoints > 0 ? Texts.Format(KeyOf(shotRuleResult), shownPoints)
+            : shownPoints < 0 ? Say.PointsForFoul(shownPoints)
             : Texts.Get(Say.NoPoint);
-        ShotStory = foulGuardSuccess ? TellGuard(Guard!)
+        ShotStory = foulGuardSuccess ? GuardText(Guard!)
             : IsInVain(shotRuleResult) ? Texts.Get(Say.EndThisMatchWithAThreeCushion)
-            : toldPoints <= 0 ? Lack()
+            : shownPoints <= 0 ? Lack()
             : IsFourBall ? "" : Analyser.GetShotName();
-        NotifyDisplayUI.Instant?.PlayShotResult(toldPoints);
+        NotifyDisplayUI.Instant?.PlayShotResult(shownPoints);
         if (foulGuardSuccess) InGameUI.Instant?.ShowFoulGuard(Guard!);
-        if (toldPoints > 0 && EarnsMore) NotifyDisplayUI.Instant?.ShowLegendCueAddScoreEffect();
+        if (shownPoints > 0 && EarnsMore) NotifyDisplayUI.Instant?.ShowLegendCueAddScoreEffect();
     }
 
     bool NeedsFinish => GetCurrTurnPlayer() is { } player && isMode4Ball3CushionFinish(player.arrayIndex);
 
     /// <summary>
-    /// In some 4-ball rooms: tells both players that only a three-cushion shot wins now, as soon as one has all the points.
+    /// In some 4-ball rooms: shows both players that only a three-cushion shot wins now, as soon as one has all the points.
     /// </summary>
-    void TellFinish()
+    void ShowFinishRule()
     {
-        if (isFinishTold || !NeedsFinish) return;
-        isFinishTold = true;
+        if (isFinishShown || !NeedsFinish) return;
+        isFinishShown = true;
         PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.EndThisMatchWithAThreeCushion));
     }
 
-    /// <summary>Tells the players when the last minute begins and, once time is up, that the current turn still counts.</summary>
-    void TellTime()
+    /// <summary>Announces that the last minute begins and, once time is up, that the current turn still counts.</summary>
+    void ShowTimeNotice()
     {
         if (!HasClock || isSuddenDeath || GetMatchState != MatchState.ShotWait) return;
         float left = IsTimeUp ? 0 : RemainMatchTime;
-        if (toldTime > LastMinute && left is > 0 and <= LastMinute)
+        if (shownTime > LastMinute && left is > 0 and <= LastMinute)
             PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.TheLastMinuteWhenTime));
-        else if (toldTime > 0 && left == 0) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.TimeIsUpThisTurn));
-        toldTime = left;
+        else if (shownTime > 0 && left == 0) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.TimeIsUpThisTurn));
+        shownTime = left;
     }
 
     static string KeyOf(Rule3CushionType result) => result switch
@@ -114,7 +114,7 @@ public sealed partial class Cushion3Match
     }
 
     /// <param name="suddenDeath">1 once time is up and the next lead wins; more if the players know that already.</param>
-    void TellReason(bool changesHands, int suddenDeath)
+    void ShowReason(bool changesHands, int suddenDeath)
     {
         if (stage != null) return;
         // The server sends 1 with every turn of sudden death. After the first one, players read that it goes on.
@@ -123,12 +123,12 @@ public sealed partial class Cushion3Match
             PopupManager.Instant.AddToastMsg(null, Texts.Get(goesOn ? Say.SuddenDeathGoesOn : Say.SuddenDeathEveryPointCanDecide));
         isSuddenDeath = suddenDeath > 0;
         if (!changesHands) return;
-        // If time is up but the last turn ended without a shot, this turn decides: TellTime has to say so again.
-        toldTime = Math.Max(toldTime, 1);
+        // If time is up but the last turn ended without a shot, this turn decides: ShowTimeNotice has to say so again.
+        shownTime = Math.Max(shownTime, 1);
         // In a match, a new turn without a shot means that the time was up. In practice a shot may have been taken back instead.
         if (practice?.HasTimedOut ?? GetMatchState == MatchState.ShotWait)
         {
-            isShotTold = false;
+            isShotShown = false;
             NotifyDisplayUI.Instant?.PlayNotifyText(PlayNotifyType.TimeUp);
         }
 

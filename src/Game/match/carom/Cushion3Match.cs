@@ -72,7 +72,7 @@ public sealed partial class Cushion3Match : RunningMatch
         stage?.UpdateFrame(elapsed);
         if (isCurrTurnAIPlayer) Computer?.UpdateFrame(elapsed);
         UpdateClock(elapsed);
-        TellTime();
+        ShowTimeNotice();
         if (GetMatchState == MatchState.Shot) WatchShot(elapsed);
         if (isRaceMatch && Replay == null && GetMatchState == MatchState.ShotWait && players[0].isTimeOut()) LoseTurn();
         UpdateRoll(elapsed);
@@ -114,7 +114,7 @@ public sealed partial class Cushion3Match : RunningMatch
         CueController.Instant?.TurnFinish();
         bool changesHands = isFirstTurn || GetCurrTurnSerialID != serialID;
         GetCurrTurnSerialID = serialID;
-        TellReason(changesHands, suddenDeath);
+        ShowReason(changesHands, suddenDeath);
         if (changesHands) Analyser.TurnPlayerChange();
         GiveTurn(serialID, Math.Max(turnTime - 1, ShortestTurn), comboCount);
         if (isFirstTurn && !isExerciseMatch)
@@ -136,7 +136,7 @@ public sealed partial class Cushion3Match : RunningMatch
         if (isCurrTurnAIPlayer) (Computer ??= new PlayerAI(this)).NextTurn();
         if (isMyTurn) InGameWinPrize.Instant?.ShowBankShotNotify();
         ShowRule();
-        TellFinish();
+        ShowFinishRule();
         if (changesHands || isRaceMatch) JukeBox.Instant.Play("YOUR_TURN", false, 0.9f);
     }
 

@@ -8,7 +8,7 @@ namespace Felthaven.Game.Match.Pool;
 sealed class BallPoolDataLocalSave(PoolMatch match, string game)
 {
     /// <param name="Next">The turn in which a shot was played from this layout; null except in practice.</param>
-    /// <param name="Reason">Text that told the players why the shooter had that turn.</param>
+    /// <param name="Reason">Text that showed the players why the shooter had that turn.</param>
     sealed record Layout(Vect[] Places, Vect[] Turns, bool[] InGame, int[] Groups, PoolTurn? Next = null, string Reason = "");
 
     Layout? last;
@@ -16,7 +16,7 @@ sealed class BallPoolDataLocalSave(PoolMatch match, string game)
 
     public bool CanGoBack => previous != null;
 
-    /// <summary>After a shot was taken back: the text that told why its shooter had the turn.</summary>
+    /// <summary>After a shot was taken back: the text that said why its shooter had the turn.</summary>
     public string Reason => last?.Reason ?? "";
 
     /// <summary>Puts the cue ball back to where the player had placed it, since a turn with the break has moved it to its spot.</summary>

@@ -27,7 +27,7 @@ public sealed partial class PoolMatch
         if (practice == null && GetMatchState == MatchState.ShotWait) TimeOut();
         bool changesHands = GetCurrTurnSerialID != serialID;
         GetCurrTurnSerialID = serialID;
-        TellReason(changesHands, breakCueBall, freeCueBall);
+        ShowReason(changesHands, breakCueBall, freeCueBall);
 
         ForgetShot();
         (this.breakCueBall, this.freeCueBall) = (breakCueBall, freeCueBall);

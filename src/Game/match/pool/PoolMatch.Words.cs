@@ -65,8 +65,8 @@ public sealed partial class PoolMatch
         }
     }
 
-    /// <summary>Tells both players what went wrong in the last turn, and the new shooter whether the ball is in hand.</summary>
-    void TellReason(bool changesHands, bool breaks, bool ballInHand)
+    /// <summary>Shows both players what went wrong in the last turn, and the new shooter whether the ball is in hand.</summary>
+    void ShowReason(bool changesHands, bool breaks, bool ballInHand)
     {
         // After a shot was taken back, players read again why the turn had passed then.
         (turnReason, reasonAgain) = (reasonAgain, "");
@@ -75,7 +75,7 @@ public sealed partial class PoolMatch
         if (verdict is { } shot)
         {
             fault = forgivenBy != null ? null : NoticeOf(shot.Foul);
-            turnReason = forgivenBy != null ? TellGuard(forgivenBy)
+            turnReason = forgivenBy != null ? GuardText(forgivenBy)
                 : fault is { } reason ? TextOf(reason)
                 : Texts.Format(MissKey, MatchHelper.NameOf(GetPrevTurnPlayer()));
             if (fault is { } notice) NotifyDisplayUI.Instant?.PlayNotifyText(notice);

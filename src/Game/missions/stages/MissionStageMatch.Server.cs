@@ -73,7 +73,7 @@ public sealed partial class MissionStageMatch
         bool isHere = !beginning.IsOpen && (run.groupid, run.stageid) == (Group, StageId);
         if (isHere && (run.stepid, run.failures) == (WaveNumber, failures))
         {
-            foreach (PlayedShot missed in shots.Skip(run.shots)) CueStrike.Tell(missed);
+            foreach (PlayedShot missed in shots.Skip(run.shots)) CueStrike.Send(missed);
         }
 
         if (state == State.Payment)
@@ -96,9 +96,9 @@ public sealed partial class MissionStageMatch
     {
         switch (message.cmd)
         {
-            case StageClosed: TellTrouble(Say.ThisStageIsntOpen); break;
-            case StepUnknown: TellTrouble(Say.ThisWaveCantBePlayedNow); break;
-            case StageUnknown: TellTrouble(Say.TheStageCouldNotBeStarted); break;
+            case StageClosed: ShowError(Say.ThisStageIsntOpen); break;
+            case StepUnknown: ShowError(Say.ThisWaveCantBePlayedNow); break;
+            case StageUnknown: ShowError(Say.TheStageCouldNotBeStarted); break;
             case DiamondsShort when state == State.Payment:
                 state = State.Question;
                 PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.YouDontHaveEnoughDiamonds));
@@ -152,11 +152,11 @@ public sealed partial class MissionStageMatch
     {
         if (!NetworkSession.isConnected) return;
         networkTimer.UpdateFrame(elapsed);
-        if (networkTimer.isFinish) TellTrouble(Say.TheServerDidntAnswerYourStage);
+        if (networkTimer.isFinish) ShowError(Say.TheServerDidntAnswerYourStage);
     }
 
-    /// <summary>Tells the player of a problem after which the stage can only be left.</summary>
-    void TellTrouble(string text)
+    /// <summary>Shows a problem after which the stage can only be left.</summary>
+    void ShowError(string text)
     {
         networkTimer.Active(false);
         state = State.Question;

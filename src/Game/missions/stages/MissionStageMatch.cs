@@ -31,8 +31,8 @@ public sealed partial class MissionStageMatch
         Instant = this;
         beginning = new(this);
         // These aren't sent again by themselves after a lost connection: OnSeat first learns what the server has counted.
-        reporting = new(this) { IfLost = ServerCall.LoginTells };
-        paying = new(this) { Covers = true, IfLost = ServerCall.LoginTells };
+        reporting = new(this) { IfLost = ServerCall.LoginShowsResult };
+        paying = new(this) { Covers = true, IfLost = ServerCall.LoginShowsResult };
         Listen();
         seat = new SoloSeat(SingleGame, StageId);
     }
@@ -131,7 +131,7 @@ public sealed partial class MissionStageMatch
     {
         int points = match.PointsOf(result);
         bool passed = StageData!.Judge(points, match.Analyser);
-        if (!passed) Cushion3Match.TellFault(points < 1 ? match.Lack() : StageData.GetFault(match.Analyser));
+        if (!passed) Cushion3Match.ShowFault(points < 1 ? match.Lack() : StageData.GetFault(match.Analyser));
         if (StageData.CurrentWave is { freeplay: true } && !passed && !StageData.IsMissionFail) turn = Turn.New;
         else EndWave(passed);
     }
@@ -142,7 +142,7 @@ public sealed partial class MissionStageMatch
         if (StageData == null)
         {
             state = State.Question;
-            TellTrouble(Say.TheStageCouldNotBeStarted);
+            ShowError(Say.TheStageCouldNotBeStarted);
             return;
         }
 
@@ -183,7 +183,7 @@ public sealed partial class MissionStageMatch
     {
         turn = Turn.None;
         match.EndTry();
-        Cushion3Match.TellFault(Texts.Get(Say.TimeIsUp));
+        Cushion3Match.ShowFault(Texts.Get(Say.TimeIsUp));
         EndWave(passed: false);
     }
 

@@ -1,80 +1,80 @@
 namespace Felthaven.Game.Net.Session;
 
 /// <summary>
-/// Decides when to send a sign of life, and when the server has been silent for too long. Signs of life are timed by the machine's clock,
+/// Decides when to send a keep-alive, and when the server has been silent for too long. Keep-alives are timed by the machine's clock,
 /// because the server waits for them by its own. The server's silence is timed by frames: after a freeze, the server mustn't be taken for
 /// dead.
 /// </summary>
 sealed class ConnectionWatch
 {
-    const float FirstSpeechEvery = 7f;
+    const float FirstInterval = 7f;
 
-    // In a match the opponent waits for a lost player, so signs of life are sent more often, and a silent server is noticed sooner.
-    const float SpeechInMatch = 5f, SpeechAfterMatch = 10f;
-    const float SilenceInMatch = 10f, SilenceElsewhere = 20f;
+    // In a match the opponent waits for a lost player, so keep-alives are sent more often, and a silent server is noticed sooner.
+    const float IntervalInMatch = 5f, IntervalAfterMatch = 10f;
+    const float TimeoutInMatch = 10f, TimeoutElsewhere = 20f;
 
-    float sinceSpoken;
-    float sinceHeard;
-    float sinceAsked;
-    bool listens;
-    bool isOwed;
-    float speechEvery = FirstSpeechEvery;
-    float longestSilence = SilenceElsewhere;
+    float sinceKeepAlive;
+    float sinceMessage;
+    float sinceSignIn;
+    bool isTimed;
+    bool isSigningIn;
+    float interval = FirstInterval;
+    float timeout = TimeoutElsewhere;
 
-    /// <summary>Setting this to true restarts the wait for the next sign of life and the count of the server's silence.</summary>
+    /// <summary>Setting this to true restarts the wait for the next keep-alive and the count of the server's silence.</summary>
     public bool Connected
     {
         get;
         set
         {
             field = value;
-            sinceSpoken = 0f;
-            isOwed = false;
-            if (value) Heard();
-            else ListenForever();
+            sinceKeepAlive = 0f;
+            isSigningIn = false;
+            if (value) RestartTimeout();
+            else StopTimeout();
         }
     }
 
-    /// <summary>Whether a sign of life is due. Reading true restarts the wait for the next one.</summary>
-    public bool MustSpeak
+    /// <summary>Whether a keep-alive is due. Reading true restarts the wait for the next one.</summary>
+    public bool IsKeepAliveDue
     {
         get
         {
-            if (!Connected || sinceSpoken < speechEvery) return false;
-            sinceSpoken = 0f;
+            if (!Connected || sinceKeepAlive < interval) return false;
+            sinceKeepAlive = 0f;
             return true;
         }
     }
 
     /// <summary>Whether the server has been silent for too long, or sends messages but not the answer that the sign-in waits for.</summary>
-    public bool IsDeaf => listens && (sinceHeard >= longestSilence || (isOwed && sinceAsked >= longestSilence));
+    public bool IsTimedOut => isTimed && (sinceMessage >= timeout || (isSigningIn && sinceSignIn >= timeout));
 
-    public void BeginConnecting() => Heard();
+    public void BeginConnecting() => RestartTimeout();
 
-    public void AsksToSignIn()
+    public void BeginSignIn()
     {
-        isOwed = true;
-        sinceAsked = 0f;
+        isSigningIn = true;
+        sinceSignIn = 0f;
     }
 
-    public void IsAnswered() => isOwed = false;
+    public void EndSignIn() => isSigningIn = false;
 
-    public void Heard()
+    public void RestartTimeout()
     {
-        sinceHeard = 0f;
-        listens = true;
+        sinceMessage = 0f;
+        isTimed = true;
     }
 
-    public void ListenForever() => listens = false;
+    public void StopTimeout() => isTimed = false;
 
-    public void EnterMatch() => (speechEvery, longestSilence) = (SpeechInMatch, SilenceInMatch);
+    public void EnterMatch() => (interval, timeout) = (IntervalInMatch, TimeoutInMatch);
 
-    public void LeaveMatch() => (speechEvery, longestSilence) = (SpeechAfterMatch, SilenceElsewhere);
+    public void LeaveMatch() => (interval, timeout) = (IntervalAfterMatch, TimeoutElsewhere);
 
-    public void Advance(float seconds, float byTheMachine)
+    public void Advance(float seconds, float machineSeconds)
     {
-        sinceSpoken += byTheMachine;
-        sinceHeard += seconds;
-        sinceAsked += seconds;
+        sinceKeepAlive += machineSeconds;
+        sinceMessage += seconds;
+        sinceSignIn += seconds;
     }
 }

@@ -29,7 +29,7 @@ public sealed partial class NetworkSession
         {
             IsLogin = true;
             if (Stage.Host.Can("InitBillingService")) this.On_rq_inappcode();
-            if (NetData.Instant.Option.PushNotificationOn) TellPushState();
+            if (NetData.Instant.Option.PushNotificationOn) SendPushState();
             TutorialManager.IsTutorialClear = (message.eventMask & TutorialDone) != 0;
             TutorialManager.IsTutorialSlotClear = (message.eventMask & SlotTutorialDone) != 0;
         }

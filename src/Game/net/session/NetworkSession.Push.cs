@@ -23,10 +23,10 @@ public sealed partial class NetworkSession
         if (deviceid != "") pendingPushDeviceId = deviceid;
         bPendingPushEnabled = enabled;
         bUpdatePushStateOnLogin = true;
-        if (isConnected && IsLogin) TellPushState();
+        if (isConnected && IsLogin) SendPushState();
     }
 
-    void TellPushState()
+    void SendPushState()
     {
         if (!bUpdatePushStateOnLogin || pendingPushDeviceId == "") return;
         bUpdatePushStateOnLogin = false;

@@ -60,7 +60,7 @@ public sealed partial class NetworkSession
             ballDirInfo = ShotBytes.PackList(turns),
         });
 
-    /// <summary>Tells the server that the player practises or plays a mission. A practice has the stage 0.</summary>
+    /// <summary>Reports to the server that the player practises or plays a mission. A practice has the stage 0.</summary>
     public void On_rq_enter_single_play(int type, int stageid) =>
         Send(new rq_enter_single_game { type = (sbyte)type, stageid = (short)stageid });
 

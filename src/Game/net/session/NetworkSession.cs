@@ -84,12 +84,12 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
     /// <summary>Stops waiting for the server's answers, and lets the player use the menus again.</summary>
     public void ClearTimeOut()
     {
-        watch.ListenForever();
+        watch.StopTimeout();
         if (PopupManager.Verify) PopupManager.Instant.HideLoadingScreen();
         OpenCalls.GiveUp();
     }
 
-    /// <summary>From now on signs of life are sent more often, and a silent server is noticed sooner.</summary>
+    /// <summary>From now on keep-alives are sent more often, and a silent server is noticed sooner.</summary>
     public void EnterMatch() => watch.EnterMatch();
 
     public void LeaveMatch() => watch.LeaveMatch();
@@ -101,7 +101,7 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
         if (!connection.Send(request)) return;
         if (AsksToSignIn(request))
         {
-            watch.AsksToSignIn();
+            watch.BeginSignIn();
             asked.Add(request.Id);
         }
 
@@ -114,11 +114,11 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
         connection?.Poll();
         OpenCalls.Advance();
         watch.Advance(Clock.RealDelta, Clock.MachineDelta);
-        if (watch.MustSpeak) this.On_rq_alive();
-        if (!watch.IsDeaf) return;
+        if (watch.IsKeepAliveDue) this.On_rq_alive();
+        if (!watch.IsTimedOut) return;
         LogFile.Write("TimeOut Count Over");
         if (watch.Connected) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.TheConnectionIsWeakTryingAgain));
-        watch.ListenForever();
+        watch.StopTimeout();
         Disconnect();
     }
 
@@ -170,8 +170,8 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
     /// <summary>An exception in a handler is reported, and the next messages are handled as usual.</summary>
     void Receive(Message message)
     {
-        watch.Heard();
-        if (AnswersSignIn(message)) watch.IsAnswered();
+        watch.RestartTimeout();
+        if (AnswersSignIn(message)) watch.EndSignIn();
         WriteLog("Received", message);
         try { handlers.Find(message.Id)!(message); }
         catch (Exception problem) { ErrorLog.Report(problem, message); }

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Net.Session;
 
-/// <summary>The open calls of all menus, in the order in which they were asked. The server answers in the same order.</summary>
+/// <summary>The open calls of all menus, in the order in which their requests were sent. The server answers in the same order.</summary>
 public sealed class OpenCalls
 {
     readonly NetworkSession session;
@@ -69,7 +69,7 @@ public sealed class OpenCalls
         PopupManager.Instant.HideLoadingScreen();
     }
 
-    /// <summary>Closes the call before its answer is handled, since the handlers may ask the same again.</summary>
+    /// <summary>Closes the call before its answer is handled, since the handlers may send the same request again.</summary>
     void Hear(Response response)
     {
         wasCovered = isCovered && PopupManager.Instant.LoadingScreen is { On: true };

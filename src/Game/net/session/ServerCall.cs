@@ -5,7 +5,7 @@ namespace Felthaven.Game.Net.Session;
 /// meanwhile does nothing. A call ends with its menu: nobody waits for the answer any more once the menu, or the part of it that asked, has
 /// closed. What opens another menu belongs in <see cref="Opens"/>.
 /// <code>
-/// readonly Question&lt;rs_join_guild&gt; joining;
+/// readonly ServerCall&lt;rs_join_guild&gt; joining;
 ///
 /// joining = new(this) { Covers = true, IfLost = AskForClub };   // in the constructor
 /// joining.On_rq_join_guild(club.GuildSerial);                   // at the press
@@ -37,7 +37,7 @@ public abstract class ServerCall(object asker) : IRequestSender
     /// Does nothing. Set it as <see cref="IfLost"/> if the next login shows the result anyway: it brings money, cues, characters and the
     /// club.
     /// </summary>
-    public static void LoginTells() { }
+    public static void LoginShowsResult() { }
 
     /// <summary>Whether an answer is still due.</summary>
     public bool IsOpen => NetworkSession.Verify && NetworkSession.Instant.OpenCalls.IsOpen(this);

@@ -16,7 +16,7 @@ sealed partial class FreeMoneyPopupController : PopupController
         taking = new(this)
         {
             Fits = static answer => answer.timeEventType == FreeCoins,
-            IfLost = ServerCall.LoginTells,
+            IfLost = ServerCall.LoginShowsResult,
             Ended = static () => GlobalProfileInfo.Instant.ForceUpdateUserMoney(),
         };
         frame.Clicked = Press;

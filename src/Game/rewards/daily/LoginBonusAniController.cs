@@ -29,8 +29,8 @@ public sealed partial class LoginBonusAniController : PopupController
     public LoginBonusAniController()
     {
         AlphaFadeValue = 0.8f;
-        claiming = new(this) { Covers = true, IfLost = ServerCall.LoginTells };
-        makingUp = new(this) { Covers = true, IfLost = ServerCall.LoginTells };
+        claiming = new(this) { Covers = true, IfLost = ServerCall.LoginShowsResult };
+        makingUp = new(this) { Covers = true, IfLost = ServerCall.LoginShowsResult };
         calendar = new RewardCalendar
         {
             ExtraWanted = day => extra.Show(day, shown.AccRewardItemDict[day]),

@@ -98,7 +98,7 @@ sealed partial class Matching1v1Controller
         onward = null;
         // News such as a new level has waited, since it would have covered the result. If another menu follows, the home screen shows it
         // later.
-        if (!goesElsewhere) QueueManager.TellNews();
+        if (!goesElsewhere) QueueManager.ShowNews();
     }
 
     void FinishLeaving() => Leave();

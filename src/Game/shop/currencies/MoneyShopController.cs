@@ -80,7 +80,7 @@ abstract partial class MoneyShopController : PopupController
         pack.Show(Pack);
     }
 
-    /// <summary>Tells the player that the purchase is complete.</summary>
+    /// <summary>Shows that the purchase is complete.</summary>
     protected virtual void Present(rs_purchase_item message) =>
         PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ThankYouYourPurchaseIsComplete));
 

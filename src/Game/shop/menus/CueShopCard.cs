@@ -99,7 +99,7 @@ sealed class CueShopCard : ProductCard
         else ShowForSale(isLocked);
         sale.Percent = !isOwned && Product.IsInSale ? Product.discountRate : 0;
         deadline.Text = forGood.On ? $"{Texts.Get(Say.TrialCue)} · {TrialTime}"
-            : !isOwned && Lent is { } lent ? TellOf(lent)
+            : !isOwned && Lent is { } lent ? LoanText(lent)
             : sale.On ? DaysLeft()
             : "";
     }
@@ -107,7 +107,7 @@ sealed class CueShopCard : ProductCard
     /// <summary>The same cue, if the player has it on loan for some days.</summary>
     CueData? Lent => CueModel.MyCueData.Values.FirstOrDefault(own => !own.Permanent && own.Index == cue.Index);
 
-    static string TellOf(CueData lent)
+    static string LoanText(CueData lent)
     {
         string time = RemainingTime.Length(lent.RemainingTime - (long)Clock.Fixed);
         return string.Join(

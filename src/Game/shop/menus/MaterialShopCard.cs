@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Shop.Menus;
 
-/// <summary>Chips on sale; the card's back tells what they are for.</summary>
+/// <summary>Chips on sale; the card's back says what they are for.</summary>
 sealed class MaterialShopCard : ProductCard
 {
     const int CardWidth = 292, CardHeight = 252, ClothHeight = 118;

@@ -59,7 +59,7 @@ sealed partial class ShopCueController : ShopPage
         else if (!Buying.IsUserLevelGetCueLimited(product.data, get: true)) base.Buy(product);
     }
 
-    protected override void Tell(ShopProductsData product) =>
+    protected override void ShowBought(ShopProductsData product) =>
         ReferenceManager.ReceivedPostCue(product.data.shop_CueIndex, product.data.shop_Param_1);
 
     [Hears(nameof(ReferenceManager.CueChangeData))]

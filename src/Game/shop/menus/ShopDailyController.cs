@@ -44,9 +44,9 @@ sealed partial class ShopDailyController : ShopPage
         else base.Buy(product);
     }
 
-    protected override void Tell(ShopProductsData product)
+    protected override void ShowBought(ShopProductsData product)
     {
-        if (product != RenewalProduct) base.Tell(product);
+        if (product != RenewalProduct) base.ShowBought(product);
     }
 
     void AskToRenew()

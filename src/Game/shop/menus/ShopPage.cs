@@ -16,7 +16,7 @@ abstract partial class ShopPage : Controller
     protected ShopPage(ScrollArea area, Grid grid)
     {
         buying = new(this) { Covers = true, IfLost = static () => NetworkSession.Instant.On_rq_item_sale_data(), Ended = Settle };
-        completing = new(this) { Covers = true, IfLost = ServerCall.LoginTells, Ended = Refresh };
+        completing = new(this) { Covers = true, IfLost = ServerCall.LoginShowsResult, Ended = Refresh };
         this.grid = grid;
         grid.At = new(-462f, 0f);
         On = false;
@@ -85,9 +85,9 @@ abstract partial class ShopPage : Controller
     }
 
     /// <summary>
-    /// Tells the player that the purchase is complete. With the last missing piece of a cue, the player gets the cue at once.
+    /// Shows that the purchase is complete. With the last missing piece of a cue, the player gets the cue at once.
     /// </summary>
-    protected virtual void Tell(ShopProductsData product)
+    protected virtual void ShowBought(ShopProductsData product)
     {
         bool hasPieces = product.data.shop_Type == BS_DATA.ESHOP_SHOP_TYPE.CUE_PIECE;
         if (IsActive && hasPieces && CueModel.FindPieces(product.data.shop_CuePieceIndex) is { IsReady: true } pieces) MakeCue(pieces);
@@ -104,10 +104,10 @@ abstract partial class ShopPage : Controller
         Wanted = null;
         bought.remainBuyCount = message.param1;
         Refresh();
-        Tell(bought);
+        ShowBought(bought);
     }
 
-    /// <summary>Called when no answer is due any more. If the server has refused, the lobby tells the player why.</summary>
+    /// <summary>Called when no answer is due any more. If the server has refused, the lobby shows why.</summary>
     void Settle()
     {
         Wanted = null;

@@ -53,7 +53,7 @@ public sealed class StoreReceipts : ScriptSingleton<StoreReceipts>
         else Forget();
     }
 
-    /// <summary>Tells the server that the purchase was cancelled or has failed, and stops waiting for it.</summary>
+    /// <summary>Reports to the server that the purchase was cancelled or has failed, and stops waiting for it.</summary>
     public void GiveUp(int transaction, int why = Failed)
     {
         Forget();

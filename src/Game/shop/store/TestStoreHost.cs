@@ -40,7 +40,7 @@ public sealed class TestStoreHost : DesktopHost
         switch (method)
         {
             case "InitBillingService": Open((string)arguments[0]); break;
-            case "AddRegisteredInAppItemCode": TellPrice((string)arguments[0]); break;
+            case "AddRegisteredInAppItemCode": SendPrice((string)arguments[0]); break;
             case "PurchaseItem": Sell((int)arguments[0], (string)arguments[1]); break;
             case "ConfirmPurchase": Unconfirmed = [.. Unconfirmed.Except([(string)arguments[0]])]; break;
             case "CloseInApp": break;
@@ -55,7 +55,7 @@ public sealed class TestStoreHost : DesktopHost
         foreach (string receipt in Unconfirmed) AnswerLater("ZVRAndroid_NotifyIAPSuccessRestore", $"{receipt}&{Sign(receipt)}&true");
     }
 
-    void TellPrice(string product)
+    void SendPrice(string product)
     {
         // A product's code ends with its row in the shop's table.
         int row = int.Parse(product.AsSpan(product.LastIndexOf('.') + 1), CultureInfo.InvariantCulture);

@@ -76,15 +76,15 @@ public sealed class VideoReplay(RunningMatch match, KeepShot stored)
     /// </summary>
     public void SendMatchScore()
     {
-        KeepShotAfterEvent told = Shot.shotAfterEvent;
-        if (told.scoreEvent is { } score) events.Add((0.25f, () => match.SetScore(score.SerialID, score.Points)));
-        if (told.moneyEvent is { } money)
+        KeepShotAfterEvent after = Shot.shotAfterEvent;
+        if (after.scoreEvent is { } score) events.Add((0.25f, () => match.SetScore(score.SerialID, score.Points)));
+        if (after.moneyEvent is { } money)
         {
             events.Add((0.2f, () => match.SetTableAndTakeMoney(
                 money.SerialID, money.Score, money.TableMoney, money.TakeMoney, money.OtherMoney, money.ChangeMoney)));
         }
 
-        if (told.skillEvent is { } skills) events.Add((0.25f, () => ShowSkills(skills)));
+        if (after.skillEvent is { } skills) events.Add((0.25f, () => ShowSkills(skills)));
     }
 
     /// <summary>Called when all balls have come to rest.</summary>

@@ -7,7 +7,7 @@ public sealed class SharedShots : MenuModel<SharedShots>
 {
     readonly ServerCall<rs_share_shot_recommand> liking;
 
-    /// <summary>Group and mode of the list that was asked for last; answers to earlier questions are dropped.</summary>
+    /// <summary>Group and mode of the list that was asked for last; answers to earlier requests are dropped.</summary>
     (int Group, int Mode) asked;
 
     int bestShotsMode;

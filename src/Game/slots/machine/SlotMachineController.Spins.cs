@@ -88,7 +88,7 @@ public sealed partial class SlotMachineController
     {
         if (isTen ? !SlotUtils.CheckSlot10SpinCoinRemain(Machine) : !SlotUtils.CheckSlotCoinRemain(Machine))
         {
-            TellCoinsShort();
+            ShowCoinsShort();
             return true;
         }
 
@@ -97,7 +97,7 @@ public sealed partial class SlotMachineController
         return true;
     }
 
-    static void TellCoinsShort()
+    static void ShowCoinsShort()
     {
         if (Machine.Currency == ServerMoneyType.Diamond) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.DiamondsAreShort));
         else ReferenceManager.ShowSlotCoinHintPopup();
@@ -111,7 +111,7 @@ public sealed partial class SlotMachineController
     {
         const int CoinsShort = 3;
         if (state != State.Wait) return;
-        if (message.result == CoinsShort && !IsShort(isTen: spin10.Held)) TellCoinsShort();
+        if (message.result == CoinsShort && !IsShort(isTen: spin10.Held)) ShowCoinsShort();
         PlayNext();
     }
 

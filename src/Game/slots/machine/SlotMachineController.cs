@@ -46,7 +46,7 @@ public sealed partial class SlotMachineController : Controller
     public SlotMachineController()
     {
         On = false;
-        spinning = new(this) { IfLost = ServerCall.LoginTells, Ended = GiveUp };
+        spinning = new(this) { IfLost = ServerCall.LoginShowsResult, Ended = GiveUp };
         spin1.Clicked = ClickSlotButton;
         spin10.Clicked = ClickSlot10Button;
         for (int i = 0; i < Reels; i++)

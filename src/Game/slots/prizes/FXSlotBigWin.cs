@@ -86,7 +86,7 @@ public sealed class FXSlotBigWin : FSPopupController
     public override void GoBack()
     {
         if (!IsActive) return;
-        if (state == BigWinState.Opening) Tell();
+        if (state == BigWinState.Opening) ShowPrizes();
         if (state == BigWinState.ExpValue) GoOn();
     }
 
@@ -102,7 +102,7 @@ public sealed class FXSlotBigWin : FSPopupController
         title.Text = Texts.Get(Look.Name);
         ShowBoxes();
         JukeBox.Instant.Play("POOL_SLOT_BALLS_ROLL", false);
-        balls.Roll(Look, IsAlone, Tell);
+        balls.Roll(Look, IsAlone, ShowPrizes);
     }
 
     protected override void ResetData()
@@ -150,7 +150,7 @@ public sealed class FXSlotBigWin : FSPopupController
     /// Shows the prizes. Money among the side prizes is added to the balance now, the main prize only once it has flown to the place where
     /// it is counted.
     /// </summary>
-    void Tell()
+    void ShowPrizes()
     {
         if (state != BigWinState.Opening) return;
         state = BigWinState.ExpValue;

@@ -29,7 +29,7 @@ sealed class SlotPrizeInfoVP : Widget
         [.. Enumerable.Range(0, Faces).Select(static i => new Portrait("", 44) { At = sheet.Place(46 + 51 * i, 530) })];
 
     SlotMachineInfo? slotInfo;
-    SLOT_TREE_TYPE told;
+    SLOT_TREE_TYPE shown;
 
     public SlotPrizeInfoVP()
     {
@@ -92,10 +92,10 @@ sealed class SlotPrizeInfoVP : Widget
     void ChangeBasicTree()
     {
         if (slotInfo?.Prizes is not { } prizes) return;
-        SLOT_TREE_TYPE[] others = [.. TreeSymbols.Basic.Where(tree => tree != told)];
-        told = others[Stage.Random.Whole(0, others.Length)];
-        symbols.Show(told);
-        basic.Set(SlotUtils.GetReelTreeSpriteName(prizes, SLOT_TREE_TYPE.BASIC), prizes[told].Amount);
+        SLOT_TREE_TYPE[] others = [.. TreeSymbols.Basic.Where(tree => tree != shown)];
+        shown = others[Stage.Random.Whole(0, others.Length)];
+        symbols.Show(shown);
+        basic.Set(SlotUtils.GetReelTreeSpriteName(prizes, SLOT_TREE_TYPE.BASIC), prizes[shown].Amount);
     }
 
     void InitSpecialTree()

@@ -23,7 +23,7 @@ public sealed class VideoSite : ScriptSingleton<VideoSite>
 {
     const string SignIn = "GetGoogleOauthOrToken";
 
-    Action<UploadResult>? told;
+    Action<UploadResult>? finished;
     int record;
 
     public string Address { get; set; } = PlayerSetting.Shared.Service("video site");
@@ -53,9 +53,9 @@ public sealed class VideoSite : ScriptSingleton<VideoSite>
     /// <param name="then">Called with the result.</param>
     public void Upload(int shot, Action<UploadResult> then)
     {
-        (record, told) = (shot, then);
+        (record, finished) = (shot, then);
         if (Stage.Host.Can(SignIn)) Stage.Host.Call(SignIn);
-        else Tell(UploadResult.Cancelled);
+        else Finish(UploadResult.Cancelled);
     }
 
     /// <summary>Called after the player's sign-in to the site: begins the upload.</summary>
@@ -67,7 +67,7 @@ public sealed class VideoSite : ScriptSingleton<VideoSite>
         else NetData.Instant.Run(Upload(new FileInfo(VideoRecorder.RecordedVideo), token));
     }
 
-    public void Cancel() => Tell(UploadResult.Cancelled);
+    public void Cancel() => Finish(UploadResult.Cancelled);
 
     /// <summary>Posts a link to the video on the player's own page in the social network.</summary>
     public void Share(Action<SocialAnswer> then)
@@ -111,7 +111,7 @@ public sealed class VideoSite : ScriptSingleton<VideoSite>
         }
 
         PopupManager.Instant.HideLoadingScreen();
-        Tell(result);
+        Finish(result);
     }
 
     string Describe() => new JsonObject
@@ -146,13 +146,13 @@ public sealed class VideoSite : ScriptSingleton<VideoSite>
     void GiveUp(string why)
     {
         PopupManager.Instant.AddToastMsg(null, Texts.Get(why));
-        Tell(UploadResult.Failed);
+        Finish(UploadResult.Failed);
     }
 
-    void Tell(UploadResult result)
+    void Finish(UploadResult result)
     {
-        Action<UploadResult>? hearer = told;
-        told = null;
-        hearer?.Invoke(result);
+        Action<UploadResult>? callback = finished;
+        finished = null;
+        callback?.Invoke(result);
     }
 }

@@ -31,7 +31,7 @@ public static class CueStrike
         if (isKept) ShotRecordManager.Instant.SaveGameStatusData();
         MatchHelper.ChangeMatchState(MatchState.Shot);
         MissionStageMatch.Instant?.Keep(shot);
-        if (!MatchHelper.isExerciseMatch() || MissionStageMatch.Instant != null) Tell(shot);
+        if (!MatchHelper.isExerciseMatch() || MissionStageMatch.Instant != null) Send(shot);
         if (isKept) ShotRecordManager.Instant.SaveShotData(shot);
         PlaySound(table);
         return shot;
@@ -46,7 +46,7 @@ public static class CueStrike
     }
 
     /// <summary>Sends the shot to the server, which plays it on a table of its own.</summary>
-    public static void Tell(PlayedShot shot) => NetworkSession.Instant.On_rq_pvp_shot_b(
+    public static void Send(PlayedShot shot) => NetworkSession.Instant.On_rq_pvp_shot_b(
         shot.CueBallPos.x, shot.CueBallPos.y, shot.SpinX, shot.SpinY, shot.CueAngle, shot.CuePower, shot.Speed, shot.LineParam,
         shot.CutShotValue, shot.MasseAngle);
 }

@@ -94,9 +94,9 @@ public sealed partial class BackButtonManager
         // With this exit type, no other menu opens after the room selection.
         ReferenceManager.HideRoomSelectionMenu(ExitType.MatchingMenu);
         ReferenceManager.HideMainLobbyMenu();
-        bool tell = CloseMenuLoop1v1;
+        bool isAwaited = CloseMenuLoop1v1;
         CloseMenuLoop = CloseMenuLoop1v1 = false;
-        if (tell) ReferenceManager.MenusAllClosedReady();
+        if (isAwaited) ReferenceManager.MenusAllClosedReady();
         // Waits until all menus have moved out, except those that were reopened meanwhile.
         while (closing.Exists(static menu => menu.IsAlive() && menu is { On: true, IsActive: false })) yield return Wait.Frame;
         EnterFriendMatch = false;

@@ -68,7 +68,7 @@ public sealed partial class PopupManager : MonoSingleton<PopupManager>
         }
     }
 
-    /// <summary>Tells the player that a newer version is needed, in place of any earlier notice of this kind.</summary>
+    /// <summary>Shows that a newer version is needed, in place of any earlier notice of this kind.</summary>
     public GenericUpdatePopup? AddUpdateMsgBoxOk(Action? callback, string noteText)
     {
         if (!CanSpeak) return null;

@@ -16,10 +16,10 @@ public sealed class HostTests : GameTest
         CultureInfo.CurrentCulture = new CultureInfo("") { NumberFormat = { NumberDecimalSeparator = ",", NumberGroupSeparator = "." } };
         try
         {
-            int told = 0;
-            ZVRAndroidManager.Instance.StartLocationService(() => told++, null);
-            Tell("ZVRAndroid_NotifyGeoLocationChange", payload);
-            Assert.Equal((latitude, longitude, latitude != 0), (Settings.GetGeoLatitude(), Settings.GetGeoLongitude(), told == 1));
+            int calls = 0;
+            ZVRAndroidManager.Instance.StartLocationService(() => calls++, null);
+            Notify("ZVRAndroid_NotifyGeoLocationChange", payload);
+            Assert.Equal((latitude, longitude, latitude != 0), (Settings.GetGeoLatitude(), Settings.GetGeoLongitude(), calls == 1));
         }
         finally
         {
@@ -35,7 +35,7 @@ public sealed class HostTests : GameTest
     public void A_link_has_four_parts(string payload, string expected)
     {
         NetData.Instant.linkKeyValue = "old";
-        Tell("ZVRAndroid_NotifyCustomUrl", payload);
+        Notify("ZVRAndroid_NotifyCustomUrl", payload);
         Assert.Equal(expected, NetData.Instant.linkKeyValue);
     }
 
@@ -47,7 +47,7 @@ public sealed class HostTests : GameTest
         Assert.Equal(4, new[] { "", id, annas, bens }.Distinct().Count());
         Restart();
         Assert.Equal((id, annas), (Settings.GetADIDorSerialNumber(), IdAt("annas-computer")));
-        Tell("ZVRAndroid_NotifyISOCountryCode", "KR");
+        Notify("ZVRAndroid_NotifyISOCountryCode", "KR");
         Assert.Equal("kr", Settings.GetISOCountryCode());
     }
 
@@ -57,5 +57,5 @@ public sealed class HostTests : GameTest
         return Settings.GetADIDorSerialNumber();
     }
 
-    static void Tell(string operation, string payload) => Assert.True(ZVRAndroidManager.Instance.Object.Send(operation, payload));
+    static void Notify(string operation, string payload) => Assert.True(ZVRAndroidManager.Instance.Object.Send(operation, payload));
 }

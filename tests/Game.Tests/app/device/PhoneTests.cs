@@ -17,7 +17,7 @@ public sealed class PhoneTests : StateTest
     {
         ShopProducts shop = ShopProducts.Instant;
         Hear(new rs_inapp_sale_data { shopIndex = [Diamonds, 21], pid = ["small", "large"] });
-        Tell("ZVRAndroid_GetInAppItemDetailInfo", "small&4,99 €&EUR&Diamonds");
+        Notify("ZVRAndroid_GetInAppItemDetailInfo", "small&4,99 €&EUR&Diamonds");
         Assert.Equal(("4,99 €", ""), (shop.GetInAppItemPrice(Diamonds), shop.GetInAppItemPrice(21)));
         Assert.Equal(["AddRegisteredInAppItemCode small", "AddRegisteredInAppItemCode large"], phone.Asked);
         phone.Asked.Clear();
@@ -34,7 +34,7 @@ public sealed class PhoneTests : StateTest
         Assert.Empty(Asked());
         session.Disconnect();
         Run(0.02);
-        Tell("ZVRAndroid_NotifyPushAlarmState", "id");
+        Notify("ZVRAndroid_NotifyPushAlarmState", "id");
         session.Connect();
         Run(0.02);
         Asked();
@@ -123,15 +123,15 @@ public sealed class PhoneTests : StateTest
     [Fact]
     public void The_link_that_led_the_player_to_the_game_counts_once()
     {
-        Tell("ZVRAndroid_NotifyInstallReferrer", "source&key&medium&campaign");
-        Tell("ZVRAndroid_NotifyCustomUrl", "source&other&medium");
+        Notify("ZVRAndroid_NotifyInstallReferrer", "source&key&medium&campaign");
+        Notify("ZVRAndroid_NotifyCustomUrl", "source&other&medium");
         Assert.Equal("key", State.linkKeyValue);
         Hear(new rs_set_installlink());
         Assert.Equal("", State.linkKeyValue);
         Assert.Equal(["ResetInstallRefereer "], phone.Asked);
     }
 
-    static void Tell(string operation, string payload) => Assert.True(ZVRAndroidManager.Instance.Object.Send(operation, payload));
+    static void Notify(string operation, string payload) => Assert.True(ZVRAndroidManager.Instance.Object.Send(operation, payload));
 
     sealed class Phone : NativeHost
     {

@@ -6,7 +6,7 @@ namespace Felthaven.Game.Tests.Net.Session;
 sealed class OtherEnd : ServerAccess
 {
     readonly FrameCodec codec = new(ConnectionSettings.Load().Scramble);
-    MessageConnection? line;
+    MessageConnection? serverSide;
 
     public List<Message> Heard { get; } = [];
 
@@ -19,8 +19,8 @@ sealed class OtherEnd : ServerAccess
     {
         get
         {
-            line?.Poll();
-            return line is { IsConnected: true };
+            serverSide?.Poll();
+            return serverSide is { IsConnected: true };
         }
     }
 
@@ -28,19 +28,19 @@ sealed class OtherEnd : ServerAccess
     {
         Calls++;
         if (Refuses) return null;
-        line = new(codec, static _ => true);
-        line.Received += Heard.Add;
-        return line.Accept(game);
+        serverSide = new(codec, static _ => true);
+        serverSide.Received += Heard.Add;
+        return serverSide.Accept(game);
     });
 
-    public void Send(Response message) => line!.Send(message);
+    public void Send(Response message) => serverSide!.Send(message);
 
-    public void HangUp() => line!.Disconnect();
+    public void HangUp() => serverSide!.Disconnect();
 
-    /// <summary>Names of the requests that have come since the last call, without signs of life.</summary>
+    /// <summary>Names of the requests that have come since the last call, without keep-alives.</summary>
     public string[] Take()
     {
-        line?.Poll();
+        serverSide?.Poll();
         string[] names = [.. Heard.Where(static message => message is not rq_alive).Select(static message => message.GetType().Name)];
         Heard.Clear();
         return names;
@@ -48,7 +48,7 @@ sealed class OtherEnd : ServerAccess
 
     public int TakeAlives()
     {
-        line?.Poll();
+        serverSide?.Poll();
         return Heard.RemoveAll(static message => message is rq_alive);
     }
 }

@@ -60,7 +60,7 @@ sealed partial class BetweenRounds : RoundAhead
     }
 
     /// <summary>
-    /// Tells the server that the player is ready for the next round. Shows the next opponent, or the draw if there is none yet.
+    /// Reports to the server that the player is ready for the next round. Shows the next opponent, or the draw if there is none yet.
     /// </summary>
     IEnumerator<Wait> Await()
     {

@@ -28,7 +28,7 @@ abstract partial class MatchingStep : Component
     /// <summary>Called for the back key and for the button to leave.</summary>
     public abstract void GoBack();
 
-    /// <summary>Tells the server that the player leaves.</summary>
+    /// <summary>Reports to the server that the player leaves.</summary>
     public virtual void SayGoodbye()
     {
         NetData.Instant.matchInfo.hasLeft = true;

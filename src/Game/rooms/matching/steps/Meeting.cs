@@ -18,7 +18,7 @@ sealed class Meeting : MatchingStep
         Matching.LookAgain(Say.YourOpponentHasLeftTheRoom);
     }
 
-    protected override void ComeBack() => Matching.LookAgain(Say.YourLineWasLostAskAgain);
+    protected override void ComeBack() => Matching.LookAgain(Say.YourConnectionWasLostAskAgain);
 
     protected override void BeginMatch() => Matching.Begin(new Meeting());
 }

@@ -55,7 +55,9 @@ sealed partial class Search : MatchingStep
         if (isCalled && !isLeaving) Matching.LookAgain(Say.YourOpponentHasLeftTheRoom);
     }
 
-    /// <summary>Does nothing yet: a cup may have begun without the player, who has paid for it. The server's next messages tell.</summary>
+    /// <summary>
+    /// Does nothing yet: a cup may have begun without the player, who has paid for it. The server's next messages show whether it has.
+    /// </summary>
     protected override void ComeBack() { }
 
     protected override void BeginMatch()
@@ -119,7 +121,7 @@ sealed partial class Search : MatchingStep
     {
         if (message.stageIndex != 0) return;
         if (isLeaving) Matching.Close();
-        else Matching.LookAgain(Say.YourLineWasLostAskAgain);
+        else Matching.LookAgain(Say.YourConnectionWasLostAskAgain);
     }
 
     /// <summary>

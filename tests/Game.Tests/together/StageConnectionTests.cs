@@ -6,7 +6,7 @@ using Felthaven.Server.Missions.Stages;
 namespace Felthaven.Game.Tests.Together;
 
 /// <summary>A mission stage goes on whenever the connection breaks, and each try is counted once.</summary>
-public sealed class StageLineTests : TogetherTest
+public sealed class StageConnectionTests : TogetherTest
 {
     [Theory]
     [InlineData("while she aims", false)]
@@ -34,7 +34,7 @@ public sealed class StageLineTests : TogetherTest
         if (breaks == "with the server") StartServerAgain();
         if (wire.IsMute)
         {
-            Until("she has told how it ended", () => anna.Ask(static () => NetworkSession.Instant.OpenCalls.Count > 0), seconds: 15);
+            Until("she has reported how it ended", () => anna.Ask(static () => NetworkSession.Instant.OpenCalls.Count > 0), seconds: 15);
             Run(0.2);
             wire.IsMute = wire.IsDeaf = false;
             wire.Cut();

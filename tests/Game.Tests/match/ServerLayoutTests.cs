@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Tests.Match;
 
 /// <summary>If the balls came to rest differently on the two players' tables, the shooter's table counts.</summary>
-public sealed class ToldLayoutTests : PracticeTest
+public sealed class ServerLayoutTests : PracticeTest
 {
     const long Me = 1, Opponent = 2;
 
@@ -16,7 +16,7 @@ public sealed class ToldLayoutTests : PracticeTest
         foreach (Player player in new[] { Frame.GetPlayer(0)!, Frame.GetPlayer(1)! }) player.RemoveBall(1);
         if (game == GameMode.Mode9Ball) Frame.GetPlayer(1)!.AddHoleinBall(1);
         // On the shooter's table the 2 and the 3 have dropped.
-        Tell((0, 0, 0), (1, 0.1, 0.1), (4, 0.1, 0.4), (8, 0.3, 0.6), (9, -0.3, 0.6));
+        SendLayout((0, 0, 0), (1, 0.1, 0.1), (4, 0.1, 0.4), (8, 0.3, 0.6), (9, -0.3, 0.6));
 
         Assert.Equal([0, 1, 4, 8, 9], Frame.TableBalls);
         Assert.Equal((true, 0.1), (Scene.ballControllers[1].Object.Active, Table.GetBall(1)!.r.y));
@@ -30,7 +30,7 @@ public sealed class ToldLayoutTests : PracticeTest
     public void A_lost_cue_ball_is_put_back_beside_a_ball_that_lies_in_the_middle()
     {
         Watch(GameMode.Mode8Ball);
-        Tell((1, 0, 0.01), (8, 0.3, 0.6));
+        SendLayout((1, 0, 0.01), (8, 0.3, 0.6));
         Frame.NextTurn(Me, breakCueBall: false, freeCueBall: true, 30, 1);
         Assert.True(Table.GetBall(0)!.in_game && Frame.isFreeCueBall);
         Assert.True(Vect.Distance(Table.GetBall(0)!.r, Table.GetBall(1)!.r) > BallPoolDef.BALL_D);
@@ -49,7 +49,7 @@ public sealed class ToldLayoutTests : PracticeTest
         MatchHelper.ChangeMatchState(MatchState.ShotResultWait);
     }
 
-    void Tell(params (int Ball, double X, double Y)[] balls)
+    void SendLayout(params (int Ball, double X, double Y)[] balls)
     {
         List<Vect> places = [.. balls.Select(static one => new Vect(one.X, one.Y, one.Ball))],
             turns = [.. balls.SelectMany(static _ => new[] { Vect.one_x, Vect.one_y, Vect.one_z })];
