@@ -26,10 +26,10 @@ public sealed class ExpPlan
             Drains.Add(fill with { From = fill.To, To = 0f, Seconds = fill.Seconds >= FillTime ? 1f : fill.Seconds / FillTime });
         DrainTime = Drains.Sum(static drain => drain.Seconds);
         for (int i = 0; i < Levels.Count; i++)
-            Levels[i] = Levels[i] with
-            {
-                Seconds = Goal > 0 ? Math.Max(LeastLevelTime, DrainTime / Goal * Levels[i].Added) : LeastLevelTime,
-            };
+        {
+            float seconds = Goal > 0 ? DrainTime / Goal * Levels[i].Added : 0f;
+            Levels[i] = Levels[i] with { Seconds = Math.Max(LeastLevelTime, seconds) };
+        }
     }
 
     /// <summary>All experience that was won.</summary>
@@ -53,9 +53,9 @@ public sealed class ExpPlan
         int left = Goal;
         for (int i = 0; i < sizes.Count && left >= 0; i++)
         {
-            float share = left >= sizes[i] ? 1f : left / (float)(sizes[i] - (i > 0 ? sizes[i - 1] : 0));
-            Fills.Add(
-                new(i, 0f, share, left >= sizes[i] ? FillTime : FillTime * share, IsPerfect: i == sizes.Count - 1 && left >= sizes[i]));
+            bool isFull = left >= sizes[i];
+            float share = isFull ? 1f : left / (float)(sizes[i] - (i > 0 ? sizes[i - 1] : 0));
+            Fills.Add(new(i, 0f, share, isFull ? FillTime : FillTime * share, IsPerfect: isFull && i == sizes.Count - 1));
             left -= sizes[i];
         }
     }

@@ -21,8 +21,7 @@ sealed class OptionsMenuAniController : MenuController
     [
         (Way(Say.TermsOfUse, ReferenceManager.ShowTermsPopup), static () => true),
         (Way(Say.WriteToUs, OptionsMenu_GlobalController.WriteToUs), static () => PlayerSetting.SupportAddress != ""),
-        (Way(Say.OurPageInTheNetwork, static () => Stage.Links.Open(PAM.Instant.MakersPageURL)), static () =>
-            PAM.Instant.MakersPageURL != ""),
+        (Way(Say.OurPageInTheNetwork, OpenMakersPage), static () => PAM.Instant.MakersPageURL != ""),
         (Way(Say.Update, static () => Stage.Links.Open(PlayerSetting.GetMarketUrl())), static () => NetData.Instant.CanUpdate),
         (Way(Say.SignOut, OptionsMenu_GlobalController.AskToSignOut), static () => FacebookPlatform.Instant.IsLoggedIn),
         (Way(Say.DeleteAccount, OptionsMenu_GlobalController.AskToDelete, ButtonKind.Danger), static () => true),
@@ -84,6 +83,8 @@ sealed class OptionsMenuAniController : MenuController
         value.At = new(middle + Inside, y);
         return [new Label("", TextStyles.Name) { Key = text, Pivot = Pivot.Left, At = new(middle - Inside, y) }, value];
     }
+
+    static void OpenMakersPage() => Stage.Links.Open(PAM.Instant.MakersPageURL);
 
     static MenuButton Way(string text, Action open, ButtonKind kind = ButtonKind.Secondary) =>
         new(text, kind) { Name = text, Width = ButtonWide, Clicked = open };

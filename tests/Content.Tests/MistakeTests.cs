@@ -154,6 +154,11 @@ public sealed class MistakeTests : IDisposable
     }
 
     /// <summary>A file of texts that have the same words in every language.</summary>
-    static string LinesOf(params string[] texts) =>
-        $"key\tname\t{string.Join('\t', TextBook.Languages).ToLowerInvariant()}\n{string.Join('\n', texts.Select(text => text + string.Concat(TextBook.Languages.Skip(1).Select(_ => "\t" + text.Split('\t')[2]))))}\n";
+    static string LinesOf(params string[] texts)
+    {
+        string header = $"key\tname\t{string.Join('\t', TextBook.Languages).ToLowerInvariant()}";
+        return $"{header}\n{string.Join('\n', texts.Select(Row))}\n";
+
+        static string Row(string text) => text + string.Concat(TextBook.Languages.Skip(1).Select(_ => "\t" + text.Split('\t')[2]));
+    }
 }

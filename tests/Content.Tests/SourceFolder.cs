@@ -23,8 +23,12 @@ public sealed class SourceFolder : IDisposable
         [.. GameLanguage.All.Where(static language => !language.IsUnfinished).Select(static language => language.Name)];
 
     /// <summary>Writes a row with texts in the first three languages. All further languages get the text of the first one.</summary>
-    public SourceFolder WriteText(string file, string row) => Write(
-        file, $"key\tname\t{string.Join('\t', FinishedLanguages).ToLowerInvariant()}\n{row}{string.Concat(FinishedLanguages.Skip(3).Select(_ => "\t" + row.Split('\t')[2]))}\n");
+    public SourceFolder WriteText(string file, string row)
+    {
+        string header = $"key\tname\t{string.Join('\t', FinishedLanguages).ToLowerInvariant()}",
+            further = string.Concat(FinishedLanguages.Skip(3).Select(_ => "\t" + row.Split('\t')[2]));
+        return Write(file, $"{header}\n{row}{further}\n");
+    }
 
     public SourceFolder Write(string file, string text)
     {

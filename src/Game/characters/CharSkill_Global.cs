@@ -29,7 +29,8 @@ public sealed record CharSkill_Global
     /// <inheritdoc cref="Active"/>
     public static CharSkill_Global? Passive(int character, int level) =>
         TableUtil.Characters.LevelTable(character, level) is { } row
-            ? Of(row.Passive_Skill_Index, row.Passive_Rate, row.Passive_Value, FirstCertainPassive) : null;
+            ? Of(row.Passive_Skill_Index, row.Passive_Rate, row.Passive_Value, FirstCertainPassive)
+            : null;
 
     static CharSkill_Global? Of(int skill, int rate, int value, int firstCertain)
     {

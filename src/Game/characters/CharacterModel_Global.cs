@@ -5,8 +5,8 @@ public sealed class CharacterModel_Global : MenuModel<CharacterModel_Global>
 {
     /// <summary>By row of the character, in the table's order.</summary>
     public OrderedDictionary<int, CharacterData_Global> myCharacterData { get; } =
-        new(TableUtil.All<BS_CHAR_GLOBAL>().DistinctBy(row => row.index).ToDictionary(row => row.index, row =>
-            new CharacterData_Global { Table = row }));
+        new(TableUtil.All<BS_CHAR_GLOBAL>().DistinctBy(static row => row.index)
+            .ToDictionary(static row => row.index, static row => new CharacterData_Global { Table = row }));
 
     /// <summary>The cards as they stood after the server's last full list.</summary>
     public Dictionary<int, FXCharacterData_Global> myPrevCharacterData { get; } = [];

@@ -60,11 +60,11 @@ sealed partial class CueObtainFullPopupController : ObtainedPopupController
 
     /// <summary>Takes the player's newest cue of this kind, since only that says whether it is on loan.</summary>
     [Hears(nameof(ReferenceManager.ReceivePostCue))]
-    void ShowPostCue(int index, int grade) =>
-        Show(
-            CueModel.MyCueData.Values.LastOrDefault(own => own.Index == index && own.Grade == grade)
-            ?? CueModel.CreateShopCueData(index, grade),
-            null);
+    void ShowPostCue(int index, int grade)
+    {
+        CueData? newest = CueModel.MyCueData.Values.LastOrDefault(own => own.Index == index && own.Grade == grade);
+        Show(newest ?? CueModel.CreateShopCueData(index, grade), null);
+    }
 
     [Hears(nameof(ReferenceManager.ReceiveGachaCue))]
     void Show(CueData cue, Action? then)

@@ -124,9 +124,15 @@ sealed partial class ReceivePostMenuController : MenuController
     {
         collectsSoon = asking.IsOpen;
         if (collectsSoon) return;
-        if (Model.OpenAll()) PopupManager.Instant.AddLoadingScreen(blockInput: false);
-        else if (!Model.IsOpening)
-            PopupManager.Instant.AddToastMsg(null, Texts.Get(
-                Model.PostData.Any(static mail => !mail.Received) ? Say.OnlyBoxesAreLeftPleaseOpen : Say.YouHaveCollectedAllYourMail));
+        if (Model.OpenAll())
+        {
+            PopupManager.Instant.AddLoadingScreen(blockInput: false);
+            return;
+        }
+
+        if (Model.IsOpening) return;
+        bool hasBoxes = Model.PostData.Any(static mail => !mail.Received);
+        PopupManager.Instant.AddToastMsg(
+            null, Texts.Get(hasBoxes ? Say.OnlyBoxesAreLeftPleaseOpen : Say.YouHaveCollectedAllYourMail));
     }
 }

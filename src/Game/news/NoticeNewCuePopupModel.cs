@@ -26,8 +26,9 @@ public sealed class NoticeNewCuePopupModel : MenuModel<NoticeNewCuePopupModel>
     public static List<CueData> GetNewCueListData()
     {
         int latest = Latest;
-        return latest == 0 ? [] : [.. Sold.Where(row => row.shop_Condition_Lv == latest)
-            .Select(static row => CueModel.CreateShopCueData(row.shop_CueIndex, row.shop_Param_1))];
+        if (latest == 0) return [];
+        IEnumerable<BS_SHOPTABLE> opened = Sold.Where(row => row.shop_Condition_Lv == latest);
+        return [.. opened.Select(static row => CueModel.CreateShopCueData(row.shop_CueIndex, row.shop_Param_1))];
     }
 
     public static bool CheckNoticeNewCue() =>

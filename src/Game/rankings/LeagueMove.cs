@@ -34,15 +34,17 @@ sealed class LeagueMove : Component
         direction = TableUtil.Find<BS_LEAGUETABLE>(row.grade)?.MoveOf(row.falseData ? 0 : row.rank) ?? 0;
         isPending = direction > 0 && row.myRankData && !IsMyTournamentRequirementFinished(row.grade);
         arrow.Picture = isPending ? "move_stay" : direction > 0 ? "move_up" : direction < 0 ? "move_down" : "move_stay";
-        word.Text = Texts.Get(
-            isPending ? Say.MovesUpAfterTheTournament : direction > 0 ? Say.MovesUp : direction < 0 ? Say.MovesDown : Say.Stays);
+        word.Text = Texts.Get(isPending ? Say.MovesUpAfterTheTournament
+            : direction > 0 ? Say.MovesUp
+            : direction < 0 ? Say.MovesDown
+            : Say.Stays);
     }
 
     /// <summary>To move up from some leagues, players must also have won enough cups and races.</summary>
     static bool IsMyTournamentRequirementFinished(int league)
     {
         ProfileAccount account = NetData.Instant.AccountProfile.account;
-        return account._8BallTournamentWinCnt
-            + account._3CushionRaceWinCnt >= TableUtil.Find<BS_LEAGUETABLE>(league)?.league_promotionTournamentWinCnt;
+        int wins = account._8BallTournamentWinCnt + account._3CushionRaceWinCnt;
+        return wins >= TableUtil.Find<BS_LEAGUETABLE>(league)?.league_promotionTournamentWinCnt;
     }
 }

@@ -14,8 +14,9 @@ sealed class PrizeSign : Component
 
     public PrizeSign() => Children = [bed, new Slab(Planes.PrizeShadow, 108, 96) { At = new(6f, 108f) }, emblem, name, prizes];
 
-    /// <param name="league">The league whose prizes are shown; only used for the leagues' ranking. The player may have changed league
-    /// since.</param>
+    /// <param name="league">
+    /// The league whose prizes are shown; only used for the leagues' ranking. The player may have changed league since.
+    /// </param>
     public void Show(RankType type, int league)
     {
         if (type == RankType.LEAGUE)

@@ -21,8 +21,9 @@ static class FirstVisit
     /// <summary>Whether 3-cushion can wait: the player begins with 4-ball, or can't enter the room yet.</summary>
     static bool IsForLater(BS_GAMETABLE room) => RoomUtils.Is4Ball(room) || !RoomUtils.UserLvCheckToEnter(room);
 
-    /// <param name="isLater">Puts the page off to a later visit. It is then shown however many matches the player has had by that
-    /// time.</param>
+    /// <param name="isLater">
+    /// Puts the page off to a later visit. It is then shown however many matches the player has had by that time.
+    /// </param>
     static void Teach(int page, int kind, bool isLater, Action goOn)
     {
         string key = $"FIRST_VISIT_{kind}";

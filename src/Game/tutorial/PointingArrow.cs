@@ -34,8 +34,9 @@ sealed class PointingArrow : Component
 
     /// <param name="target">What it points at.</param>
     /// <param name="from">The side of the target at which the arrow stands.</param>
-    /// <param name="x">How far to the right the arrow stands, in the target's own space. Without x and y it stands close beside the
-    /// target.</param>
+    /// <param name="x">
+    /// How far to the right the arrow stands, in the target's own space. Without x and y it stands close beside the target.
+    /// </param>
     /// <param name="y">How far up the arrow stands, in the target's own space.</param>
     public void Show(SceneObject target, string from, string x, string y)
     {

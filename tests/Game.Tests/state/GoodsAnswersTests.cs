@@ -111,8 +111,12 @@ public sealed class GoodsAnswersTests : StateTest
             [new(ObtainedKind.Money, (int)ServerMoneyType.Diamond, 50), new(ObtainedKind.Character, 31, 0, 6)], chests.chestRewards);
     }
 
-    [Theory, InlineData(93784, "26h 3m 4s"), InlineData(3723, "1h 2m 3s"), InlineData(59, "0m 59s"), InlineData(
-        0, "0m 0s"), InlineData(-1, "TIME_FULL")]
+    [Theory]
+    [InlineData(93784, "26h 3m 4s")]
+    [InlineData(3723, "1h 2m 3s")]
+    [InlineData(59, "0m 59s")]
+    [InlineData(0, "0m 0s")]
+    [InlineData(-1, "TIME_FULL")]
     public void A_free_box_says_when_it_comes(long seconds, string text)
     {
         ServerTime.Clock = static () => new DateTime(2030, 1, 1);

@@ -89,8 +89,11 @@ public sealed class AbsenceStormTests : LiveMatchTest
         }
     }
 
-    static string Screen() =>
-        $"{Seat.Scene()}: {string.Join(" | ", Stage.FindAll<Label>().Where(static label => label.ActiveAndEnabled).Select(static label => label.Writing.PlainText).Take(40))}";
+    static string Screen()
+    {
+        IEnumerable<Label> labels = Stage.FindAll<Label>().Where(static label => label.ActiveAndEnabled).Take(40);
+        return $"{Seat.Scene()}: {string.Join(" | ", labels.Select(static label => label.Writing.PlainText))}";
+    }
 
     void Play(Guest[] both, int room)
     {

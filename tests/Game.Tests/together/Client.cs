@@ -23,10 +23,12 @@ public sealed class Client : AssemblyLoadContext, IDisposable
     }
 
     /// <summary>Starts the game for a new player.</summary>
-    /// <param name="name">Also seeds the game's random numbers. Copies of the code are reused, if possible for a player of the same
-    /// name.</param>
-    /// <param name="join">Connects to the server: takes the function that receives its bytes, and returns the one that sends to it, or
-    /// null.</param>
+    /// <param name="name">
+    /// Also seeds the game's random numbers. Copies of the code are reused, if possible for a player of the same name.
+    /// </param>
+    /// <param name="join">
+    /// Connects to the server: takes the function that receives its bytes, and returns the one that sends to it, or null.
+    /// </param>
     /// <param name="fetch">Returns a page of the server's website, or null.</param>
     /// <param name="command">Gives the server a command; only places need it.</param>
     public static Client Start(

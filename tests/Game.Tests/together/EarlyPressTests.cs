@@ -84,5 +84,13 @@ public sealed class EarlyPressTests : TogetherTest
         select ($"{menu.GetType().Name}: {area.Name} \"{area.Object.GetInChildren<Label>()?.Writing.PlainText}\"", area))
         .DistinctBy(static one => one.Item1);
 
-    static string WhatIsOpen() => $"{Seat.Scene()}: {string.Join(", ", from menu in Stage.FindAll<Controller>() where menu is { IsActive: true, ActiveAndEnabled: true } orderby menu.GetType().Name select menu.GetType().Name)}";
+    static string WhatIsOpen()
+    {
+        IEnumerable<string> menus =
+            from menu in Stage.FindAll<Controller>()
+            where menu is { IsActive: true, ActiveAndEnabled: true }
+            orderby menu.GetType().Name
+            select menu.GetType().Name;
+        return $"{Seat.Scene()}: {string.Join(", ", menus)}";
+    }
 }

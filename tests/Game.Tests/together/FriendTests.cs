@@ -229,9 +229,11 @@ public sealed class FriendTests : TogetherTest
         Server.RunCommand($"befriend {anna.Ask(Seat.Account)} {ben.Ask(Seat.Account)}");
         Server.RunCommand("money all gold 30000");
         Run(3);
-        foreach ((double delay, Way way) in from delay in new[] { 0, 0.05, 0.15, 0.3, 0.8, 2, 3.5, 5 }
-                                            from way in Enum.GetValues<Way>()
-                                            select (delay, way))
+        var moments =
+            from delay in new[] { 0, 0.05, 0.15, 0.3, 0.8, 2, 3.5, 5 }
+            from way in Enum.GetValues<Way>()
+            select (delay, way);
+        foreach ((double delay, Way way) in moments)
         {
             string what = $"{step}, after {delay} s {way}";
             bool isInvited = false;
@@ -261,7 +263,7 @@ public sealed class FriendTests : TogetherTest
                 knows |= other.Ask(ReadsWhy);
                 // The player who stays accepts whatever they are still asked.
                 if (other.Ask(CanAccept)) other.Do(PressYes);
-                if (way == Way.LosesLine) leaver.Do(CloseBox);
+                if (way == Way.LosesConnection) leaver.Do(CloseBox);
                 Run(0.5);
                 return (way == Way.IsKilled ? [other] : both).All(static one => !one.Ask(Waits) && !one.Ask(CanAccept));
             }, 75);
@@ -301,7 +303,7 @@ public sealed class FriendTests : TogetherTest
     {
         Declines,
         PlaysAnother,
-        LosesLine,
+        LosesConnection,
         IsKilled,
     }
 

@@ -71,9 +71,19 @@ public abstract class LiveMatchTest : TogetherTest
     /// <summary>
     /// The player whose turn it is, the balls that each player has to pot, and in rooms for stakes the coins on both panels.
     /// </summary>
-    static string Situation() => $"{MatchHelper.GetCurrTurnSerialID()} {MatchHelper.isBreakCueBall()} {MatchHelper.isFreeCueBall()} "
-        + string.Join("; ", new[] { MatchHelper.GetPlayer(0)!, MatchHelper.GetPlayer(1)! }.OrderBy(static player => player.serialID)
-            .Select(static player => $"{player.CurrPlayBallType}: {string.Join(',', player.HaveBalls)}, {string.Join(',', player.HaveHoleinBalls)}, cards {player.Cards.Bits}, {player.CushionScore} points, {player.takeMoney} of {MatchHelper.GetTableMoney()} coins, {Held(player)} held"));
+    static string Situation()
+    {
+        string turn = $"{MatchHelper.GetCurrTurnSerialID()} {MatchHelper.isBreakCueBall()} {MatchHelper.isFreeCueBall()}";
+        Player[] players = [MatchHelper.GetPlayer(0)!, MatchHelper.GetPlayer(1)!];
+        return $"{turn} {string.Join("; ", players.OrderBy(static player => player.serialID).Select(Describe))}";
+
+        static string Describe(Player player)
+        {
+            string balls = $"{string.Join(',', player.HaveBalls)}, {string.Join(',', player.HaveHoleinBalls)}, cards {player.Cards.Bits}",
+                coins = $"{player.takeMoney} of {MatchHelper.GetTableMoney()} coins, {Held(player)} held";
+            return $"{player.CurrPlayBallType}: {balls}, {player.CushionScore} points, {coins}";
+        }
+    }
 
     static long Held(Player player) =>
         Discipline.Current.IsBettingRule(MatchHelper.GetRoomMatchRule()) ? player.havingCoin + player.takeMoney : 0;

@@ -47,8 +47,7 @@ public sealed class LoginGiftTests : TogetherTest
             ReachLobby(anna);
         }
 
-        Assert.Equal(7, anna.Ask(static () =>
-            NetData.Instant.LoginBonusData is var stamps ? stamps.GetReceivedCount(stamps.IndexOfTypeForceMonth) : 0));
+        Assert.Equal(7, anna.Ask(StampsThisMonth));
         LevelUpAfterMatch(anna);
     }
 
@@ -173,6 +172,12 @@ public sealed class LoginGiftTests : TogetherTest
 
     static bool IsDue() =>
         Stage.FindAll<MenuButton>().Any(static button => button.Name == "Collect" && button.Text == Texts.Get(Say.Collect));
+
+    static int StampsThisMonth()
+    {
+        LoginBonusCheckData stamps = NetData.Instant.LoginBonusData;
+        return stamps.GetReceivedCount(stamps.IndexOfTypeForceMonth);
+    }
 
     static long Gold() => UIDefine.GetProfileMoneyAmount(ServerMoneyType.Gold);
 

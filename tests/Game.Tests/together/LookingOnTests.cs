@@ -101,9 +101,13 @@ public sealed class LookingOnTests : TogetherTest
     {
         if (list == null) return;
         double[] all = [.. waits.Select(static wait => wait.Sum()).Order()];
+        (double half, double nineOfTen) = (all[all.Length / 2], all[all.Length * 9 / 10]);
+        string lengths = string.Create(
+            CultureInfo.InvariantCulture,
+            $"half are below {half:0.0} s and nine of ten below {nineOfTen:0.0} s; on the average {all.Average():0.0} s");
         File.AppendAllLines(list,
         [
-            string.Create(CultureInfo.InvariantCulture, $"{game}, level {level}: of {waits.Count} waits half are below {all[all.Length / 2]:0.0} s and nine of ten below {all[all.Length * 9 / 10]:0.0} s; on the average {all.Average():0.0} s"),
+            $"{game}, level {level}: of {waits.Count} waits {lengths}",
             .. Enum.GetValues<Phase>().Where(static phase => phase != Phase.OwnTurn).Select(phase =>
                 string.Create(CultureInfo.InvariantCulture, $"  {phase,-20} {waits.Average(wait => wait[(int)phase]),5:0.0} s")),
         ]);

@@ -42,8 +42,9 @@ public sealed class ReturnTests : LiveMatchTest
         AwaitTurn(shooter, watcher);
     }
 
-    /// <param name="early">Whether the connection is lost before the opponent has the next table; otherwise while the opponent waits
-    /// there.</param>
+    /// <param name="early">
+    /// Whether the connection is lost before the opponent has the next table; otherwise while the opponent waits there.
+    /// </param>
     [Theory, InlineData(true), InlineData(false)]
     public void A_player_who_loses_the_connection_between_two_frames_is_reported_missing_and_returns_to_the_break(bool early)
     {
@@ -165,7 +166,8 @@ public sealed class ReturnTests : LiveMatchTest
         {
             Player player = MatchHelper.GetPlayer(seat)!;
             string picture = InGameUI.Instant!.GetPlayerUIComponent(seat).GetCharacterPicture();
-            return $"{(picture.StartsWith("face_", StringComparison.Ordinal) ? "nobody" : picture)}, power {player.CharStat.stat_power}, aim {player.CharStat.stat_aim}, luck {player.luckyGauge}";
+            string helper = picture.StartsWith("face_", StringComparison.Ordinal) ? "nobody" : picture;
+            return $"{helper}, power {player.CharStat.stat_power}, aim {player.CharStat.stat_aim}, luck {player.luckyGauge}";
         }
     }
 
@@ -357,8 +359,9 @@ public sealed class ReturnTests : LiveMatchTest
         Assert.False(anna.Ask(Seat.IsAiming) && anna.Ask(static () => MatchHelper.isBreakCueBall()));
     }
 
-    /// <param name="before">Whether the connection is already dead when the computer shoots, so that the server doesn't learn of the
-    /// shot.</param>
+    /// <param name="before">
+    /// Whether the connection is already dead when the computer shoots, so that the server doesn't learn of the shot.
+    /// </param>
     /// <param name="seconds">How long the connection stays dead before the test looks for the box that reports it.</param>
     [Theory, InlineData(false, 0), InlineData(false, 50), InlineData(true, 0), InlineData(true, 50)]
     public void A_match_goes_on_after_the_computers_break_whenever_the_connection_is_lost(bool before, double seconds)

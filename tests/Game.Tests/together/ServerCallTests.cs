@@ -328,11 +328,14 @@ public sealed class ServerCallTests : TogetherTest
         Run(2);
         Assert.Equal(open, anna.Ask(WhatIsOpen));
 
-        static string WhatIsOpen() => string.Join(", ", from menu in Stage.FindAll<ClosableController>()
-                                                        where menu.IsActive
-                                                        select menu.GetType().Name into name
-                                                        where !name.StartsWith("Obtain", StringComparison.Ordinal)
-                                                        select name);
+        static string WhatIsOpen()
+        {
+            IEnumerable<string> menus =
+                from menu in Stage.FindAll<ClosableController>()
+                where menu.IsActive
+                select menu.GetType().Name;
+            return string.Join(", ", menus.Where(static name => !name.StartsWith("Obtain", StringComparison.Ordinal)));
+        }
     }
 
     [Fact]
@@ -599,8 +602,10 @@ public sealed class ServerCallTests : TogetherTest
     static void FinishTutorial() => typeof(TutorialManager).GetMethod("ActionTutorial", BindingFlags.Instance | BindingFlags.NonPublic)!
         .Invoke(TutorialManager.Instant, [new BS_TUTORIAL { actionType = BS_TUTORIAL.Type.TutorialClear }]);
 
-    /// <param name="Way">The steps from the lobby to the call. "!ShowRankingMenu" calls the function that opens a menu, or one of the
-    /// actions above; "=Hello" fills the first field; all else is pressed.</param>
+    /// <param name="Way">
+    /// The steps from the lobby to the call. "!ShowRankingMenu" calls the function that opens a menu, or one of the actions above; "=Hello"
+    /// fills the first field; all else is pressed.
+    /// </param>
     /// <param name="Done">Whether the answer has had its effect; null if there is nothing to check.</param>
     sealed record Row(string[] Way, Func<bool>? Done = null)
     {

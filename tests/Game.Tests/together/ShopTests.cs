@@ -155,7 +155,9 @@ public sealed class ShopTests : TogetherTest
         Run(0.5);
         int pack = anna.Ask(static () =>
             ForSale().Split(' ').Select(int.Parse).First(static row => Row(row).shop_Type == BS_DATA.ESHOP_SHOP_TYPE.CUE_PIECE));
-        Server.RunCommand($"piece {anna.Ask(Seat.Account)} {anna.Ask(static pack => Row(pack).shop_CuePieceIndex, pack)} {anna.Ask(static pack => PiecesOf(pack).piece_Count - 1, pack)}");
+        int piece = anna.Ask(static pack => Row(pack).shop_CuePieceIndex, pack),
+            allButOne = anna.Ask(static pack => PiecesOf(pack).piece_Count - 1, pack);
+        Server.RunCommand($"piece {anna.Ask(Seat.Account)} {piece} {allButOne}");
         Run(0.5);
         Assert.True(anna.Ask(static pack => Button(pack).Usable, pack));
         Buy(anna, pack);

@@ -10,8 +10,14 @@ public sealed class SlotMachineTests : TogetherTest
 {
     static long most;
 
-    [Theory, InlineData("plain"), InlineData(
-        "halfline"), InlineData("omen"), InlineData("big"), InlineData("mega"), InlineData("ultra"), InlineData("jackpot")]
+    [Theory]
+    [InlineData("plain")]
+    [InlineData("halfline")]
+    [InlineData("omen")]
+    [InlineData("big")]
+    [InlineData("mega")]
+    [InlineData("ultra")]
+    [InlineData("jackpot")]
     public void After_each_win_the_slot_machine_shows_the_accounts_gold(string kind)
     {
         Client anna = Stand("spinner", out long account);

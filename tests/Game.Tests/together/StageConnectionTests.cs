@@ -156,11 +156,11 @@ public sealed class StageConnectionTests : TogetherTest
         table.SetCueBallIndex(wave.cueball);
         table.LayOut(GameManager.Instant!.GetBallsType());
         PlannedShot shot;
-        do shot = new(
-            360 * chance.NextDouble(), 0.3 + (0.5 * chance.NextDouble()), Spin * (chance.NextDouble() - 0.5),
-            Spin * (chance.NextDouble() - 0.5));
+        do shot = new(360 * chance.NextDouble(), 0.3 + (0.5 * chance.NextDouble()), AnySpin(), AnySpin());
         while (!table.Solves(wave, shot, Speed, Spin));
         Seat.Strike(shot.Angle, shot.Power, shot.SpinX, shot.SpinY, Speed);
+
+        double AnySpin() => Spin * (chance.NextDouble() - 0.5);
     }
 
     static int Tries() => MissionStageMatch.Instant!.StageData!.GetRemainTryCount;

@@ -67,12 +67,14 @@ sealed class TableTalk(GameServer server, Client[] players, List<Message> heard)
                         (pool, carom) = (match.Pool, match.Carom);
                     });
                     break;
+                case rs_pvp_shot_result_b result when PoolJudge.For(match!.Rule) is { } judge:
+                    PoolReport report = PoolReport.Read(pool.Table, result.contectBall, result.cushionBall, result.ballInfo);
+                    what = ShotStory.Describe(pool, judge.Judge(pool, report));
+                    break;
                 case rs_pvp_shot_result_b result:
-                    what = PoolJudge.For(match!.Rule) is { } judge ? ShotStory.Describe(
-                        pool, judge.Judge(pool, PoolReport.Read(pool.Table, result.contectBall, result.cushionBall, result.ballInfo)))
-                        : ShotStory.Describe(
-                            carom, (Rule3CushionType)result.cushionBall, CaromJudge.For(match.Rule)!,
-                            players[0].Ask(static () => MatchHelper.GetGoalScore()), match.RaceNumber != 0);
+                    var worth = (Rule3CushionType)result.cushionBall;
+                    int goal = players[0].Ask(static () => MatchHelper.GetGoalScore());
+                    what = ShotStory.Describe(carom, worth, CaromJudge.For(match!.Rule)!, goal, match.RaceNumber != 0);
                     break;
             }
         }

@@ -24,8 +24,9 @@ public sealed partial class ZVRAndroidManager
         string invitedBy = Texts.Get(Say.InvitedBy) + nickName;
         if (type == SNS_SHARELINK_TYPE.KakaoLink)
         {
+            string words = $"{Texts.Get(Say.PlayPoolAndCaromWithMeInFelthaven)}\n {invitedBy}|{Texts.Get(Say.PlayNowLink)}";
             string picture = $"{PlayerSetting.Instant.Pictures}profile_dummy01.jpg";
-            Stage.Host.Call("Open_KakaoLink", $"{Texts.Get(Say.PlayPoolAndCaromWithMeInFelthaven)}\n {invitedBy}|{Texts.Get(Say.PlayNowLink)}|{picture}|{PictureSize}|{Action("inviteinstall")}");
+            Stage.Host.Call("Open_KakaoLink", $"{words}|{picture}|{PictureSize}|{Action("inviteinstall")}");
             return;
         }
 

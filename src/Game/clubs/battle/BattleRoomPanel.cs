@@ -67,10 +67,8 @@ sealed class BattleRoomPanel : Widget
         if (prize.On) prize.Show(Model.rewardData[0]);
         ranking.Wait();
         TweenUtils.Set(fade, 0f, 1f, ChangeTime, Curve.EaseOut);
-        TweenUtils.Set(
-            fall,
-            new Vector3(0f, TrophyFalls, 0f) + new Vector3(sheet.Place(92, 86), 0f),
-            new Vector3(sheet.Place(92, 86), 0f), ChangeTime, Curve.EaseIn);
+        Vector3 place = new(sheet.Place(92, 86), 0f);
+        TweenUtils.Set(fall, place + new Vector3(0f, TrophyFalls, 0f), place, ChangeTime, Curve.EaseIn);
     }
 
     public void ShowRanking()

@@ -6,8 +6,11 @@ sealed partial class ClubRoomBattleInfoPopupController : RulesPopupController
 {
     public ClubRoomBattleInfoPopupController()
         : base(
-            Say.ClubBattle, ("UI_BALL_08", Say.EachMatchThatYouWinBrings), ("trophy_1", Say.AfterAWeekTheBestClub),
-            ("gold_single", Say.WhoWinsPrizesInTheBattle), ("UI_BALL_00", Say.EverybodyStartsFromNothing))
+            Say.ClubBattle,
+            ("UI_BALL_08", Say.EachMatchThatYouWinBrings),
+            ("trophy_1", Say.AfterAWeekTheBestClub),
+            ("gold_single", Say.WhoWinsPrizesInTheBattle),
+            ("UI_BALL_00", Say.EverybodyStartsFromNothing))
     {
     }
 

@@ -98,7 +98,8 @@ public sealed partial class ManagementMenuController : Controller
     void ShowMembers()
     {
         ClubData club = Model.MyClubData;
-        people.Text = $"{club.MemberText} · {Texts.Get(Say.CheckedIn)}: {Say.CheckedInToday(club.NewAttendanceCount)}, {Say.Before(club.OldAttendanceCount)}";
+        string checkIns = $"{Say.CheckedInToday(club.NewAttendanceCount)}, {Say.Before(club.OldAttendanceCount)}";
+        people.Text = $"{club.MemberText} · {Texts.Get(Say.CheckedIn)}: {checkIns}";
         members = [.. Model.ClubManagementMembers];
         chosen = members.Find(member => member.UserSerial == chosen?.UserSerial);
         list.Count = members.Count;

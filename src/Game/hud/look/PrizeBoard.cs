@@ -126,8 +126,17 @@ public sealed class PrizeBoard : Component
         }
     }
 
-    void PlaceTime() =>
-        MatchTime.Position = new Vector3(0f, HasRule ? IsTimeAlone ? First : Middle : IsTimeAlone ? First - 7f : Second + 3f, 0f);
+    void PlaceTime()
+    {
+        float height = (HasRule, IsTimeAlone) switch
+        {
+            (true, true) => First,
+            (true, false) => Middle,
+            (false, true) => First - 7f,
+            (false, false) => Second + 3f,
+        };
+        MatchTime.Position = new Vector3(0f, height, 0f);
+    }
 
     public Action? BankShotNoticeEnds
     {

@@ -78,9 +78,9 @@ public sealed partial class NotifyDisplayUI
     public void PlayShotResult(int points)
     {
         PlayNotifyText(PlayNotifyType.ShotResult);
-        if (points > 0)
-            JukeBox.Instant.Play(
-                "INGAME_SHOT_NICE", false, MatchHelper.GetCurrTurnPlayer()?.CushionCombo switch { 2 => 0.8f, > 2 => 1f, _ => 0.6f });
+        if (points <= 0) return;
+        float volume = MatchHelper.GetCurrTurnPlayer()?.CushionCombo switch { 2 => 0.8f, > 2 => 1f, _ => 0.6f };
+        JukeBox.Instant.Play("INGAME_SHOT_NICE", false, volume);
     }
 
     public void RemovePlayNextText(PlayNotifyType type) => playTextList.RemoveAll(waiting => waiting == type);

@@ -60,9 +60,8 @@ public sealed class InGameLuckyEffectController : Component
     {
         Player? shooter = MatchHelper.GetCurrTurnPlayer();
         string portrait = InGameUI.Instant!.GetPlayerUIComponent(shooter?.arrayIndex ?? 0).GetCharacterPicture();
-        Run(ShowAfterNotices(portrait, Texts.Get(shooter != null && NetData.Instant.isMySerialID(shooter.serialID) && IsTeamTired
-            ? Say.YourTeamHasHelpedEnough
-            : Say.CloverFullButNoHelp)));
+        bool isOwn = shooter != null && NetData.Instant.isMySerialID(shooter.serialID);
+        Run(ShowAfterNotices(portrait, Texts.Get(isOwn && IsTeamTired ? Say.YourTeamHasHelpedEnough : Say.CloverFullButNoHelp)));
     }
 
     IEnumerator<Wait> ShowAfterNotices(string portrait, string why)

@@ -87,10 +87,12 @@ sealed partial class CenterLobbyController : LobbyMenuController
     }
 
     /// <summary>Shows how many of the mission stages are done. The missions of the day don't count: they aren't behind this card.</summary>
-    void ShowMissions() =>
-        missions.ShowDetail(MissionModel.Instant.MissionStages.TryGetValue(CushionStageMenuModel.CAROM, out List<MissionStage>? reached)
-            ? Say.OfDone(reached.Count(static stage => stage.stars > 0), CushionStageMenuModel.Instant.TotalMissionCount)
-            : "");
+    void ShowMissions()
+    {
+        List<MissionStage>? reached = MissionModel.Instant.MissionStages.GetValueOrDefault(CushionStageMenuModel.CAROM);
+        int all = CushionStageMenuModel.Instant.TotalMissionCount;
+        missions.ShowDetail(reached == null ? "" : Say.OfDone(reached.Count(static stage => stage.stars > 0), all));
+    }
 
     static void ShowFee(GameCard card, EGAME_ROOM_TYPE kind)
     {

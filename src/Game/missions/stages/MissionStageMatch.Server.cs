@@ -84,8 +84,9 @@ public sealed partial class MissionStageMatch
         else if (state == State.Reply)
         {
             if (!isHere || (run.stepid == WaveNumber && run.failures == failures)) Report();
-            else
-                GoOn(run.stepid > StageData!.GetWaveCount ? Completed : run.stepid > WaveNumber ? Passed : run.isLost != 0 ? Lost : Failed);
+            else if (run.stepid > StageData!.GetWaveCount) GoOn(Completed);
+            else if (run.stepid > WaveNumber) GoOn(Passed);
+            else GoOn(run.isLost != 0 ? Lost : Failed);
         }
 
         void GoOn(int result) => On_rs_step_mission_stage(new() { stepid = run.stepid, result = (sbyte)result });

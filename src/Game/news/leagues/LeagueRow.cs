@@ -15,6 +15,8 @@ sealed class LeagueRow : ListRow
         Name = $"League {league}";
         Size = (Wide, High);
         Label name, step;
+        string coins = $"{Texts.Get(Say.FreeCoins)}: {AmountText.ConvertNumberText(brings.vipFreecoin, isConvert: false)}",
+            bonus = $"{Texts.Get(Say.OnWonMatches)}: {brings.vipBonus * ViewAdsManager.Times}%";
         Children =
         [
             new Sprite(SpriteNames.GradeSprite(league + UIDefine.LeagueStartIndex), 42, 42) { At = new(-178f, 0f) },
@@ -26,9 +28,12 @@ sealed class LeagueRow : ListRow
                 Sizing = TextSizing.Shrink,
                 Size = (TextWide, 24),
             },
-            step = new Label($"{Texts.Get(Say.FreeCoins)}: {AmountText.ConvertNumberText(brings.vipFreecoin, isConvert: false)} · {Texts.Get(Say.OnWonMatches)}: {brings.vipBonus * ViewAdsManager.Times}%", TextStyles.Caption)
+            step = new Label($"{coins} · {bonus}", TextStyles.Caption)
             {
-                Pivot = Pivot.Left, At = new(-142f, -13f), Sizing = TextSizing.Shrink, Size = (TextWide, 20),
+                Pivot = Pivot.Left,
+                At = new(-142f, -13f),
+                Sizing = TextSizing.Shrink,
+                Size = (TextWide, 20),
             },
         ];
         (PlainPlane, ChosenPlane) = (plain, chosen);

@@ -15,12 +15,11 @@ sealed class ChestCard : Component
         With = [flight, growth];
         PrizeCard card = new PrizeCard().Show(prize);
         Children = [card];
-        if (prize.Kind == ObtainedKind.Character && CharacterModel_Global.Instant.myCharacterData
-            .GetValueOrDefault(prize.Index) is { Owned: true, charLevel: < CharacterData_Global.MAX_CHAR_LEVEL } character)
-        {
-            card.HasFoot = true;
-            Children = [.. Progress(character)];
-        }
+        if (prize.Kind != ObtainedKind.Character) return;
+        CharacterData_Global? own = CharacterModel_Global.Instant.myCharacterData.GetValueOrDefault(prize.Index);
+        if (own is not { Owned: true, charLevel: < CharacterData_Global.MAX_CHAR_LEVEL }) return;
+        card.HasFoot = true;
+        Children = [.. Progress(own)];
     }
 
     public void Fly(Vector2 from, Vector2 to, float scale)

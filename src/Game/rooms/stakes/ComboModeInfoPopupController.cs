@@ -5,7 +5,9 @@ namespace Felthaven.Game.Rooms.Stakes;
 sealed partial class ComboModeInfoPopupController : RulesPopupController
 {
     public ComboModeInfoPopupController() : base(
-        Say.PlayingForStakes, ("UI_BALL_00", Say.BothOfYouPayTheEntry), ("gold_single", Say.WhatYouSinkOrScoreMoves),
+        Say.PlayingForStakes,
+        ("UI_BALL_00", Say.BothOfYouPayTheEntry),
+        ("gold_single", Say.WhatYouSinkOrScoreMoves),
         ("UI_BALL_08", Say.FoulsPayIntoThePot))
     {
     }

@@ -17,8 +17,10 @@ sealed partial class CashPurchasePopupController() : MoneyShopController(
 
     protected override MoneySources NewSources() =>
         new(
-            Say.WhereToFindDiamonds, Palette.NineBall, "diamond_single", HideView, ("place_ranking", Say.WhoeverMovesUpALeagueGets),
-            ("place_gift", Say.LoginRewardsBringThemEveryFew), ("place_practice", Say.MissionsStagesAndNewLevelsPay));
+            Say.WhereToFindDiamonds, Palette.NineBall, "diamond_single", HideView,
+            ("place_ranking", Say.WhoeverMovesUpALeagueGets),
+            ("place_gift", Say.LoginRewardsBringThemEveryFew),
+            ("place_practice", Say.MissionsStagesAndNewLevelsPay));
 
     protected override string PictureOf(BS_SHOPTABLE row) => $"{UIDefine.CashShopSpritePrefix}{row.shop_TabOrder - 1}";
 

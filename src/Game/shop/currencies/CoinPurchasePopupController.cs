@@ -21,8 +21,10 @@ sealed partial class CoinPurchasePopupController() : MoneyShopController(
 
     protected override MoneySources NewSources() =>
         new(
-            Say.WhereToFindGold, Palette.Missions, "gold_single", HideView, ("UI_BALL_08", Say.EveryMatchThatYouWinPays),
-            ("place_gift", Say.FreeGiftsAndLoginRewardsHold), ("place_practice", Say.MissionsOfTheDayAndStages));
+            Say.WhereToFindGold, Palette.Missions, "gold_single", HideView,
+            ("UI_BALL_08", Say.EveryMatchThatYouWinPays),
+            ("place_gift", Say.FreeGiftsAndLoginRewardsHold),
+            ("place_practice", Say.MissionsOfTheDayAndStages));
 
     protected override string PictureOf(BS_SHOPTABLE row) => $"shop_gold_0{row.shop_TabOrder - 1}";
 

@@ -7,8 +7,10 @@ sealed partial class CrystalPurchasePopupController : PopupController
     public CrystalPurchasePopupController() => Window =
     [
         new MoneySources(
-            Say.WhereToFindCrystals, Palette.ThreeCushion, "crystal", HideView, ("place_practice", Say.MissionsOfTheDayAndStagesPay),
-            ("place_gift", Say.ChestsForWonMatchesMayHold), ("place_ranking", Say.FromLevel15OnLevelsBring)),
+            Say.WhereToFindCrystals, Palette.ThreeCushion, "crystal", HideView,
+            ("place_practice", Say.MissionsOfTheDayAndStagesPay),
+            ("place_gift", Say.ChestsForWonMatchesMayHold),
+            ("place_ranking", Say.FromLevel15OnLevelsBring)),
     ];
 
     [Hears(nameof(ReferenceManager.OpenCrystalShopPopup))] void Open() => ShowView();

@@ -109,10 +109,8 @@ sealed class CueShopCard : ProductCard
 
     static string LoanText(CueData lent)
     {
-        string time = RemainingTime.Length(lent.RemainingTime - (long)Clock.Fixed);
-        return string.Join(
-            " · ",
-            [Texts.Get(Say.OnLoan), time, .. CueModel.IsMyEquippedCue(lent.Serial) ? [Texts.Get(Say.InUse)] : Array.Empty<string>()]);
+        string text = $"{Texts.Get(Say.OnLoan)} · {RemainingTime.Length(lent.RemainingTime - (long)Clock.Fixed)}";
+        return CueModel.IsMyEquippedCue(lent.Serial) ? $"{text} · {Texts.Get(Say.InUse)}" : text;
     }
 
     string TrialTime => RemainingTime.Length(Product.serverRemainPeriodTime);

@@ -31,8 +31,9 @@ sealed class ClipFile(string path) : IDisposable
     /// <exception cref="SqliteException">The file can't be used.</exception>
     public List<ShotClip> ReadAll()
     {
+        string declared = string.Join(',', columns.Select(static column => $"`{column.Name}`\t{column.Type}"));
         using SqliteCommand create = Prepare(
-            $"CREATE TABLE IF NOT EXISTS shotclips(`seq`\tINTEGER PRIMARY KEY AUTOINCREMENT,{string.Join(',', columns.Select(static column => $"`{column.Name}`\t{column.Type}"))})");
+            $"CREATE TABLE IF NOT EXISTS shotclips(`seq`\tINTEGER PRIMARY KEY AUTOINCREMENT,{declared})");
         create.ExecuteNonQuery();
         using SqliteCommand read = Prepare($"SELECT seq, {names} FROM shotclips");
         using SqliteDataReader row = read.ExecuteReader();
@@ -45,8 +46,8 @@ sealed class ClipFile(string path) : IDisposable
     /// <exception cref="SqliteException">The file can't be written.</exception>
     public long Add(ShotClip clip)
     {
-        using SqliteCommand insert = Prepare(
-            $"INSERT INTO shotclips({names}) VALUES({string.Join(", ", columns.Select(static column => $"${column.Name}"))}); SELECT last_insert_rowid()");
+        string values = string.Join(", ", columns.Select(static column => $"${column.Name}"));
+        using SqliteCommand insert = Prepare($"INSERT INTO shotclips({names}) VALUES({values}); SELECT last_insert_rowid()");
         foreach ((string name, _, Func<ShotClip, object> value) in columns) insert.Parameters.AddWithValue($"${name}", value(clip));
         return (long)insert.ExecuteScalar()!;
     }

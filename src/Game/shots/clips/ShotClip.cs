@@ -52,15 +52,13 @@ public sealed class ShotClip
     /// <summary>Makes a clip of a shot that was just struck. The balls mustn't have moved yet.</summary>
     public static ShotClip Of(PlayedShot shot, MatchType match, GameMode game, BallsType balls)
     {
-        string input = string.Join(", ", new[]
-        {
-            shot.SpinX, shot.SpinY, shot.CueAngle, shot.CuePower, shot.Speed, shot.LineParam.x, shot.LineParam.y, shot.LineParam.z,
-        }.Select(RecordText.Written));
-        IEnumerable<string> lying = Enumerable.Range(0, balls.nr).Where(ball => balls.ball[ball].in_hole_store == 0).Select(ball =>
-            $"{{ {Member("index", ball)}, {Member("pos", $"[ {RecordText.Written(balls.ball[ball].r.x)}, {RecordText.Written(balls.ball[ball].r.y)} ]")} }}");
+        Vect line = shot.LineParam;
+        double[] stroke = [shot.SpinX, shot.SpinY, shot.CueAngle, shot.CuePower, shot.Speed, line.x, line.y, line.z];
+        IEnumerable<string> lying = Enumerable.Range(0, balls.nr).Where(ball => balls.ball[ball].in_hole_store == 0)
+            .Select(ball => $"{{ {Member("index", ball)}, {Member("pos", Numbers(balls.ball[ball].r.x, balls.ball[ball].r.y))} }}");
         string[] table =
         [
-            Member("cueball", shot.CueBallIndex), Member("cueinput", $"[ {input} ]"), Member("ballcount", balls.nr),
+            Member("cueball", shot.CueBallIndex), Member("cueinput", Numbers(stroke)), Member("ballcount", balls.nr),
             Member("initballs", $"[ {string.Join(',', lying)}]"),
         ];
         ShotClip clip = new()
@@ -73,6 +71,8 @@ public sealed class ShotClip
         };
         if (game == GameMode.Mode3Cushion) clip.FindTargets(shot.CueBallIndex, balls);
         return clip;
+
+        static string Numbers(params double[] values) => $"[ {string.Join(", ", values.Select(RecordText.Written))} ]";
     }
 
     /// <summary>Only the first call counts, since the result of a shot doesn't change.</summary>

@@ -132,8 +132,9 @@ public sealed class ShotRecordManager : MonoSingleton<ShotRecordManager>
         PrefsX.SetString(Key(index), shotRecordList[index]);
     }
 
-    /// <param name="before">How many records were stored before. Those beyond the new end are deleted, or the next start would load
-    /// them.</param>
+    /// <param name="before">
+    /// How many records were stored before. Those beyond the new end are deleted, or the next start would load them.
+    /// </param>
     void StoreAll(int before)
     {
         for (int i = 0; i < ShotRecordCurrentCount; i++) PrefsX.SetString(Key(i), shotRecordList[i]);

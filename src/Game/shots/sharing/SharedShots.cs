@@ -57,8 +57,9 @@ public sealed class SharedShots : MenuModel<SharedShots>
             .Select(static index => ShotRecordManager.Instant.GetShotRecordSerial(index)),
     ]);
 
-    /// <param name="groupType">The players whose shots are listed: 0 for everybody, 1 for friends, 2 for the club, 3 for the
-    /// country.</param>
+    /// <param name="groupType">
+    /// The players whose shots are listed: 0 for everybody, 1 for friends, 2 for the club, 3 for the country.
+    /// </param>
     /// <param name="modeType">8-ball, 9-ball or carom, from 0.</param>
     /// <param name="start">0 for a new list, else how many rows have come already.</param>
     /// <param name="count">How many rows to send at most.</param>

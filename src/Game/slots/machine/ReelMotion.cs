@@ -59,8 +59,9 @@ public sealed class ReelMotion
 
     /// <param name="hasOmen">Whether the reel turns faster once more before it slows down.</param>
     /// <param name="isHalfLine">Whether the reel stops between two symbols.</param>
-    /// <param name="symbols">How many symbols make one round. Each spin starts in the first round, or the numbers would grow for
-    /// ever.</param>
+    /// <param name="symbols">
+    /// How many symbols make one round. Each spin starts in the first round, or the numbers would grow for ever.
+    /// </param>
     public void Begin(bool hasOmen, bool isHalfLine, int symbols)
     {
         (HasOmen, IsHalfLine, StopSlot) = (hasOmen, isHalfLine, false);

@@ -132,8 +132,8 @@ public sealed class CueMasseUI : Component
             : (Texts.Get(Say.Strong), Texts.Get(Say.Soft));
         control.IsLocked = Lock != null;
         control.Explanation = Lock is { } need ? CueLocks.Explain(isMasse ? CueOption.CueMasse : CueOption.CueCutShot, need)
-            : Texts.Get(
-                isMasse ? Say.ARaisedCueMoreSpinLess : Discipline.Current.IsPool ? Say.ChangesTheShotOnlyWithSide : Say.HowMuchOfItsPush);
+            : isMasse ? Texts.Get(Say.ARaisedCueMoreSpinLess)
+            : Texts.Get(Discipline.Current.IsPool ? Say.ChangesTheShotOnlyWithSide : Say.HowMuchOfItsPush);
         ShowValue();
         control.On = true;
     }
