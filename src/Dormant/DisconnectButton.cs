@@ -8,7 +8,7 @@ public sealed class DisconnectButton : Component
 
     void Cut()
     {
-        DebugAlert.ShowAlertMessage("The line is cut.");
+        DebugAlert.ShowAlertMessage("The connection is cut.");
         NetworkSession.Instant.Disconnect();
         On = false;
     }

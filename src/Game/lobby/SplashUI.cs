@@ -94,7 +94,7 @@ public sealed class SplashUI : Component
         // Comes before the texts, since the parameters say whether the player may choose a language.
         if (Take("BPConfig") is { } parameters) PAM.ParseConfig(parameters);
         GlobalGameData.Instant.PatchLanguages = [.. TextBook.Languages.Select(Take).OfType<TextAsset>()];
-        AppInstance.Speak(AppInstance.Language);
+        AppInstance.LoadLanguage(AppInstance.Language);
         GlobalGameData.Instant.documentPatchDataList = files;
         Document.Instant.Table.Reload(files);
         // Has to be done before the login, whose answers need the tables and the shop's products.

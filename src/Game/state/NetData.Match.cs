@@ -82,7 +82,7 @@ public sealed partial class NetData
         AccountProfile.money.MatchHavingCoin = message.havingMoney;
         SetEntryFee(message.entryFee);
         isFeeKnown = true;
-        // The server only calls a player who has left the last table. From now on, leaving again would cost the new match.
+        // The server only seats players who have left the last table. From now on, leaving again would cost the new match.
         matchInfo.hasLeft = false;
     }
 

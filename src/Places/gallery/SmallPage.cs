@@ -81,7 +81,7 @@ sealed class SmallPage : Component
                     new MenuButton("Less", size: ButtonSize.Small) { TopLeft = (32, 540), Clicked = () => steps.TargetValue = 10 },
                     new MenuButton("More", size: ButtonSize.Small) { TopLeft = (132, 540), Clicked = () => steps.TargetValue = 90 },
                     PiecesPage.Caption("Speaks every eight seconds", 512, 460), Pendant(),
-                    PiecesPage.Caption("Cuts the line, and says so", 1020, 460),
+                    PiecesPage.Caption("Disconnects, and says so", 1020, 460),
                     new DisconnectButton { At = new(1093, -511) }, alert,
                 ],
             },

@@ -124,7 +124,7 @@ public sealed class OptionsTests : GameTest
         AppInstance.AskedLanguage = "Spanish";
         try
         {
-            AppInstance.Speak("Spanish");
+            AppInstance.LoadLanguage("Spanish");
             Open();
             foreach ((string before, string after, string options) in new[]
             {

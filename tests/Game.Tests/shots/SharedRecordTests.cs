@@ -24,12 +24,12 @@ public sealed class SharedRecordTests : GameTest
         KeepShot read = SharedRecord.Read(whole)!;
         Assert.Equal("Jörg \"8\"", read.ownerNickName);
         Assert.Equal(kept.currShot!.ballsList.Select(static ball => ball.r), read.currShot!.ballsList.Select(static ball => ball.r));
-        Random chance = new(5);
+        Random random = new(5);
         int played = 0;
         for (int i = 0; i < records; i++)
         {
             StringBuilder changed = new(text);
-            changed[chance.Next(text.Length)] = (char)chance.Next(' ', '~');
+            changed[random.Next(text.Length)] = (char)random.Next(' ', '~');
             if (SharedRecord.Read(Wrap(changed.ToString())) is not { } shot) continue;
             played++;
             TableWorld table = new();
@@ -54,13 +54,13 @@ public sealed class SharedRecordTests : GameTest
         string text = RecordNode.Read($"{{\n{ShotRecordManager.Instant.Replay!.MakeJsonRecord(isCurrShotRecord: true, 1)}\n}}")!.ToString();
         int exact = text.IndexOf("\"exact\"", StringComparison.Ordinal), match = text.IndexOf("\"match\"", StringComparison.Ordinal);
         Stage.Scenes.Add(nameof(KWSceneManager.SceneType.LobbyScene2), static () => new SceneObject());
-        Random chance = new(9);
+        Random random = new(9);
         int played = 0;
         for (int i = 0; i < records; i++)
         {
-            int place = chance.Next(text.Length - (match - exact));
+            int place = random.Next(text.Length - (match - exact));
             StringBuilder changed = new(text);
-            changed[place < exact ? place : place + match - exact] = (char)chance.Next(' ', '~');
+            changed[place < exact ? place : place + match - exact] = (char)random.Next(' ', '~');
             if (SharedRecord.Read(Wrap(changed.ToString())) is not { } shot) continue;
             played++;
             VideoReplay.Leave();
@@ -86,11 +86,11 @@ public sealed class SharedRecordTests : GameTest
             [.. whole[..^9]], Wrap(new string('[', 500_000)),
         ])
             Assert.Null(SharedRecord.Read(wrong));
-        Random chance = new(7);
+        Random random = new(7);
         for (int i = 0; i < records * 5; i++)
         {
             List<byte> changed = [.. whole];
-            changed[chance.Next(whole.Count)] ^= (byte)(1 << chance.Next(8));
+            changed[random.Next(whole.Count)] ^= (byte)(1 << random.Next(8));
             SharedRecord.Read(changed);
         }
     }

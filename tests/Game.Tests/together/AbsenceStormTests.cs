@@ -34,7 +34,7 @@ public sealed class AbsenceStormTests : LiveMatchTest
     static GenericPopup? seen;
 
     readonly List<string> story = [];
-    Random chance = new(0);
+    Random random = new(0);
 
     /// <summary>Seconds since the players have entered the room.</summary>
     double now;
@@ -69,7 +69,7 @@ public sealed class AbsenceStormTests : LiveMatchTest
         int[] rooms = Environment.GetEnvironmentVariable("ROOMS") is { } given
             ? [.. given.Split(',').Select(static room => int.Parse(room, CultureInfo.InvariantCulture))]
             : [EightBall, NineBall, ThreeCushion, FourBall, Series, Series];
-        chance = new(evening);
+        random = new(evening);
         Guest[] both = [.. new[] { "Anna", "Ben" }.Select(name => new Guest(EnterLobby(name), name))];
         OpenAllRooms();
         foreach (Guest one in both) one.Account = one.Client.Ask(Seat.Account);
@@ -79,7 +79,7 @@ public sealed class AbsenceStormTests : LiveMatchTest
             now = 0;
             try
             {
-                Play(both, rooms[chance.Next(rooms.Length)]);
+                Play(both, rooms[random.Next(rooms.Length)]);
             }
             catch (Exception problem) when (problem is not OutOfMemoryException)
             {
@@ -102,7 +102,7 @@ public sealed class AbsenceStormTests : LiveMatchTest
         foreach (Guest one in both) one.Begin(GoldOf(one));
         Note($"room {room}");
         Queue<(double Time, Action Do)> plan = new(PlanMishaps(both).OrderBy(static one => one.Time));
-        double end = chance.Next(12, 60);
+        double end = random.Next(12, 60);
         if (room == Race) Server.RunCommand($"race {NineBall} {Race} 2");
         if (room is TownCup or Race)
         {
@@ -114,7 +114,7 @@ public sealed class AbsenceStormTests : LiveMatchTest
         foreach (Guest one in both)
         {
             one.Client.Do(Seat.EnterRoom, room);
-            Advance(both, chance.Next(3) * Step);
+            Advance(both, random.Next(3) * Step);
         }
 
         while (!both.All(one => one.IsDone && (one.Matches.Count > 0 || now > 150)) || plan.Count > 0)
@@ -122,7 +122,7 @@ public sealed class AbsenceStormTests : LiveMatchTest
             if (now > Longest) Assert.Fail("Somebody waits for ever.");
             while (plan.TryPeek(out var next) && next.Time <= now) plan.Dequeue().Do();
             Advance(both, Step);
-            if (now > end && EndFrame(both)) end = now + chance.Next(1, 30);
+            if (now > end && EndFrame(both)) end = now + random.Next(1, 30);
         }
 
         // A lost connection may only be noticed now, and news may still come.
@@ -159,12 +159,12 @@ public sealed class AbsenceStormTests : LiveMatchTest
     bool EndFrame(Guest[] both)
     {
         if (isDown) return false;
-        Guest one = both[chance.Next(2)];
+        Guest one = both[random.Next(2)];
         bool isPlayed = false;
         Server.Do(context => isPlayed = MatchOf(context, one) is { Phase: MatchPhase.Aiming or MatchPhase.Rolling } match
             && match.Seats.All(static seat => seat.Kind != SeatKind.Person || seat is { Missing: null, HasLeft: false }));
         if (!isPlayed) return false;
-        string how = chance.Next(4) == 0 ? "loses" : "wins";
+        string how = random.Next(4) == 0 ? "loses" : "wins";
         Server.RunCommand($"{how} {one.Account}");
         Note($"{one.Name} {how} a frame");
         return true;
@@ -173,17 +173,17 @@ public sealed class AbsenceStormTests : LiveMatchTest
     IEnumerable<(double Time, Action Do)> PlanMishaps(Guest[] both)
     {
         List<(double, Action)> plan = [];
-        for (int count = chance.Next(1, 4); count > 0; count--)
+        for (int count = random.Next(1, 4); count > 0; count--)
         {
-            double time = chance.Next(0, 350) * Step;
-            Mishap mishap = chance.GetItems(Enum.GetValues<Mishap>(), 1)[0];
+            double time = random.Next(0, 350) * Step;
+            Mishap mishap = random.GetItems(Enum.GetValues<Mishap>(), 1)[0];
             // In half of the cases it happens to both, one soon after the other.
-            foreach (Guest one in chance.Next(2) == 0 ? both : [both[chance.Next(2)]])
+            foreach (Guest one in random.Next(2) == 0 ? both : [both[random.Next(2)]])
             {
-                double length = chance.GetItems([1, 5, 20, 55, 65, 130], 1)[0] + chance.NextDouble();
+                double length = random.GetItems([1, 5, 20, 55, 65, 130], 1)[0] + random.NextDouble();
                 plan.Add((time, () => Begin(one, mishap, length)));
                 plan.Add((time + length, () => End(one, mishap, length)));
-                time += chance.Next(3) * chance.NextDouble() * 3;
+                time += random.Next(3) * random.NextDouble() * 3;
             }
         }
 
@@ -246,7 +246,7 @@ public sealed class AbsenceStormTests : LiveMatchTest
         {
             if (!isDown) Server.Do(context => NoteMatch(context, one));
             if (one.IsAway) continue;
-            string act = one.Client.Ask(Act, (chance.Next(), one.Read.Count > 0 || now > 200));
+            string act = one.Client.Ask(Act, (random.Next(), one.Read.Count > 0 || now > 200));
             if (act != one.Last && act != "") one.Hear(act, Note);
             one.Last = act;
         }

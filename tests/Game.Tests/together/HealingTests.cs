@@ -29,14 +29,14 @@ public sealed class HealingTests : TogetherTest
     public void A_box_in_the_lobby_reports_a_lost_connection_and_its_button_reconnects(string fault, double patience)
     {
         long account = anna.Ask(Seat.Account);
-        int calls = wire.Calls;
+        int attempts = wire.Attempts;
         if (fault == "cut") wire.Cut();
         if (fault == "mute") wire.IsMute = true;
         if (fault == "server gone") StopServer();
         Run(patience);
         Assert.False(anna.Ask(Seat.Reads, ConnectionLost));
         Until("a message box opens", () => anna.Ask(Seat.Reads, ConnectionLost), seconds: 12);
-        Assert.Equal(calls, wire.Calls);
+        Assert.Equal(attempts, wire.Attempts);
 
         // At the first press there is still no server to connect to.
         wire.IsRefused = true;
@@ -97,16 +97,16 @@ public sealed class HealingTests : TogetherTest
         anna.Do(Seat.Practise);
         Run(1);
         StopServer();
-        int calls = wire.Calls;
+        int attempts = wire.Attempts;
         Run(0.9);
-        Assert.Equal(calls, wire.Calls);
-        Until("it has tried once", () => wire.Calls == calls + 1, seconds: 1);
+        Assert.Equal(attempts, wire.Attempts);
+        Until("it has tried once", () => wire.Attempts == attempts + 1, seconds: 1);
         Assert.False(anna.Ask(Seat.Reads, ConnectionWeak));
-        Until("it has tried twice", () => wire.Calls == calls + 2, seconds: 1);
+        Until("it has tried twice", () => wire.Attempts == attempts + 2, seconds: 1);
         Assert.True(anna.Ask(Seat.Reads, ConnectionWeak));
         Assert.False(anna.Ask(Seat.IsPlaying));
         Until("a box asks", () => anna.Ask(Seat.Reads, ConnectionLost), seconds: 1);
-        Assert.Equal(calls + 3, wire.Calls);
+        Assert.Equal(attempts + 3, wire.Attempts);
 
         StartServerAgain();
         anna.Do(Seat.Press, Ok);
@@ -357,7 +357,7 @@ public sealed class HealingTests : TogetherTest
         Wait(minutes: 25);
         anna.Do(Seat.ComeBack, 25.0);
         Run(3);
-        Assert.Equal((true, 1), (anna.Ask(Seat.IsPlaying), wire.Calls));
+        Assert.Equal((true, 1), (anna.Ask(Seat.IsPlaying), wire.Attempts));
 
         anna.Do(Seat.GoAway);
         Wait(minutes: 35);

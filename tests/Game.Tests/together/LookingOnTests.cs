@@ -139,14 +139,14 @@ public sealed class LookingOnTests : TogetherTest
         Handicap beginner = Handicap.Of(1);
         GameManager table = GameManager.Instant!;
         BallsType balls = table.GetBallsType();
-        Random chance = new(Stage.Random.Whole(0, int.MaxValue));
+        Random random = new(Stage.Random.Whole(0, int.MaxValue));
         fullSpeed = PAM.Instant.GetAbilityPower(GlobalGameData.Instant.gameMode, MatchHelper.isBreakCueBall(), Stat, 0);
         PlannedShot shot = RunningMatch.Current switch
         {
-            PoolMatch pool => new PoolPlayer(balls.gametype, chance, beginner)
+            PoolMatch pool => new PoolPlayer(balls.gametype, random, beginner)
                 .Plan(balls, pool.Judge, pool.Turn with { BallInHand = false }, fullSpeed, 0).Shot,
             Cushion3Match carom =>
-                new CaromPlayer(balls.gametype, chance, beginner).Plan(balls, carom.Judge, table.GetCueBallIndex(), fullSpeed, 0).Shot,
+                new CaromPlayer(balls.gametype, random, beginner).Plan(balls, carom.Judge, table.GetCueBallIndex(), fullSpeed, 0).Shot,
             _ => throw new InvalidOperationException("There is no table."),
         };
         CueController.Instant!.SetCueAngle(-shot.Angle);

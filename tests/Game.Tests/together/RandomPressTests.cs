@@ -33,14 +33,14 @@ public sealed partial class RandomPressTests : TogetherTest
         Run(2);
         for (int storm = 1; storm <= storms; storm++)
         {
-            Random chance = new(storm);
+            Random random = new(storm);
             List<string> pressed = [];
-            WireOf(anna).Delay = chance.Next(4) * 0.4;
+            WireOf(anna).Delay = random.Next(4) * 0.4;
             for (int i = 0; i < Presses && !anna.Ask(Seat.HasClosed); i++)
             {
-                if (chance.Next(200) == 0) WireOf(anna).Cut();
-                pressed.Add(anna.Ask(PressSomething, chance.Next()));
-                Run(chance.Next(1, 25) * 0.02);
+                if (random.Next(200) == 0) WireOf(anna).Cut();
+                pressed.Add(anna.Ask(PressSomething, random.Next()));
+                Run(random.Next(1, 25) * 0.02);
                 Assert.Equal("", anna.Ask(Keys));
             }
 
@@ -75,18 +75,18 @@ public sealed partial class RandomPressTests : TogetherTest
 
     static string PressSomething(int seed)
     {
-        Random chance = new(seed);
-        if (chance.Next(9) == 0)
+        Random random = new(seed);
+        if (random.Next(9) == 0)
         {
             Seat.Hand.Hit(Key.Escape);
             return "Escape";
         }
 
         HitArea[] areas = [.. Seat.Buttons()];
-        chance.Shuffle(areas);
+        random.Shuffle(areas);
         if (Array.Find(areas, Hand.Reaches) is not { } area) return "nothing";
         Vector2 place = Hand.OnScreen(area.Object, area.Centre);
-        for (int times = chance.Next(5) == 0 ? 2 : 1; times > 0; times--) Seat.Hand.PressAt(place);
+        for (int times = random.Next(5) == 0 ? 2 : 1; times > 0; times--) Seat.Hand.PressAt(place);
         return $"{area.Object.GetInParents<Controller>()?.GetType().Name}: {area.Name}";
     }
 }

@@ -19,7 +19,7 @@ public sealed class Seat : GameTest
     readonly Func<Action<byte[]>, Action<byte[]>?> join;
     readonly Func<string, byte[]?> fetch;
     readonly Action<string>? command;
-    readonly int chance;
+    readonly int seed;
     readonly FrameTime time = new();
     Hand? hand;
     bool isInHurry = true;
@@ -27,10 +27,10 @@ public sealed class Seat : GameTest
     /// <param name="join">Connects to the server.</param>
     /// <param name="fetch">Returns a page of the server's website, or null.</param>
     /// <param name="command">Gives the server a command; only places need it.</param>
-    /// <param name="chance">Seed for the player's random numbers, so that each run is the same.</param>
-    public Seat(Func<Action<byte[]>, Action<byte[]>?> join, Func<string, byte[]?> fetch, Action<string>? command, int chance)
+    /// <param name="seed">Seed for the player's random numbers, so that each run is the same.</param>
+    public Seat(Func<Action<byte[]>, Action<byte[]>?> join, Func<string, byte[]?> fetch, Action<string>? command, int seed)
     {
-        (this.join, this.fetch, this.command, this.chance) = (join, fetch, command, chance);
+        (this.join, this.fetch, this.command, this.seed) = (join, fetch, command, seed);
         instant = this;
         Open(GameStart.OpenFirstScene);
     }
@@ -215,7 +215,7 @@ public sealed class Seat : GameTest
     {
         Reader.Stop();
         Clock.Source = time;
-        Stage.Random = new(chance);
+        Stage.Random = new(seed);
         Stage.Resources = new ResourceFolder(UserFolders.Shipped, Stage.Log);
         hand = new Hand { FramesInPicture = 10 };
         ServerAccess.Current = new DirectAccess(join, fetch, command);

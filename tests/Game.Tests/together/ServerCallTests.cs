@@ -246,7 +246,7 @@ public sealed class ServerCallTests : TogetherTest
     {
         Assert.True(
             rows.TryGetValue(call, out Row? row),
-            $"Nobody has written down how {call} is asked: it needs a line in {nameof(ServerCallTests)}.{nameof(rows)}.");
+            $"Nobody has written down how {call} is made: it needs a line in {nameof(ServerCallTests)}.{nameof(rows)}.");
         Client anna = EnterLobby("Anna");
         long account = anna.Ask(Seat.Account);
         foreach (string command in row.Commands) Server.RunCommand(string.Format(null, command, account));

@@ -151,16 +151,16 @@ public sealed class StageConnectionTests : TogetherTest
             return;
         }
 
-        Random chance = new(1);
+        Random random = new(1);
         StageTrial table = new(data.GameMode == GameMode.Mode4Ball);
         table.SetCueBallIndex(wave.cueball);
         table.LayOut(GameManager.Instant!.GetBallsType());
         PlannedShot shot;
-        do shot = new(360 * chance.NextDouble(), 0.3 + (0.5 * chance.NextDouble()), AnySpin(), AnySpin());
+        do shot = new(360 * random.NextDouble(), 0.3 + (0.5 * random.NextDouble()), AnySpin(), AnySpin());
         while (!table.Solves(wave, shot, Speed, Spin));
         Seat.Strike(shot.Angle, shot.Power, shot.SpinX, shot.SpinY, Speed);
 
-        double AnySpin() => Spin * (chance.NextDouble() - 0.5);
+        double AnySpin() => Spin * (random.NextDouble() - 0.5);
     }
 
     static int Tries() => MissionStageMatch.Instant!.StageData!.GetRemainTryCount;

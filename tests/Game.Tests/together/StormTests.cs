@@ -20,7 +20,7 @@ public sealed class StormTests : TogetherTest
         Client anna = Enter("Anna");
         Until("she is in the lobby", () => anna.Ask(Seat.Scene) == "LobbyScene2");
         long account = anna.Ask(Seat.Account);
-        Random chance = new(seed);
+        Random random = new(seed);
         byte[] frame = new byte[2 * FrameCodec.LargestFrame];
         Throw(Count);
         // Other tests' leftovers and things that are made only once blur the measurement: one storm of five without growth is enough.
@@ -50,7 +50,7 @@ public sealed class StormTests : TogetherTest
         {
             for (int thrown = 0; thrown < frames; thrown++)
             {
-                WireOf(anna).Throw(frame[..Storm.Make(frame, chance, kinds)]);
+                WireOf(anna).Throw(frame[..Storm.Make(frame, random, kinds)]);
                 if (thrown % 100 != 0) continue;
                 Run(0.02);
                 WireOf(anna).Asked.Clear();

@@ -156,7 +156,8 @@ public abstract class TogetherTest : IDisposable
     }
 
     /// <summary>
-    /// Lets hours pass while nobody plays. The server works only once a minute: second by second, a day would take longer than most tests.
+    /// Lets hours pass while nobody plays. The server is run only once for each minute: second by second, a day would take longer than most
+    /// tests.
     /// </summary>
     protected void Sleep(double hours)
     {

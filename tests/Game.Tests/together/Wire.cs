@@ -5,10 +5,10 @@ namespace Felthaven.Game.Tests.Together;
 /// <summary>The connection of one game, which tests can disturb. As with TCP, messages arrive in order.</summary>
 /// <param name="server">Returns the current server.</param>
 /// <param name="latency">Seconds from a request to its answer, on average.</param>
-/// <param name="chance">Decides how much longer or shorter each message takes.</param>
-public sealed class Wire(Func<GameServer> server, double latency, Random chance)
+/// <param name="random">Decides how much longer or shorter each message takes.</param>
+public sealed class Wire(Func<GameServer> server, double latency, Random random)
 {
-    readonly Lane toGame = new(latency / 2, chance), toServer = new(latency / 2, chance);
+    readonly Lane toGame = new(latency / 2, random), toServer = new(latency / 2, random);
     readonly FrameCodec codec = new(ConnectionSettings.Load().Scramble);
     Action<byte[]>? game;
     Action<byte[]>? host;
@@ -31,14 +31,14 @@ public sealed class Wire(Func<GameServer> server, double latency, Random chance)
     /// <summary>Receives every message that the server sends to the game.</summary>
     public Action<Message>? Listener { get; set; }
 
-    public int Calls { get; private set; }
+    public int Attempts { get; private set; }
 
     /// <summary>Names of all that the game has sent, in their order.</summary>
     public List<string> Asked { get; } = [];
 
     public Action<byte[]>? Join(Action<byte[]> receiver)
     {
-        Calls++;
+        Attempts++;
         if (IsRefused) return null;
         Action<byte[]>? entrance = server().Join(Answer);
         (game, host) = (receiver, entrance);
@@ -80,7 +80,7 @@ public sealed class Wire(Func<GameServer> server, double latency, Random chance)
     }
 
     /// <summary>One direction of the connection.</summary>
-    sealed class Lane(double time, Random chance)
+    sealed class Lane(double time, Random random)
     {
         readonly Queue<(double Due, Action Arrive)> underWay = new();
         double now, last;
@@ -92,7 +92,7 @@ public sealed class Wire(Func<GameServer> server, double latency, Random chance)
         public void Send(Action arrive)
         {
             // No message overtakes another.
-            last = Math.Max(last, now + Delay + (time * (0.75 + (0.5 * chance.NextDouble()))));
+            last = Math.Max(last, now + Delay + (time * (0.75 + (0.5 * random.NextDouble()))));
             underWay.Enqueue((last, arrive));
         }
 

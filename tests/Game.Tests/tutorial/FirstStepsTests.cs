@@ -62,10 +62,10 @@ public sealed class FirstStepsTests : GameTest
         for (int run = 0; run < Runs; run++)
         {
             Begin();
-            Random chance = new(run);
+            Random random = new(run);
             for (int i = 0; i < Presses; i++)
             {
-                PressSomething(chance);
+                PressSomething(random);
                 if (TutorialManager.IsTutorialMode) seen.Add((TutorialManager.CurrentChapter, TutorialManager.Instant.CurrentStep));
             }
 
@@ -101,44 +101,44 @@ public sealed class FirstStepsTests : GameTest
         hand.Press(target);
     }
 
-    void PressSomething(Random chance)
+    void PressSomething(Random random)
     {
-        switch (chance.Next(10))
+        switch (random.Next(10))
         {
             case 0:
                 hand.Hit(Key.Escape);
                 break;
             case 1:
-                hand.Drag(Somewhere(chance), Somewhere(chance));
+                hand.Drag(Somewhere(random), Somewhere(random));
                 break;
             case 2:
-                hand.PressAt(Somewhere(chance));
+                hand.PressAt(Somewhere(random));
                 break;
             case < 7 when TutorialManager.IsTutorialMode:
-                DoAsTold(chance);
+                DoAsAsked(random);
                 break;
             default:
                 HitArea[] buttons =
                     [.. Stage.FindAll<HitArea>().Where(static area => area.ActiveAndEnabled && area.Object.Get<UIButtonX>() != null)];
-                if (buttons.Length > 0 && buttons[chance.Next(buttons.Length)] is { } button)
+                if (buttons.Length > 0 && buttons[random.Next(buttons.Length)] is { } button)
                     hand.PressAt(Hand.OnScreen(button.Object, button.Centre));
                 break;
         }
 
-        hand.Run(chance.Next(5) * 0.2);
+        hand.Run(random.Next(5) * 0.2);
     }
 
-    void DoAsTold(Random chance)
+    void DoAsAsked(Random random)
     {
         if (Shining() is { } wanted) hand.PressAt(Hand.OnScreen(wanted.Object, wanted.Centre));
         else if (!IsAtTable) hand.Run(0.3);
         else if (MatchHelper.GetTutorialStep() == MatchTutorialStep.CueRotate)
             hand.PressAt(BPUIHelper.BallToScreenPosition(FirstTable.Ball));
         else if (Stage.Find("Spin ball") is { } ball) hand.PressAt(Hand.OnScreen(ball));
-        else Pull(chance.Next(-170, 150));
+        else Pull(random.Next(-170, 150));
     }
 
-    static Vector2 Somewhere(Random chance) => new(chance.Next(Screen.Width), chance.Next(Screen.Height));
+    static Vector2 Somewhere(Random random) => new(random.Next(Screen.Width), random.Next(Screen.Height));
 
     /// <summary>Returns to the lobby as any player would: with the table's menu, the highlighted buttons and the back key.</summary>
     void GoHome(int run)

@@ -32,12 +32,12 @@ public sealed partial class AppInstance : MonoSingleton<AppInstance>
         }
     }
 
-    public void SetLanguage() => Speak(Language);
+    public void SetLanguage() => LoadLanguage(Language);
 
     /// <summary>
     /// Loads the texts of a language: the server's, and the game's own for those that are missing there. False if neither has the language.
     /// </summary>
-    public static bool Speak(string language)
+    public static bool LoadLanguage(string language)
     {
         TextAsset? own = AssetFiles.Instant.LoadAsset<TextAsset>("Table/" + language);
         TextAsset? texts = GlobalGameData.Instant.PatchLanguages.Find(newer => newer.Name == language) ?? own;

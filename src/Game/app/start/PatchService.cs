@@ -5,10 +5,10 @@ using Felthaven.Engine.Services.Web;
 
 namespace Felthaven.Game.App.Start;
 
-/// <summary>Brings the tables and texts that the server has for this version of the game, and keeps them for the next start.</summary>
+/// <summary>Brings the tables and texts that the server has for this version of the game, and stores them for the next start.</summary>
 static class PatchService
 {
-    /// <summary>The file in which the last download is kept.</summary>
+    /// <summary>The file in which the last download is stored.</summary>
     public static string Archive => Path.Combine(Stage.Folders.Data, "Patch", DataPatch.StoredName);
 
     /// <summary>Asks the server which data is current; null without a usable answer.</summary>
@@ -21,16 +21,16 @@ static class PatchService
         return answer.Good ? Read(answer.Text) : null;
     }
 
-    /// <summary>Returns the files of the kept archive if it is current, otherwise downloads a new one.</summary>
+    /// <summary>Returns the files of the stored archive if it is current, otherwise downloads a new one.</summary>
     /// <exception cref="InvalidDataException">The download failed, or isn't what the server has announced.</exception>
     /// <exception cref="IOException">The archive can't be saved.</exception>
     /// <exception cref="UnauthorizedAccessException">The archive can't be saved.</exception>
     public static async Task<List<TextAsset>> Bring(PatchInfo info)
     {
-        if (await Stage.RunInBackground(() => ReadKept(info.Checksum)).ConfigureAwait(false) is { } kept) return kept;
+        if (await Stage.RunInBackground(() => ReadStored(info.Checksum)).ConfigureAwait(false) is { } stored) return stored;
         WebAnswer answer = await ServerAccess.Current!.Fetch(info.Address).ConfigureAwait(false);
         if (!answer.Good) throw new InvalidDataException(answer.Error);
-        return await Stage.RunInBackground(() => Keep(answer.Bytes, info.Checksum)).ConfigureAwait(false);
+        return await Stage.RunInBackground(() => Store(answer.Bytes, info.Checksum)).ConfigureAwait(false);
     }
 
     static PatchInfo? Read(string text)
@@ -49,8 +49,8 @@ static class PatchService
         }
     }
 
-    /// <summary>Null if no archive is kept, or one with another checksum.</summary>
-    static List<TextAsset>? ReadKept(uint checksum)
+    /// <summary>Null if no archive is stored, or one with another checksum.</summary>
+    static List<TextAsset>? ReadStored(uint checksum)
     {
         try
         {
@@ -64,7 +64,7 @@ static class PatchService
     }
 
     /// <summary>The former archive stays until the new one has been read whole and written whole.</summary>
-    static List<TextAsset> Keep(byte[] archive, uint checksum)
+    static List<TextAsset> Store(byte[] archive, uint checksum)
     {
         if (DataPatch.Checksum(archive) != checksum) throw new InvalidDataException("The data isn't what its checksum says.");
         List<TextAsset> files = DataPatch.Read(archive);

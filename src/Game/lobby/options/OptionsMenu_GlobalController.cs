@@ -133,7 +133,7 @@ sealed partial class OptionsMenu_GlobalController : PopupController
 
     static void ChangeLanguageValue(string chosen)
     {
-        if (chosen == GameLanguage.Current.Name || !AppInstance.Speak(chosen)) return;
+        if (chosen == GameLanguage.Current.Name || !AppInstance.LoadLanguage(chosen)) return;
         PrefsX.SetString(LanguageKey, chosen);
         PrefsX.Save();
         PopupManager.Instant.AddMsgBoxOk(BeginAnew, Texts.Get(Say.TheGameStartsAgain), Texts.Get(Say.Ok));

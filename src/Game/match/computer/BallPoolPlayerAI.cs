@@ -6,10 +6,10 @@ public sealed class BallPoolPlayerAI(PoolMatch match) : ComputerPlayer(match)
 {
     ShotTrial? table;
 
-    protected override Func<ShotPlan> Think(BallsType balls, Random chance)
+    protected override Func<ShotPlan> Think(BallsType balls, Random random)
     {
         if (table == null || IsThinking) table = new(balls.gametype);
-        PoolPlayer mind = new(table, chance, Handicap);
+        PoolPlayer mind = new(table, random, Handicap);
         (PoolJudge judge, PoolTurn turn) = (match.Judge, match.Turn);
         (float speed, float spin) = (Speed(turn.IsBreak), PAM.Instant.GetAbilitySpinY(Stat, 0));
         return () => mind.Plan(balls, judge, turn, speed, spin);

@@ -31,7 +31,7 @@ public abstract partial class ComputerPlayer(RunningMatch match)
     /// Returns the search for a shot, which runs on another thread: all that it needs from the match has to be read here.
     /// </summary>
     /// <param name="balls">Copies of the balls on the table.</param>
-    protected abstract Func<ShotPlan> Think(BallsType balls, Random chance);
+    protected abstract Func<ShotPlan> Think(BallsType balls, Random random);
 
     /// <summary>Called when the shot is planned, before cue or ball move.</summary>
     protected virtual void OnPlanned(ShotPlan plan) { }

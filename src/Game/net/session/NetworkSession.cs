@@ -12,7 +12,7 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
     readonly ConnectionWatch watch = new();
     MessageConnection? connection;
     Routine? connecting;
-    bool isCalling;
+    bool isConnecting;
 
     public NetworkSession() => OpenCalls = new(this);
 
@@ -42,7 +42,7 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
     public bool IsLogin { get; private set; }
 
     /// <summary>Whether there is no connection, and no attempt to get one. False before the first attempt has ended.</summary>
-    public bool IsLost => connection != null && ConnectCount > 0 && !watch.Connected && !isCalling;
+    public bool IsLost => connection != null && ConnectCount > 0 && !watch.Connected && !isConnecting;
 
     /// <summary>How many attempts to connect have ended, successful or not.</summary>
     public int ConnectCount { get; private set; }
@@ -74,7 +74,7 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
     public void Connect()
     {
         if (connection == null || ServerAccess.Current is not { } server) return;
-        isCalling = true;
+        isConnecting = true;
         connecting?.Stop();
         connecting = Run(ConnectOver(server, connection));
     }
@@ -143,7 +143,7 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
 
     void Connected(bool connected)
     {
-        isCalling = false;
+        isConnecting = false;
         asked.Clear();
         watch.Connected = connected;
         EventConnected?.Invoke(connected);

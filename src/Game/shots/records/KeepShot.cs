@@ -85,9 +85,9 @@ public sealed class KeepShot
     }
 
     /// <summary>Made of a random number and the time, to the minute.</summary>
-    internal static long NewSerial(int chance, DateTime now) =>
+    internal static long NewSerial(int random, DateTime now) =>
         long.Parse(
-            string.Create(CultureInfo.InvariantCulture, $"{chance}{now.Month}{now.Day}{now.Hour}{now.Minute}"),
+            string.Create(CultureInfo.InvariantCulture, $"{random}{now.Month}{now.Day}{now.Hour}{now.Minute}"),
             CultureInfo.InvariantCulture);
 
     static IEnumerable<Player> Seated()

@@ -11,19 +11,19 @@ static class WoodGrain
     public static string Draw(string colour)
     {
         // Always the same seed, so that the wood doesn't change when the window is resized.
-        var chance = new Random(11);
+        var random = new Random(11);
         var art = new StringBuilder($"<g fill='none' stroke='{colour}'>");
         foreach (int side in new[] { -1, 1 })
         {
-            Plank(art, chance, $"flat{side}", TableShape.Wide, side * TableShape.High, upright: false);
-            Plank(art, chance, $"upright{side}", TableShape.High, side * TableShape.Wide, upright: true);
+            Plank(art, random, $"flat{side}", TableShape.Wide, side * TableShape.High, upright: false);
+            Plank(art, random, $"upright{side}", TableShape.High, side * TableShape.Wide, upright: true);
         }
 
         return art.Append("</g>").ToString();
     }
 
     /// <summary>One rail, cut slantwise at its ends. Neighbouring lines bend alike, as the rings of a tree do.</summary>
-    static void Plank(StringBuilder art, Random chance, string name, double half, double edge, bool upright)
+    static void Plank(StringBuilder art, Random random, string name, double half, double edge, bool upright)
     {
         double inner = edge - Math.Sign(edge) * Depth;
         (double X, double Y) At(double along, double across) => upright ? (across, along) : (along, across);
@@ -33,8 +33,8 @@ static class WoodGrain
 
         const double Wave = 90;
         int waves = (int)Math.Ceiling(2 * half / Wave) + 1;
-        double[] bends = [.. Enumerable.Range(0, waves + 1).Select(_ => (chance.NextDouble() - .5) * 9)];
-        for (double off = -6; off < 50; off += .9 + chance.NextDouble() * 2.4)
+        double[] bends = [.. Enumerable.Range(0, waves + 1).Select(_ => (random.NextDouble() - .5) * 9)];
+        for (double off = -6; off < 50; off += .9 + random.NextDouble() * 2.4)
         {
             double far = edge - Math.Sign(edge) * off;
             double stretch = .5 + off / 50;
@@ -42,13 +42,13 @@ static class WoodGrain
             for (int i = 1; i <= waves; i++)
             {
                 double from = -half + (i - 1) * Wave;
-                double bend = bends[i] * stretch + (chance.NextDouble() - .5) * .8;
+                double bend = bends[i] * stretch + (random.NextDouble() - .5) * .8;
                 line.Append($"S{Text(At(from + Wave * .55, far + bend))} {Text(At(from + Wave, far + bend))}");
             }
 
-            double dark = chance.NextDouble();
+            double dark = random.NextDouble();
             art.Append(
-                $"<path d='{line}' stroke-opacity='{.07 + dark * dark * .4:0.##}' stroke-width='{.5 + chance.NextDouble() * 1.3:0.##}'/>");
+                $"<path d='{line}' stroke-opacity='{.07 + dark * dark * .4:0.##}' stroke-width='{.5 + random.NextDouble() * 1.3:0.##}'/>");
         }
 
         art.Append("</g>");

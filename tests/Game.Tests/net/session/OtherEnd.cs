@@ -10,11 +10,6 @@ sealed class OtherEnd : ServerAccess
 
     public List<Message> Heard { get; } = [];
 
-    /// <summary>Whether connecting fails, as if there were no server.</summary>
-    public bool Refuses { get; set; }
-
-    public int Calls { get; private set; }
-
     public bool IsConnected
     {
         get
@@ -26,16 +21,12 @@ sealed class OtherEnd : ServerAccess
 
     public override void Connect(MessageConnection connection) => connection.Connect(game =>
     {
-        Calls++;
-        if (Refuses) return null;
         serverSide = new(codec, static _ => true);
         serverSide.Received += Heard.Add;
         return serverSide.Accept(game);
     });
 
     public void Send(Response message) => serverSide!.Send(message);
-
-    public void HangUp() => serverSide!.Disconnect();
 
     /// <summary>Names of the requests that have come since the last call, without keep-alives.</summary>
     public string[] Take()

@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Rooms.Matching.Steps;
 
 /// <summary>
-/// A step that leads to a cup's next round. A player who misses the round is out, but after a lost connection it is called again.
+/// A step that leads to a cup's next round. A player who misses the round is out, but after a lost connection it is announced again.
 /// </summary>
 abstract partial class RoundAhead : MatchingStep
 {
