@@ -37,14 +37,15 @@ public sealed record GradedCharacter(BS_CHAR Table, BS_CHAR_EVOLUTION Look)
             ? new(table, look) : null;
 
     /// <summary>Converted for the pop-up that celebrates a drawn character.</summary>
-    public CharacterData AsDrawn() =>
-        new(
-            new BS_CHAR_GLOBAL
-            {
-                index = Table.index,
-                Char_Name = $"{Look.Char_Name}",
-                TypeIndex = (int)Suit,
-                CharSprite_name = Look.Card_Image,
-            },
-            Pieces: 0, Level);
+    public CharacterData AsDrawn()
+    {
+        BS_CHAR_GLOBAL row = new()
+        {
+            index = Table.index,
+            Char_Name = $"{Look.Char_Name}",
+            TypeIndex = (int)Suit,
+            CharSprite_name = Look.Card_Image,
+        };
+        return new CharacterData(row, Pieces: 0, Level);
+    }
 }

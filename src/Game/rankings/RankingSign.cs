@@ -50,17 +50,12 @@ sealed class RankingSign : Component
             : Say.TheFirstMoveUp(league.league_promotionRanking);
     }
 
-    static Slab Ring(int side, float strength) =>
-        new(
-            new PlaneStyle
-            {
-                Radius = PlaneStyle.Round,
-                Edge = new EdgeLine(2f, new GradientStop(0f, Palette.Leagues[2].Light.WithAlpha(strength))),
-            },
-            side, side)
-        {
-            At = new(0f, 168f),
-        };
+    static Slab Ring(int side, float strength)
+    {
+        GradientStop light = new(0f, Palette.Leagues[2].Light.WithAlpha(strength));
+        PlaneStyle style = new() { Radius = PlaneStyle.Round, Edge = new EdgeLine(2f, light) };
+        return new Slab(style, side, side) { At = new(0f, 168f) };
+    }
 
     static (PlaneStyle, PlaneStyle) LookOf(Colour cloth) => (Planes.ModeCard(cloth), Planes.ModeCardFront(cloth, Foot));
 }

@@ -18,8 +18,14 @@ public sealed class CushionStageMenuModel : MenuModel<CushionStageMenuModel>
     static MissionModel Missions => MissionModel.Instant;
 
     /// <summary>The first stage that the player hasn't passed, or the last of all.</summary>
-    public int NextStage => Math.Clamp(
-        Missions.GetLastMissionStage(CAROM) + (Missions.GetLastMissionStageClear(CAROM) ? 1 : 0), 1, Math.Max(1, TotalMissionCount));
+    public int NextStage
+    {
+        get
+        {
+            int next = Missions.GetLastMissionStage(CAROM) + (Missions.GetLastMissionStageClear(CAROM) ? 1 : 0);
+            return Math.Clamp(next, 1, Math.Max(1, TotalMissionCount));
+        }
+    }
 
     public static bool IsLocked(int stage) => stage > Missions.GetLastMissionStage(CAROM) + 1;
 

@@ -21,14 +21,15 @@ sealed partial class ShopDailyController : ShopPage
     }
 
     protected override IEnumerable<ShopProductsData> Products =>
-        RenewalProduct == null ? [] : ShopProducts.Instant.GetDataList(ESHOP_SHOP_GROUP.DAILY)
-            .Where(static product => product is
-            {
-                saleItemSerial: > 0,
-                data: { shop_PaymentType: ESHOP_PAYMENT_TYPE.PVPCOIN, shop_Type: ESHOP_SHOP_TYPE.CUE_PIECE or ESHOP_SHOP_TYPE.MATERIAL },
-            });
+        RenewalProduct == null ? [] : ShopProducts.Instant.GetDataList(ESHOP_SHOP_GROUP.DAILY).Where(IsOffered);
 
     static ShopProductsData? RenewalProduct => ShopProducts.Instant.GetData(Renewal);
+
+    static bool IsOffered(ShopProductsData product) => product is
+    {
+        saleItemSerial: > 0,
+        data: { shop_PaymentType: ESHOP_PAYMENT_TYPE.PVPCOIN, shop_Type: ESHOP_SHOP_TYPE.CUE_PIECE or ESHOP_SHOP_TYPE.MATERIAL },
+    };
 
     protected override ProductCard NewCard(ShopProductsData product) => new DailyShopCard(product);
 

@@ -20,11 +20,12 @@ sealed class SlotPrizeInfoVP : Widget
     readonly RotationTween twBasic = new() { Enabled = false };
     readonly PositionTween slide = new() { Enabled = false };
     readonly (SLOT_TREE_TYPE Tree, PrizeAmount Gold, PrizeAmount Item)[] special =
-        [.. new[] { SLOT_TREE_TYPE.ULTRAWIN, SLOT_TREE_TYPE.MEGAWIN, SLOT_TREE_TYPE.BIGWIN }.Select(static (tree, i) =>
-            (
-                tree,
-                new PrizeAmount(TextStyles.Rank, 28, 68) { At = sheet.Place(100, 220 + 88 * i) },
-                new PrizeAmount(TextStyles.Rank, 28, 52) { At = sheet.Place(210, 220 + 88 * i) }))];
+    [
+        .. new[] { SLOT_TREE_TYPE.ULTRAWIN, SLOT_TREE_TYPE.MEGAWIN, SLOT_TREE_TYPE.BIGWIN }.Select(static (tree, i) => (
+            tree,
+            new PrizeAmount(TextStyles.Rank, 28, 68) { At = sheet.Place(100, 220 + 88 * i) },
+            new PrizeAmount(TextStyles.Rank, 28, 52) { At = sheet.Place(210, 220 + 88 * i) })),
+    ];
     readonly Portrait[] faces =
         [.. Enumerable.Range(0, Faces).Select(static i => new Portrait("", 44) { At = sheet.Place(46 + 51 * i, 530) })];
 
@@ -70,18 +71,16 @@ sealed class SlotPrizeInfoVP : Widget
 
     protected override void Paint(Canvas canvas) { }
 
-    static Sprite Ball(SLOT_TREE_TYPE tree, float down) =>
-        new(
-            tree switch
-            {
-                SLOT_TREE_TYPE.ULTRAWIN => "reel_ultra_small",
-                SLOT_TREE_TYPE.MEGAWIN => "reel_mega_small",
-                _ => "reel_big_small",
-            },
-            60, 60)
+    static Sprite Ball(SLOT_TREE_TYPE tree, float down)
+    {
+        string picture = tree switch
         {
-            At = sheet.Place(50, down),
+            SLOT_TREE_TYPE.ULTRAWIN => "reel_ultra_small",
+            SLOT_TREE_TYPE.MEGAWIN => "reel_mega_small",
+            _ => "reel_big_small",
         };
+        return new Sprite(picture, 60, 60) { At = sheet.Place(50, down) };
+    }
 
     void OnEventHelpButton()
     {
