@@ -24,7 +24,7 @@ sealed class Child : IDisposable
     public StreamReader Lines => process.StandardOutput;
 
     /// <summary>Sends a line to the child. May be called on any thread.</summary>
-    public void Tell(string line)
+    public void Send(string line)
     {
         lock (process) process.StandardInput.WriteLine(line);
     }
@@ -32,7 +32,7 @@ sealed class Child : IDisposable
     /// <summary>Sends a line to the child, and returns the number with which it answers.</summary>
     public long Ask(string line)
     {
-        Tell(line);
+        Send(line);
         return long.Parse(Lines.ReadLine()!);
     }
 

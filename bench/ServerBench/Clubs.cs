@@ -89,7 +89,7 @@ static class Clubs
         {
             for (int request = 1; request <= count; request++)
             {
-                Guest.Tell(Wish(people, chance));
+                Guest.Send(Wish(people, chance));
                 // The server closes a connection on which too many answers wait to be read.
                 if (request % 20 == 0) await Guest.Ask<rs_alive>(new rq_alive());
             }

@@ -34,7 +34,7 @@ static class Crowd
         double arrival = Stopwatch.GetElapsedTime(start).TotalSeconds;
 
         using CancellationTokenSource end = new();
-        Visitor[] visitors = [.. guests.Select((guest, number) => new Visitor(guest, number, server.Tell))];
+        Visitor[] visitors = [.. guests.Select((guest, number) => new Visitor(guest, number, server.Send))];
         for (int number = 0; number < count; number++)
             _ = number % AtTables == 0 ? visitors[number].Play(end.Token) : visitors[number].LookAround(end.Token);
         await Task.Delay(warmUp, end.Token);

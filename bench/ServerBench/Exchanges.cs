@@ -50,7 +50,7 @@ static class Exchanges
         return [.. times.SelectMany(own => own)];
     }
 
-    /// <summary>Mostly sends signs of life and questions; every tenth request changes something that the server saves.</summary>
+    /// <summary>Mostly sends signs of life and requests that change nothing; every tenth changes something that the server saves.</summary>
     static Task<double> Ask(Guest guest, int turn) => (turn % 10) switch
     {
         0 => guest.Time<rs_set_location>(new rq_set_location { location = 1 + (turn / 10 % 200) }),

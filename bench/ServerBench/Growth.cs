@@ -45,15 +45,15 @@ static class Growth
         using House small = new();
         using Town few = new(small);
         await few.Fill(Few);
-        Questions ofFew = new(small, few.Guest), ofMany = new(large, many.Guest);
+        TimedRequests ofFew = new(small, few.Guest), ofMany = new(large, many.Guest);
         for (int round = 0; round < Rounds; round++)
         {
-            foreach ((Town town, Questions questions) in new[] { (few, ofFew), (many, ofMany) })
+            foreach ((Town town, TimedRequests requests) in new[] { (few, ofFew), (many, ofMany) })
             {
                 town.KeepHere();
-                await questions.TimeAll();
+                await requests.TimeAll();
                 // The first round only warms up the code.
-                if (round == 0) questions.Times.Clear();
+                if (round == 0) requests.Times.Clear();
             }
         }
 
@@ -62,7 +62,7 @@ static class Growth
     }
 
     /// <summary>
-    /// Lets a week pass by the hour, with all kinds of questions after each, and returns the longest standstill of each occasion.
+    /// Lets a week pass by the hour, with all kinds of requests after each, and returns the longest standstill of each occasion.
     /// </summary>
     static async Task<Dictionary<string, (double Time, string Why)>> PassWeek(House house, Town town)
     {
@@ -72,7 +72,7 @@ static class Growth
         town.SendHome(but: 1000);
         // What filling the town has left behind would otherwise be collected in the first hour.
         GC.Collect();
-        Questions questions = new(house, town.Guest);
+        TimedRequests requests = new(house, town.Guest);
         DateTime begins = house.Now;
         using Watch watch = new(house.Server);
         await watch.Guest.SignIn(house.Server);
@@ -90,7 +90,7 @@ static class Growth
             };
             Note(watch.CatchUp(), watch.Why);
             if (occasion != Usual || house.Now.Hour % 6 == 0)
-                foreach ((string why, double time) in questions.AskEach()) Note(time, why);
+                foreach ((string why, double time) in requests.AskEach()) Note(time, why);
 
             // What takes long is done in steps. The pauses between them are real, since other threads copy and settle the database
             // meanwhile.
@@ -156,7 +156,7 @@ static class Growth
         {
             before = Garbage.Now;
             asked = OwnTime.Now;
-            Guest.Tell(new rq_alive());
+            Guest.Send(new rq_alive());
         }
     }
 }

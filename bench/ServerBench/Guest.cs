@@ -82,7 +82,7 @@ sealed class Guest : IDisposable
     }
 
     /// <summary>Sends a request without waiting for an answer.</summary>
-    public void Tell(Request request) => connection.Send(request);
+    public void Send(Request request) => connection.Send(request);
 
     public async Task<T> Ask<T>(Request request) where T : Response
     {

@@ -20,8 +20,8 @@ public static class Habits
     /// <summary>Shots in a frame.</summary>
     public const int Shots = 16;
 
-    /// <summary>What a client asks while its player opens eight menus, and the message that answers each question.</summary>
-    public static (Request Question, PROTOCOL Answer)[] InLobby(long player) =>
+    /// <summary>What a client asks while its player opens eight menus, and the message that answers each request.</summary>
+    public static (Request Request, PROTOCOL Answer)[] InLobby(long player) =>
     [
         (new rq_rb_ranklist { rankType = 1, count = 20 }, PROTOCOL.RS_RB_RANKLIST),
         (new rq_rb_ranklist { rankType = 1, start = -1 }, PROTOCOL.RS_RB_RANKLIST),

@@ -87,7 +87,7 @@ sealed class Regular(House house, int seed, int skill, bool isGreedy) : IDisposa
             await guest.Ask<rs_use_coupon>(new rq_use_coupon { couponcode = "HARBOUR" });
         }
 
-        guest.Tell(new rq_donate_guild());
+        guest.Send(new rq_donate_guild());
         rs_check_attendance stamps = await guest.Ask<rs_check_attendance>(new rq_check_attendance());
         for (int i = 0; i < stamps.type.Count; i++)
         {
@@ -190,7 +190,7 @@ sealed class Regular(House house, int seed, int skill, bool isGreedy) : IDisposa
             .MaxBy(static room => room.game_RoomEntranceMoney) is not { } room)
             return false;
         await house.Play(guest, room.index, IsLucky);
-        guest.Tell(new rq_last_stage_reward_twice());
+        guest.Send(new rq_last_stage_reward_twice());
         Matches++;
         return true;
     }
@@ -235,7 +235,7 @@ sealed class Regular(House house, int seed, int skill, bool isGreedy) : IDisposa
         long before = Purse.Gold, most = isGreedy ? before : before / 2;
         if (Affordable.Where(row => row.shop_PaymentCost <= most && IsBetter(row)).MaxBy(static row => row.shop_PaymentCost) is not { } cue)
             return;
-        guest.Tell(new rq_purchase_item { index = cue.index });
+        guest.Send(new rq_purchase_item { index = cue.index });
         if (Purse.Gold < before) owned.Add(cue.index);
     }
 }

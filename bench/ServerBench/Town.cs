@@ -23,7 +23,7 @@ sealed class Town(House house) : IDisposable
 
     readonly List<Guest> guests = [];
 
-    /// <summary>The player who asks all questions: in a club like the others, with friends, and with invitations by others.</summary>
+    /// <summary>The player who sends the timed requests: in a club like the others, with friends, and with invitations by others.</summary>
     public Guest Guest => guests[0];
 
     public async Task Fill(int accounts)
@@ -62,7 +62,7 @@ sealed class Town(House house) : IDisposable
     /// <summary>Has all clients give a sign of life, since the server would disconnect them otherwise.</summary>
     public void KeepHere()
     {
-        foreach (Guest guest in guests) guest.Tell(new rq_alive());
+        foreach (Guest guest in guests) guest.Send(new rq_alive());
     }
 
     /// <param name="but">Number of players who stay connected.</param>
@@ -77,8 +77,8 @@ sealed class Town(House house) : IDisposable
     void Begin(Guest challenger, Guest friend, Guest entrant)
     {
         house.Server.Do(context => FriendRequests.Befriend(context.PlayerOf(challenger.Serial), context.PlayerOf(friend.Serial)));
-        challenger.Tell(new rq_pvp_invite { partnerSerial = friend.Serial, battleStage = Questions.Room });
-        house.Server.Do(context => Draw.Arrange(context, Questions.CupRoom, [entrant.Serial]));
+        challenger.Send(new rq_pvp_invite { partnerSerial = friend.Serial, battleStage = TimedRequests.Room });
+        house.Server.Do(context => Draw.Arrange(context, TimedRequests.CupRoom, [entrant.Serial]));
     }
 
     void Settle(RequestContext context, int first, int count)

@@ -6,8 +6,8 @@ namespace Felthaven.ServerBench;
 /// <summary>One player of a crowd, who looks at menus or plays one match after the other.</summary>
 /// <param name="guest">The player's connection, signed in already.</param>
 /// <param name="seed">Decides what the player does by chance.</param>
-/// <param name="command">Gives the server a command.</param>
-sealed class Visitor(Guest guest, int seed, Action<string> command)
+/// <param name="runCommand">Gives the server a command.</param>
+sealed class Visitor(Guest guest, int seed, Action<string> runCommand)
 {
     const int Room = 1101;
 
@@ -43,16 +43,16 @@ sealed class Visitor(Guest guest, int seed, Action<string> command)
     public async Task LookAround(CancellationToken end)
     {
         guest.Heard += Note;
-        (Request Question, PROTOCOL Answer)[] questions = Habits.InLobby(guest.Serial);
+        (Request Request, PROTOCOL Answer)[] requests = Habits.InLobby(guest.Serial);
         _ = StayAlive(Habits.AliveInLobby, end);
-        double pause = Habits.LookAround / questions.Length;
+        double pause = Habits.LookAround / requests.Length;
         await Wait(chance.NextDouble() * pause, end);
-        for (int first = chance.Next(questions.Length), next = first; !end.IsCancellationRequested; next++)
+        for (int first = chance.Next(requests.Length), next = first; !end.IsCancellationRequested; next++)
         {
-            (Request question, PROTOCOL answer) = questions[next % questions.Length];
-            Ask(question, answer);
+            (Request request, PROTOCOL answer) = requests[next % requests.Length];
+            Ask(request, answer);
             // The first round is hurried, since the server has to read everything about the player then.
-            await Wait(next < first + questions.Length ? pause / 5 : pause, end);
+            await Wait(next < first + requests.Length ? pause / 5 : pause, end);
         }
     }
 
@@ -92,7 +92,7 @@ sealed class Visitor(Guest guest, int seed, Action<string> command)
                 break;
             case rs_pvp_result:
                 shots = 0;
-                foreach (Request question in Habits.AfterFrame(guest.Serial)) Ask(question);
+                foreach (Request request in Habits.AfterFrame(guest.Serial)) Ask(request);
                 await Wait(3, end);
                 Ask(new rq_pvp_register { battleStage = Room }, PROTOCOL.RS_PVP_REGISTER);
                 break;
@@ -103,7 +103,7 @@ sealed class Visitor(Guest guest, int seed, Action<string> command)
     {
         if (shots >= Habits.Shots)
         {
-            command($"wins {guest.Serial}");
+            runCommand($"wins {guest.Serial}");
             return;
         }
 
@@ -155,7 +155,7 @@ sealed class Visitor(Guest guest, int seed, Action<string> command)
     }
 
     /// <param name="answer">Kind of the answer whose time is measured. While an earlier one of this kind is due, only that one is.</param>
-    void Ask(Request question, PROTOCOL answer = default)
+    void Ask(Request request, PROTOCOL answer = default)
     {
         lock (owed)
         {
@@ -163,7 +163,7 @@ sealed class Visitor(Guest guest, int seed, Action<string> command)
             if (answer != default) owed.TryAdd(answer, Stopwatch.GetTimestamp());
         }
 
-        guest.Tell(question);
+        guest.Send(request);
     }
 
     void Note(Message message)

@@ -69,7 +69,7 @@ public abstract class ServerTest : IDisposable
     }
 
     /// <summary>Lists the rows of a table of the file. No server may have it open.</summary>
-    protected List<(string Kind, long Number)> ListKept(string table = "kept")
+    protected List<(string Kind, long Number)> ListRows(string table = "kept")
     {
         using SqliteConnection file = new(new SqliteConnectionStringBuilder { DataSource = Database, Pooling = false }.ToString());
         file.Open();

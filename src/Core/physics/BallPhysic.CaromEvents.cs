@@ -73,7 +73,7 @@ public sealed partial class BallPhysic
     void NoteBallContact(BallType b1, BallType b2, int proceed_tick_num)
     {
         if (!is_valid_3cushion_ball_ball_event_tick(b2, b1, proceed_tick_num)) return;
-        if (TellsStory)
+        if (RecordsEvents)
         {
             // The first event is the stroke. Its ball, the cue ball, counts as the source of all its contacts.
             bool isFirstSource = event3CushionList.Count > 0 && event3CushionList[0].sourceBallId == b1.nr;

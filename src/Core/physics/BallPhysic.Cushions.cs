@@ -56,6 +56,6 @@ public sealed partial class BallPhysic
         if (IsCarom && !is_valid_3cushion_ball_wall_event_tick(ball, wall.nr)) return;
         ball.final_wall_id = wall.nr;
         ball.final_wall_deltatime = 0;
-        if (IsCarom && TellsStory) AddCushionEvent(ball, wall, proceed_tick_num);
+        if (IsCarom && RecordsEvents) AddCushionEvent(ball, wall, proceed_tick_num);
     }
 }

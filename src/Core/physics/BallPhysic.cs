@@ -25,7 +25,7 @@ public sealed partial class BallPhysic
     public IBallSounds? Sounds { get; set; }
 
     /// <summary>Whether the events of a carom shot are recorded, for scoring and commentary.</summary>
-    public bool TellsStory { get; init; } = true;
+    public bool RecordsEvents { get; init; } = true;
 
     bool IsCarom => physicMode is physic_mode.mode_3cushion or physic_mode.mode_4ball;
 

@@ -85,7 +85,7 @@ public sealed class ShotPreview(PhysicGameType game)
 
     static BallPhysic CreatePhysic(PhysicGameType game)
     {
-        BallPhysic physic = new() { TellsStory = false };
+        BallPhysic physic = new() { RecordsEvents = false };
         physic.set_physic_mode((physic_mode)game);
         return physic;
     }

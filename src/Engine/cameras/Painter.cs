@@ -51,7 +51,7 @@ public sealed class Painter(Canvas canvas)
         canvas.Place(camera.Place(widget.Object), widget.AlphaAbove);
         try
         {
-            widget.TellDrawing();
+            widget.RaiseDrawing();
             widget.Paint(canvas);
         }
         catch (Exception problem)

@@ -57,7 +57,7 @@ public static partial class Stage
     {
         if (Paused == paused) return;
         Paused = paused;
-        Steps.TellPaused(paused);
+        Steps.NotifyPaused(paused);
         // Changed values are written at the end of a frame, but no frame runs until the window comes back.
         if (paused) WriteValues();
     }
@@ -71,7 +71,7 @@ public static partial class Stage
         if (Paused) return;
         Clock.BeginFrame(length, measured);
         Interpolation.BeginFrame();
-        Tell(ReadInput);
+        Raise(ReadInput);
         Keys.BeginFrame();
         Pointer.BeginFrame();
         Steps.RunStarts();
@@ -91,7 +91,7 @@ public static partial class Stage
         Show(picture, onlyNews: false);
         Routines.Run(Moment.EndOfFrame);
         Scenes.ChangeIfWanted();
-        Tell(FrameEnded);
+        Raise(FrameEnded);
     }
 
     static void Show(PictureTime picture, bool onlyNews)
@@ -102,11 +102,11 @@ public static partial class Stage
         Interpolation.ByHand = false;
         if (onlyNews && !Interpolation.HandMoved && !Interpolation.Any) return;
         if (picture.Share < 1f) Interpolation.Interpolate(picture.Share);
-        Tell(Draw);
+        Raise(Draw);
         Interpolation.EndInterpolation();
     }
 
-    static void Tell(Action? handlers)
+    static void Raise(Action? handlers)
     {
         try { handlers?.Invoke(); }
         catch (Exception problem) { ErrorLog.Report(problem, "Frame"); }

@@ -37,7 +37,7 @@ public static partial class Stage
     /// <summary>Tells all components that the program ends, and destroys all objects.</summary>
     public static void End()
     {
-        if (Roots.Count > 0) Steps.TellQuit();
+        if (Roots.Count > 0) Steps.NotifyQuit();
         while (Roots.Count > 0) Roots[^1].Destroy();
         Steps = new Steps();
         Routines = new Routines();

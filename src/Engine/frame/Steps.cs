@@ -97,16 +97,16 @@ sealed class Steps
         overlays.Run();
     }
 
-    public void TellPaused(bool paused) => Tell(component => component.OnPaused(paused), activeOnly: true);
+    public void NotifyPaused(bool paused) => Notify(component => component.OnPaused(paused), activeOnly: true);
 
-    public void TellQuit() => Tell(static component => component.OnQuit(), activeOnly: false);
+    public void NotifyQuit() => Notify(static component => component.OnQuit(), activeOnly: false);
 
     /// <summary>
     /// All components of a kind that still exist and whose object has been active at some time, in the order of their first activation.
     /// </summary>
     public IEnumerable<T> Every<T>() where T : class => all.Where(static component => !component.Destroyed).OfType<T>();
 
-    void Tell(Callback callback, bool activeOnly)
+    void Notify(Callback callback, bool activeOnly)
     {
         foreach (Component component in all.ToArray())
         {

@@ -88,20 +88,20 @@ public static class Pointer
         if (target == Selected) return;
         SceneObject? former = Selected;
         Selected = target;
-        if (former.IsAlive()) Tell(former, static receiver => receiver.OnSelect(false));
-        if (target.IsAlive()) Tell(target, static receiver => receiver.OnSelect(true));
+        if (former.IsAlive()) Notify(former, static receiver => receiver.OnSelect(false));
+        if (target.IsAlive()) Notify(target, static receiver => receiver.OnSelect(true));
     }
 
     /// <summary>Lets an object react as if a finger pressed or released it.</summary>
     public static void Press(SceneObject target, bool isDown) =>
-        Tell(target, isDown ? static receiver => receiver.OnPress(true) : static receiver => receiver.OnPress(false));
+        Notify(target, isDown ? static receiver => receiver.OnPress(true) : static receiver => receiver.OnPress(false));
 
     /// <summary>Lets an object react as if a finger clicked it, and selects it.</summary>
     public static void Click(SceneObject target)
     {
         Touched = target;
         Select(target);
-        Tell(target, static receiver => receiver.OnClick());
+        Notify(target, static receiver => receiver.OnClick());
     }
 
     /// <summary>Releases the pressed object early; the rest of the press reaches nothing.</summary>
@@ -201,7 +201,7 @@ public static class Pointer
         {
             if (Vector2.Distance(Position, pressedAt) < ClickReach * unit) return;
             dragging = true;
-            Tell(Touched, static receiver => receiver.OnDragStart());
+            Notify(Touched, static receiver => receiver.OnDragStart());
         }
 
         Vector2 delta = (Position - draggedTo) / unit;
@@ -224,7 +224,7 @@ public static class Pointer
         sinceInput = 0f;
         SceneObject target = Touched;
         Press(target, false);
-        if (dragging) Tell(target, static receiver => receiver.OnDragEnd());
+        if (dragging) Notify(target, static receiver => receiver.OnDragEnd());
         else if (target.IsAlive() && !IsRightButton)
         {
             (clicked, clickedAt, sinceClick) = (target, Position, 0f);
@@ -235,9 +235,9 @@ public static class Pointer
     static void Hover(SceneObject? over)
     {
         if (over == hovered) return;
-        if (hovered.IsAlive()) Tell(hovered, static receiver => receiver.OnHover(false));
+        if (hovered.IsAlive()) Notify(hovered, static receiver => receiver.OnHover(false));
         hovered = over;
-        if (over.IsAlive()) Tell(over, static receiver => receiver.OnHover(true));
+        if (over.IsAlive()) Notify(over, static receiver => receiver.OnHover(true));
     }
 
     static void Wheel(float notches)
@@ -250,7 +250,7 @@ public static class Pointer
         }
     }
 
-    static void Tell(SceneObject target, Action<ITouched> what)
+    static void Notify(SceneObject target, Action<ITouched> what)
     {
         if (!target.Active) return;
         // A handler may change the object's components, or touch something itself, so each call has a list of its own.

@@ -39,7 +39,7 @@ sealed class Copier
         copier.Prepare(original);
         SceneObject copy = copier.CopyTree(original);
         copier.Redirect();
-        TellBuilt(copy);
+        NotifyBuilt(copy);
         return copy;
     }
 
@@ -211,7 +211,7 @@ sealed class Copier
 
     static bool MayPointInside(Type type) => type.IsValueType ? SceneReach.IsPossible(type) : type != typeof(string);
 
-    static void TellBuilt(SceneObject copy)
+    static void NotifyBuilt(SceneObject copy)
     {
         foreach (Component component in copy.ComponentList)
         {
@@ -219,7 +219,7 @@ sealed class Copier
             component.BuiltRan = true;
         }
 
-        foreach (SceneObject child in copy.ChildList) TellBuilt(child);
+        foreach (SceneObject child in copy.ChildList) NotifyBuilt(child);
     }
 }
 

@@ -13,7 +13,7 @@ static class Life
     {
         List<Component> touched = Borrow();
         SetActive(top, ShouldBeActive(top), touched);
-        Tell(touched);
+        Notify(touched);
         GiveBack(touched);
     }
 
@@ -29,14 +29,14 @@ static class Life
     {
         List<Component> touched = Borrow();
         foreach (SceneObject root in roots) SetActive(root, ShouldBeActive(root), touched);
-        Tell(touched);
+        Notify(touched);
         GiveBack(touched);
     }
 
     static bool ShouldBeActive(SceneObject top) =>
         top.On && !top.Dying && (top.Parent != null ? top.Parent.Active : top.IsRoot);
 
-    static void Tell(List<Component> touched)
+    static void Notify(List<Component> touched)
     {
         foreach (Component component in touched) Create(component);
         foreach (Component component in touched) Enable(component);

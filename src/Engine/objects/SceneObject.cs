@@ -125,7 +125,7 @@ public sealed partial class SceneObject
         MarkMoved();
         if (keepPose) WriteScenePose(pose);
         Life.Refresh(this);
-        if (Active) TellParentChanged(this);
+        if (Active) NotifyParentChanged(this);
     }
 
     /// <summary>The place among its siblings. Some code finds children by their number, so the order matters.</summary>
@@ -137,7 +137,7 @@ public sealed partial class SceneObject
             if (Parent == null || Place == value) return;
             Parent.children.Remove(this);
             Parent.children.Insert(Math.Clamp(value, 0, Parent.children.Count), this);
-            if (Active) TellParentChanged(this);
+            if (Active) NotifyParentChanged(this);
         }
     }
 
@@ -188,9 +188,9 @@ public sealed partial class SceneObject
     }
 
     /// <summary>Tells an object and all below it that their parent, place or panel has changed.</summary>
-    internal static void TellParentChanged(SceneObject top)
+    internal static void NotifyParentChanged(SceneObject top)
     {
         for (int i = 0; i < top.components.Count; i++) top.components[i].OnParentChanged();
-        for (int i = 0; i < top.children.Count; i++) TellParentChanged(top.children[i]);
+        for (int i = 0; i < top.children.Count; i++) NotifyParentChanged(top.children[i]);
     }
 }

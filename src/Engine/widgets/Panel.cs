@@ -117,7 +117,7 @@ public sealed class Panel : Component, IFades, IInterpolated
     public static Panel Raise(SceneObject sceneObject, int depth)
     {
         Panel own = sceneObject.Add(new Panel { Depth = depth });
-        SceneObject.TellParentChanged(sceneObject);
+        SceneObject.NotifyParentChanged(sceneObject);
         return own;
     }
 
@@ -126,7 +126,7 @@ public sealed class Panel : Component, IFades, IInterpolated
     {
         SceneObject raised = Object;
         Remove();
-        SceneObject.TellParentChanged(raised);
+        SceneObject.NotifyParentChanged(raised);
     }
 
     /// <summary>The visible corners in another object's space: lower left, upper left, upper right, lower right.</summary>

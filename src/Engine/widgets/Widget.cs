@@ -164,7 +164,7 @@ public abstract class Widget : Component, IFades
 
     internal int FindDepth(int above) => SortingDepth = depth ?? above;
 
-    internal void TellDrawing() => Drawing?.Invoke(this);
+    internal void RaiseDrawing() => Drawing?.Invoke(this);
 
     /// <summary>Called when the size or the pivot has changed.</summary>
     protected virtual void OnResized() { }

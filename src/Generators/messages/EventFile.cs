@@ -11,7 +11,7 @@ static class EventFile
             {
                 string name = response.Name;
                 code.Line($"public event Action<{name}>? {name}_event;");
-                code.Line($"public void Call_{name}({name} response) => Tell({name}_event, response);").Line();
+                code.Line($"public void Call_{name}({name} response) => Raise({name}_event, response);").Line();
             }
         });
         return code.ToString();

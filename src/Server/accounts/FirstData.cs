@@ -16,26 +16,26 @@ namespace Felthaven.Server.Accounts;
 /// </summary>
 static class FirstData
 {
-    public static void Tell(RequestContext context, Player player)
+    public static void Send(RequestContext context, Player player)
     {
-        Features.Tell(context);
-        OwnClub.Tell(context, player);
+        Features.Send(context);
+        OwnClub.Send(context, player);
         player.Characters.BeginTeam();
-        player.Characters.TellTeam();
-        player.CuePieces.TellAll();
-        player.Characters.TellUse();
-        player.Get<GuidePages>().TellAll();
-        OwnClub.TellStatus(player);
-        Seasons.Tell(player);
-        player.Get<TimedGifts>().TellAll();
-        if (context.Get<TestStore>().IsOpen) SpecialOffers.TellDeals(player);
+        player.Characters.SendTeam();
+        player.CuePieces.SendAll();
+        player.Characters.SendUse();
+        player.Get<GuidePages>().SendAll();
+        OwnClub.SendStatus(player);
+        Seasons.SendEnds(player);
+        player.Get<TimedGifts>().SendAll();
+        if (context.Get<TestStore>().IsOpen) SpecialOffers.SendDeals(player);
         GiftBoxes.Remind(player);
         player.Get<Mailbox>().Welcome();
         player.Get<FriendBook>().Welcome();
         // There is nothing to advertise, but the client waits for this message.
         context.Answer(new rs_cross_promotion());
-        Events.Tell(player);
-        Membership.TellRemoval(player);
-        Attendance.Tell(player);
+        Events.Send(player);
+        Membership.SendRemoval(player);
+        Attendance.Send(player);
     }
 }

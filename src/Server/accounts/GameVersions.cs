@@ -8,7 +8,7 @@ public sealed class GameVersions : TransientEntity
     public Version? Recommended { get; set; }
 
     [Answers(BeforeLogin = true)]
-    public static void Tell(RequestContext context, rq_version _)
+    public static void Send(RequestContext context, rq_version _)
     {
         GameVersions versions = context.Get<GameVersions>();
         Version own = context.Server.Settings.Version;

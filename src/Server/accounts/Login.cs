@@ -18,9 +18,9 @@ static class Login
     [Answers(BeforeLogin = true)]
     public static void ById(RequestContext context, rq_uid_login asked)
     {
-        if (context.Get<NextLogin>().Take() is { } ordered && ordered != Done)
+        if (context.Get<NextLogin>().Take() is { } result && result != Done)
         {
-            Refuse(context, ordered);
+            Refuse(context, result);
             return;
         }
 
@@ -70,7 +70,7 @@ static class Login
             eventMask = account.EventMask,
             equippedCueSerial = player.Cues.InUse,
         });
-        FirstData.Tell(context, player);
+        FirstData.Send(context, player);
         long serial = player.Serial;
         // In a request of its own, so that a fault there can't keep the player from signing in.
         context.After(TimeSpan.Zero, later => LostConnections.Wake(later.PlayerOf(serial)));

@@ -12,7 +12,7 @@ public sealed class Newcomers : TransientEntity
     [Command("whether new players skip the tutorials")]
     public static void Experienced(RequestContext context, bool isSo = true) => context.Get<Newcomers>().KnowTheGame = isSo;
 
-    /// <summary>Marks the tutorials as seen, if that was ordered.</summary>
+    /// <summary>Marks the tutorials as seen, if a command has asked for that.</summary>
     public static void Welcome(Player player)
     {
         if (player.Context.Get<Newcomers>().KnowTheGame) player.Account.EventMask |= 1 << Tutorial | 1 << SlotTutorial;

@@ -27,7 +27,7 @@ public sealed partial class CharacterCards : PlayerPart
     {
         CharacterCards cards = player.Characters;
         cards.Equipped = [.. new long[] { first, second, third }.Select(one => cards.Of((int)one).Level > 0 ? one : 0)];
-        cards.TellTeam();
+        cards.SendTeam();
     }
 
     /// <summary>Gives the first character to a player who has none, such as one from before the game had characters.</summary>
@@ -39,7 +39,7 @@ public sealed partial class CharacterCards : PlayerPart
         Equipped[0] = CubyTheChalk;
     }
 
-    public void TellTeam() => Owner.Send(new rs_equip_info { cueSerial = Owner.Cues.InUse, charSerial = [.. Equipped] });
+    public void SendTeam() => Owner.Send(new rs_equip_info { cueSerial = Owner.Cues.InUse, charSerial = [.. Equipped] });
 
     /// <summary>How full the gauge is that makes the characters use their skills, in thousandths of a percent.</summary>
     public int Gauge { get; set; }
@@ -57,7 +57,7 @@ public sealed partial class CharacterCards : PlayerPart
         return true;
     }
 
-    public void TellUse()
+    public void SendUse()
     {
         BeginDay();
         Owner.Send(new rs_char_skill_use_count { charIndex = [.. SkillUses.Keys], useCount = [.. SkillUses.Values] });

@@ -9,7 +9,7 @@ static class ClubCommands
         player.Club?.Leave(player);
         found.Add(player);
         player.Send(new rs_join_guild { guildSerial = found.Serial });
-        OwnClub.TellStatus(player);
+        OwnClub.SendStatus(player);
     }
 
     [Command("makes a player the leader of the club")]
@@ -32,13 +32,13 @@ static class ClubCommands
         Club club = ClubOf(player);
         int serial = club.Serial;
         club.BonusEnds = context.Seconds + (hours * 3600L);
-        TellMembers(context, serial);
-        context.After(TimeSpan.FromHours(hours), later => TellMembers(later, serial));
+        SendStatusToMembers(context, serial);
+        context.After(TimeSpan.FromHours(hours), later => SendStatusToMembers(later, serial));
     }
 
-    static void TellMembers(RequestContext context, int club)
+    static void SendStatusToMembers(RequestContext context, int club)
     {
-        foreach (ClubMember member in context.Clubs.Find(club)?.Members ?? []) OwnClub.TellStatus(context.PlayerOf(member.Player));
+        foreach (ClubMember member in context.Clubs.Find(club)?.Members ?? []) OwnClub.SendStatus(context.PlayerOf(member.Player));
     }
 
     static Club Find(RequestContext context, string name) =>

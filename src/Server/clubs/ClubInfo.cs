@@ -7,7 +7,7 @@ static class ClubInfo
     /// Finds the club by its serial, or by its name if the request has no serial. For an unknown club the answer has serial 0 and no texts.
     /// </summary>
     [Answers]
-    public static void Tell(RequestContext context, rq_guild_info asked) =>
+    public static void Send(RequestContext context, rq_guild_info asked) =>
         context.Answer(
             Of(context.Player, asked.guildSerial != 0 ? context.Clubs.Find(asked.guildSerial) : context.Clubs.Find(asked.guildName)));
 

@@ -109,7 +109,7 @@ public sealed class ClubRegister : Entity
         Context.SetScore(ByWeek(Weeks), club.Serial, club.WeekPoints);
     }
 
-    /// <summary>Begins a new day on its first call, and plans the steps in which all clubs follow.</summary>
+    /// <summary>Begins a new day on its first call, and schedules the steps in which all clubs follow.</summary>
     internal ClubRegister CatchUp()
     {
         if (Unlisted.Count > 0) Enter();
@@ -128,7 +128,7 @@ public sealed class ClubRegister : Entity
             GoOn();
         }
 
-        PlanRest(Steps.Delay);
+        ScheduleRest(Steps.Delay);
         return this;
     }
 
@@ -137,7 +137,7 @@ public sealed class ClubRegister : Entity
 
     static string ByWeek(int week) => $"Clubs in week {week}";
 
-    void PlanRest(TimeSpan time)
+    void ScheduleRest(TimeSpan time)
     {
         if (HasMore) Context.NextStep(time, static context => context.Clubs.GoOn(), "clubs");
     }
@@ -148,7 +148,7 @@ public sealed class ClubRegister : Entity
         if (WeekEnd != null && !IsBehind && !Context.RemoveSomeScores(ByWeek(Weeks - 1))) WeekEnd = null;
         ScoreList all = Context.Scores(ByDay);
         for (int count = 0; count < AtOnce && IsBehind; count++) BeginDay(all[all.Count - 1].Number);
-        PlanRest(Steps.Pause);
+        ScheduleRest(Steps.Pause);
     }
 
     void Enter()

@@ -22,7 +22,7 @@ static class Founding
         (club.Description, club.Notice) = (asked.desc.Trim(), asked.notice.Trim());
         (club.Emblem, club.Country, club.IsOpen) = (asked.emblem, asked.location, asked.isAutoJoin != 0);
         club.Place();
-        OwnClub.TellStatus(player);
+        OwnClub.SendStatus(player);
         context.Answer(new rs_create_guild { result = Done, guildSerial = club.Serial });
     }
 

@@ -21,7 +21,7 @@ static class Joining
             : NotInvited;
         if (result != Done) throw new RefusedException(new rs_join_guild { result = (byte)result, guildSerial = asked.guildSerial });
         club!.Add(player);
-        OwnClub.TellStatus(player);
+        OwnClub.SendStatus(player);
         context.Answer(new rs_join_guild { result = Done, guildSerial = club.Serial });
     }
 

@@ -29,7 +29,7 @@ public sealed class Membership : PlayerPart
     public void Move(int club) => Moved = club;
 
     /// <summary>Called at the login: tells the player if a leader has removed them meanwhile.</summary>
-    public static void TellRemoval(Player player)
+    public static void SendRemoval(Player player)
     {
         Membership membership = player.Get<Membership>();
         if (membership.WasRemoved) player.Send(new rs_leave_guild());

@@ -6,10 +6,10 @@ static class OwnClub
     /// <summary>
     /// Sent at the login even without a club, then with serial 0: the client takes the first club that it receives for the player's own.
     /// </summary>
-    public static void Tell(RequestContext context, Player player) => context.Answer(ClubInfo.Of(player, player.Club));
+    public static void Send(RequestContext context, Player player) => context.Answer(ClubInfo.Of(player, player.Club));
 
     /// <summary>Tells a player whether their club's points count twice, and for how long.</summary>
-    public static void TellStatus(Player player)
+    public static void SendStatus(Player player)
     {
         const int DoublePoints = 1;
         long rest = (player.Club?.BonusEnds ?? 0) - player.Context.Seconds;

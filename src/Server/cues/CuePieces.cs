@@ -8,7 +8,7 @@ namespace Felthaven.Server.Cues;
 [StorageName("CuePieces")]
 public sealed class CuePieces : ItemStacks
 {
-    public void TellAll() => Owner.Send(new rs_piece_load
+    public void SendAll() => Owner.Send(new rs_piece_load
     {
         pieceSerial = [.. All.Select(stack => stack.Serial)],
         pieceIndex = [.. All.Select(stack => stack.Index)],
@@ -26,7 +26,7 @@ public sealed class CuePieces : ItemStacks
         BS_CUE_PIECE row = context.Row<BS_CUE_PIECE>(stack.Index);
         Cue made = context.Player.Cues.Add(row.piece_CueIndex, row.piece_Evolution);
         pieces.Take(stack, row.piece_Count);
-        RarePrizes.Tell(context.Player, new Item(ItemKind.Cue, made.Index, Grade: made.Grade));
+        RarePrizes.Announce(context.Player, new Item(ItemKind.Cue, made.Index, Grade: made.Grade));
         context.Answer(new rs_piece_complete { itemSerial = made.Serial, itemType = IsCue });
     }
 

@@ -34,7 +34,7 @@ public sealed class CueStock : PlayerPart
         All.Add(cue);
         if (InUse == 0) InUse = cue.Serial;
         Owner.Send(Describe(cue));
-        PlanReturn(cue);
+        ScheduleReturn(cue);
         if (ends == 0) EndTrialOf(cue);
         return cue;
     }
@@ -101,7 +101,7 @@ public sealed class CueStock : PlayerPart
         // Trials also end while the server or the player is away.
         CueStock stock = context.Player.Cues;
         stock.ReturnTrials();
-        foreach (Cue cue in stock.All) stock.PlanReturn(cue);
+        foreach (Cue cue in stock.All) stock.ScheduleReturn(cue);
         // The others follow one by one. The client would change to another cue if the one in use weren't in the list, and to one on trial
         // that comes alone.
         Cue[] others = [.. stock.All.Where(cue => cue.Ends == 0 && cue.Serial != stock.InUse).Skip(MostInList)];
@@ -137,7 +137,7 @@ public sealed class CueStock : PlayerPart
         destroyTime = RestOf(cue),
     };
 
-    void PlanReturn(Cue cue)
+    void ScheduleReturn(Cue cue)
     {
         if (cue.Ends == 0) return;
         long owner = Number;

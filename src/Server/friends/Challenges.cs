@@ -31,7 +31,7 @@ public sealed class Challenges : TransientEntity
         {
             // Two friends have challenged each other, and only the first challenge counts. If both are for the same room, the client of the
             // second player accepts the first one by itself.
-            Tell(
+            Send(
                 player, friend.Serial,
                 crossing.Room == asked.battleStage && !crossing.IsAccepted ? InviteAnswer.Agreed : InviteAnswer.Crossed);
             return;
@@ -40,7 +40,7 @@ public sealed class Challenges : TransientEntity
         InviteAnswer answer = Look(friend, asked.battleStage);
         if (answer == InviteAnswer.Asked && friend.Account.RefusesMatches) answer = InviteAnswer.Declined;
         if (answer == InviteAnswer.Asked) Add(context, new Challenge(player.Serial, friend.Serial, asked.battleStage, context.NewSerial()));
-        Tell(player, friend.Serial, answer);
+        Send(player, friend.Serial, answer);
     }
 
     [Answers]
@@ -57,7 +57,7 @@ public sealed class Challenges : TransientEntity
         if (asked.result != Yes && open.Count == 0 && all.Find(one => one.OtherThan(player.Serial) == asked.partnerSerial) is { } own)
             End(context, own, player.Serial, InviteAnswer.TakenBack);
         else if (asked.result != Yes) open.ForEach(one => End(context, one, player.Serial, InviteAnswer.Declined));
-        else if (open.Count == 0) TellWhy(player, asked.partnerSerial);
+        else if (open.Count == 0) SendReason(player, asked.partnerSerial);
         else if (open[0].IsAccepted) SitDown(context, open[0]);
         else Answer(open[0], player, isWelcome: true);
     }
@@ -75,7 +75,7 @@ public sealed class Challenges : TransientEntity
         {
             // The challenger has begun to play something else, or spent the coins.
             End(context, challenge, challenge.From, why);
-            if (why == InviteAnswer.KeptOut) Tell(context.PlayerOf(challenge.From), challenge.To, InviteAnswer.CoinsShort);
+            if (why == InviteAnswer.KeptOut) Send(context.PlayerOf(challenge.From), challenge.To, InviteAnswer.CoinsShort);
         }
         else if (Look(friend, challenge.Room) is not InviteAnswer.Asked and var ownFault)
         {
@@ -113,7 +113,7 @@ public sealed class Challenges : TransientEntity
 
     /// <summary>Tells a player why there is no match with a friend after all.</summary>
     /// <param name="room">Where the two wanted to play; 0 if unknown.</param>
-    public static void TellWhy(Player player, long friend, int room = 0) => Tell(player, friend, ReasonOf(player.Context, friend, room));
+    public static void SendReason(Player player, long friend, int room = 0) => Send(player, friend, ReasonOf(player.Context, friend, room));
 
     static List<Challenge> Of(RequestContext context, long player) => context.Get<Challenges>(player).All;
 
@@ -176,10 +176,10 @@ public sealed class Challenges : TransientEntity
     static void End(RequestContext context, Challenge challenge, long by, InviteAnswer why)
     {
         Remove(context, challenge);
-        Tell(context.PlayerOf(challenge.OtherThan(by)), by, why);
+        Send(context.PlayerOf(challenge.OtherThan(by)), by, why);
     }
 
-    static void Tell(Player player, long friend, InviteAnswer answer) =>
+    static void Send(Player player, long friend, InviteAnswer answer) =>
         player.Send(new rs_pvp_invite { partnerSerial = friend, result = (int)answer });
 
     static void SitDown(RequestContext context, Challenge challenge)

@@ -85,7 +85,7 @@ public sealed class FriendBook : PlayerPart
     /// </summary>
     internal void Welcome()
     {
-        foreach (Asker asker in Askers.Where(asker => !asker.IsKnown && Exists(Context, asker.Player))) FriendRequests.Tell(Owner, asker);
+        foreach (Asker asker in Askers.Where(asker => !asker.IsKnown && Exists(Context, asker.Player))) FriendRequests.Send(Owner, asker);
         FriendlyBots.ThinkOf(Owner);
     }
 }

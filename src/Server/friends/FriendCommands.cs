@@ -21,7 +21,7 @@ static class FriendCommands
 
     [Command("has OTHER ask a player for friendship")]
     public static void AsksFriendship(RequestContext context, Player player, string other) =>
-        FriendRequests.Tell(player, new Asker { Player = Find(context, other).Serial });
+        FriendRequests.Send(player, new Asker { Player = Find(context, other).Serial });
 
     static Player Find(RequestContext context, string name) =>
         long.TryParse(name, CultureInfo.InvariantCulture, out long serial) && FriendBook.Exists(context, serial)

@@ -18,7 +18,7 @@ static class FriendLists
     }
 
     [Answers]
-    public static void TellWhoIsHere(RequestContext context, rq_friends_here _)
+    public static void SendWhoIsHere(RequestContext context, rq_friends_here _)
     {
         Friend[] friends = [.. context.Player.Get<FriendBook>().Current];
         context.Answer(new rs_friends_here

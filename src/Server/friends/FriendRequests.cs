@@ -49,7 +49,7 @@ static class FriendRequests
         }
     }
 
-    public static void Tell(Player player, Asker asker)
+    public static void Send(Player player, Asker asker)
     {
         asker.IsKnown = !Challenges.IsPlaying(player);
         player.Send(new rs_friend_invited { userSerial = asker.Player, nickname = PlayerInfo.Of(player.Context, asker.Player).nickname });
@@ -75,6 +75,6 @@ static class FriendRequests
         if (askers.Find(one => one.Player == player.Serial) is not { } asker) askers.Add(asker = new Asker { Player = player.Serial });
         if (askers.Count > MostAskers) askers.RemoveAt(0);
         asker.IsKnown = false;
-        if (player.Context.PlayersHere.Contains(other.Serial)) Tell(other, asker);
+        if (player.Context.PlayersHere.Contains(other.Serial)) Send(other, asker);
     }
 }

@@ -8,7 +8,7 @@ namespace Felthaven.Server.Friends;
 static class Invitations
 {
     [Answers]
-    public static void Tell(RequestContext context, rq_invite_info _) => context.Answer(new rs_invite_info
+    public static void Send(RequestContext context, rq_invite_info _) => context.Answer(new rs_invite_info
     {
         inviteCount = context.Player.Account.Brought,
         maxInviteCount = Recommending.MostThanked,

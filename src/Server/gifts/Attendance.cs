@@ -30,7 +30,7 @@ public sealed class Attendance : PlayerPart
     public static void LoginGifts(RequestContext context, bool isOn)
     {
         context.Get<LoginGifts>().AreOff = !isOn;
-        context.ForPlayersHere(Tell);
+        context.ForPlayersHere(Send);
     }
 
     [Command("counts this many daily rewards of the month as taken, but not today's")]
@@ -39,7 +39,7 @@ public sealed class Attendance : PlayerPart
         Attendance attendance = player.Get<Attendance>();
         attendance.DealCards();
         (attendance.Cards[attendance.Month].Days, attendance.Cards[attendance.Month].Last) = (days, default);
-        Tell(player);
+        Send(player);
     }
 
     [Command("starts a pack of the shop with daily rewards, 120001 or 130001")]
@@ -47,10 +47,10 @@ public sealed class Attendance : PlayerPart
         player.Get<Attendance>().BeginPack(context.Row<BS_SHOPTABLE>(shopRow));
 
     [Answers]
-    public static void Check(RequestContext context, rq_check_attendance _) => Tell(context.Player);
+    public static void Check(RequestContext context, rq_check_attendance _) => Send(context.Player);
 
     /// <summary>On this message, the client also asks for the prizes of rankings.</summary>
-    public static void Tell(Player player)
+    public static void Send(Player player)
     {
         Attendance attendance = player.Get<Attendance>();
         attendance.DealCards();
@@ -106,7 +106,7 @@ public sealed class Attendance : PlayerPart
         if (card.Last != context.Today || card.Days >= context.Today.Day) throw new RefusedException(Refusal.NotOnSale);
         context.Player.Purse.Diamonds -= (int)context.Row<BS_SHOPTABLE>(MakeUpRow).shop_PaymentCost;
         attendance.Stamp(attendance.Month, card);
-        Tell(context.Player);
+        Send(context.Player);
     }
 
     /// <summary>Begins a bought pack, or extends one that is running.</summary>
@@ -118,7 +118,7 @@ public sealed class Attendance : PlayerPart
             Cards[pack] = card = new StampCard { Begins = today, Ends = today };
         card.Amount = row.shop_Param_1;
         card.Ends = card.Ends.AddDays(row.shop_Param_2);
-        Tell(Owner);
+        Send(Owner);
     }
 
     void DealCards()

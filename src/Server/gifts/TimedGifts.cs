@@ -22,15 +22,15 @@ public sealed class TimedGifts : PlayerPart
     {
         TimedGifts gifts = player.Get<TimedGifts>();
         gifts.Ready.Clear();
-        gifts.TellAll();
+        gifts.SendAll();
     }
 
     public static int FreeBox(RequestContext context) => context.Row<BS_TIME_EVENT>(ChestRow).Param1;
 
-    public void TellAll()
+    public void SendAll()
     {
-        Tell(FreeCoins, FreeCoinsRow, isTaken: false);
-        Tell(Chest, ChestRow, isTaken: false);
+        Send(FreeCoins, FreeCoinsRow, isTaken: false);
+        Send(Chest, ChestRow, isTaken: false);
     }
 
     [Answers]
@@ -39,7 +39,7 @@ public sealed class TimedGifts : PlayerPart
         TimedGifts gifts = context.Player.Get<TimedGifts>();
         if (asked.timeEventType == FreeCoins) gifts.TakeFreeCoins();
         else if (asked.timeEventType == Chest) gifts.TakeChest();
-        else if (asked.timeEventType == SpecialOffers.DailyDeals) SpecialOffers.TellDeals(context.Player);
+        else if (asked.timeEventType == SpecialOffers.DailyDeals) SpecialOffers.SendDeals(context.Player);
     }
 
     void TakeFreeCoins()
@@ -59,7 +59,7 @@ public sealed class TimedGifts : PlayerPart
     {
         bool isReady = Rest(row) == 0;
         if (isReady) Ready[row] = Context.Seconds + Context.Row<BS_TIME_EVENT>(row).ExpireTime;
-        Tell(type, row, isReady);
+        Send(type, row, isReady);
         return isReady;
     }
 
@@ -73,6 +73,6 @@ public sealed class TimedGifts : PlayerPart
         return Math.Max(0, Ready.GetValueOrDefault(row) - Context.Seconds);
     }
 
-    void Tell(int type, int row, bool isTaken) =>
+    void Send(int type, int row, bool isTaken) =>
         Owner.Send(new rs_time_event { result = isTaken ? 1 : 0, timeEventType = type, timeEventIndex = row, remainTime = Rest(row) });
 }

@@ -35,7 +35,7 @@ static class Drops
     public static List<Item> OfBox(RequestContext context, int box)
     {
         List<Item> items = [.. context.Row<BS_BOXTABLE>(box).GachaIndex.Where(card => card != 0).SelectMany(card => Draw(context, card))];
-        RarePrizes.Tell(context.Player, items);
+        RarePrizes.Announce(context.Player, items);
         return items;
     }
 

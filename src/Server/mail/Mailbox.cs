@@ -26,7 +26,7 @@ public sealed class Mailbox : PlayerPart
     /// </summary>
     public List<Letter> Unheard { get; set; } = [];
 
-    /// <summary>How many mails fail when the player next opens all, as a developer has ordered it.</summary>
+    /// <summary>How many mails fail when the player next opens all; set by a command.</summary>
     public int Jammed { get; set; }
 
     public void Add(Letter letter)
@@ -41,17 +41,17 @@ public sealed class Mailbox : PlayerPart
     public void Welcome()
     {
         (Unheard, Opened) = (Opened, []);
-        TellCount();
+        SendCount();
     }
 
-    void TellCount()
+    void SendCount()
     {
         All.RemoveAll(letter => letter.Ends <= Context.Seconds);
         Owner.Send(new rs_post_count { postCount = All.Count });
     }
 
     [Answers]
-    public static void Count(RequestContext context, rq_post_count _) => context.Player.Get<Mailbox>().TellCount();
+    public static void Count(RequestContext context, rq_post_count _) => context.Player.Get<Mailbox>().SendCount();
 
     [Answers]
     public static void List(RequestContext context, rq_post_list _)

@@ -15,7 +15,7 @@ static class Cards
         for (int seat = 0; seat < match.Seats.Length; seat++)
             (match.Seats[seat].Cards, match.Seats[seat].DroppedCards) =
                 ([.. deck.Skip(seat * HandSize).Take(HandSize).Select(card => (sbyte)card)], []);
-        Tell(match);
+        Send(match);
     }
 
     /// <summary>Completes the turn with the balls for which the players hold cards.</summary>
@@ -34,10 +34,10 @@ static class Cards
             changes |= seat.Cards.RemoveAll(dropped.Contains) > 0;
         }
 
-        if (changes) Tell(match);
+        if (changes) Send(match);
     }
 
-    static void Tell(Match match)
+    static void Send(Match match)
     {
         for (int seat = 0; seat < match.Seats.Length; seat++)
         {

@@ -1,6 +1,6 @@
 namespace Felthaven.Server.Matches;
 
-/// <summary>Decides who breaks: chance in the first frame, then the players take turns. A developer may order something else.</summary>
+/// <summary>Decides who breaks: chance in the first frame, then the players take turns. A command can decide otherwise.</summary>
 public sealed class FirstShooter : TransientEntity
 {
     public enum Who
@@ -12,11 +12,11 @@ public sealed class FirstShooter : TransientEntity
         Rival,
     }
 
-    public Who Ordered { get; set; }
+    public Who Override { get; set; }
 
     public static int Find(Match match)
     {
-        int seat = match.Context.Get<FirstShooter>().Ordered switch
+        int seat = match.Context.Get<FirstShooter>().Override switch
         {
             Who.Person => Array.FindIndex(match.Seats, seat => seat.IsPerson),
             Who.Rival => Array.FindIndex(match.Seats, seat => !seat.IsPerson),
@@ -26,5 +26,5 @@ public sealed class FirstShooter : TransientEntity
     }
 
     [Command("decides who breaks from now on")]
-    public static void Breaks(RequestContext context, Who who) => context.Get<FirstShooter>().Ordered = who;
+    public static void Breaks(RequestContext context, Who who) => context.Get<FirstShooter>().Override = who;
 }

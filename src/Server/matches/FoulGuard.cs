@@ -9,10 +9,10 @@ public sealed class FoulGuard : TransientEntity
     const int Thousand = 1000;
 
     /// <summary>Null leaves it to chance, at the rate of the character's level.</summary>
-    public bool? Ordered { get; set; }
+    public bool? Override { get; set; }
 
     [Command("whether characters who can forgive fouls do")]
-    public static void Guards(RequestContext context, bool on) => context.Get<FoulGuard>().Ordered = on;
+    public static void Guards(RequestContext context, bool on) => context.Get<FoulGuard>().Override = on;
 
     /// <summary>Clients ask with each shot. Only the first time in a turn counts, or they could ask until they are lucky.</summary>
     [Answers(IsSentOnce = true)]
@@ -20,7 +20,7 @@ public sealed class FoulGuard : TransientEntity
     {
         if (context.Player.Match is not { Verdict: null, IsGuarded: null } match || match.ShootingSeat.Player != context.Player.Serial)
             return;
-        match.IsGuarded = RateOf(match) is > 0 and var rate && (context.Get<FoulGuard>().Ordered ?? context.Random.Next(Thousand) < rate);
+        match.IsGuarded = RateOf(match) is > 0 and var rate && (context.Get<FoulGuard>().Override ?? context.Random.Next(Thousand) < rate);
         if (match.IsGuarded == true) match.Send(new rs_pvp_foul_guard { userSerial = context.Player.Serial });
     }
 

@@ -59,7 +59,8 @@ static class Leaving
         GetUp(match, left);
         if (match is { IsAmongFriends: false, Frames: 0 }) match.Context.PlayerOf(other.Player).Get<MatchStatus>().IsStoodUp = true;
         if (hasSeenOpponent) match.Context.Send(other.Player, new rs_pvp_closed());
-        else if (match.IsAmongFriends) Challenges.TellWhy(match.Context.PlayerOf(other.Player), match.Seats[1 - left].Player, match.Room);
+        else if (match.IsAmongFriends)
+            Challenges.SendReason(match.Context.PlayerOf(other.Player), match.Seats[1 - left].Player, match.Room);
         else if (match.Context.PlayersHere.Contains(other.Player)) Matchmaking.LookFor(match.Context.PlayerOf(other.Player), match.Room);
     }
 

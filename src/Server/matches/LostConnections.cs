@@ -30,7 +30,7 @@ static class LostConnections
     [Answers(IsSentOnce = true)]
     public static void Ask(RequestContext context, rq_pvp_rejoinable_match _)
     {
-        // Planned at the login, but not stored yet. The client asks only once, and wouldn't hear that its cup is called off.
+        // Scheduled at the login, but not stored yet. The client asks only once, and wouldn't hear that its cup is called off.
         if (context.Server.Requests.IsShortOfRoom) Wake(context.Player);
         // The server may not have noticed yet that the last connection was lost. A client that still looks for an opponent joins the queue
         // again.
@@ -82,7 +82,7 @@ static class LostConnections
         if (match.Phase == MatchPhase.Rolling) Shots.WaitForTables(match);
         else if (match.Phase == MatchPhase.Aiming && match.Seats[match.Driver].IsHere) MatchTime.AwaitShot(match, TimeLeft(match, seat));
         match.Send(1 - own, new rs_pvp_connect { userSerial = seat.Player });
-        MatchStart.TellRule(match, own);
+        MatchStart.SendRule(match, own);
         match.Send(own, Teams.Describe(context, match.Seats[1 - own]));
         Gauge.Remind(match, own);
         // Between two frames clients report when their table is ready. A returning one doesn't, so it counts as ready at once. This has to
@@ -111,8 +111,8 @@ static class LostConnections
         match.Seats[seat].IsComing = false;
         // Time has passed since the recap.
         MatchTime.Remind(match.Context.PlayerOf(match.Seats[seat].Player));
-        TellMissing(match, seat);
-        MatchStart.TellLate(match, seat);
+        SendMissing(match, seat);
+        MatchStart.SendDelay(match, seat);
         if (match.IsRace) SecondChance.Remind(match);
         // A race has sent its scores already, and at carom the recap holds them.
         if (match.PoolJudge == null || match.IsRace) return;
@@ -120,7 +120,7 @@ static class LostConnections
     }
 
     /// <summary>If the opponent is missing, tells this player so, and for how long the match still waits.</summary>
-    public static void TellMissing(Match match, int seat)
+    public static void SendMissing(Match match, int seat)
     {
         Seat other = match.Seats[1 - seat];
         if (other.Missing is { } since)

@@ -21,7 +21,7 @@ public sealed class Match : Entity
     /// <summary>The rule that is played; some rooms draw a new one for each match.</summary>
     public EGAME_ROOM_RULE1 Rule { get; set; }
 
-    /// <summary>The server's run that looks after this match. Plans from an earlier run are lost.</summary>
+    /// <summary>The server's run that looks after this match. Actions scheduled in an earlier run are lost.</summary>
     public Guid Run { get; set; }
 
     /// <summary>When the match stops waiting for what its phase needs.</summary>
@@ -72,7 +72,7 @@ public sealed class Match : Entity
     /// <summary>Where a reward waits in this turn: 1 to 6, 0 for nowhere.</summary>
     public int BonusPocket { get; set; }
 
-    /// <summary>Counts all turns, so that what was planned for one does nothing in the next.</summary>
+    /// <summary>Counts all turns, so that what was scheduled for one does nothing in the next.</summary>
     public int Turn { get; set; }
 
     /// <summary>The shot in progress.</summary>

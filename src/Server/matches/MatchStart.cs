@@ -80,13 +80,13 @@ static class MatchStart
         GetReady(match, context.Player);
         // Between two frames the opponent may have lost the connection before this table was there to show it.
         int seat = match.SeatOf(context.Player.Serial);
-        LostConnections.TellMissing(match, seat);
+        LostConnections.SendMissing(match, seat);
         long number = match.Number;
-        context.After(usualTimeToEnter, later => TellLate(later.Get<Match>(number), seat));
+        context.After(usualTimeToEnter, later => SendDelay(later.Get<Match>(number), seat));
     }
 
     /// <summary>Tells a player why nothing happens at the table yet: an opponent's window may be minimised.</summary>
-    public static void TellLate(Match match, int seat)
+    public static void SendDelay(Match match, int seat)
     {
         if (match.Phase != MatchPhase.Entering) return;
         IEnumerable<Seat> others = match.Race?.Tables.Where(table => table.Number != match.Number)
@@ -96,7 +96,7 @@ static class MatchStart
     }
 
     /// <summary>In champions' rooms the rule changes from match to match, so the players hear which one it is.</summary>
-    public static void TellRule(Match match, int seat)
+    public static void SendRule(Match match, int seat)
     {
         if (match.Rule != match.Table.game_RoomRule1)
             match.Send(seat, new rs_champ_match_info { gameRule = (int)match.Rule, targetScore = match.Table.game_TargetScore });
@@ -161,7 +161,7 @@ static class MatchStart
         if (match.Cup is { } cup) Rounds.Begin(cup, match);
         for (int seat = 0; seat < match.Seats.Length; seat++)
         {
-            TellRule(match, seat);
+            SendRule(match, seat);
             match.Send(seat, Introduce(match, seat));
             match.Send(seat, Teams.Describe(context, match.Seats[1 - seat]));
         }

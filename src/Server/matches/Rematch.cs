@@ -15,10 +15,10 @@ public sealed class Rematch : TransientEntity
     static readonly TimeSpan timeToThink = TimeSpan.FromSeconds(1);
 
     /// <summary>What made-up players answer; null leaves it to chance.</summary>
-    public bool? Ordered { get; set; }
+    public bool? Override { get; set; }
 
     [Command("whether bots accept a rematch")]
-    public static void Rematches(RequestContext context, bool on) => context.Get<Rematch>().Ordered = on;
+    public static void Rematches(RequestContext context, bool on) => context.Get<Rematch>().Override = on;
 
     [Answers(IsSentOnce = true)]
     public static void Ask(RequestContext context, rq_pvp_reentry _)
@@ -45,7 +45,7 @@ public sealed class Rematch : TransientEntity
     {
         if (match.Phase != MatchPhase.Over) return;
         bool isBeginner = match.Context.PlayerOf(match.Seats[1 - seat].Player).Purse.Level < Experienced;
-        if (match.Context.Get<Rematch>().Ordered ?? (isBeginner || match.Context.Random.Next(Tired) > 0))
+        if (match.Context.Get<Rematch>().Override ?? (isBeginner || match.Context.Random.Next(Tired) > 0))
         {
             match.Seats[seat].Coins = BotOpponents.CoinsFor(match.Context, match.Room);
             Agree(match, seat);

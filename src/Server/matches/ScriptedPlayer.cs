@@ -24,12 +24,12 @@ static class ScriptedPlayer
         long self = match.ShootingSeat.Player;
         double time = 1.5;
         TableWorld table = ServerTable.Set(match);
-        if (match.Pool.IsBreak) Tell(new rs_pvp_send_message { userSerial = self, messagePack = Hello, messageIndex = Hello }, 0);
+        if (match.Pool.IsBreak) Send(new rs_pvp_send_message { userSerial = self, messagePack = Hello, messageIndex = Hello }, 0);
         if (match.Pool.BallInHand)
         {
             PutAside(table);
             Vect place = table.GetCueBallPos();
-            Tell(
+            Send(
                 new rs_pvp_ball_inhand_b { userSerial = self, ballPosX = ShotBytes.Pack(place.x), ballPosY = ShotBytes.Pack(place.y) },
                 0.5);
         }
@@ -38,28 +38,28 @@ static class ScriptedPlayer
         {
             int pocket = match.Context.Random.Next(6);
             match.Pool = match.Pool with { CalledPocket = pocket };
-            Tell(new rs_pvp_call_pocket { userSerial = self, callInfo = pocket }, 0.5);
+            Send(new rs_pvp_call_pocket { userSerial = self, callInfo = pocket }, 0.5);
         }
 
         double angle = FindAngle(match, table);
         for (int step = 1; step <= AimSteps; step++)
-            Tell(
+            Send(
                 new rs_pvp_cue_move_b { userSerial = self, cueDir = ShotBytes.Pack(-(angle + (FarOff * (AimSteps - step) / AimSteps))) },
                 0.3);
         List<byte> zero = ShotBytes.Pack(0.0);
-        Tell(new rs_pvp_cue_spin_b { userSerial = self, hitPointX = zero, hitPointY = zero, cuePosX = zero, cuePosY = zero }, 0.3);
+        Send(new rs_pvp_cue_spin_b { userSerial = self, hitPointX = zero, hitPointY = zero, cuePosX = zero, cuePosY = zero }, 0.3);
         for (int step = 1; step <= PullSteps; step++)
-            Tell(new rs_pvp_shot_move_b { userSerial = self, shotMove = ShotBytes.Pack(Power * step / PullSteps) }, 0.2);
+            Send(new rs_pvp_shot_move_b { userSerial = self, shotMove = ShotBytes.Pack(Power * step / PullSteps) }, 0.2);
         rq_pvp_shot_b shot = MakeShot(match.Context.Data.Parameters, table.GetCueBallPos(), angle);
-        Plan(match, time + 0.4, now => Shots.Begin(now, shot));
+        Schedule(match, time + 0.4, now => Shots.Begin(now, shot));
 
-        void Tell(Response message, double pause)
+        void Send(Response message, double pause)
         {
-            Plan(match, time += pause, now => now.Send(message));
+            Schedule(match, time += pause, now => now.Send(message));
         }
     }
 
-    static void Plan(Match match, double seconds, Action<Match> action)
+    static void Schedule(Match match, double seconds, Action<Match> action)
     {
         (long number, int turn) = (match.Number, match.Turn);
         match.Context.After(TimeSpan.FromSeconds(seconds), context =>

@@ -28,7 +28,7 @@ sealed class Midnight : TransientEntity
         context.After(TimeSpan.Zero, Strike);
     }
 
-    /// <summary>Plans the next look at the clock, unless there is a plan already.</summary>
+    /// <summary>Schedules the next look at the clock, unless that is done already.</summary>
     public static void Await(RequestContext context)
     {
         Midnight midnight = context.Get<Midnight>();
@@ -51,12 +51,12 @@ sealed class Midnight : TransientEntity
         {
             // The league decides on the goods that the player may buy today.
             EndOfWeek.Settle(player);
-            player.Get<MissionList>().Tell((int)BS_DATA.MISSION_GROUP_TYPE.MISSION_DAILY);
-            SaleList.Tell(player);
-            Seasons.Tell(player);
+            player.Get<MissionList>().Send((int)BS_DATA.MISSION_GROUP_TYPE.MISSION_DAILY);
+            SaleList.Send(player);
+            Seasons.SendEnds(player);
             // If a wrong clock was set right, clients would count down to a time that is years away.
-            player.Get<TimedGifts>().TellAll();
-            Attendance.Tell(player);
+            player.Get<TimedGifts>().SendAll();
+            Attendance.Send(player);
         });
     }
 }

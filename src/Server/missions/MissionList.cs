@@ -30,7 +30,7 @@ public sealed class MissionList : PlayerPart
     [Answers]
     public static void Status(RequestContext context, rq_mission_status asked)
     {
-        context.Player.Get<MissionList>().Tell(asked.missionGroup);
+        context.Player.Get<MissionList>().Send(asked.missionGroup);
         // Clients ask this when the home screen opens: from now on both of these have somebody to send news to.
         Midnight.Await(context);
         RarePrizes.ScheduleNext(context);
@@ -67,7 +67,7 @@ public sealed class MissionList : PlayerPart
     }
 
     /// <summary>Sends the missions of a group; the daily ones are drawn anew on a new day.</summary>
-    public void Tell(int group)
+    public void Send(int group)
     {
         BeginDay();
         BS_MISSION[] missions =

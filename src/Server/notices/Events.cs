@@ -36,7 +36,7 @@ sealed class Events : TransientEntity
     {
         DateTime today = context.Today;
         context.Get<Events>().All.AddRange(context.Data.WeeklyEvents.Select(one => PartOf(context, one, today, today.AddDays(1))));
-        context.ForPlayersHere(Tell);
+        context.ForPlayersHere(Send);
     }
 
     [Command("ends all events; the weekly ones return when the server starts again")]
@@ -45,11 +45,11 @@ sealed class Events : TransientEntity
         Events events = context.Get<Events>();
         events.All.Clear();
         events.HasWeekly = false;
-        context.ForPlayersHere(Tell);
+        context.ForPlayersHere(Send);
     }
 
     /// <summary>Sends all current events. The client waits for both messages, even if one is empty.</summary>
-    public static void Tell(Player player)
+    public static void Send(Player player)
     {
         RequestContext context = player.Context;
         Events events = context.Get<Events>();
@@ -141,7 +141,7 @@ sealed class Events : TransientEntity
     {
         context.Get<Events>().All.Add(
             one with { Text = Shown(context, one.Text), Begins = context.Seconds, Ends = context.Seconds + (days * 86_400L) });
-        context.ForPlayersHere(Tell);
+        context.ForPlayersHere(Send);
     }
 
     /// <param name="Type">The kind of event, as the client numbers them.</param>

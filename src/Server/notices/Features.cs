@@ -11,7 +11,7 @@ static class Features
     /// </summary>
     public static readonly int[] SharePrices = [0, 500, 1000, 2000, 3000];
 
-    public static void Tell(RequestContext context) => context.Answer(new rs_server_features
+    public static void Send(RequestContext context) => context.Answer(new rs_server_features
     {
         dectrRate = 500,
         dectrExpMateCount1 = [1, 2, 3, 4, 5, 6],

@@ -23,11 +23,11 @@ static class NoticeCommands
 
     [Command("tells everybody that a player has won a rare cue")]
     public static void RareCue(RequestContext context, Player player, int index, int grade) =>
-        TellPrize(context, player, ItemKind.Cue, context.Row<BS_CUETABLE>(index), grade);
+        AnnouncePrize(context, player, ItemKind.Cue, context.Row<BS_CUETABLE>(index), grade);
 
     [Command("tells everybody that a player has won a rare character")]
     public static void RareCharacter(RequestContext context, Player player, int index, int grade) =>
-        TellPrize(context, player, ItemKind.Character, context.Row<BS_CHAR_GLOBAL>(index), grade);
+        AnnouncePrize(context, player, ItemKind.Character, context.Row<BS_CHAR_GLOBAL>(index), grade);
 
     [Command("turns a room into a race for some hours; with 0 hours all races end")]
     public static void Race(RequestContext context, int room, int race, int hours)
@@ -35,8 +35,8 @@ static class NoticeCommands
         // Races begin and end at a time of day, without a date.
         long now = (long)context.Now.TimeOfDay.TotalSeconds;
         RoomEvents events = context.Get<RoomEvents>();
-        events.OrderEnds = hours == 0 ? DateTime.MaxValue : context.Now.AddHours(hours);
-        events.Ordered = hours == 0 ? new() : new()
+        events.OverrideEnds = hours == 0 ? DateTime.MaxValue : context.Now.AddHours(hours);
+        events.Override = hours == 0 ? new() : new()
         {
             stageIndex = [context.Row<BS_GAMETABLE>(room).index],
             eventIndex = [context.Row<BS_GAMETABLE>(race).index],
@@ -50,6 +50,6 @@ static class NoticeCommands
     [Command("shows a player a refusal, like 2 for too few coins")]
     public static void Error(RequestContext _, Player player, int why) => player.Send(new rs_error { cmd = why });
 
-    static void TellPrize(RequestContext context, Player player, ItemKind kind, BS_BASE_DATA prize, int grade) =>
-        RarePrizes.Tell(context, GuestName.Of(player.Account.Name, player.Serial), new Item(kind, prize.index, Grade: grade));
+    static void AnnouncePrize(RequestContext context, Player player, ItemKind kind, BS_BASE_DATA prize, int grade) =>
+        RarePrizes.Announce(context, GuestName.Of(player.Account.Name, player.Serial), new Item(kind, prize.index, Grade: grade));
 }

@@ -14,7 +14,7 @@ static class RarePrizes
 
     static readonly TimeSpan pause = TimeSpan.FromMinutes(30);
 
-    public static void Tell(Player player, params IEnumerable<Item> drawn)
+    public static void Announce(Player player, params IEnumerable<Item> drawn)
     {
         foreach (Item item in drawn)
         {
@@ -23,18 +23,18 @@ static class RarePrizes
             if (!isRare) continue;
             string name = GuestName.Of(player.Account.Name, player.Serial);
             // Thousands of messages, for which the player's own answer shouldn't wait.
-            player.Context.After(Steps.Pause, later => Tell(later, name, item));
+            player.Context.After(Steps.Pause, later => Announce(later, name, item));
         }
     }
 
-    public static void Tell(RequestContext context, string name, Item prize) => context.SendToAll(new rs_send_chat
+    public static void Announce(RequestContext context, string name, Item prize) => context.SendToAll(new rs_send_chat
     {
         chatIndex = prize.Kind == ItemKind.Cue ? CueLine : CharacterLine,
         intArgs = [prize.Index, prize.Grade],
         strArgs = [name],
     });
 
-    /// <summary>Plans when a made-up player may next be named, if somebody is online to read it.</summary>
+    /// <summary>Schedules when a made-up player may next be named, if somebody is online to read it.</summary>
     public static void ScheduleNext(RequestContext context) => context.After(pause, Strike, "rare prizes");
 
     static void Strike(RequestContext context)
@@ -43,7 +43,8 @@ static class RarePrizes
         if (context.PlayersHere.Count == 0) return;
         long turn = context.Now.Ticks / pause.Ticks;
         const int Who = 0, Whether = 1, What = 2;
-        if (SeededRandom.Of(turn, Whether) < 0.5) Tell(context, Pick(Bot.All, turn, Who).Name, Pick([.. Prizes(context.Data)], turn, What));
+        if (SeededRandom.Of(turn, Whether) < 0.5)
+            Announce(context, Pick(Bot.All, turn, Who).Name, Pick([.. Prizes(context.Data)], turn, What));
         ScheduleNext(context);
     }
 

@@ -10,16 +10,16 @@ sealed class RoomEvents : TransientEntity
     const int FishMarket = 2103, FourBallRace = 2202, PrintShop = 2104, EveningRace = 2201, BarberShop = 4102, NineRace = 4201;
     const int TopFloor = 1112, TownCup = 1201;
 
-    /// <summary>What a developer has ordered instead of the day's races.</summary>
-    public rs_stage_event_data Ordered { get; set; } = new();
+    /// <summary>Races that a command has set in place of the day's.</summary>
+    public rs_stage_event_data Override { get; set; } = new();
 
-    public DateTime OrderEnds { get; set; }
+    public DateTime OverrideEnds { get; set; }
 
     public rs_stage_event_data All
     {
         get
         {
-            rs_stage_event_data races = Context.Now < OrderEnds ? Ordered : Context.Now.Hour is < Begins or >= Ends ? new() : Tonight;
+            rs_stage_event_data races = Context.Now < OverrideEnds ? Override : Context.Now.Hour is < Begins or >= Ends ? new() : Tonight;
             return new()
             {
                 stageIndex = [.. races.stageIndex, TopFloor],
@@ -38,10 +38,10 @@ sealed class RoomEvents : TransientEntity
         DateTime next = context.Now.Date.AddHours(context.Now.Hour is >= Begins and < Ends ? Ends : Begins);
         if (next <= context.Now) next = next.AddDays(1);
         // A second later, since timers and the wall clock may differ a little.
-        context.After(next.AddSeconds(1) - context.Now, Tell, "races");
+        context.After(next.AddSeconds(1) - context.Now, Send, "races");
     }
 
-    static void Tell(RequestContext context)
+    static void Send(RequestContext context)
     {
         context.SendToAll(context.Get<RoomEvents>().All);
         Await(context);

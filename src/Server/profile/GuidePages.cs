@@ -11,7 +11,7 @@ public sealed class GuidePages : PlayerPart
 
     public SortedSet<int> Read { get; set; } = [];
 
-    public void TellAll() => Owner.Send(new rs_user_guide_list { index = [.. Read] });
+    public void SendAll() => Owner.Send(new rs_user_guide_list { index = [.. Read] });
 
     [Answers]
     public static void Complete(RequestContext context, rq_complete_user_guide asked)

@@ -15,7 +15,7 @@ namespace Felthaven.Server.Profile;
 static class PlayerInfo
 {
     [Answers]
-    public static void Tell(RequestContext context, rq_user_info asked)
+    public static void Send(RequestContext context, rq_user_info asked)
     {
         // At the table, a bot's profile shows the cue with which the bot plays there.
         rs_user_info info = context.Player.Match != null

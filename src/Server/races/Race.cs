@@ -25,7 +25,7 @@ public sealed class Race : Entity
     /// <summary>Stakes of racers who have left since the start.</summary>
     public long Forfeited { get; set; }
 
-    /// <summary>The run of the server whose plans move this race on. They are gone after a restart.</summary>
+    /// <summary>The run of the server in which the race's next steps were scheduled. After a restart they are gone.</summary>
     public Guid Run { get; set; }
 
     internal BS_GAMETABLE Table => Context.Row<BS_GAMETABLE>(Room);

@@ -69,7 +69,7 @@ static class RaceStart
         Resume(race);
     }
 
-    /// <summary>Plans the next steps of the race. Plans are lost when the server ends, so this is also called after a restart.</summary>
+    /// <summary>Schedules the next steps of the race. They are lost when the server ends, so this is also called after a restart.</summary>
     public static void Resume(Race race)
     {
         if (race.Run == race.Context.Server.Run) return;

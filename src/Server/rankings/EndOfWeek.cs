@@ -36,10 +36,10 @@ static class EndOfWeek
         context.SetScore(Awaiting, player.Serial, isDone ? 0 : Unreadable + week);
     }
 
-    /// <summary>Makes sure that the next step is planned, if there is one.</summary>
-    public static void GoOn(Calendar calendar) => Plan(calendar, Steps.Delay);
+    /// <summary>Makes sure that the next step is scheduled, if there is one.</summary>
+    public static void GoOn(Calendar calendar) => Schedule(calendar, Steps.Delay);
 
-    static void Plan(Calendar calendar, TimeSpan time)
+    static void Schedule(Calendar calendar, TimeSpan time)
     {
         if (IsAwaited(calendar) || calendar.Weeks.Count > 2) calendar.Context.NextStep(time, Step, Awaiting);
     }
@@ -50,10 +50,10 @@ static class EndOfWeek
     static void Step(RequestContext context)
     {
         Calendar calendar = context.Get<Calendar>();
-        // Prizes that couldn't be stored are already being tried again. Each further step would plan the same tries once more.
+        // Prizes that couldn't be stored are already being tried again. Each further step would schedule the same tries once more.
         if (context.Server.Requests.IsShortOfRoom)
         {
-            Plan(calendar, Steps.Delay);
+            Schedule(calendar, Steps.Delay);
             return;
         }
 
@@ -83,7 +83,7 @@ static class EndOfWeek
 
         if (calendar.Weeks.Count > 2 && !context.RemoveSomeScoresOfAll(new Winners(context, calendar.Weeks[0]).Start))
             calendar.Weeks.RemoveAt(0);
-        Plan(calendar, Steps.Pause);
+        Schedule(calendar, Steps.Pause);
     }
 
     /// <summary>
@@ -101,6 +101,6 @@ static class EndOfWeek
             Forget(context.PlayerOf(player));
         }
 
-        Plan(calendar, left.Any(computed.Contains) ? Steps.Delay : Steps.Pause);
+        Schedule(calendar, left.Any(computed.Contains) ? Steps.Delay : Steps.Pause);
     }
 }

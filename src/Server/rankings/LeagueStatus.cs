@@ -17,7 +17,7 @@ static class LeagueStatus
 
     /// <summary>The rank is 0 for a player who hasn't won anything this week.</summary>
     [Answers]
-    public static void Tell(RequestContext context, rq_my_league_status _)
+    public static void Send(RequestContext context, rq_my_league_status _)
     {
         const int Thousandths = 1000;
         RankingWeek week = RankingWeek.Now(context);

@@ -93,6 +93,6 @@ public sealed class Results : PlayerPart
     static void End(Player player, Action<Results> what)
     {
         what(player.Get<Results>());
-        Attendance.Tell(player);
+        Attendance.Send(player);
     }
 }

@@ -1,6 +1,6 @@
 namespace Felthaven.Server.Requests;
 
-/// <summary>This function handles the request that it takes: <c>static void Name(Work work, rq_… asked)</c>.</summary>
+/// <summary>This function handles the request that it takes: <c>static void Name(RequestContext context, rq_… asked)</c>.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class AnswersAttribute : Attribute
 {

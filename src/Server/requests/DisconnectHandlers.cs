@@ -1,6 +1,6 @@
 namespace Felthaven.Server.Requests;
 
-/// <summary>Calls all functions with a <see cref="OnDisconnectAttribute"/> when a player's connection has ended.</summary>
+/// <summary>Calls all functions with an <see cref="OnDisconnectAttribute"/> when a player's connection has ended.</summary>
 static class DisconnectHandlers
 {
     static readonly Action<Player>[] all =
@@ -8,6 +8,6 @@ static class DisconnectHandlers
 
     public static void Run(Player player)
     {
-        foreach (Action<Player> leave in all) leave(player);
+        foreach (Action<Player> handler in all) handler(player);
     }
 }

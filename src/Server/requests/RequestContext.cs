@@ -41,7 +41,7 @@ public sealed class RequestContext
 
     internal GameServer Server { get; }
 
-    /// <summary>Whether this was planned by <see cref="NextStep"/>.</summary>
+    /// <summary>Whether this was scheduled by <see cref="NextStep"/>.</summary>
     internal bool IsStep { get; private set; }
 
     /// <summary>The connection that the request came over.</summary>
@@ -195,18 +195,18 @@ public sealed class RequestContext
     {
         T[][] steps = [.. all.Chunk(atOnce)];
         if (steps.Length > 0) Do(this, 0);
-        if (steps.Length > 1) whenDone.Add(() => Plan(1));
+        if (steps.Length > 1) whenDone.Add(() => Schedule(1));
 
         void Do(RequestContext context, int step)
         {
             foreach (T one in steps[step]) action(context, one);
         }
 
-        void Plan(int step) => Server.Scheduler.Add(Steps.Pause, () =>
+        void Schedule(int step) => Server.Scheduler.Add(Steps.Pause, () =>
         {
             Server.Requests.DoWithRetries(context => Do(context, step));
             // Even if this step has failed.
-            if (step + 1 < steps.Length) Plan(step + 1);
+            if (step + 1 < steps.Length) Schedule(step + 1);
         });
     }
 

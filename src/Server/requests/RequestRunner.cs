@@ -7,12 +7,12 @@ namespace Felthaven.Server.Requests;
 /// <summary>Does what clients ask for, and what the server itself has to do: each wholly or not at all, and one at a time.</summary>
 sealed class RequestRunner(GameServer server, Upkeep upkeep)
 {
-    readonly HashSet<string> complaints = [];
+    readonly HashSet<string> logged = [];
 
-    /// <summary>When something planned was last put off because it couldn't be stored.</summary>
+    /// <summary>When a scheduled action was last put off because it couldn't be stored.</summary>
     DateTime unstored;
 
-    /// <summary>Whether something planned couldn't be stored just now, as on a full disk, and is about to be tried again.</summary>
+    /// <summary>Whether a scheduled action couldn't be stored just now, as on a full disk, and is about to be tried again.</summary>
     public bool IsShortOfRoom => server.Steady - unstored < 2 * Backlog.BetweenTries;
 
     /// <summary>Handles what a client has sent.</summary>
@@ -44,15 +44,15 @@ sealed class RequestRunner(GameServer server, Upkeep upkeep)
     /// </summary>
     public void DoWithRetries(Action<RequestContext> action, string name = "")
     {
-        Do(action, null, Complain, putOff: () => Schedule(Backlog.BetweenTries, action, name));
+        Do(action, null, Report, putOff: () => Schedule(Backlog.BetweenTries, action, name));
 
         // The disk may be full for days while thousands of matches wait: then the log gets one line, and one more for each different
         // problem.
-        void Complain(Exception problem)
+        void Report(Exception problem)
         {
             bool isNews = problem is not SqliteException || !IsShortOfRoom;
             if (problem is SqliteException) unstored = server.Steady;
-            if (complaints.Add(Undone(problem)) || isNews) server.Log(Undone(problem));
+            if (logged.Add(Undone(problem)) || isNews) server.Log(Undone(problem));
         }
     }
 
@@ -60,10 +60,10 @@ sealed class RequestRunner(GameServer server, Upkeep upkeep)
     public void Schedule(TimeSpan time, Action<RequestContext> action, string name) =>
         server.Scheduler.Add(time, () => DoWithRetries(action, name), name);
 
-    /// <summary>Logs each complaint only once, or a flood of bad requests would fill the disk.</summary>
+    /// <summary>Logs each line only once, or a flood of bad requests would fill the disk.</summary>
     public void LogOnce(string line)
     {
-        if (complaints.Add(line)) server.Log(line);
+        if (logged.Add(line)) server.Log(line);
     }
 
     void LogOnce(Message message, string why) => LogOnce($"{message.GetType().Name} {why}");
@@ -72,7 +72,7 @@ sealed class RequestRunner(GameServer server, Upkeep upkeep)
 
     /// <param name="putOff">Called if the action can't be stored, to try it again later. Without this, the client gets an error.</param>
     bool Do(
-        Action<RequestContext> action, Client? client, Action<Exception> complain,
+        Action<RequestContext> action, Client? client, Action<Exception> report,
         PROTOCOL asked = default, bool isSecondTry = false, Action? putOff = null)
     {
         RequestContext context = new(server, client, asked);
@@ -93,11 +93,11 @@ sealed class RequestRunner(GameServer server, Upkeep upkeep)
         catch (Exception problem)
         {
             server.Entities.Forget();
-            if (!isSecondTry && upkeep.Mend(problem)) return Do(action, client, complain, asked, isSecondTry: true, putOff);
+            if (!isSecondTry && upkeep.Mend(problem)) return Do(action, client, report, asked, isSecondTry: true, putOff);
             isDone = false;
             // A stored value that can't be read gets one line in the log, however many requests need it.
             if (problem is InvalidDataException) LogOnce(problem.Message);
-            else complain(problem);
+            else report(problem);
             if (problem is SqliteException && putOff != null)
             {
                 putOff();

@@ -14,7 +14,7 @@ sealed class Scheduler(TimeProvider clock)
         long due = clock.GetTimestamp() + (long)(time.TotalSeconds * clock.TimestampFrequency);
         if (name != "")
         {
-            if (named.TryGetValue(name, out long planned) && planned <= due) return;
+            if (named.TryGetValue(name, out long scheduled) && scheduled <= due) return;
             named[name] = due;
         }
 

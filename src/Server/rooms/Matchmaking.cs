@@ -100,7 +100,7 @@ static class Matchmaking
 
     static double PatienceIn(RequestContext context, int room)
     {
-        if (context.Get<NextOpponent>().Seconds is { } ordered) return ordered;
+        if (context.Get<NextOpponent>().Seconds is { } seconds) return seconds;
         if (context.PlayersHere.Count < 2) return Alone;
         // In rooms for stakes the client tries the next smaller one after a while: an opponent has to come before that.
         return context.Row<BS_GAMETABLE>(room).IsForStakes

@@ -10,7 +10,7 @@ namespace Felthaven.Server.Rooms;
 static class RoomList
 {
     [Answers]
-    public static void Tell(RequestContext context, rq_stage_list _)
+    public static void Send(RequestContext context, rq_stage_list _)
     {
         List<int> rooms = [.. context.Data.Tables.Rows<BS_GAMETABLE>().Select(room => room.index)];
         List<Club?> holders = [.. rooms.Select(room => BattleRoom.HolderOf(context, room))];

@@ -22,7 +22,7 @@ public sealed class Assortment : Entity
     public static void Sale(RequestContext context, int shopRow, int percent) =>
         context.Get<Assortment>().Sales[context.Row<BS_SHOPTABLE>(shopRow).index] = Math.Clamp(percent, 0, 99);
 
-    /// <summary>In percent. Unless a developer has ordered a sale, only the cue of the week is cheaper.</summary>
+    /// <summary>In percent. Unless a command has begun a sale, only the cue of the week is cheaper.</summary>
     public int DiscountOf(BS_SHOPTABLE row)
     {
         const int Usual = 30;
@@ -30,7 +30,7 @@ public sealed class Assortment : Entity
     }
 
     /// <summary>
-    /// Seconds until the next cue of the week takes over; 0 for all other rows, and for a cue whose discount a developer has ordered.
+    /// Seconds until the next cue of the week takes over; 0 for all other rows, and for a cue whose discount a command has set.
     /// </summary>
     public long TurnOf(BS_SHOPTABLE row) =>
         row.index == CueOfTheWeek && !Sales.ContainsKey(row.index) ? (Week - Context.Now.Ticks % Week) / TimeSpan.TicksPerSecond : 0;

@@ -46,7 +46,7 @@ static class Purchases
         player.Customer.Note(row, amount);
         Item goods = Delivery.Hand(player, row, amount);
         // Sent before the confirmation, at which the client shows the new goods.
-        if (row.shop_Type == ESHOP_SHOP_TYPE.DAILY_RENEW) SaleList.Tell(player);
+        if (row.shop_Type == ESHOP_SHOP_TYPE.DAILY_RENEW) SaleList.Send(player);
         Confirm(player, row, goods);
     }
 

@@ -5,10 +5,10 @@ static class SaleList
     const int RowsAPage = 50;
 
     [Answers]
-    public static void Load(RequestContext context, rq_item_sale_data _) => Tell(context.Player);
+    public static void Load(RequestContext context, rq_item_sale_data _) => Send(context.Player);
 
     /// <summary>Sends all that is on sale, even what this player can't buy any more.</summary>
-    public static void Tell(Player player)
+    public static void Send(Player player)
     {
         int page = 0;
         foreach (Offer[] offers in player.Customer.Offers().Chunk(RowsAPage))

@@ -28,7 +28,7 @@ static class SpecialOffers
     }
 
     /// <summary>Sends the day's deals; without a store, as if they were over.</summary>
-    public static void TellDeals(Player player)
+    public static void SendDeals(Player player)
     {
         RequestContext context = player.Context;
         player.Send(new rs_time_event

@@ -34,17 +34,17 @@ public sealed class TestStore : Entity
             TestStore store = player.Context.Get<TestStore>();
             player.Send(store.Products());
             player.Send(new rs_inappcode { inappcode = store.Key });
-            SaleList.Tell(player);
-            SpecialOffers.TellDeals(player);
-            Events.Tell(player);
+            SaleList.Send(player);
+            SpecialOffers.SendDeals(player);
+            Events.Send(player);
         });
     }
 
     [Answers(BeforeLogin = true)]
-    public static void TellProducts(RequestContext context, rq_inapp_sale_data _) => context.Answer(context.Get<TestStore>().Products());
+    public static void SendProducts(RequestContext context, rq_inapp_sale_data _) => context.Answer(context.Get<TestStore>().Products());
 
     [Answers]
-    public static void TellKey(RequestContext context, rq_inappcode _) =>
+    public static void SendKey(RequestContext context, rq_inappcode _) =>
         context.Answer(new rs_inappcode { inappcode = context.Get<TestStore>().Key });
 
     /// <summary>Begins a purchase. The client's own store takes over from here, and the client comes back with a receipt.</summary>

@@ -44,11 +44,11 @@ public sealed class SharePoints : PlayerPart
     {
         SharePoints own = Of(player);
         own.Points += points;
-        own.Tell();
+        own.Send();
     }
 
     [Answers]
-    public static void Tell(RequestContext context, rq_shot_clip_info _) => Of(context.Player).Tell();
+    public static void Send(RequestContext context, rq_shot_clip_info _) => Of(context.Player).Send();
 
     [Answers]
     public static void Reward(RequestContext context, rq_share_shot_point_reward _)
@@ -60,13 +60,13 @@ public sealed class SharePoints : PlayerPart
         if (refusal != 0) return;
         Item[] reward = rewards[own.Step++];
         own.Points -= Most;
-        own.Tell();
+        own.Send();
         // The client shows a reward only after the answer that grants it.
         context.Then();
         context.Player.Reward(RewardKind.SharedShots, 0, reward);
     }
 
-    void Tell()
+    void Send()
     {
         ShotRound round = ShotRound.Current(Context);
         Owner.Send(new rs_shot_clip_info

@@ -49,7 +49,7 @@ static class Sharing
 
     /// <summary>Tells a client which of the player's shots are shared, and which are among the best.</summary>
     [Answers]
-    public static void Tell(RequestContext context, rq_shot_clip_list asked)
+    public static void Send(RequestContext context, rq_shot_clip_list asked)
     {
         const sbyte Unknown = 0, Shared = 1, Best = 2, Winner = 3;
         ShotRound round = ShotRound.Current(context);

@@ -46,7 +46,7 @@ public sealed class ShotRound : Entity
         }
 
         round.CountLikes();
-        round.PlanRemoval(Steps.Delay);
+        round.ScheduleRemoval(Steps.Delay);
         return round;
     }
 
@@ -118,7 +118,7 @@ public sealed class ShotRound : Entity
             SharedShot removed = Context.Get<SharedShot>(others[oldest].Number);
             Shots.Remove(removed);
             Discard(removed.Number);
-            PlanRemoval(Steps.Pause);
+            ScheduleRemoval(Steps.Pause);
         }
 
         Enter(shot);
@@ -138,7 +138,8 @@ public sealed class ShotRound : Entity
     }
 
     /// <summary>
-    /// Plans the removal of a shot that is in no list any more. To remove its recording at once would double the time that sharing takes.
+    /// Schedules the removal of a shot that is in no list any more. To remove its recording at once would double the time that sharing
+    /// takes.
     /// </summary>
     internal void Discard(long shot) => Outdated.Await(shot);
 
@@ -147,7 +148,7 @@ public sealed class ShotRound : Entity
         Round++;
         (Began, Ends) = (now, Seasons.WeekEnd(now));
         FirstShots.Begin(this);
-        PlanRemoval(Steps.Pause);
+        ScheduleRemoval(Steps.Pause);
     }
 
     void End(DateTime now)
@@ -193,7 +194,7 @@ public sealed class ShotRound : Entity
     {
         ScoreList all = Outdated.All;
         for (int count = 0; count < RemovedAtOnce && all.Count > 0; count++) Remove(Context.Get<SharedShot>(all[^1].Number), Outdated);
-        PlanRemoval(Steps.Pause);
+        ScheduleRemoval(Steps.Pause);
     }
 
     /// <param name="shot">Any shot, also one that is in no list.</param>
@@ -205,7 +206,7 @@ public sealed class ShotRound : Entity
         Context.Remove(shot);
     }
 
-    void PlanRemoval(TimeSpan time)
+    void ScheduleRemoval(TimeSpan time)
     {
         if (Outdated.All.Count > 0) Context.After(time, static later => Current(later).RemoveSome(), "shots");
     }

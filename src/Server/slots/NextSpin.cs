@@ -3,7 +3,7 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Server.Slots;
 
-/// <summary>The result that a developer has ordered for the player's next spin.</summary>
+/// <summary>The result that a command has set for the player's next spin.</summary>
 [StorageName("NextSpin")]
 public sealed class NextSpin : PlayerPart
 {

@@ -35,7 +35,7 @@ static class SlotMachines
         if (isTen && Drops.Draw(context, FirstBonus + machine.index) is { Count: > 0 } bonus)
         {
             player.Reward(RewardKind.TenSpins, machine.index, bonus);
-            RarePrizes.Tell(player, bonus);
+            RarePrizes.Announce(player, bonus);
         }
 
         Spin(context, isTen ? machine.spin10_Reward : machine.spin_Reward, isTen ? 10 : 1);
@@ -90,7 +90,7 @@ static class SlotMachines
             foreach (Item item in Prizes(context, outcome))
             {
                 item.GiveTo(context.Player);
-                RarePrizes.Tell(context.Player, item);
+                RarePrizes.Announce(context.Player, item);
                 Note(answer, spin, outcome.Reward_Exp, item);
             }
         }

@@ -1,6 +1,6 @@
 namespace Felthaven.Server.Slots;
 
-/// <summary>Results of a spin that a developer can order.</summary>
+/// <summary>Results of a spin that a command can set.</summary>
 public enum SpinKind
 {
     Any,

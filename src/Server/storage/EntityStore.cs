@@ -17,7 +17,7 @@ sealed class EntityStore(EntityFile file)
     /// <summary>
     /// Content of <see cref="TransientEntity"/> objects, which aren't in the file and are forgotten when the server ends.
     /// </summary>
-    readonly Dictionary<(Type Type, long Number), byte[]> passing = [];
+    readonly Dictionary<(Type Type, long Number), byte[]> transient = [];
 
     /// <summary>
     /// Objects that are used move from the earlier generation to the current one. Once that is full, the earlier one is thrown away; its
@@ -71,7 +71,7 @@ sealed class EntityStore(EntityFile file)
         file.Commit();
         Scores.Keep();
         foreach (Entity entity in changed)
-            if (entity is TransientEntity) passing[PlaceOf(entity)] = EntityJson.Write(entity);
+            if (entity is TransientEntity) transient[PlaceOf(entity)] = EntityJson.Write(entity);
         foreach ((Entity entity, _) in touched) entity.IsTouched = false;
         touched.Clear();
         foreach (var place in brief) current.Remove(place);
@@ -127,7 +127,7 @@ sealed class EntityStore(EntityFile file)
     T Read<T>(long number) where T : Entity, new()
     {
         byte[]? content = typeof(T).IsSubclassOf(typeof(TransientEntity))
-            ? passing.GetValueOrDefault((typeof(T), number))
+            ? transient.GetValueOrDefault((typeof(T), number))
             : file.Read(EntityJson.KindOf(typeof(T)), number);
         T entity = content == null ? new() : EntityJson.Read<T>(content, number);
         (entity.Number, entity.Entities) = (number, this);

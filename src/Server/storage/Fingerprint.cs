@@ -8,8 +8,8 @@ using System.Text.Json.Serialization.Metadata;
 namespace Felthaven.Server.Storage;
 
 /// <summary>
-/// Sums up all kept values of an object in one number, which shows after each request whether the object has changed. Writing its JSON for
-/// that takes five times as long.
+/// Sums up all stored values of an object in one number, which shows after each request whether the object has changed. Writing its JSON
+/// for that takes five times as long.
 /// </summary>
 static class Fingerprint
 {

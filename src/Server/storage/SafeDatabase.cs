@@ -54,7 +54,7 @@ sealed partial class SafeDatabase : IDisposable
     /// <summary>The file's time when this server had last written into it.</summary>
     DateTime written;
 
-    string trouble = "";
+    string lastProblem = "";
 
     /// <param name="path">Made when there is none.</param>
     /// <param name="log">Receives reports of damage.</param>
@@ -295,7 +295,7 @@ sealed partial class SafeDatabase : IDisposable
             if (take() != null) return CopyEnd.Damaged;
             // Otherwise the copy would have the same number as the file after the next changes, and could take its place unnoticed.
             BeginEdition();
-            trouble = "";
+            lastProblem = "";
             return CopyEnd.Done;
         }
         catch (SqliteException problem) when (Damage.IsShownBy(problem))
@@ -304,8 +304,8 @@ sealed partial class SafeDatabase : IDisposable
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException or SqliteException)
         {
-            if (trouble != problem.Message) log($"{path} has no new copy: {problem.Message}");
-            trouble = problem.Message;
+            if (lastProblem != problem.Message) log($"{path} has no new copy: {problem.Message}");
+            lastProblem = problem.Message;
             return CopyEnd.Failed;
         }
     }

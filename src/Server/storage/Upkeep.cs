@@ -29,7 +29,7 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
 
     bool isDue, isCramped;
     int pause, unsettled;
-    string trouble = "";
+    string lastProblem = "";
 
     /// <summary>
     /// Called when the last copy has taken the database's place. Gets whether all that has happened since then is lost: a large database
@@ -117,15 +117,15 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
         {
             database.Reopen(isThorough: true, journal.Repeat, GoOn);
             if (database.TakeCopy() == CopyEnd.Done) journal.Clear();
-            trouble = "";
+            lastProblem = "";
             return true;
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException or SqliteException)
         {
             // Tried again each second, so the same problem is logged only once.
-            if (trouble != problem.Message)
+            if (lastProblem != problem.Message)
                 log($"The accounts are out of reach: {problem.Message} Mend that before you end the server: only its memory may hold what has happened lately.");
-            trouble = problem.Message;
+            lastProblem = problem.Message;
             // If the copy has taken the file's place, but the disk had no room for the changes since then, nobody may go on with what is in
             // it.
             database.Close();

@@ -19,7 +19,7 @@ public sealed class HabitTests : TogetherTest
         Client[] players = [EnterLobby("Anna"), EnterLobby("Ben")];
         OpenAllRooms();
         Compare(
-            players, Habits.InLobby(0).Select(static one => one.Question), players.Length,
+            players, Habits.InLobby(0).Select(static one => one.Request), players.Length,
             Habits.LookAround, Habits.AliveInLobby, () => LookAround(players));
 
         foreach (Client one in players) one.Do(Seat.EnterRoom, 1101);

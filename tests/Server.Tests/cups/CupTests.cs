@@ -369,5 +369,5 @@ public sealed class CupTests : MatchTest
     }
 
     /// <summary>Checks that nothing of the cup stays in the server's file.</summary>
-    void AssertNoCup() => Restart(() => Assert.DoesNotContain(ListKept(), static row => row.Kind is "Cup" or "Match"));
+    void AssertNoCup() => Restart(() => Assert.DoesNotContain(ListRows(), static row => row.Kind is "Cup" or "Match"));
 }

@@ -77,7 +77,7 @@ public class FriendTests : ServerTest
             context.PlayerOf(anna.Serial).Get<FriendBook>().All.AddRange(
                 Enumerable.Range(0, 199).Select(static one => new Friend { Player = FirstStranger + one })));
         anna.Ask(new rq_invite_friend_serial { userSerial = ben.Serial });
-        foreach (int neighbour in new[] { 1, 2, 1 }) anna.Ask(new rq_invite_friend_serial { userSerial = neighbour });
+        foreach (int bot in new[] { 1, 2, 1 }) anna.Ask(new rq_invite_friend_serial { userSerial = bot });
         PassSeconds(10);
         anna.Listen();
         Assert.Single(anna.Heard.OfType<rs_invite_friend_serial>());

@@ -27,12 +27,12 @@ public class ProfileTests : ServerTest
     {
         TestGame anna = SignIn("Anna's computer"), ben = SignIn("Ben's computer");
         Assert.Equal(1, anna.Ask<rs_user_info>(new rq_user_info { userSerial = ben.Serial }).lv);
-        rs_user_info neighbour = anna.Ask<rs_user_info>(new rq_user_info { userSerial = 17 });
-        Assert.Equal((6, 6), (neighbour.winCnt.Count, neighbour.playCnt.Count));
+        rs_user_info bot = anna.Ask<rs_user_info>(new rq_user_info { userSerial = 17 });
+        Assert.Equal((6, 6), (bot.winCnt.Count, bot.playCnt.Count));
         Assert.All([999_999, long.MaxValue / 3], nobody =>
             Assert.Equal(38, anna.Ask<rs_error>(new rq_user_info { userSerial = nobody }).cmd));
 
-        rs_guild_info club = anna.Ask<rs_guild_info>(new rq_guild_info { guildSerial = neighbour.guildSerial });
+        rs_guild_info club = anna.Ask<rs_guild_info>(new rq_guild_info { guildSerial = bot.guildSerial });
         Assert.True(club.memberCount > 0 && club.totalRank is > 0 and <= 40);
         Assert.Equal(
             club.guildSerial, anna.Ask<rs_guild_info>(new rq_guild_info { guildName = club.guildName.ToUpperInvariant() }).guildSerial);

@@ -100,10 +100,10 @@ public class WeekTests : RankingTest
         anna.Ask(new rq_my_league_status());
         PassSeconds(1000);
         Restart(() =>
-            Assert.Equal(2, ListKept("scores").Select(static row => row.Kind.Split(' '))
+            Assert.Equal(2, ListRows("scores").Select(static row => row.Kind.Split(' '))
                 .Where(static words => words[0] == "Week").Select(static words => words[1]).Distinct().Count()));
 
-        int CountResults() => ListKept().Count(static row => row is { Kind: "Player.Results", Number: >= First });
+        int CountResults() => ListRows().Count(static row => row is { Kind: "Player.Results", Number: >= First });
     }
 
     [Fact]
@@ -136,7 +136,7 @@ public class WeekTests : RankingTest
         Restart(() => Change("DROP TRIGGER full"));
         SignInAgain(anna);
         PassSeconds(65);
-        Restart(() => Assert.Equal(Winners, ListKept().Count(static row => row is { Kind: "Player.Results", Number: >= First })));
+        Restart(() => Assert.Equal(Winners, ListRows().Count(static row => row is { Kind: "Player.Results", Number: >= First })));
 
         int CountTries()
         {

@@ -17,17 +17,17 @@ public class RequestTests : ServerTest
     public void Work_planned_twice_under_one_name_is_done_once()
     {
         int done = 0;
-        Plan(5);
-        Plan(5);
-        Plan(9);
+        Schedule(5);
+        Schedule(5);
+        Schedule(9);
         PassSeconds(10);
         Assert.Equal(1, done);
-        Plan(5);
-        Plan(2);
+        Schedule(5);
+        Schedule(2);
         PassSeconds(10);
         Assert.Equal(2, done);
 
-        void Plan(int seconds) => Server.Do(context => context.After(TimeSpan.FromSeconds(seconds), _ => done++, "return"));
+        void Schedule(int seconds) => Server.Do(context => context.After(TimeSpan.FromSeconds(seconds), _ => done++, "return"));
     }
 
     [Fact]

@@ -197,8 +197,8 @@ public class SharedShotTests : ServerTest
         Restart(() =>
         {
             // Of the ended round, only the best shots are left.
-            Assert.Equal([10078, 10079], ListKept().Where(static row => row.Kind == "ShotRecord").Select(static row => row.Number));
-            Assert.DoesNotContain(ListKept("scores"), static row => row.Kind.StartsWith("Shots 1", StringComparison.Ordinal));
+            Assert.Equal([10078, 10079], ListRows().Where(static row => row.Kind == "ShotRecord").Select(static row => row.Number));
+            Assert.DoesNotContain(ListRows("scores"), static row => row.Kind.StartsWith("Shots 1", StringComparison.Ordinal));
         });
 
         static string Rows(rs_share_shot_list page) =>

@@ -34,7 +34,7 @@ public sealed class ReleaseTests : ServerTest
         Restart(() =>
         {
             File.Copy(Path.Combine(AppContext.BaseDirectory, "storage", file), Database, overwrite: true);
-            (rows, size) = (ListKept(), new FileInfo(Database).Length);
+            (rows, size) = (ListRows(), new FileInfo(Database).Length);
         });
         // The rows are put into a new order, which leaves no gaps behind.
         Restart(() => Assert.InRange(new FileInfo(Database).Length, 0, size * 5 / 4));

@@ -31,9 +31,9 @@ public sealed class SavingTests : ServerTest
             string expected = "";
             Server.Do(context =>
             {
-                T kept = context.Get<T>();
-                Change(kept);
-                expected = Write(kept);
+                T entity = context.Get<T>();
+                Change(entity);
+                expected = Write(entity);
             });
             // After a failed request the server reads its objects again.
             Server.Do(context =>
@@ -45,7 +45,7 @@ public sealed class SavingTests : ServerTest
             if (Log.Count > 0) Assert.Fail(Log[0]);
         }
 
-        static string Write(T kept) => JsonSerializer.Serialize(kept, form);
+        static string Write(T entity) => JsonSerializer.Serialize(entity, form);
     }
 
     /// <summary>Changes a single value, perhaps deep within the object.</summary>

@@ -52,11 +52,11 @@ public sealed class WebsiteTests : ServerTest
     public async Task Data_and_pictures_are_where_the_game_has_found_the_server()
     {
         const string Other = "127.0.0.2:5000";
-        using HttpRequestMessage question = new(HttpMethod.Get, $"{address}/billiard/gameinfo/fileInfo.1.19.php")
+        using HttpRequestMessage request = new(HttpMethod.Get, $"{address}/billiard/gameinfo/fileInfo.1.19.php")
         {
             Headers = { Host = Other },
         };
-        JsonElement info = JsonDocument.Parse(await (await browser.SendAsync(question)).Content.ReadAsStringAsync()).RootElement;
+        JsonElement info = JsonDocument.Parse(await (await browser.SendAsync(request)).Content.ReadAsStringAsync()).RootElement;
         Assert.Equal($"http://{Other}/billiard", info.GetProperty("server").GetString());
         using HttpRequestMessage second = new(HttpMethod.Get, $"{address}/billiard/{info.GetProperty("filename")}")
         {

@@ -45,7 +45,7 @@ public sealed partial class CaromEventAnalData
     {
         if (one.GetCollapseAngle() > Thin) SetNarration(NARRATION.ULTRA_THIN);
         FirstHitBallId = one.colliBallId;
-        if (IsTryKissShot(one, isKiss: false)) TellKissShot();
+        if (IsTryKissShot(one, isKiss: false)) NoteKissShot();
         if (BankCount > 2 || FirstHitBallId != nearestToCushion || one.linkedEvent is not { } before) return;
         TriedPattern = one.rotation != before.rotation
             ? sideSpin != SPINTYPE.NONE && (int)sideSpin != (int)before.rotation ? _3CUSHION_PATTERN.PLATE : _3CUSHION_PATTERN.TICKY
@@ -62,14 +62,14 @@ public sealed partial class CaromEventAnalData
         const double Early = 2;
         if (!IsScored && !RivalCueballHit && ++FirstBallKissCount == 1)
         {
-            if (IsTryKissShot(one, isKiss: true)) TellKissShot();
+            if (IsTryKissShot(one, isKiss: true)) NoteKissShot();
             else if (!IsKissShot && (toTarget.CanMeet() || rollTime < Early)) SetNarration(NARRATION.FIRSTHITBALL_KISS1);
         }
 
         cueBallKissed = true;
     }
 
-    void TellKissShot()
+    void NoteKissShot()
     {
         SetNarration(NARRATION.TRYKISSSHOT);
         IsKissShot = true;

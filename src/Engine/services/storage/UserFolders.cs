@@ -9,7 +9,7 @@ public sealed class UserFolders : IDisposable
     const int MostWindows = 100;
 
     readonly FileStream? claim;
-    bool passing;
+    bool isForThisRun;
 
     UserFolders(string data, FileStream? claim)
     {
@@ -40,12 +40,12 @@ public sealed class UserFolders : IDisposable
 
     /// <summary>Folders for a run that leaves nothing behind.</summary>
     public static UserFolders ForThisRun() =>
-        new(Path.Combine(Path.GetTempPath(), $"felthaven-{Environment.ProcessId}"), null) { passing = true };
+        new(Path.Combine(Path.GetTempPath(), $"felthaven-{Environment.ProcessId}"), null) { isForThisRun = true };
 
     public void Dispose()
     {
         claim?.Dispose();
-        if (passing && Directory.Exists(Data)) Directory.Delete(Data, recursive: true);
+        if (isForThisRun && Directory.Exists(Data)) Directory.Delete(Data, recursive: true);
     }
 
     // Two windows of one user are two players. In one folder each would overwrite what the other remembers.

@@ -58,16 +58,16 @@ public sealed class WebClient : IDisposable
     {
         try
         {
-            using HttpRequestMessage question = new(method, place) { Content = body };
+            using HttpRequestMessage request = new(method, place) { Content = body };
             foreach ((string name, string value) in headers ?? new Dictionary<string, string>())
             {
-                if (question.Headers.TryAddWithoutValidation(name, value)) continue;
-                question.Content?.Headers.Remove(name);
-                question.Content?.Headers.TryAddWithoutValidation(name, value);
+                if (request.Headers.TryAddWithoutValidation(name, value)) continue;
+                request.Content?.Headers.Remove(name);
+                request.Content?.Headers.TryAddWithoutValidation(name, value);
             }
 
             using CancellationTokenSource end = new(longest);
-            using HttpResponseMessage answer = await client.SendAsync(question, HttpCompletionOption.ResponseHeadersRead, end.Token)
+            using HttpResponseMessage answer = await client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, end.Token)
                 .ConfigureAwait(false);
             await answer.Content.LoadIntoBufferAsync(most, end.Token).ConfigureAwait(false);
             byte[] bytes = await answer.Content.ReadAsByteArrayAsync().ConfigureAwait(false);

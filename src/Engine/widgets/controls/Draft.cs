@@ -58,7 +58,7 @@ public sealed class Draft : ICopiedWithOwner
     }
 
     /// <summary>Writes a letter at the caret, or in place of the selection.</summary>
-    /// <param name="mayChange">Leaves the letter marked, so that the next one replaces it.</param>
+    /// <param name="mayChange">Leaves the letter selected, so that the next one replaces it.</param>
     /// <returns>False if there is no room for it.</returns>
     public bool Write(string letter, bool mayChange = false)
     {
@@ -97,18 +97,18 @@ public sealed class Draft : ICopiedWithOwner
     /// <summary>Lets <see cref="Undo"/> take back what is written next without what was written before.</summary>
     public void EndStep() => last = null;
 
-    /// <param name="marks">Marks what the caret passes.</param>
-    public void MoveCaret(int to, bool marks = false)
+    /// <param name="selects">Selects what the caret passes.</param>
+    public void MoveCaret(int to, bool selects = false)
     {
         Caret = to;
         isUnfinished = false;
-        if (!marks) anchor = to;
+        if (!selects) anchor = to;
         Changed(false);
     }
 
-    public void SelectAll() => MarkPart(0, Text.Length);
+    public void SelectAll() => SelectPart(0, Text.Length);
 
-    public void MarkWord() => MarkPart(WordStart(Caret), WordEnd(Caret));
+    public void SelectWord() => SelectPart(WordStart(Caret), WordEnd(Caret));
 
     /// <summary>The place a letter before this one. A letter may take several characters, as flags and some accented letters do.</summary>
     public int Before(int place)
@@ -124,10 +124,10 @@ public sealed class Draft : ICopiedWithOwner
 
     public int WordEnd(int place) => Text.IndexOf(' ', place) is >= 0 and int end ? end : Text.Length;
 
-    void MarkPart(int from, int to)
+    void SelectPart(int from, int to)
     {
         anchor = from;
-        MoveCaret(to, marks: true);
+        MoveCaret(to, selects: true);
     }
 
     void Change(string text, int newAnchor, int caret, bool isWritten)

@@ -34,15 +34,17 @@ sealed class DraftKeys : ICopiedWithOwner
         if (Keys.Unfinished != Draft.Unfinished) Draft.Write(Keys.Unfinished, mayChange: true);
         // Letters with Ctrl write nothing. If something was written in this frame, Ctrl was up again by then.
         if (Keys.WithControl && Keys.Typed == "") UseShortcuts();
-        bool marks = Keys.WithShift;
+        bool selects = Keys.WithShift;
         for (int i = held.Strikes(Key.Backspace); i > 0; i--) Draft.Erase(Back);
         for (int i = held.Strikes(Key.Delete); i > 0; i--) Draft.Erase(Ahead);
-        for (int i = held.Strikes(Key.Left); i > 0; i--) Draft.MoveCaret(Draft.HasSelection && !marks ? Draft.Selection.From : Back, marks);
-        for (int i = held.Strikes(Key.Right); i > 0; i--) Draft.MoveCaret(Draft.HasSelection && !marks ? Draft.Selection.To : Ahead, marks);
-        if (Shown.Lines > 1 && held.Strikes(Key.Up) > 0) Draft.MoveCaret(Shown.Nearest(Shown.CaretPlace, Shown.CaretLine - 1), marks);
-        if (Shown.Lines > 1 && held.Strikes(Key.Down) > 0) Draft.MoveCaret(Shown.Nearest(Shown.CaretPlace, Shown.CaretLine + 1), marks);
-        if (Keys.WentDown(Key.Home)) Draft.MoveCaret(Shown.LineStart, marks);
-        if (Keys.WentDown(Key.End)) Draft.MoveCaret(Shown.LineEnd, marks);
+        for (int i = held.Strikes(Key.Left); i > 0; i--) Draft.MoveCaret(LeavesSelection() ? Draft.Selection.From : Back, selects);
+        for (int i = held.Strikes(Key.Right); i > 0; i--) Draft.MoveCaret(LeavesSelection() ? Draft.Selection.To : Ahead, selects);
+        if (Shown.Lines > 1 && held.Strikes(Key.Up) > 0) Draft.MoveCaret(Shown.Nearest(Shown.CaretPlace, Shown.CaretLine - 1), selects);
+        if (Shown.Lines > 1 && held.Strikes(Key.Down) > 0) Draft.MoveCaret(Shown.Nearest(Shown.CaretPlace, Shown.CaretLine + 1), selects);
+        if (Keys.WentDown(Key.Home)) Draft.MoveCaret(Shown.LineStart, selects);
+        if (Keys.WentDown(Key.End)) Draft.MoveCaret(Shown.LineEnd, selects);
+
+        bool LeavesSelection() => Draft.HasSelection && !selects;
     }
 
     void UseShortcuts()

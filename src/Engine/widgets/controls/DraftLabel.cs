@@ -45,7 +45,7 @@ sealed class DraftLabel : ICopiedWithOwner
         }
     }
 
-    public (float Left, float Right) MarkIn(int line)
+    public (float Left, float Right) SelectionIn(int line)
     {
         (float left, float right) = Label?.Writing.PartIn(line, Draft.Selection.From - first, Draft.Selection.To - first) ?? default;
         return (Inside(left), Inside(right));

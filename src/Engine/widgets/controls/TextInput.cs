@@ -5,8 +5,8 @@ using Felthaven.Engine.Objects;
 namespace Felthaven.Engine.Widgets.Controls;
 
 /// <summary>
-/// Lets the player write one line, or a few, while its object is the selected one. Being selected marks the whole text, so that writing
-/// replaces it; a further click sets the caret, a double click marks a word, and dragging or Shift with a click marks a part.
+/// Lets the player write one line, or a few, while it has the focus. Getting the focus selects the whole text, so that writing replaces
+/// it; a further click sets the caret, a double click selects a word, and dragging or Shift with a click selects a part.
 /// <see cref="DraftKeys"/> has the keys.
 /// </summary>
 public sealed class TextInput : Component, ITouched
@@ -93,10 +93,10 @@ public sealed class TextInput : Component, ITouched
     public int Caret => draft.Caret;
 
     /// <summary>The whole text is selected: the next letter replaces it.</summary>
-    public bool Marked => draft.IsAllSelected;
+    public bool IsAllSelected => draft.IsAllSelected;
 
     /// <summary>Whether at least a part of the text is selected.</summary>
-    public bool HasMark => draft.HasSelection;
+    public bool HasSelection => draft.HasSelection;
 
     /// <summary>From the label's left edge to the caret, in units.</summary>
     public float CaretPlace => shown.CaretPlace;
@@ -113,9 +113,9 @@ public sealed class TextInput : Component, ITouched
     public event Action<bool>? Selected;
 
     /// <summary>Where the selection begins and ends in a line, in units from the label's left edge.</summary>
-    public (float Left, float Right) MarkIn(int line) => shown.MarkIn(line);
+    public (float Left, float Right) SelectionIn(int line) => shown.SelectionIn(line);
 
-    /// <summary>Unmarks the text, so that writing adds to it.</summary>
+    /// <summary>Ends the selection, so that writing adds to the text.</summary>
     public void MoveToEnd() => draft.MoveCaret(Value.Length);
 
     void ITouched.OnSelect(bool selected)
@@ -128,18 +128,18 @@ public sealed class TextInput : Component, ITouched
         Selected?.Invoke(selected);
     }
 
-    /// <summary>The click that selects the field leaves the text marked: it isn't focused yet when that click begins.</summary>
+    /// <summary>The click that gives the field the focus leaves the text selected: it isn't focused yet when that click begins.</summary>
     void ITouched.OnPress(bool down)
     {
         if (!down || !focused) return;
         Keys.Unfinished = "";
         MoveToPointer(Keys.IsShiftDown);
-        if (Pointer.IsSecondPress) draft.MarkWord();
+        if (Pointer.IsSecondPress) draft.SelectWord();
     }
 
     void ITouched.OnDrag(Vector2 delta)
     {
-        if (focused) MoveToPointer(marks: true);
+        if (focused) MoveToPointer(selects: true);
     }
 
     protected internal override void OnCreated()
@@ -170,11 +170,11 @@ public sealed class TextInput : Component, ITouched
         if (Keys.WentDown(Key.Enter)) WhenSubmitted?.Invoke(Value);
     }
 
-    void MoveToPointer(bool marks)
+    void MoveToPointer(bool selects)
     {
         if (Label == null || Pointer.PlaceIn(Label.Object) is not { } place) return;
         int line = (int)((Label.Area.Top - place.Y) / Label.Writing.Height * Label.Writing.LineCount);
-        draft.MoveCaret(shown.Nearest(place.X - Label.Area.Left, line), marks);
+        draft.MoveCaret(shown.Nearest(place.X - Label.Area.Left, line), selects);
     }
 
     void OnChange(bool isText)

@@ -96,7 +96,7 @@ public sealed partial class BackButtonManager : MonoSingleton<BackButtonManager>
         }
 
         // While the player types, the key only ends typing, except in a pop-up where nothing has been typed yet: that closes.
-        if (writing != null && (ActivePopups.Count == 0 || writing is { Value: not "", Marked: false })) writing.Focused = false;
+        if (writing != null && (ActivePopups.Count == 0 || writing is { Value: not "", IsAllSelected: false })) writing.Focused = false;
         else CloseLatestUI();
     }
 

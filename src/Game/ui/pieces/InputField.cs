@@ -94,13 +94,13 @@ public sealed class InputField : Widget
         canvas.Plane(Input.Focused && !IsOnChalk ? Planes.ActiveInput : Planes.Input, area, Colour);
         if (!Input.Focused) return;
         float high = label.FontSize + CaretOverLetters, left = area.Left + Indent;
-        for (int line = 0; Input.HasMark && line < label.Writing.LineCount; line++)
+        for (int line = 0; Input.HasSelection && line < label.Writing.LineCount; line++)
         {
-            (float from, float to) = Input.MarkIn(line);
+            (float from, float to) = Input.SelectionIn(line);
             if (to > from) canvas.Box(new Rect(left + from - 2f, Bottom(line), to - from + 4f, high), Palette.Ink3);
         }
 
-        if (!Input.HasMark && sinceMove % Blink < Blink / 2f)
+        if (!Input.HasSelection && sinceMove % Blink < Blink / 2f)
             canvas.Box(new Rect(MathF.Round(left + Input.CaretPlace) + 1f, Bottom(Input.CaretLine), 3f, high), Palette.One);
 
         float Bottom(int line) => (Input.Lines > 1 ? area.Top - Above - (line + 0.5f) * LineStep : area.Centre.Y) - high / 2f;

@@ -13,7 +13,7 @@ static class BattleNews
     public static void Rooms(RequestContext context, rq_guild_stage_list _)
     {
         ClubSeason season = ClubSeason.Current(context);
-        season.TellTime(context.Player);
+        season.SendTime(context.Player);
         int own = context.Player.Club?.Serial ?? 0;
         rs_guild_stage_list answer = new() { roundID = season.Round };
         foreach (BS_GAMETABLE room in BattleRoom.All(context))
@@ -37,7 +37,7 @@ static class BattleNews
     [Answers]
     public static void Holder(RequestContext context, rq_stage_guild_info asked)
     {
-        ClubSeason.Current(context).TellTime(context.Player);
+        ClubSeason.Current(context).SendTime(context.Player);
         rs_stage_guild_info holder = ClubInfo.Of(context.Player, BattleRoom.HolderOf(context, asked.stageIndex)).As<rs_stage_guild_info>();
         holder.stageIndex = asked.stageIndex;
         context.Answer(holder);
@@ -48,7 +48,7 @@ static class BattleNews
     public static void Ranking(RequestContext context, rq_stage_guildlist asked)
     {
         ClubSeason season = ClubSeason.Current(context);
-        season.TellTime(context.Player);
+        season.SendTime(context.Player);
         int own = context.Player.Club?.Serial ?? 0;
         rs_stage_guildlist answer = new() { stageIndex = asked.stageIndex };
         RoomRanking? ranking = BattleRoom.RankingIn(context, asked.stageIndex);

@@ -20,7 +20,8 @@ public sealed class ClubSeason : Entity
     /// <summary>
     /// By how many seasons the count is ahead of the calendar: a developer has ended some early, or the machine's clock was wrong.
     /// </summary>
-    public int Ordered { get; set; }
+    [StorageName("Ordered")]
+    public int Ahead { get; set; }
 
     public DateTime Began { get; set; }
 
@@ -33,12 +34,12 @@ public sealed class ClubSeason : Entity
     /// <summary>How many clubs have their prizes for the next of these rooms.</summary>
     public int PaidClubs { get; set; }
 
-    DateTime Ends => first.AddDays(Week * (Round - Ordered + 1));
+    DateTime Ends => first.AddDays(Week * (Round - Ahead + 1));
 
     /// <summary>How much of the season is over, from 0 to 1.</summary>
     public double Share => Math.Clamp((Context.Now - Began) / (Ends - Began), 0, 1);
 
-    int RoundNow => (int)Math.Floor((Context.Now - first).TotalDays / Week) + Ordered;
+    int RoundNow => (int)Math.Floor((Context.Now - first).TotalDays / Week) + Ahead;
 
     /// <summary>The current season. Seasons that have run out since the last call are closed first, one after the other.</summary>
     public static ClubSeason Current(RequestContext context)
@@ -46,7 +47,7 @@ public sealed class ClubSeason : Entity
         ClubSeason season = context.Get<ClubSeason>();
         if (season.Round == 0)
         {
-            season.Ordered = Math.Max(0, Earlier + 1 - season.RoundNow);
+            season.Ahead = Math.Max(0, Earlier + 1 - season.RoundNow);
             season.Round = season.RoundNow - Earlier;
         }
 
@@ -68,15 +69,15 @@ public sealed class ClubSeason : Entity
     {
         ClubSeason season = Current(context);
         season.End();
-        season.Ordered++;
+        season.Ahead++;
         season.Began = context.Now;
-        season.TellAll();
+        season.SendTimeToAll();
         // The client asks for the season's result when it receives this message. Otherwise it would ask only at midnight.
-        context.ForPlayersHere(Attendance.Tell);
+        context.ForPlayersHere(Attendance.Send);
     }
 
     /// <summary>Sends how long the season still lasts.</summary>
-    public void TellTime(Player player) => player.Send(new rs_update_timer { type = 2, time = (long)(Ends - Context.Now).TotalSeconds });
+    public void SendTime(Player player) => player.Send(new rs_update_timer { type = 2, time = (long)(Ends - Context.Now).TotalSeconds });
 
     /// <summary>
     /// Corrects the count after the machine's clock was wrong. If it was far ahead, the current season now ends this week. If many weeks
@@ -86,11 +87,11 @@ public sealed class ClubSeason : Entity
     {
         if (Ends.AddDays(-Week) > Context.Now.AddDays(1))
         {
-            Ordered += Round - RoundNow;
+            Ahead += Round - RoundNow;
             Began = Ends.AddDays(-Week);
         }
 
-        if (RoundNow - Round > Earlier) Ordered -= RoundNow - Round - Earlier;
+        if (RoundNow - Round > Earlier) Ahead -= RoundNow - Round - Earlier;
     }
 
     void End()
@@ -98,11 +99,11 @@ public sealed class ClubSeason : Entity
         DateTime when = Ends < Context.Now ? Ends : Context.Now;
         foreach (BS_GAMETABLE room in BattleRoom.All(Context)) Context.Get<BattleRoom>(room.index).End(room, Round, when);
         Round++;
-        Began = first.AddDays(Week * (Round - Ordered));
+        Began = first.AddDays(Week * (Round - Ahead));
         SeasonPrizes.PaySome(this);
     }
 
-    /// <summary>Plans the season's end, so that players who are connected then hear of the new season at once.</summary>
+    /// <summary>Schedules the season's end, so that players who are connected then hear of the new season at once.</summary>
     void Await()
     {
         SeasonEnd end = Context.Get<SeasonEnd>();
@@ -111,11 +112,11 @@ public sealed class ClubSeason : Entity
         Context.After(Ends - Context.Now, static context =>
         {
             context.Get<SeasonEnd>().IsAwaited = false;
-            Current(context).TellAll();
+            Current(context).SendTimeToAll();
         });
     }
 
-    void TellAll() => Context.ForPlayersHere(static player => Current(player.Context).TellTime(player));
+    void SendTimeToAll() => Context.ForPlayersHere(static player => Current(player.Context).SendTime(player));
 
     sealed class SeasonEnd : TransientEntity
     {

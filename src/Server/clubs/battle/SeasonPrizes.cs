@@ -17,7 +17,7 @@ static class SeasonPrizes
     const int BestTenth = 100, BestFifth = 200;
 
     /// <summary>Called with each request about the battle, so that no prize is forgotten.</summary>
-    public static void GoOn(ClubSeason season) => PlanRest(season, Steps.Delay);
+    public static void GoOn(ClubSeason season) => ScheduleRest(season, Steps.Delay);
 
     /// <summary>Sends the next prizes that are due, room by room.</summary>
     public static void PaySome(ClubSeason season)
@@ -29,10 +29,10 @@ static class SeasonPrizes
             else (season.Paid, season.PaidRooms) = (season.Paid + 1, 0);
         }
 
-        PlanRest(season, Steps.Pause);
+        ScheduleRest(season, Steps.Pause);
     }
 
-    static void PlanRest(ClubSeason season, TimeSpan time)
+    static void ScheduleRest(ClubSeason season, TimeSpan time)
     {
         if (season.Paid < season.Round - 1)
             season.Context.NextStep(time, static context => PaySome(ClubSeason.Current(context)), "season prizes");

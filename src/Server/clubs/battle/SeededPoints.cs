@@ -4,7 +4,7 @@ namespace Felthaven.Server.Clubs.Battle;
 
 /// <summary>
 /// Points that the made-up clubs win. Each club plays in certain rooms, with another strength every season, and its points grow as the
-/// season goes on. All of this is computed, and nothing kept.
+/// season goes on. All of this is computed, and nothing stored.
 /// </summary>
 static class SeededPoints
 {

@@ -44,7 +44,7 @@ public sealed class DraftTests
     public void A_letter_without_room_does_not_erase_what_is_marked()
     {
         Write("Mikas");
-        draft.MoveCaret(4, marks: true);
+        draft.MoveCaret(4, selects: true);
         Assert.False(draft.Write("😀"));
         Assert.Equal(("Mikas", "s"), (draft.Text, draft.SelectedText));
     }

@@ -30,7 +30,7 @@ public sealed class TextInputTests : InterfaceTest
     {
         input.Value = "Mika";
         Hand.Press("Field");
-        Assert.True(input.Marked);
+        Assert.True(input.IsAllSelected);
         Hand.Type("Ot");
         Assert.Equal("Ot", input.Value);
         Hand.Type("to");
@@ -62,7 +62,7 @@ public sealed class TextInputTests : InterfaceTest
         Assert.Equal(("two", " line", 0), (Stage.Clipboard.Text, input.Value, input.Caret));
         With(Key.RightShift, Key.End);
         Hand.Hit(Key.Left);
-        Assert.Equal((0, false), (input.Caret, input.HasMark));
+        Assert.Equal((0, false), (input.Caret, input.HasSelection));
         With(Key.LeftControl, Key.V, Key.A, Key.C, Key.V);
         Assert.Equal(("two line", "two line"), (Stage.Clipboard.Text, input.Value));
 
@@ -82,7 +82,7 @@ public sealed class TextInputTests : InterfaceTest
         input.Focused = true;
         Vector2 inTwo = Hand.OnScreen(label, new Vector2(label.Writing.CaretAt(5) + 1, 0));
         Hand.PressAt(inTwo);
-        Assert.Equal((5, false), (input.Caret, input.HasMark));
+        Assert.Equal((5, false), (input.Caret, input.HasSelection));
         Hand.PressAt(inTwo);
         Hand.Type("2");
         Assert.Equal("one 2 three", input.Value);
@@ -203,7 +203,7 @@ public sealed class TextInputTests : InterfaceTest
         Compose("", "ㅎ", "하", "한");
         Assert.Equal(("한", "ㅎ하한"), (input.Value, string.Concat(heard.Skip(1))));
         Compose("한", "ㄱ", "그", "");
-        Assert.Equal(("한", false), (input.Value, input.HasMark));
+        Assert.Equal(("한", false), (input.Value, input.HasSelection));
         Compose("", "ㄱ", "글");
         Compose("글", "");
         With(Key.LeftControl, Key.Z);
@@ -271,7 +271,7 @@ public sealed class TextInputTests : InterfaceTest
         Hand.Type("שלום");
         Assert.Equal(0, input.CaretPlace);
         With(Key.LeftShift, Key.Left);
-        Assert.Equal(0, input.MarkIn(0).Left);
+        Assert.Equal(0, input.SelectionIn(0).Left);
         Hand.Hit(Key.Home);
         Assert.Equal(label.Writing.Width, input.CaretPlace, 0.01);
         Hand.Hit(Key.End);

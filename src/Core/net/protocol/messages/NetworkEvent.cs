@@ -12,7 +12,7 @@ public sealed partial class NetworkEvent
     /// <summary>Calls the handlers of the response's own event.</summary>
     public void Raise(Response response) => response.RaiseOn(this);
 
-    void Tell<T>(Action<T>? handlers, T response) where T : Response
+    void Raise<T>(Action<T>? handlers, T response) where T : Response
     {
         Coming?.Invoke(response);
         try { handlers?.Invoke(response); }

@@ -9,7 +9,7 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 namespace Felthaven.ServerBench;
 
 /// <summary>What clients ask at the login, in the lobby's menus and around a match.</summary>
-sealed class Questions(House house, Guest guest)
+sealed class TimedRequests(House house, Guest guest)
 {
     public const int Room = 1101, CupRoom = 1201;
 
@@ -84,7 +84,7 @@ sealed class Questions(House house, Guest guest)
     }
 
     /// <summary>
-    /// Asks each question once, and returns how many milliseconds it took. If a garbage collection took most of them, that is named
+    /// Sends each request once, and returns how many milliseconds it took. If a garbage collection took most of them, that is named
     /// instead.
     /// </summary>
     public IEnumerable<(string Why, double Time)> AskEach()
@@ -94,7 +94,7 @@ sealed class Questions(House house, Guest guest)
         {
             Garbage before = Garbage.Now;
             double start = OwnTime.Now;
-            guest.Tell(make(guest));
+            guest.Send(make(guest));
             double time = OwnTime.Now - start;
             yield return (before.Blame(time, name), time);
         }
@@ -145,7 +145,7 @@ sealed class Questions(House house, Guest guest)
         guest.Leave();
         Note("A login", await Time(() => guest.SignIn(house.Server)));
         guest.IsDeaf = true;
-        Note("Looking for an opponent", Time(() => guest.Tell(new rq_pvp_register { battleStage = Room })));
+        Note("Looking for an opponent", Time(() => guest.Send(new rq_pvp_register { battleStage = Room })));
         guest.IsDeaf = false;
         house.Pass(TimeSpan.FromSeconds(25));
         await guest.Ask<rs_pvp_ready>(new rq_pvp_ready());
@@ -163,17 +163,17 @@ sealed class Questions(House house, Guest guest)
         newcomer.IsDeaf = true;
         Note("A club, founded and left", Time(() =>
         {
-            newcomer.Tell(new rq_create_guild { name = "Newcomers", emblem = 1001, location = 1 });
-            newcomer.Tell(new rq_leave_guild());
+            newcomer.Send(new rq_create_guild { name = "Newcomers", emblem = 1001, location = 1 });
+            newcomer.Send(new rq_leave_guild());
         }));
-        Note("A deleted account", Time(() => newcomer.Tell(new rq_unregist_account())));
+        Note("A deleted account", Time(() => newcomer.Send(new rq_unregist_account())));
     }
 
     void NoteMean(string name, Request[] requests)
     {
         guest.IsDeaf = true;
         double start = OwnTime.Now;
-        foreach (Request request in requests) guest.Tell(request);
+        foreach (Request request in requests) guest.Send(request);
         Note(name, (OwnTime.Now - start) / requests.Length);
         guest.IsDeaf = false;
     }
@@ -186,7 +186,7 @@ sealed class Questions(House house, Guest guest)
         double start = OwnTime.Now;
         long began = Stopwatch.GetTimestamp();
         int count = 0;
-        for (; count == 0 || Stopwatch.GetElapsedTime(began).TotalMilliseconds < LongEnough; count++) guest.Tell(make(guest));
+        for (; count == 0 || Stopwatch.GetElapsedTime(began).TotalMilliseconds < LongEnough; count++) guest.Send(make(guest));
         guest.IsDeaf = false;
         return (OwnTime.Now - start) / count;
     }
@@ -194,7 +194,7 @@ sealed class Questions(House house, Guest guest)
     void DrawCup()
     {
         house.Server.Do(context => Draw.Arrange(context, CupRoom, [guest.Serial]));
-        guest.Tell(new rq_pvp_leave());
+        guest.Send(new rq_pvp_leave());
     }
 
     /// <summary>The server tells all players of a new cue, for which its owner mustn't have to wait.</summary>
@@ -206,7 +206,7 @@ sealed class Questions(House house, Guest guest)
             BS_CUE_PIECE cue = context.Data.Tables.Rows<BS_CUE_PIECE>()[0];
             pieces = context.PlayerOf(guest.Serial).CuePieces.Add(cue.index, cue.piece_Count).Serial;
         });
-        guest.Tell(new rq_piece_complete { pieceSerial = pieces });
+        guest.Send(new rq_piece_complete { pieceSerial = pieces });
     }
 
     /// <summary>
