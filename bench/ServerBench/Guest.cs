@@ -113,8 +113,8 @@ sealed class Guest : IDisposable
             ids = (key.Decipher(account.publicId), key.Decipher(account.privateId));
         }
 
-        Serial = (await Ask<rs_login>(
-            new rq_uid_login { publicId = key.Encipher(ids.Value.Public), privateId = key.Encipher(ids.Value.Private) })).userSerial;
+        rq_uid_login login = new() { publicId = key.Encipher(ids.Value.Public), privateId = key.Encipher(ids.Value.Private) };
+        Serial = (await Ask<rs_login>(login)).userSerial;
     }
 
     void Hear(Message message)

@@ -173,11 +173,8 @@ sealed class Promises : IDisposable
             {
                 await guest.Ask<rs_gd_confirm_stage_result>(new rq_gd_confirm_stage_result());
                 rs_post_list mails = await guest.Ask<rs_post_list>(new rq_post_list());
-                await guest.Ask<rs_read_post>(new rq_read_post
-                {
-                    postSerial = mails.postSerial[mails.message.FindIndex(words =>
-                        words.Contains(prize.post_Msg, StringComparison.Ordinal))],
-                });
+                int place = mails.message.FindIndex(words => words.Contains(prize.post_Msg, StringComparison.Ordinal));
+                await guest.Ask<rs_read_post>(new rq_read_post { postSerial = mails.postSerial[place] });
             });
             return;
         }

@@ -118,8 +118,8 @@ sealed class Regular(House house, int seed, int skill, bool isGreedy) : IDisposa
             rs_mission_status list = await guest.Ask<rs_mission_status>(new rq_mission_status { missionGroup = (int)group });
             foreach (int mission in list.missions)
             {
-                while ((await guest.Ask<rs_collect_mission_reward>(
-                    new rq_collect_mission_reward_twice { missionIndex = mission })).result == 0)
+                rq_collect_mission_reward_twice request = new() { missionIndex = mission };
+                while ((await guest.Ask<rs_collect_mission_reward>(request)).result == 0)
                 {
                 }
             }
@@ -160,8 +160,8 @@ sealed class Regular(House house, int seed, int skill, bool isGreedy) : IDisposa
         {
             foreach (int kind in new[] { TenTimes, Once })
             {
-                while ((await guest.Ask<rs_run_slotmachine>(
-                    new rq_run_slotmachine { machineIndex = machine.index, runType = kind })).result == 0)
+                rq_run_slotmachine request = new() { machineIndex = machine.index, runType = kind };
+                while ((await guest.Ask<rs_run_slotmachine>(request)).result == 0)
                 {
                 }
             }
@@ -186,10 +186,10 @@ sealed class Regular(House house, int seed, int skill, bool isGreedy) : IDisposa
         long most = isGreedy
             ? purse.Gold
             : Math.Max(purse.Gold / 10, Math.Min(purse.Gold, Rooms.Min(static room => room.game_RoomEntranceMoney)));
-        if (Rooms.Where(room => room.game_RoomEntranceLv <= purse.Level && room.game_RoomEntranceMoney <= most)
-            .MaxBy(static room => room.game_RoomEntranceMoney) is not { } room)
-            return false;
-        await house.Play(guest, room.index, IsLucky);
+        BS_GAMETABLE? dearest = Rooms.Where(room => room.game_RoomEntranceLv <= purse.Level && room.game_RoomEntranceMoney <= most)
+            .MaxBy(static room => room.game_RoomEntranceMoney);
+        if (dearest == null) return false;
+        await house.Play(guest, dearest.index, IsLucky);
         guest.Send(new rq_last_stage_reward_twice());
         Matches++;
         return true;

@@ -15,9 +15,11 @@ public static class Pair
         SKColor[] left = before.Pixels, right = after.Pixels;
         int different = 0;
         for (int i = 0; i < left.Length; i++)
-            if (Math.Abs(left[i].Red - right[i].Red) + Math.Abs(left[i].Green - right[i].Green)
-                + Math.Abs(left[i].Blue - right[i].Blue) > noise)
-                different++;
+        {
+            (SKColor one, SKColor other) = (left[i], right[i]);
+            int apart = Math.Abs(one.Red - other.Red) + Math.Abs(one.Green - other.Green) + Math.Abs(one.Blue - other.Blue);
+            if (apart > noise) different++;
+        }
 
         return (double)different / left.Length;
     }

@@ -53,8 +53,8 @@ static class Beginners
                 Console.WriteLine($"    shots of the first match: half over {shots[shots.Length / 2]}, one of ten over {shots[shots.Length * 9 / 10]}, most {shots[^1]}");
                 if (all.Any(static one => one.FirstPoint > 0))
                     Console.WriteLine($"    scored within four visits in {Share(all.Count(static one => one.FirstPoint is > 0 and <= 4), all.Count)}% of matches, {Share(all.Count(static one => one.Ending == ByClock), all.Count)}% ended by the clock");
-                foreach (IGrouping<string, Result> lot in lost.Where(static one => one.Match == 0)
-                    .GroupBy(static one => one.Ending).OrderByDescending(static some => some.Count()))
+                var firstLost = lost.Where(static one => one.Match == 0).GroupBy(static one => one.Ending);
+                foreach (IGrouping<string, Result> lot in firstLost.OrderByDescending(static some => some.Count()))
                     Console.WriteLine($"    first match lost {lot.Count()} x: {lot.Key}, still needing {string.Join(' ', lot.Select(static one => one.Behind))}");
             }
         }

@@ -29,9 +29,8 @@ sealed class Newcomer(PhysicGameType game, double unsteadiness, Random chance)
         for (int ball = 1; ball < balls.nr; ball++)
         {
             // Even a newcomer knows that potting the 8 too early loses the frame.
-            if (!turn.Table.Contains(ball) || !judge.MayHitFirst(turn, ball)
-                || (ball == PoolBalls.Black && !turn.IsForBlack && !turn.IsBreak))
-                continue;
+            bool isTooEarly = ball == PoolBalls.Black && !turn.IsForBlack && !turn.IsBreak;
+            if (isTooEarly || !turn.Table.Contains(ball) || !judge.MayHitFirst(turn, ball)) continue;
             Vect target = balls.ball[ball].r;
             // If no ball can be potted, the shot goes straight at one that may be hit, if possible one with nothing in the way.
             Consider((IsFree(balls, from, target, ball, wide) ? -10 : -20) - Vect.Distance(from, target), target, null);
@@ -43,9 +42,8 @@ sealed class Newcomer(PhysicGameType game, double unsteadiness, Random chance)
                 if (turn.BallInHand && !table.isPtInFreeBallArea(start, wide)) continue;
                 double cut = Vect.Dot(Vect.vec_unit(contact - start), course);
                 if (cut < 0.25 || !IsFree(balls, start, contact, ball, wide) || !IsFree(balls, target, goal, ball, wide)) continue;
-                Consider(
-                    cut - Vect.Distance(start, contact) - Vect.Distance(target, goal), contact,
-                    turn.BallInHand ? start : null, ball, pocket);
+                double worth = cut - Vect.Distance(start, contact) - Vect.Distance(target, goal);
+                Consider(worth, contact, turn.BallInHand ? start : null, ball, pocket);
             }
         }
 

@@ -22,7 +22,9 @@ public static class GuestName
     /// <summary>The player whom a guest's name means; null for any other name.</summary>
     public static long? Find(string shown) =>
         shown.StartsWith(Shown, StringComparison.OrdinalIgnoreCase)
-        && long.TryParse(shown.AsSpan(Shown.Length), NumberStyles.None, CultureInfo.InvariantCulture, out long player) ? player : null;
+        && long.TryParse(shown.AsSpan(Shown.Length), NumberStyles.None, CultureInfo.InvariantCulture, out long player)
+            ? player
+            : null;
 
     public static bool IsMadeUp(string stored) =>
         stored.Length == Stored.Length + Letters && stored.StartsWith(Stored, StringComparison.Ordinal)

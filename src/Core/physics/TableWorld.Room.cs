@@ -63,9 +63,8 @@ public partial class TableWorld
                 {
                     Vect place = from + new Vect(x, y, 0) * (ball.d / StepsInBall);
                     bool isNearer = nearest is not { } found || Vect.vec_abssq(place - from) < Vect.vec_abssq(found - from);
-                    if (isNearer && area.left <= place.x && place.x <= area.right
-                        && area.bottom <= place.y && place.y <= area.top && IsFree(ball, place))
-                        nearest = place;
+                    bool isInside = area.left <= place.x && place.x <= area.right && area.bottom <= place.y && place.y <= area.top;
+                    if (isNearer && isInside && IsFree(ball, place)) nearest = place;
                 }
             }
 

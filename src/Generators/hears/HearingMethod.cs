@@ -49,9 +49,8 @@ sealed record HearingMethod(HearingClass Class, EquatableList<Subscription> Subs
     // The hub's events are generated, too, so only the delegates that declare them can be seen here.
     static (Subscription?, string?) OfHub(IMethodSymbol method, ExpressionSyntax signal, SemanticModel model)
     {
-        if ((signal as InvocationExpressionSyntax)?.ArgumentList.Arguments
-            .FirstOrDefault()?.Expression is not MemberAccessExpressionSyntax named
-            || model.GetSymbolInfo(named.Expression).Symbol is not INamedTypeSymbol hub)
+        ExpressionSyntax? argument = (signal as InvocationExpressionSyntax)?.ArgumentList.Arguments.FirstOrDefault()?.Expression;
+        if (argument is not MemberAccessExpressionSyntax named || model.GetSymbolInfo(named.Expression).Symbol is not INamedTypeSymbol hub)
         {
             return (null, $"{method.Name} has to name its event like this: [Hears(nameof(ReferenceManager.OpenClubMenu))]");
         }

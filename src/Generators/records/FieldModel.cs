@@ -86,9 +86,11 @@ sealed class FieldModel
         record.GetAttributes().First(found => found.AttributeClass?.Name == "TableAttribute").ConstructorArguments[0].Value as string;
 
     // Takes the lengths from the array that the property is initialised with, so that no attribute has to repeat them.
-    static IReadOnlyList<string> FindLengths(IPropertySymbol property) =>
-        property.DeclaringSyntaxReferences[0]
-            .GetSyntax() is PropertyDeclarationSyntax { Initializer.Value: ArrayCreationExpressionSyntax array }
+    static IReadOnlyList<string> FindLengths(IPropertySymbol property)
+    {
+        var declaration = property.DeclaringSyntaxReferences[0].GetSyntax();
+        return declaration is PropertyDeclarationSyntax { Initializer.Value: ArrayCreationExpressionSyntax array }
             ? [.. array.Type.RankSpecifiers[0].Sizes.Select(size => size.ToString())]
             : ["0"];
+    }
 }

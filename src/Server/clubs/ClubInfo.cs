@@ -7,9 +7,11 @@ static class ClubInfo
     /// Finds the club by its serial, or by its name if the request has no serial. For an unknown club the answer has serial 0 and no texts.
     /// </summary>
     [Answers]
-    public static void Send(RequestContext context, rq_guild_info asked) =>
-        context.Answer(
-            Of(context.Player, asked.guildSerial != 0 ? context.Clubs.Find(asked.guildSerial) : context.Clubs.Find(asked.guildName)));
+    public static void Send(RequestContext context, rq_guild_info asked)
+    {
+        Club? club = asked.guildSerial != 0 ? context.Clubs.Find(asked.guildSerial) : context.Clubs.Find(asked.guildName);
+        context.Answer(Of(context.Player, club));
+    }
 
     public static rs_guild_info Of(Player asking, Club? club) => club == null ? new() : new()
     {

@@ -36,8 +36,9 @@ static class ClubPeople
             page.loginElapseDate.Add(away);
             page.totalScores.Add(member.Points);
             page.weeklyScores.Add(member.WeekPoints);
-            page.donateCheck.Add((byte)(context.LookAtOneOfMany(
-                member.Player, () => context.PlayerOf(member.Player).Get<Membership>().HasCheckedIn, otherwise: false) ? 0 : 1));
+            bool hasCheckedIn = context.LookAtOneOfMany(
+                member.Player, () => context.PlayerOf(member.Player).Get<Membership>().HasCheckedIn, otherwise: false);
+            page.donateCheck.Add((byte)(hasCheckedIn ? 0 : 1));
         }
 
         return page;

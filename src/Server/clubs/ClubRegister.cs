@@ -203,8 +203,11 @@ public sealed class ClubRegister : Entity
     void EndWeek(Club club, DateTime when)
     {
         if (club.WeekPoints > 0)
-            club.Note(
-                ClubEventKind.WeekRank, 1 + Context.Scores(ByWeek(Weeks - 1)).CountBefore(new(club.Serial, club.WeekPoints)), when: when);
+        {
+            int better = Context.Scores(ByWeek(Weeks - 1)).CountBefore(new(club.Serial, club.WeekPoints));
+            club.Note(ClubEventKind.WeekRank, 1 + better, when: when);
+        }
+
         foreach (ClubMember member in club.Members) member.WeekPoints = 0;
     }
 }

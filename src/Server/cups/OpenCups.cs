@@ -26,9 +26,10 @@ public sealed class OpenCups : Entity
         foreach ((long cup, DateTime drawn) in Former) Context.SetScore(ByTime, cup, ServerTime.SecondsOf(drawn));
         Former = [];
         ScoreList all = Context.Scores(ByTime);
-        for (int count = 0; count < AtOnce && all.Count > 0 && all[all.Count - 1] is var oldest
-            && oldest.Score + LongestWait < Context.Seconds; count++)
+        for (int count = 0; count < AtOnce && all.Count > 0; count++)
         {
+            ScoreEntry oldest = all[all.Count - 1];
+            if (oldest.Score + LongestWait >= Context.Seconds) break;
             // A cup that still goes on is woken again only a day later, so that the others have their turn.
             Context.SetScore(ByTime, oldest.Number, Context.Seconds);
             // In a request of its own, so that a fault in an old cup can't keep the new one from beginning.

@@ -16,9 +16,11 @@ static class Rounds
         for (int slot = 0; slot <= Bracket.Final;) slot = Settle(cup, slot) ? 0 : slot + 1;
         cup.Send(cup.Standing());
         for (int slot = 0; slot <= Bracket.Final; slot++)
-            if (cup.Pairings[slot] is { IsOpen: true } pairing
-                && pairing.Players.Any(cup.Holds) && !pairing.Players.Any(cup.Away.ContainsKey))
-                MatchStart.Call(Arrange(cup, slot));
+        {
+            Pairing pairing = cup.Pairings[slot];
+            bool isDue = pairing.IsOpen && pairing.Players.Any(cup.Holds) && !pairing.Players.Any(cup.Away.ContainsKey);
+            if (isDue) MatchStart.Call(Arrange(cup, slot));
+        }
     }
 
     /// <summary>Marks a match as being played, and shows that to all players of the cup.</summary>

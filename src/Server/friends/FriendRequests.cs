@@ -28,9 +28,9 @@ static class FriendRequests
     public static void Part(RequestContext context, rq_remove_friend asked)
     {
         context.Player.Get<FriendBook>().Remove(asked.userSerial);
-        if (Bot.Find(asked.userSerial) == null && context.PlayerOf(asked.userSerial) is var other
-            && other.Get<FriendBook>().Remove(context.Player.Serial))
-            other.Send(new rs_remove_friend { userSerial = context.Player.Serial });
+        Player other = context.PlayerOf(asked.userSerial);
+        bool wasFriend = Bot.Find(other.Serial) == null && other.Get<FriendBook>().Remove(context.Player.Serial);
+        if (wasFriend) other.Send(new rs_remove_friend { userSerial = context.Player.Serial });
         context.Answer(new rs_remove_friend { userSerial = asked.userSerial });
     }
 

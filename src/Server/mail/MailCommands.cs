@@ -38,9 +38,7 @@ static class MailCommands
     {
         switch (gift.Kind)
         {
-            case ItemKind.Money when (ServerMoneyType)gift.Index is not (ServerMoneyType.Gold
-                or ServerMoneyType.Diamond or ServerMoneyType.Crystal
-                or ServerMoneyType.BattleCoin or ServerMoneyType.ClubPoint or (>= ServerMoneyType.Bronze and <= ServerMoneyType.Platinum)):
+            case ItemKind.Money when !IsInPurses((ServerMoneyType)gift.Index):
                 throw new FormatException($"No purse holds money {gift.Index}.");
             case ItemKind.Cue: context.Row<BS_CUETABLE>(gift.Index); break;
             case ItemKind.Character: context.Row<BS_CHAR_GLOBAL>(gift.Index); break;
@@ -48,4 +46,7 @@ static class MailCommands
             case ItemKind.Material: context.Row<BS_MATERIAL>(gift.Index); break;
         }
     }
+
+    static bool IsInPurses(ServerMoneyType money) => money is ServerMoneyType.Gold or ServerMoneyType.Diamond or ServerMoneyType.Crystal
+        or ServerMoneyType.BattleCoin or ServerMoneyType.ClubPoint or (>= ServerMoneyType.Bronze and <= ServerMoneyType.Platinum);
 }

@@ -116,10 +116,11 @@ public sealed class Mailbox : PlayerPart
         Opened.Add(letter);
         if (letter.Gift != null) letter.Gift.GiveTo(Owner);
         else
-            Owner.Reward(
-                RewardKind.ShopReward,
-                letter.Coupon,
-                letter.Drawn = Drops.OfBox(Context, Context.Row<BS_SHOPTABLE>(letter.Coupon).shop_ItemIndex));
+        {
+            letter.Drawn = Drops.OfBox(Context, Context.Row<BS_SHOPTABLE>(letter.Coupon).shop_ItemIndex);
+            Owner.Reward(RewardKind.ShopReward, letter.Coupon, letter.Drawn);
+        }
+
         return letter;
     }
 

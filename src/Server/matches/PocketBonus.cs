@@ -23,9 +23,7 @@ static class PocketBonus
     /// <summary>Gives the reward that the client showed when the ball dropped.</summary>
     public static void Collect(Match match, PoolReport shot)
     {
-        if (!match.ShootingSeat.IsPerson
-            || !shot.Potted.Any(one => one.Pocket + 1 == match.BonusPocket && match.PoolJudge!.WinsBonus(match.Pool, shot.FirstBall, one)))
-            return;
+        if (!match.ShootingSeat.IsPerson || !shot.Potted.Any(WinsBonus)) return;
         Player player = match.Context.PlayerOf(match.ShootingSeat.Player);
         int bonus = match.Table.combo_reward_index;
         if (match.Context.Data.Tables.FindData<BS_COMBO_REWARD_ITEM>(bonus) is not { } reward)
@@ -42,5 +40,8 @@ static class PocketBonus
                 : Item.Of((ServerMoneyType)reward.Reward_Type[place], reward.Reward_Param1[place]);
             if (item.IsKnown(match.Context)) item.GiveTo(player);
         }
+
+        bool WinsBonus(PottedBall ball) =>
+            ball.Pocket + 1 == match.BonusPocket && match.PoolJudge!.WinsBonus(match.Pool, shot.FirstBall, ball);
     }
 }

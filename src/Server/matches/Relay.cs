@@ -59,9 +59,8 @@ static class Relay
     [Answers]
     public static void PlaceCueBall(RequestContext context, rq_pvp_ball_inhand_b asked)
     {
-        if (Turn(context) is not { } match || !ShotWords.IsPlace(asked.ballPosX, asked.ballPosY)
-            || !ServerTable.MayPlace(match, ServerTable.PlaceOf(asked.ballPosX, asked.ballPosY)))
-            return;
+        if (Turn(context) is not { } match || !ShotWords.IsPlace(asked.ballPosX, asked.ballPosY)) return;
+        if (!ServerTable.MayPlace(match, ServerTable.PlaceOf(asked.ballPosX, asked.ballPosY))) return;
         match.CueBall = asked;
         match.Send(
             new rs_pvp_ball_inhand_b { userSerial = match.ShootingSeat.Player, ballPosX = asked.ballPosX, ballPosY = asked.ballPosY });
@@ -89,10 +88,9 @@ static class Relay
     [Answers]
     public static void Say(RequestContext context, rq_pvp_send_message asked)
     {
-        if (context.Player.Match is not { } match
-            || context.Player.MessagePacks.All.Find(pack => pack.Serial == asked.messagePackSerial) is not { } pack
-            || asked.messageIndex == 0 || !context.Row<BS_MESSAGEPACKTABLE>(pack.Index).messagepack_Messages.Contains(asked.messageIndex))
-            return;
+        if (context.Player.Match is not { } match || asked.messageIndex == 0) return;
+        if (context.Player.MessagePacks.All.Find(pack => pack.Serial == asked.messagePackSerial) is not { } pack) return;
+        if (!context.Row<BS_MESSAGEPACKTABLE>(pack.Index).messagepack_Messages.Contains(asked.messageIndex)) return;
         rs_pvp_send_message said = new()
         {
             userSerial = context.Player.Serial,

@@ -29,9 +29,8 @@ static class ScriptedPlayer
         {
             PutAside(table);
             Vect place = table.GetCueBallPos();
-            Send(
-                new rs_pvp_ball_inhand_b { userSerial = self, ballPosX = ShotBytes.Pack(place.x), ballPosY = ShotBytes.Pack(place.y) },
-                0.5);
+            (List<byte> x, List<byte> y) = (ShotBytes.Pack(place.x), ShotBytes.Pack(place.y));
+            Send(new rs_pvp_ball_inhand_b { userSerial = self, ballPosX = x, ballPosY = y }, 0.5);
         }
 
         if (match.PoolJudge is { } pool && pool.MustCall(match.Pool))
@@ -43,9 +42,11 @@ static class ScriptedPlayer
 
         double angle = FindAngle(match, table);
         for (int step = 1; step <= AimSteps; step++)
-            Send(
-                new rs_pvp_cue_move_b { userSerial = self, cueDir = ShotBytes.Pack(-(angle + (FarOff * (AimSteps - step) / AimSteps))) },
-                0.3);
+        {
+            double off = FarOff * (AimSteps - step) / AimSteps;
+            Send(new rs_pvp_cue_move_b { userSerial = self, cueDir = ShotBytes.Pack(-(angle + off)) }, 0.3);
+        }
+
         List<byte> zero = ShotBytes.Pack(0.0);
         Send(new rs_pvp_cue_spin_b { userSerial = self, hitPointX = zero, hitPointY = zero, cuePosX = zero, cuePosY = zero }, 0.3);
         for (int step = 1; step <= PullSteps; step++)
@@ -93,9 +94,10 @@ static class ScriptedPlayer
     {
         BallType[] balls = table.GetBallsType().ball;
         table.InitCueBallCenter();
-        for (double y = -0.6; balls.Any(ball =>
-            ball.nr != 0 && ball.in_game && Vect.vec_abssq(ball.r - table.GetCueBallPos()) < 4 * ball.d * ball.d); y += 0.05)
-            table.SetCueBallPos(0.1, y);
+        for (double y = -0.6; balls.Any(IsNear); y += 0.05) table.SetCueBallPos(0.1, y);
+
+        bool IsNear(BallType ball) =>
+            ball.nr != 0 && ball.in_game && Vect.vec_abssq(ball.r - table.GetCueBallPos()) < 4 * ball.d * ball.d;
     }
 
     static rq_pvp_shot_b MakeShot(PAM parameters, Vect cueBall, double angle)

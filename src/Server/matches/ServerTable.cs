@@ -65,15 +65,14 @@ static class ServerTable
             int steps = table.PlayOut(dropped);
             table.MakeRoom(onlyLost: true);
             PoolReport report = PoolReport.Of(table, dropped);
+            BallType[] listed = [.. table.GetBallsType().ball.Where(ball => ball.in_game || ball.nr == PoolBalls.CueBall)];
             rq_pvp_shot_result_b seen = new()
             {
                 contectBall = report.ContactBits,
                 cushionBall = judge != null ? (int)ResultOf(table, judge, isRace, isGuarded) : report.CushionBits,
                 ballInfo = report.PocketBits,
-                tableInfo = ShotBytes.PackList(table.GetBallsType().ball.Where(ball => ball.in_game || ball.nr == PoolBalls.CueBall)
-                    .Select(ball => ball.in_game ? ball.r with { z = ball.nr } : default).ToList()),
-                ballDirInfo = ShotBytes.PackList(table.GetBallsType().ball.Where(ball => ball.in_game || ball.nr == PoolBalls.CueBall)
-                    .SelectMany(ball => ball.in_game ? ball.b : new Vect[3]).ToList()),
+                tableInfo = ShotBytes.PackList(listed.Select(ball => ball.in_game ? ball.r with { z = ball.nr } : default).ToList()),
+                ballDirInfo = ShotBytes.PackList(listed.SelectMany(ball => ball.in_game ? ball.b : new Vect[3]).ToList()),
             };
             return (seen, TimeOf(steps));
         };

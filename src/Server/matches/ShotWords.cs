@@ -29,9 +29,9 @@ static class ShotWords
 
     public static bool IsShot(rq_pvp_shot_b shot, PAM parameters)
     {
-        if (!AreNumbers(
-            shot.hitPointX, shot.hitPointY, shot.cueDir, shot.cuePower, shot.shotParam, shot.additionalParam1, shot.additionalParam2))
-            return false;
+        bool areNumbers = AreNumbers(
+            shot.hitPointX, shot.hitPointY, shot.cueDir, shot.cuePower, shot.shotParam, shot.additionalParam1, shot.additionalParam2);
+        if (!areNumbers) return false;
         double fastest = Math.Max(
             parameters.B8_BSMaxSpeed + parameters.B8_BSMaxSpeedDelta, Math.Max(parameters.B8_QBMaxSpeed, parameters.C3_QBMaxSpeed));
         double widest = Math.Max(

@@ -100,9 +100,9 @@ static class Shots
     [Answers(IsSentOnce = true)]
     public static void Score(RequestContext context, rq_pvp_match_score asked)
     {
-        if (Rolling(context) is { PoolJudge: null } match && match.SeatOf(context.Player.Serial) == match.Driver
-            && (Foresee(match) is not { } shot || shot.Report.cushionBall == asked.result))
-            Judgement.Pass(match, (Rule3CushionType)asked.result);
+        if (Rolling(context) is not { PoolJudge: null } match || match.SeatOf(context.Player.Serial) != match.Driver) return;
+        bool isTrue = Foresee(match) is not { } shot || shot.Report.cushionBall == asked.result;
+        if (isTrue) Judgement.Pass(match, (Rule3CushionType)asked.result);
     }
 
     [Answers(IsSentOnce = true)]

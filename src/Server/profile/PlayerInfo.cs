@@ -39,8 +39,12 @@ static class PlayerInfo
     {
         const int Visit = 30 * 60;
         if (Bot.Find(player) == null)
-            return context.PlayersHere.Contains(player) ? 0 : Math.Max(
-                60, context.Seconds - context.LookAtOneOfMany(player, () => context.PlayerOf(player).Account.LastSeen, otherwise: 0));
+        {
+            if (context.PlayersHere.Contains(player)) return 0;
+            long lastSeen = context.LookAtOneOfMany(player, () => context.PlayerOf(player).Account.LastSeen, otherwise: 0);
+            return Math.Max(60, context.Seconds - lastSeen);
+        }
+
         // Made-up friends are always online, so that nobody has to play alone.
         if (context.Player.Get<FriendBook>().Find(player) != null) return 0;
         // Other made-up players come online again and again, some rarely. One who has just written to the asking player's club is online,

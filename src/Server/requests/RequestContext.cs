@@ -153,14 +153,16 @@ public sealed class RequestContext
     /// Like <see cref="After"/>, for one of many steps that together go through all accounts or clubs. What only the step needs doesn't
     /// stay in memory, where it would take the place of what players use.
     /// </summary>
-    internal void NextStep(TimeSpan time, Action<RequestContext> action, string name = "") => After(
-        time,
-        context =>
+    internal void NextStep(TimeSpan time, Action<RequestContext> action, string name = "")
+    {
+        After(time, Step, name);
+
+        void Step(RequestContext context)
         {
             context.IsStep = true;
             action(context);
-        },
-        name);
+        }
+    }
 
     /// <summary>A number that nothing else has.</summary>
     public long NewSerial() => Get<Serials>().Next();

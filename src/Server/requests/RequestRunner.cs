@@ -24,11 +24,9 @@ sealed class RequestRunner(GameServer server, Upkeep upkeep)
             if (handler.IsSentOnce) client.Backlog.Handle(Answer);
             else Answer(null);
 
-            void Answer(Action? putOff) =>
-                Do(
-                    context => handler.Run(context, message), client,
-                    problem => LogOnce(message, $"has failed and is taken back. {problem}"),
-                    message.Id, putOff: putOff);
+            void Answer(Action? putOff) => Do(context => handler.Run(context, message), client, Report, message.Id, putOff: putOff);
+
+            void Report(Exception problem) => LogOnce(message, $"has failed and is taken back. {problem}");
         }
         else if (!Unanswered.Holds(message))
         {

@@ -28,9 +28,9 @@ static class Entrance
     {
         if (player.Context.Data.Tables.FindData<BS_GAMETABLE>(number) is not { game_ServiceType: false } room)
             return RegisterAnswer.RoomClosed;
-        if (!room.IsForTwo && !room.IsPractice
-            && !((room.IsRace || room.IsCup) && player.Context.Get<RoomEvents>().All.eventIndex.Contains(number)))
-            return RegisterAnswer.RoomClosed;
+        bool isOpen = room.IsForTwo || room.IsPractice
+            || ((room.IsRace || room.IsCup) && player.Context.Get<RoomEvents>().All.eventIndex.Contains(number));
+        if (!isOpen) return RegisterAnswer.RoomClosed;
         Purse purse = player.Purse;
         return purse.Level < room.game_RoomEntranceLv ? RegisterAnswer.LevelTooLow
             : purse.Gold < room.CoinsNeeded ? RegisterAnswer.CoinsShort

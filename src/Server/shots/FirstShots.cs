@@ -52,8 +52,9 @@ static partial class FirstShots
         file.Position = sizeof(int);
         using MemoryStream text = new(), packed = new();
         BZip2.Decompress(file, text, isStreamOwner: false);
-        byte[] content = Encoding.UTF8.GetBytes(Seated().Replace(Encoding.UTF8.GetString(text.ToArray()), player =>
-            players[player.Value] = DescribeNow(context, player.Value)));
+        string recorded = Encoding.UTF8.GetString(text.ToArray());
+        string current = Seated().Replace(recorded, player => players[player.Value] = DescribeNow(context, player.Value));
+        byte[] content = Encoding.UTF8.GetBytes(current);
         packed.Write(new byte[sizeof(int)]);
         BZip2.Compress(new MemoryStream(content), packed, isStreamOwner: false, level: 9);
         byte[] whole = packed.ToArray();

@@ -22,8 +22,8 @@ static class ShotLists
     public static void List(RequestContext context, rq_share_shot_list asked)
     {
         ScoreList ranked = ListOf(ShotRound.Current(context).Shots, (SharedGame)asked.modeType, (Group)asked.groupType, context.Player);
-        rs_share_shot_list page = Rows(context, ranked.Rows(asked.start, Math.Min((int)asked.count, OnePage)).Select(row =>
-            (context.Get<SharedShot>(row.Number), RankedShots.LikesOf(row))));
+        IEnumerable<ScoreEntry> rows = ranked.Rows(asked.start, Math.Min((int)asked.count, OnePage));
+        rs_share_shot_list page = Rows(context, rows.Select(row => (context.Get<SharedShot>(row.Number), RankedShots.LikesOf(row))));
         (page.groupType, page.modeType, page.searchWord, page.start) = (asked.groupType, asked.modeType, asked.searchWord, asked.start);
         (page.totalCount, page.maxRecommandedCount) = (ranked.Count, ranked.Count == 0 ? 0 : RankedShots.LikesOf(ranked[0]));
         context.Answer(page);

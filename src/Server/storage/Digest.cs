@@ -9,9 +9,8 @@ namespace Felthaven.Server.Storage;
 static class Digest
 {
     /// <summary>Lets SQL over this connection call <c>digest</c>.</summary>
-    public static void AddTo(SqliteConnection connection) =>
-        connection.CreateFunction(
-            "digest", static (string kind, long number, object? content) => Of(kind, number, content), isDeterministic: true);
+    public static void AddTo(SqliteConnection connection) => connection.CreateFunction(
+        "digest", static (string kind, long number, object? content) => Of(kind, number, content), isDeterministic: true);
 
     /// <param name="content">Bytes, a text or a number.</param>
     public static long Of(string kind, long number, object? content)

@@ -71,9 +71,8 @@ sealed class EntityFile(SafeDatabase database, Journal journal)
     public List<(string Mark, long Number)> ReadMarks(string kind) =>
         database.Sql.List("SELECT mark, number FROM marks WHERE kind = ?", static row => (Text(row), Number(row, 1)), kind);
 
-    public List<ScoreEntry> ReadScores(string list) =>
-        database.Sql.List(
-            "SELECT number, score FROM scores WHERE kind = ?", static row => new ScoreEntry(Number(row, 0), Number(row, 1)), list);
+    public List<ScoreEntry> ReadScores(string list) => database.Sql.List(
+        "SELECT number, score FROM scores WHERE kind = ?", static row => new ScoreEntry(Number(row, 0), Number(row, 1)), list);
 
     public void WriteScore(string list, long number, long score) => Change(new(Table.Scores, list, number), score);
 
@@ -84,10 +83,9 @@ sealed class EntityFile(SafeDatabase database, Journal journal)
     public bool RemoveScores(string first, string last)
     {
         const long AtOnce = 2000;
-        List<(string List, long Number)> some =
-            database.Sql.List(
-                "SELECT kind, number FROM scores WHERE kind BETWEEN ? AND ? LIMIT ?",
-                static row => (Text(row), Number(row, 1)), first, last, AtOnce);
+        List<(string List, long Number)> some = database.Sql.List(
+            "SELECT kind, number FROM scores WHERE kind BETWEEN ? AND ? LIMIT ?",
+            static row => (Text(row), Number(row, 1)), first, last, AtOnce);
         foreach ((string list, long number) in some) RemoveScore(list, number);
         return some.Count == AtOnce;
     }

@@ -63,9 +63,11 @@ static class EntityJson
     static void TakeNames(JsonTypeInfo type)
     {
         foreach (JsonPropertyInfo property in type.Properties)
-            if (property.AttributeProvider
-                ?.GetCustomAttributes(typeof(StorageNameAttribute), inherit: false) is [StorageNameAttribute name])
-                property.Name = name.Name;
+        {
+            object[]? names = property.AttributeProvider?.GetCustomAttributes(typeof(StorageNameAttribute), inherit: false);
+            if (names is [StorageNameAttribute name]) property.Name = name.Name;
+        }
+
         foreach (string name in type.Type.GetCustomAttribute<FormerPropertiesAttribute>()?.Names ?? [])
         {
             JsonPropertyInfo gone = type.CreateJsonPropertyInfo(typeof(JsonElement), name);

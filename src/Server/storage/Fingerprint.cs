@@ -88,10 +88,11 @@ static class Fingerprint
     {
         sum = Add((ulong)all.Length, sum);
         if (typeof(T).IsPrimitive)
-            return AddBytes(
-                MemoryMarshal.CreateReadOnlySpan(
-                    ref Unsafe.As<T, byte>(ref MemoryMarshal.GetReference(all)), all.Length * Unsafe.SizeOf<T>()),
-                sum);
+        {
+            ref byte first = ref Unsafe.As<T, byte>(ref MemoryMarshal.GetReference(all));
+            return AddBytes(MemoryMarshal.CreateReadOnlySpan(ref first, all.Length * Unsafe.SizeOf<T>()), sum);
+        }
+
         foreach (T item in all) sum = Item<T>.Add(item, sum);
         return sum;
     }

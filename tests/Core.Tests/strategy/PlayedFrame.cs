@@ -78,10 +78,10 @@ sealed class PlayedFrame
             BallType ball = table.GetBall(i)!;
             if (table.isBallInHole(i) || (Math.Abs(ball.r.x) < 0.44 && Math.Abs(ball.r.y) < 0.88)) continue;
             Vect place = new(-0.4, -0.8, 0);
-            while (Enumerable.Range(0, table.GetBallCount())
-                .Any(other => !table.isBallInHole(other) && Vect.Distance(table.GetBall(other)!.r, place) < ball.d))
-                place.y += ball.d;
+            while (Enumerable.Range(0, table.GetBallCount()).Any(LiesThere)) place.y += ball.d;
             ball.r = place;
+
+            bool LiesThere(int other) => !table.isBallInHole(other) && Vect.Distance(table.GetBall(other)!.r, place) < ball.d;
         }
     }
 

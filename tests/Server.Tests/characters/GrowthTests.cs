@@ -98,8 +98,11 @@ public sealed class GrowthTests : ServerTest
     (int Level, int Pieces) Of(int character)
     {
         (int, int) found = default;
-        Server.Do(context => found = (
-            context.PlayerOf(anna.Serial).Characters.Of(character).Level, context.PlayerOf(anna.Serial).Characters.Of(character).Pieces));
+        Server.Do(context =>
+        {
+            var card = context.PlayerOf(anna.Serial).Characters.Of(character);
+            found = (card.Level, card.Pieces);
+        });
         return found;
     }
 

@@ -106,11 +106,11 @@ public sealed class ClubStormTests : ServerTest
             default: Assert.Equal((0, 0), change); break;
         }
 
-        if (heard[^1] is rs_create_guild { result: 0 } or rs_join_guild { result: 0 }
+        bool isGranted = heard[^1] is rs_create_guild { result: 0 } or rs_join_guild { result: 0 }
             or rs_leave_guild { result: 0 } or rs_guild_invite { result: 0 }
             or rs_kick_guild_member { result: 0 } or rs_delegate_master { result: 0 }
-            or rs_donate_guild { result: 0 } or rs_guild_change_info { result: 0 })
-            granted.Add(heard[^1].GetType());
+            or rs_donate_guild { result: 0 } or rs_guild_change_info { result: 0 };
+        if (isGranted) granted.Add(heard[^1].GetType());
     }
 
     void Note(TestGame game, IEnumerable<Message> heard)

@@ -71,11 +71,10 @@ public class FriendTests : ServerTest
     [Fact]
     public void A_full_list_of_friends_refuses_new_ones_with_an_error()
     {
-        const int OwnFull = 41, OthersFull = 42, FirstStranger = 2_000_000_100;
+        const int OwnFull = 41, OthersFull = 42, FirstFriend = 2_000_000_100;
         TestGame anna = Enter("Anna"), ben = Enter("Ben");
-        Server.Do(context =>
-            context.PlayerOf(anna.Serial).Get<FriendBook>().All.AddRange(
-                Enumerable.Range(0, 199).Select(static one => new Friend { Player = FirstStranger + one })));
+        IEnumerable<Friend> friends = Enumerable.Range(0, 199).Select(static one => new Friend { Player = FirstFriend + one });
+        Server.Do(context => context.PlayerOf(anna.Serial).Get<FriendBook>().All.AddRange(friends));
         anna.Ask(new rq_invite_friend_serial { userSerial = ben.Serial });
         foreach (int bot in new[] { 1, 2, 1 }) anna.Ask(new rq_invite_friend_serial { userSerial = bot });
         PassSeconds(10);

@@ -8,11 +8,9 @@ public class MailTests : ServerTest
     public void Every_mail_is_opened_once_and_gives_what_it_says()
     {
         TestGame anna = Enter();
-        foreach (string gift in new[]
-        {
-            "money 1 500", "money 13 2", "money 10 30", "cue 1302", "cuepiece 5302 3", "material 2001 5", "character 3104 2",
-        })
-            Server.RunCommand($"mail {anna.Serial} {gift}");
+        string[] gifts =
+            ["money 1 500", "money 13 2", "money 10 30", "cue 1302", "cuepiece 5302 3", "material 2001 5", "character 3104 2"];
+        foreach (string gift in gifts) Server.RunCommand($"mail {anna.Serial} {gift}");
         Server.RunCommand($"coupon {anna.Serial} 180001");
         Server.RunCommand($"present {anna.Serial} 70 CopperFox");
         anna.Listen();
@@ -47,8 +45,8 @@ public class MailTests : ServerTest
         List<Message> heard = anna.Ask(new rq_read_post { postSerial = mails[1] });
         Assert.Equal(["rs_reward_item_list", "rs_read_post"], heard.Select(static message => message.GetType().Name));
         Assert.Equal(drawn.itemIndex, ((rs_reward_item_list)heard[0]).itemIndex);
-        Assert.Equal(
-            [0], Assert.IsType<rs_read_post_list>(Assert.Single(anna.Ask(new rq_read_post_list { postSerial = [mails[0]] }))).result);
+        heard = anna.Ask(new rq_read_post_list { postSerial = [mails[0]] });
+        Assert.Equal([0], Assert.IsType<rs_read_post_list>(Assert.Single(heard)).result);
         Assert.Equal([1], anna.Ask<rs_read_post_list>(new rq_read_post_list { postSerial = [mails[0]] }).result);
     }
 

@@ -116,9 +116,9 @@ public sealed class StageTests : ServerTest
             {
                 StageWave wave = stage.waves[i];
                 table.LayOut(wave);
-                if (wave.Answer is not { } answer
-                    || !table.Solves(wave, new PlannedShot(answer.Angle, answer.Power, answer.SpinX, answer.SpinY), answer.Speed, Spin))
-                    unsolved.Add($"{row.missionPath}, wave {i + 1}");
+                bool isSolved = wave.Answer is { } answer
+                    && table.Solves(wave, new PlannedShot(answer.Angle, answer.Power, answer.SpinX, answer.SpinY), answer.Speed, Spin);
+                if (!isSolved) unsolved.Add($"{row.missionPath}, wave {i + 1}");
             }
         }
 

@@ -10,11 +10,12 @@ public class ProfileTests : ServerTest
     {
         TestGame anna = SignIn("Anna's computer"), ben = SignIn("Ben's computer");
         Assert.Equal(1, Choose(anna, "Anna"));
-        Assert.Equal([2, 2, 3, 3, 4, 4, 4, 4, 4, 4, 5, 4, 2], new[]
-        {
+        string[] wrong =
+        [
             "aNNA", "CopperFox", "A", "12345678901234567", "An na", "An\u200ana", "An\u200bna", "Anna\u3164", "Anna\uFE0F",
             "Anna\U000E0041", "ADMIN", $"{anna.Serial}", "All",
-        }.Select(name => Choose(ben, name)));
+        ];
+        Assert.Equal([2, 2, 3, 3, 4, 4, 4, 4, 4, 4, 5, 4, 2], wrong.Select(name => Choose(ben, name)));
         Assert.Equal(1, Choose(anna, "ANNA"));
         Assert.Equal(1, Choose(anna, "Hanna"));
         Assert.Equal(1, Choose(ben, "Anna"));
@@ -47,9 +48,14 @@ public class ProfileTests : ServerTest
         TestGame anna = SignIn("Anna's computer"), ben = SignIn("Ben's computer");
         Server.Do(context => context.PlayerOf(anna.Serial).Get<PlayerStats>().FormerWon[ben.Serial] = 2);
         foreach (bool hasWon in new[] { true, false })
+        {
             Server.Do(context =>
-                context.PlayerOf(anna.Serial).Get<PlayerStats>().Count(
-                    context.Row<BS_GAMETABLE>(Room), ben.Serial, hasWon, points: 0, prize: 0));
+            {
+                PlayerStats stats = context.PlayerOf(anna.Serial).Get<PlayerStats>();
+                stats.Count(context.Row<BS_GAMETABLE>(Room), ben.Serial, hasWon, points: 0, prize: 0);
+            });
+        }
+
         Restart();
         anna = SignInAgain(anna);
         rs_user_info info = anna.Ask<rs_user_info>(new rq_user_info { userSerial = ben.Serial });

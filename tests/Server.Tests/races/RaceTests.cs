@@ -221,9 +221,8 @@ public sealed class RaceTests : MatchTest
         // The first ball lies before a side pocket, the others out of the way.
         Vect[] balls =
             [new(0.25, 0, 0), new(0.35, 0, 1), .. Enumerable.Range(2, 8).Select(static ball => new Vect(-0.3, (0.15 * ball) - 0.8, ball))];
-        Server.Do(context =>
-            context.Get<Match>(context.PlayerOf(anna.Serial).Get<MatchStatus>().Match).Layout = new(
-                ShotBytes.PackList(balls.ToList()), ShotBytes.PackList(new Vect[balls.Length * 3].ToList())));
+        Layout layout = new(ShotBytes.PackList(balls.ToList()), ShotBytes.PackList(new Vect[balls.Length * 3].ToList()));
+        Server.Do(context => context.Get<Match>(context.PlayerOf(anna.Serial).Get<MatchStatus>().Match).Layout = layout);
         int score = anna.Last<rs_pvp_shot_precheck>().score;
         rq_pvp_shot_b shot = TableGame.Shot;
         shot.cueDir = ShotBytes.Pack(90.0);

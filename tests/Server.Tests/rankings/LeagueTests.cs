@@ -154,8 +154,9 @@ public class LeagueTests : RankingTest
         const int TenthOfGold = 10;
         Purse purse = null!;
         Server.Do(context => purse = context.PlayerOf(game.Serial).Purse);
-        BS_GAMETABLE room = rooms.Where(room => room.game_RoomEntranceLv <= purse.Level
-            && room.game_RoomEntranceMoney <= purse.Gold / TenthOfGold).MaxBy(static room => room.game_RoomEntranceMoney) ?? rooms[0];
+        IEnumerable<BS_GAMETABLE> open = rooms.Where(room =>
+            room.game_RoomEntranceLv <= purse.Level && room.game_RoomEntranceMoney <= purse.Gold / TenthOfGold);
+        BS_GAMETABLE room = open.MaxBy(static room => room.game_RoomEntranceMoney) ?? rooms[0];
         game.Ask(new rq_pvp_register { battleStage = room.index });
         SkipHours(MatchHours / 2);
         game.Ask(new rq_pvp_ready());

@@ -100,8 +100,10 @@ public class WeekTests : RankingTest
         anna.Ask(new rq_my_league_status());
         PassSeconds(1000);
         Restart(() =>
-            Assert.Equal(2, ListRows("scores").Select(static row => row.Kind.Split(' '))
-                .Where(static words => words[0] == "Week").Select(static words => words[1]).Distinct().Count()));
+        {
+            IEnumerable<string[]> lists = ListRows("scores").Select(static row => row.Kind.Split(' '));
+            Assert.Equal(2, lists.Where(static words => words[0] == "Week").Select(static words => words[1]).Distinct().Count());
+        });
 
         int CountResults() => ListRows().Count(static row => row is { Kind: "Player.Results", Number: >= First });
     }

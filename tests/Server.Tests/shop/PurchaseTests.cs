@@ -121,8 +121,8 @@ public sealed class PurchaseTests : ServerTest
         Assert.Equal(4, first.Length);
         Server.RunCommand($"money {anna.Serial} diamond 100");
         List<Message> answers = anna.Ask(new rq_purchase_item { index = Renewal });
-        Assert.True(answers.FindIndex(answer => answer is rs_item_sale_data_list_end) < answers.FindIndex(answer =>
-            answer is rs_purchase_item { param1: 4 }));
+        int newGoods = answers.FindIndex(answer => answer is rs_item_sale_data_list_end);
+        Assert.True(newGoods < answers.FindIndex(answer => answer is rs_purchase_item { param1: 4 }));
         int[] second = DailyGoods();
         Assert.Empty(first.Intersect(second));
         SkipHours(24);

@@ -255,9 +255,11 @@ public class SharedShotTests : ServerTest
         return player.Heard.OfType<rs_user_update>().Single().coin;
     }
 
-    static int Share(TestGame player, long clip, int game = EightBall, int badges = 0, byte[]? content = null) =>
-        player.Ask<rs_shot_clip_share>(
-            new rq_shot_clip_share { shotClipId = clip, clipType = game, symbolMask = badges, metaData = [.. content ?? record] }).result;
+    static int Share(TestGame player, long clip, int game = EightBall, int badges = 0, byte[]? content = null)
+    {
+        rq_shot_clip_share shared = new() { shotClipId = clip, clipType = game, symbolMask = badges, metaData = [.. content ?? record] };
+        return player.Ask<rs_shot_clip_share>(shared).result;
+    }
 
     static (int Result, int Likes) Like(TestGame player, long serial)
     {
@@ -265,9 +267,8 @@ public class SharedShotTests : ServerTest
         return (answer.result, answer.recommandedCount);
     }
 
-    static rs_share_shot_list Page(TestGame player, int group, int game, int start, int count = 10) =>
-        player.Ask<rs_share_shot_list>(
-            new rq_share_shot_list { groupType = group, modeType = game, searchWord = "", start = start, count = (sbyte)count });
+    static rs_share_shot_list Page(TestGame player, int group, int game, int start, int count = 10) => player.Ask<rs_share_shot_list>(
+        new rq_share_shot_list { groupType = group, modeType = game, searchWord = "", start = start, count = (sbyte)count });
 
     /// <summary>All rows of a list, page by page.</summary>
     static (long Serial, int Likes)[] Everything(TestGame player)

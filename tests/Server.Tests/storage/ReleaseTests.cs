@@ -42,11 +42,7 @@ public sealed class ReleaseTests : ServerTest
         {
             Assert.Equal(
                 players.Select(static player => player.Gold), players.Select(player => context.PlayerOf(player.Serial).Purse.Gold));
-            var types = typeof(Entity).Assembly.GetTypes().Where(static type =>
-                type is { IsAbstract: false } && type.IsSubclassOf(typeof(Entity)) && !type.IsSubclassOf(typeof(TransientEntity)))
-                .ToDictionary(static type =>
-                    (type.IsSubclassOf(typeof(PlayerPart)) ? "Player." : "")
-                    + type.GetCustomAttributes(false).OfType<StorageNameAttribute>().Single().Name);
+            Dictionary<string, Type> types = typeof(Entity).Assembly.GetTypes().Where(IsStored).ToDictionary(KindOf);
             // No account keeps what a cue can do: old cues get the stats of today's tables.
             CueChains cues = context.Data.Views.Cues;
             Cue[] owned = [.. players.SelectMany(player => context.PlayerOf(player.Serial).Cues.All)];
@@ -65,6 +61,12 @@ public sealed class ReleaseTests : ServerTest
                 Assert.Equal(16 * 3 * sizeof(double), context.Get<Match>(row.Number).Layout!.Places.Count));
         });
         Assert.NotEqual(10001, SignIn("Anna's computer").Serial);
+
+        static bool IsStored(Type type) =>
+            !type.IsAbstract && type.IsSubclassOf(typeof(Entity)) && !type.IsSubclassOf(typeof(TransientEntity));
+
+        static string KindOf(Type type) => (type.IsSubclassOf(typeof(PlayerPart)) ? "Player." : "")
+            + type.GetCustomAttributes(false).OfType<StorageNameAttribute>().Single().Name;
     }
 
     /// <summary>

@@ -18,10 +18,11 @@ public sealed class SavingTests : ServerTest
     [Fact]
     public void Every_change_of_every_stored_value_is_saved_unless_the_request_fails()
     {
-        foreach (Type type in typeof(Entity).Assembly.GetTypes()
-            .Where(static type => type is { IsAbstract: false } && type.IsSubclassOf(typeof(Entity))))
-            typeof(SavingTests).GetMethod(nameof(ChangeOften), BindingFlags.Instance | BindingFlags.NonPublic)!.MakeGenericMethod(type)
-                .Invoke(this, BindingFlags.DoNotWrapExceptions, null, [], null);
+        MethodInfo changeOften = typeof(SavingTests).GetMethod(nameof(ChangeOften), BindingFlags.Instance | BindingFlags.NonPublic)!;
+        IEnumerable<Type> entities =
+            typeof(Entity).Assembly.GetTypes().Where(static type => !type.IsAbstract && type.IsSubclassOf(typeof(Entity)));
+        foreach (Type type in entities)
+            changeOften.MakeGenericMethod(type).Invoke(this, BindingFlags.DoNotWrapExceptions, null, [], null);
     }
 
     void ChangeOften<T>() where T : Entity, new()

@@ -20,8 +20,9 @@ static class EventCheck
         else if (weekly is { Kind: WeeklyEvent.Page, Address: not ("" or WeeklyEvent.Race or WeeklyEvent.Cup) })
             yield return $"A page leads to a {WeeklyEvent.Race}, a {WeeklyEvent.Cup} or nowhere, not to \"{weekly.Address}\".";
         else
-            foreach (var key in new[] { weekly.Title, weekly.Text }.Where(text =>
-                text != "" && text.All(char.IsAsciiDigit) && !sources.Texts.Has(text)))
+            foreach (var key in new[] { weekly.Title, weekly.Text }.Where(IsMissing))
                 yield return $"There is no text \"{key}\".";
+
+        bool IsMissing(string text) => text != "" && text.All(char.IsAsciiDigit) && !sources.Texts.Has(text);
     }
 }

@@ -29,8 +29,9 @@ static class ParameterCheck
         var (first, last) = (parameters.TipLocalize_Start, parameters.TipLocalize_End);
         if (last < first)
             sources.Problems.Add(new(file, lastTip + 1), $"Tips begin with text {first} and end with {last}.");
-        else if (first > 0 && Enumerable.Range(first, last - first + 1).Cast<int?>()
-            .FirstOrDefault(tip => !sources.Texts.Has($"{tip}")) is { } missing)
+        else if (first > 0 && FindMissingTip() is { } missing)
             sources.Problems.Add(new(file, lastTip + 1), $"There is no text {missing} for a tip.");
+
+        int? FindMissingTip() => Enumerable.Range(first, last - first + 1).Cast<int?>().FirstOrDefault(tip => !sources.Texts.Has($"{tip}"));
     }
 }

@@ -28,14 +28,17 @@ static class StageCheck
             found.Add((1, "The stage has no title."));
         if (stage.waves.Count == 0)
             found.Add((1, "The stage has no waves."));
-        foreach (var key in stage.waves.SelectMany(wave => (string[])[wave.message, wave.hint])
-            .Append(stage.title).Append(stage.desc).Distinct())
+        string[] keys = [.. stage.waves.SelectMany(wave => (string[])[wave.message, wave.hint]), stage.title, stage.desc];
+        foreach (var key in keys.Distinct())
             if (key != "" && !sources.Texts.Has(key))
                 found.Add((LineOf(key), $"There is no text \"{key}\"."));
         for (var wave = 0; wave < stage.waves.Count; wave++)
-            if (stage.waves[wave].initballs is { } balls && WhatIsWrong(balls, stage.gamemode) is { } wrong)
-                found.Add((
-                    LineOf("initballs", stage.waves.Take(wave).Count(before => before.initballs != null)), $"In wave {wave + 1} {wrong}."));
+        {
+            if (stage.waves[wave].initballs is not { } balls || WhatIsWrong(balls, stage.gamemode) is not { } wrong)
+                continue;
+            var before = stage.waves.Take(wave).Count(earlier => earlier.initballs != null);
+            found.Add((LineOf("initballs", before), $"In wave {wave + 1} {wrong}."));
+        }
         return found;
 
         int LineOf(string word, int before = 0)

@@ -29,8 +29,9 @@ static class TutorialCheck
             yield return $"Chapter {step.chapter} has a step {step.step} already.";
         foreach (var key in Texts(step).Where(key => !sources.Texts.Has(key)))
             yield return $"There is no text \"{key}\".";
-        if (step.actionType == StepType.ForceEnterSingleMission
-            && !sources.Tables["GameTable"].Any(row => row.Index.ToString() == step.param1))
+        var hasRoom = step.actionType != StepType.ForceEnterSingleMission
+            || sources.Tables["GameTable"].Any(row => row.Index.ToString() == step.param1);
+        if (!hasRoom)
             yield return $"GameTable has no room {step.param1}.";
     }
 

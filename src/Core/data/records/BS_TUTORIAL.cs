@@ -14,8 +14,8 @@ public readonly record struct BS_TUTORIAL(
     {
         step = default;
         var fields = line.Split('\t');
-        if (fields.Length != Fields || !Number(0, out var index) || !Number(1, out var chapter)
-            || !Number(2, out var place) || !Number(4, out var type))
+        if (fields.Length != Fields) return false;
+        if (!Number(0, out var index) || !Number(1, out var chapter) || !Number(2, out var place) || !Number(4, out var type))
             return false;
         step = new(index, chapter, place, fields[3], (Type)type, fields[5], fields[6], fields[7], fields[8], fields[9]);
         return true;

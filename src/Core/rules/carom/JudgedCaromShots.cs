@@ -46,13 +46,9 @@ public static class JudgedCaromShots
     static IEnumerable<string> Describe(Rule3CushionType result, CaromBilliardsPattern analyser)
     {
         CaromEventAnalData facts = analyser.Facts;
-        foreach (int number in (int[])
-        [
-            (int)result, result == Rule3CushionType.RuleFoul ? 1 : 0, facts.FirstHitBallId, facts.TargetHitBallId, facts.WallHitCount,
-        ])
-        {
+        int foul = result == Rule3CushionType.RuleFoul ? 1 : 0;
+        foreach (int number in (int[])[(int)result, foul, facts.FirstHitBallId, facts.TargetHitBallId, facts.WallHitCount])
             yield return number.ToString(CultureInfo.InvariantCulture);
-        }
 
         yield return Cushion3PatternName.GetTag(analyser.Get3CushionPatterns());
         if (facts.BankCount > 0) yield return "bank";

@@ -102,11 +102,15 @@ public sealed class StageWave
 
     List<StageBall> ReadBalls(JsonElement list, bool hidesRival)
     {
-        List<StageBall> read = [.. list.EnumerateArray().Select(static ball =>
-            new StageBall(
-                ball.GetProperty("index").GetInt32(), ball.GetProperty("pos")[0].GetSingle(), ball.GetProperty("pos")[1].GetSingle()))];
+        List<StageBall> read = [.. list.EnumerateArray().Select(Read)];
         if (hidesRival && read.Count == AllBalls) read.RemoveAt(1 - cueball);
         return read;
+
+        static StageBall Read(JsonElement ball)
+        {
+            JsonElement place = ball.GetProperty("pos");
+            return new(ball.GetProperty("index").GetInt32(), place[0].GetSingle(), place[1].GetSingle());
+        }
     }
 }
 

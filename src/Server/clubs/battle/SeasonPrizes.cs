@@ -61,16 +61,14 @@ static class SeasonPrizes
 
     static int Pay(RequestContext context, BS_GAMETABLE room, int round, Standing standing)
     {
-        if (context.Data.Tables.FindData<BS_GUILD_STAGE_REWARD>(room.league_reward_index) is not { } prizes
-            || context.Clubs.Find(standing.Club) is not { } club)
-            return 0;
+        if (context.Data.Tables.FindData<BS_GUILD_STAGE_REWARD>(room.league_reward_index) is not { } prizes) return 0;
+        if (context.Clubs.Find(standing.Club) is not { } club) return 0;
         RoomBattleRewardData prize = prizes.GetRoomBattleRewardData(GroupOf(standing)!.Value, round % prizes.reward_Type.GetLength(1));
         long[] people = [.. club.Members.Select(static member => member.Player).Where(static player => Bot.Find(player) == null)];
-        foreach (long player in people)
-            context.DoForOneOfMany(player, () =>
-                context.PlayerOf(player).Get<Mailbox>().Add(
-                    new Letter { Gift = ItemOf(prize), Text = $"@{room.game_RoomName}{prize.post_Msg}" }));
+        foreach (long player in people) context.DoForOneOfMany(player, () => context.PlayerOf(player).Get<Mailbox>().Add(Write()));
         return people.Length;
+
+        Letter Write() => new() { Gift = ItemOf(prize), Text = $"@{room.game_RoomName}{prize.post_Msg}" };
     }
 
     /// <summary>

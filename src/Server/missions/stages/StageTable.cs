@@ -8,10 +8,9 @@ namespace Felthaven.Server.Missions.Stages;
 /// <summary>Plays shots of a stage on the server's own table.</summary>
 static class StageTable
 {
-    public static Layout LayOut(IReadOnlyList<StageBall> balls) =>
-        new(
-            ShotBytes.PackList(balls.Select(static ball => new Vect(ball.X, ball.Y, ball.Index)).ToList()),
-            ShotBytes.PackList(new Vect[balls.Count * 3].ToList()));
+    public static Layout LayOut(IReadOnlyList<StageBall> balls) => new(
+        ShotBytes.PackList(balls.Select(static ball => new Vect(ball.X, ball.Y, ball.Index)).ToList()),
+        ShotBytes.PackList(new Vect[balls.Count * 3].ToList()));
 
     /// <summary>Plays a shot to its end.</summary>
     /// <param name="isFourBall">False for 3-cushion.</param>
