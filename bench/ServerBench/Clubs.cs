@@ -85,11 +85,11 @@ static class Clubs
         public int Granted { get; private set; }
 
         /// <summary>Sends random requests, mostly without waiting for answers.</summary>
-        public async Task Storm(int count, long[] people, Random chance)
+        public async Task Storm(int count, long[] people, Random random)
         {
             for (int request = 1; request <= count; request++)
             {
-                Guest.Send(Wish(people, chance));
+                Guest.Send(Wish(people, random));
                 // The server closes a connection on which too many answers wait to be read.
                 if (request % 20 == 0) await Guest.Ask<rs_alive>(new rq_alive());
             }
@@ -104,30 +104,30 @@ static class Clubs
             return [.. clubmates];
         }
 
-        static Request Wish(long[] people, Random chance)
+        static Request Wish(long[] people, Random random)
         {
-            long anybody = chance.Next(4) == 0 ? chance.Next(125) : people[chance.Next(people.Length)];
-            string name = names[chance.Next(names.Length)];
-            return chance.Next(10) switch
+            long anybody = random.Next(4) == 0 ? random.Next(125) : people[random.Next(people.Length)];
+            string name = names[random.Next(names.Length)];
+            return random.Next(10) switch
             {
                 0 or 1 => new rq_create_guild
                 {
                     name = name,
                     desc = "",
                     notice = "",
-                    emblem = 1000 + chance.Next(11),
+                    emblem = 1000 + random.Next(11),
                     location = 5,
-                    isAutoJoin = (byte)chance.Next(2),
+                    isAutoJoin = (byte)random.Next(2),
                 },
-                2 or 3 => new rq_join_guild { guildSerial = chance.Next(45) },
+                2 or 3 => new rq_join_guild { guildSerial = random.Next(45) },
                 4 => new rq_leave_guild(),
                 5 => new rq_guild_invite { userSerial = anybody },
-                6 => chance.Next(2) == 0
+                6 => random.Next(2) == 0
                     ? new rq_kick_guild_member { userSerial = anybody }
                     : new rq_delegate_master { userSerial = anybody },
                 7 => new rq_donate_guild(),
-                8 => new rq_guild_change_info { name = name, desc = "Hello", notice = "", isAutoJoin = (byte)chance.Next(2) },
-                _ => new rq_guild_change_emblem { emblem = 1000 + chance.Next(11) },
+                8 => new rq_guild_change_info { name = name, desc = "Hello", notice = "", isAutoJoin = (byte)random.Next(2) },
+                _ => new rq_guild_change_emblem { emblem = 1000 + random.Next(11) },
             };
         }
 

@@ -29,7 +29,7 @@ static class Host
         {
             switch (line)
             {
-                case Processor: Console.WriteLine(WorkOf("Game server") + WorkOf("main")); break;
+                case Processor: Console.WriteLine(ProcessorTimeOf("Game server") + ProcessorTimeOf("main")); break;
                 case Objects: Console.WriteLine(GC.GetTotalMemory(forceFullCollection: true)); break;
                 default: server.RunCommand(line); break;
             }
@@ -41,7 +41,7 @@ static class Host
     /// <summary>
     /// Linux counts the nanoseconds of each thread. Commands are carried out on the main thread, which has the number of the process.
     /// </summary>
-    static long WorkOf(string thread)
+    static long ProcessorTimeOf(string thread)
     {
         string folder = thread == "main" ? $"/proc/self/task/{Environment.ProcessId}"
             : Directory.GetDirectories("/proc/self/task").First(one => File.ReadAllText(Path.Combine(one, "comm")).Trim() == thread);

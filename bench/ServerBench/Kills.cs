@@ -15,7 +15,7 @@ public static class Kills
         return $"{count} kills during {sales.Sum()} sales: nothing lost, nothing doubled";
     }
 
-    static int KillAgainAndAgain(int count, Random chance)
+    static int KillAgainAndAgain(int count, Random random)
     {
         DirectoryInfo folder = Directory.CreateTempSubdirectory("felthaven-kills-");
         int sales = 0;
@@ -25,7 +25,7 @@ public static class Kills
             int before = Read(server.Lines.ReadLine());
             // The server may have saved one more sale than it had time to report.
             if (before < sales || before > sales + 1) throw new InvalidDataException($"{sales} sales were told, {before} have happened.");
-            Task end = Task.Delay(chance.Next(40)).ContinueWith(_ => server.Kill());
+            Task end = Task.Delay(random.Next(40)).ContinueWith(_ => server.Kill());
             sales = before;
             while (server.Lines.ReadLine() is { } line) sales = Read(line);
             end.Wait();

@@ -16,7 +16,7 @@ sealed class Regular(House house, int seed, int skill, bool isGreedy) : IDisposa
     /// <summary>A beginner needs about an hour and a quarter for the first evening's eight matches and four stages.</summary>
     const int MatchesAVisit = 5, MatchesOfFirstEvening = 8, StagesOfFirstEvening = 4, Stages = 10;
 
-    readonly Random chance = new(seed);
+    readonly Random random = new(seed);
     readonly Guest guest = new();
 
     /// <summary>The shop's rows of the cues that the player has bought.</summary>
@@ -199,7 +199,7 @@ sealed class Regular(House house, int seed, int skill, bool isGreedy) : IDisposa
     /// Whether the player wins the next match. On the first evening wins are spread evenly: only ten players are averaged at a time, so
     /// chance would decide how much gold they win.
     /// </summary>
-    bool IsLucky => Matches < MatchesOfFirstEvening ? ((Matches * skill) + (seed * 37)) % 100 >= 100 - skill : chance.Next(100) < skill;
+    bool IsLucky => Matches < MatchesOfFirstEvening ? ((Matches * skill) + (seed * 37)) % 100 >= 100 - skill : random.Next(100) < skill;
 
     IEnumerable<BS_GAMETABLE> Rooms => house.Data.Tables.Rows<BS_GAMETABLE>().Where(static room =>
         room is

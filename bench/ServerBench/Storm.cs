@@ -33,7 +33,7 @@ public static class Storm
     /// <summary>Sends random frames, and connects again whenever the server closes the connection.</summary>
     public static async Task Throw(int port, int count, int seed)
     {
-        Random chance = new(seed);
+        Random random = new(seed);
         byte[] frame = new byte[2 * FrameCodec.LargestFrame];
         for (int thrown = 0; thrown < count;)
         {
@@ -41,10 +41,10 @@ public static class Storm
             await socket.ConnectAsync("127.0.0.1", port);
             try
             {
-                if (chance.Next(2) == 0) await SignIn(socket);
+                if (random.Next(2) == 0) await SignIn(socket);
                 _ = Drain(socket);
-                for (int left = chance.Next(2000); left > 0 && thrown < count; left--, thrown++)
-                    await socket.SendAsync(frame.AsMemory(0, Make(frame, chance, Catalogue.SentRequests)));
+                for (int left = random.Next(2000); left > 0 && thrown < count; left--, thrown++)
+                    await socket.SendAsync(frame.AsMemory(0, Make(frame, random, Catalogue.SentRequests)));
             }
             catch (SocketException)
             {
@@ -56,22 +56,22 @@ public static class Storm
     /// <summary>
     /// Makes a frame and returns its size. Most frames are valid but senseless; some are damaged, cut short or wholly random.
     /// </summary>
-    public static int Make(byte[] frame, Random chance, ReadOnlySpan<PROTOCOL> kinds)
+    public static int Make(byte[] frame, Random random, ReadOnlySpan<PROTOCOL> kinds)
     {
-        int size = codec.Write(MakeMessage(chance, kinds), frame);
-        switch (chance.Next(1000))
+        int size = codec.Write(MakeMessage(random, kinds), frame);
+        switch (random.Next(1000))
         {
             case < 900: break;
-            case < 980: frame[4 + chance.Next(size - 4)] ^= (byte)chance.Next(1, 256); break;
+            case < 980: frame[4 + random.Next(size - 4)] ^= (byte)random.Next(1, 256); break;
             case < 996:
                 // A valid header with a random size, followed by random bytes.
-                size = chance.Next(5, FrameCodec.LargestFrame);
-                chance.NextBytes(frame.AsSpan(4, size - 4));
+                size = random.Next(5, FrameCodec.LargestFrame);
+                random.NextBytes(frame.AsSpan(4, size - 4));
                 (frame[0], frame[1]) = ((byte)size, (byte)(size >> 8));
                 break;
             // Cut short: the server takes the next frame for the rest of this one, and can't read anything after that.
-            case < 998: size = chance.Next(1, size); break;
-            default: chance.NextBytes(frame.AsSpan(0, size)); break;
+            case < 998: size = random.Next(1, size); break;
+            default: random.NextBytes(frame.AsSpan(0, size)); break;
         }
 
         return size;
@@ -124,20 +124,20 @@ public static class Storm
     }
 
     /// <summary>Makes a message of one of these kinds, with random contents.</summary>
-    static Message MakeMessage(Random chance, ReadOnlySpan<PROTOCOL> kinds)
+    static Message MakeMessage(Random random, ReadOnlySpan<PROTOCOL> kinds)
     {
-        Message message = Catalogue.Create(kinds[chance.Next(kinds.Length)])!;
+        Message message = Catalogue.Create(kinds[random.Next(kinds.Length)])!;
         foreach (FieldInfo field in message.GetType().GetFields())
-            field.SetValue(message, Fill(field.FieldType, chance));
+            field.SetValue(message, Fill(field.FieldType, random));
         return message;
     }
 
-    static object Fill(Type type, Random chance)
+    static object Fill(Type type, Random random)
     {
-        if (type == typeof(string)) return new string((char)chance.Next(32, 0x3000), chance.Next(40));
-        if (!type.IsGenericType) return Convert.ChangeType(chance.Next(3) == 0 ? chance.Next(128) : chance.Next(20), type, null);
+        if (type == typeof(string)) return new string((char)random.Next(32, 0x3000), random.Next(40));
+        if (!type.IsGenericType) return Convert.ChangeType(random.Next(3) == 0 ? random.Next(128) : random.Next(20), type, null);
         IList list = (IList)Activator.CreateInstance(type)!;
-        for (int left = chance.Next(40); left > 0; left--) list.Add(Fill(type.GenericTypeArguments[0], chance));
+        for (int left = random.Next(40); left > 0; left--) list.Add(Fill(type.GenericTypeArguments[0], random));
         return list;
     }
 }

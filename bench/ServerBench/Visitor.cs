@@ -13,7 +13,7 @@ sealed class Visitor(Guest guest, int seed, Action<string> runCommand)
 
     static readonly List<byte> zero = ShotBytes.Pack(0.0);
 
-    readonly Random chance = new(seed);
+    readonly Random random = new(seed);
     readonly Dictionary<PROTOCOL, long> owed = [];
     readonly List<double> times = [];
     int asked, shots;
@@ -46,8 +46,8 @@ sealed class Visitor(Guest guest, int seed, Action<string> runCommand)
         (Request Request, PROTOCOL Answer)[] requests = Habits.InLobby(guest.Serial);
         _ = StayAlive(Habits.AliveInLobby, end);
         double pause = Habits.LookAround / requests.Length;
-        await Wait(chance.NextDouble() * pause, end);
-        for (int first = chance.Next(requests.Length), next = first; !end.IsCancellationRequested; next++)
+        await Wait(random.NextDouble() * pause, end);
+        for (int first = random.Next(requests.Length), next = first; !end.IsCancellationRequested; next++)
         {
             (Request request, PROTOCOL answer) = requests[next % requests.Length];
             Ask(request, answer);
@@ -59,14 +59,14 @@ sealed class Visitor(Guest guest, int seed, Action<string> runCommand)
     public async Task Play(CancellationToken end)
     {
         // The first frames last differently long, so that later ones don't all begin and end together.
-        shots = chance.Next(Habits.Shots);
+        shots = random.Next(Habits.Shots);
         guest.Heard += message =>
         {
             Note(message);
             _ = PlayOn(message, end);
         };
         _ = StayAlive(Habits.AliveAtTable, end);
-        await Wait(chance.NextDouble() * (Habits.Aim + Habits.Roll), end);
+        await Wait(random.NextDouble() * (Habits.Aim + Habits.Roll), end);
         Ask(new rq_pvp_register { battleStage = Room }, PROTOCOL.RS_PVP_REGISTER);
     }
 
@@ -107,7 +107,7 @@ sealed class Visitor(Guest guest, int seed, Action<string> runCommand)
             return;
         }
 
-        double angle = chance.Next(360);
+        double angle = random.Next(360);
         for (int move = 0; move < Habits.CueMoves; move++)
         {
             Ask(new rq_pvp_cue_move_b { cueDir = ShotBytes.Pack(angle - Habits.CueMoves + move) }, PROTOCOL.RS_PVP_CUE_MOVE_B);
@@ -122,7 +122,7 @@ sealed class Visitor(Guest guest, int seed, Action<string> runCommand)
             cueBallPosX = zero,
             cueBallPosY = zero,
             cueDir = ShotBytes.Pack(angle),
-            cuePower = ShotBytes.Pack(0.3 + (0.6 * chance.NextDouble())),
+            cuePower = ShotBytes.Pack(0.3 + (0.6 * random.NextDouble())),
             shotParam = ShotBytes.Pack(8.0),
             lineParam = ShotBytes.Pack(new Vect(x, y, 0)),
             additionalParam1 = ShotBytes.Pack(0.5),
@@ -146,7 +146,7 @@ sealed class Visitor(Guest guest, int seed, Action<string> runCommand)
 
     async Task StayAlive(double seconds, CancellationToken end)
     {
-        await Wait(chance.NextDouble() * seconds, end);
+        await Wait(random.NextDouble() * seconds, end);
         while (!end.IsCancellationRequested)
         {
             Ask(new rq_alive(), PROTOCOL.RS_ALIVE);

@@ -1,6 +1,6 @@
 namespace Felthaven.Engine.Tests;
 
-/// <summary>Gives each test an empty stage, and fails it if the engine reports trouble that the test hasn't cleared.</summary>
+/// <summary>Gives each test an empty stage, and fails it if the engine reports an error that the test hasn't cleared.</summary>
 public abstract class StageTest : IDisposable
 {
     readonly ErrorLog.Listener before = ErrorLog.Target;

@@ -103,11 +103,11 @@ public sealed class Studio(RecipeBook book)
         "tone" => Blown.Tone(line, random, loop),
         "voice" => Voices.Voice(line, random),
         "talk" => Voices.Talk(line, random, loop),
-        "play" => Mix(Named(line), $"{seed}|{line.Text}|{turn}", depth + 1),
+        "play" => Mix(FindRecipe(line), $"{seed}|{line.Text}|{turn}", depth + 1),
         _ => throw line.Mistake($"there is nothing called '{line.Kind}' to play"),
     };
 
-    Recipe Named(Line line) =>
+    Recipe FindRecipe(Line line) =>
         line.Name() is var name && book.Find(name) is { } recipe ? recipe : throw line.Mistake($"there is no piece '{name}'");
 
     /// <summary>room 300 -14 dull 3000: adds an echo that lasts 300 ms, 14 dB softer than the sound and dulled above 3000 Hz.</summary>

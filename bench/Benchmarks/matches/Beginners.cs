@@ -65,14 +65,14 @@ static class Beginners
 
     static readonly (string, (string, double)[], Func<Random, double, Handicap, Result>)[] games =
     [
-        ("8-ball", hands, static (chance, hand, handicap) =>
-            PlayPool(PhysicGameType.GAME_8BALL, EightBallJudge.Standard, chance, hand, handicap)),
-        ("9-ball", hands, static (chance, hand, handicap) =>
-            PlayPool(PhysicGameType.GAME_9BALL, NineBallJudge.Instance, chance, hand, handicap)),
-        ("4-ball", anyHand, static (chance, _, handicap) =>
-            PlayCarom(PhysicGameType.GAME_4BALL, FourBallJudge.Standard, 3, chance, handicap)),
-        ("3-cushion", anyHand, static (chance, _, handicap) =>
-            PlayCarom(PhysicGameType.GAME_3CUSHION, ThreeCushionJudge.Standard, 3, chance, handicap)),
+        ("8-ball", hands, static (random, hand, handicap) =>
+            PlayPool(PhysicGameType.GAME_8BALL, EightBallJudge.Standard, random, hand, handicap)),
+        ("9-ball", hands, static (random, hand, handicap) =>
+            PlayPool(PhysicGameType.GAME_9BALL, NineBallJudge.Instance, random, hand, handicap)),
+        ("4-ball", anyHand, static (random, _, handicap) =>
+            PlayCarom(PhysicGameType.GAME_4BALL, FourBallJudge.Standard, 3, random, handicap)),
+        ("3-cushion", anyHand, static (random, _, handicap) =>
+            PlayCarom(PhysicGameType.GAME_3CUSHION, ThreeCushionJudge.Standard, 3, random, handicap)),
     ];
 
     static void Play(int account, double unsteadiness, Func<Random, double, Handicap, Result> play, Action<Result> add)
@@ -80,21 +80,21 @@ static class Beginners
         string results = "";
         for (int match = 0; match < Matches; match++)
         {
-            Random chance = new((account * Matches) + match);
+            Random random = new((account * Matches) + match);
             // The opponent has about the beginner's level, which rises every third match.
-            Result result = play(chance, unsteadiness, Handicap.Against(chance.Next(1, 7) + (match / 3), results)) with { Match = match };
+            Result result = play(random, unsteadiness, Handicap.Against(random.Next(1, 7) + (match / 3), results)) with { Match = match };
             results += result.Won ? Handicap.Won : Handicap.Lost;
             add(result);
         }
     }
 
-    static Result PlayPool(PhysicGameType game, PoolJudge judge, Random chance, double unsteadiness, Handicap handicap)
+    static Result PlayPool(PhysicGameType game, PoolJudge judge, Random random, double unsteadiness, Handicap handicap)
     {
-        int own = chance.Next(2);
-        PlayedFrame.Player newcomer = new Newcomer(game, unsteadiness, chance).Plan, computer = new PoolPlayer(game, chance, handicap).Plan;
+        int own = random.Next(2);
+        PlayedFrame.Player newcomer = new Newcomer(game, unsteadiness, random).Plan, computer = new PoolPlayer(game, random, handicap).Plan;
         PlayedFrame.Player[] players = [newcomer, computer];
         if (own == 1) Array.Reverse(players);
-        PlayedFrame frame = PlayedFrame.Play(game, judge, chance.Next(), players);
+        PlayedFrame frame = PlayedFrame.Play(game, judge, random.Next(), players);
         PoolTurn loser = frame.Last.Seat == frame.Winner ? frame.Last.Passed() : frame.Last;
         return new(0, frame.Winner == own, frame.Last.Seat == frame.Winner, loser.OwnBalls.Count + 1, frame.Shots, EndOf(frame, own));
     }
@@ -109,24 +109,24 @@ static class Beginners
     /// <summary>
     /// Plays a match at carom, with a limit of shots in place of time: once it is reached, the player with more points wins.
     /// </summary>
-    static Result PlayCarom(PhysicGameType game, CaromJudge judge, int goal, Random chance, Handicap handicap)
+    static Result PlayCarom(PhysicGameType game, CaromJudge judge, int goal, Random random, Handicap handicap)
     {
         const int MostShots = 26;
         const double Speed = 8.5, Spin = 0.03;
         TableWorld table = new();
-        int seed = chance.Next();
+        int seed = random.Next();
         table.Enter(game, seed, randomRoll: true);
         table.BeginRandomRoll(seed);
         while (!table.isShotFinish()) table.FixedUpdateCustom();
-        int own = chance.Next(2), shots = 0, visits = 0, firstPoint = 0;
+        int own = random.Next(2), shots = 0, visits = 0, firstPoint = 0;
         CaromTurn turn = new(0, 0, 0, false);
         CaromVerdict verdict;
         do
         {
             if (shots == MostShots) turn = turn.Score == turn.OpponentsScore ? turn with { SuddenDeath = true } : turn;
             if (shots >= MostShots && !turn.SuddenDeath) return End(turn.Score > turn.OpponentsScore ? turn.Seat : 1 - turn.Seat, ByClock);
-            PlannedShot shot = turn.Seat == own ? MeetSomeBall(table, own, chance)
-                : new CaromPlayer(game, chance, handicap.AtCarom(turn, goal))
+            PlannedShot shot = turn.Seat == own ? MeetSomeBall(table, own, random)
+                : new CaromPlayer(game, random, handicap.AtCarom(turn, goal))
                     .Plan(table.GetBallsType(), judge, turn.Seat, Speed, Spin).Shot;
             table.SetCueBallIndex(turn.Seat);
             table.CueAngle(shot.Angle);
@@ -154,15 +154,15 @@ static class Beginners
     }
 
     /// <summary>A newcomer's shot at carom: hits one of the object balls somewhere, with at least half the power.</summary>
-    static PlannedShot MeetSomeBall(TableWorld table, int cueBall, Random chance)
+    static PlannedShot MeetSomeBall(TableWorld table, int cueBall, Random random)
     {
         BallsType balls = table.GetBallsType();
         int[] targets =
             [.. Enumerable.Range(0, balls.nr).Where(ball => ball != cueBall && (balls.nr < BallPoolDef.BALL_4_NUM || ball != 1 - cueBall))];
-        int target = targets[chance.Next(targets.Length)];
+        int target = targets[random.Next(targets.Length)];
         Vect way = balls.ball[target].r - balls.ball[cueBall].r;
         double middle = Math.Atan2(way.x, way.y) * 180 / Math.PI;
         double half = Math.Asin(Math.Min(1, balls.ball[target].d / Vect.vec_abs(way))) * 180 / Math.PI;
-        return new(middle + (half * 0.9 * ((2 * chance.NextDouble()) - 1)), 0.5 + (0.4 * chance.NextDouble()));
+        return new(middle + (half * 0.9 * ((2 * random.NextDouble()) - 1)), 0.5 + (0.4 * random.NextDouble()));
     }
 }

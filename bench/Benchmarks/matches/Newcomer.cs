@@ -9,7 +9,7 @@ namespace Felthaven.Benchmarks.Matches;
 /// nor of the next shot.
 /// </summary>
 /// <param name="unsteadiness">By how many degrees shots miss the intended line, as a standard deviation.</param>
-sealed class Newcomer(PhysicGameType game, double unsteadiness, Random chance)
+sealed class Newcomer(PhysicGameType game, double unsteadiness, Random random)
 {
     readonly TableWorld table = Enter(game);
 
@@ -47,7 +47,7 @@ sealed class Newcomer(PhysicGameType game, double unsteadiness, Random chance)
             }
         }
 
-        double power = turn.IsBreak ? 1 : 0.25 + (0.45 * chance.NextDouble());
+        double power = turn.IsBreak ? 1 : 0.25 + (0.45 * random.NextDouble());
         return plan with { Shot = new(plan.Shot.Angle + (turn.IsBreak ? 0 : unsteadiness * Normal()), power) };
 
         void Consider(double ease, Vect to, Vect? place, int ball = 0, int pocket = 0)
@@ -80,5 +80,5 @@ sealed class Newcomer(PhysicGameType game, double unsteadiness, Random chance)
         return true;
     }
 
-    double Normal() => Math.Sqrt(-2 * Math.Log(1 - chance.NextDouble())) * Math.Cos(2 * Math.PI * chance.NextDouble());
+    double Normal() => Math.Sqrt(-2 * Math.Log(1 - random.NextDouble())) * Math.Cos(2 * Math.PI * random.NextDouble());
 }

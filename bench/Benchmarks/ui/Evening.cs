@@ -47,13 +47,13 @@ static class Evening
             .. Places.All.Select(place => place.Name)
                 .Where(name => !Places.HasServer(name) && !name.StartsWith("popups", StringComparison.Ordinal)),
         ];
-        Random chance = new(1);
+        Random random = new(1);
         foreach (string place in places) Show(() => Places.Open(place));
         Need first = Measure();
         for (int menu = 1; menu <= Menus; menu++)
         {
-            if (menu % 4 == 0) Show(() => Places.Open(places[chance.Next(places.Length)]));
-            else Show(() => Open(chance));
+            if (menu % 4 == 0) Show(() => Places.Open(places[random.Next(places.Length)]));
+            else Show(() => Open(random));
         }
 
         Need last = Measure();
@@ -107,16 +107,16 @@ static class Evening
         for (int frames = (int)(seconds * 50); frames > 0; frames--) Stage.RunFrame(0.02);
     }
 
-    static void Open(Random chance)
+    static void Open(Random random)
     {
         string[] sprites = [.. Stage.Sprites.Names];
         List<SceneObject> pieces = [];
         for (int i = 0; i < 12; i++)
         {
-            int size = chance.Next(24, 220);
-            pieces.Add(new Sprite(sprites[chance.Next(sprites.Length)], size, size) { At = Place() });
-            pieces.Add(new Slab(Planes.Row, chance.Next(100, 600), chance.Next(40, 400)) { At = Place() });
-            pieces.Add(new Label($"Menu {chance.Next()}", chance.Next(11, 40), (Weight)(chance.Next(4, 8) * 100)) { At = Place() });
+            int size = random.Next(24, 220);
+            pieces.Add(new Sprite(sprites[random.Next(sprites.Length)], size, size) { At = Place() });
+            pieces.Add(new Slab(Planes.Row, random.Next(100, 600), random.Next(40, 400)) { At = Place() });
+            pieces.Add(new Label($"Menu {random.Next()}", random.Next(11, 40), (Weight)(random.Next(4, 8) * 100)) { At = Place() });
         }
 
         InterfaceRoot root = InterfaceRoot.WithCamera("Evening");
@@ -124,6 +124,6 @@ static class Evening
         Stage.Scenes.Add("Evening", () => new SceneObject { Children = [root] });
         Stage.Scenes.Change("Evening");
 
-        Vector2 Place() => new(chance.Next(-600, 600), chance.Next(-340, 340));
+        Vector2 Place() => new(random.Next(-600, 600), random.Next(-340, 340));
     }
 }

@@ -10,14 +10,14 @@ public partial class TableWorld
 
     static readonly double[] eventRows = [-0.7f, -0.5, -0.3f, -0.1f, 0.1f, 0.3f, 0.5, 0.7f];
 
-    readonly SimpleRandom chance = new();
+    readonly SimpleRandom random = new();
 
     /// <param name="breakStrength">The speed above which a hit lowers an obstacle's <see cref="ObstacleType.break_count"/>.</param>
     /// <param name="breakWeight">How much of an obstacle's strength a hit takes for each m/s.</param>
     public void EnterEventMission(int randomSeed, double breakStrength, double breakWeight)
     {
         obstacles.obs.Clear();
-        chance.seed(randomSeed);
+        random.seed(randomSeed);
         gameType = PhysicGameType.GAME_8BALL;
         Physic.set_physic_mode(physic_mode.mode_8ball);
         Create8BallEventMission();
@@ -121,5 +121,5 @@ public partial class TableWorld
         return Vect.Normalize(way);
     }
 
-    double Between(double from, double to) => from + (to - from) * chance.rand() / short.MaxValue;
+    double Between(double from, double to) => from + (to - from) * random.rand() / short.MaxValue;
 }

@@ -8,9 +8,9 @@ namespace Felthaven.Core.Strategy;
 /// first, and takes the one that forgives the largest errors. The stroke then misses the plan by a little, as a person's would.
 /// </summary>
 /// <param name="table">Where the shots are tried. Another player's table may be used again once that player has finished planning.</param>
-/// <param name="chance">Decides which shots are tried, and how far a stroke misses.</param>
+/// <param name="random">Decides which shots are tried, and how far a stroke misses.</param>
 /// <param name="handicap">An unsteady player compares fewer shots. One with mercy sometimes misses on purpose.</param>
-public sealed class CaromPlayer(CaromTrial table, Random chance, Handicap handicap)
+public sealed class CaromPlayer(CaromTrial table, Random random, Handicap handicap)
 {
     const double PowerError = 0.02;
 
@@ -43,7 +43,7 @@ public sealed class CaromPlayer(CaromTrial table, Random chance, Handicap handic
     double speed, spin;
 
     /// <summary>Plays 3-cushion or 4-ball, and tries the shots on a new table.</summary>
-    public CaromPlayer(PhysicGameType game, Random chance, Handicap handicap) : this(new CaromTrial(game), chance, handicap) { }
+    public CaromPlayer(PhysicGameType game, Random random, Handicap handicap) : this(new CaromTrial(game), random, handicap) { }
 
     /// <summary>Takes some tenths of a second: don't call it on the game's main thread.</summary>
     /// <param name="balls">Copies of the balls, which nobody moves in the meantime.</param>
@@ -71,7 +71,7 @@ public sealed class CaromPlayer(CaromTrial table, Random chance, Handicap handic
         }
 
         PlannedShot shot = Miss(best.Shot);
-        if (chance.NextDouble() < handicap.Mercy)
+        if (random.NextDouble() < handicap.Mercy)
             for (int i = 1; i <= MostTries && PointsOf(shot) > 0; i++) shot = Miss(best.Shot, 1 + (i * Wider));
         return best with { Shot = shot };
     }
@@ -83,17 +83,17 @@ public sealed class CaromPlayer(CaromTrial table, Random chance, Handicap handic
         int ball = targets[idea % targets.Length];
         BallType target = table.GetBall(ball)!;
         Vect way = target.r - table.GetCueBallPos();
-        double across = ((chance.NextDouble() * 2) - 1) * 0.97 * target.d;
+        double across = ((random.NextDouble() * 2) - 1) * 0.97 * target.d;
         double angle = idea % Bank == Bank - 1
-            ? chance.NextDouble() * 360
+            ? random.NextDouble() * 360
             : (Math.Atan2(way.x, way.y) + Math.Asin(Math.Clamp(across / Vect.vec_abs(way), -1, 1))) * 180 / Math.PI;
-        PlannedShot shot = new(angle, 0.3 + (chance.NextDouble() * 0.7), Side(), Side());
+        PlannedShot shot = new(angle, 0.3 + (random.NextDouble() * 0.7), Side(), Side());
         return new ShotPlan { Shot = shot, Ball = ball };
 
         // Mostly near 0: few strokes have much spin.
         double Side()
         {
-            double share = (chance.NextDouble() * 2) - 1;
+            double share = (random.NextDouble() * 2) - 1;
             return share * share * share * spin;
         }
     }
@@ -122,5 +122,5 @@ public sealed class CaromPlayer(CaromTrial table, Random chance, Handicap handic
     };
 
     /// <summary>A normally distributed number: around 0, rarely beyond 2.</summary>
-    double Normal() => Math.Sqrt(-2 * Math.Log(1 - chance.NextDouble())) * ExactMath.SinCos(2 * Math.PI * chance.NextDouble()).Item2;
+    double Normal() => Math.Sqrt(-2 * Math.Log(1 - random.NextDouble())) * ExactMath.SinCos(2 * Math.PI * random.NextDouble()).Item2;
 }

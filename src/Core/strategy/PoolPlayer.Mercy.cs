@@ -36,8 +36,8 @@ public sealed partial class PoolPlayer
     {
         if (judge.MustCall(turn)) turn = turn with { CalledPocket = plan.Pocket };
         if (plan.CueBall is { } place) table.PlaceCueBall(place);
-        bool sparesBall = !turn.IsBreak && chance.NextDouble() < handicap.Spares(Lead),
-            sparesFrame = chance.NextDouble() < handicap.SparesLast;
+        bool sparesBall = !turn.IsBreak && random.NextDouble() < handicap.Spares(Lead),
+            sparesFrame = random.NextDouble() < handicap.SparesLast;
         double steadiness = turn.IsBreak ? SteadyBreak : 1, mostKind = double.MinValue;
         // The last resort, for balls that drop whatever the error: a stroke too weak to reach them.
         PlannedShot kindest = plan.Shot with { Power = Feeble };
@@ -63,10 +63,10 @@ public sealed partial class PoolPlayer
         const double Softest = 0.2, Harder = 0.5, Thinnest = 0.8;
         table.BringBack();
         List<Vect> targets = BallsFor(turn);
-        Vect way = targets[chance.Next(targets.Count)] - CueBall;
-        double across = ((chance.NextDouble() * 2) - 1) * Thinnest * table.GetBall(PoolBalls.CueBall)!.d;
+        Vect way = targets[random.Next(targets.Count)] - CueBall;
+        double across = ((random.NextDouble() * 2) - 1) * Thinnest * table.GetBall(PoolBalls.CueBall)!.d;
         double aside = Math.Asin(Math.Clamp(across / Vect.vec_abs(way), -1, 1)) * 180 / Math.PI;
-        return new(AngleTo(way) + aside, Softest + (Harder * chance.NextDouble()));
+        return new(AngleTo(way) + aside, Softest + (Harder * random.NextDouble()));
     }
 
     /// <summary>
@@ -90,7 +90,7 @@ public sealed partial class PoolPlayer
         double sum = 0;
         for (int i = 0; i < Strokes; i++)
         {
-            PlannedShot shot = new(angle + (Trembling * Normal()), Softest + (Harder * chance.NextDouble()));
+            PlannedShot shot = new(angle + (Trembling * Normal()), Softest + (Harder * random.NextDouble()));
             PoolVerdict verdict = judge.Judge(his, beginnersTable.Play(shot, speed, isBreak: false));
             if (verdict.Winner is { } winner) sum += winner == his.Seat ? FrameInBalls : -FrameInBalls;
             else if (!verdict.Scored.IsEmpty) sum++;

@@ -31,7 +31,7 @@ public sealed partial class PoolPlayer
 
         if (best is { Worth: > -0.9 }) return best;
         // No fair shot goes straight at a ball: try all directions that lead to a cushion first.
-        for (double angle = chance.NextDouble() * AroundStep; angle < 360; angle += AroundStep)
+        for (double angle = random.NextDouble() * AroundStep; angle < 360; angle += AroundStep)
         {
             table.BringBack();
             if (table.Look(angle).What == TouchKind.Cushion) Try(angle, 0.55, 0, ref best);

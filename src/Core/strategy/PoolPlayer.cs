@@ -25,7 +25,7 @@ public sealed partial class PoolPlayer
     const double SoftSpin = 0.5;
 
     readonly ShotTrial table;
-    readonly Random chance;
+    readonly Random random;
     readonly double unsteadiness;
     readonly Handicap handicap;
     readonly Vect[] pockets;
@@ -35,17 +35,17 @@ public sealed partial class PoolPlayer
     double spin;
 
     /// <param name="table">Where the shots are tried. Players can share one if they plan one after the other.</param>
-    /// <param name="chance">Decides how far a stroke misses.</param>
+    /// <param name="random">Decides how far a stroke misses.</param>
     /// <param name="handicap">How well the player does. An unsteady player avoids risky shots.</param>
-    public PoolPlayer(ShotTrial table, Random chance, Handicap handicap)
+    public PoolPlayer(ShotTrial table, Random random, Handicap handicap)
     {
         this.table = table;
         pockets = [.. Enumerable.Range(0, 6).Select(table.TransHolePosFromAI)];
-        (this.chance, this.handicap, unsteadiness) = (chance, handicap, GoodHand * handicap.Unsteadier);
+        (this.random, this.handicap, unsteadiness) = (random, handicap, GoodHand * handicap.Unsteadier);
     }
 
     /// <summary>Plays this game, and tries the shots on a new table.</summary>
-    public PoolPlayer(PhysicGameType game, Random chance, Handicap handicap) : this(new ShotTrial(game), chance, handicap) { }
+    public PoolPlayer(PhysicGameType game, Random random, Handicap handicap) : this(new ShotTrial(game), random, handicap) { }
 
     /// <summary>Takes some ten milliseconds: don't call it on the game's main thread.</summary>
     /// <param name="balls">Copies of the balls, which nobody moves in the meantime.</param>
@@ -76,7 +76,7 @@ public sealed partial class PoolPlayer
         double straight = best.Shot.Angle;
         for (double beside = -1.2; beside <= 1.2; beside += 0.4)
         {
-            PlannedShot shot = new(straight + beside, 0.9 + (chance.NextDouble() * 0.1));
+            PlannedShot shot = new(straight + beside, 0.9 + (random.NextDouble() * 0.1));
             double worth = (Value(shot, 1) + Value(shot with { Angle = shot.Angle - 0.05 }, 1)
                 + Value(shot with { Angle = shot.Angle + 0.05 }, 1)) / 3;
             if (worth > best.Worth) best = new PoolPlan { Shot = shot, Ball = best.Ball, Worth = worth };
@@ -136,7 +136,7 @@ public sealed partial class PoolPlayer
     };
 
     /// <summary>A normally distributed number: around 0, rarely beyond 2.</summary>
-    double Normal() => Math.Sqrt(-2 * Math.Log(1 - chance.NextDouble())) * ExactMath.SinCos(2 * Math.PI * chance.NextDouble()).Item2;
+    double Normal() => Math.Sqrt(-2 * Math.Log(1 - random.NextDouble())) * ExactMath.SinCos(2 * Math.PI * random.NextDouble()).Item2;
 
     static double AngleTo(Vect way) => Math.Atan2(way.x, way.y) * 180 / Math.PI;
 

@@ -10,7 +10,7 @@ namespace Felthaven.Core.Strategy;
 /// <param name="isFourBall">False for 3-cushion.</param>
 /// <param name="speed">The cue ball's speed at full power.</param>
 /// <param name="mostSpin">How far from the middle the cue can hit the ball.</param>
-public sealed class StageSolver(bool isFourBall, double speed, double mostSpin, Random chance)
+public sealed class StageSolver(bool isFourBall, double speed, double mostSpin, Random random)
 {
     /// <summary>How often each solution is tried again with small errors, and how many solutions at most.</summary>
     const int Repeats = 20, Favourites = 25;
@@ -55,7 +55,7 @@ public sealed class StageSolver(bool isFourBall, double speed, double mostSpin, 
     {
         // The last try has moved the balls.
         table.BringBack();
-        double angle = wave.bankcount > 0 ? chance.NextDouble() * 360 : Towards(Target(wave.cueball));
+        double angle = wave.bankcount > 0 ? random.NextDouble() * 360 : Towards(Target(wave.cueball));
         double power = isFourBall ? Between(0.15, 0.7) : Between(0.4, 1);
         // Positive spin hits the cue ball below its middle.
         double up = wave.pattern switch
@@ -70,7 +70,7 @@ public sealed class StageSolver(bool isFourBall, double speed, double mostSpin, 
     BallType Target(int cueBall)
     {
         int[] targets = isFourBall ? [2, 3] : [1 - cueBall, 2];
-        return table.GetBall(targets[chance.Next(targets.Length)])!;
+        return table.GetBall(targets[random.Next(targets.Length)])!;
     }
 
     double Towards(BallType target)
@@ -96,7 +96,7 @@ public sealed class StageSolver(bool isFourBall, double speed, double mostSpin, 
         return (double)solved / Repeats;
     }
 
-    double Between(double least, double most) => least + (chance.NextDouble() * (most - least));
+    double Between(double least, double most) => least + (random.NextDouble() * (most - least));
 
     /// <summary>A random share from -1 to 1, mostly near 0: few strokes have much spin.</summary>
     double Little()

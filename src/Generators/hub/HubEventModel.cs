@@ -20,7 +20,7 @@ sealed record HubEventModel(
         return new(
             handler.Name,
             name,
-            Named(handler, "Raiser") ?? RaiserOf(name),
+            SettingOf(handler, "Raiser") ?? RaiserOf(name),
             string.Join(", ", parameters.Select(parameter => $"{parameter.Type.ToDisplayString(fullName)} {parameter.Name}")),
             string.Join(", ", parameters.Select(parameter => parameter.Name)),
             isUnheard,
@@ -29,14 +29,14 @@ sealed record HubEventModel(
                 : $"Nobody hears {name}: a method needs [Hears(nameof({handler.ContainingType.Name}.{name}))], or this line the mark [Unheard]"));
     }
 
-    public static string NameOf(INamedTypeSymbol handler) => Named(handler, "Name") ?? handler.Name.TrimStart('_');
+    public static string NameOf(INamedTypeSymbol handler) => SettingOf(handler, "Name") ?? handler.Name.TrimStart('_');
 
     static string RaiserOf(string name) =>
         name.StartsWith("Open", StringComparison.Ordinal) ? "Show" + name.Substring(4)
         : name.StartsWith("Close", StringComparison.Ordinal) ? "Hide" + name.Substring(5)
         : "Received" + name;
 
-    static string? Named(ISymbol symbol, string setting) =>
+    static string? SettingOf(ISymbol symbol, string setting) =>
         symbol.GetAttributes()
             .Where(found => found.AttributeClass?.Name == Attribute)
             .SelectMany(found => found.NamedArguments)

@@ -13,7 +13,7 @@ static class AnyMessage
         Type type = typeof(rs_alive).Assembly.GetType($"{typeof(rs_alive).Namespace}.{words[0]}") is { } found
             && found.IsSubclassOf(typeof(Response))
             ? found
-            : throw new FormatException($"Servers never say \"{words[0]}\".");
+            : throw new FormatException($"The server sends no \"{words[0]}\".");
         Response made = (Response)Activator.CreateInstance(type)!;
         foreach (string word in words[1..]) SetField(made, word);
         player.Send(made);

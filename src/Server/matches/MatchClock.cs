@@ -47,7 +47,7 @@ static class MatchClock
     {
         switch (match.Phase)
         {
-            case MatchPhase.Meeting or MatchPhase.Entering:
+            case MatchPhase.GettingReady or MatchPhase.Entering:
                 // While one player has lost the connection, nobody waits for the other.
                 if (match is { HasBegun: true, Cup: null } && match.Seats.Any(static seat => seat.Missing != null)) break;
                 Seat[] absent = Array.FindAll(match.Seats, static seat => seat is { IsReady: false, IsPerson: true, Missing: null });

@@ -70,6 +70,6 @@ static class MatchCommands
     {
         Match match = Find(player);
         rival = match.Seats[1 - match.SeatOf(player.Serial)];
-        return rival.IsPerson ? throw new FormatException("Opposite sits a person.") : match;
+        return rival.IsPerson ? throw new FormatException("The opponent is a person.") : match;
     }
 }

@@ -7,7 +7,7 @@ public enum MatchPhase
     None,
 
     /// <summary>Both have to say that they are ready. Nobody has paid anything yet.</summary>
-    Meeting,
+    GettingReady,
 
     /// <summary>Both clients set up the table.</summary>
     Entering,

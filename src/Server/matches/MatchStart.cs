@@ -53,14 +53,14 @@ static class MatchStart
         }
 
         // Between two rounds of a cup, or after asking for a rematch, players may have minimised the window: they get more time.
-        match.WaitFor(MatchPhase.Meeting, match.Cup == null && match.Frames == 0 ? timeToGetReady : Entrants.LongestAbsence);
+        match.WaitFor(MatchPhase.GettingReady, match.Cup == null && match.Frames == 0 ? timeToGetReady : Entrants.LongestAbsence);
     }
 
     [Answers(IsSentOnce = true)]
     public static void GetReady(RequestContext context, rq_pvp_ready _)
     {
         if (context.Player.Match is not { } match) Entrants.Return(context.Player);
-        else if (match.Phase == MatchPhase.Meeting) GetReady(match, context.Player);
+        else if (match.Phase == MatchPhase.GettingReady) GetReady(match, context.Player);
     }
 
     /// <summary>The clients load their tables, and report when they are ready.</summary>
@@ -119,7 +119,7 @@ static class MatchStart
             if (match.Race is { } race) RaceStart.Begin(race);
             foreach (Match table in tables) Begin(table);
         }
-        else if (match.Phase == MatchPhase.Meeting && !SendAwayPoor(tables))
+        else if (match.Phase == MatchPhase.GettingReady && !SendAwayPoor(tables))
         {
             int seed = match.Context.Random.Next();
             foreach (Match table in tables) SitDown(table, seed);

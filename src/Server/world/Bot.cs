@@ -51,20 +51,20 @@ public sealed record Bot(
 
     static Bot Make(int serial)
     {
-        Random chance = new(serial);
+        Random random = new(serial);
         int grade = 101 + (serial % 7);
-        int level = ((grade - 101) * 6) + chance.Next(1, 10);
-        int[] played = [.. Enumerable.Range(0, 6).Select(_ => chance.Next(level * 12))];
+        int level = ((grade - 101) * 6) + random.Next(1, 10);
+        int[] played = [.. Enumerable.Range(0, 6).Select(_ => random.Next(level * 12))];
         return new(
             serial,
             // Consecutive serials get different animals, or a new player's first friends would all be herons.
             kinds[serial % kinds.Length] + animals[(serial / kinds.Length + serial) % animals.Length],
             grade,
             level,
-            chance.Next(1, 200),
+            random.Next(1, 200),
             serial % 3 == 0 ? 0 : SeededClub.All[serial % SeededClub.All.Count].Serial,
-            CueIn(grade, chance.Next(7)),
+            CueIn(grade, random.Next(7)),
             played,
-            [.. played.Select(games => games * chance.Next(35, 65) / 100)]);
+            [.. played.Select(games => games * random.Next(35, 65) / 100)]);
     }
 }

@@ -25,8 +25,8 @@ public class HandicapTests
         PoolJudge judge = game == PhysicGameType.GAME_8BALL ? EightBallJudge.Standard : NineBallJudge.Instance;
         Parallel.For(1, 5, seed =>
         {
-            Random chance = new(seed);
-            PoolPlayer newcomer = new(game, chance, new Handicap(4, Mercy: 0)), opponent = new(game, chance, Handicap.Against(3, ""));
+            Random random = new(seed);
+            PoolPlayer newcomer = new(game, random, new Handicap(4, Mercy: 0)), opponent = new(game, random, Handicap.Against(3, ""));
             PlayedFrame frame = PlayedFrame.Play(game, judge, seed, newcomer.Plan, opponent.Plan);
             Assert.True(frame.Winner == Newcomer || frame.Last.Seat == Newcomer, $"{seed}");
         });

@@ -42,9 +42,9 @@ public sealed class DisplayTests : InterfaceTest
         Runner runner = new();
         Open(runner);
         Display display = new(60);
-        Random chance = new(1);
+        Random random = new(1);
         // The display is a little slower than the 60 pictures a second that it reports.
-        for (int i = 0; i < 300; i++) display.ShowNext(TimeSpan.FromMilliseconds(i * 16.7 + chance.NextDouble() * 4));
+        for (int i = 0; i < 300; i++) display.ShowNext(TimeSpan.FromMilliseconds(i * 16.7 + random.NextDouble() * 4));
         Assert.All(runner.Ways.Skip(100), way => Assert.Equal(Speed * 0.0167f, way, 0.04f));
 
         // Three pictures are missed, and the next one has to catch up.

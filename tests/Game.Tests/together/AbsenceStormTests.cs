@@ -256,7 +256,7 @@ public sealed class AbsenceStormTests : LiveMatchTest
     {
         ServersMatch? match = MatchOf(context, one);
         one.IsSeated = match is { Phase: not MatchPhase.Over };
-        if (match is null or { Phase: MatchPhase.None or MatchPhase.Meeting }) return;
+        if (match is null or { Phase: MatchPhase.None or MatchPhase.GettingReady }) return;
         if (one.Matches.TryAdd(match.Number, new() { Fee = match.Fee, Prize = context.Row<BS_GAMETABLE>(match.Room).PrizeFor(match.Fee) }))
             Note($"{one.Name} pays {match.Fee} for match {match.Number}");
         one.Matches[match.Number].HasBegun |= match.Phase is MatchPhase.Aiming or MatchPhase.Rolling;

@@ -7,7 +7,7 @@ public sealed class ClubStormTests : ServerTest
 
     static readonly string[] names = ["Night Cues", "Late Rails", "Seven Corners", "Blue Cues", "X", "Seven Cues"];
 
-    readonly Random chance = new(5);
+    readonly Random random = new(5);
     readonly Dictionary<TestGame, (long Gold, int Diamonds)> money = [];
     readonly HashSet<Type> granted = [];
 
@@ -28,9 +28,9 @@ public sealed class ClubStormTests : ServerTest
         TestGame[] games = [.. money.Keys];
         for (int request = 0; request < Requests; request++)
         {
-            TestGame game = games[chance.Next(games.Length)];
+            TestGame game = games[random.Next(games.Length)];
             Check(game, Wish(games));
-            if (chance.Next(500) == 0) SkipHours(24);
+            if (random.Next(500) == 0) SkipHours(24);
             foreach (TestGame other in games) other.Ask(new rq_alive());
         }
 
@@ -55,16 +55,16 @@ public sealed class ClubStormTests : ServerTest
         Assert.All(members, member => Assert.Equal(club, game.Ask<rs_user_info>(new rq_user_info { userSerial = member }).guildSerial));
     }
 
-    Request Wish(TestGame[] games) => chance.Next(12) switch
+    Request Wish(TestGame[] games) => random.Next(12) switch
     {
         0 => new rq_create_guild
         {
-            name = names[chance.Next(names.Length)],
+            name = names[random.Next(names.Length)],
             desc = "",
             notice = "",
-            emblem = 1000 + chance.Next(11),
+            emblem = 1000 + random.Next(11),
             location = 5,
-            isAutoJoin = (byte)chance.Next(2),
+            isAutoJoin = (byte)random.Next(2),
         },
         1 or 2 => new rq_join_guild { guildSerial = AnyClub(games) },
         3 => new rq_leave_guild(),
@@ -74,21 +74,21 @@ public sealed class ClubStormTests : ServerTest
         7 => new rq_donate_guild(),
         8 => new rq_guild_change_info
         {
-            name = names[chance.Next(names.Length)],
+            name = names[random.Next(names.Length)],
             desc = "Hello",
             notice = "",
-            isAutoJoin = (byte)chance.Next(2),
+            isAutoJoin = (byte)random.Next(2),
         },
-        9 => new rq_guild_change_emblem { emblem = 1000 + chance.Next(11) },
-        10 => new rq_guildlist { type = (byte)chance.Next(4), start = chance.Next(60) - 5, count = chance.Next(100) - 5 },
+        9 => new rq_guild_change_emblem { emblem = 1000 + random.Next(11) },
+        10 => new rq_guildlist { type = (byte)random.Next(4), start = random.Next(60) - 5, count = random.Next(100) - 5 },
         _ => new rq_guild_search_name { name = "a" },
     };
 
-    int AnyClub(TestGame[] games) => chance.Next(3) == 0
-        ? chance.Next(45)
-        : games[0].Ask<rs_user_info>(new rq_user_info { userSerial = games[chance.Next(games.Length)].Serial }).guildSerial;
+    int AnyClub(TestGame[] games) => random.Next(3) == 0
+        ? random.Next(45)
+        : games[0].Ask<rs_user_info>(new rq_user_info { userSerial = games[random.Next(games.Length)].Serial }).guildSerial;
 
-    long Anybody(TestGame[] games) => chance.Next(4) == 0 ? chance.Next(125) : games[chance.Next(games.Length)].Serial;
+    long Anybody(TestGame[] games) => random.Next(4) == 0 ? random.Next(125) : games[random.Next(games.Length)].Serial;
 
     /// <summary>Sends a request, and checks that money changes only if something was granted that costs or pays some.</summary>
     void Check(TestGame game, Request wish)

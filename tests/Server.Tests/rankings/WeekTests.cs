@@ -12,7 +12,7 @@ public class WeekTests : RankingTest
     const int Weeks = 4;
 
     readonly List<Somebody> players = [];
-    Random chance = new(0);
+    Random random = new(0);
 
     /// <summary>What the test knows of a player.</summary>
     sealed class Somebody
@@ -36,7 +36,7 @@ public class WeekTests : RankingTest
     [InlineData(3)]
     public void Each_player_has_the_right_place_and_gets_the_weeks_prizes_once(int seed)
     {
-        chance = new(seed);
+        random = new(seed);
         for (int i = 0; i < 9; i++) players.Add(new() { Game = SignIn($"Computer {i}") });
         // Each week is looked at in the last hour of its Sunday, and again an hour later.
         SkipHours(Week - 10);
@@ -183,29 +183,29 @@ public class WeekTests : RankingTest
 
     void ChangeSomething()
     {
-        Somebody player = players[chance.Next(players.Count)], other = players[chance.Next(players.Count)];
-        switch (chance.Next(8))
+        Somebody player = players[random.Next(players.Count)], other = players[random.Next(players.Count)];
+        switch (random.Next(8))
         {
             case 0:
-                player.Country = chance.Next(69, 72);
+                player.Country = random.Next(69, 72);
                 player.Game.Ask(new rq_set_location { location = player.Country });
                 break;
             case 1:
-                player.League = chance.Next(101, 108);
+                player.League = random.Next(101, 108);
                 Server.RunCommand($"league {player.Serial} {player.League}");
                 break;
             case 2 when player != other && player.Friends.Add(other.Serial):
                 other.Friends.Add(player.Serial);
                 Server.RunCommand($"befriend {player.Serial} {other.Serial}");
                 break;
-            case 3 when chance.Next(4) == 0:
+            case 3 when random.Next(4) == 0:
                 player.Game.Ask<rs_unregist_account>(new rq_unregist_account());
                 players.Remove(player);
-                players.Add(new() { Game = SignIn($"Computer {chance.Next()}") });
+                players.Add(new() { Game = SignIn($"Computer {random.Next()}") });
                 break;
             default:
                 // Few different sums, so that many players have won the same.
-                player.Gold = chance.Next(6) * (long)Math.Pow(10, chance.Next(3, 8));
+                player.Gold = random.Next(6) * (long)Math.Pow(10, random.Next(3, 8));
                 Server.RunCommand($"winnings {player.Serial} {player.Gold}");
                 break;
         }
@@ -227,7 +227,7 @@ public class WeekTests : RankingTest
                 ];
                 Assert.Equal(right, shown.Select(static row => (row.Player, row.Score, row.Rank)));
                 Assert.Equal(right.FirstOrDefault(row => row.Item1 == player.Serial).Item3, Own(player.Game, ranking).Rank);
-                int start = chance.Next(shown.Length);
+                int start = random.Next(shown.Length);
                 Assert.Equal(shown.Skip(start).Take(7), Rows(player.Game, ranking, start, 7));
 
                 bool IsIn(Somebody one) => ranking switch

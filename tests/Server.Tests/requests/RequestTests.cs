@@ -14,7 +14,7 @@ public class RequestTests : ServerTest
     public RequestTests() => anna = SignIn("Anna's computer");
 
     [Fact]
-    public void Work_planned_twice_under_one_name_is_done_once()
+    public void An_action_scheduled_twice_under_one_name_is_done_once()
     {
         int done = 0;
         Schedule(5);
@@ -31,7 +31,7 @@ public class RequestTests : ServerTest
     }
 
     [Fact]
-    public void Planned_work_that_cannot_be_stored_is_done_later()
+    public void A_scheduled_action_that_cannot_be_stored_is_done_later()
     {
         const int DiskFull = 13;
         int tries = 0;
@@ -80,10 +80,10 @@ public class RequestTests : ServerTest
         Assert.Equal("", Read());
 
         Dictionary<long, long> all = [];
-        Random chance = new(1);
+        Random random = new(1);
         for (int change = 0; change < 300; change++)
         {
-            (long number, long score) = (chance.Next(12), chance.Next(8));
+            (long number, long score) = (random.Next(12), random.Next(8));
             Set(number, score);
             all[number] = score;
             Assert.Equal(
@@ -105,7 +105,7 @@ public class RequestTests : ServerTest
     }
 
     [Fact]
-    public async Task A_command_is_heard_in_the_middle_of_endless_work()
+    public async Task A_command_is_carried_out_while_the_server_has_endless_actions_to_do()
     {
         bool isEndless = true;
         Server.Listen(0);
@@ -123,7 +123,7 @@ public class RequestTests : ServerTest
     }
 
     [Fact]
-    public void Failed_work_changes_nothing()
+    public void A_failed_request_changes_nothing()
     {
         anna.Ask<rs_create_nickname>(new rq_create_nickname { nickName = "Anna" });
         string before = Describe();

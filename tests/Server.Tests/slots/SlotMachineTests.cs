@@ -84,7 +84,7 @@ public sealed class SlotMachineTests : ServerTest
     }
 
     [Theory, InlineData("halfline", 0), InlineData("big", 11), InlineData("mega", 12), InlineData("ultra", 13), InlineData("jackpot", 31)]
-    public void Any_win_can_be_ordered(string kind, int tree)
+    public void Any_win_can_be_set_by_a_command(string kind, int tree)
     {
         TestGame anna = SignIn("Anna's computer");
         Server.RunCommand($"money {anna.Serial} bronze 9");

@@ -312,7 +312,7 @@ public sealed class DamageTests : ServerTest
     public void Changes_of_all_sizes_are_made_again_after_damage()
     {
         const int Objects = 30;
-        Random chance = new(1);
+        Random random = new(1);
         string[] texts = new string[Objects];
         Array.Fill(texts, "");
         SignIn("Anna's computer");
@@ -321,10 +321,10 @@ public sealed class DamageTests : ServerTest
         {
             for (int change = 0; change < 300; change++)
             {
-                int number = chance.Next(Objects);
-                string text = texts[number] = chance.Next(4) == 0
+                int number = random.Next(Objects);
+                string text = texts[number] = random.Next(4) == 0
                     ? ""
-                    : new((char)chance.Next('a', 'z'), chance.Next(1 << chance.Next(1, 18)));
+                    : new((char)random.Next('a', 'z'), random.Next(1 << random.Next(1, 18)));
                 Server.Do(context =>
                 {
                     if (text == "") context.Remove(context.Get<Ballast>(number));

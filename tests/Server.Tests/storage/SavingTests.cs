@@ -13,7 +13,7 @@ public sealed class SavingTests : ServerTest
 {
     static readonly JsonSerializerOptions form = new() { IncludeFields = true, IgnoreReadOnlyProperties = true };
 
-    readonly Random chance = new(1);
+    readonly Random random = new(1);
 
     [Fact]
     public void Every_change_of_every_stored_value_is_saved_unless_the_request_fails()
@@ -53,12 +53,12 @@ public sealed class SavingTests : ServerTest
     void Change(object within)
     {
         if (within is IList { Count: > 0 } list && list[0] is { } first && HasMembers(first.GetType()))
-            Change(list[chance.Next(list.Count)]!);
+            Change(list[random.Next(list.Count)]!);
         MemberInfo[] members = [.. MembersOf(within.GetType())];
         if (members.Length == 0) return;
-        MemberInfo member = members[chance.Next(members.Length)];
+        MemberInfo member = members[random.Next(members.Length)];
         object? value = member is FieldInfo field ? field.GetValue(within) : ((PropertyInfo)member).GetValue(within);
-        if (value is { } part and not ValueType && (HasMembers(part.GetType()) || part is IList { Count: > 0 }) && chance.Next(2) == 0)
+        if (value is { } part and not ValueType && (HasMembers(part.GetType()) || part is IList { Count: > 0 }) && random.Next(2) == 0)
             Change(part);
         else Set(within, member);
     }
@@ -72,17 +72,17 @@ public sealed class SavingTests : ServerTest
     object? Draw(Type type)
     {
         Type[] parts = type.IsArray ? [type.GetElementType()!] : type.GetGenericArguments();
-        if (Nullable.GetUnderlyingType(type) is { } inner) return chance.Next(3) == 0 ? null : Draw(inner);
-        if (type.IsEnum) return Enum.GetValues(type).GetValue(chance.Next(Enum.GetValues(type).Length));
-        if (type == typeof(string)) return new string([.. Enumerable.Range(0, chance.Next(12)).Select(_ => (char)chance.Next('A', 'ÿ'))]);
-        if (type == typeof(Guid)) return new Guid(chance.Next(), 0, 0, new byte[8]);
-        if (type == typeof(Version)) return new Version(chance.Next(9), chance.Next(9));
-        if (type == typeof(DateTime)) return new DateTime(chance.NextInt64(DateTime.MaxValue.Ticks));
-        if (type == typeof(TimeSpan)) return new TimeSpan(chance.NextInt64());
-        if (type.IsPrimitive) return Convert.ChangeType(chance.Next(2), type);
+        if (Nullable.GetUnderlyingType(type) is { } inner) return random.Next(3) == 0 ? null : Draw(inner);
+        if (type.IsEnum) return Enum.GetValues(type).GetValue(random.Next(Enum.GetValues(type).Length));
+        if (type == typeof(string)) return new string([.. Enumerable.Range(0, random.Next(12)).Select(_ => (char)random.Next('A', 'ÿ'))]);
+        if (type == typeof(Guid)) return new Guid(random.Next(), 0, 0, new byte[8]);
+        if (type == typeof(Version)) return new Version(random.Next(9), random.Next(9));
+        if (type == typeof(DateTime)) return new DateTime(random.NextInt64(DateTime.MaxValue.Ticks));
+        if (type == typeof(TimeSpan)) return new TimeSpan(random.NextInt64());
+        if (type.IsPrimitive) return Convert.ChangeType(random.Next(2), type);
         if (type.IsArray)
         {
-            Array array = Array.CreateInstance(parts[0], chance.Next(4));
+            Array array = Array.CreateInstance(parts[0], random.Next(4));
             for (int place = 0; place < array.Length; place++) array.SetValue(Draw(parts[0]), place);
             return array;
         }

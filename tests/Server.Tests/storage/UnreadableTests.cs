@@ -197,7 +197,7 @@ public class UnreadableTests : MatchTest
         public int Colour { get; set; }
     }
 
-    abstract class LaterKept : Entity
+    abstract class LaterEntity : Entity
     {
         public int Colour { get; set; }
     }
@@ -215,8 +215,8 @@ public class UnreadableTests : MatchTest
     sealed class LaterResults : LaterPart;
 
     [StorageName("SharedShot")]
-    sealed class LaterShot : LaterKept;
+    sealed class LaterShot : LaterEntity;
 
     [StorageName("Club")]
-    sealed class LaterClub : LaterKept;
+    sealed class LaterClub : LaterEntity;
 }

@@ -87,7 +87,7 @@ public static class Blown
         float[] sound = new float[length];
         double chance = grain == 0 ? 1 : grain / Track.Rate;
         for (int i = 0; i < length; i++)
-            if (chance == 1 || random.Falls(chance)) sound[i] = random.Noise();
+            if (chance == 1 || random.Chance(chance)) sound[i] = random.Noise();
         return sound;
     }
 }

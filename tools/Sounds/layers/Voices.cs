@@ -46,7 +46,7 @@ public static class Voices
         double length = loop * 1000.0 / Track.Rate;
         for (int i = 0; i < people; i++)
         {
-            double own = random.Falls(0.4) ? random.Between(165, 220) : random.Between(90, 135), pan = random.Between(-0.9, 0.9);
+            double own = random.Chance(0.4) ? random.Between(165, 220) : random.Between(90, 135), pan = random.Between(-0.9, 0.9);
             double time = random.Between(0, length), end = time + length - 900, level = random.Between(0.4, 1);
             while (time < end)
             {

@@ -67,12 +67,12 @@ public sealed class Band(Score score)
             Bar bar = score.Bars[i];
             (int Step, double Strength)[] touch = bar.First != bar.Second ? [(0, 0.48), (4, 0.45)]
                 : early ? [(4, 0.36)]
-                : touches[random.Falls(busy) ? 1 + (int)(random.Next() * (touches.Length - 1)) : 0];
+                : touches[random.Chance(busy) ? 1 + (int)(random.Next() * (touches.Length - 1)) : 0];
             foreach (var (step, strength) in touch)
                 plan.Add((i * 8 + step, step < 4 ? bar.First : bar.Second, strength - (bar.Tune.Length > 0 ? 0.06 : 0)));
 
             // Now and then the next chord comes half a beat before its bar.
-            early = touch[^1].Step < 5 && random.Falls(0.5 * busy);
+            early = touch[^1].Step < 5 && random.Chance(0.5 * busy);
             if (early) plan.Add((i * 8 + 7, score.After(i).First, 0.42));
         }
 
@@ -83,7 +83,7 @@ public sealed class Band(Score score)
             int next = i + 1 < plan.Count ? plan[i + 1].Step : score.Bars.Count * 8;
             hand = chord.Under(hand);
             // Mostly the pedal holds a chord until the next one; sometimes there is a short gap.
-            double length = (next - step) * (random.Falls(0.2 * busy) ? 0.75 : 0.98), late = 0, spread = random.Between(3, 16);
+            double length = (next - step) * (random.Chance(0.2 * busy) ? 0.75 : 0.98), late = 0, spread = random.Between(3, 16);
             foreach (int key in hand) Play(track, Instruments.Piano, Amount.Frequency(key), step, length, strength, random, late += spread);
         }
 
@@ -116,7 +116,7 @@ public sealed class Band(Score score)
                 continue;
             }
 
-            bool leads = random.Falls(busy), fifth = random.Falls(0.6);
+            bool leads = random.Chance(busy), fifth = random.Chance(0.6);
             Pluck(root, 0, fifth ? 3.7 : leads ? 5.6 : 7.4, 0.62);
             if (fifth) Pluck(root + (root > 38 ? -5 : 7), 4, leads ? 1.8 : 3.6, 0.48);
             if (leads) Pluck(next + (next > root ? -1 : next < root ? 1 : 7), 6, 1.7, 0.45);
@@ -137,7 +137,7 @@ public sealed class Band(Score score)
             bool tap = beat % 2 == 1;
             Stroke(beat * 2, score.Step * 0.84, score.Step, tap ? 0.11 : 0.16);
             if (tap) Stroke(beat * 2, 2, 130, 0.5);
-            if (random.Falls(0.35 * busy)) Stroke(beat * 2 + 1, 3, 70, 0.2);
+            if (random.Chance(0.35 * busy)) Stroke(beat * 2 + 1, 3, 70, 0.2);
         }
 
         void Stroke(int step, double attack, double fade, double strength)
@@ -165,7 +165,7 @@ public sealed class Band(Score score)
         for (int i = 0; i < score.Bars.Count; i++)
         {
             // Two bars make a phrase. Chance leaves out some phrases.
-            if (score.Bars[i].Number % 2 == 0) sings = random.Falls(busy);
+            if (score.Bars[i].Number % 2 == 0) sings = random.Chance(busy);
             if (!sings) continue;
             foreach (Note note in score.Bars[i].Tune)
                 Play(track, instrument, note.Frequency, i * 8 + note.Step, note.Length - 0.1, note.Length > 2 ? 0.5 : 0.4, random, 12);

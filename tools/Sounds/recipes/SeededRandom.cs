@@ -25,7 +25,7 @@ public sealed class SeededRandom
     /// <summary>-1 to 1.</summary>
     public float Noise() => (float)(Next() * 2 - 1);
 
-    public bool Falls(double chance) => Next() < chance;
+    public bool Chance(double share) => Next() < share;
 
     public T Of<T>(params ReadOnlySpan<T> choices) => choices[(int)(Next() * choices.Length)];
 }

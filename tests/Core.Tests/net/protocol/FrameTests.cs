@@ -82,7 +82,7 @@ public sealed class FrameTests
     [Fact]
     public void Damaged_frames_never_throw()
     {
-        var chance = new Random(6);
+        var random = new Random(6);
         byte[][] frames = [.. Enum.GetValues<PROTOCOL>().Select(id =>
         {
             Message message = Catalogue.Create(id)!;
@@ -93,15 +93,15 @@ public sealed class FrameTests
         int read = 0;
         for (int i = 0; i < 1_000_000; i++)
         {
-            byte[] frame = frames[chance.Next(frames.Length)];
+            byte[] frame = frames[random.Next(frames.Length)];
             frame.CopyTo(damaged, 0);
-            Span<byte> part = damaged.AsSpan(0, chance.Next(frame.Length + 1));
+            Span<byte> part = damaged.AsSpan(0, random.Next(frame.Length + 1));
             // Frames are cut at a random length. Half of them then get random bytes throughout, the others keep their id and get one wrong
             // byte.
             if (i % 2 == 0)
-                chance.NextBytes(part);
+                random.NextBytes(part);
             else if (part.Length > 4)
-                chance.NextBytes(part.Slice(chance.Next(4, part.Length), 1));
+                random.NextBytes(part.Slice(random.Next(4, part.Length), 1));
             read += plain.Read(part) == null ? 0 : 1;
         }
         Assert.InRange(read, 100_000, 900_000);

@@ -41,7 +41,7 @@ public sealed class DraftTests
     }
 
     [Fact]
-    public void A_letter_without_room_does_not_erase_what_is_marked()
+    public void A_letter_without_room_does_not_erase_what_is_selected()
     {
         Write("Mikas");
         draft.MoveCaret(4, selects: true);

@@ -26,7 +26,7 @@ public sealed class TextInputTests : InterfaceTest
     }
 
     [Fact]
-    public void The_first_click_marks_all_and_the_second_sets_the_caret()
+    public void The_first_click_selects_all_and_the_second_sets_the_caret()
     {
         input.Value = "Mika";
         Hand.Press("Field");
@@ -47,7 +47,7 @@ public sealed class TextInputTests : InterfaceTest
     }
 
     [Fact]
-    public void Ctrl_with_a_letter_copies_cuts_and_pastes_what_is_marked()
+    public void Ctrl_with_a_letter_copies_cuts_and_pastes_what_is_selected()
     {
         Stage.Clipboard.Text = "two\r\nli\tnes😀\n";
         input.Focused = true;
@@ -75,7 +75,7 @@ public sealed class TextInputTests : InterfaceTest
     }
 
     [Fact]
-    public void The_mouse_marks_words_and_parts_and_with_Ctrl_keys_go_by_words()
+    public void The_mouse_selects_words_and_parts_and_with_Ctrl_keys_go_by_words()
     {
         input.Limit = 0;
         input.Value = "one two three";
