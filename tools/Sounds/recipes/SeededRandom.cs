@@ -26,6 +26,4 @@ public sealed class SeededRandom
     public float Noise() => (float)(Next() * 2 - 1);
 
     public bool Chance(double share) => Next() < share;
-
-    public T Of<T>(params ReadOnlySpan<T> choices) => choices[(int)(Next() * choices.Length)];
 }
