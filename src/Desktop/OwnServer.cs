@@ -108,7 +108,7 @@ sealed class OwnServer : ServerAccess
         string file = ServerProgram.PortFile(ServerProgram.UsersFolder);
         try
         {
-            return File.Exists(file) && ushort.TryParse(File.ReadAllText(file), out ushort told) ? told : 0;
+            return File.Exists(file) && ushort.TryParse(File.ReadAllText(file), out ushort port) ? port : 0;
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
         {

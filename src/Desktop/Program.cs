@@ -112,7 +112,7 @@ ownServer?.Dispose();
 Stage.End();
 // The picture may look fine although the place has logged errors.
 return options.Picture != null && errors > 0
-    ? Fail($"{options.Open}: {errors} {(errors == 1 ? "error" : "errors")}; the log above tells.")
+    ? Fail($"{options.Open}: {errors} {(errors == 1 ? "error" : "errors")}; the log above says why.")
     : 0;
 
 // Presses the keys and takes the pictures that the start options ask for.

@@ -28,15 +28,15 @@ public sealed class GameServer : IDisposable
 
     /// <param name="data">Tables, parameters and texts.</param>
     /// <param name="settings">What client and server must agree on.</param>
-    /// <param name="database">The file in which everything is kept; made when there is none.</param>
+    /// <param name="database">The file in which everything is stored; made when there is none.</param>
     /// <param name="clock">All time comes from it.</param>
-    /// <param name="chance">All chance comes from it, except for the secrets of accounts and connections, and the number of the accounts
+    /// <param name="random">All chance comes from it, except for the secrets of accounts and connections, and the number of the accounts
     /// file.</param>
     /// <param name="log">Receives messages for developers; called on any thread.</param>
     /// <exception cref="IOException">The database can't be used, or another server has it.</exception>
-    public GameServer(GameData data, ConnectionSettings settings, string database, TimeProvider clock, Random chance, Action<string> log)
+    public GameServer(GameData data, ConnectionSettings settings, string database, TimeProvider clock, Random random, Action<string> log)
     {
-        (Data, Settings, Clock, Random, Log) = (data, settings, clock, chance, log);
+        (Data, Settings, Clock, Random, Log) = (data, settings, clock, random, log);
         (begins, beginsAt) = (clock.GetUtcNow().UtcDateTime, clock.GetTimestamp());
         SafeDatabase file = new(Path.GetFullPath(database), log);
         Folder = Path.GetDirectoryName(Path.GetFullPath(database))!;
@@ -192,7 +192,7 @@ public sealed class GameServer : IDisposable
     {
         bool isDone;
         lock (gate) isDone = Requests.Do(action);
-        // The action may have planned something for earlier than the thread would wake.
+        // The action may have scheduled something for earlier than the thread would wake.
         bell.Set();
         return isDone;
     }

@@ -27,7 +27,7 @@ sealed class DirectTransport(MessageConnection owner) : Transport(owner)
     {
         if (bytes.Length == 0)
         {
-            End("The other end has closed the line");
+            End("The other end has closed the connection");
             return;
         }
         try

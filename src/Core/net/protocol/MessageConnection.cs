@@ -72,7 +72,7 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
         }
         catch (SocketException error)
         {
-            Tell(new(transport, ConnectionEvent.Kind.ConnectFailed), $"Socket Create Fail : {error.Message}");
+            Enqueue(new(transport, ConnectionEvent.Kind.ConnectFailed), $"Socket Create Fail : {error.Message}");
             return;
         }
         transport = next;
@@ -88,7 +88,7 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
         DirectTransport next = new(this);
         (transport, isReady) = (next, true);
         next.Other = join(next.Receive);
-        Tell(new(next, next.Other == null ? ConnectionEvent.Kind.ConnectFailed : ConnectionEvent.Kind.Connected));
+        Enqueue(new(next, next.Other == null ? ConnectionEvent.Kind.ConnectFailed : ConnectionEvent.Kind.Connected));
     }
 
     /// <summary>The server's end: takes over a socket that is connected already.</summary>
@@ -145,7 +145,7 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
 
     internal bool Accepts(PROTOCOL id) => accepts(id);
 
-    internal void Tell(ConnectionEvent next, string? reason = null)
+    internal void Enqueue(ConnectionEvent next, string? reason = null)
     {
         if (reason != null)
             Log?.Invoke(reason);

@@ -47,11 +47,11 @@ sealed class SocketTransport : Transport
             if (TryEnd())
             {
                 socket.Dispose();
-                Owner.Tell(new(this, ConnectionEvent.Kind.ConnectFailed), $"Connect Function Fail : {error.Message}");
+                Owner.Enqueue(new(this, ConnectionEvent.Kind.ConnectFailed), $"Connect Function Fail : {error.Message}");
             }
             return;
         }
-        Owner.Tell(new(this, ConnectionEvent.Kind.Connected));
+        Owner.Enqueue(new(this, ConnectionEvent.Kind.Connected));
         await Talk(stream).ConfigureAwait(false);
     }
 

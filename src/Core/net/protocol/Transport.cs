@@ -27,7 +27,7 @@ abstract class Transport(MessageConnection owner)
     {
         if (!TryEnd())
             return;
-        owner.Tell(new(this, ConnectionEvent.Kind.Disconnected), reason);
+        owner.Enqueue(new(this, ConnectionEvent.Kind.Disconnected), reason);
         Close();
     }
 
@@ -43,7 +43,7 @@ abstract class Transport(MessageConnection owner)
         if (!FrameCutter.TryTake(ref stream, out ReadOnlySpan<byte> frame))
             return false;
         if (ended == 0 && owner.Accepts(FrameCodec.IdOf(frame)) && owner.Codec.Read(frame) is { } message)
-            owner.Tell(new(this, ConnectionEvent.Kind.Received, message));
+            owner.Enqueue(new(this, ConnectionEvent.Kind.Received, message));
         return true;
     }
 }

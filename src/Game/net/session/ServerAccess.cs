@@ -12,7 +12,7 @@ public class ServerAccess
     /// <summary>Null if the game runs without a server, for example at a table that a developer opens directly.</summary>
     public static ServerAccess? Current { get; set; }
 
-    /// <summary>Tells the player why no server could be started; empty if only the connection has failed.</summary>
+    /// <summary>Why no server could be started; empty if only the connection has failed.</summary>
     public virtual string StartError => "";
 
     /// <summary>Completes when the game can try to connect.</summary>
