@@ -49,6 +49,7 @@ public static class ServerProgram
         using PosixSignalRegistration terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
         try
         {
+            using FileStream turn = TakeTurn(folder);
             using GameServer server = Make(folder, resources, website);
             port = patience == null || address != null ? server.Listen(port, address) : ListenNear(server, port);
             OwnersFile.Create(PortFile(folder));
@@ -134,6 +135,24 @@ public static class ServerProgram
 
     static string Folder(Environment.SpecialFolder folder) =>
         Environment.GetFolderPath(folder, Environment.SpecialFolderOption.DoNotVerify);
+
+    /// <summary>
+    /// Keeps other servers from these accounts until the file is closed. While a damaged database is replaced, its own lock is missing, and
+    /// of two servers that start at once each would replace it.
+    /// </summary>
+    static FileStream TakeTurn(string folder)
+    {
+        string file = Path.Combine(Directory.CreateDirectory(folder).FullName, "lock");
+        try
+        {
+            OwnersFile.Create(file);
+            return new(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (IOException problem) when (File.Exists(file))
+        {
+            throw new IOException($"The accounts in {folder} belong to a server that runs, perhaps that of an open game.", problem);
+        }
+    }
 
     static GameServer Make(string folder, string resources, Website website)
     {
