@@ -10,6 +10,7 @@ using Felthaven.Game.App.Logs;
 using Felthaven.Game.App.Settings;
 using Felthaven.Game.Net.Session;
 using Felthaven.Server;
+using Felthaven.Server.Web;
 
 namespace Felthaven.Desktop;
 
@@ -21,15 +22,17 @@ sealed class OwnServer : ServerAccess
 {
     const string SecondsAlone = "15";
 
-    static readonly TimeSpan longestStart = TimeSpan.FromSeconds(30);
+    static readonly TimeSpan longestStart = TimeSpan.FromMinutes(1);
     static readonly TimeSpan longestKnock = TimeSpan.FromMilliseconds(300);
     static readonly TimeSpan betweenLooks = TimeSpan.FromMilliseconds(50);
     static readonly TimeSpan betweenStarts = TimeSpan.FromSeconds(1);
 
-    /// <summary>Enough for a busy machine to answer, and not too long to wait for another program that never does.</summary>
-    static readonly TimeSpan longestAnswer = TimeSpan.FromSeconds(5);
+    /// <summary>
+    /// Time after which a server is started although one may only be slow to answer: what listens at its port may be another program.
+    /// </summary>
+    static readonly TimeSpan longestSilence = TimeSpan.FromSeconds(5);
 
-    static readonly Lazy<string> welcome = new(static () => Serving.MakeWebsite().Welcome(ServerProgram.UsersFolder));
+    static readonly Lazy<Website> website = new(Serving.MakeWebsite);
 
     readonly int usualPort = PlayerSetting.Shared.Port;
     Task opening = Task.CompletedTask;
@@ -74,11 +77,25 @@ sealed class OwnServer : ServerAccess
     async Task MakeSureThatItListens()
     {
         Stopwatch passed = Stopwatch.StartNew();
-        TimeSpan nextStart = TimeSpan.Zero;
+        TimeSpan nextStart = TimeSpan.Zero, silentSince = TimeSpan.Zero;
         Process? server = null;
-        while (!await Find().ConfigureAwait(false) && passed.Elapsed < longestStart)
+        int asked = 0;
+        Task<Host> host = Task.FromResult(Host.Nobody);
+        port = 0;
+        while (passed.Elapsed < longestStart)
         {
-            // A started server exits at once if another window's was faster, or if an old one still holds the accounts.
+            // Once a new server has written its port, it no longer matters what listens at the old one.
+            int written = ServerProgram.ReadPort(ServerProgram.UsersFolder);
+            if (host.IsCompleted || written != asked) (asked, host, silentSince) = (written, Ask(written), passed.Elapsed);
+            await Task.Delay(betweenLooks).ConfigureAwait(false);
+            if (host is { IsCompleted: true, Result: Host.OwnServer })
+            {
+                (port, end) = (asked, ServerEnd.Fine);
+                return;
+            }
+
+            if (!host.IsCompleted && passed.Elapsed - silentSince < longestSilence) continue;
+            // A started server exits at once if another one has the accounts, perhaps an old one that is just ending.
             if (server is null or { HasExited: true } && passed.Elapsed >= nextStart)
             {
                 end = (ServerEnd)(server?.ExitCode ?? 0);
@@ -88,31 +105,6 @@ sealed class OwnServer : ServerAccess
                 server = Start();
                 nextStart = passed.Elapsed + betweenStarts;
             }
-
-            await Task.Delay(betweenLooks).ConfigureAwait(false);
-        }
-    }
-
-    /// <summary>Looks for a running server at the port that the last one has written down.</summary>
-    async Task<bool> Find()
-    {
-        int written = ReadPort();
-        port = await Ask(written).ConfigureAwait(false) == Host.OwnServer ? written : 0;
-        if (port == 0) return false;
-        end = ServerEnd.Fine;
-        return true;
-    }
-
-    static int ReadPort()
-    {
-        string file = ServerProgram.PortFile(ServerProgram.UsersFolder);
-        try
-        {
-            return File.Exists(file) && ushort.TryParse(File.ReadAllText(file), out ushort port) ? port : 0;
-        }
-        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
-        {
-            return 0;
         }
     }
 
@@ -124,9 +116,16 @@ sealed class OwnServer : ServerAccess
     {
         const int Here = 200, Gone = 410;
         if (!await Listens(port).ConfigureAwait(false)) return Host.Nobody;
-        WebAnswer answer = await Stage.Web
-            .Send(HttpMethod.Get, $"http://{IPAddress.Loopback}:{port}{welcome.Value}", null, longest: longestAnswer).ConfigureAwait(false);
-        return answer.Status switch { Here => Host.OwnServer, Gone => Host.Leaving, _ => Host.Stranger };
+        string page = website.Value.Welcome(ServerProgram.UsersFolder);
+        WebAnswer answer = await Stage.Web.Send(HttpMethod.Get, $"http://{IPAddress.Loopback}:{port}{page}", null, longest: longestStart)
+            .ConfigureAwait(false);
+        // Some other programs answer every request with a page; a server's answer is empty.
+        return answer.Bytes.Length > 0 ? Host.Stranger : answer.Status switch
+        {
+            Here => Host.OwnServer,
+            Gone => Host.Leaving,
+            _ => Host.Stranger,
+        };
     }
 
     static async Task<bool> Listens(int port)

@@ -30,7 +30,20 @@ public static class ServerProgram
     public static bool HasUsersAccounts => File.Exists(Path.Combine(UsersFolder, Accounts));
 
     /// <summary>File in which a server writes its port for the games of this user, since the usual one may be taken.</summary>
-    public static string PortFile(string folder) => Path.Combine(folder, "port");
+    static string PortFile(string folder) => Path.Combine(folder, "port");
+
+    /// <returns>The port of the server that has the accounts in this folder, or had them last; 0 if that isn't known.</returns>
+    public static int ReadPort(string folder)
+    {
+        try
+        {
+            return File.Exists(PortFile(folder)) && ushort.TryParse(File.ReadAllText(PortFile(folder)), out ushort port) ? port : 0;
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+        {
+            return 0;
+        }
+    }
 
     /// <summary>Serves until it is ended, and returns a <see cref="ServerEnd"/> as exit code.</summary>
     /// <param name="address">At which other machines reach this one; null if only this machine may connect.</param>
@@ -52,16 +65,13 @@ public static class ServerProgram
             using FileStream turn = TakeTurn(folder);
             using GameServer server = Make(folder, resources, website);
             port = patience == null || address != null ? server.Listen(port, address) : ListenNear(server, port);
-            OwnersFile.Create(PortFile(folder));
-            File.WriteAllText(PortFile(folder), port.ToString(CultureInfo.InvariantCulture));
+            WritePort(folder, port);
             Console.WriteLine($"Felthaven's server listens on {address ?? IPAddress.Loopback}:{port}. Its accounts lie in {folder}.");
             if (address != null && !IPAddress.IsLoopback(address))
                 Console.WriteLine(
                     "Whoever can reach this address can make an account here and play; commands come from this console alone.");
             new Thread(() => ConsoleCommands.Take(server, Console.In, Console.Out)) { IsBackground = true }.Start();
-            while (!end.Wait(round) && !(server.Loneliness > patience))
-            {
-            }
+            while (!end.Wait(round) && !(server.Loneliness > patience)) KeepPort(folder, port);
 
             return (int)ServerEnd.Fine;
         }
@@ -151,6 +161,27 @@ public static class ServerProgram
         catch (IOException problem) when (File.Exists(file))
         {
             throw new IOException($"The accounts in {folder} belong to a server that runs, perhaps that of an open game.", problem);
+        }
+    }
+
+    static void WritePort(string folder, int port)
+    {
+        // One that can't be read or written can still be deleted.
+        File.Delete(PortFile(folder));
+        OwnersFile.Create(PortFile(folder));
+        File.WriteAllText(PortFile(folder), port.ToString(CultureInfo.InvariantCulture));
+    }
+
+    /// <summary>Writes the port again if somebody has deleted or replaced its file: no other window would find this server.</summary>
+    static void KeepPort(string folder, int port)
+    {
+        try
+        {
+            if (ReadPort(folder) != port) WritePort(folder, port);
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+        {
+            // Tried again in a second.
         }
     }
 

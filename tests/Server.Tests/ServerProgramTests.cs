@@ -1,12 +1,36 @@
+using System.Net.Sockets;
 using Felthaven.Server.Web;
 
 namespace Felthaven.Server.Tests;
 
+/// <summary>All windows with the same accounts find one server.</summary>
 public sealed class ServerProgramTests : IDisposable
 {
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(3);
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(3), longest = TimeSpan.FromMinutes(1);
 
     readonly string folder = Directory.CreateTempSubdirectory("felthaven-server-").FullName;
+
+    string PortFile => Path.Combine(folder, "port");
+
+    [Fact]
+    public async Task Its_port_stays_known_whatever_happens_to_the_file()
+    {
+        File.WriteAllText(PortFile, "1");
+        Task<int> server = Task.Run(Serve);
+        Until(() => ServerProgram.ReadPort(folder) > 1);
+        int port = ServerProgram.ReadPort(folder);
+        using TcpClient player = new("127.0.0.1", port);
+        player.GetStream().WriteByte(9);
+        foreach (Action spoil in new Action[] { () => File.Delete(PortFile), () => File.WriteAllText(PortFile, "1") })
+        {
+            spoil();
+            Until(() => ServerProgram.ReadPort(folder) == port);
+        }
+
+        Assert.Equal((int)ServerEnd.Failed, Serve());
+        player.Close();
+        Assert.Equal((int)ServerEnd.Fine, await server);
+    }
 
     /// <summary>The second one would put aside the copy that the first one has just restored, and all accounts would be gone.</summary>
     [Fact]
@@ -23,4 +47,6 @@ public sealed class ServerProgramTests : IDisposable
 
     int Serve() => ServerProgram.Run(
         null, 0, folder, Path.Combine(AppContext.BaseDirectory, "resources"), new Website([], static _ => null), patience);
+
+    static void Until(Func<bool> isSo) => Assert.True(SpinWait.SpinUntil(isSo, longest));
 }
