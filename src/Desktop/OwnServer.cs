@@ -78,6 +78,7 @@ sealed class OwnServer : ServerAccess
     {
         Stopwatch passed = Stopwatch.StartNew();
         TimeSpan nextStart = TimeSpan.Zero, silentSince = TimeSpan.Zero;
+        Stopwatch? leaving = null;
         Process? server = null;
         int asked = 0;
         Task<Host> host = Task.FromResult(Host.Nobody);
@@ -88,7 +89,10 @@ sealed class OwnServer : ServerAccess
             int written = ServerProgram.ReadPort(ServerProgram.UsersFolder);
             if (host.IsCompleted || written != asked) (asked, host, silentSince) = (written, Ask(written), passed.Elapsed);
             await Task.Delay(betweenLooks).ConfigureAwait(false);
-            if (host is { IsCompleted: true, Result: Host.OwnServer })
+            if (host is { IsCompleted: true, Result: Host.Leaving }) leaving ??= Stopwatch.StartNew();
+            // A server of an earlier build may say that it ends, and go on because somebody has come or because it was started by hand.
+            if (host is { IsCompleted: true, Result: Host.OwnServer }
+                || (host is { IsCompleted: true, Result: Host.Leaving } && leaving?.Elapsed > longestSilence))
             {
                 (port, end) = (asked, ServerEnd.Fine);
                 return;

@@ -73,6 +73,9 @@ public sealed class GameServer : IDisposable
     /// </summary>
     public int MostRequests { get; init; } = int.MaxValue;
 
+    /// <summary>How long the server waits for clients when nobody is connected; null for ever.</summary>
+    public TimeSpan? Patience { get; init; }
+
     /// <summary>How long nobody has been connected.</summary>
     public TimeSpan Loneliness => Clients.Loneliness;
 
@@ -219,6 +222,9 @@ public sealed class GameServer : IDisposable
         if (misunderstood != null) throw new FormatException(misunderstood.Message, misunderstood);
         return isDone ? "Done." : "This has failed, and nothing has changed. The log says why.";
     }
+
+    /// <summary>Whether nobody needs this server any more. Once that is so, no client is told to connect.</summary>
+    public bool TryEnd() => Clients.TryEnd();
 
     /// <summary>Waits for the current request, then closes all connections.</summary>
     public void Dispose()

@@ -63,7 +63,7 @@ public static class ServerProgram
         try
         {
             using FileStream turn = TakeTurn(folder);
-            using GameServer server = Make(folder, resources, website);
+            using GameServer server = Make(folder, resources, website, patience);
             port = patience == null || address != null ? server.Listen(port, address) : ListenNear(server, port);
             WritePort(folder, port);
             Console.WriteLine($"Felthaven's server listens on {address ?? IPAddress.Loopback}:{port}. Its accounts lie in {folder}.");
@@ -71,7 +71,7 @@ public static class ServerProgram
                 Console.WriteLine(
                     "Whoever can reach this address can make an account here and play; commands come from this console alone.");
             new Thread(() => ConsoleCommands.Take(server, Console.In, Console.Out)) { IsBackground = true }.Start();
-            while (!end.Wait(round) && !(server.Loneliness > patience)) KeepPort(folder, port);
+            while (!end.Wait(round) && !server.TryEnd()) KeepPort(folder, port);
 
             return (int)ServerEnd.Fine;
         }
@@ -185,7 +185,7 @@ public static class ServerProgram
         }
     }
 
-    static GameServer Make(string folder, string resources, Website website)
+    static GameServer Make(string folder, string resources, Website website, TimeSpan? patience)
     {
         GameData data = GameData.Load(resources, Console.Error.WriteLine);
 #pragma warning disable RS0030 // The one place where real time and chance come in.
@@ -195,6 +195,7 @@ public static class ServerProgram
         {
             Website = website,
             Key = ServerKey.Open(folder),
+            Patience = patience,
             // A client sends 40 requests in the second in which its player signs in, and 20 a second while the player aims.
             MostRequests = 250,
         };

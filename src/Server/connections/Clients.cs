@@ -15,19 +15,22 @@ sealed class Clients(GameServer server)
     /// </summary>
     const int LongestFlood = 10;
 
+    static readonly TimeSpan longestWay = TimeSpan.FromSeconds(3);
+
     readonly ConcurrentDictionary<Client, bool> all = [];
     readonly ConnectionLimit<Client> limit = new(static first =>
     {
         if (first.Account == 0) first.Connection.Disconnect();
     });
     readonly Dictionary<long, Client> players = [];
-    long lastSeen = server.Clock.GetTimestamp();
-    volatile bool isRelieved;
+    readonly Lock door = new();
+    long lastSeen = server.Clock.GetTimestamp(), lastInvited = server.Clock.GetTimestamp();
+    bool isEnding;
 
     public ICollection<Client> All => all.Keys;
 
-    /// <summary>How long nobody has been connected; endless once another build's server is to take over.</summary>
-    public TimeSpan Loneliness => !all.IsEmpty ? TimeSpan.Zero : isRelieved ? TimeSpan.MaxValue : server.Clock.GetElapsedTime(lastSeen);
+    /// <summary>How long nobody has been connected.</summary>
+    public TimeSpan Loneliness => all.IsEmpty ? server.Clock.GetElapsedTime(lastSeen) : TimeSpan.Zero;
 
     /// <summary>Serials of those who have signed in.</summary>
     public IReadOnlyCollection<long> Players => players.Keys;
@@ -41,10 +44,27 @@ sealed class Clients(GameServer server)
     public void Knock() => lastSeen = server.Clock.GetTimestamp();
 
     /// <summary>
-    /// Called when another build's server wants to take over. If nobody is connected it may, and this one stops waiting for clients. May be
-    /// called on any thread.
+    /// Whether a client that looks for a server may connect to this one. A client of another build may only if others are connected; if
+    /// nobody is, this server ends for that build's. May be called on any thread.
     /// </summary>
-    public bool MakeWay() => isRelieved |= all.IsEmpty;
+    public bool Invite(bool isOfThisBuild)
+    {
+        lock (door)
+        {
+            bool isWelcome = isOfThisBuild || !all.IsEmpty || server.Patience == null;
+            if (isEnding && all.IsEmpty) return false;
+            if (isWelcome) lastInvited = server.Clock.GetTimestamp();
+            // The last invited client may still be about to connect.
+            else isEnding = server.Clock.GetElapsedTime(lastInvited) > longestWay;
+            return isWelcome;
+        }
+    }
+
+    /// <summary>Whether nobody needs this server any more. Once that is so, no client is invited.</summary>
+    public bool TryEnd()
+    {
+        lock (door) return isEnding = all.IsEmpty && (isEnding || Loneliness > server.Patience);
+    }
 
     /// <summary>May be called on any thread.</summary>
     public void Enter(Client client)

@@ -27,6 +27,9 @@ public sealed class Website(byte[] archive, Func<string, byte[]?> draw)
 
     internal Patch Patch { get; } = new(archive);
 
+    string Build { get; } = string.Create(
+        CultureInfo.InvariantCulture, $"{typeof(Website).Module.ModuleVersionId:N}.{DataPatch.Checksum(archive)}");
+
     /// <summary>Where a client finds the pictures: at the address to which it has connected.</summary>
     internal static string PicturesAt(Socket socket, Stream stream) => $"{AddressAt(stream, $"{socket.LocalEndPoint}")}{PicturePath}";
 
@@ -36,8 +39,8 @@ public sealed class Website(byte[] archive, Func<string, byte[]?> draw)
     /// plays there.
     /// </summary>
     public string Welcome(string folder) =>
-        string.Create(
-            CultureInfo.InvariantCulture, $"{PathFor(folder)}{typeof(Website).Module.ModuleVersionId:N}-{DataPatch.Checksum(archive)}");
+        // Servers of earlier builds know their folder by its path.
+        $"{NewcomerPath}{Hash(Path.GetFullPath(folder))}-{Build}-{Hash(FolderNumber.Of(folder))}";
 
     /// <summary>Returns a page to a client in the same process; null if there is none.</summary>
     public byte[]? Fetch(string path, GameServer server) =>
@@ -104,12 +107,14 @@ public sealed class Website(byte[] archive, Func<string, byte[]?> draw)
         }
     }
 
-    static string PathFor(string folder) =>
-        $"{NewcomerPath}{Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(folder))))[..16]}-";
+    static string Hash(string text) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)))[..16];
 
     Page Receive(string path, GameServer server)
     {
-        if (!path.StartsWith(PathFor(server.Folder), StringComparison.Ordinal)) return Page.Missing;
-        return path != Welcome(server.Folder) && server.Clients.MakeWay() ? Page.Gone : Page.Fine;
+        // Clients of earlier builds only name the path.
+        bool isOwn = path.EndsWith(Hash(FolderNumber.Of(server.Folder)), StringComparison.Ordinal)
+            || path.StartsWith($"{NewcomerPath}{Hash(Path.GetFullPath(server.Folder))}-", StringComparison.Ordinal);
+        if (!isOwn) return Page.Missing;
+        return server.Clients.Invite(isOfThisBuild: path.Contains($"-{Build}-", StringComparison.Ordinal)) ? Page.Fine : Page.Gone;
     }
 }

@@ -100,19 +100,45 @@ public sealed class WebsiteTests : ServerTest
     }
 
     [Fact]
-    public async Task A_server_makes_way_for_another_build_with_the_same_accounts_once_nobody_plays_on_it()
+    public async Task A_server_makes_way_for_another_build_once_nobody_plays_on_it_or_is_about_to()
     {
-        string welcome = Website.Welcome(Path.GetDirectoryName(Database)!), anotherBuild = welcome + "1";
+        string welcome = Website.Welcome(Path.GetDirectoryName(Database)!), anotherBuild = welcome[..welcome.IndexOf('-')] + "-1-1";
         TestGame anna = SignIn("Anna");
-        await Ask(anotherBuild, HttpStatusCode.OK);
+        Assert.Equal(HttpStatusCode.OK, await Ask(anotherBuild));
         anna.Disconnect();
-        await Ask(welcome, HttpStatusCode.OK);
-        await Ask(Website.Welcome("/home/anna/copy"), HttpStatusCode.NotFound);
-        Assert.InRange(Server.Loneliness.TotalSeconds, 0, 1);
-        await Ask(anotherBuild, HttpStatusCode.Gone);
-        Assert.Equal(TimeSpan.MaxValue, Server.Loneliness);
+        Assert.Equal(HttpStatusCode.OK, await Ask(welcome));
+        Assert.Equal(HttpStatusCode.Gone, await Ask(anotherBuild));
+        Assert.False(Server.TryEnd());
+        anna = SignInAgain(anna);
+        Assert.Equal(HttpStatusCode.OK, await Ask(anotherBuild));
+        anna.Disconnect();
+        PassSeconds(5);
+        Assert.Equal(HttpStatusCode.Gone, await Ask(anotherBuild));
+        Assert.True(Server.TryEnd());
+    }
 
-        async Task Ask(string path, HttpStatusCode answer) => Assert.Equal(answer, (await browser.GetAsync(address + path)).StatusCode);
+    [Fact]
+    public async Task A_server_that_is_about_to_end_invites_nobody()
+    {
+        string welcome = Website.Welcome(Path.GetDirectoryName(Database)!);
+        PassSeconds(14);
+        Assert.Equal(HttpStatusCode.OK, await Ask(welcome));
+        PassSeconds(14);
+        Assert.False(Server.TryEnd());
+        PassSeconds(2);
+        Assert.True(Server.TryEnd());
+        Assert.Equal(HttpStatusCode.Gone, await Ask(welcome));
+    }
+
+    [Fact]
+    public async Task A_client_finds_the_server_of_its_folder_by_any_path_but_not_that_of_a_copy()
+    {
+        string folder = Path.GetDirectoryName(Database)!, link = folder + "-link", copy = folder + "-copy";
+        Directory.CreateDirectory(copy);
+        Assert.Equal(HttpStatusCode.NotFound, await Ask(Website.Welcome(copy)));
+        if (!OperatingSystem.IsLinux()) return;
+        Directory.CreateSymbolicLink(link, folder);
+        Assert.Equal(HttpStatusCode.OK, await Ask(Website.Welcome(link)));
     }
 
     [Fact]
@@ -140,4 +166,6 @@ public sealed class WebsiteTests : ServerTest
         drawings++;
         return name == "face" ? [1, 2, 3] : null;
     }
+
+    async Task<HttpStatusCode> Ask(string path) => (await browser.GetAsync(address + path)).StatusCode;
 }
