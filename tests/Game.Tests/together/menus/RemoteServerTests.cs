@@ -1,0 +1,122 @@
+using Felthaven.Server.Connections;
+
+namespace Felthaven.Game.Tests.Together.Menus;
+
+/// <summary>Anna plays over real sockets on a friend's server, with somebody on the way.</summary>
+public sealed class RemoteServerTests : TogetherTest
+{
+    readonly Client anna;
+    readonly int server;
+    readonly Tap tap;
+
+    public RemoteServerTests()
+    {
+        server = Server.Listen(0);
+        tap = new(server);
+        anna = Enter("Anna");
+    }
+
+    /// <summary>Without encryption, the listener could sign in as Anna from then on.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void Whoever_listens_to_a_sign_in_learns_neither_secret_of_the_account(bool isEncrypted)
+    {
+        Visit(tap.Port, isEncrypted);
+        string[] ids = [Id("public"), Id("private")];
+        Assert.All(ids, static id => Assert.Equal(64, id.Length));
+        Assert.Equal(isEncrypted ? [] : ids, tap.FindIds().Distinct());
+    }
+
+    [Fact]
+    public void A_player_has_the_same_account_at_every_address_of_a_server()
+    {
+        Visit(server);
+        long account = anna.Ask(Seat.Account);
+        Visit(tap.Port);
+        Assert.Equal(account, anna.Ask(Seat.Account));
+
+        // A former version has stored the account by the server's address.
+        anna.Do(static () =>
+        {
+            PlayerSetting server = PlayerSetting.Instant;
+            foreach (string id in new[] { "public id", "private id" })
+            {
+                Stage.Secrets.Set($"{id} 127.0.0.1:{server.GetServerPort()}", Stage.Secrets.Get($"{id} {server.ServerName}", ""));
+                Stage.Secrets.Delete($"{id} {server.ServerName}");
+            }
+
+            Stage.Secrets.Delete($"server at 127.0.0.1:{server.GetServerPort()}");
+        });
+        Visit(tap.Port);
+        Visit(server);
+        Assert.Equal(account, anna.Ask(Seat.Account));
+    }
+
+    /// <summary>The friend serves the accounts of the own game, where the player has an account already.</summary>
+    [Fact]
+    public void A_player_goes_on_with_the_own_games_account_when_its_server_serves_others_too()
+    {
+        Until("she is in the lobby", IsInLobby);
+        long account = anna.Ask(Seat.Account);
+        Visit(tap.Port, ownKey: ServerKey.NameIn(Folder));
+        Assert.Equal(account, anna.Ask(Seat.Account));
+    }
+
+    [Fact]
+    public void A_false_server_in_the_way_gets_no_secret_and_the_player_reads_that_it_is_another_one()
+    {
+        Visit(tap.Port);
+        long account = anna.Ask(Seat.Account);
+        string[] ids = [Id("public"), Id("private")];
+
+        tap.FalseKey = ServerKey.Open(Directory.CreateDirectory(Path.Combine(Folder, "false")).FullName);
+        tap.Cut();
+        Until("a message box opens", () => Sees(Say.TheConnectionWasLostPressOK));
+        anna.Do(Seat.Press, Say.Ok);
+        Until("she reads that it is another one", () => Sees(Say.ThisIsntTheServerOfLastTime), seconds: 30);
+        Assert.Empty(tap.FindIds());
+        anna.Do(Seat.Press, Say.YesAnswer);
+        Until("she begins anew", () => IsInLobby() && anna.Ask(Seat.Account) != account, seconds: 60);
+        Assert.NotEmpty(tap.FindIds());
+        Assert.Empty(tap.FindIds().Intersect(ids));
+
+        tap.FalseKey = null;
+        Visit(tap.Port);
+        Assert.Equal(account, anna.Ask(Seat.Account));
+    }
+
+    public override void Dispose()
+    {
+        tap.Dispose();
+        base.Dispose();
+    }
+
+    /// <summary>Starts Anna's game for a server at this port, and waits until she is in the lobby.</summary>
+    void Visit(int port, bool isEncrypted = true, string ownKey = "")
+    {
+        anna.Do(Seat.StartAgain);
+        anna.Do(
+            static place =>
+            {
+                string[] parts = place.Split(' ');
+                bool isEncrypted = bool.Parse(parts[1]);
+                PlayerSetting.Instant.UseServer("127.0.0.1", int.Parse(parts[0], null), isEncrypted);
+                ServerAccess.Current = isEncrypted ? new RemoteServer(() => parts[2], hasOwnAccounts: true) : new ServerAccess();
+            }, $"{port} {isEncrypted} {ownKey}");
+        Until("she is in the lobby", IsInLobby, seconds: 60);
+    }
+
+    bool IsInLobby()
+    {
+        // Sockets take real time, while the frames of a test take almost none.
+        Thread.Sleep(1);
+        return anna.Ask(Seat.Scene) == "LobbyScene2" && anna.Ask(Seat.IsPlaying);
+    }
+
+    bool Sees(string key)
+    {
+        Thread.Sleep(1);
+        return anna.Ask(Seat.Reads, key);
+    }
+
+    string Id(string which) => anna.Ask(static which => Stage.Secrets.Get($"{which} id {PlayerSetting.Instant.ServerName}", ""), which);
+}
