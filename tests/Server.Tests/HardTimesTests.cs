@@ -88,7 +88,8 @@ public class HardTimesTests : ServerTest
         for (int tries = 0; tries < 30_000 && !isSo() && game.IsConnected; tries++)
         {
             game.Poll();
-            PassSeconds(0.02);
+            // Sockets take real time. If the server's clock ran ahead, it would take a busy client for one that has gone.
+            PassSeconds(0.005);
             Thread.Sleep(1);
         }
 
