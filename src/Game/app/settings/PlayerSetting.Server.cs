@@ -26,8 +26,10 @@ public sealed partial class PlayerSetting
     /// </summary>
     public string FormerName { get; set; } = "";
 
-    /// <summary>Whether the player has last signed in to another server at this address.</summary>
-    public bool IsOtherServer => Stage.Secrets.Get(LastHere, ServerName) != ServerName;
+    /// <summary>
+    /// Whether the player has last signed in to another server at this address. The game's own server takes any free one.
+    /// </summary>
+    public bool IsOtherServer => isEncrypted && Stage.Secrets.Get(LastHere, ServerName) != ServerName;
 
     /// <summary>The start of all web addresses on the server.</summary>
     public string Site => $"{(isEncrypted ? "https" : "http")}://{server.Address}:{server.Port}";

@@ -62,6 +62,13 @@ public sealed class RemoteServerTests : TogetherTest
     }
 
     [Fact]
+    public void The_own_games_server_may_take_an_address_where_the_player_knows_another_one()
+    {
+        anna.Do(static port => Stage.Secrets.Set($"server at 127.0.0.1:{port}", "another server's key"), $"{server}");
+        Visit(server, isEncrypted: false);
+    }
+
+    [Fact]
     public void A_false_server_in_the_way_gets_no_secret_and_the_player_reads_that_it_is_another_one()
     {
         Visit(tap.Port);
