@@ -194,11 +194,25 @@ public static class ServerProgram
             TimeProvider.System, new Random(), Console.Error.WriteLine)
         {
             Website = website,
-            Key = ServerKey.Open(folder),
+            Key = OpenKey(folder, isNeeded: patience == null),
             Patience = patience,
             // A client sends 40 requests in the second in which its player signs in, and 20 a second while the player aims.
             MostRequests = 250,
         };
 #pragma warning restore RS0030
+    }
+
+    /// <summary>A damaged key must not keep players from their own game, whose server needs none.</summary>
+    static ServerKey? OpenKey(string folder, bool isNeeded)
+    {
+        try
+        {
+            return ServerKey.Open(folder);
+        }
+        catch (Exception problem) when (!isNeeded && problem is (IOException or UnauthorizedAccessException))
+        {
+            Console.Error.WriteLine($"Other machines can't connect: {problem.Message}");
+            return null;
+        }
     }
 }

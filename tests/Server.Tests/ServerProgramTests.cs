@@ -43,6 +43,14 @@ public sealed class ServerProgramTests : IDisposable
         Assert.Equal("damaged", File.ReadAllText(database));
     }
 
+    /// <summary>Only players on other machines need the key.</summary>
+    [Fact]
+    public void A_damaged_key_does_not_keep_players_from_their_own_game()
+    {
+        File.WriteAllText(Path.Combine(folder, "server.key"), "damaged");
+        Assert.Equal((int)ServerEnd.Fine, Serve());
+    }
+
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     int Serve() => ServerProgram.Run(
