@@ -17,6 +17,7 @@ sealed class Listener
 
     static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
     static readonly TimeSpan pause = TimeSpan.FromMilliseconds(50);
+    static readonly TimeSpan betweenSigns = TimeSpan.FromSeconds(1);
 
     readonly GameServer server;
     readonly IPAddress address;
@@ -151,6 +152,8 @@ sealed class Listener
             end.CancelAfter(patience);
             await socket.SendAsync(bytes.AsMemory(0, server.Codec.Write(answer, bytes)), end.Token).ConfigureAwait(false);
             answer = new rs_alive();
+            // One answer to all that has arrived meanwhile: nobody can keep the server busy with it.
+            await Task.Delay(betweenSigns, server.Clock, end.Token).ConfigureAwait(false);
         }
 
         socket.Dispose();

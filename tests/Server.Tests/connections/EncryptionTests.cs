@@ -41,7 +41,11 @@ public sealed class EncryptionTests : ServerTest
         rs_version answer = Assert.IsType<rs_version>(await Ask(new rq_handshake()));
         Assert.True(new Version(answer.clientMajorVer[0], answer.clientMinorVer[0]) > Settings.Version);
         // Takes the place of a lost connection, which the game would report.
-        Assert.IsType<rs_alive>(await Ask(new rq_regist_account()));
+        Task<Message?> sign = Ask(new rq_regist_account());
+        // Only one answer a second, so that nobody can keep the server busy.
+        Assert.False(game.Poll(300_000, SelectMode.SelectRead));
+        while (!game.Poll(300_000, SelectMode.SelectRead)) PassSeconds(1);
+        Assert.IsType<rs_alive>(await sign);
 
         async Task<Message?> Ask(Request request)
         {
