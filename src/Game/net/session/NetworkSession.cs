@@ -171,6 +171,7 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
     void Receive(Message message)
     {
         watch.RestartTimeout();
+        if (SignsInUnasked(message)) return;
         if (AnswersSignIn(message)) watch.EndSignIn();
         WriteLog("Received", message);
         try { handlers.Find(message.Id)!(message); }

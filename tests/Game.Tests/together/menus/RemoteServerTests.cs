@@ -76,6 +76,10 @@ public sealed class RemoteServerTests : TogetherTest
         string[] ids = [Id("public"), Id("private")];
 
         tap.FalseKey = ServerKey.Open(Directory.CreateDirectory(Path.Combine(Folder, "false")).FullName);
+        // It mustn't get round the question by signing her in itself.
+        List<sbyte> id = [.. new sbyte[32]];
+        tap.Unasked.Add(new rs_regist_account { result = 1, publicId = id, privateId = id });
+        tap.Unasked.Add(new rs_login { result = 1, userSerial = 5 });
         tap.Cut();
         Until("a message box opens", () => Sees(Say.TheConnectionWasLostPressOK));
         anna.Do(Seat.Press, Say.Ok);

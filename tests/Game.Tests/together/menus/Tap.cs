@@ -29,6 +29,9 @@ sealed class Tap : IDisposable
     /// <summary>The key of the false server; null to pass on what the true one sends.</summary>
     public ServerKey? FalseKey { get; set; }
 
+    /// <summary>What the false server sends to each game at once, without being asked.</summary>
+    public List<Message> Unasked { get; } = [];
+
     /// <summary>
     /// Finds ids of accounts as they are stored by the game. That takes nothing but what every copy of the game contains.
     /// </summary>
@@ -102,7 +105,14 @@ sealed class Tap : IDisposable
         Socket host = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
         await host.ConnectAsync(IPAddress.Loopback, server);
         Stream game = new NetworkStream(caller, ownsSocket: true);
-        if (FalseKey != null) game = await FalseKey.Greet(game, CancellationToken.None);
+        if (FalseKey != null)
+        {
+            game = await FalseKey.Greet(game, CancellationToken.None);
+            byte[] frame = new byte[FrameCodec.LargestFrame];
+            foreach (Message message in Unasked)
+                await game.WriteAsync(frame.AsMemory(0, new FrameCodec(PlayerSetting.Shared.Scramble).Write(message, frame)));
+        }
+
         NetworkStream answers = new(host, ownsSocket: true);
         MemoryStream asked = new(), answered = new();
         lock (copies)
