@@ -81,7 +81,7 @@ public sealed class ServerKey
             key.ImportFromPem(File.ReadAllText(path));
             return key;
         }
-        catch (Exception problem) when (problem is CryptographicException or ArgumentException)
+        catch (Exception problem) when (problem is CryptographicException or ArgumentException or NotSupportedException)
         {
             key.Dispose();
             throw new IOException(

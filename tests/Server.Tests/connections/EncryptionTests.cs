@@ -80,9 +80,13 @@ public sealed class EncryptionTests : ServerTest
         if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
         Restart();
         Assert.Equal((64, name), (name.Length, ServerKey.NameIn(folder)));
-        File.WriteAllText(file, "");
-        Assert.Contains(file, Assert.Throws<IOException>(() => ServerKey.Open(folder)).Message);
-        Assert.Equal("", ServerKey.NameIn(folder));
+        // A changed bit may also name a curve that doesn't exist.
+        foreach (string damaged in new[] { File.ReadAllText(file).Replace("AwEH", "AwEI"), "" })
+        {
+            File.WriteAllText(file, damaged);
+            Assert.Contains(file, Assert.Throws<IOException>(() => ServerKey.Open(folder)).Message);
+            Assert.Equal("", ServerKey.NameIn(folder));
+        }
     }
 
     async Task<Socket> Send(ReadOnlyMemory<byte> bytes)
