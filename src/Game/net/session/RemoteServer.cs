@@ -18,6 +18,7 @@ public sealed class RemoteServer(Func<string> findOwnKey, bool hasOwnAccounts) :
     public override void OnConnected(MessageConnection connection)
     {
         PlayerSetting.Instant.MeetServer(connection.ServerKey, ownKey, hasOwnAccounts);
-        Stage.Web.Trusted = new(PlayerSetting.Instant.GetServerIp(), connection.ServerKey);
+        // Web requests write some names in another way, such as those with an umlaut.
+        Stage.Web.Trusted = new(new Uri(PlayerSetting.Instant.Site).IdnHost, connection.ServerKey);
     }
 }

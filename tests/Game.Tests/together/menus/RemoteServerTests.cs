@@ -33,6 +33,9 @@ public sealed class RemoteServerTests : TogetherTest
         long account = anna.Ask(Seat.Account);
         Visit(tap.Port);
         Assert.Equal(account, anna.Ask(Seat.Account));
+        // Web addresses write this one as 127.0.0.1.
+        Visit(server, address: "127.1");
+        Assert.Equal(account, anna.Ask(Seat.Account));
 
         // A former version has stored the account by the server's address.
         anna.Do(static () =>
@@ -102,7 +105,7 @@ public sealed class RemoteServerTests : TogetherTest
     }
 
     /// <summary>Starts Anna's game for a server at this port, and waits until she is in the lobby.</summary>
-    void Visit(int port, bool isEncrypted = true, string ownKey = "")
+    void Visit(int port, bool isEncrypted = true, string ownKey = "", string address = "127.0.0.1")
     {
         anna.Do(Seat.StartAgain);
         anna.Do(
@@ -110,9 +113,9 @@ public sealed class RemoteServerTests : TogetherTest
             {
                 string[] parts = place.Split(' ');
                 bool isEncrypted = bool.Parse(parts[1]);
-                PlayerSetting.Instant.UseServer("127.0.0.1", int.Parse(parts[0], null), isEncrypted);
+                PlayerSetting.Instant.UseServer(parts[3], int.Parse(parts[0], null), isEncrypted);
                 ServerAccess.Current = isEncrypted ? new RemoteServer(() => parts[2], hasOwnAccounts: true) : new ServerAccess();
-            }, $"{port} {isEncrypted} {ownKey}");
+            }, $"{port} {isEncrypted} {ownKey} {address}");
         Until("she is in the lobby", IsInLobby, seconds: 60);
     }
 
