@@ -38,4 +38,11 @@ sealed class FirstCue : Component
         gift.Collect.On = false;
         Tween<Vector3>.Begin<ScaleTween>(Object, time, Vector3.Zero).Finished.AddOnce(() => On = false);
     }
+
+    protected override void OnEnabled() => BackButtonManager.Instant.LooseMessages.Add((this, gift.Collect));
+
+    protected override void OnDisabled()
+    {
+        if (BackButtonManager.Verify) BackButtonManager.Instant.LooseMessages.Remove((this, gift.Collect));
+    }
 }

@@ -63,6 +63,13 @@ sealed class CubyBox : Component
         NetData.Instant.DownloadPicture(link, page, picture => page.Texture = picture);
     }
 
+    protected override void OnEnabled() => BackButtonManager.Instant.LooseMessages.Add((this, accept));
+
+    protected override void OnDisabled()
+    {
+        if (BackButtonManager.Verify) BackButtonManager.Instant.LooseMessages.Remove((this, accept));
+    }
+
     void Open(string name, string answer, int wide, int high)
     {
         plane.Size = (wide, high);

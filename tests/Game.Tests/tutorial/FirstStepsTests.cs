@@ -53,6 +53,15 @@ public sealed class FirstStepsTests : GameTest
         Assert.Single(BackButtonManager.Instant.ActiveMatchingMenus);
     }
 
+    [Fact]
+    public void Enter_presses_the_button_of_what_Cuby_says()
+    {
+        Begin();
+        hand.Run(0.6);
+        hand.Hit(Key.Enter);
+        hand.Until("the table is ready", () => IsAtTable && Sees(Say.DragToAimAtTheYellow));
+    }
+
     /// <summary>A player who presses at random always gets to a lobby that responds.</summary>
     [Fact]
     public void Random_presses_never_leave_a_player_stuck_in_the_tutorial()

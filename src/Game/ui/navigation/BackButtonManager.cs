@@ -28,6 +28,11 @@ public sealed partial class BackButtonManager : MonoSingleton<BackButtonManager>
     public List<Controller> ActiveMenus { get; } = [];
 
     /// <summary>
+    /// Messages that belong to no menu, such as Cuby's in the tutorial, each with the button that Enter presses. The newest is last.
+    /// </summary>
+    public List<(Component Box, MenuButton Button)> LooseMessages { get; } = [];
+
+    /// <summary>
     /// The newest pop-up or menu, or else the room selection or the home screen; null while the player is between two screens.
     /// </summary>
     public Controller? Foremost => Newest(ActivePopups, ActiveMatchingMenus, ActiveMenus)
@@ -102,7 +107,9 @@ public sealed partial class BackButtonManager : MonoSingleton<BackButtonManager>
 
     protected override void OnMotion()
     {
-        Component? newest = GlobalPopups.Count > 0 ? GlobalPopups[^1] : ActivePopups.Count > 0 ? ActivePopups[^1] : null;
+        Component? newest = GlobalPopups.Count > 0 ? GlobalPopups[^1]
+            : ActivePopups.Count > 0 ? ActivePopups[^1]
+            : LooseMessages.Count > 0 ? LooseMessages[^1].Box : null;
         quiet = newest != front || Keys.AnyWentDown || Pointer.Down ? 0f : quiet + Clock.RealDelta;
         front = newest;
     }
@@ -113,7 +120,8 @@ public sealed partial class BackButtonManager : MonoSingleton<BackButtonManager>
     void Agree()
     {
         if (GlobalPopups is [.., var box]) Press(box, box.MainButton);
-        else if (ActivePopups is [.., ClosableController popup]) Press(popup, popup.MainButton);
+        else if (ActivePopups is [.., var popup]) Press(popup, (popup as ClosableController)?.MainButton);
+        else if (LooseMessages is [.., var message]) Press(message.Box, message.Button);
 
         void Press(Component popup, MenuButton? main)
         {
