@@ -84,6 +84,26 @@ public sealed class CaromTests : TableTest
         Assert.Equal((1, MatchState.Shot), (MatchHelper.GetPlayer(0)!.CushionScore, MatchHelper.GetMatchState()));
     }
 
+    [Fact]
+    public void Below_the_clock_stands_the_last_shots_result_until_the_next_shot_runs()
+    {
+        Open(GameMode.Mode4Ball, MatchType.Exercise);
+        Run(0.1);
+        Place(new(0, -0.4, 0), new(0, 0, 0), new(-0.3, 0.6, 0), new(0.3, 0.6, 0));
+        Strike(0, 0.4);
+        Run(0.1);
+        Assert.Equal(Say.TheYellowBallWasHit, Line());
+
+        CueController.Instant!.CueShot();
+        Table.SetCuePower(0.4);
+        Table.QueueShot3Cushion(8.5);
+        MatchHelper.ChangeMatchState(MatchState.Shot);
+        Run(0.02);
+        Assert.Equal(Say.HitBothRedBallsOnly, Line());
+
+        static string Line() => InGameUI.Instant!.Object.Find("Rule1")!.Get<Label>()!.Text;
+    }
+
     [Theory]
     [InlineData(GameMode.Mode4Ball)]
     [InlineData(GameMode.Mode3Cushion)]

@@ -23,6 +23,8 @@ public sealed partial class Cushion3Match
         (shot, eventCount, isDecided, foulGuardSuccess) = (CaromReport.Nothing, 0, false, false);
         if (stage == null) commentary.Begin(Foresee());
         Analyser.Start(SpinLimits.Limits.Y);
+        // While the balls roll, the result of the shot before would read like that of this one.
+        InGameWinPrize.Instant?.ShowRule(TurnTask);
     }
 
     /// <summary>Keeps the score from before the shot, since the server may count the shot before this table has judged it.</summary>
