@@ -19,10 +19,10 @@ public sealed class GameServer : IDisposable
     readonly ConcurrentQueue<Client> callers = [];
     readonly AutoResetEvent bell = new(false);
     readonly Upkeep upkeep;
+    readonly List<Listener> listeners = [];
     readonly DateTime begins;
     readonly long beginsAt;
 
-    Listener? listener;
     Thread? thread;
     volatile bool isEnded;
 
@@ -119,13 +119,16 @@ public sealed class GameServer : IDisposable
         set
         {
             field = value;
-            if (value) listener?.Close();
-            else listener?.Open();
+            foreach (Listener listener in listeners)
+            {
+                if (value) listener.Close();
+                else listener.Open();
+            }
         }
     }
 
     /// <summary>Whether other machines can connect.</summary>
-    internal bool IsOpenToOthers => listener is { IsOpenToOthers: true };
+    internal bool IsOpenToOthers => listeners.Exists(static listener => listener.IsOpenToOthers);
 
     /// <summary>
     /// For measuring how long something lasts: begins at the current UTC time and never jumps, as the machine's clock may.
@@ -147,10 +150,13 @@ public sealed class GameServer : IDisposable
     /// <exception cref="SocketException">The port is taken, or this machine doesn't have the address.</exception>
     public int Listen(int port, IPAddress? address = null)
     {
-        listener = new(this, address ?? IPAddress.Loopback, port);
+        address ??= IPAddress.Loopback;
+        listeners.Add(new(this, address, port));
+        port = listeners[0].Port;
+        if (!address.Equals(IPAddress.Loopback) && !address.Equals(IPAddress.Any)) ListenHere(port);
         thread = new(Serve) { IsBackground = true, Name = "Game server" };
         thread.Start();
-        return listener.Port;
+        return port;
     }
 
     /// <summary>
@@ -230,13 +236,26 @@ public sealed class GameServer : IDisposable
     public void Dispose()
     {
         if (isEnded) return;
-        listener?.Close();
+        listeners.ForEach(static listener => listener.Close());
         lock (gate) isEnded = true;
         bell.Set();
         thread?.Join();
         foreach (Client client in Clients.All) client.Connection.Disconnect();
         // The console still takes commands.
         lock (gate) upkeep.Dispose();
+    }
+
+    /// <summary>The game on this machine looks for the server with its accounts at the loopback address only.</summary>
+    void ListenHere(int port)
+    {
+        try
+        {
+            listeners.Add(new(this, IPAddress.Loopback, port));
+        }
+        catch (SocketException)
+        {
+            // Another program has the port: this machine's game has to name the server's address, as all others do.
+        }
     }
 
     /// <summary>Links to pictures lead to the address at which the client has reached this server.</summary>
