@@ -77,7 +77,10 @@ public static class ServerProgram
         }
         catch (Exception problem) when (problem is IOException or SocketException or UnauthorizedAccessException)
         {
-            Console.Error.WriteLine($"The server can't start: {problem.Message}");
+            string why = problem is SocketException { SocketErrorCode: SocketError.AddressNotAvailable }
+                ? $"This machine doesn't have the address {address}. Your router's address on the Internet is for your friends only."
+                : problem.Message;
+            Console.Error.WriteLine($"The server can't start: {why}");
             return (int)EndBy(problem);
         }
         finally
