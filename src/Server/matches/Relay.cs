@@ -62,9 +62,12 @@ static class Relay
         if (Turn(context) is not { } match || !ShotWords.IsPlace(asked.ballPosX, asked.ballPosY)) return;
         if (!ServerTable.MayPlace(match, ServerTable.PlaceOf(asked.ballPosX, asked.ballPosY))) return;
         match.CueBall = asked;
-        match.Send(
-            new rs_pvp_ball_inhand_b { userSerial = match.ShootingSeat.Player, ballPosX = asked.ballPosX, ballPosY = asked.ballPosY });
+        ShowCueBall(match, asked);
     }
+
+    /// <summary>Moves the cue ball on all tables but the shooter's own.</summary>
+    public static void ShowCueBall(Match match, rq_pvp_ball_inhand_b place) => match.Send(
+        new rs_pvp_ball_inhand_b { userSerial = match.ShootingSeat.Player, ballPosX = place.ballPosX, ballPosY = place.ballPosY });
 
     [Answers(IsSentOnce = true)]
     public static void CallPocket(RequestContext context, rq_pvp_call_pocket asked)

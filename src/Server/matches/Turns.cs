@@ -46,7 +46,7 @@ static class Turns
     /// <summary>Goes back to the start of a frame, in which this seat breaks.</summary>
     public static void Reset(Match match, int seat)
     {
-        match.Layout = null;
+        (match.Layout, match.CueBall) = (null, null);
         MatchTime.Begin(match);
         match.Combo = 0;
         if (match.PoolJudge is { } judge) match.Pool = Cards.Hold(match, judge.Begin(seat));
@@ -76,7 +76,9 @@ static class Turns
         Gauge.Empty(match);
         match.BonusPocket = PocketBonus.Draw(match);
         match.Turn++;
-        (match.Shot, match.Foreseen, match.Report, match.CueBall, match.Verdict) = (null, null, null, null, null);
+        // If the time ran out, the cue ball stays where the last shooter has moved it. Only for a break it returns to its spot.
+        if (match.Shot != null || match.Pool.IsBreak) match.CueBall = null;
+        (match.Shot, match.Foreseen, match.Report, match.Verdict) = (null, null, null, null);
         foreach (Seat seat in match.Seats) seat.Report = null;
         match.Send(new rs_pvp_turn_start
         {
@@ -89,6 +91,8 @@ static class Turns
             comboPocket = PocketBonus.PocketsOf(match),
             comboRewardIndex = PocketBonus.RewardsOf(match),
         });
+        // The last shooter's client may have moved it further before it heard that the time was up.
+        if (match.CueBall is { } cueBall) Relay.ShowCueBall(match, cueBall);
         MatchTime.AwaitShot(match, TimeOf(shooter));
         if (shooter is { Kind: SeatKind.Scripted, IsHere: true }) ScriptedPlayer.Play(match);
         else if (!match.Seats[match.Driver].IsHere) LostConnections.StopClock(match);

@@ -525,4 +525,27 @@ public class LeavingTests : MatchTest
         Assert.Equal(3, missedTurns);
         Assert.Equal((ben.Serial, (int)EndReason.TimeOuts), (ben.Last<rs_pvp_result>().winnerSerial, ben.Last<rs_pvp_result>().result));
     }
+
+    [Fact]
+    public void A_cue_ball_in_hand_stays_where_it_is_when_the_time_runs_out()
+    {
+        TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
+        Meet(anna, ben);
+        Wait(31, anna, ben);
+        anna.Send(TableGame.Shot);
+        ben.Send(TableGame.Shot);
+        foreach (TableGame game in new[] { anna, ben }) game.Report(0);
+        TableGame late = ben.Turn.userSerial == ben.Serial ? ben : anna, next = late == ben ? anna : ben;
+        Assert.Equal(1, late.Turn.ballInHand);
+        late.Send(new rq_pvp_ball_inhand_b { ballPosX = ShotBytes.Pack(0.25), ballPosY = ShotBytes.Pack(-0.5) });
+        late.Heard.Clear();
+
+        Wait(31, anna, ben);
+        rs_pvp_ball_inhand_b shown = late.Last<rs_pvp_ball_inhand_b>();
+        Assert.Equal(
+            (next.Serial, 0.25, -0.5),
+            (shown.userSerial, ShotBytes.Unpack<double>(shown.ballPosX), ShotBytes.Unpack<double>(shown.ballPosY)));
+        next = SignInAgain(next);
+        Assert.NotEmpty(next.Last<rs_pvp_rejoin_match>().cueBallPos);
+    }
 }
