@@ -39,6 +39,9 @@ sealed partial class MyClubMenuController : Controller
     bool hasHistory;
     float toLook;
 
+    /// <summary>This week's points when the club last arrived.</summary>
+    int? weekPoints;
+
     public MyClubMenuController()
     {
         On = false;
@@ -77,6 +80,8 @@ sealed partial class MyClubMenuController : Controller
 
     static MyClubMenuModel Model => MyClubMenuModel.Instant;
 
+    static int WeekPoints => Model.MyClubMembers.Sum(static member => member.ThisWeekScore);
+
     static ProfileAccount Account => NetData.Instant.AccountProfile.account;
 
     protected override void InitData()
@@ -97,7 +102,9 @@ sealed partial class MyClubMenuController : Controller
             || BackButtonManager.Instant.ActivePopups.Count > 0 || !NetworkSession.Instant.IsLogin)
             return;
         toLook = LookTime;
-        NetworkSession.Instant.On_rq_guild_members();
+        // When members have earned points, the club's total and rank are old, too. The members are requested when the club arrives.
+        if (WeekPoints == weekPoints) NetworkSession.Instant.On_rq_guild_members();
+        else NetworkSession.Instant.On_rq_guild_info(Account.guildSerial, "");
     }
 
     /// <summary>Asks for the club. The members are requested when it arrives.</summary>
@@ -132,6 +139,7 @@ sealed partial class MyClubMenuController : Controller
     [Hears(nameof(ReferenceManager.GuildData))]
     void OnClub(rs_guild_info message)
     {
+        weekPoints = null;
         if (IsActive && Account.guildSerial != 0) card.Show(Model.MyClubData);
     }
 
@@ -140,7 +148,9 @@ sealed partial class MyClubMenuController : Controller
     {
         if (!IsActive || Account.guildSerial == 0) return;
         card.Show(Model.MyClubData);
-        card.ShowWeek(Model.MyClubMembers.Sum(static member => member.ThisWeekScore));
+        card.ShowWeek(WeekPoints);
+        weekPoints ??= WeekPoints;
+        if (WeekPoints != weekPoints) toLook = 0f;
         ShowMembers();
     }
 

@@ -264,6 +264,26 @@ public sealed class ClubTests : TogetherTest
     }
 
     [Fact]
+    public void A_member_who_watches_the_clubs_page_sees_its_total_grow_when_another_checks_in()
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        foreach (Client player in new[] { anna, ben })
+        {
+            Server.RunCommand($"joinclub {player.Ask(Seat.Account)} Seven Corners");
+            Run(1);
+            player.Do(OpenClub);
+        }
+
+        Run(2);
+        int before = anna.Ask(Total);
+        Press(ben, Say.CheckIn);
+        Until("the total grows", () => anna.Ask(Total) > before);
+        Assert.Equal(ben.Ask(Total), anna.Ask(Total));
+
+        static int Total() => (int)MyClubMenuModel.Instant.MyClubData.TotalScore;
+    }
+
+    [Fact]
     public void A_leader_invites_from_a_profile_and_the_guest_finds_the_club_among_the_invitations()
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
