@@ -7,8 +7,8 @@ namespace Felthaven.Server.Connections;
 
 /// <summary>
 /// Accepts clients and browsers at one address. Their first byte tells them apart: a request for a page begins with a capital letter, a
-/// client with the length of its first, short message, and whoever speaks TLS with a greeting that names the protocol. From other machines
-/// nothing else is taken, because anybody on the way could read it.
+/// client with the length of its first, short message. A TLS greeting names the protocol that follows; from other machines nothing else is
+/// taken, because anybody on the way could read it.
 /// </summary>
 sealed class Listener
 {

@@ -61,7 +61,7 @@ public sealed class EncryptionTests : ServerTest
         List<Socket> callers = [await Send(default), await Send(Convert.FromHexString("160301020001"))];
         foreach (string greeting in broken) callers.Add(await Send(Convert.FromHexString(greeting)));
         await OpenPage();
-        // Whoever has sent only half a greeting may still send the rest.
+        // A client that has sent half a greeting may still send the rest.
         Assert.All(callers[..2], static caller => Assert.False(caller.Poll(0, SelectMode.SelectRead)));
         foreach (Socket caller in callers[2..])
         {

@@ -18,7 +18,7 @@ public sealed class RemoteServerTests : TogetherTest
 
     /// <summary>Without encryption, the listener could sign in as Anna from then on.</summary>
     [Theory, InlineData(true), InlineData(false)]
-    public void Whoever_listens_to_a_sign_in_learns_neither_secret_of_the_account(bool isEncrypted)
+    public void A_listener_to_a_sign_in_learns_neither_secret_of_the_account(bool isEncrypted)
     {
         Visit(tap.Port, isEncrypted);
         string[] ids = [Id("public"), Id("private")];
