@@ -11,7 +11,7 @@ static class Matchmaking
 {
     const double Alone = 2;
 
-    /// <summary>Seconds to wait while other players are online, who may want to play too.</summary>
+    /// <summary>Seconds to wait while somebody else is online and not playing, who may want to play too.</summary>
     const double InCompany = 20;
 
     [Answers(IsSentOnce = true)]
@@ -70,7 +70,7 @@ static class Matchmaking
             return;
         }
 
-        context.After(TimeSpan.FromSeconds(PatienceIn(context, room)), later => SeatSomebody(later, own));
+        context.After(TimeSpan.FromSeconds(PatienceIn(context, room, player.Serial)), later => SeatSomebody(later, own));
     }
 
     static void Register(RequestContext context, int room) =>
@@ -98,14 +98,17 @@ static class Matchmaking
         else RaceStart.Arrange(context, room, players);
     }
 
-    static double PatienceIn(RequestContext context, int room)
+    static double PatienceIn(RequestContext context, int room, long seeker)
     {
         if (context.Get<NextOpponent>().Seconds is { } seconds) return seconds;
-        if (context.PlayersHere.Count < 2) return Alone;
+        if (!context.PlayersHere.Any(MayCome)) return Alone;
         // In rooms for stakes the client tries the next smaller one after a while: an opponent has to come before that.
         return context.Row<BS_GAMETABLE>(room).IsForStakes
             ? Math.Max(Alone, context.Data.Parameters.ComboMatchingWaitTime - Alone)
             : InCompany;
+
+        bool MayCome(long other) => other != seeker
+            && context.LookAtOneOfMany(other, () => !Challenges.IsPlaying(context.PlayerOf(other)), otherwise: false);
     }
 
     static void SeatSomebody(RequestContext context, Waiting one)

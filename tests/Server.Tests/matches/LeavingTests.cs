@@ -68,6 +68,8 @@ public class LeavingTests : MatchTest
         anna.GetReady();
         if (isReady) ben.GetReady();
         Wait(isReady ? 50 : 10, anna, ben);
+        // Somebody in the lobby, for whom Cleo waits.
+        Come("Dora's computer");
         cleo.Send(new rq_pvp_register { battleStage = BackPorch });
         anna.Send(new rq_pvp_start());
         Wait(10, anna, ben);
