@@ -34,6 +34,9 @@ public sealed class CuePieceData : ICueDataType
     public Texture? Image => CueUtils.CueTextureByEvolutionTable(EvolutionTable);
     public IReadOnlyList<CueStat> CueSpecialityType => Cue?.Speciality_ID ?? [];
 
+    /// <summary>Names this many of the pieces inside a sentence.</summary>
+    public string NameFor(int count) => count == 1 ? Say.PieceOf(Name) : Say.PiecesOf(count, Name);
+
     BS_CUETABLE? Cue => TableUtil.Find<BS_CUETABLE>(CueIndex);
     BS_CUE_EVOLUTION? EvolutionTable => TableUtil.Cues.EvolutionTable(CueIndex, Grade);
 }

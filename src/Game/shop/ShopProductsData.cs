@@ -9,14 +9,17 @@ public sealed class ShopProductsData
 
     public required BS_SHOPTABLE data { get; init; }
 
-    /// <summary>Name of the goods, for pieces and materials with their amount; empty for goods without a name, such as money.</summary>
-    public string Name => data.shop_Type switch
+    /// <summary>
+    /// Name of the goods inside a sentence, for pieces and materials with their amount; empty for goods without a name, such as money.
+    /// </summary>
+    /// <param name="count">How many the player wants to buy at once.</param>
+    public string NameFor(int count) => data.shop_Type switch
     {
         ESHOP_SHOP_TYPE.CUE => CueModel.CreateShopCueData(data.shop_CueIndex, data.shop_Param_1).Name,
         ESHOP_SHOP_TYPE.CUE_PIECE when TableUtil.Find<BS_CUE_PIECE>(data.shop_CuePieceIndex) is { } piece =>
-            Say.AmountOf(Texts.Get($"{piece.piece_Name}"), data.shop_Param_1),
+            new CuePieceData { Serial = 0, Table = piece }.NameFor(count * data.shop_Param_1),
         ESHOP_SHOP_TYPE.MATERIAL when TableUtil.Find<BS_MATERIAL>(data.shop_MaterialIndex) is { } material =>
-            Say.AmountOf(Texts.Get($"{material.Material_Name}"), data.shop_Param_1),
+            Say.AmountOf(Texts.Get($"{material.Material_Name}"), count * data.shop_Param_1),
         _ => "",
     };
 

@@ -18,7 +18,8 @@ public abstract class ProductCard : Widget
     public MenuButton Price { get; }
 
     /// <summary>The exact amount that the player would pay now, never shortened.</summary>
-    public static string PriceOf(ShopProductsData product) => AmountText.ConvertNumberText((long)product.CurrentSaleCost, isConvert: false);
+    public static string PriceOf(ShopProductsData product, int count = 1) =>
+        AmountText.ConvertNumberText((long)product.CurrentSaleCost * count, isConvert: false);
 
     /// <summary>Shows the product's current price and state.</summary>
     public abstract void Refresh();

@@ -62,11 +62,11 @@ abstract partial class ShopPage : Controller
     }
 
     /// <summary>Asks the player to confirm. The question covers the cards, so it names the product.</summary>
-    protected void Ask(ShopProductsData product)
+    protected void Ask(ShopProductsData product, int count = 1)
     {
         (string name, string price, string money) =
-            (product.Name, ProductCard.PriceOf(product), Wording.ShopPaymentTypeLocalize(product.data.shop_PaymentType));
-        Ask(product, name == "" ? Say.BuyThisFor(price, money) : Say.BuyFor(name, price, money));
+            (product.NameFor(count), ProductCard.PriceOf(product, count), Wording.ShopPaymentTypeLocalize(product.data.shop_PaymentType));
+        Ask(product, name == "" ? Say.BuyThisFor(price, money) : Say.BuyFor(name, price, money), count);
     }
 
     protected void Ask(ShopProductsData product, string question, int count = 1)
@@ -89,9 +89,11 @@ abstract partial class ShopPage : Controller
     /// </summary>
     protected virtual void ShowBought(ShopProductsData product)
     {
-        bool hasPieces = product.data.shop_Type == BS_DATA.ESHOP_SHOP_TYPE.CUE_PIECE;
-        if (IsActive && hasPieces && CueModel.FindPieces(product.data.shop_CuePieceIndex) is { IsReady: true } pieces) MakeCue(pieces);
-        else PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ItsYours));
+        CuePieceData? pieces =
+            product.data.shop_Type == BS_DATA.ESHOP_SHOP_TYPE.CUE_PIECE ? CueModel.FindPieces(product.data.shop_CuePieceIndex) : null;
+        string news = pieces == null ? Texts.Get(Say.ItsYours) : $"{pieces.Name}: {Say.Pieces(pieces.CurrAmount, pieces.CompleteAmount)}";
+        if (IsActive && pieces is { IsReady: true }) MakeCue(pieces);
+        else PopupManager.Instant.AddToastMsg(null, news);
     }
 
     protected void MakeCue(CuePieceData pieces) => completing.On_rq_piece_complete(pieces.Serial);

@@ -29,7 +29,6 @@ sealed partial class PvPShopCuePiecesController() : ShopPage(NewList(), new Grid
         if (Buying.IsNotEnoughMoney(card.Product)) return;
         int price = (int)card.Product.CurrentSaleCost;
         int packs = PiecePacks.For(card.Needed, card.Owned, row.shop_Param_1, price, NetData.Instant.AccountProfile.money.PVPCoin);
-        string question = Say.BuyPiecesFor(row.shop_Param_1 * packs, price * packs, Wording.ShopPaymentTypeLocalize(row.shop_PaymentType));
-        Ask(card.Product, question, packs);
+        Ask(card.Product, packs);
     }
 }

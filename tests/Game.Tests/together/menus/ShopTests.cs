@@ -143,6 +143,21 @@ public sealed class ShopTests : TogetherTest
         Assert.Equal(20, anna.Ask(static () => NetData.Instant.AccountProfile.money.Cash));
     }
 
+    [Fact]
+    public void A_player_who_buys_pieces_of_a_cue_reads_how_many_they_are_and_how_many_make_the_cue()
+    {
+        const int HarbourLight = 150002;
+        Client anna = EnterShop();
+        anna.Do(static () => Seat.Hand.Hit(Key.Escape));
+        Run(1);
+        anna.Do(static () => ReferenceManager.ShowPvPShopMenu());
+        Run(1);
+        Buy(anna, HarbourLight);
+        Assert.True(anna.Ask(Seat.ReadsWords, "Buy 2 pieces of Harbour Light?"));
+        anna.Do(static () => Seat.Press(Ok));
+        Until("the number shows", () => anna.Ask(Seat.ReadsWords, "Harbour Light: 2/20 pieces"), seconds: 2);
+    }
+
     [Theory, InlineData(Say.CuePieces), InlineData(Say.Today)]
     public void The_last_missing_piece_makes_the_cue_and_then_no_more_are_sold(string tab)
     {
