@@ -83,7 +83,7 @@ public sealed class ResultScreenTests : GameTest
         OpenPlace("matching-result-full");
         using Hand hand = new();
         hand.Until("it can be pressed", () => hand.Find("Reward") != null, 5);
-        Assert.True(hand.Sees(Say.Form.ForTheSlotMachines));
+        Assert.True(hand.Sees(Say.CoinsForTheSlotMachines));
         hand.Press("Reward");
         hand.Until("what isn't money has a name too", () => Stage.FindAll<GenericToast>().Any(), 1);
     }
@@ -92,14 +92,16 @@ public sealed class ResultScreenTests : GameTest
     [InlineData("English")]
     [InlineData("Portuguese")]
     [InlineData("Spanish")]
-    public void What_the_coins_are_for_fits_between_the_table_and_the_edge_of_the_screen(string language)
+    public void What_the_coins_are_for_fits_below_the_table_in_letters_that_can_be_read(string language)
     {
-        const float Gap = 110f;
+        const float Gap = 110f, Smallest = 14f;
         Texts.Load(new(language, File.ReadAllBytes(Path.Combine(UserFolders.Shipped, "Table", $"{language}.txt"))));
         OpenPlace("matching-result-full");
         using Hand hand = new();
         hand.Until("the rewards show", () => hand.Find("Reward") != null, 5);
-        Assert.InRange(Stage.Find("Uses")!.Get<Label>()!.Writing.Height, 1f, Gap);
+        TextLayout uses = Stage.Find("Uses")!.Get<Label>()!.Writing;
+        Assert.InRange(uses.Height, 1f, Gap);
+        Assert.InRange(uses.SizeInUse, Smallest, Gap);
     }
 
     [Theory]

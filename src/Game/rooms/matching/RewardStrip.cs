@@ -6,7 +6,7 @@ namespace Felthaven.Game.Rooms.Matching;
 sealed partial class RewardStrip : Component
 {
     const int Most = 5, OfMatch = 2;
-    const float Distance = 120f;
+    const float Distance = 112f;
 
     /// <summary>Width of the strip up to the buttons at its right.</summary>
     const float Wide = 712f;
@@ -64,15 +64,16 @@ sealed partial class RewardStrip : Component
         isAsked = false;
         twice.On = times == 1 && things.Length > 0 && ViewAdsManager.ShowsVideos;
         twice.At = new Vector2(Math.Min(things.Length, Most) * Distance, 0f);
-        uses.At = new Vector2(twice.At.X + (twice.On ? Distance : 0f) - 40f, 0f);
+        uses.At = new Vector2(twice.At.X + (twice.On ? Distance : 0f) - 44f, 0f);
         uses.Size = ((int)(Wide - uses.At.X), High);
         IEnumerable<BS_CUE_PIECE> pieces = groups[3]
             .Select(static piece => TableUtil.Find<BS_CUE_PIECE>(piece.index)).OfType<BS_CUE_PIECE>();
-        uses.Text = string.Join('\n',
+        string[] lines =
         [
             .. UsesOf([.. groups[0].Select(static money => (ServerMoneyType)money.index)]),
             .. pieces.Select(static piece => Say.PiecesMakeTheCue(piece.piece_Count)).Distinct(),
-        ]);
+        ];
+        uses.Text = string.Join('\n', lines.Select(KeepEndTogether));
     }
 
     /// <summary>Asks for the doubled rewards. A player who closes the video too early can press the button again.</summary>
@@ -102,9 +103,16 @@ sealed partial class RewardStrip : Component
     /// <summary>All coins for the slot machines share one sentence: a win brings several kinds.</summary>
     static IEnumerable<string> UsesOf(ServerMoneyType[] money)
     {
-        string forSlots = string.Join(", ", money.Where(IsForSlots).Select(UIDefine.ServerMoneyTypeToLocalizeName));
-        if (forSlots.Length > 0) yield return Say.ForTheSlotMachines(forSlots);
+        ServerMoneyType[] forSlots = [.. money.Where(IsForSlots)];
+        if (forSlots.Length > 0) yield return forSlots.Length > 1 ? Texts.Get(Say.CoinsForTheSlotMachines) : WhatFor(forSlots[0]);
         if (money.Contains(ServerMoneyType.BattleCoin)) yield return WhatFor(ServerMoneyType.BattleCoin);
+    }
+
+    /// <summary>Keeps the last two words on one line: a single word below the others looks like a sentence of its own.</summary>
+    static string KeepEndTogether(string text)
+    {
+        int last = text.LastIndexOf(' ');
+        return last < 0 ? text : $"{text[..last]}{TextLayout.NoBreak}{text[(last + 1)..]}";
     }
 
     static string WhatFor(ServerMoneyType money)
