@@ -8,6 +8,8 @@ public sealed class FourBall : Carom
     public override string OneOnOne => Say.FourBall1On1;
     public override PhysicGameType? Table => PhysicGameType.GAME_4BALL;
     public override BallSet Rack => BallSet.Range(1, 3);
+    public override int EmblemBall => 1;
+    public override string Emblem => "ball_yellow";
     public override string Cloth => Cloths.FourBall;
     public override Colour Colour => Palette.FourBall;
     public override bool BeginsWithRoll => PAM.Instant.isBall4RandomRoll;
