@@ -43,8 +43,7 @@ public sealed class EncryptionTests : ServerTest
         // Takes the place of a lost connection, which the game would report.
         Task<Message?> sign = Ask(new rq_regist_account());
         // Only one answer a second, so that nobody can keep the server busy.
-        Assert.False(game.Poll(300_000, SelectMode.SelectRead));
-        while (!game.Poll(300_000, SelectMode.SelectRead)) PassSeconds(1);
+        Assert.NotSame(sign, await Task.WhenAny(sign, Task.Delay(300)));
         Assert.IsType<rs_alive>(await sign);
 
         async Task<Message?> Ask(Request request)
