@@ -98,8 +98,10 @@ public sealed class MessageConnectionTests : IDisposable
             Thread.Sleep(2);
         }
 
+        // Otherwise the worker thread, which has just been given room, could go on adding messages while all are taken.
+        Thread.Sleep(200);
         heard.Clear();
-        SpinWait.SpinUntil(() => { game.Poll(most: int.MaxValue); return heard.Count > 0; }, 5000);
+        game.Poll(most: int.MaxValue);
         Assert.InRange(heard.Count, 1, 2 * game.MostWaiting);
     }
 
