@@ -91,18 +91,20 @@ public sealed class MessageConnectionTests : IDisposable
         SpinWait.SpinUntil(() => { game.Poll(); return heard.Count > 1; }, 5000);
         Assert.InRange(heard.Count, 2, 2000);
 
-        // Taking one message mustn't make the connection read a whole buffer of new ones.
-        for (int taken = 0; taken < 30; taken++)
+        // Taking one message mustn't make the connection read a whole buffer of new ones. If the worker thread adds messages just while all
+        // are taken, there are more, and sometimes it hasn't added any yet: then the next try counts.
+        Assert.True(SpinWait.SpinUntil(() =>
         {
-            game.Poll(most: 1);
-            Thread.Sleep(2);
-        }
+            for (int taken = 0; taken < 30; taken++)
+            {
+                game.Poll(most: 1);
+                Thread.Sleep(2);
+            }
 
-        // Otherwise the worker thread, which has just been given room, could go on adding messages while all are taken.
-        Thread.Sleep(200);
-        heard.Clear();
-        game.Poll(most: int.MaxValue);
-        Assert.InRange(heard.Count, 1, 2 * game.MostWaiting);
+            heard.Clear();
+            game.Poll(most: int.MaxValue);
+            return heard.Count > 0 && heard.Count <= 2 * game.MostWaiting;
+        }, 20_000));
     }
 
     [Fact]
