@@ -8,9 +8,8 @@ static class Greeting
     [Answers(BeforeLogin = true)]
     public static void Handshake(RequestContext context, rq_handshake _)
     {
-        if (context.Client!.Faults.IgnoresHandshake) return;
         List<ushort> words = [Word(), Word()];
-        context.WhenDone(() => context.Client.Greet(words));
+        context.WhenDone(() => context.Client!.Greet(words));
         context.Answer(new rs_handshake { key = words });
 
         static ushort Word() => (ushort)RandomNumberGenerator.GetInt32(1 << 16);

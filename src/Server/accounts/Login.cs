@@ -18,12 +18,6 @@ static class Login
     [Answers(BeforeLogin = true)]
     public static void ById(RequestContext context, rq_uid_login asked)
     {
-        if (context.Get<NextLogin>().Take() is { } result && result != Done)
-        {
-            Refuse(context, result);
-            return;
-        }
-
         SessionKey key = context.Client!.Key;
         List<sbyte> open = key.Decipher(asked.publicId);
         if (AccountIds.Find(context, open, key.Decipher(asked.privateId)) is not { } player)

@@ -15,9 +15,6 @@ static class SessionCommands
     [Command("has versions older than this one offer an update")]
     public static void Recommend(RequestContext context, Version version) => context.Get<GameVersions>().Recommended = version;
 
-    [Command("answers the next login with this result: 0 unknown, 11 blocked")]
-    public static void NextLogin(RequestContext context, int result) => context.Get<NextLogin>().Result = result;
-
     [Command("blocks a player, or lets them in again")]
     public static void Block(RequestContext _, Player player, bool on) => player.Account.IsBlocked = on;
 }

@@ -6,8 +6,6 @@ sealed record Faults
     /// <summary>Whether the server handles requests, but sends nothing more.</summary>
     public bool IsSilent { get; set; }
 
-    public bool IgnoresHandshake { get; set; }
-
     /// <summary>Whether the server sends only messages that the client ignores.</summary>
     public bool IsObscure { get; set; }
 

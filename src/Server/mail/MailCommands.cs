@@ -30,9 +30,6 @@ static class MailCommands
     public static void EndMail(RequestContext context, Player player) =>
         player.Get<Mailbox>().All.ForEach(letter => letter.Ends = context.Seconds);
 
-    [Command("makes this many mails fail when the player next opens all")]
-    public static void JamMail(RequestContext _, Player player, int amount = 1) => player.Get<Mailbox>().Jammed = amount;
-
     /// <summary>Refuses a gift that doesn't exist: otherwise only opening the mail would fail.</summary>
     static void CheckRow(RequestContext context, Item gift)
     {

@@ -5,7 +5,7 @@ using Felthaven.Server.Profile;
 namespace Felthaven.Server.Mail;
 
 /// <summary>A player's mails. Opening one hands over what it brings, and removes it.</summary>
-[StorageName("Mailbox")]
+[StorageName("Mailbox"), FormerProperties("Jammed")]
 public sealed class Mailbox : PlayerPart
 {
     const int OnePage = 50;
@@ -25,9 +25,6 @@ public sealed class Mailbox : PlayerPart
     /// Mails opened before the last login. If the connection broke, the client may have missed the answer, and asks for them again.
     /// </summary>
     public List<Letter> Unheard { get; set; } = [];
-
-    /// <summary>How many mails fail when the player next opens all; set by a command.</summary>
-    public int Jammed { get; set; }
 
     public void Add(Letter letter)
     {
@@ -89,8 +86,7 @@ public sealed class Mailbox : PlayerPart
 
         void Add(rs_read_post_list answer, long serial)
         {
-            Letter? letter = box.Jammed > 0 ? null : box.Take(serial);
-            box.Jammed = Math.Max(0, box.Jammed - 1);
+            Letter? letter = box.Take(serial);
             var (type, index, first, second) = letter?.Contents ?? default;
             answer.result.Add(letter == null ? Failed : Done);
             answer.postSerial.Add(serial);

@@ -15,6 +15,12 @@ sealed class RequestRunner(GameServer server, Upkeep upkeep)
     /// <summary>Whether a scheduled action couldn't be stored just now, as on a full disk, and is about to be tried again.</summary>
     public bool IsShortOfRoom => server.Steady - unstored < 2 * Backlog.BetweenTries;
 
+    /// <summary>
+    /// Functions that commands have set, by the command's name. Each answers one request in place of its handler, and returns false for all
+    /// others.
+    /// </summary>
+    public Dictionary<string, Func<RequestContext, Message, bool>> Interceptors { get; } = [];
+
     /// <summary>Handles what a client has sent.</summary>
     public void Handle(Client client, Message message)
     {
@@ -24,7 +30,13 @@ sealed class RequestRunner(GameServer server, Upkeep upkeep)
             if (handler.IsSentOnce) client.Backlog.Handle(Answer);
             else Answer(null);
 
-            void Answer(Action? putOff) => Do(context => handler.Run(context, message), client, Report, message.Id, putOff: putOff);
+            void Answer(Action? putOff) => Do(Run, client, Report, message.Id, putOff: putOff);
+
+            void Run(RequestContext context)
+            {
+                if (Interceptors.FirstOrDefault(one => one.Value(context, message)).Key is { } used) Interceptors.Remove(used);
+                else handler.Run(context, message);
+            }
 
             void Report(Exception problem) => LogOnce(message, $"has failed and is taken back. {problem}");
         }

@@ -20,13 +20,6 @@ static class Purchases
 
     static void Sell(RequestContext context, long serial, int index, int amount)
     {
-        if (context.Get<NextPurchase>().Take() is { } refusal)
-        {
-            // Not thrown as a refusal: that would also undo Take, and every purchase after this one would be refused.
-            context.Answer(new rs_error { cmd = refusal });
-            return;
-        }
-
         Player player = context.Player;
         BS_SHOPTABLE row = context.Row<BS_SHOPTABLE>(index);
         bool isForRealMoney = row.shop_PaymentType == ESHOP_PAYMENT_TYPE.REALMONEY;

@@ -25,9 +25,10 @@ public class MailTests : ServerTest
 
         Server.RunCommand($"jammail {anna.Serial} 1");
         heard = anna.Ask(new rq_read_post_list { postSerial = [.. mails.postSerial, mails.postSerial[3]] });
-        Assert.Equal([1, 0, 0, 0, 0, 0, 0, 0, 0], Assert.IsType<rs_read_post_list>(heard[^1]).result);
+        Assert.Equal([1, 0, 0, 0, 0, 0, 0, 0, 1], Assert.IsType<rs_read_post_list>(heard[^1]).result);
         Assert.Single(heard.OfType<rs_reward_item_list>());
         Assert.Single(heard.OfType<rs_cue_create>());
+        Assert.Equal([0], anna.Ask<rs_read_post_list>(new rq_read_post_list { postSerial = [mails.postSerial[8]] }).result);
         Assert.Equal(0, anna.Ask<rs_post_count>(new rq_post_count()).postCount);
     }
 

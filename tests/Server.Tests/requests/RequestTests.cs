@@ -133,7 +133,7 @@ public class RequestTests : ServerTest
             player.Cues.Add(1102);
             player.Account.Name = "Hanna";
             player.Account.Mark("name HANNA");
-            player.Context.Get<NextLogin>().Result = 11;
+            player.Context.Get<GameVersions>().Oldest = new(1, 20);
             player.Context.After(TimeSpan.Zero, _ => Assert.Fail("Was never to happen."));
         });
         Fail(player => player.Context.Remove(player));
@@ -199,7 +199,7 @@ public class RequestTests : ServerTest
         Server.Do(context =>
         {
             Player player = context.PlayerOf(anna.Serial);
-            stock = $"{player.Purse.Gold} {player.Cues.All.Count} {player.Account.Name} {context.Find<Account>("name ANNA")?.Serial} {context.Find<Account>("name HANNA")} {context.Get<NextLogin>().Result}";
+            stock = $"{player.Purse.Gold} {player.Cues.All.Count} {player.Account.Name} {context.Find<Account>("name ANNA")?.Serial} {context.Find<Account>("name HANNA")} {context.Get<GameVersions>().Oldest}";
         });
         return stock;
     }
