@@ -94,7 +94,7 @@ static class Growth
 
             // What takes long is done in steps. The pauses between them are real, since other threads copy and settle the database
             // meanwhile.
-            for (DateTime alive = house.Now; house.Server.Scheduler.Rest is var pause && pause < longestPause;)
+            for (DateTime alive = house.Now; house.Server.Scheduler.TimeUntilNext is var pause && pause < longestPause;)
             {
                 Thread.Sleep(pause);
                 house.Clock.Move(pause);
@@ -132,7 +132,7 @@ static class Growth
                 double time = OwnTime.Now - asked;
                 if (time > longest) (longest, Why) = (time, before.Blame(time, "the server's own work"));
                 asked = 0;
-                if (server.Scheduler.Rest == TimeSpan.Zero) Ask();
+                if (server.Scheduler.TimeUntilNext == TimeSpan.Zero) Ask();
             };
         }
 

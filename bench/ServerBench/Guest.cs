@@ -68,7 +68,7 @@ sealed class Guest : IDisposable
     /// <summary>Signs in to a server in this process, which answers at once. A guest who signs in again is the same player.</summary>
     public Task SignIn(GameServer server)
     {
-        connection.Connect(hear => server.Join(bytes =>
+        connection.Connect(hear => server.ConnectInProcess(bytes =>
         {
             if (!IsDeaf) hear(bytes);
         }));

@@ -13,15 +13,15 @@ namespace Felthaven.Server;
 /// </summary>
 public sealed class GameServer : IDisposable
 {
-    static readonly TimeSpan round = TimeSpan.FromSeconds(1), betweenCopies = TimeSpan.FromDays(1);
+    static readonly TimeSpan tickInterval = TimeSpan.FromSeconds(1), copyInterval = TimeSpan.FromDays(1);
 
     readonly Lock gate = new();
-    readonly ConcurrentQueue<Client> callers = [];
-    readonly AutoResetEvent bell = new(false);
-    readonly Upkeep upkeep;
+    readonly ConcurrentQueue<Client> pendingClients = [];
+    readonly AutoResetEvent wakeUp = new(false);
+    readonly DatabaseMaintenance maintenance;
     readonly List<Listener> listeners = [];
-    readonly DateTime begins;
-    readonly long beginsAt;
+    readonly DateTime startTime;
+    readonly long startTimestamp;
 
     Thread? thread;
     volatile bool isEnded;
@@ -37,21 +37,21 @@ public sealed class GameServer : IDisposable
     public GameServer(GameData data, ConnectionSettings settings, string database, TimeProvider clock, Random random, Action<string> log)
     {
         (Data, Settings, Clock, Random, Log) = (data, settings, clock, random, log);
-        (begins, beginsAt) = (clock.GetUtcNow().UtcDateTime, clock.GetTimestamp());
+        (startTime, startTimestamp) = (clock.GetUtcNow().UtcDateTime, clock.GetTimestamp());
         SafeDatabase file = new(Path.GetFullPath(database), log);
         Folder = Path.GetDirectoryName(Path.GetFullPath(database))!;
         Journal journal = new();
-        upkeep = new(file, journal, log) { Replaced = Reread };
-        Requests = new(this, upkeep);
+        maintenance = new(file, journal, log) { Replaced = Reload };
+        Requests = new(this, maintenance);
         Entities = new(new EntityFile(file, journal));
         Codec = new(settings.Scramble);
         Scheduler = new(clock);
         Clients = new(this);
-        Arrivals = new(this);
+        AccountLimit = new(this);
         Scheduler.Add(TimeSpan.Zero, () => Do(static context => context.Server.Entities.Scores.ReadAll()));
         Scheduler.Add(TimeSpan.Zero, () => Do(ShotRound.LeaveOutUnreadable));
-        Scheduler.Add(round, LookAround);
-        Scheduler.Add(betweenCopies, KeepCopy);
+        Scheduler.Add(tickInterval, Tick);
+        Scheduler.Add(copyInterval, CopyDatabase);
     }
 
     /// <summary>What browsers find at the server's address.</summary>
@@ -74,10 +74,10 @@ public sealed class GameServer : IDisposable
     public int MostRequests { get; init; } = int.MaxValue;
 
     /// <summary>How long the server waits for clients when nobody is connected; null for ever.</summary>
-    public TimeSpan? Patience { get; init; }
+    public TimeSpan? IdleTimeout { get; init; }
 
     /// <summary>How long nobody has been connected.</summary>
-    public TimeSpan Loneliness => Clients.Loneliness;
+    public TimeSpan IdleTime => Clients.IdleTime;
 
     /// <summary>
     /// Called after each request that has changed any data, with its id; the default id stands for the server's own work.
@@ -108,7 +108,7 @@ public sealed class GameServer : IDisposable
 
     internal Clients Clients { get; }
 
-    internal Arrivals Arrivals { get; }
+    internal AccountLimit AccountLimit { get; }
 
     internal Faults Faults { get; } = new();
 
@@ -133,15 +133,15 @@ public sealed class GameServer : IDisposable
     /// <summary>
     /// For measuring how long something lasts: begins at the current UTC time and never jumps, as the machine's clock may.
     /// </summary>
-    internal DateTime Steady => begins + Clock.GetElapsedTime(beginsAt);
+    internal DateTime MonotonicNow => startTime + Clock.GetElapsedTime(startTimestamp);
 
     /// <summary>Different each time a server starts.</summary>
-    internal Guid Run { get; } = Guid.NewGuid();
+    internal Guid InstanceId { get; } = Guid.NewGuid();
 
     /// <summary>How far commands have moved the server's time ahead of the machine's clock.</summary>
-    internal TimeSpan Ahead { get; set; }
+    internal TimeSpan ClockOffset { get; set; }
 
-    internal DateTime Now => Clock.GetLocalNow().DateTime + Ahead;
+    internal DateTime Now => Clock.GetLocalNow().DateTime + ClockOffset;
 
     /// <summary>Starts to accept clients and browsers.</summary>
     /// <param name="port">0 takes any free one.</param>
@@ -153,7 +153,7 @@ public sealed class GameServer : IDisposable
         address ??= IPAddress.Loopback;
         listeners.Add(new(this, address, port));
         port = listeners[0].Port;
-        if (!address.Equals(IPAddress.Loopback) && !address.Equals(IPAddress.Any)) ListenHere(port);
+        if (!address.Equals(IPAddress.Loopback) && !address.Equals(IPAddress.Any)) ListenOnLoopback(port);
         thread = new(Serve) { IsBackground = true, Name = "Game server" };
         thread.Start();
         return port;
@@ -163,14 +163,14 @@ public sealed class GameServer : IDisposable
     /// Connects a client of this process: takes the function for the server's bytes and returns the one for the client's, or null if the
     /// server refuses. An empty array ends the connection.
     /// </summary>
-    public Action<byte[]>? Join(Action<byte[]> game)
+    public Action<byte[]>? ConnectInProcess(Action<byte[]> game)
     {
         if (IsRefusing) return null;
         Action<byte[]>? receive = null;
-        Enter(IPAddress.Loopback, Codec, connection => receive = connection.Accept(game), () =>
+        AddClient(IPAddress.Loopback, Codec, connection => receive = connection.Accept(game), () =>
         {
             CatchUp();
-            bell.Set();
+            wakeUp.Set();
         });
         return receive;
     }
@@ -187,10 +187,10 @@ public sealed class GameServer : IDisposable
             {
                 if (isEnded) return TimeSpan.Zero;
                 // One scheduled action and one client's request in each round, so that a flood of either doesn't hold up the rest.
-                bool isDue = Scheduler.TakeDue(out Action action);
+                bool isDue = Scheduler.TryTakeDue(out Action action);
                 if (isDue) action();
-                if (callers.TryDequeue(out Client? client)) client.Answer();
-                else if (!isDue) return Scheduler.Rest;
+                if (pendingClients.TryDequeue(out Client? client)) client.HandleNextRequest();
+                else if (!isDue) return Scheduler.TimeUntilNext;
             }
         }
     }
@@ -202,7 +202,7 @@ public sealed class GameServer : IDisposable
         bool isDone;
         lock (gate) isDone = Requests.Do(action);
         // The action may have scheduled something for earlier than the thread would wake.
-        bell.Set();
+        wakeUp.Set();
         return isDone;
     }
 
@@ -238,15 +238,15 @@ public sealed class GameServer : IDisposable
         if (isEnded) return;
         listeners.ForEach(static listener => listener.Close());
         lock (gate) isEnded = true;
-        bell.Set();
+        wakeUp.Set();
         thread?.Join();
         foreach (Client client in Clients.All) client.Connection.Disconnect();
         // The console still takes commands.
-        lock (gate) upkeep.Dispose();
+        lock (gate) maintenance.Dispose();
     }
 
     /// <summary>The game on this machine looks for the server with its accounts at the loopback address only.</summary>
-    void ListenHere(int port)
+    void ListenOnLoopback(int port)
     {
         try
         {
@@ -259,13 +259,13 @@ public sealed class GameServer : IDisposable
     }
 
     /// <summary>Links to pictures lead to the address at which the client has reached this server.</summary>
-    internal void Enter(Socket socket, Stream stream)
+    internal void AddClient(Socket socket, Stream stream)
     {
         // The system would keep megabytes for each client that doesn't read.
         socket.SendBufferSize = 64 << 10;
-        Enter(
+        AddClient(
             ((IPEndPoint)socket.RemoteEndPoint!).Address, Codec.LeadingFrom(Settings.Pictures, Website.PicturesAt(socket, stream)),
-            connection => connection.Accept(socket, stream), () => bell.Set());
+            connection => connection.Accept(socket, stream), () => wakeUp.Set());
     }
 
     void Serve()
@@ -275,7 +275,7 @@ public sealed class GameServer : IDisposable
             try
             {
                 // Waits count whole milliseconds. Rounded down, the last one before each scheduled action would be spent in a loop.
-                bell.WaitOne((int)Math.Ceiling(CatchUp().TotalMilliseconds));
+                wakeUp.WaitOne((int)Math.Ceiling(CatchUp().TotalMilliseconds));
             }
             catch (Exception problem)
             {
@@ -285,7 +285,7 @@ public sealed class GameServer : IDisposable
         }
     }
 
-    void Enter(IPAddress address, FrameCodec codec, Action<MessageConnection> accept, Action ring)
+    void AddClient(IPAddress address, FrameCodec codec, Action<MessageConnection> accept, Action wake)
     {
         Client client = null!;
         MessageConnection connection = new(codec, static _ => true)
@@ -297,46 +297,46 @@ public sealed class GameServer : IDisposable
             MostWaiting = 8,
             Wake = () =>
             {
-                if (client.Calls()) callers.Enqueue(client);
-                ring();
+                if (client.TryMarkPending()) pendingClients.Enqueue(client);
+                wake();
             },
         };
         client = new(this, connection, address);
         connection.Received += message => Requests.Handle(client, message);
-        connection.Disconnected += () => Lose(client);
-        Clients.Enter(client);
+        connection.Disconnected += () => RemoveClient(client);
+        Clients.Add(client);
         accept(connection);
     }
 
-    void Lose(Client client)
+    void RemoveClient(Client client)
     {
         long player = client.Account;
-        Clients.Leave(client);
+        Clients.Remove(client);
         // A player who has signed in again over another connection isn't gone.
         if (player == 0) return;
         Requests.DoWithRetries(context =>
         {
-            if (Clients.Of(player) == null) DisconnectHandlers.Run(context.PlayerOf(player));
+            if (Clients.Find(player) == null) DisconnectHandlers.Run(context.PlayerOf(player));
         });
     }
 
-    void LookAround()
+    void Tick()
     {
-        Scheduler.Add(round, LookAround);
-        Clients.LookAround();
-        upkeep.LookAfter();
+        Scheduler.Add(tickInterval, Tick);
+        Clients.Tick();
+        maintenance.Tick();
     }
 
     /// <summary>Copies the database once a day, since a server may run for months.</summary>
-    void KeepCopy()
+    void CopyDatabase()
     {
-        upkeep.KeepCopy();
-        Scheduler.Add(betweenCopies, KeepCopy);
+        maintenance.RequestCopy();
+        Scheduler.Add(copyInterval, CopyDatabase);
     }
 
     /// <summary>Reads everything anew. What was read last may come from an older file that somebody has copied over the accounts.</summary>
     /// <param name="isOlder">Lets all players sign in anew, because their accounts aren't what they were.</param>
-    void Reread(bool isOlder)
+    void Reload(bool isOlder)
     {
         Entities.Clear();
         if (!isOlder) return;

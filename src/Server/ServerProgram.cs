@@ -51,8 +51,8 @@ public static class ServerProgram
     /// <param name="folder">Where the accounts lie.</param>
     /// <param name="resources">The game's data.</param>
     /// <param name="website">What browsers find at the same address.</param>
-    /// <param name="patience">The server ends this long after the last client has left; null for never.</param>
-    public static int Run(IPAddress? address, int port, string folder, string resources, Website website, TimeSpan? patience)
+    /// <param name="idleTimeout">The server ends this long after the last client has left; null for never.</param>
+    public static int Run(IPAddress? address, int port, string folder, string resources, Website website, TimeSpan? idleTimeout)
     {
         if (OperatingSystem.IsWindows()) SpeakEveryLanguage();
         using ManualResetEventSlim end = new();
@@ -63,8 +63,8 @@ public static class ServerProgram
         try
         {
             using FileStream turn = TakeTurn(folder);
-            using GameServer server = Make(folder, resources, website, patience);
-            port = patience == null || address != null ? server.Listen(port, address) : ListenNear(server, port);
+            using GameServer server = Make(folder, resources, website, idleTimeout);
+            port = idleTimeout == null || address != null ? server.Listen(port, address) : ListenNear(server, port);
             WritePort(folder, port);
             Console.WriteLine($"Felthaven's server listens on {address ?? IPAddress.Loopback}:{port}. Its accounts lie in {folder}.");
             if (address != null && !IPAddress.IsLoopback(address))
@@ -91,7 +91,7 @@ public static class ServerProgram
         // Ctrl+C in the terminal of the game that has started this server reaches the server, too, but other windows may still use it.
         void EndByHand(PosixSignalContext signal)
         {
-            if (patience == null) End(signal);
+            if (idleTimeout == null) End(signal);
             else signal.Cancel = true;
         }
 
@@ -158,7 +158,7 @@ public static class ServerProgram
         string file = Path.Combine(Directory.CreateDirectory(folder).FullName, "lock");
         try
         {
-            OwnersFile.Create(file);
+            PrivateFile.Create(file);
             return new(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
         }
         catch (IOException problem) when (File.Exists(file))
@@ -171,7 +171,7 @@ public static class ServerProgram
     {
         // One that can't be read or written can still be deleted.
         File.Delete(PortFile(folder));
-        OwnersFile.Create(PortFile(folder));
+        PrivateFile.Create(PortFile(folder));
         File.WriteAllText(PortFile(folder), port.ToString(CultureInfo.InvariantCulture));
     }
 
@@ -188,7 +188,7 @@ public static class ServerProgram
         }
     }
 
-    static GameServer Make(string folder, string resources, Website website, TimeSpan? patience)
+    static GameServer Make(string folder, string resources, Website website, TimeSpan? idleTimeout)
     {
         GameData data = GameData.Load(resources, Console.Error.WriteLine);
 #pragma warning disable RS0030 // The one place where real time and chance come in.
@@ -197,8 +197,8 @@ public static class ServerProgram
             TimeProvider.System, new Random(), Console.Error.WriteLine)
         {
             Website = website,
-            Key = OpenKey(folder, isNeeded: patience == null),
-            Patience = patience,
+            Key = OpenKey(folder, isNeeded: idleTimeout == null),
+            IdleTimeout = idleTimeout,
             // A client sends 40 requests in the second in which its player signs in, and 20 a second while the player aims.
             MostRequests = 250,
         };

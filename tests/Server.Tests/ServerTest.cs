@@ -131,6 +131,6 @@ public abstract class ServerTest : IDisposable
         Key = ServerKey.Open(Path.GetDirectoryName(Database)!),
         IsThisMachine = _ => IsAlone,
         MostRequests = MostRequests,
-        Patience = TimeSpan.FromSeconds(15),
+        IdleTimeout = TimeSpan.FromSeconds(15),
     };
 }

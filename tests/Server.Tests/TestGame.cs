@@ -12,7 +12,7 @@ public sealed class TestGame
         (key, cipher) = (new(settings), new(settings));
         connection = new(new(settings.Scramble), _ => true);
         connection.Received += Heard.Add;
-        connection.Connect(server.Join);
+        connection.Connect(server.ConnectInProcess);
     }
 
     /// <summary>All messages since the last request.</summary>

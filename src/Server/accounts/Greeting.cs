@@ -9,7 +9,7 @@ static class Greeting
     public static void Handshake(RequestContext context, rq_handshake _)
     {
         List<ushort> words = [Word(), Word()];
-        context.WhenDone(() => context.Client!.Greet(words));
+        context.WhenDone(() => context.Client!.CompleteHandshake(words));
         context.Answer(new rs_handshake { key = words });
 
         static ushort Word() => (ushort)RandomNumberGenerator.GetInt32(1 << 16);

@@ -41,7 +41,7 @@ static class Login
         // Closes a ranking week that has ended meanwhile, since that may change the player's league.
         RankingWeek.Now(context);
         EndOfWeek.Settle(player);
-        context.DropElsewhere(player, (byte)DisconnectReason.eDuplicateLogin);
+        context.DisconnectElsewhere(player, (byte)DisconnectReason.eDuplicateLogin);
         context.SignIn(player);
         Account account = player.Account;
         Purse purse = player.Purse;

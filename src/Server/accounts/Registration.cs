@@ -63,8 +63,8 @@ static class Registration
 
     static Player? MakeAccount(RequestContext context, Client client)
     {
-        if (!context.Server.Arrivals.MayMakeAccount(client)) return null;
-        context.WhenDone(() => context.Server.Arrivals.Count(client));
+        if (!context.Server.AccountLimit.MayMakeAccount(client)) return null;
+        context.WhenDone(() => context.Server.AccountLimit.Count(client));
         Player player;
         do player = context.PlayerOf(context.NewSerial());
         while (player.Account.Created != 0);

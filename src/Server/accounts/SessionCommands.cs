@@ -7,7 +7,7 @@ static class SessionCommands
         context.SendToAll(new rs_under_maintenance { remainsec = seconds, message = text });
 
     [Command("ends the player's connection with a reason from 1 to 14")]
-    public static void Disconnect(RequestContext context, Player player, byte reason) => context.DropElsewhere(player, reason);
+    public static void Disconnect(RequestContext context, Player player, byte reason) => context.DisconnectElsewhere(player, reason);
 
     [Command("refuses versions of the game older than this one")]
     public static void Require(RequestContext context, Version version) => context.Get<GameVersions>().Oldest = version;

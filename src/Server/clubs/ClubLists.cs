@@ -42,7 +42,7 @@ static class ClubLists
         foreach (int serial in clubs)
         {
             // Not Find, which may begin the club's day and so change the ranking that is being listed.
-            if (context.LookAtOneOfMany(serial, () => context.Get<Club>(serial), null) is not { } club) continue;
+            if (context.ReadOrDefault(serial, () => context.Get<Club>(serial), null) is not { } club) continue;
             page.guildSerial.Add(club.Serial);
             page.name.Add(club.Name);
             page.level.Add(club.Level);

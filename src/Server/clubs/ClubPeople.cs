@@ -36,7 +36,7 @@ static class ClubPeople
             page.loginElapseDate.Add(away);
             page.totalScores.Add(member.Points);
             page.weeklyScores.Add(member.WeekPoints);
-            bool hasCheckedIn = context.LookAtOneOfMany(
+            bool hasCheckedIn = context.ReadOrDefault(
                 member.Player, () => context.PlayerOf(member.Player).Get<Membership>().HasCheckedIn, otherwise: false);
             page.donateCheck.Add((byte)(hasCheckedIn ? 0 : 1));
         }

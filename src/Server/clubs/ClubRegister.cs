@@ -48,7 +48,7 @@ public sealed class ClubRegister : Entity
     /// <summary>
     /// Null for a club that doesn't exist, or no longer does, and for one that can't be read: its members can still play.
     /// </summary>
-    public Club? Find(int serial) => Exists(serial) ? Context.LookAtOneOfMany(serial, () => Get(serial), null) : null;
+    public Club? Find(int serial) => Exists(serial) ? Context.ReadOrDefault(serial, () => Get(serial), null) : null;
 
     /// <param name="name">Capital and small letters count as the same.</param>
     public Club? Find(string name) => Find(SerialOf(name));
@@ -174,7 +174,7 @@ public sealed class ClubRegister : Entity
 
     void BeginDay(long serial)
     {
-        if (Context.DoForOneOfMany(serial, () => BeginDay(Context.Get<Club>(serial)))) return;
+        if (Context.DoOrSkip(serial, () => BeginDay(Context.Get<Club>(serial)))) return;
         // Otherwise the same club would come next again. Once it can be read, the next day brings it back into the lists that clients see.
         Context.SetScore(ByDay, serial, Days);
         foreach (string list in (string[])[ByPoints, WithSeats]) Context.SetScore(list, serial, 0);

@@ -41,7 +41,7 @@ static class CommandArguments
     }
 
     static Faults FindFaults(RequestContext context, string word) =>
-        context.Server.Clients.Of(FindPlayer(context, word).Serial) is { } client
+        context.Server.Clients.Find(FindPlayer(context, word).Serial) is { } client
             ? client.OwnFaults
             : throw new FormatException($"{word} is not here.");
 }

@@ -32,7 +32,7 @@ static class CommandRunner
         {
             if (parameters is [{ ParameterType: var first }, ..] && first == typeof(Player) && words is [CommandArguments.Everybody, ..])
             {
-                foreach (long player in context.PlayersHere) Run(context, [player.ToString(CultureInfo.InvariantCulture), .. words[1..]]);
+                foreach (long player in context.OnlinePlayers) Run(context, [player.ToString(CultureInfo.InvariantCulture), .. words[1..]]);
                 return;
             }
 

@@ -12,17 +12,16 @@ sealed class Client(GameServer server, MessageConnection connection, IPAddress a
 
     readonly SessionKey key = new(server.Settings);
     Faults? ownFaults;
-    int isCalling;
+    int isPending;
 
     public MessageConnection Connection => connection;
 
     public IPAddress Address => address;
 
-    /// <summary>How many accounts were made over this connection.</summary>
-    public int Accounts { get; set; }
+    public int AccountsMade { get; set; }
 
-    /// <summary>Whether the handshake is done. Before it, no other request is answered.</summary>
-    public bool HasGreeted { get; private set; }
+    /// <summary>Before the handshake, no other request is answered.</summary>
+    public bool IsHandshakeDone { get; private set; }
 
     /// <summary>The account's serial, 0 before the login.</summary>
     public long Account { get; set; }
@@ -34,21 +33,19 @@ sealed class Client(GameServer server, MessageConnection connection, IPAddress a
     /// Number of the match to which the player has returned over this connection. If the client then signs in again, it has lost only its
     /// table, not the connection.
     /// </summary>
-    public long BackAt { get; set; }
+    public long ResumedMatch { get; set; }
 
-    /// <summary>How often <see cref="Clients.LookAround"/> was called since the client's last message.</summary>
-    public int SilentRounds { get; set; }
+    /// <summary>How often <see cref="Clients.Tick"/> was called since the client's last message.</summary>
+    public int SilentTicks { get; set; }
 
-    /// <summary>Requests since the last call of <see cref="Clients.LookAround"/>.</summary>
-    public int Asked { get; set; }
+    public int RequestsThisTick { get; set; }
 
     /// <summary>Seconds in a row in which the client has made as many requests as it may.</summary>
-    public int FullRounds { get; set; }
+    public int FloodingTicks { get; set; }
 
-    public Backlog Backlog { get; } = new(server.Scheduler);
+    public RetryQueue RetryQueue { get; } = new(server.Scheduler);
 
-    /// <summary>Whether the client's window is minimised.</summary>
-    public bool IsAway { get; set; }
+    public bool IsMinimised { get; set; }
 
     /// <summary>Faults that the server shows on this connection: its own, or those for all.</summary>
     public Faults Faults => ownFaults ?? server.Faults;
@@ -63,32 +60,33 @@ sealed class Client(GameServer server, MessageConnection connection, IPAddress a
 
     /// <summary>Marks the client as waiting for its turn. May be called on any thread.</summary>
     /// <returns>False if it was waiting already.</returns>
-    public bool Calls() => Interlocked.Exchange(ref isCalling, 1) == 0;
+    public bool TryMarkPending() => Interlocked.Exchange(ref isPending, 1) == 0;
 
     /// <summary>Handles one request. If there are more, the client waits again, behind all others.</summary>
-    public void Answer()
+    public void HandleNextRequest()
     {
-        if (Asked == server.MostRequests || connection.Unread > MostUnread)
+        if (RequestsThisTick == server.MostRequests || connection.Unread > MostUnread)
         {
-            server.Scheduler.Add(pause, Answer);
+            server.Scheduler.Add(pause, HandleNextRequest);
             return;
         }
 
-        Asked++;
+        RequestsThisTick++;
         // Reset before reading: a message that arrives from here on marks the client anew, so that none is overlooked.
-        _ = Interlocked.Exchange(ref isCalling, 0);
+        _ = Interlocked.Exchange(ref isPending, 0);
         connection.Poll(most: 1);
     }
 
-    public void Greet(List<ushort> words)
+    public void CompleteHandshake(List<ushort> words)
     {
-        HasGreeted = true;
+        IsHandshakeDone = true;
         key.Accept(words);
         Cipher.SetKey(key.Text);
     }
 
     /// <summary>Whether the client may make this request yet: first the handshake, then the login, then everything else.</summary>
-    public bool May(Handler handler) => handler.Request == PROTOCOL.RQ_HANDSHAKE || (HasGreeted && (handler.BeforeLogin || Account != 0));
+    public bool IsAllowed(Handler handler) =>
+        handler.Request == PROTOCOL.RQ_HANDSHAKE || (IsHandshakeDone && (handler.BeforeLogin || Account != 0));
 
     public void Send(Response message)
     {

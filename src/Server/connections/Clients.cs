@@ -15,7 +15,7 @@ sealed class Clients(GameServer server)
     /// </summary>
     const int LongestFlood = 10;
 
-    static readonly TimeSpan longestWay = TimeSpan.FromSeconds(3);
+    static readonly TimeSpan longestReservation = TimeSpan.FromSeconds(3);
 
     readonly ConcurrentDictionary<Client, bool> all = [];
     readonly ConnectionLimit<Client> limit = new(static first =>
@@ -23,51 +23,51 @@ sealed class Clients(GameServer server)
         if (first.Account == 0) first.Connection.Disconnect();
     });
     readonly Dictionary<long, Client> players = [];
-    readonly Lock door = new();
-    long lastSeen = server.Clock.GetTimestamp(), lastInvited = server.Clock.GetTimestamp();
+    readonly Lock gate = new();
+    long lastActivity = server.Clock.GetTimestamp(), lastReservation = server.Clock.GetTimestamp();
     bool isEnding;
 
     public ICollection<Client> All => all.Keys;
 
     /// <summary>How long nobody has been connected.</summary>
-    public TimeSpan Loneliness => all.IsEmpty ? server.Clock.GetElapsedTime(lastSeen) : TimeSpan.Zero;
+    public TimeSpan IdleTime => all.IsEmpty ? server.Clock.GetElapsedTime(lastActivity) : TimeSpan.Zero;
 
     /// <summary>Serials of those who have signed in.</summary>
     public IReadOnlyCollection<long> Players => players.Keys;
 
-    public Client? Of(long player) => players.GetValueOrDefault(player);
+    public Client? Find(long player) => players.GetValueOrDefault(player);
 
     /// <summary>
     /// Called for each new socket: keeps the server from ending. A client checks that there is a server before it connects, and must not
     /// find it gone a moment later. May be called on any thread.
     /// </summary>
-    public void Knock() => lastSeen = server.Clock.GetTimestamp();
+    public void NoteActivity() => lastActivity = server.Clock.GetTimestamp();
 
     /// <summary>
-    /// Whether a client that looks for a server may connect to this one. A client of another build may only if others are connected; if
-    /// nobody is, this server ends for that build's. May be called on any thread.
+    /// Whether a client that looks for a server may connect to this one, which then keeps running for it. A client of another build may
+    /// only if others are connected; if nobody is, this server ends for that build's. May be called on any thread.
     /// </summary>
-    public bool Invite(bool isOfThisBuild)
+    public bool TryReserve(bool isOfThisBuild)
     {
-        lock (door)
+        lock (gate)
         {
-            bool isWelcome = isOfThisBuild || !all.IsEmpty || server.Patience == null;
+            bool isAccepted = isOfThisBuild || !all.IsEmpty || server.IdleTimeout == null;
             if (isEnding && all.IsEmpty) return false;
-            if (isWelcome) lastInvited = server.Clock.GetTimestamp();
-            // The last invited client may still be about to connect.
-            else isEnding = server.Clock.GetElapsedTime(lastInvited) > longestWay;
-            return isWelcome;
+            if (isAccepted) lastReservation = server.Clock.GetTimestamp();
+            // The last client that was accepted may still be about to connect.
+            else isEnding = server.Clock.GetElapsedTime(lastReservation) > longestReservation;
+            return isAccepted;
         }
     }
 
-    /// <summary>Whether nobody needs this server any more. Once that is so, no client is invited.</summary>
+    /// <summary>Whether nobody needs this server any more. Once that is so, all clients are refused.</summary>
     public bool TryEnd()
     {
-        lock (door) return isEnding = all.IsEmpty && (isEnding || Loneliness > server.Patience);
+        lock (gate) return isEnding = all.IsEmpty && (isEnding || IdleTime > server.IdleTimeout);
     }
 
     /// <summary>May be called on any thread.</summary>
-    public void Enter(Client client)
+    public void Add(Client client)
     {
         all[client] = true;
         limit.Add(client, client.Address);
@@ -75,7 +75,7 @@ sealed class Clients(GameServer server)
 
     public void SignIn(Client client, long player)
     {
-        Forget(client);
+        ClearAccount(client);
         limit.Remove(client, client.Address);
         client.Account = player;
         players[player] = client;
@@ -83,37 +83,37 @@ sealed class Clients(GameServer server)
 
     public void SignOut(Client client)
     {
-        Forget(client);
+        ClearAccount(client);
         limit.Add(client, client.Address);
     }
 
-    public void Leave(Client client)
+    public void Remove(Client client)
     {
-        Forget(client);
+        ClearAccount(client);
         limit.Remove(client, client.Address);
         all.TryRemove(client, out _);
-        lastSeen = server.Clock.GetTimestamp();
+        lastActivity = server.Clock.GetTimestamp();
     }
 
     /// <summary>
     /// Called each second: disconnects clients that have been silent for too long, or have flooded the server. Counts its calls, not time,
     /// so that nobody is lost when a test lets a week pass at once.
     /// </summary>
-    public void LookAround()
+    public void Tick()
     {
         foreach ((Client client, _) in all)
         {
-            client.FullRounds = client.Asked == server.MostRequests ? client.FullRounds + 1 : 0;
-            client.Asked = 0;
-            if (++client.SilentRounds > (client.IsAway ? LongestAbsence : LongestSilence) || client.FullRounds > LongestFlood)
+            client.FloodingTicks = client.RequestsThisTick == server.MostRequests ? client.FloodingTicks + 1 : 0;
+            client.RequestsThisTick = 0;
+            if (++client.SilentTicks > (client.IsMinimised ? LongestAbsence : LongestSilence) || client.FloodingTicks > LongestFlood)
                 client.Connection.Disconnect();
         }
     }
 
-    void Forget(Client client)
+    void ClearAccount(Client client)
     {
-        if (Of(client.Account) == client) players.Remove(client.Account);
+        if (Find(client.Account) == client) players.Remove(client.Account);
         client.Account = 0;
-        client.Backlog.Clear();
+        client.RetryQueue.Clear();
     }
 }

@@ -10,7 +10,7 @@ static class ConnectionCommands
 
     [Command("cuts the player's connection")]
     public static void Drop(RequestContext context, Player player) =>
-        context.WhenDone(() => context.Server.Clients.Of(player.Serial)?.Connection.Disconnect());
+        context.WhenDone(() => context.Server.Clients.Find(player.Serial)?.Connection.Disconnect());
 
     [Command("never answers the first message of a new connection")]
     public static void IgnoreHandshake(RequestContext context, bool on) =>

@@ -62,7 +62,7 @@ sealed class Listener
             try
             {
                 Socket socket = await listener.AcceptSocketAsync().ConfigureAwait(false);
-                server.Clients.Knock();
+                server.Clients.NoteActivity();
                 _ = Greet(socket);
             }
             catch (Exception end) when (end is ObjectDisposedException or InvalidOperationException)
@@ -133,7 +133,7 @@ sealed class Listener
 
     async Task Show(Socket socket, Stream stream, bool isBrowser, CancellationToken end)
     {
-        if (!isBrowser) server.Enter(socket, stream);
+        if (!isBrowser) server.AddClient(socket, stream);
         else if (server.Website != null) await server.Website.Serve(socket, stream, server, end).ConfigureAwait(false);
         else await stream.DisposeAsync().ConfigureAwait(false);
     }

@@ -62,7 +62,7 @@ public sealed class ServerKey
         using ECDsa key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
         string fresh = path + ".new";
         File.Delete(fresh);
-        OwnersFile.Create(fresh);
+        PrivateFile.Create(fresh);
         using (StreamWriter file = new(new FileStream(fresh, FileMode.Open)))
         {
             file.WriteLine(key.ExportPkcs8PrivateKeyPem());

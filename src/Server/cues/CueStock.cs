@@ -121,7 +121,7 @@ public sealed class CueStock : PlayerPart
             destroyType = [.. cues.Select(cue => cue.Ends == 0 ? 0 : OnTrial)],
             destroyTime = [.. cues.Select(stock.RestOf)],
         });
-        context.Then();
+        context.NextBatch();
         foreach (Cue cue in others) context.Answer(stock.Describe(cue));
     }
 

@@ -33,13 +33,13 @@ public sealed class Cup : Entity
     public Dictionary<long, TimeSpan> Delays { get; set; } = [];
 
     /// <summary>
-    /// The <see cref="GameServer.Run"/> in which the cup was last played. If the server's current one differs, the server has failed since.
+    /// The <see cref="GameServer.InstanceId"/> with which the cup was last played. If the server has another one now, it has failed since.
     /// </summary>
     public Guid Run { get; set; }
 
     internal BS_GAMETABLE Table => Context.Row<BS_GAMETABLE>(Room);
 
-    internal DateTime Now => Context.Server.Steady;
+    internal DateTime Now => Context.Server.MonotonicNow;
 
     /// <summary>Persons who can still win the cup.</summary>
     internal Player[] People => [.. Group.userSerial.Where(Holds).Select(Context.PlayerOf)];
@@ -59,7 +59,7 @@ public sealed class Cup : Entity
     /// <summary>Counts time for which a player keeps the next opponent waiting. After a failure of the server nobody is to blame.</summary>
     internal void Delay(long player, TimeSpan time)
     {
-        if (Run == Context.Server.Run) Delays[player] = Delays.GetValueOrDefault(player) + time;
+        if (Run == Context.Server.InstanceId) Delays[player] = Delays.GetValueOrDefault(player) + time;
     }
 
     internal int SlotOf(Match match) => Array.FindIndex(Pairings, pairing => pairing.Table == match.Number);

@@ -17,7 +17,7 @@ static class Draw
     public static void Arrange(RequestContext context, int room, IReadOnlyList<long> people)
     {
         Cup cup = context.Get<OpenCups>().Open();
-        (cup.Room, cup.Run) = (room, context.Server.Run);
+        (cup.Room, cup.Run) = (room, context.Server.InstanceId);
         cup.Pairings = [.. Enumerable.Range(0, Bracket.Final + 1).Select(static _ => new Pairing())];
         cup.Group = new()
         {

@@ -102,7 +102,7 @@ static class Entrants
     static void Look(Cup cup, long player)
     {
         if (!cup.HasOpponent(player) || !cup.Away.TryGetValue(player, out DateTime since)) return;
-        bool isConnected = cup.Context.Server.Clients.Of(player) != null;
+        bool isConnected = cup.Context.Server.Clients.Find(player) != null;
         DateTime end = since + (isConnected ? LongestAbsence - cup.Delays.GetValueOrDefault(player) : MatchClock.Patience);
         if (cup.Now + MatchClock.Blur < end || MatchClock.HasActed(cup.Context, player))
         {
@@ -129,7 +129,7 @@ static class Entrants
     /// </summary>
     public static void Wake(Cup cup)
     {
-        if (cup.Run == cup.Context.Server.Run) return;
+        if (cup.Run == cup.Context.Server.InstanceId) return;
         cup.Away.Clear();
         cup.Delays.Clear();
         foreach (Pairing pairing in cup.Pairings) pairing.IsPlayed &= pairing.Table != 0;
@@ -149,7 +149,7 @@ static class Entrants
         }
 
         if (cup.Room == 0) return;
-        cup.Run = cup.Context.Server.Run;
+        cup.Run = cup.Context.Server.InstanceId;
         Rounds.GoOn(cup);
         foreach (Player player in people[true])
             if (player.Match is { } match) LostConnections.Wake(match);

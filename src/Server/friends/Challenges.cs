@@ -222,7 +222,7 @@ public sealed class Challenges : TransientEntity
         RequestContext context = player.Context;
         if (Bot.Find(player.Serial) is { } bot)
             return room != 0 && bot.Level < context.Row<BS_GAMETABLE>(room).game_RoomEntranceLv ? InviteAnswer.KeptOut : InviteAnswer.Asked;
-        if (!context.PlayersHere.Contains(player.Serial)) return InviteAnswer.Away;
+        if (!context.OnlinePlayers.Contains(player.Serial)) return InviteAnswer.Away;
         if (IsPlaying(player)) return InviteAnswer.Playing;
         return room == 0 || Entrance.Ask(player, room) == RegisterAnswer.Welcome ? InviteAnswer.Asked : InviteAnswer.KeptOut;
     }

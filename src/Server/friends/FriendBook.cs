@@ -34,7 +34,7 @@ public sealed class FriendBook : PlayerPart
 
     /// <summary>False for a deleted account. One that can't be read still exists.</summary>
     internal static bool Exists(RequestContext context, long player) =>
-        Bot.Find(player) != null || context.LookAtOneOfMany(player, () => context.PlayerOf(player).Account.Created != 0, otherwise: true);
+        Bot.Find(player) != null || context.ReadOrDefault(player, () => context.PlayerOf(player).Account.Created != 0, otherwise: true);
 
     /// <summary>Makes room in a full list by removing friends who have deleted their accounts; true if it is still full.</summary>
     internal bool IsFull()

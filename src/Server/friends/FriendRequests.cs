@@ -75,6 +75,6 @@ static class FriendRequests
         if (askers.Find(one => one.Player == player.Serial) is not { } asker) askers.Add(asker = new Asker { Player = player.Serial });
         if (askers.Count > MostAskers) askers.RemoveAt(0);
         asker.IsKnown = false;
-        if (player.Context.PlayersHere.Contains(other.Serial)) Send(other, asker);
+        if (player.Context.OnlinePlayers.Contains(other.Serial)) Send(other, asker);
     }
 }

@@ -69,7 +69,7 @@ static class Presents
         List<long> sent = [];
         foreach (long one in friends)
         {
-            player.Context.DoForOneOfMany(one, () =>
+            player.Context.DoOrSkip(one, () =>
             {
                 if (book.Find(one) is { } friend && !HasOne(player.Context, friend) && Send(player, friend)) sent.Add(one);
             });

@@ -30,7 +30,7 @@ public sealed class Attendance : PlayerPart
     public static void LoginGifts(RequestContext context, bool isOn)
     {
         context.Get<LoginGifts>().AreOff = !isOn;
-        context.ForPlayersHere(Send);
+        context.ForOnlinePlayers(Send);
     }
 
     [Command("counts this many daily rewards of the month as taken, but not today's")]

@@ -17,7 +17,7 @@ static class GiftBoxes
         // A chest that is paid for may still be unopened.
         bool isPaid = player.Boxes.All.Exists(box => box.Index == ForWins), isFull = player.Purse.PvpCoins >= price;
         context.Answer(new rs_reward_win_box { result = isPaid || isFull ? Done : NotFull });
-        context.Then();
+        context.NextBatch();
         if (isPaid)
         {
             Remind(player);

@@ -51,7 +51,7 @@ public sealed class TimedGifts : PlayerPart
     {
         if (!Take(Chest, ChestRow)) return;
         // The chest is sent last: the client opens it on arrival, and has to know before when the next one comes.
-        Context.Then();
+        Context.NextBatch();
         Owner.Boxes.Add(FreeBox(Context), 1);
     }
 

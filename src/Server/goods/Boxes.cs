@@ -34,7 +34,7 @@ public sealed class Boxes : ItemStacks
             param2 = [.. items.Select(item => item.Parameters.Second)],
         });
         // The new amount is sent after the contents, since the client removes a box that is used up.
-        context.Then();
+        context.NextBatch();
         boxes.Take(box, 1);
     }
 

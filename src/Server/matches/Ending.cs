@@ -49,7 +49,7 @@ static class Ending
         {
             // Otherwise a player whose account can't be read would keep the opponent at the table.
             if (seats[seat].IsPerson)
-                match.Context.DoForOneOfMany(seats[seat].Player, () =>
+                match.Context.DoOrSkip(seats[seat].Player, () =>
                     Finish(match, seat, seat == winner, isRewarded: seat == winner ? isEarned : isPlayedOut));
         }
 

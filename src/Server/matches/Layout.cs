@@ -6,5 +6,5 @@ namespace Felthaven.Server.Matches;
 /// <param name="Places">Three numbers for each ball: x, y and its own number.</param>
 /// <param name="Turns">Three vectors for each ball.</param>
 public sealed record Layout(
-    [property: JsonConverter(typeof(ShortBytes))] List<byte> Places,
-    [property: JsonConverter(typeof(ShortBytes))] List<byte> Turns);
+    [property: JsonConverter(typeof(Base64Bytes))] List<byte> Places,
+    [property: JsonConverter(typeof(Base64Bytes))] List<byte> Turns);

@@ -49,7 +49,7 @@ static class Leaving
             {
                 Stakes.Pay(match, seat, match.Fee);
                 // Nobody has left: the server has failed.
-                if (seat.IsPerson && match.Run != match.Context.Server.Run)
+                if (seat.IsPerson && match.Run != match.Context.Server.InstanceId)
                     match.Context.PlayerOf(seat.Player).Get<MatchStatus>().IsCalledOff = true;
             }
         }
@@ -61,7 +61,7 @@ static class Leaving
         if (hasSeenOpponent) match.Context.Send(other.Player, new rs_pvp_closed());
         else if (match.IsAmongFriends)
             Challenges.SendReason(match.Context.PlayerOf(other.Player), match.Seats[1 - left].Player, match.Room);
-        else if (match.Context.PlayersHere.Contains(other.Player)) Matchmaking.LookFor(match.Context.PlayerOf(other.Player), match.Room);
+        else if (match.Context.OnlinePlayers.Contains(other.Player)) Matchmaking.LookFor(match.Context.PlayerOf(other.Player), match.Room);
     }
 
     static void GetUp(Match match, int seat)
@@ -83,7 +83,7 @@ static class Leaving
         if (match.Phase == MatchPhase.None) return;
         match.Phase = MatchPhase.None;
         // After a server failure, only matches that have gone on are counted.
-        if (match.Run == match.Context.Server.Run) match.Context.Get<PlayersAtTables>().Remove(match);
+        if (match.Run == match.Context.Server.InstanceId) match.Context.Get<PlayersAtTables>().Remove(match);
         match.Context.Remove(match);
     }
 }

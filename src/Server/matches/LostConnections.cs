@@ -31,7 +31,7 @@ static class LostConnections
     public static void Ask(RequestContext context, rq_pvp_rejoinable_match _)
     {
         // Scheduled at the login, but not stored yet. The client asks only once, and wouldn't hear that its cup is called off.
-        if (context.Server.Requests.IsShortOfRoom) Wake(context.Player);
+        if (context.Server.Requests.IsStorageFailing) Wake(context.Player);
         // The server may not have noticed yet that the last connection was lost. A client that still looks for an opponent joins the queue
         // again.
         context.Get<WaitingQueue>().Leave(context.Player.Serial);
@@ -53,7 +53,7 @@ static class LostConnections
         // A client that asks this has no table, even if nobody has noticed that its last connection was lost.
         int own = match.SeatOf(context.Player.Serial);
         if (!match.Seats[own].IsHere) return;
-        if (match.HasBegun && context.Client!.BackAt == match.Number && match.Seats[own].SignIns++ < AllowedReturns)
+        if (match.HasBegun && context.Client!.ResumedMatch == match.Number && match.Seats[own].SignIns++ < AllowedReturns)
             Miss(match, own, isExcused: true);
         else Lose(context.Player);
     }
@@ -68,7 +68,7 @@ static class LostConnections
         seat.Missing = null;
         seat.IsComing = true;
         if (!seat.IsExcused) seat.Returns++;
-        context.WhenDone(() => context.Client!.BackAt = match.Number);
+        context.WhenDone(() => context.Client!.ResumedMatch = match.Number);
         Seat other = match.Seats[1 - own];
         if (other.Missing is { } gone)
         {
@@ -186,7 +186,7 @@ static class LostConnections
     /// <summary>Resumes a match from before the last start of the server.</summary>
     public static void Wake(Match match)
     {
-        if (match.Run == match.Context.Server.Run) return;
+        if (match.Run == match.Context.Server.InstanceId) return;
         if (!match.HasBegun)
         {
             // The players aren't at the table any more. Otherwise the first to return could begin alone, and win while the opponent is

@@ -127,7 +127,7 @@ public sealed class Match : Entity
 
     internal BS_GAMETABLE Table => Context.Row<BS_GAMETABLE>(Room);
 
-    internal DateTime Now => Context.Server.Steady;
+    internal DateTime Now => Context.Server.MonotonicNow;
 
     internal bool IsRace => RaceNumber != 0;
 
@@ -201,7 +201,7 @@ public sealed class Match : Entity
     /// <summary>Called when the match is created, and when it goes on after a server failure.</summary>
     internal void BeginRun()
     {
-        Run = Context.Server.Run;
+        Run = Context.Server.InstanceId;
         Context.Get<PlayersAtTables>().Add(this);
     }
 

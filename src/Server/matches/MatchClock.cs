@@ -32,7 +32,8 @@ static class MatchClock
     }
 
     /// <summary>Whether the player may have done already what others wait for, but it couldn't be stored yet.</summary>
-    public static bool HasActed(RequestContext context, long player) => context.Server.Clients.Of(player) is { Backlog.IsEmpty: false };
+    public static bool HasActed(RequestContext context, long player) =>
+        context.Server.Clients.Find(player) is { RetryQueue.IsEmpty: false };
 
     /// <summary>
     /// A client sends something every few seconds in a match. If it is silent, its window is minimised or the connection lost.
@@ -40,7 +41,7 @@ static class MatchClock
     public static bool IsSilent(Match match, Seat seat)
     {
         const int Silence = 12;
-        return match.Context.Server.Clients.Of(seat.Player) is not { IsAway: false, SilentRounds: < Silence };
+        return match.Context.Server.Clients.Find(seat.Player) is not { IsMinimised: false, SilentTicks: < Silence };
     }
 
     static void Stop(Match match)

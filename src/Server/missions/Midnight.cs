@@ -24,7 +24,7 @@ sealed class Midnight : TransientEntity
     {
         // More would overflow dates and timers, and end the server.
         if (hours is not (>= 0 and <= MostHours)) throw new FormatException($"0 to {MostHours} hours can pass at once.");
-        context.WhenDone(() => context.Server.Ahead += TimeSpan.FromHours(hours));
+        context.WhenDone(() => context.Server.ClockOffset += TimeSpan.FromHours(hours));
         context.After(TimeSpan.Zero, Strike);
     }
 
@@ -47,7 +47,7 @@ sealed class Midnight : TransientEntity
     {
         context.Get<Midnight>().Told = context.Today;
         RankingWeek.Now(context);
-        context.ForPlayersHere(static player =>
+        context.ForOnlinePlayers(static player =>
         {
             // The league decides on the goods that the player may buy today.
             EndOfWeek.Settle(player);

@@ -51,7 +51,7 @@ public sealed class Purse : PlayerPart
         }
     }
 
-    protected internal override Response News() => new rs_user_update
+    protected internal override Response UpdateMessage() => new rs_user_update
     {
         cash = Diamonds,
         coin = Gold,

@@ -36,7 +36,7 @@ sealed class Events : TransientEntity
     {
         DateTime today = context.Today;
         context.Get<Events>().All.AddRange(context.Data.WeeklyEvents.Select(one => PartOf(context, one, today, today.AddDays(1))));
-        context.ForPlayersHere(Send);
+        context.ForOnlinePlayers(Send);
     }
 
     [Command("ends all events; the weekly ones return when the server starts again")]
@@ -45,7 +45,7 @@ sealed class Events : TransientEntity
         Events events = context.Get<Events>();
         events.All.Clear();
         events.HasWeekly = false;
-        context.ForPlayersHere(Send);
+        context.ForOnlinePlayers(Send);
     }
 
     /// <summary>Sends all current events. The client waits for both messages, even if one is empty.</summary>
@@ -141,7 +141,7 @@ sealed class Events : TransientEntity
     {
         context.Get<Events>().All.Add(
             one with { Text = Shown(context, one.Text), Begins = context.Seconds, Ends = context.Seconds + (days * 86_400L) });
-        context.ForPlayersHere(Send);
+        context.ForOnlinePlayers(Send);
     }
 
     /// <param name="Type">The kind of event, as the client numbers them.</param>

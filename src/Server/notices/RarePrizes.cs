@@ -40,7 +40,7 @@ static class RarePrizes
     static void Strike(RequestContext context)
     {
         // With nobody online this ends; the next home screen that opens begins it again.
-        if (context.PlayersHere.Count == 0) return;
+        if (context.OnlinePlayers.Count == 0) return;
         long turn = context.Now.Ticks / pause.Ticks;
         const int Who = 0, Whether = 1, What = 2;
         if (SeededRandom.Of(turn, Whether) < 0.5)

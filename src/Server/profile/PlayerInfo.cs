@@ -40,8 +40,8 @@ static class PlayerInfo
         const int Visit = 30 * 60;
         if (Bot.Find(player) == null)
         {
-            if (context.PlayersHere.Contains(player)) return 0;
-            long lastSeen = context.LookAtOneOfMany(player, () => context.PlayerOf(player).Account.LastSeen, otherwise: 0);
+            if (context.OnlinePlayers.Contains(player)) return 0;
+            long lastSeen = context.ReadOrDefault(player, () => context.PlayerOf(player).Account.LastSeen, otherwise: 0);
             return Math.Max(60, context.Seconds - lastSeen);
         }
 
@@ -51,7 +51,7 @@ static class PlayerInfo
         // too.
         long came = (context.Seconds + player * 7919) % ((1 + player % 9) * 3 * Visit);
         ChatLine? said = context.Player.Club is not { } club ? null
-            : context.LookAtOneOfMany(
+            : context.ReadOrDefault(
                 club.Serial, () => context.Get<ClubChat>(club.Serial).Lines.FindLast(line => line.Player == player), null);
         if (said != null) came = Math.Min(came, Math.Max(0, context.Seconds - said.When));
         return Math.Max(0, came - Visit);

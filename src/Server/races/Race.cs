@@ -34,7 +34,7 @@ public sealed class Race : Entity
 
     internal int Bots => Racers.Count(static racer => racer.Table == 0);
 
-    internal DateTime Now => Context.Server.Steady;
+    internal DateTime Now => Context.Server.MonotonicNow;
 
     internal TimeSpan TimeLeft => Ends - Now is { } left && left > TimeSpan.Zero ? left : TimeSpan.Zero;
 

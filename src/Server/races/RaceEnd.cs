@@ -58,11 +58,11 @@ static class RaceEnd
             long gift = 0;
             // Otherwise a racer whose gifts or results can't be read would keep the others in the race.
             if (isEarned)
-                race.Context.DoForOneOfMany(serial, () =>
+                race.Context.DoOrSkip(serial, () =>
                     gift = player.Get<RaceGifts>().Take(rewards?.RewardParam1.ElementAtOrDefault(place) ?? 0));
             player.Purse.Gold += prize + gift;
             if (second == 0) table.Send(new rs_pvp_forfeit { prize = prize + gift });
-            race.Context.DoForOneOfMany(serial, () =>
+            race.Context.DoOrSkip(serial, () =>
             {
                 if (isEarned)
                 {
@@ -113,7 +113,7 @@ static class RaceEnd
     {
         race.Ends = null;
         // The bots of a race that never began, or not again after a server failure, haven't been counted.
-        if (race.Run == race.Context.Server.Run) race.Context.Get<PlayersAtTables>().Add(race.Room, -race.Bots);
+        if (race.Run == race.Context.Server.InstanceId) race.Context.Get<PlayersAtTables>().Add(race.Room, -race.Bots);
         race.Context.Remove(race);
     }
 }

@@ -72,8 +72,8 @@ static class RaceStart
     /// <summary>Schedules the next steps of the race. They are lost when the server ends, so this is also called after a restart.</summary>
     public static void Resume(Race race)
     {
-        if (race.Run == race.Context.Server.Run) return;
-        race.Run = race.Context.Server.Run;
+        if (race.Run == race.Context.Server.InstanceId) return;
+        race.Run = race.Context.Server.InstanceId;
         race.Context.Get<PlayersAtTables>().Add(race.Room, race.Bots);
         // Time without a server doesn't count: made-up racers score nothing then, so the leader could win by closing the game.
         race.LeaveOutPause();

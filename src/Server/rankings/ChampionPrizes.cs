@@ -20,7 +20,7 @@ static class ChampionPrizes
             int prize = prizes.PrizeOf(champion.Rank);
             Letter letter = new() { Gift = Item.Of(WeekPrizes.MoneyOf(prizes.rankprize_Type), prize), Text = "@70230012" };
             if (prize > 0)
-                week.Context.DoForOneOfMany(champion.Player, () => week.Context.PlayerOf(champion.Player).Get<Mailbox>().Add(letter));
+                week.Context.DoOrSkip(champion.Player, () => week.Context.PlayerOf(champion.Player).Get<Mailbox>().Add(letter));
         }
     }
 }

@@ -32,7 +32,7 @@ static class EndOfWeek
         if (week == 0 || week == context.Get<Calendar>().Weeks[^1]) return;
         RankingWeek ended = new(context, week);
         bool isDone = ended.Winners.GoldOf(player.Serial) == 0
-            || context.DoForOneOfMany(player.Serial, () => WeekPrizes.Award(player, ended));
+            || context.DoOrSkip(player.Serial, () => WeekPrizes.Award(player, ended));
         context.SetScore(Awaiting, player.Serial, isDone ? 0 : Unreadable + week);
     }
 
@@ -51,7 +51,7 @@ static class EndOfWeek
     {
         Calendar calendar = context.Get<Calendar>();
         // Prizes that couldn't be stored are already being tried again. Each further step would schedule the same tries once more.
-        if (context.Server.Requests.IsShortOfRoom)
+        if (context.Server.Requests.IsStorageFailing)
         {
             Schedule(calendar, Steps.Delay);
             return;

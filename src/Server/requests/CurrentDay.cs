@@ -14,7 +14,7 @@ sealed class CurrentDay : Entity
     {
         get
         {
-            DateTime clock = Context.Now - Context.Server.Ahead;
+            DateTime clock = Context.Now - Context.Server.ClockOffset;
             // A day that begins in more than a day has begun while the clock was far ahead.
             if (Begun < clock.Date || Begun > clock.AddDays(1)) Begun = clock.Date;
             return Context.Now.Date + (Begun - clock.Date);

@@ -13,7 +13,7 @@ public sealed class RequestContext
     readonly List<Outgoing> outbox = [];
     readonly List<Action> whenDone = [];
     readonly PROTOCOL asked;
-    int part;
+    int batch;
 
     internal RequestContext(GameServer server, Client? client, PROTOCOL asked = default)
     {
@@ -83,8 +83,8 @@ public sealed class RequestContext
     /// <inheritdoc cref="Storage.Scores.RemoveSomeOfAll"/>
     public bool RemoveSomeScoresOfAll(string start) => Server.Entities.Scores.RemoveSomeOfAll(start);
 
-    /// <summary>Serials of all players who are connected. To do something for each of them, use <see cref="ForPlayersHere"/>.</summary>
-    public IReadOnlyCollection<long> PlayersHere => Server.Clients.Players;
+    /// <summary>Serials of all players who are connected. To do something for each of them, use <see cref="ForOnlinePlayers"/>.</summary>
+    public IReadOnlyCollection<long> OnlinePlayers => Server.Clients.Players;
 
     /// <summary>
     /// Answers the client that has sent the request. Messages leave in the order that clients need, whatever the order of the calls: new
@@ -94,19 +94,21 @@ public sealed class RequestContext
     public void Answer(Response message)
     {
         if (message is rs_error error) error.param = (int)asked;
-        if (Client != null) Put(Client, 0, message);
+        if (Client != null) Enqueue(Client, 0, message);
     }
 
-    public void Send(long player, Response message) => Put(null, player, message);
+    public void Send(long player, Response message) => Enqueue(null, player, message);
 
     /// <summary>Also reaches players who haven't signed in yet.</summary>
     public void SendToAll(Response message) =>
-        InSteps(Server.Clients.All.Where(static client => client.HasGreeted), 500, (context, client) => context.Put(client, 0, message));
+        InSteps(
+            Server.Clients.All.Where(static client => client.IsHandshakeDone), 500,
+            (context, client) => context.Enqueue(client, 0, message));
 
     /// <summary>Does something for each player who is connected.</summary>
-    public void ForPlayersHere(Action<Player> action) => InSteps(PlayersHere, 20, (context, player) =>
+    public void ForOnlinePlayers(Action<Player> action) => InSteps(OnlinePlayers, 20, (context, player) =>
     {
-        if (context.PlayersHere.Contains(player)) context.DoForOneOfMany(player, () => action(context.PlayerOf(player)));
+        if (context.OnlinePlayers.Contains(player)) context.DoOrSkip(player, () => action(context.PlayerOf(player)));
     });
 
     /// <summary>
@@ -114,7 +116,7 @@ public sealed class RequestContext
     /// tables. Then the log says so, and the request can go on with the others.
     /// </summary>
     /// <returns>Whether it is done.</returns>
-    internal bool DoForOneOfMany(long serial, Action action)
+    internal bool DoOrSkip(long serial, Action action)
     {
         try
         {
@@ -129,19 +131,19 @@ public sealed class RequestContext
         }
     }
 
-    /// <summary>Like <see cref="DoForOneOfMany"/>, for something that is only looked up.</summary>
+    /// <summary>Like <see cref="DoOrSkip"/>, for something that is only looked up.</summary>
     /// <param name="serial">Of a player or a club.</param>
-    /// <param name="look">Finds it.</param>
+    /// <param name="read">Finds it.</param>
     /// <param name="otherwise">What is returned if it can't be read.</param>
-    internal T LookAtOneOfMany<T>(long serial, Func<T> look, T otherwise)
+    internal T ReadOrDefault<T>(long serial, Func<T> read, T otherwise)
     {
         T found = otherwise;
-        DoForOneOfMany(serial, () => found = look());
+        DoOrSkip(serial, () => found = read());
         return found;
     }
 
     /// <summary>Messages from here on leave after all earlier ones, whatever their kind.</summary>
-    public void Then() => part++;
+    public void NextBatch() => batch++;
 
     /// <summary>
     /// Does something later, if this request succeeds. Actions with the same name become one, for the earliest of their times.
@@ -173,12 +175,12 @@ public sealed class RequestContext
     internal void SignOut() => whenDone.Add(() => Server.Clients.SignOut(Client!));
 
     /// <summary>Ends the player's other connection and tells the client there why.</summary>
-    internal void DropElsewhere(Player player, byte reason)
+    internal void DisconnectElsewhere(Player player, byte reason)
     {
-        if (Server.Clients.Of(player.Serial) is { } other && other != Client) Drop(other, reason);
+        if (Server.Clients.Find(player.Serial) is { } other && other != Client) Disconnect(other, reason);
     }
 
-    internal void Drop(Client client, byte reason) => whenDone.Add(() =>
+    internal void Disconnect(Client client, byte reason) => whenDone.Add(() =>
     {
         client.Send(new rs_force_disconnect { reason = reason });
         client.Connection.Disconnect();
@@ -214,24 +216,24 @@ public sealed class RequestContext
 
     internal void Finish(List<Entity> changed)
     {
-        part = 0;
+        batch = 0;
         foreach (Entity entity in changed)
-            if (entity is PlayerPart owned && owned.News() is { } news) Send(entity.Number, news);
+            if (entity is PlayerPart owned && owned.UpdateMessage() is { } update) Send(entity.Number, update);
         foreach (Action action in whenDone) action();
         foreach (Outgoing message in outbox)
-            (message.Client ?? Server.Clients.Of(message.Player))?.Send(message.Message);
+            (message.Client ?? Server.Clients.Find(message.Player))?.Send(message.Message);
     }
 
     /// <summary>Puts a message behind all that leave before it.</summary>
-    void Put(Client? client, long player, Response message)
+    void Enqueue(Client? client, long player, Response message)
     {
-        (int Part, int Place) turn = (part, PlaceOf(message));
-        int behind = outbox.Count;
-        while (behind > 0 && outbox[behind - 1].Turn.CompareTo(turn) > 0) behind--;
-        outbox.Insert(behind, new(client, player, turn, message));
+        (int Batch, int Priority) order = (batch, PriorityOf(message));
+        int index = outbox.Count;
+        while (index > 0 && outbox[index - 1].Order.CompareTo(order) > 0) index--;
+        outbox.Insert(index, new(client, player, order, message));
     }
 
-    static int PlaceOf(Response message) => message switch
+    static int PriorityOf(Response message) => message switch
     {
         rs_cue_create or rs_piece_create or rs_piece_update or rs_consumable_create
             or rs_consumable_update or rs_char_create or rs_char_update
@@ -242,5 +244,5 @@ public sealed class RequestContext
         _ => 4,
     };
 
-    readonly record struct Outgoing(Client? Client, long Player, (int Part, int Place) Turn, Response Message);
+    readonly record struct Outgoing(Client? Client, long Player, (int Batch, int Priority) Order, Response Message);
 }

@@ -5,15 +5,15 @@ using Microsoft.Data.Sqlite;
 namespace Felthaven.Server.Requests;
 
 /// <summary>Does what clients ask for, and what the server itself has to do: each wholly or not at all, and one at a time.</summary>
-sealed class RequestRunner(GameServer server, Upkeep upkeep)
+sealed class RequestRunner(GameServer server, DatabaseMaintenance maintenance)
 {
     readonly HashSet<string> logged = [];
 
     /// <summary>When a scheduled action was last put off because it couldn't be stored.</summary>
-    DateTime unstored;
+    DateTime lastStorageFailure;
 
     /// <summary>Whether a scheduled action couldn't be stored just now, as on a full disk, and is about to be tried again.</summary>
-    public bool IsShortOfRoom => server.Steady - unstored < 2 * Backlog.BetweenTries;
+    public bool IsStorageFailing => server.MonotonicNow - lastStorageFailure < 2 * RetryQueue.RetryDelay;
 
     /// <summary>
     /// Functions that commands have set, by the command's name. Each answers one request in place of its handler, and returns false for all
@@ -24,10 +24,10 @@ sealed class RequestRunner(GameServer server, Upkeep upkeep)
     /// <summary>Handles what a client has sent.</summary>
     public void Handle(Client client, Message message)
     {
-        client.SilentRounds = 0;
-        if (Handlers.Find(message.Id) is { } handler && message.IsIntact && client.May(handler))
+        client.SilentTicks = 0;
+        if (Handlers.Find(message.Id) is { } handler && message.IsIntact && client.IsAllowed(handler))
         {
-            if (handler.IsSentOnce) client.Backlog.Handle(Answer);
+            if (handler.IsSentOnce) client.RetryQueue.Handle(Answer);
             else Answer(null);
 
             void Answer(Action? putOff) => Do(Run, client, Report, message.Id, putOff: putOff);
@@ -40,29 +40,29 @@ sealed class RequestRunner(GameServer server, Upkeep upkeep)
 
             void Report(Exception problem) => LogOnce(message, $"has failed and is taken back. {problem}");
         }
-        else if (!Unanswered.Holds(message))
+        else if (!Unanswered.Contains(message))
         {
             LogOnce(message, "was not expected.");
         }
     }
 
     /// <returns>False if an unexpected problem has undone it; the log then says why.</returns>
-    public bool Do(Action<RequestContext> action) => Do(action, null, problem => server.Log(Undone(problem)));
+    public bool Do(Action<RequestContext> action) => Do(action, null, problem => server.Log(Describe(problem)));
 
     /// <summary>
     /// What can't be stored, as on a full disk, is tried again until it can: a match may wait for it, and would stand still for ever.
     /// </summary>
     public void DoWithRetries(Action<RequestContext> action, string name = "")
     {
-        Do(action, null, Report, putOff: () => Schedule(Backlog.BetweenTries, action, name));
+        Do(action, null, Report, putOff: () => Schedule(RetryQueue.RetryDelay, action, name));
 
         // The disk may be full for days while thousands of matches wait: then the log gets one line, and one more for each different
         // problem.
         void Report(Exception problem)
         {
-            bool isNews = problem is not SqliteException || !IsShortOfRoom;
-            if (problem is SqliteException) unstored = server.Steady;
-            if (logged.Add(Undone(problem)) || isNews) server.Log(Undone(problem));
+            bool isNews = problem is not SqliteException || !IsStorageFailing;
+            if (problem is SqliteException) lastStorageFailure = server.MonotonicNow;
+            if (logged.Add(Describe(problem)) || isNews) server.Log(Describe(problem));
         }
     }
 
@@ -78,7 +78,7 @@ sealed class RequestRunner(GameServer server, Upkeep upkeep)
 
     void LogOnce(Message message, string why) => LogOnce($"{message.GetType().Name} {why}");
 
-    static string Undone(Exception problem) => $"Something has failed and is taken back. {problem}";
+    static string Describe(Exception problem) => $"Something has failed and is taken back. {problem}";
 
     /// <param name="putOff">Called if the action can't be stored, to try it again later. Without this, the client gets an error.</param>
     bool Do(
@@ -96,14 +96,14 @@ sealed class RequestRunner(GameServer server, Upkeep upkeep)
         }
         catch (RefusedException refused)
         {
-            server.Entities.Forget();
+            server.Entities.Rollback();
             context = new(server, client, asked);
             context.Answer(refused.Answer);
         }
         catch (Exception problem)
         {
-            server.Entities.Forget();
-            if (!isSecondTry && upkeep.Mend(problem)) return Do(action, client, report, asked, isSecondTry: true, putOff);
+            server.Entities.Rollback();
+            if (!isSecondTry && maintenance.TryRepair(problem)) return Do(action, client, report, asked, isSecondTry: true, putOff);
             isDone = false;
             // A stored value that can't be read gets one line in the log, however many requests need it.
             if (problem is InvalidDataException) LogOnce(problem.Message);

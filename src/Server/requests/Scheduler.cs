@@ -22,7 +22,7 @@ sealed class Scheduler(TimeProvider clock)
     }
 
     /// <summary>Time until the next action; endless without one.</summary>
-    public TimeSpan Rest
+    public TimeSpan TimeUntilNext
     {
         get
         {
@@ -32,7 +32,7 @@ sealed class Scheduler(TimeProvider clock)
         }
     }
 
-    public bool TakeDue(out Action action)
+    public bool TryTakeDue(out Action action)
     {
         action = static () => { };
         if (!queue.TryPeek(out _, out var next) || next.Due > clock.GetTimestamp()) return false;

@@ -5,6 +5,6 @@ namespace Felthaven.Server.Requests;
 /// </summary>
 static class Unanswered
 {
-    public static bool Holds(Message message) => message is rq_device_resolution or rq_log_game_step
+    public static bool Contains(Message message) => message is rq_device_resolution or rq_log_game_step
         or rq_advertisement_finish or rq_recharge_gold;
 }

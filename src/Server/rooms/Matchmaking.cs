@@ -101,14 +101,14 @@ static class Matchmaking
     static double PatienceIn(RequestContext context, int room, long seeker)
     {
         if (context.Get<NextOpponent>().Seconds is { } seconds) return seconds;
-        if (!context.PlayersHere.Any(MayCome)) return Alone;
+        if (!context.OnlinePlayers.Any(MayCome)) return Alone;
         // In rooms for stakes the client tries the next smaller one after a while: an opponent has to come before that.
         return context.Row<BS_GAMETABLE>(room).IsForStakes
             ? Math.Max(Alone, context.Data.Parameters.ComboMatchingWaitTime - Alone)
             : InCompany;
 
         bool MayCome(long other) => other != seeker
-            && context.LookAtOneOfMany(other, () => !Challenges.IsPlaying(context.PlayerOf(other)), otherwise: false);
+            && context.ReadOrDefault(other, () => !Challenges.IsPlaying(context.PlayerOf(other)), otherwise: false);
     }
 
     static void SeatSomebody(RequestContext context, Waiting one)

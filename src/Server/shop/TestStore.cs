@@ -29,7 +29,7 @@ public sealed class TestStore : Entity
         TestStore store = context.Get<TestStore>();
         store.IsOpen = isOpen;
         store.Key = isOpen ? Convert.ToHexString(RandomNumberGenerator.GetBytes(16)) : "";
-        context.ForPlayersHere(static player =>
+        context.ForOnlinePlayers(static player =>
         {
             TestStore store = player.Context.Get<TestStore>();
             player.Send(store.Products());

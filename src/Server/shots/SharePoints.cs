@@ -62,7 +62,7 @@ public sealed class SharePoints : PlayerPart
         own.Points -= Most;
         own.Send();
         // The client shows a reward only after the answer that grants it.
-        context.Then();
+        context.NextBatch();
         context.Player.Reward(RewardKind.SharedShots, 0, reward);
     }
 

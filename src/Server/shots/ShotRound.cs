@@ -70,7 +70,7 @@ public sealed class ShotRound : Entity
         ShotRound round = context.Get<ShotRound>();
         foreach (long shot in (long[])[.. round.Best, .. NumbersIn(round.Shots), .. NumbersIn(round.Outdated)])
         {
-            if (context.DoForOneOfMany(shot, () => context.Get<SharedShot>(shot))) continue;
+            if (context.DoOrSkip(shot, () => context.Get<SharedShot>(shot))) continue;
             round.Best.Remove(shot);
             context.Server.Entities.Scores.RemoveFromAll(RankedShots.Start, shot);
         }

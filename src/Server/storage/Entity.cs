@@ -23,7 +23,7 @@ public abstract class Entity
     internal EntityStore Entities { get; set; } = null!;
 
     /// <summary>The object's <see cref="Fingerprint"/> when it was last read or saved.</summary>
-    internal ulong Saved { get; set; }
+    internal ulong SavedFingerprint { get; set; }
 
     /// <summary>Whether the current request has asked for this object.</summary>
     internal bool IsTouched { get; set; }

@@ -13,7 +13,7 @@ sealed class EntityFile(SafeDatabase database, Journal journal)
 {
     const string LastKind = "~";
 
-    bool isChanging;
+    bool isInTransaction;
 
     /// <summary>Of all entities; 0 if there is nothing.</summary>
     public long LargestNumber => database.Sql.Number("SELECT max(number) FROM kept") ?? 0;
@@ -31,9 +31,9 @@ sealed class EntityFile(SafeDatabase database, Journal journal)
         return content;
     }
 
-    public void Write(string kind, long number, byte[] content) => Change(new(Table.Kept, kind, number), content);
+    public void Write(string kind, long number, byte[] content) => Change(new(Table.Entities, kind, number), content);
 
-    public void Remove(string kind, long number) => Change(new(Table.Kept, kind, number), null);
+    public void Remove(string kind, long number) => Change(new(Table.Entities, kind, number), null);
 
     /// <summary>Removes the content and marks of this number in all kinds that begin with this text.</summary>
     public void RemoveAll(string kinds, long number)
@@ -92,18 +92,18 @@ sealed class EntityFile(SafeDatabase database, Journal journal)
 
     public void Commit()
     {
-        if (!isChanging) return;
+        if (!isInTransaction) return;
         // The request may have read rows of an older file. It is repeated with the right ones.
         if (database is { IsOverwritten: true, HasCopy: true }) throw Damage.Of("The file");
         database.Sql.Run("COMMIT");
-        isChanging = false;
+        isInTransaction = false;
         journal.Commit();
     }
 
     public void Rollback()
     {
-        if (!isChanging) return;
-        isChanging = false;
+        if (!isInTransaction) return;
+        isInTransaction = false;
         journal.Rollback();
         try
         {
@@ -121,9 +121,9 @@ sealed class EntityFile(SafeDatabase database, Journal journal)
 
     void Change(Journal.Row row, object? value)
     {
-        if (!isChanging) database.Sql.Run("BEGIN IMMEDIATE");
-        isChanging = true;
+        if (!isInTransaction) database.Sql.Run("BEGIN IMMEDIATE");
+        isInTransaction = true;
         row.Table.Write(database.Sql, row.Kind, row.Name, value);
-        journal.Note(row, value);
+        journal.Add(row, value);
     }
 }

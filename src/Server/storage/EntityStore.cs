@@ -12,7 +12,7 @@ sealed class EntityStore(EntityFile file)
     readonly List<(Entity Entity, Func<Entity, ulong> Sum)> touched = [];
 
     /// <summary>Objects that only the current step needs, see <see cref="RequestContext.NextStep"/>.</summary>
-    readonly List<(Type Type, long Number)> brief = [];
+    readonly List<(Type Type, long Number)> stepObjects = [];
 
     /// <summary>
     /// Content of <see cref="TransientEntity"/> objects, which aren't in the file and are forgotten when the server ends.
@@ -35,17 +35,17 @@ sealed class EntityStore(EntityFile file)
 
     public T Get<T>(RequestContext context, long number) where T : Entity, new()
     {
-        var place = (typeof(T), number);
-        if (!current.TryGetValue(place, out Entity? entity))
+        var key = (typeof(T), number);
+        if (!current.TryGetValue(key, out Entity? entity))
         {
-            if (!earlier.Remove(place, out entity))
+            if (!earlier.Remove(key, out entity))
             {
                 entity = Read<T>(number);
                 // Transient entities may hold computed lists, which each further step would have to compute again.
-                if (context.IsStep && entity is not TransientEntity) brief.Add(place);
+                if (context.IsStep && entity is not TransientEntity) stepObjects.Add(key);
             }
 
-            current[place] = entity;
+            current[key] = entity;
         }
 
         Context = context;
@@ -61,34 +61,34 @@ sealed class EntityStore(EntityFile file)
         foreach ((Entity entity, var sum) in touched)
         {
             ulong now = sum(entity);
-            if (now == entity.Saved) continue;
+            if (now == entity.SavedFingerprint) continue;
             // If the file can't be written, the object is thrown away, and this with it.
-            entity.Saved = now;
+            entity.SavedFingerprint = now;
             changed.Add(entity);
             if (entity is not TransientEntity) file.Write(EntityJson.KindOf(entity.GetType()), entity.Number, EntityJson.Write(entity));
         }
 
         file.Commit();
-        Scores.Keep();
+        Scores.Commit();
         foreach (Entity entity in changed)
-            if (entity is TransientEntity) transient[PlaceOf(entity)] = EntityJson.Write(entity);
+            if (entity is TransientEntity) transient[KeyOf(entity)] = EntityJson.Write(entity);
         foreach ((Entity entity, _) in touched) entity.IsTouched = false;
         touched.Clear();
-        foreach (var place in brief) current.Remove(place);
-        brief.Clear();
+        foreach (var key in stepObjects) current.Remove(key);
+        stepObjects.Clear();
         MakeRoom();
         return changed;
     }
 
     /// <summary>Takes back all that the failed request has changed.</summary>
-    public void Forget()
+    public void Rollback()
     {
         file.Rollback();
-        Scores.Restore();
+        Scores.Rollback();
         // To be read again: what was read during the request may include changes that are now rolled back.
-        foreach ((Entity entity, _) in touched) current.Remove(PlaceOf(entity));
+        foreach ((Entity entity, _) in touched) current.Remove(KeyOf(entity));
         touched.Clear();
-        brief.Clear();
+        stepObjects.Clear();
     }
 
     /// <summary>Called between two requests, when the file holds something else than before.</summary>
@@ -111,7 +111,7 @@ sealed class EntityStore(EntityFile file)
 
     public void Remove(Entity entity)
     {
-        Drop(PlaceOf(entity));
+        Drop(KeyOf(entity));
         file.Remove(EntityJson.KindOf(entity.GetType()), entity.Number);
     }
 
@@ -122,7 +122,7 @@ sealed class EntityStore(EntityFile file)
         file.RemoveAll(EntityJson.PlayerKinds, serial);
     }
 
-    static (Type, long) PlaceOf(Entity entity) => (entity.GetType(), entity.Number);
+    static (Type, long) KeyOf(Entity entity) => (entity.GetType(), entity.Number);
 
     T Read<T>(long number) where T : Entity, new()
     {
@@ -131,14 +131,14 @@ sealed class EntityStore(EntityFile file)
             : file.Read(EntityJson.KindOf(typeof(T)), number);
         T entity = content == null ? new() : EntityJson.Read<T>(content, number);
         (entity.Number, entity.Entities) = (number, this);
-        entity.Saved = Fingerprint<T>.Of(entity);
+        entity.SavedFingerprint = Fingerprint<T>.Of(entity);
         return entity;
     }
 
-    void Drop((Type, long) place)
+    void Drop((Type, long) key)
     {
-        earlier.Remove(place);
-        if (current.Remove(place, out Entity? entity) && entity.IsTouched) touched.RemoveAll(one => one.Entity == entity);
+        earlier.Remove(key);
+        if (current.Remove(key, out Entity? entity) && entity.IsTouched) touched.RemoveAll(one => one.Entity == entity);
     }
 
     void MakeRoom()

@@ -21,7 +21,7 @@ sealed class IntactCopy(string path)
     public bool IsRecent => edition > 0 && Edition.Of(copy) == edition;
 
     /// <summary>Whether somebody has deleted or emptied the database: there were accounts, since there is a copy of them.</summary>
-    public bool IsMissed => Exists && new FileInfo(path) is ({ Exists: false } or { Length: 0 });
+    public bool IsDatabaseMissing => Exists && new FileInfo(path) is ({ Exists: false } or { Length: 0 });
 
     /// <summary>Replaces the copy by the database as it is now, if that is whole.</summary>
     /// <returns>What is damaged; null when all is well.</returns>
@@ -31,7 +31,7 @@ sealed class IntactCopy(string path)
     {
         string name = copy + ".new";
         File.Delete(name);
-        OwnersFile.Create(name);
+        PrivateFile.Create(name);
         try
         {
             using (SqliteConnection fresh = SafeDatabase.Connect(name))

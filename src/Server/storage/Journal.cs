@@ -6,26 +6,25 @@ namespace Felthaven.Server.Storage;
 /// </summary>
 sealed class Journal
 {
-    readonly Dictionary<Row, object?> begun = [];
+    readonly Dictionary<Row, object?> uncommitted = [];
     Changes changes = new(), copied = new();
 
     public int Count => changes.Count + copied.Count;
 
-    /// <summary>Changes since this was last set to 0.</summary>
-    public int Unsettled { get; set; }
+    public int ChangesSinceCheckpoint { get; set; }
 
-    /// <summary>Notes a change of the current transaction, which may still be rolled back.</summary>
+    /// <summary>Adds a change of the current transaction, which may still be rolled back.</summary>
     /// <param name="value">Null if the row was removed.</param>
-    public void Note(Row row, object? value) => begun[row] = value;
+    public void Add(Row row, object? value) => uncommitted[row] = value;
 
     public void Commit()
     {
-        foreach ((Row row, object? value) in begun) changes.Set(row, value);
-        Unsettled += begun.Count;
-        begun.Clear();
+        foreach ((Row row, object? value) in uncommitted) changes.Set(row, value);
+        ChangesSinceCheckpoint += uncommitted.Count;
+        uncommitted.Clear();
     }
 
-    public void Rollback() => begun.Clear();
+    public void Rollback() => uncommitted.Clear();
 
     /// <summary>Called when a copy begins. It will contain all changes up to now, and perhaps some of the next ones.</summary>
     public void BeginCopy() => (changes, copied) = (copied, changes);
@@ -50,7 +49,7 @@ sealed class Journal
     }
 
     /// <summary>Makes all changes again.</summary>
-    public void Repeat(Statements sql)
+    public void Replay(Statements sql)
     {
         sql.Run("BEGIN IMMEDIATE");
         foreach ((Row row, object? value) in copied.All.Concat(changes.All)) row.Table.Write(sql, row.Kind, row.Name, value);

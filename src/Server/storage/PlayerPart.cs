@@ -9,5 +9,5 @@ public abstract class PlayerPart : Entity
     public Player Owner => new(Context, Number);
 
     /// <summary>The message that the player gets whenever this part has changed; null for none.</summary>
-    protected internal virtual Response? News() => null;
+    protected internal virtual Response? UpdateMessage() => null;
 }

@@ -10,13 +10,13 @@ namespace Felthaven.Server.Storage;
 sealed partial class SafeDatabase : IDisposable
 {
     /// <summary>Bytes of the largest file that is checked before the server starts, which takes half a second.</summary>
-    const long CheckedAtOnce = 64 << 20;
+    const long LargestCheckedAtStart = 64 << 20;
 
     /// <summary>Pages of 4 KB in the write-ahead log, after which it begins anew.</summary>
     const int LongestLog = 50_000;
 
     /// <summary>Milliseconds in which another server may still close the file.</summary>
-    const int Patience = 1000;
+    const int BusyTimeout = 1000;
 
     const int Busy = 5;
 
@@ -33,7 +33,7 @@ sealed partial class SafeDatabase : IDisposable
     /// <summary>The write-ahead log that SQLite has open.</summary>
     SafeFileHandle? logFile;
 
-    Task<string?>? beside;
+    Task<string?>? backgroundWork;
     bool isChecked;
 
     /// <summary>Whether the last copy lies in the file's place, but lacks what has happened since.</summary>
@@ -89,13 +89,13 @@ sealed partial class SafeDatabase : IDisposable
     public bool IsOpen => Connection is { State: ConnectionState.Open };
 
     /// <summary>Whether another thread uses the file.</summary>
-    public bool IsShared => beside != null;
+    public bool IsShared => backgroundWork != null;
 
     /// <summary>Whether another thread copies the file.</summary>
     public bool IsCopying { get; private set; }
 
     /// <summary>Whether the thread that used the file has finished.</summary>
-    public bool IsDoneBeside => beside is { IsCompleted: true };
+    public bool IsBackgroundWorkDone => backgroundWork is { IsCompleted: true };
 
     /// <summary>
     /// Whether the path no longer leads to the file that SQLite has open. Windows doesn't let anybody move an open database.
@@ -121,7 +121,7 @@ sealed partial class SafeDatabase : IDisposable
         SqliteConnection connection = new(
             new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, Mode = SqliteOpenMode.ReadWrite }.ToString());
         connection.Open();
-        raw.sqlite3_busy_timeout(connection.Handle, Patience);
+        raw.sqlite3_busy_timeout(connection.Handle, BusyTimeout);
         return connection;
     }
 
@@ -149,12 +149,12 @@ sealed partial class SafeDatabase : IDisposable
 
     /// <summary>Checks the database and copies it as it is now, to replace a damaged one later.</summary>
     /// <param name="isWhole">Leaves out the check, since there has just been one.</param>
-    public CopyEnd TakeCopy(bool isWhole = false) => Finish(() => copy.Take(Connection, isWhole));
+    public CopyResult TakeCopy(bool isWhole = false) => Finish(() => copy.Take(Connection, isWhole));
 
     /// <summary>Checks and copies the database on another thread, while requests go on writing.</summary>
     public void BeginCopy()
     {
-        BeginBeside(second => copy.Take(second));
+        RunInBackground(second => copy.Take(second));
         IsCopying = true;
     }
 
@@ -162,7 +162,7 @@ sealed partial class SafeDatabase : IDisposable
     /// Moves changes from the write-ahead log into the file on another thread. SQLite would do so within a request, which would have to
     /// wait for the disk.
     /// </summary>
-    public void BeginSettling() => BeginBeside(static second =>
+    public void BeginCheckpoint() => RunInBackground(static second =>
     {
         using Statements sql = new(second);
         sql.Set("wal_checkpoint(PASSIVE)");
@@ -174,10 +174,10 @@ sealed partial class SafeDatabase : IDisposable
     });
 
     /// <summary>Waits for the thread that uses the file.</summary>
-    public CopyEnd EndBeside()
+    public CopyResult FinishBackgroundWork()
     {
-        (Task<string?> done, beside) = (beside!, null);
-        CopyEnd end = Finish(() =>
+        (Task<string?> done, backgroundWork) = (backgroundWork!, null);
+        CopyResult result = Finish(() =>
         {
             try
             {
@@ -189,7 +189,7 @@ sealed partial class SafeDatabase : IDisposable
             }
         });
         IsCopying = false;
-        return end;
+        return result;
     }
 
     /// <summary>Lets requests fail until <see cref="Reopen"/> succeeds.</summary>
@@ -206,9 +206,9 @@ sealed partial class SafeDatabase : IDisposable
     /// <returns>What is damaged; null when all is well.</returns>
     string? Open(bool isThorough, Action<Statements>? repeat)
     {
-        if (copy.IsMissed) return "it is empty";
-        OwnersFile.Create(path);
-        file = OpenBeside(path);
+        if (copy.IsDatabaseMissing) return "it is empty";
+        PrivateFile.Create(path);
+        file = OpenShared(path);
         try
         {
             Connection = Connect(path);
@@ -217,18 +217,19 @@ sealed partial class SafeDatabase : IDisposable
             Sql.Set("journal_mode = WAL");
             Sql.Set("synchronous = NORMAL");
             Sql.Set("cache_size = -65536");
-            // Only BeginSettling moves changes into the file: in a request, everybody would wait for the disk.
+            // Only BeginCheckpoint moves changes into the file: in a request, everybody would wait for the disk.
             Sql.Set("wal_autocheckpoint = 0");
             foreach (string create in Table.All.SelectMany(static table => table.Create)) Sql.Run(create);
             Share(false);
             // Without a change, SQLite wouldn't take the lock that keeps other servers out.
             BeginEdition();
-            logFile = OpenBeside(LogPath);
+            logFile = OpenShared(LogPath);
             // Without a number, as earlier releases have left it, the file couldn't be told from its backups.
             if (Edition.Of(file) == 0) Sql.Set("wal_checkpoint(PASSIVE)");
             // Before the check, which takes seconds for a large file: a server that is killed meanwhile would lose the changes.
             if (isReplaced && isRecent) repeat?.Invoke(Sql);
-            if (isThorough || new FileInfo(path).Length <= CheckedAtOnce || Table.All.Any(table => Sql.Number(table.HasDigests) == null))
+            bool isSmall = new FileInfo(path).Length <= LargestCheckedAtStart;
+            if (isThorough || isSmall || Table.All.Any(table => Sql.Number(table.HasDigests) == null))
             {
                 if (Damage.Find(Connection) is { } damage) return damage;
                 isChecked = true;
@@ -271,7 +272,7 @@ sealed partial class SafeDatabase : IDisposable
     /// Opens a file that SQLite writes. If it were only opened for reading, .NET would lock it on network drives, and SQLite couldn't
     /// write.
     /// </summary>
-    static SafeFileHandle OpenBeside(string path) => File.OpenHandle(path, access: FileAccess.ReadWrite, share: FileShare.ReadWrite);
+    static SafeFileHandle OpenShared(string path) => File.OpenHandle(path, access: FileAccess.ReadWrite, share: FileShare.ReadWrite);
 
     [LibraryImport("e_sqlite3", EntryPoint = "sqlite3_file_control")]
     private static partial int AskFile(nint connection, nint database, int question, ref int answer);
@@ -287,33 +288,33 @@ sealed partial class SafeDatabase : IDisposable
     }
 
     /// <param name="take">Returns what is damaged; null when all is well.</param>
-    CopyEnd Finish(Func<string?> take)
+    CopyResult Finish(Func<string?> take)
     {
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            if (take() != null) return CopyEnd.Damaged;
+            if (take() != null) return CopyResult.Damaged;
             // Otherwise the copy would have the same number as the file after the next changes, and could take its place unnoticed.
             BeginEdition();
             lastProblem = "";
-            return CopyEnd.Done;
+            return CopyResult.Done;
         }
         catch (SqliteException problem) when (Damage.IsShownBy(problem))
         {
-            return CopyEnd.Damaged;
+            return CopyResult.Damaged;
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException or SqliteException)
         {
             if (lastProblem != problem.Message) log($"{path} has no new copy: {problem.Message}");
             lastProblem = problem.Message;
-            return CopyEnd.Failed;
+            return CopyResult.Failed;
         }
     }
 
-    void BeginBeside(Func<SqliteConnection, string?> action)
+    void RunInBackground(Func<SqliteConnection, string?> action)
     {
         Share(true);
-        beside = Task.Run(() =>
+        backgroundWork = Task.Run(() =>
         {
             using SqliteConnection second = Connect(path);
             return action(second);
@@ -327,7 +328,7 @@ sealed partial class SafeDatabase : IDisposable
     {
         Sql.Set($"locking_mode = {(isShared ? "NORMAL" : "EXCLUSIVE")}");
         // A request that meets the other connection at work waits for it, however slow the disk is.
-        raw.sqlite3_busy_timeout(Connection.Handle, isShared ? 30_000 : Patience);
+        raw.sqlite3_busy_timeout(Connection.Handle, isShared ? 30_000 : BusyTimeout);
         // The mode changes with the next reading.
         Sql.Number("SELECT 1 FROM kept LIMIT 1");
     }

@@ -55,14 +55,14 @@ sealed class Scores(EntityFile file)
     public void Clear() => lists.Clear();
 
     /// <summary>Called when a request has succeeded.</summary>
-    public void Keep()
+    public void Commit()
     {
         replaced.Clear();
         shortened.Clear();
     }
 
     /// <summary>Takes back what the failed request has changed.</summary>
-    public void Restore()
+    public void Rollback()
     {
         while (replaced.TryPop(out var change)) change.List.Set(change.Before.Number, change.Before.Score);
         // The request may have read them again without the rows that are now back.

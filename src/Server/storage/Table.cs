@@ -12,7 +12,7 @@ sealed class Table
     /// Ordered by number, so that all that belongs to a player stands side by side. A request that changes much of it then writes one or
     /// two pages of the file, and not one for each object.
     /// </summary>
-    public static readonly Table Kept = new("kept", "number INTEGER", "content BLOB", "number, kind");
+    public static readonly Table Entities = new("kept", "number INTEGER", "content BLOB", "number, kind");
 
     public static readonly Table Marks = new("marks", "mark TEXT", "number INTEGER", "kind, mark"),
         Scores = new("scores", "number INTEGER", "score INTEGER", "kind, number");
@@ -40,7 +40,7 @@ sealed class Table
         remove = $"DELETE FROM {table} WHERE kind = ? AND {nameOnly} = ?";
     }
 
-    public static IReadOnlyList<Table> All { get; } = [Kept, Marks, Scores];
+    public static IReadOnlyList<Table> All { get; } = [Entities, Marks, Scores];
 
     public IReadOnlyList<string> Create { get; }
 

@@ -115,6 +115,6 @@ public sealed class Website(byte[] archive, Func<string, byte[]?> draw)
         bool isOwn = path.EndsWith(Hash(FolderNumber.Of(server.Folder)), StringComparison.Ordinal)
             || path.StartsWith($"{NewcomerPath}{Hash(Path.GetFullPath(server.Folder))}-", StringComparison.Ordinal);
         if (!isOwn) return Page.Missing;
-        return server.Clients.Invite(isOfThisBuild: path.Contains($"-{Build}-", StringComparison.Ordinal)) ? Page.Fine : Page.Gone;
+        return server.Clients.TryReserve(isOfThisBuild: path.Contains($"-{Build}-", StringComparison.Ordinal)) ? Page.Fine : Page.Gone;
     }
 }

@@ -40,7 +40,7 @@ public sealed class Wire(Func<GameServer> server, double latency, Random random)
     {
         Attempts++;
         if (IsRefused) return null;
-        Action<byte[]>? entrance = server().Join(Answer);
+        Action<byte[]>? entrance = server().ConnectInProcess(Answer);
         (game, host) = (receiver, entrance);
         return entrance == null ? null : Ask;
 

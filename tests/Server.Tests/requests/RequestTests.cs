@@ -183,7 +183,7 @@ public class RequestTests : ServerTest
             Player player = context.PlayerOf(anna.Serial);
             player.Send(new rs_level_up { level = 2 });
             player.Reward(RewardKind.Match, 0, new Item(ItemKind.Material, 2000, 3), new Item(ItemKind.Money, 1, 50));
-            context.Then();
+            context.NextBatch();
             player.Send(new rs_alive());
             player.Boxes.Add(8003, 1);
         });

@@ -94,9 +94,9 @@ public sealed class WebsiteTests : ServerTest
     public async Task A_request_for_a_page_keeps_the_server_from_ending()
     {
         PassSeconds(14);
-        Assert.Equal(14, Server.Loneliness.TotalSeconds);
+        Assert.Equal(14, Server.IdleTime.TotalSeconds);
         await browser.GetStringAsync($"{address}/billiard/gameinfo/fileInfo.1.19.php");
-        Assert.Equal(0, Server.Loneliness.TotalSeconds);
+        Assert.Equal(0, Server.IdleTime.TotalSeconds);
     }
 
     [Fact]

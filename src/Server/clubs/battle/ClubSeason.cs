@@ -73,7 +73,7 @@ public sealed class ClubSeason : Entity
         season.Began = context.Now;
         season.SendTimeToAll();
         // The client asks for the season's result when it receives this message. Otherwise it would ask only at midnight.
-        context.ForPlayersHere(Attendance.Send);
+        context.ForOnlinePlayers(Attendance.Send);
     }
 
     /// <summary>Sends how long the season still lasts.</summary>
@@ -116,7 +116,7 @@ public sealed class ClubSeason : Entity
         });
     }
 
-    void SendTimeToAll() => Context.ForPlayersHere(static player => Current(player.Context).SendTime(player));
+    void SendTimeToAll() => Context.ForOnlinePlayers(static player => Current(player.Context).SendTime(player));
 
     sealed class SeasonEnd : TransientEntity
     {

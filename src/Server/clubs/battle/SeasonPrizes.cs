@@ -65,7 +65,7 @@ static class SeasonPrizes
         if (context.Clubs.Find(standing.Club) is not { } club) return 0;
         RoomBattleRewardData prize = prizes.GetRoomBattleRewardData(GroupOf(standing)!.Value, round % prizes.reward_Type.GetLength(1));
         long[] people = [.. club.Members.Select(static member => member.Player).Where(static player => Bot.Find(player) == null)];
-        foreach (long player in people) context.DoForOneOfMany(player, () => context.PlayerOf(player).Get<Mailbox>().Add(Write()));
+        foreach (long player in people) context.DoOrSkip(player, () => context.PlayerOf(player).Get<Mailbox>().Add(Write()));
         return people.Length;
 
         Letter Write() => new() { Gift = ItemOf(prize), Text = $"@{room.game_RoomName}{prize.post_Msg}" };

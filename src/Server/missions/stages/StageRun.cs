@@ -72,7 +72,7 @@ public sealed class StageRun : PlayerPart
 
     /// <summary>How long the balls still have to roll, by the server's clock.</summary>
     TimeSpan Rolling =>
-        Context.Server.Steady - Since is var passed && passed >= TimeSpan.Zero && passed < Rolled ? Rolled - passed : TimeSpan.Zero;
+        Context.Server.MonotonicNow - Since is var passed && passed >= TimeSpan.Zero && passed < Rolled ? Rolled - passed : TimeSpan.Zero;
 
     StageWave Now => Waves[Wave];
 
@@ -120,7 +120,7 @@ public sealed class StageRun : PlayerPart
         HasFailed = true;
         Failures++;
         Shots = Points = 0;
-        bool isLate = Now.timelimit > 0 && (Context.Server.Steady - Since).TotalSeconds >= Now.timelimit - Tolerance;
+        bool isLate = Now.timelimit > 0 && (Context.Server.MonotonicNow - Since).TotalSeconds >= Now.timelimit - Tolerance;
         // In a wave that collects points the client reports only the end, so a failure is final.
         IsLost = Now.freeplay || isLate || (Now.trylimit > 0 && Failures >= Now.trylimit);
     }
@@ -136,6 +136,6 @@ public sealed class StageRun : PlayerPart
         Failures = Shots = Points = 0;
         Rolled = TimeSpan.FromSeconds(Math.Min(Rolling.TotalSeconds, Tolerance + ShortestAim));
         IsLost = false;
-        Since = Context.Server.Steady;
+        Since = Context.Server.MonotonicNow;
     }
 }

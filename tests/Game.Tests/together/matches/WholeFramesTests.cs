@@ -101,7 +101,7 @@ public sealed class WholeFramesTests : TogetherTest
     long Coins()
     {
         long coins = 0;
-        Server.Do(context => coins = context.PlayersHere.Sum(player => context.PlayerOf(player).Purse.Gold));
+        Server.Do(context => coins = context.OnlinePlayers.Sum(player => context.PlayerOf(player).Purse.Gold));
         return coins;
     }
 

@@ -7,7 +7,7 @@ namespace Felthaven.Server.Storage;
 /// <summary>
 /// Keeps bytes as base64 text, which is a third as long as a list of numbers. Earlier releases kept them as numbers; both can be read.
 /// </summary>
-sealed class ShortBytes : JsonConverter<List<byte>>
+sealed class Base64Bytes : JsonConverter<List<byte>>
 {
     public override List<byte> Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
     {

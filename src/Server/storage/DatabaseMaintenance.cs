@@ -2,22 +2,22 @@ using Microsoft.Data.Sqlite;
 
 namespace Felthaven.Server.Storage;
 
-/// <summary>Copies the database, and mends it when it is damaged. Nobody has to wait for a copy: another thread makes it.</summary>
+/// <summary>Copies the database, and repairs it when it is damaged. Nobody has to wait for a copy: another thread makes it.</summary>
 /// <param name="journal">All that changes in the database.</param>
 /// <param name="log">Receives reports of damage.</param>
-sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) : IDisposable
+sealed class DatabaseMaintenance(SafeDatabase database, Journal journal, Action<string> log) : IDisposable
 {
     /// <summary>Changes that the journal holds at most. Above that, it takes more memory than a new copy is worth.</summary>
     const int MostChanges = 200_000;
 
     /// <summary>Changes that may lie in the write-ahead log before another thread moves them into the file.</summary>
-    const int MostUnsettled = 4000;
+    const int MostBeforeCheckpoint = 4000;
 
     /// <summary>
     /// Seconds after which even a few are moved. Some people copy the file without its log, or tidy away the log that a killed server has
     /// left: what was in the log alone is lost to them.
     /// </summary>
-    const int LongestUnsettled = 60;
+    const int LongestBeforeCheckpoint = 60;
 
     /// <summary>Seconds until the next try when there was no room for a copy.</summary>
     const int PauseAfterFailure = 600;
@@ -27,8 +27,8 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
 
     const int DiskFull = 13;
 
-    bool isDue, isCramped;
-    int pause, unsettled;
+    bool isCopyDue, isDiskFull;
+    int pause, secondsSinceCheckpoint;
     string lastProblem = "";
 
     /// <summary>
@@ -38,85 +38,85 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
     public Action<bool> Replaced { get; set; } = static _ => { };
 
     /// <summary>Has the database checked and copied soon.</summary>
-    public void KeepCopy() => isDue = true;
+    public void RequestCopy() => isCopyDue = true;
 
     /// <summary>Called each second.</summary>
-    public void LookAfter()
+    public void Tick()
     {
-        if (database.IsDoneBeside && EndBeside() == CopyEnd.Damaged) Mend();
+        if (database.IsBackgroundWorkDone && FinishBackgroundWork() == CopyResult.Damaged) TryRepair();
         if (pause > 0) pause--;
-        if (journal.Unsettled > 0) unsettled++;
+        if (journal.ChangesSinceCheckpoint > 0) secondsSinceCheckpoint++;
         if (database.IsLost || !database.IsOpen)
         {
             // Another thread must not open a file that isn't this server's: SQLite would move the write-ahead log into it.
-            Mend();
+            TryRepair();
             return;
         }
 
         try
         {
-            if (!database.IsShared) BeginBeside();
+            if (!database.IsShared) StartBackgroundWork();
         }
-        catch (SqliteException problem) when (Mend(problem))
+        catch (SqliteException problem) when (TryRepair(problem))
         {
-            // Mended, and tried again in a second.
+            // Repaired, and tried again in a second.
         }
     }
 
-    /// <summary>Mends the database if this problem shows that it is damaged.</summary>
+    /// <summary>Repairs the database if this problem shows that it is damaged.</summary>
     /// <returns>Whether the request is worth another try.</returns>
-    public bool Mend(Exception problem)
+    public bool TryRepair(Exception problem)
     {
         if (problem is not SqliteException known || !database.IsOpen) return false;
         // The write-ahead log may have filled the disk. Once all changes are in the file, it begins anew.
-        if (known.SqliteErrorCode == DiskFull) isCramped = true;
-        return (Damage.IsShownBy(known) || known.SqliteErrorCode == Unreadable) && Mend();
+        if (known.SqliteErrorCode == DiskFull) isDiskFull = true;
+        return (Damage.IsShownBy(known) || known.SqliteErrorCode == Unreadable) && TryRepair();
     }
 
     /// <summary>Makes a last copy and closes the database.</summary>
     public void Dispose()
     {
-        if (database.IsShared && EndBeside() == CopyEnd.Damaged) Mend();
-        bool isDamaged = database is { IsOpen: true, IsLost: false } && database.TakeCopy() == CopyEnd.Damaged;
-        if (isDamaged || database.IsLost || !database.IsOpen) Mend();
+        if (database.IsShared && FinishBackgroundWork() == CopyResult.Damaged) TryRepair();
+        bool isDamaged = database is { IsOpen: true, IsLost: false } && database.TakeCopy() == CopyResult.Damaged;
+        if (isDamaged || database.IsLost || !database.IsOpen) TryRepair();
         database.Dispose();
     }
 
-    void BeginBeside()
+    void StartBackgroundWork()
     {
         // A copy reads the whole file and not the server's memory, so it also finds out whether another program has damaged the file.
-        if (pause == 0 && (isDue || !database.HasCopy || database.IsTouched || journal.Count > MostChanges))
+        if (pause == 0 && (isCopyDue || !database.HasCopy || database.IsTouched || journal.Count > MostChanges))
         {
             database.BeginCopy();
             journal.BeginCopy();
-            isDue = false;
+            isCopyDue = false;
         }
-        else if (isCramped || journal.Unsettled > MostUnsettled || unsettled > LongestUnsettled)
+        else if (isDiskFull || journal.ChangesSinceCheckpoint > MostBeforeCheckpoint || secondsSinceCheckpoint > LongestBeforeCheckpoint)
         {
-            database.BeginSettling();
-            (journal.Unsettled, unsettled) = (0, 0);
-            isCramped = false;
+            database.BeginCheckpoint();
+            (journal.ChangesSinceCheckpoint, secondsSinceCheckpoint) = (0, 0);
+            isDiskFull = false;
         }
     }
 
-    CopyEnd EndBeside()
+    CopyResult FinishBackgroundWork()
     {
         bool wasCopying = database.IsCopying;
-        CopyEnd end = database.EndBeside();
-        if (wasCopying) journal.EndCopy(end == CopyEnd.Done);
-        if (wasCopying && end == CopyEnd.Failed) (isDue, pause) = (true, PauseAfterFailure);
-        return end;
+        CopyResult result = database.FinishBackgroundWork();
+        if (wasCopying) journal.EndCopy(result == CopyResult.Done);
+        if (wasCopying && result == CopyResult.Failed) (isCopyDue, pause) = (true, PauseAfterFailure);
+        return result;
     }
 
-    bool Mend()
+    bool TryRepair()
     {
-        if (database.IsShared) EndBeside();
+        if (database.IsShared) FinishBackgroundWork();
         // The open connection still reads the right file, or has it in memory, so it stays until a copy has saved the content.
-        if (database is { IsOpen: true, IsLost: true, HasCopy: false } && database.TakeCopy() == CopyEnd.Failed) return false;
+        if (database is { IsOpen: true, IsLost: true, HasCopy: false } && database.TakeCopy() == CopyResult.Failed) return false;
         try
         {
-            database.Reopen(isThorough: true, journal.Repeat, GoOn);
-            if (database.TakeCopy() == CopyEnd.Done) journal.Clear();
+            database.Reopen(isThorough: true, journal.Replay, OnCopyRestored);
+            if (database.TakeCopy() == CopyResult.Done) journal.Clear();
             lastProblem = "";
             return true;
         }
@@ -134,7 +134,7 @@ sealed class Upkeep(SafeDatabase database, Journal journal, Action<string> log) 
     }
 
     /// <summary>Called when the last copy has taken the database's place.</summary>
-    void GoOn(bool isRecent)
+    void OnCopyRestored(bool isRecent)
     {
         if (isRecent)
         {

@@ -4,9 +4,9 @@ namespace Felthaven.Server.Connections;
 /// A client's requests that couldn't be stored, as on a full disk. They are tried again until they can, in their order: a shot has to come
 /// before the report on it.
 /// </summary>
-sealed class Backlog(Scheduler scheduler)
+sealed class RetryQueue(Scheduler scheduler)
 {
-    public static readonly TimeSpan BetweenTries = TimeSpan.FromSeconds(5);
+    public static readonly TimeSpan RetryDelay = TimeSpan.FromSeconds(5);
 
     /// <summary>Further requests fail. Without a limit, a client could fill the memory.</summary>
     const int Most = 50;
@@ -24,20 +24,20 @@ sealed class Backlog(Scheduler scheduler)
         else request(() =>
         {
             waiting.Enqueue(request);
-            scheduler.Add(BetweenTries, TryAgain);
+            scheduler.Add(RetryDelay, Retry);
         });
     }
 
     /// <summary>Forgets the requests of a player who has left.</summary>
     public void Clear() => waiting.Clear();
 
-    void TryAgain()
+    void Retry()
     {
         if (!waiting.TryPeek(out Action<Action?>? next)) return;
         bool isStored = true;
         next(() => isStored = false);
         // The request may have been the player's leave.
         if (isStored) waiting.TryDequeue(out _);
-        if (!IsEmpty) scheduler.Add(isStored ? TimeSpan.Zero : BetweenTries, TryAgain);
+        if (!IsEmpty) scheduler.Add(isStored ? TimeSpan.Zero : RetryDelay, Retry);
     }
 }

@@ -1,7 +1,7 @@
 namespace Felthaven.Server.Storage;
 
 /// <summary>Files that nobody but their owner can read. Files that SQLite makes beside them get the same permissions.</summary>
-static class OwnersFile
+static class PrivateFile
 {
     /// <summary>Leaves a file that exists as it is.</summary>
     public static void Create(string path)

@@ -1,7 +1,7 @@
 namespace Felthaven.Server.Storage;
 
 /// <summary>What has become of a new copy of the database.</summary>
-enum CopyEnd
+enum CopyResult
 {
     Done,
 

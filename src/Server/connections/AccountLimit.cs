@@ -6,7 +6,7 @@ namespace Felthaven.Server.Connections;
 /// Limits how many accounts are made, so that nobody fills the disk with them. An address gets many more than a connection: all players who
 /// come through a tunnel have the address of this machine.
 /// </summary>
-sealed class Arrivals
+sealed class AccountLimit
 {
     const int MostOfConnection = 10, MostOfAddress = 1000;
 
@@ -15,16 +15,16 @@ sealed class Arrivals
     readonly GameServer server;
     readonly Dictionary<IPAddress, int> made = [];
 
-    public Arrivals(GameServer server)
+    public AccountLimit(GameServer server)
     {
         this.server = server;
-        server.Scheduler.Add(untilNext, Forget);
+        server.Scheduler.Add(untilNext, AllowOneMore);
     }
 
     /// <summary>A connection may make several accounts, since a player can delete one and begin anew.</summary>
     public bool MayMakeAccount(Client client)
     {
-        if (client.Accounts >= MostOfConnection) return false;
+        if (client.AccountsMade >= MostOfConnection) return false;
         if (made.GetValueOrDefault(client.Address) < MostOfAddress) return true;
         server.Requests.LogOnce($"{client.Address} has made {MostOfAddress} accounts and gets one more each minute.");
         return false;
@@ -32,11 +32,11 @@ sealed class Arrivals
 
     public void Count(Client client)
     {
-        client.Accounts++;
+        client.AccountsMade++;
         made[client.Address] = made.GetValueOrDefault(client.Address) + 1;
     }
 
-    void Forget()
+    void AllowOneMore()
     {
         foreach ((IPAddress address, int count) in made)
         {
@@ -44,6 +44,6 @@ sealed class Arrivals
             else made.Remove(address);
         }
 
-        server.Scheduler.Add(untilNext, Forget);
+        server.Scheduler.Add(untilNext, AllowOneMore);
     }
 }
