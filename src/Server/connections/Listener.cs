@@ -7,24 +7,24 @@ namespace Felthaven.Server.Connections;
 
 /// <summary>
 /// Accepts clients and browsers at one address. Their first byte tells them apart: a request for a page begins with a capital letter, a
-/// client with the length of its first, short message. A TLS greeting names the protocol that follows; from other machines nothing else is
-/// taken, because anybody on the way could read it.
+/// client with the length of its first, short message. A TLS handshake names the protocol that follows; from other machines nothing else
+/// is taken, because anybody on the way could read it.
 /// </summary>
 sealed class Listener
 {
     /// <summary>The first byte of every TLS connection.</summary>
-    const byte TlsGreeting = 22;
+    const byte TlsHandshake = 22;
 
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
+    static readonly TimeSpan timeout = TimeSpan.FromSeconds(20);
     static readonly TimeSpan pause = TimeSpan.FromMilliseconds(50);
-    static readonly TimeSpan betweenSigns = TimeSpan.FromSeconds(1);
+    static readonly TimeSpan keepAliveInterval = TimeSpan.FromSeconds(1);
 
     readonly GameServer server;
     readonly IPAddress address;
-    readonly ConnectionLimit<CancellationTokenSource> callers = new(static first => first.Cancel());
+    readonly ConnectionLimit<CancellationTokenSource> newConnections = new(static first => first.Cancel());
 
-    /// <summary>Greetings of one address are answered one after the other. A few addresses share a turn, so that it needs no upkeep.</summary>
-    readonly SemaphoreSlim[] turns = [.. Enumerable.Range(0, 64).Select(static _ => new SemaphoreSlim(1))];
+    /// <summary>Handshakes of one address take turns. A few addresses share them, so that no list of addresses has to be kept.</summary>
+    readonly SemaphoreSlim[] handshakeTurns = [.. Enumerable.Range(0, 64).Select(static _ => new SemaphoreSlim(1))];
 
     TcpListener? listener;
 
@@ -46,7 +46,7 @@ sealed class Listener
         listener = new(address, Port);
         listener.Start(backlog: 1000);
         Port = ((IPEndPoint)listener.LocalEndpoint).Port;
-        _ = Welcome(listener);
+        _ = AcceptAll(listener);
     }
 
     public void Close()
@@ -55,7 +55,7 @@ sealed class Listener
         listener = null;
     }
 
-    async Task Welcome(TcpListener listener)
+    async Task AcceptAll(TcpListener listener)
     {
         while (true)
         {
@@ -63,7 +63,7 @@ sealed class Listener
             {
                 Socket socket = await listener.AcceptSocketAsync().ConfigureAwait(false);
                 server.Clients.NoteActivity();
-                _ = Greet(socket);
+                _ = Dispatch(socket);
             }
             catch (Exception end) when (end is ObjectDisposedException or InvalidOperationException)
             {
@@ -75,26 +75,26 @@ sealed class Listener
             }
             catch (SocketException)
             {
-                // The caller has hung up already, or too many sockets are open.
+                // The client has disconnected already, or too many sockets are open.
                 await Task.Delay(pause, server.Clock).ConfigureAwait(false);
             }
         }
     }
 
-    async Task Greet(Socket socket)
+    async Task Dispatch(Socket socket)
     {
         // Never disposed, since the limit may cancel it at any time. Its timer ends by itself.
-        CancellationTokenSource end = new(patience, server.Clock);
-        IPAddress caller = IPAddress.None;
+        CancellationTokenSource end = new(timeout, server.Clock);
+        IPAddress remote = IPAddress.None;
         try
         {
             byte[] first = new byte[1];
-            caller = ((IPEndPoint)socket.RemoteEndPoint!).Address;
-            callers.Add(end, caller);
+            remote = ((IPEndPoint)socket.RemoteEndPoint!).Address;
+            newConnections.Add(end, remote);
             if (await socket.ReceiveAsync(first, SocketFlags.Peek, end.Token).ConfigureAwait(false) == 0) socket.Dispose();
-            else if (first[0] == TlsGreeting) await ShowEncrypted(socket, end.Token).ConfigureAwait(false);
+            else if (first[0] == TlsHandshake) await ServeEncrypted(socket, end.Token).ConfigureAwait(false);
             else if (!server.IsThisMachine(socket)) await AskToUpdate(socket, end).ConfigureAwait(false);
-            else await Show(socket, new NetworkStream(socket, ownsSocket: true), char.IsAsciiLetterUpper((char)first[0]), end.Token)
+            else await Serve(socket, new NetworkStream(socket, ownsSocket: true), char.IsAsciiLetterUpper((char)first[0]), end.Token)
                 .ConfigureAwait(false);
         }
         catch (Exception problem) when (problem is SocketException or OperationCanceledException or ObjectDisposedException or IOException
@@ -104,11 +104,11 @@ sealed class Listener
         }
         finally
         {
-            callers.Remove(end, caller);
+            newConnections.Remove(end, remote);
         }
     }
 
-    async Task ShowEncrypted(Socket socket, CancellationToken end)
+    async Task ServeEncrypted(Socket socket, CancellationToken end)
     {
         if (server.Key == null)
         {
@@ -116,22 +116,22 @@ sealed class Listener
             return;
         }
 
-        IPAddress caller = ((IPEndPoint)socket.RemoteEndPoint!).Address;
-        GreetingStream greeting = new(socket, turns[(uint)caller.GetHashCode() % turns.Length]);
+        IPAddress remote = ((IPEndPoint)socket.RemoteEndPoint!).Address;
+        TlsHandshakeStream handshake = new(socket, handshakeTurns[(uint)remote.GetHashCode() % handshakeTurns.Length]);
         SslStream stream;
         try
         {
-            stream = await server.Key.Greet(greeting, end).ConfigureAwait(false);
+            stream = await server.Key.AcceptTls(handshake, end).ConfigureAwait(false);
         }
         finally
         {
-            greeting.EndGreeting();
+            handshake.EndHandshake();
         }
 
-        await Show(socket, stream, stream.NegotiatedApplicationProtocol != Tls.Messages, end).ConfigureAwait(false);
+        await Serve(socket, stream, stream.NegotiatedApplicationProtocol != Tls.Messages, end).ConfigureAwait(false);
     }
 
-    async Task Show(Socket socket, Stream stream, bool isBrowser, CancellationToken end)
+    async Task Serve(Socket socket, Stream stream, bool isBrowser, CancellationToken end)
     {
         if (!isBrowser) server.AddClient(socket, stream);
         else if (server.Website != null) await server.Website.Serve(socket, stream, server, end).ConfigureAwait(false);
@@ -149,11 +149,11 @@ sealed class Listener
         byte[] bytes = new byte[FrameCodec.LargestFrame];
         while (await socket.ReceiveAsync(bytes, end.Token).ConfigureAwait(false) > 0)
         {
-            end.CancelAfter(patience);
+            end.CancelAfter(timeout);
             await socket.SendAsync(bytes.AsMemory(0, server.Codec.Write(answer, bytes)), end.Token).ConfigureAwait(false);
             answer = new rs_alive();
             // One answer to all that has arrived meanwhile: nobody can keep the server busy with it.
-            await Task.Delay(betweenSigns, server.Clock, end.Token).ConfigureAwait(false);
+            await Task.Delay(keepAliveInterval, server.Clock, end.Token).ConfigureAwait(false);
         }
 
         socket.Dispose();

@@ -41,8 +41,8 @@ public sealed class ServerKey
         }
     }
 
-    /// <summary>Answers a client's greeting.</summary>
-    public async Task<SslStream> Greet(Stream connection, CancellationToken end)
+    /// <summary>Does the TLS handshake with a client.</summary>
+    public async Task<SslStream> AcceptTls(Stream connection, CancellationToken end)
     {
         SslStream stream = new(connection);
         try

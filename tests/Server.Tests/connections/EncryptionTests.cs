@@ -54,22 +54,22 @@ public sealed class EncryptionTests : ServerTest
     }
 
     [Fact]
-    public async Task Broken_greetings_get_no_answer_and_disturb_nobody()
+    public async Task Broken_handshakes_get_no_answer_and_disturb_nobody()
     {
         string[] broken = ["1603000005010000010300", "16FFFFFFFFFFFFFFFFFFFFFFFFFFFFFFFFFF"];
-        List<Socket> callers = [await Send(default), await Send(Convert.FromHexString("160301020001"))];
-        foreach (string greeting in broken) callers.Add(await Send(Convert.FromHexString(greeting)));
+        List<Socket> clients = [await Send(default), await Send(Convert.FromHexString("160301020001"))];
+        foreach (string handshake in broken) clients.Add(await Send(Convert.FromHexString(handshake)));
         await OpenPage();
-        // A client that has sent half a greeting may still send the rest.
-        Assert.All(callers[..2], static caller => Assert.False(caller.Poll(0, SelectMode.SelectRead)));
-        foreach (Socket caller in callers[2..])
+        // A client that has sent half a handshake may still send the rest.
+        Assert.All(clients[..2], static client => Assert.False(client.Poll(0, SelectMode.SelectRead)));
+        foreach (Socket client in clients[2..])
         {
             const byte Alert = 21;
             byte[] answer = new byte[100];
-            Assert.True(await caller.ReceiveAsync(answer) == 0 || answer[0] == Alert);
+            Assert.True(await client.ReceiveAsync(answer) == 0 || answer[0] == Alert);
         }
 
-        callers.ForEach(static caller => caller.Dispose());
+        clients.ForEach(static client => client.Dispose());
     }
 
     [Fact]

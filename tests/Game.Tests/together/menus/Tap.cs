@@ -107,7 +107,7 @@ sealed class Tap : IDisposable
         Stream game = new NetworkStream(caller, ownsSocket: true);
         if (FalseKey != null)
         {
-            game = await FalseKey.Greet(game, CancellationToken.None);
+            game = await FalseKey.AcceptTls(game, CancellationToken.None);
             byte[] frame = new byte[FrameCodec.LargestFrame];
             foreach (Message message in Unasked)
                 await game.WriteAsync(frame.AsMemory(0, new FrameCodec(PlayerSetting.Shared.Scramble).Write(message, frame)));
