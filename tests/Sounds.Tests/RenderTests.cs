@@ -1,3 +1,7 @@
+using Felthaven.Core.Data;
+using Felthaven.Engine.Frame;
+using Felthaven.Engine.Services.Sound;
+using Felthaven.Sounds.Mixing;
 using Felthaven.Sounds.Recipes;
 
 namespace Felthaven.Sounds.Tests;
@@ -88,6 +92,20 @@ public sealed class RenderTests : IDisposable
         short[] hit = folder.Samples("HIT");
         Assert.InRange(hit.Max(Math.Abs), 20000, 32000);
         Assert.InRange(Math.Abs((int)hit[^1]), 0, 8);
+    }
+
+    [Fact]
+    public void Music_is_as_loud_as_in_other_games()
+    {
+        folder.Build(game);
+        Stage.Begin();
+        SoundSource song = new() { Clip = SoundClip.Read(new TextAsset("SONG", folder.Bytes("SONG"))) };
+        Stage.Add(song);
+        song.Play();
+        float[] mix = new float[2 * Track.Samples(8000)];
+        Stage.Sound.Mix(mix);
+        Stage.End();
+        Assert.InRange(Loudness.Average(Track.Mono([.. mix.Where((_, i) => i % 2 == 0)])), -27, -21);
     }
 
     [Theory]

@@ -16,7 +16,7 @@ public sealed class Studio(RecipeBook book)
 
     static double Level(Use use) => use switch
     {
-        Use.Interface => -29,
+        Use.Interface => -35,
         Use.Music => -34,
         Use.Ambience => -42,
         _ => -24,

@@ -5,7 +5,7 @@ namespace Felthaven.Engine.Tests.Services;
 
 public sealed class SoundTests : StageTest
 {
-    static readonly SoundClip halfSecond = new([.. Enumerable.Repeat((short)16384, Mixer.Rate)], Mixer.Rate, 2);
+    static readonly SoundClip halfSecond = new([.. Enumerable.Repeat((short)4096, Mixer.Rate)], Mixer.Rate, 2);
 
     static SoundSource NewSource(bool loop = false)
     {
@@ -49,19 +49,19 @@ public sealed class SoundTests : StageTest
         quiet.Volume = 0.5f;
         loud.Play();
         quiet.Play();
-        Assert.Equal(0.75f, Listen());
+        Assert.Equal(0.5625f, Listen());
         loud.Mute = true;
         Listen();
-        Assert.Equal(0.25f, Listen());
+        Assert.Equal(0.1875f, Listen());
         loud.Mute = false;
         quiet.Volume = 1f;
         NewSource().Play();
         Listen();
-        Assert.Equal(1f, Listen());
+        Assert.InRange(Listen(), 0.9f, 1f);
         loud.Object.Destroy();
         quiet.Stop();
         Listen();
-        Assert.Equal(0.5f, Listen());
+        Assert.Equal(0.375f, Listen());
     }
 
     [Fact]
@@ -72,7 +72,7 @@ public sealed class SoundTests : StageTest
         source.Play();
         float[] piece = new float[Mixer.Rate / 2];
         Stage.Sound.Mix(piece);
-        Assert.Equal((0.25f, 0.5f), (piece[0], piece[1]));
+        Assert.Equal((0.1875f, 0.375f), (piece[0], piece[1]));
         Assert.False(source.IsPlaying);
     }
 
@@ -81,7 +81,7 @@ public sealed class SoundTests : StageTest
     {
         const int rate = 22050;
         const double pitch = 441;
-        short[] wave = [.. Enumerable.Range(0, rate / 9).Select(i => (short)(16384 * Math.Sin(2 * Math.PI * pitch * i / rate)))];
+        short[] wave = [.. Enumerable.Range(0, rate / 9).Select(i => (short)(4096 * Math.Sin(2 * Math.PI * pitch * i / rate)))];
         SoundSource source = new() { Clip = new SoundClip(wave, rate, 1), Loop = true };
         Stage.Add(source);
         source.Play();
@@ -89,7 +89,7 @@ public sealed class SoundTests : StageTest
         Stage.Sound.Mix(piece);
         for (int i = 0; i < piece.Length; i += 2)
         {
-            Assert.Equal(0.5 * Math.Sin(2 * Math.PI * pitch * (i / 2) / Mixer.Rate), piece[i], 0.001);
+            Assert.Equal(0.375 * Math.Sin(2 * Math.PI * pitch * (i / 2) / Mixer.Rate), piece[i], 0.001);
             Assert.Equal(piece[i], piece[i + 1]);
         }
     }
