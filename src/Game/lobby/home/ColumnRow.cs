@@ -12,18 +12,22 @@ sealed class ColumnRow : Pressable
     {
         Name = text;
         Size = (width, height);
-        Children = [sign = new Sprite(picture), label = new Label("", TextStyles.Name) { Key = text, Pivot = Pivot.Left }, Badge];
+        Children = [sign = new Sprite(picture), label = new Label("", TextStyles.Name) { Key = text, Pivot = Pivot.Left }, Time, Badge];
         sign.FitInto(SignSide);
     }
 
     /// <summary>Shown if something waits for the player in this row's menu.</summary>
     public Badge Badge { get; } = new() { Name = "Waits", Beneath = Palette.Ink1 };
 
+    /// <summary>Shown in the badge's place if the player has to wait for what this row's menu gives.</summary>
+    public Label Time { get; } = new("", TextStyles.Detail with { EvenDigits = true }) { Pivot = Pivot.Right };
+
     protected override void OnLayout()
     {
         sign.At = new Vector2(Area.Left + 32f, Area.Centre.Y);
         label.At = new Vector2(Area.Left + 64f, Area.Centre.Y);
         Badge.At = new Vector2(Area.Right - 28f, Area.Centre.Y);
+        Time.At = new Vector2(Area.Right - 16f, Area.Centre.Y);
     }
 
     protected override void Paint(Canvas canvas)

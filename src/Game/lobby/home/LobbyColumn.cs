@@ -28,7 +28,9 @@ sealed partial class LobbyColumn : PopupController
     ];
 
     readonly ColumnRow[] rows;
+    readonly ColumnRow freeCoins;
     readonly Slab plane = new(Planes.Panel, Wide, RowHigh);
+    long shownTime;
 
     public LobbyColumn()
     {
@@ -39,6 +41,7 @@ sealed partial class LobbyColumn : PopupController
             .. links.Select(link =>
                 new ColumnRow(link.Text, link.Sign, Wide - 16, RowHigh - 8) { Clicked = () => Choose(link.Open, link.Leaves) }),
         ];
+        freeCoins = rows[Array.FindIndex(links, static link => link.Open == ReferenceManager.ShowFreeMoneyPopup)];
         Window =
         [
             new Slab
@@ -83,6 +86,11 @@ sealed partial class LobbyColumn : PopupController
         plane.Height = open.Length * high + 16;
     }
 
+    protected override void OnFrame()
+    {
+        if (IsActive) ShowTime();
+    }
+
     static bool CanOpen(Action open) => ReferenceManager.IsHeard(open) && HasSomething(open);
 
     /// <summary>
@@ -102,6 +110,15 @@ sealed partial class LobbyColumn : PopupController
             : open == ReferenceManager.ShowDailyMissionPopup ? MissionModel.Instant.DailyMissions.Any(static mission => mission.IsWaiting)
             : open == ReferenceManager.ShowLevelUpRewardPopup ? MissionModel.Instant.ClaimableLevel(state.AccountProfile.account.lv) > 0
             : open == ReferenceManager.ShowOptionMenu && state.CanUpdate;
+    }
+
+    void ShowTime()
+    {
+        long left = NetData.Instant.clientFreeCoinTime;
+        if (left == shownTime) return;
+        shownTime = left;
+        freeCoins.Time.Text = left == 0 ? "" : RemainingTime.ParseRemainingTime(left);
+        freeCoins.Badge.Text = NetData.Instant.FreeMoneyReady ? "!" : "";
     }
 
     void Choose(Action open, bool leaves)
