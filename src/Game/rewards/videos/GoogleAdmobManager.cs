@@ -11,10 +11,13 @@ public sealed class GoogleAdmobManager : ScriptSingleton<GoogleAdmobManager>
 
     public void Initialize() { }
 
-    /// <summary>Does nothing while another video is shown. The reward never comes before the next frame, as with a real video.</summary>
+    /// <summary>
+    /// Does nothing while another video is shown, or the asker's last reward is still on its way: the second click of a double click would
+    /// be refused. The reward never comes before the next frame, as with a real video.
+    /// </summary>
     public void ShowRewardAD(RewardZone zone, IRequestSender asker)
     {
-        if (isShowing) return;
+        if (isShowing || asker is ServerCall { IsOpen: true }) return;
         isShowing = true;
         NetData.Instant.Run(Show(zone, asker));
     }

@@ -240,6 +240,22 @@ public sealed class ShopTests : TogetherTest
     }
 
     [Fact]
+    public void However_often_the_shops_free_chest_is_clicked_it_is_asked_for_only_once()
+    {
+        const float Frame = 0.02f;
+        Client anna = EnterLobby("Anna");
+        anna.Do(static () => ReferenceManager.ShowShopDetailPopup());
+        Run(1);
+        for (int i = 0; i < 40; i++)
+        {
+            anna.Do(static () => Seat.Hand.Find("card_chest")?.Object.GetInParents<ModeCard>()?.Clicked?.Invoke());
+            Run(Frame);
+        }
+
+        Assert.Single(WireOf(anna).Asked, nameof(rq_purchase_item));
+    }
+
+    [Fact]
     public void The_shop_doesnt_open_by_itself_after_it_was_closed_before_the_free_chest_came()
     {
         Client anna = EnterLobby("Anna");
