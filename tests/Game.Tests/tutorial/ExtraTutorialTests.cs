@@ -42,6 +42,26 @@ public sealed class ExtraTutorialTests : GameTest
         hand.Run(1);
         Assert.False(TutorialManager.IsTutorialMode);
     }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_back_key_answers_Cuby_and_the_lesson_goes_on(bool isAboutCharacters)
+    {
+        Stage.Resources = new ResourceFolder(UserFolders.Shipped, Stage.Log);
+        OpenPlace("home");
+        hand.Run(2);
+        if (isAboutCharacters) ReferenceManager.ShowOpenMyCharacterMenu();
+        else ReferenceManager.ShowSlotMachineMenu();
+        hand.Run(1);
+        if (isAboutCharacters) TutorialManager.Instant.StartCharTutorial();
+        else TutorialManager.Instant.StartSlotTutorial();
+        hand.Run(1);
+        hand.Hit(Key.Escape);
+        hand.Run(1);
+        Assert.True(TutorialManager.IsTutorialMode);
+        Assert.Equal(1, TutorialManager.Instant.CurrentStep);
+        Assert.Single(BackButtonManager.Instant.ActiveMenus);
+    }
+
     /// <summary>When the game closes, the tutorial ends before the menu that it explains.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void The_game_can_be_closed_during_a_lesson(bool isAboutCharacters)

@@ -28,10 +28,18 @@ public sealed partial class BackButtonManager
     public void LobbySceneBackButtonFlow()
     {
         bool wentBack = GoBackFrom(ActivePopups) || FriendPopupMenu.Instant is { } notices && notices.HideView()
-            || GoBackFrom(ActiveMatchingMenus, ActiveMenus) || CloseScreen();
+            || AnswerMessage() || GoBackFrom(ActiveMatchingMenus, ActiveMenus) || CloseScreen();
         isForNextScreen = !wentBack && UIControllerManager.Find<MainLobbyController>() is { IsActive: false };
         if (!wentBack && !isForNextScreen) ReferenceManager.ShowExitPopup();
         Button.Current = null;
+    }
+
+    /// <summary>Answers Cuby's message in front of a menu: if the menu closed, the lesson about it would be over.</summary>
+    bool AnswerMessage()
+    {
+        if (ActiveMenus.Count == 0 || LooseMessages is not [.., var message]) return false;
+        message.Button.PressByKey();
+        return true;
     }
 
     public void GameSceneBackButtonFlow()
