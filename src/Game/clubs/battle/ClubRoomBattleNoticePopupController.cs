@@ -20,6 +20,8 @@ sealed partial class ClubRoomBattleNoticePopupController : PopupController
         new IconButton("icon_close") { Name = "Close", At = new(486f, 222f), Clicked = HideView },
     ];
 
+    public override bool IsOnlyRead => true;
+
     static ClubRoomBattleModel Model => ClubRoomBattleModel.Instant;
 
     /// <summary>Opens the next of the pop-ups that wait after a login.</summary>

@@ -34,6 +34,9 @@ public abstract class ClosableController : Controller
     /// </summary>
     public MenuButton? MainButton { get; protected set; }
 
+    /// <summary>Whether Enter closes this pop-up. For one that only tells something, and has no button but its cross.</summary>
+    public virtual bool IsOnlyRead => false;
+
     /// <summary>Raised when the menu begins to close, while it is still visible.</summary>
     public event Action? HidingView;
 

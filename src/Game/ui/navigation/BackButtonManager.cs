@@ -115,11 +115,13 @@ public sealed partial class BackButtonManager : MonoSingleton<BackButtonManager>
     }
 
     /// <summary>
-    /// Presses the main button of the newest box or pop-up, but never a red one, and none that the player hasn't read yet.
+    /// Presses the main button of the newest box or pop-up, but never a red one, and none that the player hasn't read yet. Closes a pop-up
+    /// that is only read.
     /// </summary>
     void Agree()
     {
         if (GlobalPopups is [.., var box]) Press(box, box.MainButton);
+        else if (ActivePopups is [.., ClosableController { IsOnlyRead: true } page] && IsRead(page)) page.HideView();
         else if (ActivePopups is [.., var popup]) Press(popup, (popup as ClosableController)?.MainButton);
         else if (LooseMessages is [.., var message]) Press(message.Box, message.Button);
 

@@ -69,6 +69,19 @@ public sealed partial class EveryMenuTests : LobbyTest
         Assert.Contains("LevelUpPopup", closed);
     }
 
+    [Fact]
+    public void Enter_closes_a_pop_up_that_is_only_read()
+    {
+        OpenLobby();
+        using Hand hand = new();
+        ClosableController news = ResourceManager.Instant.BuiltMenus.Select(static made => made.obj.Get<Controller>())
+            .OfType<ClosableController>().First(static menu => menu.IsOnlyRead);
+        news.ShowView();
+        hand.Run(2);
+        hand.Hit(Key.Enter);
+        Assert.False(news.IsActive);
+    }
+
     [GeneratedRegex(@"\p{L}{2}")]
     private static partial Regex Word();
 }
