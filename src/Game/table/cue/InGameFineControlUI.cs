@@ -107,8 +107,10 @@ public sealed class InGameFineControlUI : Component
     static bool IsButtonTouchActive() =>
         !MatchHelper.isVideoReplay() && MatchHelper.isMyTurn() && GameManager.Instant is { IsReplaying: false } && !IsTooEarly;
 
-    /// <summary>In the tutorial, turning the cue by hand comes first.</summary>
-    static bool IsTooEarly => MatchHelper.isTutorialMode() && MatchHelper.GetTutorialStep() < MatchTutorialStep.CueFineControl;
+    /// <summary>
+    /// In the first lesson the player turns the cue by hand. Then it points at the ball, and keys would turn it away behind the dark veil.
+    /// </summary>
+    static bool IsTooEarly => MatchHelper.isTutorialMode() && MatchHelper.GetTutorialStep() < MatchTutorialStep.EndPopup;
 
     float CalcTargetAngle() => MathF.Min(PAM.Instant.FineControlAccelValue * btnStateTime + MIN_DELTA_ANGLE, MAX_DELTA_ANGLE);
 

@@ -107,7 +107,11 @@ public sealed class ShotControlsTests : PracticeTest
         hand.Press("BallSpinButton");
         Assert.Equal((before, false), (Cue.GetCurrentCueAngle(), BallSpinUI.Instant!.isActive));
 
+        // The cue points at the ball now, and would turn away behind the dark veil.
         MatchHelper.SetTutorialStep(MatchTutorialStep.Spin);
+        hand.Hit(Key.Left);
+        Run(1);
+        Assert.Equal(before, Cue.GetCurrentCueAngle());
         hand.Press("BallSpinButton");
         hand.Press("Spin ball");
         Assert.Equal(MatchTutorialStep.Power, MatchHelper.GetTutorialStep());
