@@ -39,6 +39,10 @@ public sealed partial class BallPhysic
         return gap < 0 && gap > approach * dt * 1.001;
     }
 
+    /// <summary>Whether the ball's middle lies behind a plane and moves further away from it.</summary>
+    static bool SinksInto(BallType ball, BorderType wall) =>
+        wall.pnr == 3 && Vect.Dot(ball.v, wall.n) < 0 && Vect.Dot(ball.r - wall.r1, wall.n) < 0 && inrange_advborder(ball, wall);
+
     /// <summary>When a ball comes within half its diameter of a point. The offset leads from that point to the ball.</summary>
     static double TouchTime(Vect offset, Vect v, double d)
     {

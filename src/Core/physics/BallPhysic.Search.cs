@@ -40,7 +40,7 @@ public sealed partial class BallPhysic
 
     Contact FindEarliest(BallsType balls, BordersType borders, ObstaclesType obstacles, double dt)
     {
-        Contact earliest = default;
+        Contact earliest = default, sinking = default;
         WallMap map = MapOf(borders);
         ballMap.Note(balls, dt);
         for (int i = 0; i < balls.nr; i++)
@@ -48,23 +48,29 @@ public sealed partial class BallPhysic
             BallType ball = balls.ball[i];
             if (!ball.in_game || !ball.in_table_show || ball.in_hole != 0) continue;
             bool moves = ball.v != default;
-            if (moves && MayReachCushion(ball, i)) SearchWalls(ball, i, borders, map, dt, ref earliest);
+            if (moves && MayReachCushion(ball, i)) SearchWalls(ball, i, borders, map, dt, ref earliest, ref sinking);
             double range = !IsCarom && breakShot ? ball.d : ball.d * 3;
             ulong others = ballMap.MayHaveTouched(i, range);
             while (others != 0) SearchBall(ball, i, balls, BallMap.TakeFirst(ref others), range, dt, ref earliest);
             if (moves && obstacles.obs.Count > 0) SearchObstacles(ball, obstacles, range, dt, ref earliest);
         }
-        return earliest;
+        return earliest.Kind == COLLTYPE_NONE ? sinking : earliest;
     }
 
     bool MayReachCushion(BallType ball, int index) =>
         IsCarom || ((!breakShot || index == cueBallIndex) && !pt_in_table_area(ball, ball.d * 3));
 
-    void SearchWalls(BallType ball, int index, BordersType borders, WallMap map, double dt, ref Contact earliest)
+    /// <param name="sinking">
+    /// Set when a ball's middle sinks into a cushion, not into a pocket; counts if no other contact is found. The point of a jaw can push a
+    /// ball into the cushion beside it. The ball has then touched that cushion before this step, and would roll on through the rubber.
+    /// </param>
+    void SearchWalls(BallType ball, int index, BordersType borders, WallMap map, double dt, ref Contact earliest, ref Contact sinking)
     {
         for (int j = map.NextNear(0, ball, dt); j >= 0; j = map.NextNear(j + 1, ball, dt))
         {
             BorderType wall = borders.border[j];
+            if (!IsCarom && SinksInto(ball, wall) && ball_in_hole(ball, borders) == 0)
+                sinking = new() { Kind = COLLTYPE_WALL, Time = -dt * StepBegins, Ball = ball, Wall = wall };
             if (!MayHaveTouched(ball, wall, dt)) continue;
             double time = calc_wall_collision_time(ball, wall);
             if (!(time < earliest.Time && time > -dt) || wall_dv_pos(ball, wall, -dt)) continue;

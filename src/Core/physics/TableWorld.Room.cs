@@ -1,8 +1,8 @@
 namespace Felthaven.Core.Physics;
 
 /// <summary>
-/// Finds room for balls that end up where none can lie. Once in some thousand shots a ball is squeezed through a cushion beside a pocket,
-/// and after some 2 % of all breaks two balls overlap. All tables of a match move such a ball to the same place, to the last bit.
+/// Finds room for balls that end up where none can lie. After some 2 % of all breaks two balls overlap, and once in half a million shots a
+/// fast ball flies over a corner pocket. All tables of a match move such a ball to the same place, to the last bit.
 /// </summary>
 public partial class TableWorld
 {

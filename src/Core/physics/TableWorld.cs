@@ -88,7 +88,7 @@ public partial class TableWorld
     }
 
     /// <summary>
-    /// Once in some thousand shots a ball breaks through a cushion. It is stopped out there, so that no shot waits for it.
+    /// Once in half a million shots a fast ball flies over a corner pocket. It is stopped out there, so that no shot waits for it.
     /// </summary>
     void StopLostBalls()
     {

@@ -20,4 +20,19 @@ public class LostBallTests
 
         Assert.InRange(steps, 1, 99);
     }
+
+    /// <summary>The ball meets a side pocket's jaw, a corner's jaw, and a jaw during a break.</summary>
+    [Theory]
+    [InlineData("8ball 3980 1 231.28 -83 0.52 12 0 0 0.5")]
+    [InlineData("8ball 3551 1 342.74 -83 0.76 12 -0.0099 -0.0172 0.5")]
+    [InlineData("9ball 72150 0 -1.95 -83 0.56 13 -0.0036 0.0101 0.5")]
+    public void A_ball_that_a_jaw_pushes_into_a_cushion_stays_on_the_table(string shot)
+    {
+        TableWorld table = ShotList.Play(shot, out _);
+        Vect[] places = Places(table);
+        table.MakeRoom(onlyLost: true);
+        Assert.Equal(places, Places(table));
+    }
+
+    static Vect[] Places(TableWorld table) => [.. table.GetBallsType().ball.Select(static ball => ball.r)];
 }
