@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
 using Felthaven.Server.Connections;
@@ -16,7 +15,7 @@ public sealed class GameServer : IDisposable
     static readonly TimeSpan tickInterval = TimeSpan.FromSeconds(1), copyInterval = TimeSpan.FromDays(1);
 
     readonly Lock gate = new();
-    readonly ConcurrentQueue<Client> pendingClients = [];
+    readonly FairQueue<Client> pendingClients = new();
     readonly AutoResetEvent wakeUp = new(false);
     readonly DatabaseMaintenance maintenance;
     readonly List<Listener> listeners = [];
@@ -297,7 +296,7 @@ public sealed class GameServer : IDisposable
             MostWaiting = 8,
             Wake = () =>
             {
-                if (client.TryMarkPending()) pendingClients.Enqueue(client);
+                if (client.TryMarkPending()) pendingClients.Enqueue(client, address);
                 wake();
             },
         };

@@ -62,7 +62,7 @@ sealed class Client(GameServer server, MessageConnection connection, IPAddress a
     /// <returns>False if it was waiting already.</returns>
     public bool TryMarkPending() => Interlocked.Exchange(ref isPending, 1) == 0;
 
-    /// <summary>Handles one request. If there are more, the client waits again, behind all others.</summary>
+    /// <summary>Handles one request. If there are more, the client waits for its next turn.</summary>
     public void HandleNextRequest()
     {
         if (RequestsThisTick == server.MostRequests || connection.Unread > MostUnread)
