@@ -138,10 +138,29 @@ public sealed class JukeBoxTests : GameTest
         Box.PlayBgm("BGM_01", true);
         Run(0.3);
         Assert.All(Playing(), source => Assert.Equal(0f, source.Volume));
+    }
+
+    [Fact]
+    public void The_options_switch_music_and_effects_off_and_on_again()
+    {
+        Open();
+        Box.PlayBgm("BGM_01", true);
+        Run(1);
+        Box.PlayBgm("BGM_02", true);
         Box.Play("HIT", true);
-        Box.SetBgmMute(true);
-        Box.SetEffectMute(true);
-        Assert.All(Playing(), source => Assert.True(source.Mute));
+        foreach (bool[] isOn in (bool[][])[[false, true], [true, false], [true, true]])
+        {
+            for (int option = 0; option < isOn.Length; option++)
+            {
+                NetData.Instant.optionStates[option] = isOn[option];
+                NetData.Instant.SetOptionState(option);
+            }
+
+            // Balls that collide have sources of their own.
+            Box.PlayAudioSource("HIT", false, 1f, 1);
+            Assert.All(Playing(), source => Assert.Equal(!isOn[source.Clip!.Seconds > 1 ? 1 : 0], source.Mute));
+            Run(0.2);
+        }
     }
 
     [Fact]

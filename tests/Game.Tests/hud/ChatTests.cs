@@ -17,8 +17,9 @@ public sealed class ChatTests : HudTest
         OpenMatch(type: MatchType.Exercise);
         using Hand hand = new();
         List<bool> said = [];
-        foreach (double pause in new[] { 4, 5.2, 3, 5.2, 5.2, 5.2 })
+        foreach (double pause in new[] { 4, 5.2, 3, 5.2, 5.2, 5.2, 5.2 })
         {
+            if (said.Count == 6) InGameUI.Instant!.NextTurn();
             hand.Run(pause);
             hand.Press("Chat");
             hand.Run(0.3);
@@ -28,6 +29,6 @@ public sealed class ChatTests : HudTest
             said.Add(Part("ChatMsg").Active);
         }
 
-        Assert.Equal([false, true, false, true, true, false], said);
+        Assert.Equal([false, true, false, true, true, false, true], said);
     }
 }

@@ -82,6 +82,18 @@ public sealed class GreetingTests : GameTest
         }
     }
 
+    [Fact]
+    public void News_of_a_match_is_shown_once()
+    {
+        using Ears ears = new(exist: true, open);
+        QueueManager.QueueLevelUp();
+        QueueManager.QueueFriendReverse();
+        QueueManager.ShowNews();
+        for (int news = 0; news < 2; news++) open.Dequeue()();
+        QueueManager.ShowNews();
+        Assert.Empty(open);
+    }
+
     static IEnumerable<bool[]> Mixes(int things) =>
         Enumerable.Range(0, 1 << things).Select(mix => Enumerable.Range(0, things).Select(thing => (mix >> thing & 1) != 0).ToArray());
 

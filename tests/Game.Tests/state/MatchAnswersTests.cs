@@ -30,8 +30,9 @@ public sealed class MatchAnswersTests : StateTest
             (State.matchInfo.cushion3TableMoney, State.MatchPlayer.takeMyMoney, State.MatchPrizeMoney, State.OpponentLeft));
         Assert.Equal([new MatchCharacter(3, 2)], State.MatchPlayer.Characters);
 
-        Hear(Match(3003, DearRoom));
+        Hear(new rs_pvp_forfeit { prize = 7 }, new rs_pvp_reentry { userSerial = Other }, Match(3003, DearRoom));
         Assert.Equal((0L, "950"), (State.matchInfo.cushion3TableMoney, State.MatchPrizeMoney));
+        Assert.Equal((null, false), (State.matchInfo.forfeitPrize, State.MatchPlayer.WantsRematch));
         Assert.Empty(State.MatchPlayer.Characters);
     }
 

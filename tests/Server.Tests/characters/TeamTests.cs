@@ -1,3 +1,4 @@
+using Felthaven.Core.Data.Records;
 using Felthaven.Server.Characters;
 
 namespace Felthaven.Server.Tests.Characters;
@@ -32,6 +33,21 @@ public sealed class TeamTests : ServerTest
             long[] team = [];
             Server.Do(context => team = context.PlayerOf(anna.Serial).Characters.Equipped);
             return team;
+        }
+    }
+
+    [Fact]
+    public void Each_day_a_character_can_use_its_skill_a_few_times()
+    {
+        TestGame anna = SignIn("Anna's computer");
+        for (int day = 0; day < 2; day++, SkipHours(24))
+        {
+            Server.Do(context =>
+            {
+                BS_CHAR_GLOBAL clerk = context.Row<BS_CHAR_GLOBAL>(Clerk);
+                for (int left = clerk.Skill_Use_Count; left >= 0; left--)
+                    Assert.Equal(left > 0, context.PlayerOf(anna.Serial).Characters.UseSkill(clerk));
+            });
         }
     }
 

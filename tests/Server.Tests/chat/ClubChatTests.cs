@@ -52,6 +52,16 @@ public sealed class ClubChatTests : ServerTest
         Assert.Equal(200, pages[0].message.Max(static text => text.Length));
     }
 
+    [Fact]
+    public void Of_a_long_chat_the_last_fifty_lines_are_kept()
+    {
+        TestGame anna = Member("Anna", First);
+        for (int line = 1; line <= 60; line++) Server.RunCommand($"clubsays Anna {line}");
+        Assert.Equal(
+            Enumerable.Range(11, 50).Select(static line => $"{line}"),
+            anna.Ask(new rq_guild_chat_list()).OfType<rs_guild_chat_list>().SelectMany(static page => page.message));
+    }
+
     /// <summary>
     /// Bots answer only in clubs that no player has founded: always to a member's first message, later to about every second one.
     /// </summary>

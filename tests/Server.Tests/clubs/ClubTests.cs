@@ -79,7 +79,7 @@ public sealed class ClubTests : ServerTest
         int club = Found(anna);
         Join(ben, club);
         Join(cleo, club);
-        Assert.Equal([2, 2, 3], new[] { Leave(anna), Remove(ben, cleo), Remove(anna, anna, 999_999) });
+        Assert.Equal([2, 2, 3, 4], new[] { Leave(anna), Remove(ben, cleo), Remove(anna, anna, 999_999), Remove(anna, anna) });
         Assert.Equal(0, Remove(anna, cleo));
         cleo.Listen();
         Assert.Equal(0, Assert.IsType<rs_leave_guild>(cleo.Heard[^1]).result);
@@ -87,6 +87,20 @@ public sealed class ClubTests : ServerTest
         Assert.Equal(0, anna.Ask<rs_delegate_master>(new rq_delegate_master { userSerial = ben.Serial }).result);
         Assert.Equal([0, 0, 1], new[] { Leave(anna), Leave(ben), Leave(ben) });
         Assert.Equal(0, InfoOf(ben, club).guildSerial);
+    }
+
+    [Fact]
+    public void A_member_who_is_removed_while_away_hears_of_it_at_the_next_login_only()
+    {
+        TestGame anna = Rich("Anna"), ben = Named("Ben");
+        Join(ben, Found(anna));
+        ben.Disconnect();
+        Remove(anna, ben);
+        foreach (int news in new[] { 1, 0 })
+        {
+            ben = SignInAgain(ben);
+            Assert.Equal(news, ben.Heard.OfType<rs_leave_guild>().Count());
+        }
     }
 
     [Fact]

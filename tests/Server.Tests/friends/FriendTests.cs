@@ -125,6 +125,9 @@ public class FriendTests : ServerTest
         }
 
         Assert.Equal(MostADay, Mails(anna) - before);
+        SkipHours(24);
+        Server.RunCommand($"befriend {anna.Serial} Ben");
+        SignInAgain(ben).Ask<rs_send_post>(new rq_send_post { toUserSerial = anna.Serial });
     }
 
     [Fact]

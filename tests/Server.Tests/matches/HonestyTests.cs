@@ -107,6 +107,9 @@ public class HonestyTests : MatchTest
         Meet(anna, ben, room);
         Server.RunCommand($"wins {anna.Serial}");
         Server.Do(context => Assert.Equal(paid + 1, context.PlayerOf(anna.Serial).Purse.PvpCoins));
+
+        SkipHours(24);
+        Server.Do(context => Assert.True(context.PlayerOf(anna.Serial).Get<Forfeits>().Count()));
     }
 
     /// <summary>A player's own client plays for the computer. A client that never does so gains nothing by it.</summary>

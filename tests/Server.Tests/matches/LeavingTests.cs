@@ -501,15 +501,17 @@ public class LeavingTests : MatchTest
     }
 
     [Fact]
-    public void A_player_who_never_shoots_loses_after_three_turns()
+    public void A_player_loses_after_three_turns_in_a_row_without_a_shot()
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
         Meet(anna, ben);
         int missedTurns = 0;
+        bool hasShot = false;
         while (!ben.Has<rs_pvp_result>())
         {
             rs_pvp_turn_start turn = ben.Turn;
-            if (turn.userSerial == anna.Serial)
+            bool isAnna = turn.userSerial == anna.Serial;
+            if (isAnna && (missedTurns < 2 || hasShot))
             {
                 Wait(30, anna, ben);
                 Assert.Equal(turn, ben.Turn);
@@ -518,13 +520,12 @@ public class LeavingTests : MatchTest
             }
             else
             {
-                ben.Send(TableGame.Shot);
-                anna.Report(0);
-                ben.Report(0);
+                hasShot |= isAnna;
+                Play(isAnna ? anna : ben, isAnna ? ben : anna, 0);
             }
         }
 
-        Assert.Equal(3, missedTurns);
+        Assert.Equal(5, missedTurns);
         Assert.Equal((ben.Serial, (int)EndReason.TimeOuts), (ben.Last<rs_pvp_result>().winnerSerial, ben.Last<rs_pvp_result>().result));
     }
 

@@ -123,6 +123,13 @@ public class RoomRuleTests : MatchTest
         Server.RunCommand($"loses {anna.Serial}");
         Assert.Equal(ben.Serial, anna.Last<rs_pvp_result>().winnerSerial);
         Assert.Equal((most - least, (2 * least) - (2 * least / 100 * 5)), (GoldOf(anna), GoldOf(ben)));
+
+        Server.RunCommand("money all gold 100000");
+        foreach (TableGame game in new[] { anna, ben }) game.Send(new rq_pvp_reentry());
+        Enter(anna, ben);
+        ben.Heard.Clear();
+        Server.RunCommand($"wins {ben.Serial}");
+        Assert.True(ben.Has<rs_pvp_rematch>());
     }
 
     [Fact]

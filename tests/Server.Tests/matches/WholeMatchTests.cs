@@ -25,6 +25,8 @@ public class WholeMatchTests : MatchTest
             PlayFrame(anna);
             Assert.Equal(gold += Prize - Fee, GoldOf(anna));
             Assert.Equal(gold, anna.Last<rs_user_update>().coin);
+            anna.Send(new rq_last_stage_reward_twice());
+            Server.Do(context => Assert.Equal(2 * frame, context.PlayerOf(anna.Serial).Purse.PvpCoins));
             anna.Heard.Clear();
             anna.Send(new rq_pvp_reentry());
             PassSeconds(1);

@@ -41,6 +41,13 @@ public sealed class MissionTests : MatchTest
 
         Assert.True(goals > 0, "No mission was done in three matches.");
         Assert.Equal(goals, Ask(anna, Day).steps.Count(step => step == 1));
+        // Some of these missions are drawn again, and pay again.
+        for (int next = 0; next < 3; next++)
+        {
+            SkipHours(24);
+            anna.Listen();
+            Assert.All(Ask(anna, Day).steps, static step => Assert.Equal(0, step));
+        }
     }
 
     [Fact]
