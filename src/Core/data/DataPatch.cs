@@ -15,6 +15,11 @@ public static class DataPatch
     /// </summary>
     public const string StoredName = "Patch_Quellmoorgames_tarn3051.dat";
 
+    /// <summary>
+    /// Bytes of the largest archive that is read, packed or unpacked. Today's has 0.6 MB; a false server's could fill the memory.
+    /// </summary>
+    public const int Largest = 16 << 20;
+
     // The same data must give the same bytes, or every build would make all players download it again.
     static readonly DateTimeOffset fixedTime = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
@@ -71,15 +76,23 @@ public static class DataPatch
     static List<TextAsset> ReadZip(Stream stream)
     {
         using var zip = new ZipArchive(stream);
+        var part = new byte[1 << 16];
+        var room = Largest;
         return [.. zip.Entries.Select(Read)];
-    }
 
-    static TextAsset Read(ZipArchiveEntry entry)
-    {
-        using var stream = entry.Open();
-        // The length in the archive may be false, so at most 4 MB are reserved at first. The stream grows if there is more.
-        using var bytes = new MemoryStream((int)Math.Clamp(entry.Length, 0, 1 << 22));
-        stream.CopyTo(bytes);
-        return new(entry.FullName, bytes.ToArray());
+        // Counts what is unpacked, since the length in the archive may be false.
+        TextAsset Read(ZipArchiveEntry entry)
+        {
+            using var packed = entry.Open();
+            using var bytes = new MemoryStream();
+            while (packed.Read(part) is > 0 and var count)
+            {
+                room -= count;
+                if (room < 0)
+                    throw new InvalidDataException("The archive is too large.");
+                bytes.Write(part, 0, count);
+            }
+            return new(entry.FullName, bytes.ToArray());
+        }
     }
 }

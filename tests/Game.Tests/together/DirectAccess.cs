@@ -9,10 +9,9 @@ sealed class DirectAccess(Func<Action<byte[]>, Action<byte[]>?> join, Func<strin
 
     public override void Connect(MessageConnection connection) => connection.Connect(join);
 
-    public override Task<WebAnswer> Fetch(string address)
+    public override Task<WebAnswer> Fetch(string path)
     {
-        // The server gives complete addresses, although it has no port here: only the path counts.
-        byte[]? page = fetch(address[address.IndexOf("/billiard", StringComparison.Ordinal)..]);
+        byte[]? page = fetch(path);
         return Task.FromResult(page == null ? new WebAnswer { Error = "Nothing there" } : new WebAnswer { Status = 200, Bytes = page });
     }
 }

@@ -28,7 +28,7 @@ static class PatchService
     public static async Task<List<TextAsset>> Bring(PatchInfo info)
     {
         if (await Stage.RunInBackground(() => ReadStored(info.Checksum)).ConfigureAwait(false) is { } stored) return stored;
-        WebAnswer answer = await ServerAccess.Current!.Fetch(info.Address).ConfigureAwait(false);
+        WebAnswer answer = await ServerAccess.Current!.Fetch(info.Path).ConfigureAwait(false);
         if (!answer.Good) throw new InvalidDataException(answer.Error);
         return await Stage.RunInBackground(() => Store(answer.Bytes, info.Checksum)).ConfigureAwait(false);
     }
@@ -40,8 +40,10 @@ static class PatchService
             using JsonDocument info = JsonDocument.Parse(text);
             JsonElement root = info.RootElement;
             bool isForeign = !root.TryGetProperty("dialect", out JsonElement dialect) || !dialect.ValueEquals(Dialect.Own);
+            // The archive comes from the same server, whatever server the address names: it must not lead into the player's own network.
             return uint.TryParse(root.GetProperty("crc").ToString(), CultureInfo.InvariantCulture, out uint checksum)
-                ? new(checksum, $"{root.GetProperty("server")}/{root.GetProperty("filename")}", isForeign) : null;
+                && WebClient.IsWeb($"{root.GetProperty("server")}/{root.GetProperty("filename")}", out Uri? place)
+                ? new(checksum, place.AbsolutePath, isForeign) : null;
         }
         catch (Exception problem) when (problem is JsonException or KeyNotFoundException or InvalidOperationException)
         {

@@ -29,7 +29,7 @@ public class ServerAccess
     /// <summary>Called when the connection stands, before anything is sent.</summary>
     public virtual void OnConnected(MessageConnection connection) { }
 
-    /// <summary>Loads a page or file. An address that begins with a slash is a path on the game's server.</summary>
-    public virtual Task<WebAnswer> Fetch(string address) =>
-        Stage.Web.Get(address[0] == '/' ? PlayerSetting.Instant.Site + address : address);
+    /// <summary>Loads a file from the server, unless it is larger than a data patch may be.</summary>
+    /// <param name="path">Begins with a slash.</param>
+    public virtual Task<WebAnswer> Fetch(string path) => Stage.Web.Get(PlayerSetting.Instant.Site + path, most: DataPatch.Largest);
 }
