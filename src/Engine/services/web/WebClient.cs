@@ -22,8 +22,11 @@ public sealed class WebClient : IDisposable
         client = new(handler) { Timeout = Timeout.InfiniteTimeSpan };
     }
 
-    /// <summary>A server that no authority confirms, but whose key is known; null for none.</summary>
-    public TrustedServer? Trusted { get; set; }
+    /// <summary>
+    /// The name of a key, as <see cref="Tls"/> makes it. Over https only the server with this key is asked; without one, any server that an
+    /// authority confirms.
+    /// </summary>
+    public string? ServerKey { get; init; }
 
     /// <param name="most">Bytes; a longer answer counts as a failure.</param>
     public Task<WebAnswer> Get(string address, IReadOnlyDictionary<string, string>? headers = null, int most = int.MaxValue) =>
@@ -49,9 +52,7 @@ public sealed class WebClient : IDisposable
     public void Dispose() => client.Dispose();
 
     bool IsGenuine(object stream, X509Certificate? certificate, X509Chain? chain, SslPolicyErrors problems) =>
-        problems == SslPolicyErrors.None
-        || (certificate != null && Trusted is { } server && Tls.KeyOf(certificate) == server.Key
-            && string.Equals(((SslStream)stream).TargetHostName, server.Host, StringComparison.OrdinalIgnoreCase));
+        ServerKey == null ? problems == SslPolicyErrors.None : certificate != null && Tls.KeyOf(certificate) == ServerKey;
 
     async Task<WebAnswer> Ask(
         HttpMethod method, Uri place, HttpContent? body, IReadOnlyDictionary<string, string>? headers, int most, TimeSpan longest)

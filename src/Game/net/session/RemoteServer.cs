@@ -1,3 +1,5 @@
+using Felthaven.Engine.Services.Web;
+
 namespace Felthaven.Game.Net.Session;
 
 /// <summary>
@@ -18,7 +20,6 @@ public sealed class RemoteServer(Func<string> findOwnKey, bool hasOwnAccounts) :
     public override void OnConnected(MessageConnection connection)
     {
         PlayerSetting.Instant.MeetServer(connection.ServerKey, ownKey, hasOwnAccounts);
-        // Web requests write some names in another way, such as those with an umlaut.
-        Stage.Web.Trusted = new(new Uri(PlayerSetting.Instant.Site).IdnHost, connection.ServerKey);
+        Stage.Web = new WebClient { ServerKey = connection.ServerKey };
     }
 }
