@@ -11,7 +11,7 @@ public static class DataPatch
     public const string BundleName = "gamedatapatch";
 
     /// <summary>
-    /// Name under which the game keeps the archive. It must stay, because players of earlier versions already have the file.
+    /// Name under which the game keeps its own server's archive. It must stay, because players of earlier versions already have the file.
     /// </summary>
     public const string StoredName = "Patch_Quellmoorgames_tarn3051.dat";
 

@@ -31,6 +31,9 @@ public sealed partial class PlayerSetting
     /// </summary>
     public bool IsOtherServer => isEncrypted && Stage.Secrets.Get(LastHere, ServerName) != ServerName;
 
+    /// <summary>Whether the server is known by its key, and not the game's own.</summary>
+    public bool IsRemote => isEncrypted && ServerName != ownServer;
+
     /// <summary>The start of all web addresses on the server.</summary>
     public string Site => $"{(isEncrypted ? "https" : "http")}://{server.Address}:{server.Port}";
 

@@ -8,9 +8,6 @@ namespace Felthaven.Game.App.Start;
 /// <summary>Brings the tables and texts that the server has for this version of the game, and stores them for the next start.</summary>
 static class PatchService
 {
-    /// <summary>The file in which the last download is stored.</summary>
-    public static string Archive => Path.Combine(Stage.Folders.Data, "Patch", DataPatch.StoredName);
-
     /// <summary>Asks the server which data is current; null without a usable answer.</summary>
     public static async Task<PatchInfo?> Ask()
     {
@@ -27,10 +24,14 @@ static class PatchService
     /// <exception cref="UnauthorizedAccessException">The archive can't be saved.</exception>
     public static async Task<List<TextAsset>> Bring(PatchInfo info)
     {
-        if (await Stage.RunInBackground(() => ReadStored(info.Checksum)).ConfigureAwait(false) is { } stored) return stored;
+        // Each server has a file of its own, so that none can change another one's data. The game may have gone on to another server before
+        // the download ends, so the file is chosen now.
+        PlayerSetting server = PlayerSetting.Instant;
+        string file = Path.Combine(Stage.Folders.Data, "Patch", server.IsRemote ? server.ServerName : DataPatch.StoredName);
+        if (await Stage.RunInBackground(() => ReadStored(file, info.Checksum)).ConfigureAwait(false) is { } stored) return stored;
         WebAnswer answer = await ServerAccess.Current!.Fetch(info.Path).ConfigureAwait(false);
         if (!answer.Good) throw new InvalidDataException(answer.Error);
-        return await Stage.RunInBackground(() => Store(answer.Bytes, info.Checksum)).ConfigureAwait(false);
+        return await Stage.RunInBackground(() => Store(file, answer.Bytes, info.Checksum)).ConfigureAwait(false);
     }
 
     static PatchInfo? Read(string text)
@@ -52,11 +53,11 @@ static class PatchService
     }
 
     /// <summary>Null if no archive is stored, or one with another checksum.</summary>
-    static List<TextAsset>? ReadStored(uint checksum)
+    static List<TextAsset>? ReadStored(string file, uint checksum)
     {
         try
         {
-            byte[] archive = File.ReadAllBytes(Archive);
+            byte[] archive = File.ReadAllBytes(file);
             return DataPatch.Checksum(archive) == checksum ? DataPatch.Read(archive) : null;
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException or InvalidDataException)
@@ -66,11 +67,11 @@ static class PatchService
     }
 
     /// <summary>The former archive stays until the new one has been read whole and written whole.</summary>
-    static List<TextAsset> Store(byte[] archive, uint checksum)
+    static List<TextAsset> Store(string file, byte[] archive, uint checksum)
     {
         if (DataPatch.Checksum(archive) != checksum) throw new InvalidDataException("The data isn't what its checksum says.");
         List<TextAsset> files = DataPatch.Read(archive);
-        SafeFile.Write(Archive, archive);
+        SafeFile.Write(file, archive);
         return files;
     }
 }
