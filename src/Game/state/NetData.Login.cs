@@ -126,7 +126,7 @@ public sealed partial class NetData
     void SignIn(rs_login message)
     {
         MoveFormerAccount();
-        PlayerSetting.Instant.KeepServer();
+        PlayerSetting.Instant.KeepServer(PlayerSetting.Instant.ServerName);
         GlobalGameData game = GlobalGameData.Instant;
         // A replay that the player is watching goes on after a reconnect.
         if (!KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.GameScene)) game.videoReplay = false;
@@ -149,7 +149,7 @@ public sealed partial class NetData
     }
 
     /// <summary>Clears everything about the last player, so that none of it shows up for the next one.</summary>
-    void ForgetPlayer()
+    public void ForgetPlayer()
     {
         AccountProfile.Clear();
         UserInfo = new();

@@ -27,9 +27,9 @@ public sealed partial class PlayerSetting
     public string FormerName { get; set; } = "";
 
     /// <summary>
-    /// Whether the player has last signed in to another server at this address. The game's own server takes any free one.
+    /// Another server than last time that has answered at this address. Until the player agrees, nothing is taken from it. "" for none.
     /// </summary>
-    public bool IsOtherServer => isEncrypted && Stage.Secrets.Get(LastHere, ServerName) != ServerName;
+    public string OtherServer { get; set; } = "";
 
     /// <summary>Whether the server is known by its key, and not the game's own.</summary>
     public bool IsRemote => isEncrypted && ServerName != ownServer;
@@ -60,18 +60,26 @@ public sealed partial class PlayerSetting
     /// <param name="key">The server's key.</param>
     /// <param name="own">The key of the game's own server, "" if it has none yet. It may be served to other machines, too.</param>
     /// <param name="hasOwnAccounts">Whether the game's own server has ever run.</param>
-    public void MeetServer(string key, string own, bool hasOwnAccounts)
+    /// <returns>False if it is another one than last time.</returns>
+    public bool MeetServer(string key, string own, bool hasOwnAccounts)
     {
-        ServerName = key == own ? ownServer : key;
-        string address = NameOf(server.Address, server.Port);
-        FormerName = IsOtherServer || (address == ownServer && hasOwnAccounts) ? "" : address;
+        string name = key == own ? ownServer : key, address = NameOf(server.Address, server.Port), last = Stage.Secrets.Get(LastHere, "");
+        if (last != "" && last != name)
+        {
+            OtherServer = name;
+            return false;
+        }
+
+        ServerName = name;
+        FormerName = last != "" || (address == ownServer && hasOwnAccounts) ? "" : address;
+        return true;
     }
 
-    /// <summary>Remembers the server, so that the player will hear when another one takes its address.</summary>
-    public void KeepServer()
+    /// <summary>Remembers which server is at this address, so that the player will be asked when another one answers.</summary>
+    public void KeepServer(string name)
     {
-        if (!isEncrypted || Stage.Secrets.Get(LastHere, "") == ServerName) return;
-        Stage.Secrets.Set(LastHere, ServerName);
+        if (!isEncrypted || Stage.Secrets.Get(LastHere, "") == name) return;
+        Stage.Secrets.Set(LastHere, name);
         Stage.Secrets.WriteNow();
     }
 

@@ -96,9 +96,9 @@ public sealed partial class AppInstance
         if (!isNeedAutoReconnect())
         {
             string why = ServerAccess.Current?.StartError ?? "";
-            networkBox = popups.AddMsgBoxOk(
-                OnClickNetworkMsgBox, why == "" ? Texts.Get(Say.TheConnectionWasLostPressOK) : why, Wording.OK, playEndAnimation: false);
-            return networkBox != null;
+            if (PlayerSetting.Instant.OtherServer != "") AskAboutServer();
+            else OfferToConnect(why == "" ? Texts.Get(Say.TheConnectionWasLostPressOK) : why);
+            return networkBox.IsAlive();
         }
 
         currReconnectCount++;
@@ -114,6 +114,28 @@ public sealed partial class AppInstance
         if (!isTimeOver30Minute) return InMatch && IsPlayedAlone;
         PauseUI.Instant?.OnQuitPopupCancel();
         return false;
+    }
+
+    void OfferToConnect(string why) =>
+        networkBox = PopupManager.Instant.AddMsgBoxOk(OnClickNetworkMsgBox, why, Wording.OK, playEndAnimation: false);
+
+    /// <summary>Asks whether to play on another server than last time. It may be a false one in the way.</summary>
+    void AskAboutServer()
+    {
+        networkBox = PopupManager.Instant.AddMsgBoxOkCancel(
+            AcceptServer, () => OfferToConnect(Texts.Get(Say.YouAreNotConnected)), Texts.Get(Say.ThisIsntTheServerOfLastTime),
+            Wording.YES, Wording.NO, playEndAnimation: false);
+        // The question may come in the middle of the game, and Enter would agree.
+        networkBox?.IsForClicks = true;
+    }
+
+    /// <summary>Begins anew, as at the start of the game: the other server has its own tables and texts, and its own account.</summary>
+    static void AcceptServer()
+    {
+        PlayerSetting.Instant.KeepServer(PlayerSetting.Instant.OtherServer);
+        NetData.Instant.ForgetPlayer();
+        NetworkSessionConnect();
+        KWSceneManager.Instant.ChangeScene(SceneType.SplashScene);
     }
 
     void OnClickNetworkMsgBox()

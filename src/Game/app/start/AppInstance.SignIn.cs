@@ -28,7 +28,6 @@ public sealed partial class AppInstance
     {
         NetData state = NetData.Instant;
         if (state.HasAccount) NetworkSession.Instant.On_rq_uid_login(state.GetEncryptedPublicID(), state.GetEncryptedPrivateID());
-        else if (PlayerSetting.Instant.IsOtherServer) Instant.AskToStartAnew(Say.ThisIsntTheServerOfLastTime, AcceptServer);
         else NetworkSession.Instant.On_rq_regist_account(recovery: 0);
     }
 
@@ -37,6 +36,7 @@ public sealed partial class AppInstance
         // WatchConnection notices a failed try and shows a message box.
         if (!connected) return;
         areIdsRefused = false;
+        signingIn?.Stop();
         if (accountBox.IsAlive()) accountBox!.Object.Destroy();
         if (KWSceneManager.Instant.CurrScene is KWSceneManager.SceneType.ApplicationStartScene or KWSceneManager.SceneType.SplashScene)
         {
@@ -44,7 +44,6 @@ public sealed partial class AppInstance
             return;
         }
 
-        signingIn?.Stop();
         signingIn = Run(ReLoginProcess());
         Run(CheckWebServer());
     }
@@ -139,11 +138,11 @@ public sealed partial class AppInstance
         {
             areIdsRefused = false;
             if (isKnown) AskToPlayOn();
-            else AskToStartAnew(Say.ThisServerDoesntKnowYourAccount, static () => NetworkSession.Instant.On_rq_regist_account(recovery: 0));
+            else AskToStartAnew();
         }
         else if (TitleUI.Instant != null)
         {
-            if (isKnown && !NetData.Instant.HasAccount && !PlayerSetting.Instant.IsOtherServer) AskToPlayOn();
+            if (isKnown && !NetData.Instant.HasAccount) AskToPlayOn();
             else SignIn();
         }
     }
@@ -164,22 +163,16 @@ public sealed partial class AppInstance
             playEndAnimation: false, instantCallback: true);
     }
 
-    /// <summary>Called when the server isn't the one that has the player's account, or has lost it.</summary>
-    void AskToStartAnew(string why, Action start)
+    /// <summary>Called when the server has lost the player's account.</summary>
+    void AskToStartAnew()
     {
         if (accountBox.IsAlive()) return;
         OpenTitle();
         accountBox = PopupManager.Instant.AddMsgBoxOkCancel(
-            start, ShowSignIn, Texts.Get(why), Wording.YES, Wording.NO, playEndAnimation: false);
+            static () => NetworkSession.Instant.On_rq_regist_account(recovery: 0), ShowSignIn,
+            Texts.Get(Say.ThisServerDoesntKnowYourAccount), Wording.YES, Wording.NO, playEndAnimation: false);
         // The question may come in the middle of the game, and Enter would give the old account up.
         accountBox?.IsForClicks = true;
-    }
-
-    /// <summary>Begins the login anew, now that the player knows that another server answers.</summary>
-    static void AcceptServer()
-    {
-        PlayerSetting.Instant.KeepServer();
-        NetworkSession.Instant.On_rq_device_info();
     }
 
     static void ShowSignInFailed(PopupWorkID id)

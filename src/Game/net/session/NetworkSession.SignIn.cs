@@ -84,16 +84,6 @@ public sealed partial class NetworkSession
         if (!TutorialManager.IsTutorialClear) Send(new rq_log_game_step { step = step });
     }
 
-    /// <summary>
-    /// Whether a server at another one's address gives the player an account before the player has agreed to play there.
-    /// </summary>
-    bool SignsInUnasked(Message answer) => PlayerSetting.Instant.IsOtherServer && answer switch
-    {
-        rs_regist_account => !asked.Contains(PROTOCOL.RQ_REGIST_ACCOUNT),
-        rs_login => !asked.Overlaps([PROTOCOL.RQ_UID_LOGIN, PROTOCOL.RQ_FACEBOOK_LOGIN, PROTOCOL.RQ_APPLEID_LOGIN]),
-        _ => false,
-    };
-
     static bool AsksToSignIn(Request request) =>
         request is rq_handshake or rq_version or rq_device_info or rq_regist_account or rq_uid_login
             or rq_facebook_verify or rq_facebook_login or rq_appleid_login;

@@ -59,8 +59,8 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
         connection = new(codec, id => handlers.Find(id) != null) { Log = LogFile.Write };
         connection.Connected += () =>
         {
-            ServerAccess.Current?.OnConnected(connection);
-            Connected(true);
+            if (ServerAccess.Current is { } server && !server.Accepts(connection)) connection.Disconnect();
+            else Connected(true);
         };
         connection.ConnectFailed += () => Connected(false);
         connection.Disconnected += Disconnected;
@@ -170,8 +170,9 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
     /// <summary>An exception in a handler is reported, and the next messages are handled as usual.</summary>
     void Receive(Message message)
     {
+        // A server that the game doesn't accept may have sent messages at once.
+        if (!watch.Connected) return;
         watch.RestartTimeout();
-        if (SignsInUnasked(message)) return;
         if (AnswersSignIn(message)) watch.EndSignIn();
         WriteLog("Received", message);
         try { handlers.Find(message.Id)!(message); }

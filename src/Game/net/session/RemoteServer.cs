@@ -14,12 +14,16 @@ public sealed class RemoteServer(Func<string> findOwnKey, bool hasOwnAccounts) :
 
     public override Task Open() => Task.Run(() => ownKey = findOwnKey());
 
-    public override void Connect(MessageConnection connection) =>
-        connection.Connect(PlayerSetting.Instant.GetServerIp(), PlayerSetting.Instant.GetServerPort(), isEncrypted: true);
-
-    public override void OnConnected(MessageConnection connection)
+    public override void Connect(MessageConnection connection)
     {
-        PlayerSetting.Instant.MeetServer(connection.ServerKey, ownKey, hasOwnAccounts);
+        PlayerSetting.Instant.OtherServer = "";
+        connection.Connect(PlayerSetting.Instant.GetServerIp(), PlayerSetting.Instant.GetServerPort(), isEncrypted: true);
+    }
+
+    public override bool Accepts(MessageConnection connection)
+    {
+        if (!PlayerSetting.Instant.MeetServer(connection.ServerKey, ownKey, hasOwnAccounts)) return false;
         Stage.Web = new WebClient { ServerKey = connection.ServerKey };
+        return true;
     }
 }

@@ -26,8 +26,8 @@ public class ServerAccess
     public virtual void Connect(MessageConnection connection) =>
         connection.Connect(PlayerSetting.Instant.GetServerIp(), PlayerSetting.Instant.GetServerPort());
 
-    /// <summary>Called when the connection stands, before anything is sent.</summary>
-    public virtual void OnConnected(MessageConnection connection) { }
+    /// <summary>Called when the connection stands, before anything is sent or taken. If it returns false, the connection ends.</summary>
+    public virtual bool Accepts(MessageConnection connection) => true;
 
     /// <summary>Loads a file from the server, unless it is larger than a data patch may be.</summary>
     /// <param name="path">Begins with a slash.</param>

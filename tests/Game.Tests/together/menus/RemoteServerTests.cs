@@ -72,29 +72,52 @@ public sealed class RemoteServerTests : TogetherTest
     }
 
     [Fact]
-    public void A_false_server_in_the_way_gets_no_secret_and_the_player_reads_that_it_is_another_one()
+    public void A_player_who_declines_a_false_server_goes_on_with_the_true_one()
     {
         Visit(tap.Port);
         long account = anna.Ask(Seat.Account);
-        string[] ids = [Id("public"), Id("private")];
-
-        tap.FalseKey = ServerKey.Open(Directory.CreateDirectory(Path.Combine(Folder, "false")).FullName);
+        PutFalseServer();
         // It mustn't get round the question by signing her in itself.
         List<sbyte> id = [.. new sbyte[32]];
         tap.Unasked.Add(new rs_regist_account { result = 1, publicId = id, privateId = id });
         tap.Unasked.Add(new rs_login { result = 1, userSerial = 5 });
         tap.Cut();
-        Until("a message box opens", () => Sees(Say.TheConnectionWasLostPressOK));
-        anna.Do(Seat.Press, Say.Ok);
-        Until("she reads that it is another one", () => Sees(Say.ThisIsntTheServerOfLastTime), seconds: 30);
+        Answer(Say.TheConnectionWasLostPressOK, Say.Ok);
+        Until("she is asked", () => Sees(Say.ThisIsntTheServerOfLastTime));
+        Assert.Equal(account, anna.Ask(Seat.Account));
+        anna.Do(Seat.Press, Say.NoAnswer);
+        tap.FalseKey = null;
+        Answer(Say.YouAreNotConnected, Say.Ok);
+        Until("she plays on", IsInLobby);
+        Assert.Equal(account, anna.Ask(Seat.Account));
+    }
+
+    [Fact]
+    public void A_false_server_gets_neither_secrets_nor_its_data_into_the_game_before_the_player_agrees()
+    {
+        Visit(tap.Port);
+        long account = anna.Ask(Seat.Account);
+        string[] ids = [Id("public"), Id("private")];
+        string[] stored = StoredData();
+
+        PutFalseServer();
+        Start(tap.Port);
+        Until("she is asked", () => Sees(Say.ThisIsntTheServerOfLastTime));
         Assert.Empty(tap.FindIds());
+        Assert.Equal(stored, StoredData());
         anna.Do(Seat.Press, Say.YesAnswer);
-        Until("she begins anew", () => IsInLobby() && anna.Ask(Seat.Account) != account, seconds: 60);
+        Until("she begins anew", () => Sees(Say.WhoIsPlaying) || IsInLobby(), seconds: 60);
+        Assert.NotEqual(account, anna.Ask(Seat.Account));
         Assert.NotEmpty(tap.FindIds());
         Assert.Empty(tap.FindIds().Intersect(ids));
+        Assert.Equal(stored.Length + 1, StoredData().Length);
 
+        // Now the true server is another one than last time, although she has an account there.
         tap.FalseKey = null;
-        Visit(tap.Port);
+        tap.Cut();
+        Answer(Say.TheConnectionWasLostPressOK, Say.Ok);
+        Answer(Say.ThisIsntTheServerOfLastTime, Say.YesAnswer);
+        Until("she is in the lobby", IsInLobby, seconds: 60);
         Assert.Equal(account, anna.Ask(Seat.Account));
     }
 
@@ -107,6 +130,12 @@ public sealed class RemoteServerTests : TogetherTest
     /// <summary>Starts Anna's game for a server at this port, and waits until she is in the lobby.</summary>
     void Visit(int port, bool isEncrypted = true, string ownKey = "", string address = "127.0.0.1")
     {
+        Start(port, isEncrypted, ownKey, address);
+        Until("she is in the lobby", IsInLobby, seconds: 60);
+    }
+
+    void Start(int port, bool isEncrypted = true, string ownKey = "", string address = "127.0.0.1")
+    {
         anna.Do(Seat.StartAgain);
         anna.Do(
             static place =>
@@ -116,8 +145,19 @@ public sealed class RemoteServerTests : TogetherTest
                 PlayerSetting.Instant.UseServer(parts[3], int.Parse(parts[0], null), isEncrypted);
                 ServerAccess.Current = isEncrypted ? new RemoteServer(() => parts[2], hasOwnAccounts: true) : new ServerAccess();
             }, $"{port} {isEncrypted} {ownKey} {address}");
-        Until("she is in the lobby", IsInLobby, seconds: 60);
     }
+
+    /// <summary>From now on a server with another key answers Anna.</summary>
+    void PutFalseServer() => tap.FalseKey = ServerKey.Open(Directory.CreateDirectory(Path.Combine(Folder, "false")).FullName);
+
+    void Answer(string question, string button)
+    {
+        Until("she reads it", () => Sees(question), seconds: 30);
+        anna.Do(Seat.Press, button);
+    }
+
+    string[] StoredData() =>
+        anna.Ask(static () => string.Join(' ', Directory.GetFiles(Path.Combine(Stage.Folders.Data, "Patch")))).Split(' ');
 
     bool IsInLobby()
     {
@@ -128,7 +168,7 @@ public sealed class RemoteServerTests : TogetherTest
 
     bool Sees(string key)
     {
-        Thread.Sleep(1);
+        Thread.Sleep(10);
         return anna.Ask(Seat.Reads, key);
     }
 

@@ -107,6 +107,8 @@ sealed class Tap : IDisposable
         Stream game = new NetworkStream(caller, ownsSocket: true);
         if (FalseKey != null)
         {
+            // Otherwise the messages would only arrive after the game has ended the connection.
+            caller.NoDelay = true;
             game = await FalseKey.AcceptTls(game, CancellationToken.None);
             byte[] frame = new byte[FrameCodec.LargestFrame];
             foreach (Message message in Unasked)
