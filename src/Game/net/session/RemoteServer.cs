@@ -11,6 +11,10 @@ namespace Felthaven.Game.Net.Session;
 public sealed class RemoteServer(Func<string> findOwnKey, bool hasOwnAccounts) : ServerAccess
 {
     string ownKey = "";
+    bool hasAnswered;
+
+    public override string StartError =>
+        hasAnswered ? "" : Say.NoServerAnswersAt($"{PlayerSetting.Instant.GetServerIp()}:{PlayerSetting.Instant.GetServerPort()}");
 
     public override Task Open() => Task.Run(() => ownKey = findOwnKey());
 
@@ -22,6 +26,7 @@ public sealed class RemoteServer(Func<string> findOwnKey, bool hasOwnAccounts) :
 
     public override bool Accepts(MessageConnection connection)
     {
+        hasAnswered = true;
         if (!PlayerSetting.Instant.MeetServer(connection.ServerKey, ownKey, hasOwnAccounts)) return false;
         Stage.Web = new WebClient { ServerKey = connection.ServerKey };
         return true;

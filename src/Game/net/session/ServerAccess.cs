@@ -12,7 +12,7 @@ public class ServerAccess
     /// <summary>Null if the game runs without a server, for example at a table that a developer opens directly.</summary>
     public static ServerAccess? Current { get; set; }
 
-    /// <summary>Why no server could be started; empty if only the connection has failed.</summary>
+    /// <summary>Why the game finds no server; empty if it had one and has lost the connection.</summary>
     public virtual string StartError => "";
 
     /// <summary>Completes when the game can try to connect.</summary>

@@ -72,6 +72,14 @@ public sealed class RemoteServerTests : TogetherTest
     }
 
     [Fact]
+    public void A_player_whose_server_has_never_answered_reads_its_address()
+    {
+        tap.Dispose();
+        Start(tap.Port);
+        Until("she reads it", () => Sees($"127.0.0.1:{tap.Port}", Seat.ReadsWords), seconds: 60);
+    }
+
+    [Fact]
     public void A_player_who_declines_a_false_server_goes_on_with_the_true_one()
     {
         Visit(tap.Port);
@@ -166,10 +174,12 @@ public sealed class RemoteServerTests : TogetherTest
         return anna.Ask(Seat.Scene) == "LobbyScene2" && anna.Ask(Seat.IsPlaying);
     }
 
-    bool Sees(string key)
+    bool Sees(string key) => Sees(key, Seat.Reads);
+
+    bool Sees(string text, Func<string, bool> reads)
     {
         Thread.Sleep(10);
-        return anna.Ask(Seat.Reads, key);
+        return anna.Ask(reads, text);
     }
 
     string Id(string which) => anna.Ask(static which => Stage.Secrets.Get($"{which} id {PlayerSetting.Instant.ServerName}", ""), which);
