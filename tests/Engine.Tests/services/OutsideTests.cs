@@ -69,6 +69,8 @@ public sealed class OutsideTests : StageTest
         free.Stop();
         server.Prefixes.Add(address);
         server.Start();
+        // As if one were named in the environment: the game must not ask it.
+        HttpClient.DefaultProxy = new WebProxy("http://127.0.0.1:9");
         Task serving = Task.Run(async () =>
         {
             for (int i = 0; i < 2; i++)

@@ -17,7 +17,8 @@ public sealed class WebClient : IDisposable
 
     public WebClient()
     {
-        SocketsHttpHandler handler = new() { SslOptions = { RemoteCertificateValidationCallback = IsGenuine } };
+        // A proxy can't reach the game's own server, and messages to others don't pass through it either.
+        SocketsHttpHandler handler = new() { UseProxy = false, SslOptions = { RemoteCertificateValidationCallback = IsGenuine } };
         // Has no time limit, because each request has its own.
         client = new(handler) { Timeout = Timeout.InfiniteTimeSpan };
     }
