@@ -11,17 +11,26 @@ public sealed partial class NetData
 {
     const string publicKey = "public id";
     const string privateKey = "private id";
+    const string deletion = "AccountDeletion";
 
     /// <summary>
     /// Whether ids for this server are stored here. Unreadable ones don't count: the server may still recognise the machine.
     /// </summary>
     public bool HasAccount => Read(publicKey).Length > 0 && Read(privateKey).Length > 0;
 
+    /// <summary>
+    /// Whether the player has asked the current server to delete the account. Unless that is so, nothing is deleted here, whatever a server
+    /// says. It is stored, since a lost answer comes again with the next login.
+    /// </summary>
+    public static bool IsDeletionAsked => PrefsX.GetString(deletion) == PlayerSetting.Instant.ServerName;
+
     /// <summary>The id, enciphered with the key of the current connection.</summary>
     public List<sbyte> GetEncryptedPublicID() => GetEncryptedAccount(publicKey);
 
     /// <inheritdoc cref="GetEncryptedPublicID"/>
     public List<sbyte> GetEncryptedPrivateID() => GetEncryptedAccount(privateKey);
+
+    public static void NoteDeletionAsked() => PrefsX.SetString(deletion, PlayerSetting.Instant.ServerName);
 
     /// <summary>Deletes the account's ids from this machine, not the account itself.</summary>
     public void ForgetAccount()

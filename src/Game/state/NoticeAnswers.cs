@@ -60,6 +60,7 @@ sealed partial class NoticeAnswers : Answers
     [Hears]
     void AccountDeleted(rs_unregist_account message)
     {
+        if (!NetData.IsDeletionAsked) return;
         PopupManager.Instant.HideLoadingScreen();
         if (message.result != 1)
         {

@@ -97,7 +97,6 @@ public sealed partial class AppInstance
     {
         PopupManager popups = PopupManager.Instant;
         popups.HideLoadingScreen();
-        bool isAsked = NetworkSession.Instant.TakesAnswerTo(PROTOCOL.RQ_UID_LOGIN);
         switch (message.result)
         {
             case 1:
@@ -109,14 +108,14 @@ public sealed partial class AppInstance
                 popups.AddMsgBoxOk(Stage.Quit, Texts.Get(Say.ThisAccountIsBlocked), Wording.OK, instantCallback: true);
                 popups.BlockCreatePopup = true;
                 break;
-            // A refusal names no player: a senseless message with this result must not cost the account.
-            case DeletedAccount when isAsked && message.userSerial == 0:
+            case DeletedAccount when NetData.IsDeletionAsked:
                 // The answer to the deletion was lost.
                 NetData.Instant.ForgetDeletedAccount();
                 if (TitleUI.Instant == null) Stage.Quit();
                 else ShowSignIn();
                 break;
-            case UnknownAccount when GlobalGameData.Instant.loginType == LoginType.Login_Guest && NetData.Instant.HasAccount:
+            case UnknownAccount or DeletedAccount
+                when GlobalGameData.Instant.loginType == LoginType.Login_Guest && NetData.Instant.HasAccount:
                 areIdsRefused = true;
                 NetworkSession.Instant.On_rq_device_info();
                 break;

@@ -43,6 +43,12 @@ public sealed partial class NetworkSession
         recovery = recovery,
     });
 
+    public void On_rq_unregist_account()
+    {
+        NetData.NoteDeletionAsked();
+        Send(new rq_unregist_account());
+    }
+
     /// <summary>Signs in with the two ids, which have to be enciphered for this connection.</summary>
     public void On_rq_uid_login(List<sbyte> publicId, List<sbyte> privateId) => Send(new rq_uid_login
     {

@@ -15,11 +15,12 @@ public sealed class StormTests : TogetherTest
     {
         const int Count = 20_000;
         // These messages are meant to end the game.
-        PROTOCOL[] last = [PROTOCOL.RS_FORCE_DISCONNECT, PROTOCOL.RS_UNREGIST_ACCOUNT, PROTOCOL.RS_UNDER_MAINTENANCE, PROTOCOL.RS_VERSION];
+        PROTOCOL[] last = [PROTOCOL.RS_FORCE_DISCONNECT, PROTOCOL.RS_UNDER_MAINTENANCE, PROTOCOL.RS_VERSION];
         PROTOCOL[] kinds = [.. Catalogue.DecodedResponses.ToArray().Except(last)];
         Client anna = Enter("Anna");
         Until("she is in the lobby", () => anna.Ask(Seat.Scene) == "LobbyScene2");
         long account = anna.Ask(Seat.Account);
+        anna.Do(static () => PrefsX.SetInt("HER OWN", 1));
         Random random = new(seed);
         byte[] frame = new byte[2 * FrameCodec.LargestFrame];
         Throw(Count);
@@ -30,6 +31,7 @@ public sealed class StormTests : TogetherTest
         anna.Do(Seat.StartAgain);
         Until("she plays on", () => anna.Ask(Seat.IsPlaying));
         Assert.Equal(account, anna.Ask(Seat.Account));
+        Assert.True(anna.Ask(static () => PrefsX.HasKey("HER OWN")));
 
         static long Growth(Action storm)
         {
