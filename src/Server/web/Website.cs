@@ -34,9 +34,9 @@ public sealed class Website(byte[] archive, Func<string, byte[]?> draw)
     internal static string PicturesAt(Socket socket, Stream stream) => $"{AddressAt(stream, $"{socket.LocalEndPoint}")}{PicturePath}";
 
     /// <summary>
-    /// The page that a client asks for before it uses a server that is already running. Only a server with the accounts in this folder has
-    /// it. If that server is of another build, with other texts and tables, it answers that it is gone, and ends, unless somebody still
-    /// plays there.
+    /// The page that a client on this machine asks for before it uses a server that is already running. Only a server with the accounts in
+    /// this folder has it. If that server is of another build, with other texts and tables, it answers that it is gone, and ends, unless
+    /// somebody still plays there.
     /// </summary>
     public string Welcome(string folder) =>
         // Servers of earlier builds know their folder by its path.
@@ -63,7 +63,8 @@ public sealed class Website(byte[] archive, Func<string, byte[]?> draw)
         string text = Encoding.ASCII.GetString(request, 0, size);
         string address = AddressAt(stream, HostIn(text) ?? $"{socket.LocalEndPoint}");
         Page page = Page.Missing;
-        if (text.Split(' ', 3) is ["GET", var path, _])
+        // By the page for newcomers, other machines could guess at the folder, and so at its user's name.
+        if (text.Split(' ', 3) is ["GET", var path, _] && (!IsForNewcomers(path) || server.IsThisMachine(socket)))
             page = IsSlow(path)
                 ? await turns.StartNew(() => Find(path, server, address), end).ConfigureAwait(false)
                 : Find(path, server, address);
@@ -87,11 +88,13 @@ public sealed class Website(byte[] archive, Func<string, byte[]?> draw)
 
     Page Find(string path, GameServer server, string address)
     {
-        if (path.StartsWith(NewcomerPath, StringComparison.Ordinal)) return Receive(path, server);
+        if (IsForNewcomers(path)) return Receive(path, server);
         return path.StartsWith(PicturePath, StringComparison.Ordinal)
             ? Show(path[PicturePath.Length..])
             : Patch.Find(path, server, address);
     }
+
+    static bool IsForNewcomers(string path) => path.StartsWith(NewcomerPath, StringComparison.Ordinal);
 
     /// <summary>Whether the path is that of a picture which isn't drawn yet.</summary>
     bool IsSlow(string path) => path.StartsWith(PicturePath, StringComparison.Ordinal) && !drawn.ContainsKey(path[PicturePath.Length..]);

@@ -29,6 +29,9 @@ public sealed class EncryptionTests : ServerTest
         Assert.Equal(ServerKey.NameIn(Path.GetDirectoryName(Database)!), game.ServerKey);
 
         Assert.Equal([1, 2, 3], await OpenPage());
+        // This page is for this machine only.
+        string newcomers = Website.Welcome(Path.GetDirectoryName(Database)!);
+        await Assert.ThrowsAsync<HttpRequestException>(() => OpenPage(newcomers));
     }
 
     /// <summary>Such a game must not sign in, since anybody on the way could read its secrets.</summary>
@@ -96,10 +99,10 @@ public sealed class EncryptionTests : ServerTest
         return socket;
     }
 
-    async Task<byte[]> OpenPage()
+    async Task<byte[]> OpenPage(string path = "/pictures/face.jpg")
     {
         using SocketsHttpHandler anyServer = new() { SslOptions = { RemoteCertificateValidationCallback = static (_, _, _, _) => true } };
         using HttpClient browser = new(anyServer);
-        return await browser.GetByteArrayAsync($"https://127.0.0.1:{port}/pictures/face.jpg");
+        return await browser.GetByteArrayAsync($"https://127.0.0.1:{port}{path}");
     }
 }
