@@ -22,6 +22,7 @@ public sealed class ServerKey
     {
         string path = Path.Combine(folder, FileName);
         if (!File.Exists(path)) Make(path);
+        PrivateFile.Protect(path);
         return new(Read(path));
     }
 
@@ -79,6 +80,8 @@ public sealed class ServerKey
         try
         {
             key.ImportFromPem(File.ReadAllText(path));
+            // Fails if the file has only the public half.
+            key.ExportPkcs8PrivateKey();
             return key;
         }
         catch (Exception problem) when (problem is CryptographicException or ArgumentException or NotSupportedException)

@@ -10,4 +10,18 @@ static class PrivateFile
         if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         File.Open(path, options).Dispose();
     }
+
+    /// <summary>Makes a file private that may have been copied here from a backup.</summary>
+    public static void Protect(string path)
+    {
+        if (OperatingSystem.IsWindows()) return;
+        try
+        {
+            File.SetUnixFileMode(path, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+        {
+            // The file belongs to another user, or its disk knows no permissions.
+        }
+    }
 }

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using System.Security.Cryptography;
 using Felthaven.Server.Connections;
 using Felthaven.Server.Web;
 
@@ -79,15 +80,25 @@ public sealed class EncryptionTests : ServerTest
     public void The_key_outlives_the_server_and_a_damaged_one_is_never_replaced()
     {
         string folder = Path.GetDirectoryName(Database)!, file = Path.Combine(folder, "server.key"), name = ServerKey.NameIn(folder);
-        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
+        AssertPrivate();
+        // As it may be after somebody has copied it from a backup.
+        if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.OtherRead);
         Restart();
+        AssertPrivate();
         Assert.Equal((64, name), (name.Length, ServerKey.NameIn(folder)));
+        using ECDsa key = ECDsa.Create();
+        key.ImportFromPem(File.ReadAllText(file));
         // A changed bit may also name a curve that doesn't exist.
-        foreach (string damaged in new[] { File.ReadAllText(file).Replace("AwEH", "AwEI"), "" })
+        foreach (string damaged in new[] { File.ReadAllText(file).Replace("AwEH", "AwEI"), key.ExportSubjectPublicKeyInfoPem(), "" })
         {
             File.WriteAllText(file, damaged);
             Assert.Contains(file, Assert.Throws<IOException>(() => ServerKey.Open(folder)).Message);
             Assert.Equal("", ServerKey.NameIn(folder));
+        }
+
+        void AssertPrivate()
+        {
+            if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
         }
     }
 
