@@ -191,13 +191,14 @@ public static class ServerProgram
     static GameServer Make(string folder, string resources, Website website, TimeSpan? idleTimeout)
     {
         GameData data = GameData.Load(resources, Console.Error.WriteLine);
+        ServerKey? key = OpenKey(folder, isNeeded: idleTimeout == null);
 #pragma warning disable RS0030 // The one place where real time and chance come in.
         return new(
             data, ConnectionSettings.Load(), Path.Combine(folder, Accounts),
             TimeProvider.System, new Random(), Console.Error.WriteLine)
         {
             Website = website,
-            Key = OpenKey(folder, isNeeded: idleTimeout == null),
+            Key = key,
             IdleTimeout = idleTimeout,
             // A client sends 40 requests in the second in which its player signs in, and 20 a second while the player aims.
             MostRequests = 250,
@@ -210,6 +211,10 @@ public static class ServerProgram
     {
         try
         {
+            if (!File.Exists(Path.Combine(folder, ServerKey.FileName)) && Directory.EnumerateFiles(folder, "accounts*.db").Any())
+                Console.Error.WriteLine(
+                    $"{folder} has accounts but no {ServerKey.FileName}, so this server makes a new one. If a backup has the old one, "
+                    + "end the server now and put it there: without it, players from other machines have to begin anew.");
             return ServerKey.Open(folder);
         }
         catch (Exception problem) when (!isNeeded && problem is (IOException or UnauthorizedAccessException))

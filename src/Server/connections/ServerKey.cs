@@ -10,7 +10,7 @@ namespace Felthaven.Server.Connections;
 /// </summary>
 public sealed class ServerKey
 {
-    const string FileName = "server.key";
+    public const string FileName = "server.key";
 
     readonly Lazy<SslServerAuthenticationOptions> options;
 
