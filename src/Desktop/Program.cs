@@ -86,7 +86,8 @@ if (ownServer != null) ServerAccess.Current = ownServer;
 if (options.Server is { } server)
 {
     PlayerSetting.Instant.UseServer(server.Host, server.Port, isEncrypted: true);
-    ServerAccess.Current = new RemoteServer(static () => ServerKey.NameIn(ServerProgram.UsersFolder), ServerProgram.HasUsersAccounts);
+    ServerAccess.Current = new RemoteServer(
+        static () => ServerKey.NameIn(ServerProgram.UsersFolder), ServerProgram.HasUsersAccounts, server.Key);
 }
 // A place that is opened directly never joins the server that the game's windows share.
 else if (options.Open == null) ServerAccess.Current = new OwnServer();

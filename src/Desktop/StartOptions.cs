@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Net;
 using Felthaven.Core.Data;
+using Felthaven.Core.Net.Protocol;
 using Felthaven.Game.App.Start;
 
 namespace Felthaven.Desktop;
@@ -27,7 +28,7 @@ sealed record StartOptions
         --judge-pool FILE     judge a list of pool shots without a window and print the results
         --judge-carom FILE    play a list of carom shots without a window and print the points
         --data FOLDER         keep the player's data in this folder instead of the usual one
-        --server HOST:PORT    play on this server instead of the game's own
+        --server HOST:PORT    play on this server instead of the game's own; with /KEY behind it, on no other at this address
         --serve PORT          run a game server for this machine, without a window; 0 takes any free port
         --serve ADDRESS:PORT  ... for everybody who can reach this machine at this address
         --data FOLDER         ... with its accounts in this folder instead of the usual one
@@ -75,8 +76,8 @@ sealed record StartOptions
 
     public string? JudgeCarom { get; private init; }
 
-    /// <summary>The server to play on; null for the game's own.</summary>
-    public (string Host, int Port)? Server { get; private init; }
+    /// <summary>The server to play on, and the first digits of its key if the player knows them; null for the game's own.</summary>
+    public (string Host, int Port, string Key)? Server { get; private init; }
 
     /// <summary>Where to listen as a server. Without an address only this machine can connect.</summary>
     public (IPAddress? Address, int Port)? Serve { get; private init; }
@@ -117,7 +118,7 @@ sealed record StartOptions
                 "--judge-carom" => options with { JudgeCarom = value },
                 "--server" when ReadServer(value) is { } server => options with { Server = server },
                 "--serve" when ushort.TryParse(value, out ushort port) => options with { Serve = (null, port) },
-                "--serve" when ReadServer(value) is { } place && IPAddress.TryParse(place.Host, out IPAddress? address) =>
+                "--serve" when ReadPlace(value) is { } place && IPAddress.TryParse(place.Host, out IPAddress? address) =>
                     options with { Serve = (address, place.Port) },
                 "--data" => options with { Data = value },
                 "--patience" when double.TryParse(value, CultureInfo.InvariantCulture, out double seconds) =>
@@ -159,10 +160,18 @@ sealed record StartOptions
             : null;
     }
 
-    static (string Host, int Port)? ReadServer(string value)
+    static (string Host, int Port)? ReadPlace(string value)
     {
         int colon = value.LastIndexOf(':');
         return colon > 0 && ushort.TryParse(value[(colon + 1)..], out ushort port) ? (value[..colon], port) : null;
+    }
+
+    static (string Host, int Port, string Key)? ReadServer(string value)
+    {
+        string[] parts = value.Split('/', 2);
+        return ReadPlace(parts[0]) is var (host, port) && (parts.Length == 1 ? "" : Tls.ReadShortName(parts[1])) is { } key
+            ? (host, port, key)
+            : null;
     }
 
     static (int, int)? ReadSize(string value)

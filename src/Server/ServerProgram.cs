@@ -67,9 +67,13 @@ public static class ServerProgram
             port = idleTimeout == null || address != null ? server.Listen(port, address) : ListenNear(server, port);
             WritePort(folder, port);
             Console.WriteLine($"Felthaven's server listens on {address ?? IPAddress.Loopback}:{port}. Its accounts lie in {folder}.");
-            if (address != null && !IPAddress.IsLoopback(address))
+            if (server is { IsOpenToOthers: true, Key: { } key })
+            {
+                Console.WriteLine($"Friends start the game with this line:\n{Invitation(address!, port, key)}");
                 Console.WriteLine(
                     "Whoever can reach this address can make an account here and play; commands come from this console alone.");
+            }
+
             new Thread(() => ConsoleCommands.Take(server, Console.In, Console.Out)) { IsBackground = true }.Start();
             while (!end.Wait(round) && !server.TryEnd()) KeepPort(folder, port);
 
@@ -186,6 +190,14 @@ public static class ServerProgram
         {
             // Tried again in a second.
         }
+    }
+
+    /// <summary>The command that starts a game on this server, and on no other one at its address.</summary>
+    static string Invitation(IPAddress address, int port, ServerKey key)
+    {
+        string game = Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet" ? "./run --" : "./felthaven";
+        string host = address.Equals(IPAddress.Any) ? "ADDRESS" : $"{address}";
+        return $"{game} --server {host}:{port}/{Tls.ShortName(key.Name)}";
     }
 
     static GameServer Make(string folder, string resources, Website website, TimeSpan? idleTimeout)

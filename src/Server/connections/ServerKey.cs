@@ -14,7 +14,14 @@ public sealed class ServerKey
 
     readonly Lazy<SslServerAuthenticationOptions> options;
 
-    ServerKey(ECDsa key) => options = new(() => Describe(key));
+    ServerKey(ECDsa key)
+    {
+        options = new(() => Describe(key));
+        Name = Tls.NameOf(key.ExportSubjectPublicKeyInfo());
+    }
+
+    /// <summary>The name under which games know this server.</summary>
+    public string Name { get; }
 
     /// <summary>Reads the key that lies beside the accounts, or makes one at the server's first start.</summary>
     /// <exception cref="IOException">The file can't be read or written, or holds no key.</exception>
@@ -32,9 +39,7 @@ public sealed class ServerKey
         string path = Path.Combine(folder, FileName);
         try
         {
-            if (!File.Exists(path)) return "";
-            using ECDsa key = Read(path);
-            return Tls.NameOf(key.ExportSubjectPublicKeyInfo());
+            return File.Exists(path) ? new ServerKey(Read(path)).Name : "";
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
         {

@@ -11,11 +11,27 @@ namespace Felthaven.Core.Net.Protocol;
 /// </summary>
 public static class Tls
 {
+    const int ShortLength = 20;
+
     /// <summary>By this protocol's name the server tells games from web requests, which come to the same port.</summary>
     public static readonly SslApplicationProtocol Messages = new("felthaven");
 
     /// <summary>A name for this public key, 64 hexadecimal digits. Nobody can make another key with the same name.</summary>
     public static string NameOf(ReadOnlySpan<byte> publicKey) => Convert.ToHexString(SHA256.HashData(publicKey));
+
+    /// <summary>
+    /// The first digits of a key's name, for players to copy or read out: 4f7a-9c21-b0de-55d3-91c0. With 80 bits, a thousand machines would
+    /// search for thousands of years to find another key that begins like this one.
+    /// </summary>
+    public static string ShortName(string name) =>
+        string.Join('-', name[..ShortLength].ToLowerInvariant().Chunk(4).Select(static digits => new string(digits)));
+
+    /// <summary>Returns the digits of a short name that a player has typed, perhaps without hyphens; null if it isn't one.</summary>
+    public static string? ReadShortName(string text)
+    {
+        string digits = text.Replace("-", "", StringComparison.Ordinal);
+        return digits.Length == ShortLength && digits.All(char.IsAsciiHexDigit) ? digits.ToUpperInvariant() : null;
+    }
 
     /// <inheritdoc cref="NameOf(ReadOnlySpan{byte})"/>
     public static string KeyOf(X509Certificate certificate)

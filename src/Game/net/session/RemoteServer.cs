@@ -8,24 +8,30 @@ namespace Felthaven.Game.Net.Session;
 /// </summary>
 /// <param name="findOwnKey">Returns the key of the game's own server, "" if it has none yet.</param>
 /// <param name="hasOwnAccounts">Whether the game's own server has ever run.</param>
-public sealed class RemoteServer(Func<string> findOwnKey, bool hasOwnAccounts) : ServerAccess
+/// <param name="firstDigits">The digits with which the server's key has to begin; "" if the player hasn't given any.</param>
+public sealed class RemoteServer(Func<string> findOwnKey, bool hasOwnAccounts, string firstDigits = "") : ServerAccess
 {
     string ownKey = "";
-    bool hasAnswered;
+    bool hasAnswered, isWrong;
 
     public override string StartError =>
-        hasAnswered ? "" : Say.NoServerAnswersAt($"{PlayerSetting.Instant.GetServerIp()}:{PlayerSetting.Instant.GetServerPort()}");
+        isWrong ? Texts.Get(Say.AnotherServerAnswersHere)
+        : hasAnswered ? ""
+        : Say.NoServerAnswersAt($"{PlayerSetting.Instant.GetServerIp()}:{PlayerSetting.Instant.GetServerPort()}");
 
     public override Task Open() => Task.Run(() => ownKey = findOwnKey());
 
     public override void Connect(MessageConnection connection)
     {
         PlayerSetting.Instant.OtherServer = "";
+        isWrong = false;
         connection.Connect(PlayerSetting.Instant.GetServerIp(), PlayerSetting.Instant.GetServerPort(), isEncrypted: true);
     }
 
     public override bool Accepts(MessageConnection connection)
     {
+        isWrong = !connection.ServerKey.StartsWith(firstDigits, StringComparison.Ordinal);
+        if (isWrong) return false;
         hasAnswered = true;
         if (!PlayerSetting.Instant.MeetServer(connection.ServerKey, ownKey, hasOwnAccounts)) return false;
         Stage.Web = new WebClient { ServerKey = connection.ServerKey };

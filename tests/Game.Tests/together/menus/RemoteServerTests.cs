@@ -129,6 +129,17 @@ public sealed class RemoteServerTests : TogetherTest
         Assert.Equal(account, anna.Ask(Seat.Account));
     }
 
+    [Fact]
+    public void A_game_that_was_given_the_servers_key_plays_on_no_other_one()
+    {
+        PutFalseServer();
+        Start(tap.Port, key: Tls.ReadShortName(Tls.ShortName(ServerKey.NameIn(Folder)))!);
+        Until("she reads that it is another one", () => Sees(Say.AnotherServerAnswersHere), seconds: 60);
+        tap.FalseKey = null;
+        anna.Do(Seat.Press, Say.Ok);
+        Until("she is in the lobby", IsInLobby, seconds: 60);
+    }
+
     public override void Dispose()
     {
         tap.Dispose();
@@ -142,7 +153,7 @@ public sealed class RemoteServerTests : TogetherTest
         Until("she is in the lobby", IsInLobby, seconds: 60);
     }
 
-    void Start(int port, bool isEncrypted = true, string ownKey = "", string address = "127.0.0.1")
+    void Start(int port, bool isEncrypted = true, string ownKey = "", string address = "127.0.0.1", string key = "")
     {
         anna.Do(Seat.StartAgain);
         anna.Do(
@@ -151,8 +162,8 @@ public sealed class RemoteServerTests : TogetherTest
                 string[] parts = place.Split(' ');
                 bool isEncrypted = bool.Parse(parts[1]);
                 PlayerSetting.Instant.UseServer(parts[3], int.Parse(parts[0], null), isEncrypted);
-                ServerAccess.Current = isEncrypted ? new RemoteServer(() => parts[2], hasOwnAccounts: true) : new ServerAccess();
-            }, $"{port} {isEncrypted} {ownKey} {address}");
+                ServerAccess.Current = isEncrypted ? new RemoteServer(() => parts[2], hasOwnAccounts: true, parts[4]) : new ServerAccess();
+            }, $"{port} {isEncrypted} {ownKey} {address} {key}");
     }
 
     /// <summary>From now on a server with another key answers Anna.</summary>
