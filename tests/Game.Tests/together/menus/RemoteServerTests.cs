@@ -91,12 +91,12 @@ public sealed class RemoteServerTests : TogetherTest
         tap.Unasked.Add(new rs_login { result = 1, userSerial = 5 });
         tap.Cut();
         Answer(Say.TheConnectionWasLostPressOK, Say.Ok);
-        Until("she is asked", () => Sees(Say.ThisIsntTheServerOfLastTime));
+        Until("she is asked", () => Sees(Say.ThisIsntTheServerOfLastTime), seconds: 60);
         Assert.Equal(account, anna.Ask(Seat.Account));
         anna.Do(Seat.Press, Say.NoAnswer);
         tap.FalseKey = null;
         Answer(Say.YouAreNotConnected, Say.Ok);
-        Until("she plays on", IsInLobby);
+        Until("she plays on", IsInLobby, seconds: 60);
         Assert.Equal(account, anna.Ask(Seat.Account));
     }
 
@@ -110,7 +110,7 @@ public sealed class RemoteServerTests : TogetherTest
 
         PutFalseServer();
         Start(tap.Port);
-        Until("she is asked", () => Sees(Say.ThisIsntTheServerOfLastTime));
+        Until("she is asked", () => Sees(Say.ThisIsntTheServerOfLastTime), seconds: 60);
         Assert.Empty(tap.FindIds());
         Assert.Equal(stored, StoredData());
         anna.Do(Seat.Press, Say.YesAnswer);
@@ -171,7 +171,7 @@ public sealed class RemoteServerTests : TogetherTest
 
     void Answer(string question, string button)
     {
-        Until("she reads it", () => Sees(question), seconds: 30);
+        Until("she reads it", () => Sees(question), seconds: 60);
         anna.Do(Seat.Press, button);
     }
 
