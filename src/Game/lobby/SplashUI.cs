@@ -100,6 +100,8 @@ public sealed class SplashUI : Component
         // Has to be done before the login, whose answers need the tables and the shop's products.
         TableUtil.SortData();
         ShopProducts.Instant.Initialize();
+        // The player has gone on to another server, and the menus still have the texts of the last one.
+        if (NetData.Instant.localCrcPatchValue != 0) ResourceManager.Instant.MakeAnew();
 
         TextAsset? Take(string name)
         {

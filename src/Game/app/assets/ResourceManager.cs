@@ -61,12 +61,14 @@ public sealed class ResourceManager : MonoSingleton<ResourceManager>
     }
 
     /// <summary>
-    /// Builds all menus again after a change of language, since a menu writes its fixed texts only once. The old ones end with their lobby.
+    /// Builds all menus again after a change of language or server, since a menu writes its fixed texts only once. Those that are in the
+    /// lobby end with it.
     /// </summary>
     public void MakeAnew()
     {
         foreach (PreloadUnitAtomic unit in cache.Values) AddPreloadData(unit.path);
         cache.Clear();
+        preloadParent.DestroyChildren();
     }
 
     /// <summary>Finds a menu by the last part of its path. Null while it isn't built.</summary>

@@ -119,6 +119,8 @@ public sealed class RemoteServerTests : TogetherTest
         Assert.NotEmpty(tap.FindIds());
         Assert.Empty(tap.FindIds().Intersect(ids));
         Assert.Equal(stored.Length + 1, StoredData().Length);
+        // Stands for the texts that her menus have from the false server.
+        anna.Do(static () => ResourceManager.Instant.BuiltMenus.First().obj.Name = "False words");
 
         // Now the true server is another one than last time, although she has an account there.
         tap.FalseKey = null;
@@ -127,6 +129,7 @@ public sealed class RemoteServerTests : TogetherTest
         Answer(Say.ThisIsntTheServerOfLastTime, Say.YesAnswer);
         Until("she is in the lobby", IsInLobby, seconds: 60);
         Assert.Equal(account, anna.Ask(Seat.Account));
+        Assert.False(anna.Ask(static () => ResourceManager.Instant.BuiltMenus.Any(static menu => menu.obj.Name == "False words")));
     }
 
     [Fact]
