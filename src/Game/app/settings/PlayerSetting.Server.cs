@@ -60,11 +60,12 @@ public sealed partial class PlayerSetting
     /// <param name="key">The server's key.</param>
     /// <param name="own">The key of the game's own server, "" if it has none yet. It may be served to other machines, too.</param>
     /// <param name="hasOwnAccounts">Whether the game's own server has ever run.</param>
-    /// <returns>False if it is another one than last time.</returns>
-    public bool MeetServer(string key, string own, bool hasOwnAccounts)
+    /// <param name="isCertain">Whether the player has named the server by its key, and needn't be asked about it.</param>
+    /// <returns>False if it is another one than last time, and the player has to be asked.</returns>
+    public bool MeetServer(string key, string own, bool hasOwnAccounts, bool isCertain)
     {
         string name = key == own ? ownServer : key, address = NameOf(server.Address, server.Port), last = Stage.Secrets.Get(LastHere, "");
-        if (last != "" && last != name)
+        if (last != "" && last != name && !isCertain)
         {
             OtherServer = name;
             return false;

@@ -31,9 +31,9 @@ public sealed class RemoteServer(Func<string> findOwnKey, bool hasOwnAccounts, s
     public override bool Accepts(MessageConnection connection)
     {
         isWrong = !connection.ServerKey.StartsWith(firstDigits, StringComparison.Ordinal);
-        if (isWrong) return false;
+        if (isWrong || !PlayerSetting.Instant.MeetServer(connection.ServerKey, ownKey, hasOwnAccounts, isCertain: firstDigits != ""))
+            return false;
         hasAnswered = true;
-        if (!PlayerSetting.Instant.MeetServer(connection.ServerKey, ownKey, hasOwnAccounts)) return false;
         Stage.Web = new WebClient { ServerKey = connection.ServerKey };
         return true;
     }

@@ -135,6 +135,8 @@ public sealed class RemoteServerTests : TogetherTest
     [Fact]
     public void A_game_that_was_given_the_servers_key_plays_on_no_other_one()
     {
+        // She has said which server she wants, so she isn't asked about the one that was here last time.
+        anna.Do(static port => Stage.Secrets.Set($"server at 127.0.0.1:{port}", "another server's key"), $"{tap.Port}");
         PutFalseServer();
         Start(tap.Port, key: Tls.ReadShortName(Tls.ShortName(ServerKey.NameIn(Folder)))!);
         Until("she reads that it is another one", () => Sees(Say.AnotherServerAnswersHere), seconds: 60);
