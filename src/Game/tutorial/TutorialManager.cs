@@ -110,7 +110,7 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
     protected override void OnFrame()
     {
         if (!IsTutorialMode || once) return;
-        if (KWSceneManager.Instant.isEqualCurrent(SceneType.TitleScene))
+        if (KWSceneManager.Instant.CurrScene is SceneType.SplashScene or SceneType.TitleScene)
         {
             BreakOff();
             return;
@@ -163,7 +163,7 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         return true;
     }
 
-    /// <summary>Called at the title, after a lost connection or before another login: the chapter begins again in the next lobby.</summary>
+    /// <summary>Called before another login, as after a lost connection: the chapter begins again in the next lobby.</summary>
     void BreakOff()
     {
         CancelCall(ActionStart);

@@ -62,6 +62,18 @@ public sealed class FirstStepsTests : GameTest
         hand.Until("the table is ready", () => IsAtTable && Sees(Say.DragToAimAtTheYellow));
     }
 
+    /// <summary>The player has agreed to play on another server, perhaps with a new account.</summary>
+    [Fact]
+    public void If_the_game_begins_anew_in_the_middle_of_the_lesson_so_does_the_lesson()
+    {
+        Begin();
+        hand.Press(Texts.Get(Yes));
+        hand.Until("the table is ready", () => IsAtTable && Sees(Say.DragToAimAtTheYellow));
+        KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.SplashScene);
+        hand.Run(1);
+        Assert.Equal((1, false), (TutorialManager.CurrentChapter, TutorialManager.IsTutorialMode));
+    }
+
     /// <summary>A player who presses at random always gets to a lobby that responds.</summary>
     [Fact]
     public void Random_presses_never_leave_a_player_stuck_in_the_tutorial()
