@@ -193,20 +193,22 @@ public sealed class HomeTests : GameTest
     }
 
     [Fact]
-    public void When_free_coins_have_come_marks_lead_to_them()
+    public void The_menu_counts_down_to_free_coins_and_marks_lead_to_them_once_they_have_come()
     {
         Enter("home");
-        NetworkSession.Instant.NetworkEvent.Call_rs_time_event(new rs_time_event { timeEventType = 0, remainTime = 2 });
-        hand.Run(0.5);
-        Assert.Equal("", Mark(UIControllerManager.Find<MainLobbyController>()!.Object, "More waits"));
-        ServerTime.Clock = static () => Clock.Wall.DateTime.AddSeconds(3);
-        hand.Run(0.5);
-        Assert.Equal("!", Mark(UIControllerManager.Find<MainLobbyController>()!.Object, "More waits"));
-
+        DateTime now = new(2030, 1, 1);
+        ServerTime.Clock = () => now;
+        NetworkSession.Instant.NetworkEvent.Call_rs_time_event(new rs_time_event { timeEventType = 0, remainTime = 7260 });
         hand.Press("More");
         hand.Run(0.5);
-        SceneObject menus = UIControllerManager.Instant!.Object;
-        Assert.Equal(("!", ""), (Mark(menus.Find(Say.FreeCoins)!, "Waits"), Mark(menus.Find(Say.Coupon)!, "Waits")));
+        SceneObject home = UIControllerManager.Find<MainLobbyController>()!.Object, menus = UIControllerManager.Instant!.Object;
+        Assert.Equal(("", true), (Mark(home, "More waits"), hand.Sees(RemainingTime.ParseRemainingTime(7260))));
+
+        now = now.AddHours(3);
+        hand.Run(0.5);
+        Assert.Equal(
+            ("!", "!", ""), (Mark(home, "More waits"), Mark(menus.Find(Say.FreeCoins)!, "Waits"), Mark(menus.Find(Say.Coupon)!, "Waits")));
+        Assert.False(hand.Sees(RemainingTime.ParseRemainingTime(0)));
 
         static string Mark(SceneObject where, string name) => where.GetAllInChildren<Badge>().Single(badge => badge.Name == name).Text;
     }

@@ -7,7 +7,7 @@ namespace Felthaven.Game.Lobby.Home;
 sealed partial class LobbyColumn : PopupController
 {
     const int RowHigh = 56;
-    const int Wide = 288;
+    const int Wide = 328;
     const int Highest = 600;
 
     static readonly (string Text, string Sign, Action Open, bool Leaves)[] links =
@@ -117,7 +117,7 @@ sealed partial class LobbyColumn : PopupController
         long left = NetData.Instant.clientFreeCoinTime;
         if (left == shownTime) return;
         shownTime = left;
-        freeCoins.Time.Text = left == 0 ? "" : RemainingTime.ParseRemainingTime(left);
+        freeCoins.Time.Text = left <= 0 ? "" : RemainingTime.ParseRemainingTime(left);
         freeCoins.Badge.Text = NetData.Instant.FreeMoneyReady ? "!" : "";
     }
 

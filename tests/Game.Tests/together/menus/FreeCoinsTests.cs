@@ -39,16 +39,6 @@ public sealed class FreeCoinsTests : TogetherTest
         Until("the label has them", () => anna.Ask(Shown) == anna.Ask(static () => NetData.Instant.AccountProfile.money.Coin), seconds: 2);
     }
 
-    [Fact]
-    public void The_home_screens_menu_says_when_the_next_coins_come()
-    {
-        Client anna = EnterLobby("Anna");
-        anna.Do(static () => NetworkSession.Instant.On_rq_time_event(0));
-        Run(1);
-        anna.Do(static () => Seat.Hand.Press("More"));
-        Until("it does", () => anna.Ask(Seat.ReadsWords, "4h 0m"), seconds: 2);
-    }
-
     /// <summary>The hand may be on its way to the button already, and would hit what lies below.</summary>
     [Fact]
     public void A_press_just_after_the_coins_have_gone_by_themselves_does_nothing()
