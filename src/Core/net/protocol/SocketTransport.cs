@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Globalization;
 using System.IO.Pipelines;
 using System.Net.Security;
 using System.Net.Sockets;
@@ -31,7 +32,8 @@ sealed class SocketTransport : Transport
         Stream stream;
         try
         {
-            await socket.ConnectAsync(host, port).ConfigureAwait(false);
+            // Name servers know a name with an umlaut only by its ASCII spelling.
+            await socket.ConnectAsync(new IdnMapping().GetAscii(host), port).ConfigureAwait(false);
             if (isEncrypted)
             {
                 SslStream secure = await Tls.Connect(socket, host).ConfigureAwait(false);
