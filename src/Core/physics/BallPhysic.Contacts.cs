@@ -43,6 +43,15 @@ public sealed partial class BallPhysic
     static bool SinksInto(BallType ball, BorderType wall) =>
         wall.pnr == 3 && Vect.Dot(ball.v, wall.n) < 0 && Vect.Dot(ball.r - wall.r1, wall.n) < 0 && inrange_advborder(ball, wall);
 
+    /// <summary>Whether a ball lies partly in a straight cushion. A ball that hangs in a pocket's jaws doesn't count.</summary>
+    internal static bool LiesIn(BallType ball, BorderType wall)
+    {
+        // Balls that rest against a cushion may reach into it by a hair.
+        const double Touching = 0.002;
+        bool isStraight = wall is { pnr: 3, n: { x: 0, z: 0 } or { y: 0, z: 0 } };
+        return isStraight && Vect.Dot(ball.r - wall.r1, wall.n) < ball.d * 0.5 - Touching && inrange_advborder(ball, wall);
+    }
+
     /// <summary>When a ball comes within half its diameter of a point. The offset leads from that point to the ball.</summary>
     static double TouchTime(Vect offset, Vect v, double d)
     {

@@ -1,12 +1,13 @@
 namespace Felthaven.Core.Physics;
 
 /// <summary>
-/// Finds room for balls that end up where none can lie. After some 2 % of all breaks two balls overlap, and once in half a million shots a
-/// fast ball flies over a corner pocket. All tables of a match move such a ball to the same place, to the last bit.
+/// Finds room for balls that end up where none can lie. After some 2 % of all breaks two balls overlap. Once in some 3,000 shots a ball
+/// slips past a pocket's jaw and stops half in the cushion beside it, and once in half a million a fast ball flies over a corner pocket. All
+/// tables of a match move such a ball to the same place, to the last bit.
 /// </summary>
 public partial class TableWorld
 {
-    /// <summary>Moves each ball that lies outside the table or in another ball to the nearest free place.</summary>
+    /// <summary>Moves each ball that lies outside the table, in a cushion or in another ball to the nearest free place.</summary>
     /// <param name="onlyLost">Whether balls that lie in each other stay as they are.</param>
     public void MakeRoom(bool onlyLost)
     {
@@ -15,7 +16,7 @@ public partial class TableWorld
             BallType ball = balls.ball[i];
             if (!ball.in_game || !ball.in_table_show) continue;
             // A ball that hangs over a pocket isn't lost.
-            bool isLost = IsOutside(ball.r) && !IsAtPocket(ball);
+            bool isLost = (IsOutside(ball.r) && !IsAtPocket(ball)) || Array.Exists(walls.border, wall => BallPhysic.LiesIn(ball, wall));
             if (isLost || (!onlyLost && LiesInEarlierBall(i))) ball.r = FindRoom(ball);
         }
     }

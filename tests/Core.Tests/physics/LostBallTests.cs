@@ -34,5 +34,21 @@ public class LostBallTests
         Assert.Equal(places, Places(table));
     }
 
+    /// <summary>A ball slips past a side pocket's jaw, once after a shot and once after a break.</summary>
+    [Theory]
+    [InlineData("9ball 41353 1 200.67 -83 0.31 12 0 0 0.5", 1)]
+    [InlineData("9ball 239 1 339.97 -83 0.88 12 0 0 0.5", 8)]
+    public void A_ball_that_stops_half_in_a_cushion_is_put_beside_it(string shot, int ball)
+    {
+        TableWorld table = ShotList.Play(shot, out _);
+        Vect[] places = Places(table);
+        table.MakeRoom(onlyLost: true);
+        Vect moved = table.GetBall(ball)!.r;
+        Assert.True(table.isPtInFreeBallArea(moved, BallPoolDef.BALL_R));
+        Assert.InRange(Vect.Distance(moved, places[ball]), 0, BallPoolDef.BALL_D);
+        places[ball] = moved;
+        Assert.Equal(places, Places(table));
+    }
+
     static Vect[] Places(TableWorld table) => [.. table.GetBallsType().ball.Select(static ball => ball.r)];
 }
