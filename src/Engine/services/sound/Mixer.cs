@@ -17,9 +17,6 @@ public sealed class Mixer
     readonly Lock turn = new();
     readonly List<Voice> voices = [];
 
-    /// <summary>Volume of the widgets' own clicks.</summary>
-    public float ClickVolume { get; set; } = 1f;
-
     /// <summary>Fills a piece of sound: left, right, left, right.</summary>
     public void Mix(Span<float> piece)
     {

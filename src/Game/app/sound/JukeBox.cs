@@ -88,17 +88,12 @@ public sealed partial class JukeBox : MonoSingleton<JukeBox>
         });
     }
 
-    /// <summary>Applies to effects that start from now on, and to the clicks of buttons.</summary>
-    public void SetEffectVolume(float volume)
-    {
-        effVolume = Math.Clamp(volume, 0f, 1f);
-        Stage.Sound.ClickVolume = effVolume;
-    }
+    /// <summary>Applies to effects that start from now on.</summary>
+    public void SetEffectVolume(float volume) => effVolume = Math.Clamp(volume, 0f, 1f);
 
     public void SetEffectMute(bool mute)
     {
         effMute = mute;
-        Stage.Sound.ClickVolume = mute ? 0f : effVolume;
         foreach ((string id, SoundSource source) in effInstance)
         {
             if (id != Ambience) source.Mute = mute;
