@@ -196,8 +196,9 @@ public static class ServerProgram
     static string Invitation(IPAddress address, int port, ServerKey key)
     {
         string game = Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet" ? "./run --" : "./felthaven";
-        string host = address.Equals(IPAddress.Any) ? "ADDRESS" : $"{address}";
-        return $"{game} --server {host}:{port}/{Tls.ShortName(key.Name)}";
+        bool isAny = address.Equals(IPAddress.Any) || address.Equals(IPAddress.IPv6Any);
+        string place = isAny ? $"ADDRESS:{port}" : $"{new IPEndPoint(address, port)}";
+        return $"{game} --server {place}/{Tls.ShortName(key.Name)}";
     }
 
     static GameServer Make(string folder, string resources, Website website, TimeSpan? idleTimeout)

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Net;
 using System.Net.Sockets;
 using Felthaven.Core.Net.Protocol.Messages;
 
@@ -59,7 +60,7 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
     /// <summary>
     /// Returns at once; <see cref="Connected"/> or <see cref="ConnectFailed"/> follows. An open connection is closed silently.
     /// </summary>
-    /// <param name="host">The server's name or IPv4 address.</param>
+    /// <param name="host">The server's address or name. Names are only looked up for IPv4.</param>
     /// <param name="port">The server's port.</param>
     /// <param name="isEncrypted">Whether the server speaks TLS. <see cref="ServerKey"/> then says which server it is.</param>
     public void Connect(string host, int port, bool isEncrypted = false)
@@ -68,7 +69,8 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
         SocketTransport next;
         try
         {
-            next = new(this, new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp));
+            AddressFamily family = IPAddress.TryParse(host, out IPAddress? number) ? number.AddressFamily : AddressFamily.InterNetwork;
+            next = new(this, new Socket(family, SocketType.Stream, ProtocolType.Tcp));
         }
         catch (SocketException error)
         {

@@ -96,8 +96,11 @@ public sealed partial class PlayerSetting
             : Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes($"{number} {ServerName.ToUpperInvariant()}")));
     }
 
-    /// <summary>The name is the same for "localhost" and 127.0.0.1.</summary>
+    /// <summary>The name is the same for "localhost" and 127.0.0.1, and for an IPv6 address with and without brackets.</summary>
     static string NameOf(string address, int port) => $"{NumberOf(address)}:{port}";
 
-    static string NumberOf(string address) => address == "localhost" ? "127.0.0.1" : address;
+    static string NumberOf(string address) =>
+        address == "localhost" ? "127.0.0.1"
+        : address.Contains(':', StringComparison.Ordinal) && address[0] != '[' ? $"[{address}]"
+        : address;
 }

@@ -148,7 +148,18 @@ public sealed class MessageConnectionTests : IDisposable
         Assert.Equal(["failed", "connected"], heard);
     }
 
-    [Theory, InlineData("::1", 1), InlineData("no such host", 1), InlineData("127.0.0.1", 70_000)]
+    [Theory, InlineData("::1"), InlineData("[::1]")]
+    public void A_server_may_have_an_IPv6_address(string host)
+    {
+        using TcpListener server = new(IPAddress.IPv6Loopback, 0);
+        try { server.Start(); }
+        catch (SocketException) { Assert.Skip("This machine has no IPv6."); }
+        game.Connect(host, ((IPEndPoint)server.LocalEndpoint).Port);
+        Until("connected");
+    }
+
+    [Theory]
+    [InlineData("::1", 1), InlineData("no such host", 1), InlineData("127.0.0.1", 70_000), InlineData("a..b", 1)]
     public void An_address_that_leads_nowhere_is_a_failed_connection(string host, int port)
     {
         game.Connect(host, port);
