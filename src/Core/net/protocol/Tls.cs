@@ -1,5 +1,6 @@
 using System.Net.Security;
 using System.Net.Sockets;
+using System.Security.Authentication;
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
 
@@ -40,7 +41,8 @@ public static class Tls
         return NameOf(whole.PublicKey.ExportSubjectPublicKeyInfo());
     }
 
-    /// <summary>The game's end. Any server passes: the caller decides by its key what to say to it.</summary>
+    /// <summary>The game's end. Any game server passes: the caller decides by its key what to say to it.</summary>
+    /// <exception cref="AuthenticationException">The server is of another kind, such as a website.</exception>
     public static async Task<SslStream> Connect(Socket socket, string host)
     {
         SslStream stream = new(new NetworkStream(socket, ownsSocket: true));
@@ -50,6 +52,8 @@ public static class Tls
             ApplicationProtocols = [Messages],
             RemoteCertificateValidationCallback = static (_, _, _, _) => true,
         }).ConfigureAwait(false);
-        return stream;
+        if (stream.NegotiatedApplicationProtocol == Messages) return stream;
+        await stream.DisposeAsync().ConfigureAwait(false);
+        throw new AuthenticationException("This is no game server.");
     }
 }

@@ -1,5 +1,8 @@
 using System.Net;
+using System.Net.Security;
 using System.Net.Sockets;
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
 using Felthaven.Core.Net.Protocol;
 using Felthaven.Core.Net.Protocol.Messages;
 
@@ -163,6 +166,19 @@ public sealed class MessageConnectionTests : IDisposable
     public void An_address_that_leads_nowhere_is_a_failed_connection(string host, int port)
     {
         game.Connect(host, port);
+        Until("failed");
+    }
+
+    /// <summary>The game would wait for its first answer without end.</summary>
+    [Fact]
+    public async Task An_encrypted_website_is_no_game_server()
+    {
+        using ECDsa key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
+        using X509Certificate2 certificate = new CertificateRequest("CN=site", key, HashAlgorithmName.SHA256)
+            .CreateSelfSigned(DateTimeOffset.UnixEpoch, DateTimeOffset.UnixEpoch.AddYears(200));
+        game.Connect("127.0.0.1", Port, isEncrypted: true);
+        await using SslStream site = new(new NetworkStream(AcceptSocket(), ownsSocket: true));
+        await site.AuthenticateAsServerAsync(certificate);
         Until("failed");
     }
 
