@@ -15,7 +15,7 @@ public sealed class RemoteServer(Func<string> findOwnKey, bool hasOwnAccounts, s
     bool hasAnswered, isWrong;
 
     public override string StartError =>
-        isWrong ? Texts.Get(Say.AnotherServerAnswersHere)
+        isWrong ? Texts.Get(Say.TheDigitsDontMatchTheServer)
         : hasAnswered ? ""
         : Say.NoServerAnswersAt($"{PlayerSetting.Instant.GetServerIp()}:{PlayerSetting.Instant.GetServerPort()}");
 

@@ -139,7 +139,7 @@ public sealed class RemoteServerTests : TogetherTest
         anna.Do(static port => Stage.Secrets.Set($"server at 127.0.0.1:{port}", "another server's key"), $"{tap.Port}");
         PutFalseServer();
         Start(tap.Port, key: Tls.ReadShortName(Tls.ShortName(ServerKey.NameIn(Folder)))!);
-        Until("she reads that it is another one", () => Sees(Say.AnotherServerAnswersHere), seconds: 60);
+        Until("she reads that it is another one", () => Sees(Say.TheDigitsDontMatchTheServer), seconds: 60);
         tap.FalseKey = null;
         anna.Do(Seat.Press, Say.Ok);
         Until("she is in the lobby", IsInLobby, seconds: 60);
