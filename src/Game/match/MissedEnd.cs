@@ -29,9 +29,9 @@ sealed partial class MissedEnd : Answers
         CupWon,
     }
 
-    static string AtTable => $"AT_TABLE_{NetData.Instant.GetMySerialID()}";
+    static string AtTable => $"AT_TABLE_{NetData.Instant.GetMySerialID()}{PlayerSetting.Instant.NameEnd}";
 
-    static string CupRoom => $"CUP_{NetData.Instant.GetMySerialID()}";
+    static string CupRoom => $"CUP_{NetData.Instant.GetMySerialID()}{PlayerSetting.Instant.NameEnd}";
 
     static Last Remembered
     {

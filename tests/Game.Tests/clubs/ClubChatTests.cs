@@ -40,9 +40,9 @@ public sealed class ClubChatTests : StateTest
     }
 
     [Fact]
-    public void A_clubs_chat_is_deleted_when_the_player_changes_the_club_or_another_player_signs_in()
+    public void A_clubs_chat_is_deleted_when_the_player_changes_the_club_or_the_server_or_another_player_signs_in()
     {
-        foreach (Action change in new Action[] { static () => Account.guildSerial = 8, () => SignIn(Other) })
+        foreach (Action change in new Action[] { static () => Account.guildSerial = 8, () => SignIn(Other), ChangeServer })
         {
             Enter(club: 7);
             Hear(Page(1, 1, 10), new rs_guild_chat_list_end());
@@ -54,6 +54,13 @@ public sealed class ClubChatTests : StateTest
             Assert.Empty(Chat.Lines);
             Assert.False(PrefsX.HasKey("ChatMessageSave_serial_9_highBits"));
         }
+    }
+
+    /// <summary>There the player's account and club happen to have the same numbers.</summary>
+    static void ChangeServer()
+    {
+        PlayerSetting.Instant.UseServer("192.168.1.5", 20100, isEncrypted: true);
+        PlayerSetting.Instant.MeetServer("another server's key", own: "", hasOwnAccounts: false, isCertain: true);
     }
 
     static long[] Serials() => [.. Chat.Lines.Select(static line => line.chatSerial)];

@@ -34,6 +34,12 @@ public sealed partial class PlayerSetting
     /// <summary>Whether the server is known by its key, and not the game's own.</summary>
     public bool IsRemote => isEncrypted && ServerName != ownServer;
 
+    /// <summary>
+    /// Ends the names under which the game stores what it has from a server, since another one may have the same numbers and links. "" for
+    /// the game's own server.
+    /// </summary>
+    public string NameEnd => IsRemote ? $"_{ServerName}" : "";
+
     /// <summary>The start of all web addresses on the server.</summary>
     public string Site => $"{(isEncrypted ? "https" : "http")}://{server.Address}:{server.Port}";
 

@@ -6,12 +6,13 @@ public sealed class GlobalChattingManager : MenuModel<GlobalChattingManager>
     /// <summary>How many lines are kept; older ones are dropped.</summary>
     public const int Most = 50;
 
-    const string Saved = "ChatMessageSave_", SavedCount = $"{Saved}count", SavedAccount = $"{Saved}account", SavedClub = $"{Saved}club";
+    const string Saved = "ChatMessageSave_", SavedCount = $"{Saved}count", SavedAccount = $"{Saved}account", SavedClub = $"{Saved}club",
+        SavedServer = $"{Saved}server";
 
     readonly List<GuildChatMessageStruct> chatMessage = [];
 
-    /// <summary>The account and the club to which the lines belong.</summary>
-    (long Account, int Club) owner;
+    /// <summary>The account, the club and the server to which the lines belong.</summary>
+    (long Account, int Club, string Server) owner;
 
     public GlobalChattingManager() => LoadMessageList();
 
@@ -24,8 +25,14 @@ public sealed class GlobalChattingManager : MenuModel<GlobalChattingManager>
     /// </summary>
     public bool IsCurrent { get; set; }
 
-    static (long Account, int Club) Player =>
-        (NetData.Instant.AccountProfile.account.serialID, NetData.Instant.AccountProfile.account.guildSerial);
+    static (long Account, int Club, string Server) Player
+    {
+        get
+        {
+            ProfileAccount account = NetData.Instant.AccountProfile.account;
+            return (account.serialID, account.guildSerial, PlayerSetting.Instant.NameEnd);
+        }
+    }
 
     /// <summary>
     /// Asks the server for the lines since the last stored one. If the stored ones belong to another club or account, they are deleted
@@ -75,6 +82,7 @@ public sealed class GlobalChattingManager : MenuModel<GlobalChattingManager>
         if (chatMessage.Count == 0) return;
         PrefsX.SetLong(SavedAccount, owner.Account);
         PrefsX.SetInt(SavedClub, owner.Club);
+        PrefsX.SetString(SavedServer, owner.Server);
         for (int i = 0; i < chatMessage.Count; i++)
         {
             GuildChatMessageStruct line = chatMessage[i];
@@ -105,7 +113,7 @@ public sealed class GlobalChattingManager : MenuModel<GlobalChattingManager>
 
     void LoadMessageList()
     {
-        owner = (PrefsX.GetLong(SavedAccount), PrefsX.GetInt(SavedClub));
+        owner = (PrefsX.GetLong(SavedAccount), PrefsX.GetInt(SavedClub), PrefsX.GetString(SavedServer));
         for (int i = 0; i < PrefsX.GetInt(SavedCount); i++)
         {
             if (PrefsX.GetLong($"{Saved}serial_{i}") is not (not 0 and var serial)) continue;

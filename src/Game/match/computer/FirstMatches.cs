@@ -7,7 +7,7 @@ namespace Felthaven.Game.Match.Computer;
 /// </summary>
 public sealed partial class FirstMatches : Answers
 {
-    static string Key => $"FIRST_MATCHES_{NetData.Instant.GetMySerialID()}";
+    static string Key => $"FIRST_MATCHES_{NetData.Instant.GetMySerialID()}{PlayerSetting.Instant.NameEnd}";
 
     /// <summary>
     /// Results are kept on the machine where the matches were played. On any other, a player who has ever won counts as having won once.

@@ -20,5 +20,5 @@ static class UnseenResult
 
     public static void Forget<T>() where T : Message => PrefsX.DeleteKey(KeyOf<T>());
 
-    static string KeyOf<T>() => $"{typeof(T).Name}_{NetData.Instant.AccountProfile.account.serialID}";
+    static string KeyOf<T>() => $"{typeof(T).Name}_{NetData.Instant.AccountProfile.account.serialID}{PlayerSetting.Instant.NameEnd}";
 }
