@@ -43,17 +43,21 @@ public sealed class SplashUI : Component
     IEnumerator<Wait> OpenTitle()
     {
         progress.On = true;
+        string server = "";
         for (int attempt = 0; attempt < Attempts; attempt++)
         {
             // Without a connection, or while the server is still starting, an attempt would fail.
             yield return Wait.Until(static () => NetworkSession.isConnected);
+            server = PlayerSetting.Instant.ServerName;
             yield return Wait.For(Run(BringData()));
             if (error == null) break;
             LogFile.Write($"Patch Restart({Attempts - attempt - 1})");
         }
 
         yield return Wait.Until(static () => NetData.Instant.versionState == 1);
-        if (error == null) KWSceneManager.Instant.ChangeScene(SceneType.TitleScene);
+        // The player may have gone on to another server meanwhile, which has its own texts and tables.
+        if (server != PlayerSetting.Instant.ServerName) Run(OpenTitle());
+        else if (error == null) KWSceneManager.Instant.ChangeScene(SceneType.TitleScene);
         else ShowError();
     }
 

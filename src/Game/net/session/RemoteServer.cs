@@ -34,6 +34,9 @@ public sealed class RemoteServer(Func<string> findOwnKey, bool hasOwnAccounts, s
         if (isWrong || !PlayerSetting.Instant.MeetServer(connection.ServerKey, ownKey, hasOwnAccounts, isCertain: firstDigits != ""))
             return false;
         hasAnswered = true;
+        if (Stage.Web.ServerKey == connection.ServerKey) return true;
+        // Also ends the requests to the last server, so that nothing waits for their answers.
+        Stage.Web.Dispose();
         Stage.Web = new WebClient { ServerKey = connection.ServerKey };
         return true;
     }

@@ -133,6 +133,25 @@ public sealed class RemoteServerTests : TogetherTest
     }
 
     [Fact]
+    public void A_player_who_goes_on_to_another_server_while_the_game_starts_gets_its_texts_and_tables()
+    {
+        Start(tap.Port);
+        // The first server has sent its data, but not yet which versions it accepts.
+        Until("the data is there", () => Now(static () =>
+        {
+            NetData.Instant.versionState = 0;
+            return NetData.Instant.localCrcPatchValue != 0;
+        }), seconds: 60);
+        anna.Do(static () => PlayerSetting.Instant.KeepServer(PlayerSetting.Instant.ServerName));
+        PutFalseServer();
+        tap.Cut();
+        Answer(Say.TheConnectionWasLostPressOK, Say.Ok);
+        Answer(Say.ThisIsntTheServerOfLastTime, Say.YesAnswer);
+        Until("she can sign in", () => Now(static () => Seat.Scene() == "TitleScene"), seconds: 60);
+        Assert.Equal(2, StoredData().Length);
+    }
+
+    [Fact]
     public void A_game_that_was_given_the_servers_key_plays_on_no_other_one()
     {
         // She has said which server she wants, so she isn't asked about the one that was here last time.
@@ -183,11 +202,13 @@ public sealed class RemoteServerTests : TogetherTest
     string[] StoredData() =>
         anna.Ask(static () => string.Join(' ', Directory.GetFiles(Path.Combine(Stage.Folders.Data, "Patch")))).Split(' ');
 
-    bool IsInLobby()
+    bool IsInLobby() => Now(static () => Seat.Scene() == "LobbyScene2" && Seat.IsPlaying());
+
+    bool Now(Func<bool> isSo)
     {
         // Sockets take real time, while the frames of a test take almost none.
         Thread.Sleep(1);
-        return anna.Ask(Seat.Scene) == "LobbyScene2" && anna.Ask(Seat.IsPlaying);
+        return anna.Ask(isSo);
     }
 
     bool Sees(string key) => Sees(key, Seat.Reads);
