@@ -9,6 +9,9 @@ public sealed partial class AppInstance
     /// <summary>Whether an earlier check has found the tables current. From then on newer ones don't interrupt the player.</summary>
     bool downloadWebSuccess;
 
+    /// <summary>Ends with its connection: the next one may lead to another server, whose data the game doesn't have yet.</summary>
+    Routine? checkingData;
+
     IEnumerator<Wait> CheckWebServer()
     {
         for (; remainWebCount > 0; remainWebCount--)

@@ -37,6 +37,7 @@ public sealed partial class AppInstance
         if (!connected) return;
         areIdsRefused = false;
         signingIn?.Stop();
+        checkingData?.Stop();
         if (accountBox.IsAlive()) accountBox!.Object.Destroy();
         if (KWSceneManager.Instant.CurrScene is KWSceneManager.SceneType.ApplicationStartScene or KWSceneManager.SceneType.SplashScene)
         {
@@ -45,7 +46,7 @@ public sealed partial class AppInstance
         }
 
         signingIn = Run(ReLoginProcess());
-        Run(CheckWebServer());
+        checkingData = Run(CheckWebServer());
     }
 
     IEnumerator<Wait> ReLoginProcess()
