@@ -49,9 +49,10 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
     /// <summary>Reads the steps and creates what shows them.</summary>
     public void Initialize()
     {
+        // Loaded each time, since the player may have gone on to another server, which has its own steps.
+        tableData = TutorialSteps.Load();
         if (!once) return;
         once = false;
-        tableData = TutorialSteps.Load();
         SceneObject root = AssetObject.CreateSceneObject(TutorialOverlay.Template)!;
         AssetObject.DontDestroyOnLoad(root);
         overlay = root.GetInChildren<TutorialOverlay>(inactiveToo: true)!;
