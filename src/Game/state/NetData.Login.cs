@@ -149,7 +149,7 @@ public sealed partial class NetData
     }
 
     /// <summary>Clears everything about the last player, so that none of it shows up for the next one.</summary>
-    public void ForgetPlayer()
+    void ForgetPlayer()
     {
         AccountProfile.Clear();
         UserInfo = new();
@@ -165,6 +165,17 @@ public sealed partial class NetData
         PostCount = 0;
         ForgetMatch();
         MenuModels.Forget();
+    }
+
+    /// <summary>Clears everything about the last player, and what the last server has sent to all its players.</summary>
+    public void ForgetServer()
+    {
+        ForgetPlayer();
+        queuedAnnounceData = null;
+        queuedGlobalAnnounceDataTexts.Clear();
+        queuedLocalAnnounceDataTexts.Clear();
+        queuedGlobalAnnounceDataExists = queuedLocalAnnounceDataExists = announcementTimerStart = false;
+        pictures = new();
     }
 
     /// <summary>Address of the drawn face that stands for a player without a picture.</summary>

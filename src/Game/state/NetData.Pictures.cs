@@ -5,7 +5,7 @@ public sealed partial class NetData
 {
     const int Tries = 10;
 
-    readonly PictureStore pictures = new();
+    PictureStore pictures = new();
 
     static NetData() => Stage.Ended += static () => FinishedDownload = null;
 

@@ -122,18 +122,23 @@ public sealed partial class AppInstance
     /// <summary>Asks whether to play on another server than last time. It may be a false one in the way.</summary>
     void AskAboutServer()
     {
+        string other = PlayerSetting.Instant.OtherServer;
         networkBox = PopupManager.Instant.AddMsgBoxOkCancel(
-            AcceptServer, () => OfferToConnect(Texts.Get(Say.YouAreNotConnected)), Texts.Get(Say.ThisIsntTheServerOfLastTime),
+            () => AcceptServer(other), () => OfferToConnect(Texts.Get(Say.YouAreNotConnected)), Texts.Get(Say.ThisIsntTheServerOfLastTime),
             Wording.YES, Wording.NO, playEndAnimation: false);
         // The question may come in the middle of the game, and Enter would agree.
         networkBox?.IsForClicks = true;
     }
 
     /// <summary>Begins anew, as at the start of the game: the other server has its own tables and texts, and its own account.</summary>
-    static void AcceptServer()
+    static void AcceptServer(string name)
     {
-        PlayerSetting.Instant.KeepServer(PlayerSetting.Instant.OtherServer);
-        NetData.Instant.ForgetPlayer();
+        PlayerSetting.Instant.KeepServer(name);
+        // What menus have asked the last server for is of no use to this one.
+        NetworkSession.Instant.OpenCalls.Clear();
+        NetData.Instant.ForgetServer();
+        // After a match the title would make an account there without waiting for the player.
+        GlobalGameData.Instant.ingame2reconnect = false;
         NetworkSessionConnect();
         KWSceneManager.Instant.ChangeScene(SceneType.SplashScene);
     }

@@ -47,6 +47,8 @@ public sealed class OpenCalls
         if (isCovered && !NeedsCover) Uncover();
     }
 
+    public void Clear() => open.Clear();
+
     public void Forget(ServerCall call) => open.RemoveAll(asked => asked.Call == call);
 
     /// <summary>Drops the calls that block all input, because the server doesn't answer them.</summary>

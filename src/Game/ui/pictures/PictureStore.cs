@@ -46,19 +46,21 @@ public sealed class PictureStore
         }
 
         coming[link] = arrived;
-        string file = Path.Combine(Stage.Folders.Data, FileNameOf(link));
+        string file = Path.Combine(Stage.Folders.Data, FileNameOf(link) + PlayerSetting.Instant.NameEnd);
+        // Keeps to the server that sent the link, although the player may go on to another one between two tries.
+        WebClient web = Stage.Web;
         Task<Texture?> stored = Stage.RunInBackground(() => kept ? Texture.Load(file, mipmaps: true) : null);
         yield return Wait.For(stored);
         Texture? picture = stored.Result;
         if (picture == null)
         {
             string place = PlaceOf(link)!;
-            Task<WebAnswer> answer = Stage.Web.Get(place, most: LargestFile);
+            Task<WebAnswer> answer = web.Get(place, most: LargestFile);
             yield return Wait.For(answer);
             for (int left = tries - 1; left > 0 && !answer.Result.Good; left--)
             {
                 yield return Wait.Seconds(BetweenTries);
-                answer = Stage.Web.Get(place, most: LargestFile);
+                answer = web.Get(place, most: LargestFile);
                 yield return Wait.For(answer);
             }
 

@@ -133,6 +133,24 @@ public sealed class RemoteServerTests : TogetherTest
     }
 
     [Fact]
+    public void A_player_who_goes_on_to_another_server_takes_no_news_or_requests_along()
+    {
+        Visit(tap.Port);
+        Server.RunCommand("announce Welcome");
+        Until("she reads it", () => Sees("Welcome", Seat.ReadsWords));
+        Server.RunCommand("withhold all rs_share_shot_recommand");
+        // Nothing on the screen waits for this answer, so the request would be sent again after the next login.
+        anna.Do(static () => new ServerCall<rs_share_shot_recommand>("").On_rq_share_shot_recommand(1));
+        PutFalseServer();
+        tap.Cut();
+        Answer(Say.TheConnectionWasLostPressOK, Say.Ok);
+        Answer(Say.ThisIsntTheServerOfLastTime, Say.YesAnswer);
+        Until("the game begins anew", () => Now(static () => Seat.Scene() == "SplashScene"));
+        Assert.Equal(0, anna.Ask(static () => NetworkSession.Instant.OpenCalls.Count));
+        Assert.Empty(anna.Ask(static () => string.Join(' ', NetData.Instant.queuedGlobalAnnounceDataTexts)));
+    }
+
+    [Fact]
     public void A_player_who_goes_on_to_another_server_while_the_game_starts_gets_its_texts_and_tables()
     {
         Start(tap.Port);

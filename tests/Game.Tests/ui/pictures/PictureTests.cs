@@ -53,6 +53,22 @@ public sealed class PictureTests : GameTest, IDisposable
     }
 
     [Fact]
+    public void A_server_has_its_own_pictures_even_where_another_one_had_the_same_links()
+    {
+        foreach (int width in new[] { 10, 20 })
+        {
+            web.Files["face.png"] = Png(width);
+            Picture card = new();
+            Stage.Add(card);
+            NetData.Instant.DownloadPicture(web.Link("face.png"), card);
+            web.Answer("face.png");
+            RunUntil(() => card.Texture is { Width: > 3 });
+            Assert.Equal(width, card.Texture!.Width);
+            NetData.Instant.ForgetServer();
+        }
+    }
+
+    [Fact]
     public void Cards_show_the_default_picture_instead_of_huge_pictures()
     {
         NetData.Instant.defaultProfile = new Texture(3, 3);
