@@ -6,7 +6,7 @@ public abstract partial class RunningMatch
     /// <summary>
     /// Setting that keeps the player's extra aim for the next match: the marks that characters have added to the aim trail.
     /// </summary>
-    public const string ExtraAimKey = "my_extra_aim_count";
+    public static string ExtraAimKey => $"my_extra_aim_count{PlayerSetting.Instant.NameEnd}";
 
     /// <summary>Seats both players, or all racers. This client's player sits at the left.</summary>
     public void SeatOpponents()

@@ -56,13 +56,6 @@ public sealed class ClubChatTests : StateTest
         }
     }
 
-    /// <summary>There the player's account and club happen to have the same numbers.</summary>
-    static void ChangeServer()
-    {
-        PlayerSetting.Instant.UseServer("192.168.1.5", 20100, isEncrypted: true);
-        PlayerSetting.Instant.MeetServer("another server's key", own: "", hasOwnAccounts: false, isCertain: true);
-    }
-
     static long[] Serials() => [.. Chat.Lines.Select(static line => line.chatSerial)];
 
     static rs_send_chat Live(long serial) =>

@@ -45,6 +45,9 @@ public sealed class SharedShotTests : StateTest
         Hear(new rs_share_shot_recommand { clipSerial = 9, result = 2 });
         Assert.Empty(Asked());
         Assert.Equal(["7", "9"], PrefsX.GetStringArray("likeSaveClipSerial"));
+        Assert.True(SharedShots.IsLiked(7));
+        ChangeServer();
+        Assert.False(SharedShots.IsLiked(7));
     }
 
     [Fact]

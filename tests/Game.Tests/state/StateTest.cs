@@ -25,6 +25,13 @@ public abstract class StateTest : GameTest
 
     protected static ProfileAccount Account => State.AccountProfile.account;
 
+    /// <summary>There the player's account, club and shots happen to have the same numbers.</summary>
+    protected static void ChangeServer()
+    {
+        PlayerSetting.Instant.UseServer("192.168.1.5", 20100, isEncrypted: true);
+        PlayerSetting.Instant.MeetServer("another server's key", own: "", hasOwnAccounts: false, isCertain: true);
+    }
+
     protected void SignIn(long serial)
     {
         Hear(new rs_login { result = 1, userSerial = serial });

@@ -32,6 +32,10 @@ public sealed class SharedShots : MenuModel<SharedShots>
     /// <summary>The player's own shot that was watched last.</summary>
     public GlbalSelectMyShotMetaData glbalSelectMyShotMetaData { get; } = new();
 
+    static string Likes => UIDefine.likeSaveClipSerial + PlayerSetting.Instant.NameEnd;
+
+    static string LikeTime => UIDefine.likeSaveClipTime + PlayerSetting.Instant.NameEnd;
+
     /// <summary>Whether the server has granted the reward that the player last asked for.</summary>
     public bool shareShotRewardReady { get; set; }
 
@@ -126,20 +130,20 @@ public sealed class SharedShots : MenuModel<SharedShots>
     /// </summary>
     public void Like() => liking.On_rq_share_shot_recommand(Watched!.Serial);
 
-    public static bool IsLiked(long clipSerial) => PrefsX.GetStringArray(UIDefine.likeSaveClipSerial).Contains(Written(clipSerial));
+    public static bool IsLiked(long clipSerial) => PrefsX.GetStringArray(Likes).Contains(Written(clipSerial));
 
     /// <summary>Remembers the like, so that the player isn't asked about this shot again.</summary>
     public static void RememberLike(long clipSerial) =>
-        PrefsX.SetStringArray(UIDefine.likeSaveClipSerial, [.. PrefsX.GetStringArray(UIDefine.likeSaveClipSerial), Written(clipSerial)]);
+        PrefsX.SetStringArray(Likes, [.. PrefsX.GetStringArray(Likes), Written(clipSerial)]);
 
     /// <summary>Forgets all likes once a day. After that, only the server knows which shots the player has liked.</summary>
     public static void ForgetOldLikes()
     {
         long now = Clock.Wall.DateTime.Ticks;
-        bool isKnown = long.TryParse(PrefsX.GetString(UIDefine.likeSaveClipTime), CultureInfo.InvariantCulture, out long since);
+        bool isKnown = long.TryParse(PrefsX.GetString(LikeTime), CultureInfo.InvariantCulture, out long since);
         if (isKnown && since + TimeSpan.TicksPerDay >= now) return;
-        if (isKnown) PrefsX.DeleteKey(UIDefine.likeSaveClipSerial);
-        PrefsX.SetString(UIDefine.likeSaveClipTime, Written(now));
+        if (isKnown) PrefsX.DeleteKey(Likes);
+        PrefsX.SetString(LikeTime, Written(now));
     }
 
     static string Written(long number) => number.ToString(CultureInfo.InvariantCulture);
