@@ -126,7 +126,7 @@ public sealed partial class NetData
     void SignIn(rs_login message)
     {
         MoveFormerAccount();
-        PlayerSetting.Instant.KeepServer(PlayerSetting.Instant.ServerName);
+        PlayerSetting.Instant.KeepServer();
         GlobalGameData game = GlobalGameData.Instant;
         // A replay that the player is watching goes on after a reconnect.
         if (!KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.GameScene)) game.videoReplay = false;

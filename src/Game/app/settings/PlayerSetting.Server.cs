@@ -9,6 +9,10 @@ public sealed partial class PlayerSetting
     static readonly string ownServer = NameOf(Shared.Address, Shared.Port);
 
     (string Address, int Port) server;
+
+    /// <summary>The server on which the player has agreed to play in this run, though perhaps not signed in yet.</summary>
+    string accepted = "";
+
     bool isEncrypted;
 
     public string GetServerIp() => server.Address;
@@ -71,22 +75,27 @@ public sealed partial class PlayerSetting
     public bool MeetServer(string key, string own, bool hasOwnAccounts, bool isCertain)
     {
         string name = key == own ? ownServer : key, address = NameOf(server.Address, server.Port), last = Stage.Secrets.Get(LastHere, "");
-        if (last != "" && last != name && !isCertain)
+        if (last != "" && last != name && accepted != name && !isCertain)
         {
             OtherServer = name;
             return false;
         }
 
-        ServerName = name;
+        ServerName = accepted = name;
         FormerName = last != "" || (address == ownServer && hasOwnAccounts) ? "" : address;
         return true;
     }
 
-    /// <summary>Remembers which server is at this address, so that the player will be asked when another one answers.</summary>
-    public void KeepServer(string name)
+    /// <summary>Called when the player agrees to play on another server than last time.</summary>
+    public void AcceptServer(string name) => accepted = name;
+
+    /// <summary>
+    /// Remembers that the player has signed in to the current server at this address, and has to be asked when another one answers.
+    /// </summary>
+    public void KeepServer()
     {
-        if (!isEncrypted || Stage.Secrets.Get(LastHere, "") == name) return;
-        Stage.Secrets.Set(LastHere, name);
+        if (!isEncrypted || Stage.Secrets.Get(LastHere, "") == ServerName) return;
+        Stage.Secrets.Set(LastHere, ServerName);
         Stage.Secrets.WriteNow();
     }
 

@@ -133,7 +133,7 @@ public sealed partial class AppInstance
     /// <summary>Begins anew, as at the start of the game: the other server has its own tables and texts, and its own account.</summary>
     static void AcceptServer(string name)
     {
-        PlayerSetting.Instant.KeepServer(name);
+        PlayerSetting.Instant.AcceptServer(name);
         // What menus have asked the last server for is of no use to this one.
         NetworkSession.Instant.OpenCalls.Clear();
         NetData.Instant.ForgetServer();

@@ -101,6 +101,21 @@ public sealed class RemoteServerTests : TogetherTest
     }
 
     [Fact]
+    public void A_player_who_agrees_to_another_server_just_as_the_last_one_is_back_plays_on_there()
+    {
+        Visit(tap.Port);
+        long account = anna.Ask(Seat.Account);
+        PutFalseServer();
+        tap.Cut();
+        Answer(Say.TheConnectionWasLostPressOK, Say.Ok);
+        Until("she is asked", () => Sees(Say.ThisIsntTheServerOfLastTime), seconds: 60);
+        tap.FalseKey = null;
+        anna.Do(Seat.Press, Say.YesAnswer);
+        Until("she plays on", IsInLobby, seconds: 60);
+        Assert.Equal(account, anna.Ask(Seat.Account));
+    }
+
+    [Fact]
     public void A_false_server_gets_neither_secrets_nor_its_data_into_the_game_before_the_player_agrees()
     {
         Visit(tap.Port);
@@ -160,7 +175,7 @@ public sealed class RemoteServerTests : TogetherTest
             NetData.Instant.versionState = 0;
             return NetData.Instant.localCrcPatchValue != 0;
         }), seconds: 60);
-        anna.Do(static () => PlayerSetting.Instant.KeepServer(PlayerSetting.Instant.ServerName));
+        anna.Do(static () => PlayerSetting.Instant.KeepServer());
         PutFalseServer();
         tap.Cut();
         Answer(Say.TheConnectionWasLostPressOK, Say.Ok);
