@@ -92,8 +92,8 @@ static class Growth
             if (occasion != Usual || house.Now.Hour % 6 == 0)
                 foreach ((string why, double time) in requests.AskEach()) Note(time, why);
 
-            // What takes long is done in steps. The pauses between them are real, since other threads copy and settle the database
-            // meanwhile.
+            // What takes long is done in steps. The pauses between them are real, since another thread copies the database or makes a
+            // checkpoint meanwhile.
             for (DateTime alive = house.Now; house.Server.Scheduler.TimeUntilNext is var pause && pause < longestPause;)
             {
                 Thread.Sleep(pause);

@@ -14,7 +14,7 @@ public static class ServerProgram
     const int OtherPorts = 20;
     const string Accounts = "accounts.db";
 
-    static readonly TimeSpan round = TimeSpan.FromSeconds(1);
+    static readonly TimeSpan checkInterval = TimeSpan.FromSeconds(1);
 
     /// <summary>
     /// Folder of this user's accounts, the same whichever window starts the server. XDG_DATA_HOME is ignored, since it may differ from
@@ -75,7 +75,7 @@ public static class ServerProgram
             }
 
             new Thread(() => ConsoleCommands.Take(server, Console.In, Console.Out)) { IsBackground = true }.Start();
-            while (!end.Wait(round) && !server.TryEnd()) KeepPort(folder, port);
+            while (!end.Wait(checkInterval) && !server.TryEnd()) KeepPort(folder, port);
 
             return (int)ServerEnd.Fine;
         }

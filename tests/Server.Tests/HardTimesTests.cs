@@ -72,9 +72,9 @@ public class HardTimesTests : ServerTest
         game.Accept(line);
         game.Received += message =>
         {
-            if (message is not rs_handshake greeting) return;
+            if (message is not rs_handshake handshake) return;
             SessionKey key = new(Settings);
-            key.Accept(greeting.key);
+            key.Accept(handshake.key);
             game.Send(new rq_uid_login { publicId = key.Encipher(player.Ids.Public), privateId = key.Encipher(player.Ids.Private) });
             for (int sent = 0; sent < times; sent++) game.Send(request);
         };

@@ -6,7 +6,7 @@ namespace Felthaven.Server.Tests;
 /// <summary>All windows with the same accounts find one server.</summary>
 public sealed class ServerProgramTests : IDisposable
 {
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(3), longest = TimeSpan.FromMinutes(1);
+    static readonly TimeSpan idleTimeout = TimeSpan.FromSeconds(3), longest = TimeSpan.FromMinutes(1);
 
     readonly string folder = Directory.CreateTempSubdirectory("felthaven-server-").FullName;
 
@@ -54,7 +54,7 @@ public sealed class ServerProgramTests : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     int Serve() => ServerProgram.Run(
-        null, 0, folder, Path.Combine(AppContext.BaseDirectory, "resources"), new Website([], static _ => null), patience);
+        null, 0, folder, Path.Combine(AppContext.BaseDirectory, "resources"), new Website([], static _ => null), idleTimeout);
 
     static void Until(Func<bool> isSo) => Assert.True(SpinWait.SpinUntil(isSo, longest));
 }

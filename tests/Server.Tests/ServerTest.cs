@@ -84,7 +84,7 @@ public abstract class ServerTest : IDisposable
     protected TestGame Connect()
     {
         TestGame game = new(Server, Settings);
-        game.Greet();
+        game.DoHandshake();
         return game;
     }
 

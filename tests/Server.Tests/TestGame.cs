@@ -54,7 +54,7 @@ public sealed class TestGame
         return fitting[0];
     }
 
-    public void Greet()
+    public void DoHandshake()
     {
         key.Accept(Ask<rs_handshake>(new rq_handshake()).key);
         cipher.SetKey(key.Text);

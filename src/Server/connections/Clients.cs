@@ -60,7 +60,7 @@ sealed class Clients(GameServer server)
         }
     }
 
-    /// <summary>Whether nobody needs this server any more. Once that is so, all clients are refused.</summary>
+    /// <summary>Whether nobody needs this server any more. Once that is so, <see cref="TryReserve"/> accepts no client.</summary>
     public bool TryEnd()
     {
         lock (gate) return isEnding = all.IsEmpty && (isEnding || IdleTime > server.IdleTimeout);

@@ -1,6 +1,6 @@
 namespace Felthaven.Server.Storage;
 
-/// <summary>What has become of a new copy of the database.</summary>
+/// <summary>What has become of a new copy of the database, or of a checkpoint.</summary>
 enum CopyResult
 {
     Done,

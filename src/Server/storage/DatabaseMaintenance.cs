@@ -28,7 +28,7 @@ sealed class DatabaseMaintenance(SafeDatabase database, Journal journal, Action<
     const int DiskFull = 13;
 
     bool isCopyDue, isDiskFull;
-    int pause, secondsSinceCheckpoint;
+    int pause, secondsSinceFirstChange;
     string lastProblem = "";
 
     /// <summary>
@@ -45,7 +45,7 @@ sealed class DatabaseMaintenance(SafeDatabase database, Journal journal, Action<
     {
         if (database.IsBackgroundWorkDone && FinishBackgroundWork() == CopyResult.Damaged) TryRepair();
         if (pause > 0) pause--;
-        if (journal.ChangesSinceCheckpoint > 0) secondsSinceCheckpoint++;
+        if (journal.ChangesSinceCheckpoint > 0) secondsSinceFirstChange++;
         if (database.IsLost || !database.IsOpen)
         {
             // Another thread must not open a file that isn't this server's: SQLite would move the write-ahead log into it.
@@ -91,10 +91,10 @@ sealed class DatabaseMaintenance(SafeDatabase database, Journal journal, Action<
             journal.BeginCopy();
             isCopyDue = false;
         }
-        else if (isDiskFull || journal.ChangesSinceCheckpoint > MostBeforeCheckpoint || secondsSinceCheckpoint > LongestBeforeCheckpoint)
+        else if (isDiskFull || journal.ChangesSinceCheckpoint > MostBeforeCheckpoint || secondsSinceFirstChange > LongestBeforeCheckpoint)
         {
             database.BeginCheckpoint();
-            (journal.ChangesSinceCheckpoint, secondsSinceCheckpoint) = (0, 0);
+            (journal.ChangesSinceCheckpoint, secondsSinceFirstChange) = (0, 0);
             isDiskFull = false;
         }
     }

@@ -129,11 +129,11 @@ sealed partial class SafeDatabase : IDisposable
     /// Opens the file anew. If it is damaged or missing, or another program has replaced it, the last copy takes its place.
     /// </summary>
     /// <param name="isThorough">Checks files of any size, however long it takes.</param>
-    /// <param name="repeat">Makes all changes since the last copy again. Called when a copy from this run has taken the file's
+    /// <param name="replay">Makes all changes since the last copy again. Called when a copy from this run has taken the file's
     /// place.</param>
     /// <param name="replaced">Called at the end if the copy has taken the file's place; gets whether it is from this run.</param>
     /// <exception cref="IOException">The file can't be used. The next call goes on from there.</exception>
-    public void Reopen(bool isThorough, Action<Statements>? repeat = null, Action<bool>? replaced = null)
+    public void Reopen(bool isThorough, Action<Statements>? replay = null, Action<bool>? replaced = null)
     {
         isForeign = IsLost;
         Close();
@@ -141,7 +141,7 @@ sealed partial class SafeDatabase : IDisposable
         // is a copy again, somebody has moved the whole folder back: the file in it lacks only what is repeated.
         if (isForeign && !isReplaced && copy.Exists) Restore("another program has replaced it");
         // The second try opens the copy. If that is damaged, too, the third one opens a new database.
-        while (Open(isThorough || isReplaced, repeat) is { } damage) Restore(damage);
+        while (Open(isThorough || isReplaced, replay) is { } damage) Restore(damage);
         if (isReplaced) replaced?.Invoke(isRecent);
         (isReplaced, isForeign, edition, length, written) =
             (false, false, Edition.Of(file!), RandomAccess.GetLength(file!), File.GetLastWriteTimeUtc(file!));
@@ -204,7 +204,7 @@ sealed partial class SafeDatabase : IDisposable
     public void Dispose() => Close();
 
     /// <returns>What is damaged; null when all is well.</returns>
-    string? Open(bool isThorough, Action<Statements>? repeat)
+    string? Open(bool isThorough, Action<Statements>? replay)
     {
         if (copy.IsDatabaseMissing) return "it is empty";
         PrivateFile.Create(path);
@@ -227,7 +227,7 @@ sealed partial class SafeDatabase : IDisposable
             // Without a number, as earlier releases have left it, the file couldn't be told from its backups.
             if (Edition.Of(file) == 0) Sql.Set("wal_checkpoint(PASSIVE)");
             // Before the check, which takes seconds for a large file: a server that is killed meanwhile would lose the changes.
-            if (isReplaced && isRecent) repeat?.Invoke(Sql);
+            if (isReplaced && isRecent) replay?.Invoke(Sql);
             bool isSmall = new FileInfo(path).Length <= LargestCheckedAtStart;
             if (isThorough || isSmall || Table.All.Any(table => Sql.Number(table.HasDigests) == null))
             {

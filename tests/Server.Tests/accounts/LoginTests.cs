@@ -131,7 +131,7 @@ public class LoginTests : ServerTest
     {
         TestGame game = new(Server, Settings);
         Assert.Empty(game.Ask(new rq_alive()));
-        game.Greet();
+        game.DoHandshake();
         game.Ask<rs_alive>(new rq_alive());
         Assert.Empty(game.Ask(new rq_cue_load()));
         Assert.Equal(2, Log.Count);

@@ -74,7 +74,7 @@ public sealed class DamageTests : ServerTest
             thisRuns = Database + ".this", moved = Database + ".moved";
         TestGame anna = SignIn("Anna's computer");
         Restart(() => File.Copy(Database, lastRuns));
-        Settle(1);
+        MakeCheckpoint(1);
         File.Copy(Database, thisRuns);
         int gold = 3000;
         Replace("the file of the last run", () => Overwrite(lastRuns));
@@ -96,11 +96,11 @@ public sealed class DamageTests : ServerTest
 
         void Replace(string way, Action replace)
         {
-            foreach (bool isSettled in (bool[])[false, true])
+            foreach (bool hasCheckpoint in (bool[])[false, true])
             {
                 Server.RunCommand($"money {anna.Serial} gold 100");
                 gold += 100;
-                if (isSettled) Settle(gold);
+                if (hasCheckpoint) MakeCheckpoint(gold);
                 replace();
                 // At first the file can't be put aside, as if the program that has copied it still had it open.
                 string inTheWay = Path.ChangeExtension(Database, ".damaged-1.db");
@@ -112,22 +112,22 @@ public sealed class DamageTests : ServerTest
                 }
 
                 // Before the server looks at the file again, a request comes that reads and changes it.
-                if (isSettled) Server.RunCommand($"money {anna.Serial} gold 100");
-                if (isSettled) gold += 100;
+                if (hasCheckpoint) Server.RunCommand($"money {anna.Serial} gold 100");
+                if (hasCheckpoint) gold += 100;
                 PassSeconds(1);
                 // As long as SQLite's log holds all changes since the start, some of these files do no harm.
-                if (isSettled) Assert.Equal((way, true), (way, Log[^1].Contains("nobody has lost anything", StringComparison.Ordinal)));
+                if (hasCheckpoint) Assert.Equal((way, true), (way, Log[^1].Contains("nobody has lost anything", StringComparison.Ordinal)));
                 Log.Clear();
                 for (int run = 0; run < 2; run++)
                 {
-                    Assert.Equal((way, isSettled, gold), (way, isSettled, SignInAgain(anna).SignInWith(anna.Ids).coin));
+                    Assert.Equal((way, hasCheckpoint, gold), (way, hasCheckpoint, SignInAgain(anna).SignInWith(anna.Ids).coin));
                     Restart();
                 }
             }
         }
 
         // Makes so many changes that the server moves them from the write-ahead log into the file.
-        void Settle(int score)
+        void MakeCheckpoint(int score)
         {
             Server.Do(context =>
             {

@@ -3,10 +3,10 @@ using System.Security.Cryptography;
 namespace Felthaven.Server.Accounts;
 
 /// <summary>The handshake that begins each connection, and the sign of life that keeps it.</summary>
-static class Greeting
+static class Handshake
 {
     [Answers(BeforeLogin = true)]
-    public static void Handshake(RequestContext context, rq_handshake _)
+    public static void Begin(RequestContext context, rq_handshake _)
     {
         List<ushort> words = [Word(), Word()];
         context.WhenDone(() => context.Client!.CompleteHandshake(words));
