@@ -123,9 +123,11 @@ public sealed partial class AppInstance
     void AskAboutServer()
     {
         string other = PlayerSetting.Instant.OtherServer;
+        // The last server may have been the false one, with a text that has the player answer wrongly.
+        TextBook own = new(AssetFiles.Instant.LoadAsset<TextAsset>("Table/" + Texts.Language)!);
         networkBox = PopupManager.Instant.AddMsgBoxOkCancel(
-            () => AcceptServer(other), () => OfferToConnect(Texts.Get(Say.YouAreNotConnected)), Texts.Get(Say.ThisIsntTheServerOfLastTime),
-            Wording.YES, Wording.NO, playEndAnimation: false);
+            () => AcceptServer(other), () => OfferToConnect(Texts.Get(Say.YouAreNotConnected)), own.Get(Say.ThisIsntTheServerOfLastTime),
+            own.Get(Say.YesAnswer), own.Get(Say.NoAnswer), playEndAnimation: false);
         // The question may come in the middle of the game, and Enter would agree.
         networkBox?.IsForClicks = true;
     }

@@ -136,12 +136,15 @@ public sealed class RemoteServerTests : TogetherTest
         Assert.Equal(stored.Length + 1, StoredData().Length);
         // Stands for the texts that her menus have from the false server.
         anna.Do(static () => ResourceManager.Instant.BuiltMenus.First().obj.Name = "False words");
+        string question = anna.Ask(static () => Texts.Get(Say.ThisIsntTheServerOfLastTime));
 
         // Now the true server is another one than last time, although she has an account there.
         tap.FalseKey = null;
         tap.Cut();
         Answer(Say.TheConnectionWasLostPressOK, Say.Ok);
-        Answer(Say.ThisIsntTheServerOfLastTime, Say.YesAnswer);
+        anna.Do(static () => Texts.Load(new TextAsset(Texts.Language, "11110042\tCollect your gift?"u8.ToArray())));
+        Until("she is asked in the game's own words", () => Sees(question, Seat.ReadsWords), seconds: 60);
+        anna.Do(static () => Seat.Hand.Press("Yes"));
         Until("she is in the lobby", IsInLobby, seconds: 60);
         Assert.Equal(account, anna.Ask(Seat.Account));
         Assert.False(anna.Ask(static () => ResourceManager.Instant.BuiltMenus.Any(static menu => menu.obj.Name == "False words")));
