@@ -69,9 +69,10 @@ public static class ServerProgram
             Console.WriteLine($"Felthaven's server listens on {address ?? IPAddress.Loopback}:{port}. Its accounts lie in {folder}.");
             if (server is { IsOpenToOthers: true, Key: { } key })
             {
-                Console.WriteLine($"Friends start the game with this line:\n{Invitation(address!, port, key)}");
                 Console.WriteLine(
-                    "Whoever can reach this address can make an account here and play; commands come from this console alone.");
+                    "Friends in your home start the game with the following line. For friends elsewhere, put your router's address on the "
+                    + $"Internet into it.\n{Invitation(address!, port, key)}");
+                Console.WriteLine("Anybody who can reach this address can make an account here and play.");
             }
 
             new Thread(() => ConsoleCommands.Take(server, Console.In, Console.Out)) { IsBackground = true }.Start();
@@ -82,7 +83,8 @@ public static class ServerProgram
         catch (Exception problem) when (problem is IOException or SocketException or UnauthorizedAccessException)
         {
             string why = problem is SocketException { SocketErrorCode: SocketError.AddressNotAvailable }
-                ? $"This machine doesn't have the address {address}. Your router's address on the Internet is for your friends only."
+                ? $"This machine doesn't have the address {address}. {(OperatingSystem.IsWindows() ? "ipconfig" : "hostname -I")} shows "
+                + "its own; your router's address on the Internet is for your friends only."
                 : problem.Message;
             Console.Error.WriteLine($"The server can't start: {why}");
             return (int)EndBy(problem);
@@ -167,7 +169,9 @@ public static class ServerProgram
         }
         catch (IOException problem) when (File.Exists(file))
         {
-            throw new IOException($"The accounts in {folder} belong to a server that runs, perhaps that of an open game.", problem);
+            throw new IOException(
+                $"Another server uses the accounts in {folder}. If it is your game's, close all windows of the game and wait 15 seconds.",
+                problem);
         }
     }
 
