@@ -26,8 +26,14 @@ public sealed class GlobalInstance
     static void InitGameTable()
     {
         Document.Instant.Initialize();
-        if (AssetFiles.Instant.LoadAsset<TextAsset>("BPConfig.txt") is { } parameters) PAM.ParseConfig(parameters);
+        LoadParameters();
         AppInstance.Instant.SetLanguage();
+    }
+
+    /// <summary>Loads the parameters that came with the game.</summary>
+    public static void LoadParameters()
+    {
+        if (AssetFiles.Instant.LoadAsset<TextAsset>("BPConfig.txt") is { } parameters) PAM.ParseConfig(parameters);
     }
 
     static void InitConfig() => Stage.TargetFrameRate = 50;

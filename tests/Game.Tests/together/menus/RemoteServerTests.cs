@@ -136,6 +136,8 @@ public sealed class RemoteServerTests : TogetherTest
         Assert.Equal(stored.Length + 1, StoredData().Length);
         // Stands for the texts that her menus have from the false server.
         anna.Do(static () => ResourceManager.Instant.BuiltMenus.First().obj.Name = "False words");
+        // The false server also changes a parameter that the true one doesn't send.
+        anna.Do(static () => PAM.ParseConfigText("MAKERS_PAGE_URL\thttps://false.example"));
         string question = anna.Ask(static () => Texts.Get(Say.ThisIsntTheServerOfLastTime));
 
         // Now the true server is another one than last time, although she has an account there.
@@ -148,6 +150,7 @@ public sealed class RemoteServerTests : TogetherTest
         Until("she is in the lobby", IsInLobby, seconds: 60);
         Assert.Equal(account, anna.Ask(Seat.Account));
         Assert.False(anna.Ask(static () => ResourceManager.Instant.BuiltMenus.Any(static menu => menu.obj.Name == "False words")));
+        Assert.Equal("", anna.Ask(static () => PAM.Instant.MakersPageURL));
     }
 
     [Fact]
