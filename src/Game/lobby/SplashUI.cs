@@ -95,9 +95,9 @@ public sealed class SplashUI : Component
 
     static void Load(List<TextAsset> files)
     {
-        // Each server sends only some of the parameters. The player may come from another one, whose values would stay.
+        // Otherwise a player who comes from another server would keep its lists of rooms, and parameters that this one doesn't send.
         PAM.Reset();
-        GlobalInstance.LoadParameters();
+        GlobalInstance.PrepareData();
         // Comes before the texts, since the parameters say whether the player may choose a language.
         if (Take("BPConfig") is { } parameters) PAM.ParseConfig(parameters);
         GlobalGameData.Instant.PatchLanguages = [.. TextBook.Languages.Select(Take).OfType<TextAsset>()];

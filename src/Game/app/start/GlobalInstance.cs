@@ -25,14 +25,14 @@ public sealed class GlobalInstance
 
     static void InitGameTable()
     {
-        Document.Instant.Initialize();
-        LoadParameters();
+        PrepareData();
         AppInstance.Instant.SetLanguage();
     }
 
-    /// <summary>Loads the parameters that came with the game.</summary>
-    public static void LoadParameters()
+    /// <summary>Empties all tables, and loads the parameters that came with the game.</summary>
+    public static void PrepareData()
     {
+        Document.Instant.Initialize();
         if (AssetFiles.Instant.LoadAsset<TextAsset>("BPConfig.txt") is { } parameters) PAM.ParseConfig(parameters);
     }
 

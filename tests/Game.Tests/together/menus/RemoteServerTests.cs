@@ -188,6 +188,7 @@ public sealed class RemoteServerTests : TogetherTest
         Answer(Say.ThisIsntTheServerOfLastTime, Say.YesAnswer);
         Until("she can sign in", () => Now(static () => Seat.Scene() == "TitleScene"), seconds: 60);
         Assert.Equal(2, StoredData().Length);
+        Assert.True(anna.Ask(static () => TableUtil.Rooms.GameTable8Ball.All(static room => room == TableUtil.Find<BS_GAMETABLE>(room.index))));
     }
 
     [Fact]
