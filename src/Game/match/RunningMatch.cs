@@ -55,8 +55,8 @@ public abstract partial class RunningMatch
         Watched += elapsed;
         stateTimer.UpdateFrame(elapsed);
         if (!stateTimer.isFinish || !GameManager.Instant!.isShotFinish()) return;
-        // In a match only balls that have left the table are moved, which both tables do alike. All others have to lie as on the opponent's
-        // table.
+        // In a match only balls outside the table or in a cushion are moved, which both tables do alike. All others have to lie as on the
+        // opponent's table.
         GameManager.Instant.MakeRoom(onlyLost: !isExerciseMatch);
         OnShotFinished();
     }

@@ -35,8 +35,8 @@ public sealed class GlobalChattingManager : MenuModel<GlobalChattingManager>
     }
 
     /// <summary>
-    /// Asks the server for the lines since the last stored one. If the stored ones belong to another club or account, they are deleted
-    /// first.
+    /// Asks the server for the lines since the last stored one. If the stored ones belong to another club, account or server, they are
+    /// deleted first.
     /// </summary>
     public void AskForNews()
     {
