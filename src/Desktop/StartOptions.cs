@@ -28,7 +28,7 @@ sealed record StartOptions
         --judge-pool FILE     judge a list of pool shots without a window and print the results
         --judge-carom FILE    play a list of carom shots without a window and print the points
         --data FOLDER         keep the player's data in this folder instead of the usual one
-        --server HOST:PORT    play on this server instead of the game's own; with /KEY behind it, on no other at this address
+        --server HOST:PORT    play on this server instead of the game's own; with /KEY after it, on no other at this address
         --serve PORT          run a game server for this machine, without a window; 0 takes any free port
         --serve ADDRESS:PORT  ... for everybody who can reach this machine at this address
         --data FOLDER         ... with its accounts in this folder instead of the usual one
