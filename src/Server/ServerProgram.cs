@@ -70,8 +70,8 @@ public static class ServerProgram
             if (server is { IsOpenToOthers: true, Key: { } key })
             {
                 Console.WriteLine(
-                    "Friends in your home start the game with the following line. For friends elsewhere, put your router's address on the "
-                    + $"Internet into it.\n{Invitation(address!, port, key)}");
+                    $"Friends in your home start the game with this line:\n{Invitation(address!, port, key)}\n"
+                    + "For friends elsewhere, put your router's address on the Internet into it.");
                 Console.WriteLine("Anybody who can reach this address can make an account here and play.");
             }
 
@@ -201,7 +201,7 @@ public static class ServerProgram
     {
         string game = Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet" ? "./run --" : "./felthaven";
         bool isAny = address.Equals(IPAddress.Any) || address.Equals(IPAddress.IPv6Any);
-        string place = isAny ? $"ADDRESS:{port}" : $"{new IPEndPoint(address, port)}";
+        string place = isAny ? $"YOUR-ADDRESS:{port}" : $"{new IPEndPoint(address, port)}";
         return $"{game} --server {place}/{Tls.ShortName(key.Name)}";
     }
 
