@@ -84,13 +84,11 @@ public sealed class RemoteServerTests : TogetherTest
     {
         Visit(tap.Port);
         long account = anna.Ask(Seat.Account);
-        PutFalseServer();
         // It mustn't get round the question by signing her in itself.
         List<sbyte> id = [.. new sbyte[32]];
         tap.Unasked.Add(new rs_regist_account { result = 1, publicId = id, privateId = id });
         tap.Unasked.Add(new rs_login { result = 1, userSerial = 5 });
-        tap.Cut();
-        Answer(Say.TheConnectionWasLostPressOK, Say.Ok);
+        ReconnectToFalseServer();
         Until("she is asked", () => Sees(Say.ThisIsntTheServerOfLastTime), seconds: 60);
         Assert.Equal(account, anna.Ask(Seat.Account));
         anna.Do(Seat.Press, Say.NoAnswer);
@@ -105,9 +103,7 @@ public sealed class RemoteServerTests : TogetherTest
     {
         Visit(tap.Port);
         long account = anna.Ask(Seat.Account);
-        PutFalseServer();
-        tap.Cut();
-        Answer(Say.TheConnectionWasLostPressOK, Say.Ok);
+        ReconnectToFalseServer();
         Until("she is asked", () => Sees(Say.ThisIsntTheServerOfLastTime), seconds: 60);
         tap.FalseKey = null;
         anna.Do(Seat.Press, Say.YesAnswer);
@@ -162,9 +158,7 @@ public sealed class RemoteServerTests : TogetherTest
         Server.RunCommand("withhold all rs_share_shot_recommand");
         // Nothing on the screen waits for this answer, so the request would be sent again after the next login.
         anna.Do(static () => new ServerCall<rs_share_shot_recommand>("").On_rq_share_shot_recommand(1));
-        PutFalseServer();
-        tap.Cut();
-        Answer(Say.TheConnectionWasLostPressOK, Say.Ok);
+        ReconnectToFalseServer();
         Answer(Say.ThisIsntTheServerOfLastTime, Say.YesAnswer);
         Until("the game begins anew", () => Now(static () => Seat.Scene() == "SplashScene"));
         Assert.Equal(0, anna.Ask(static () => NetworkSession.Instant.OpenCalls.Count));
@@ -182,9 +176,7 @@ public sealed class RemoteServerTests : TogetherTest
             return NetData.Instant.localCrcPatchValue != 0;
         }), seconds: 60);
         anna.Do(static () => PlayerSetting.Instant.KeepServer());
-        PutFalseServer();
-        tap.Cut();
-        Answer(Say.TheConnectionWasLostPressOK, Say.Ok);
+        ReconnectToFalseServer();
         Answer(Say.ThisIsntTheServerOfLastTime, Say.YesAnswer);
         Until("she can sign in", () => Now(static () => Seat.Scene() == "TitleScene"), seconds: 60);
         Assert.Equal(2, StoredData().Length);
@@ -232,6 +224,13 @@ public sealed class RemoteServerTests : TogetherTest
 
     /// <summary>From now on a server with another key answers Anna.</summary>
     void PutFalseServer() => tap.FalseKey = ServerKey.Open(Directory.CreateDirectory(Path.Combine(Folder, "false")).FullName);
+
+    void ReconnectToFalseServer()
+    {
+        PutFalseServer();
+        tap.Cut();
+        Answer(Say.TheConnectionWasLostPressOK, Say.Ok);
+    }
 
     void Answer(string question, string button)
     {
