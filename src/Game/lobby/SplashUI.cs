@@ -56,9 +56,19 @@ public sealed class SplashUI : Component
 
         yield return Wait.Until(static () => NetData.Instant.versionState == 1);
         // The player may have gone on to another server meanwhile, which has its own texts and tables.
-        if (server != PlayerSetting.Instant.ServerName) Run(OpenTitle());
-        else if (error == null) KWSceneManager.Instant.ChangeScene(SceneType.TitleScene);
-        else ShowError();
+        if (server != PlayerSetting.Instant.ServerName)
+        {
+            Run(OpenTitle());
+        }
+        else if (error == null)
+        {
+            NetData.Instant.DataServer = server;
+            KWSceneManager.Instant.ChangeScene(SceneType.TitleScene);
+        }
+        else
+        {
+            ShowError();
+        }
     }
 
     IEnumerator<Wait> BringData()

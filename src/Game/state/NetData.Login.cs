@@ -28,6 +28,9 @@ public sealed partial class NetData
     /// <summary>Checksum of the tables and texts that this run uses.</summary>
     public uint localCrcPatchValue { get; set; }
 
+    /// <summary>Name of the server that has sent them; "" while the game uses those that came with it.</summary>
+    public string DataServer { get; set; } = "";
+
     public void MaintenancePopup()
     {
         if (ShowLastBox(maintenanceMessage)) maintenancePacketReceived = false;

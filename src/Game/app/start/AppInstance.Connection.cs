@@ -132,16 +132,21 @@ public sealed partial class AppInstance
         networkBox?.IsForClicks = true;
     }
 
-    /// <summary>Begins anew, as at the start of the game: the other server has its own tables and texts, and its own account.</summary>
     static void AcceptServer(string name)
     {
         PlayerSetting.Instant.AcceptServer(name);
+        BeginAnew();
+        NetworkSessionConnect();
+    }
+
+    /// <summary>Begins as at the start of the game: another server has its own tables and texts, and its own account.</summary>
+    static void BeginAnew()
+    {
         // What menus have asked the last server for is of no use to this one.
         NetworkSession.Instant.OpenCalls.Clear();
         NetData.Instant.ForgetServer();
         // After a match the title would make an account there without waiting for the player.
         GlobalGameData.Instant.ingame2reconnect = false;
-        NetworkSessionConnect();
         KWSceneManager.Instant.ChangeScene(SceneType.SplashScene);
     }
 

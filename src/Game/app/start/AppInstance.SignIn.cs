@@ -45,6 +45,13 @@ public sealed partial class AppInstance
             return;
         }
 
+        // The player has agreed to another server, and now the last one is back before that login.
+        if (NetData.Instant.DataServer is not "" and var server && server != PlayerSetting.Instant.ServerName)
+        {
+            BeginAnew();
+            return;
+        }
+
         signingIn = Run(ReLoginProcess());
         checkingData = Run(CheckWebServer());
     }

@@ -111,6 +111,23 @@ public sealed class RemoteServerTests : TogetherTest
         Assert.Equal(account, anna.Ask(Seat.Account));
     }
 
+    /// <summary>She hasn't signed in on the false server, so nothing is asked when the true one is back.</summary>
+    [Fact]
+    public void A_player_who_has_only_seen_another_servers_title_gets_the_last_servers_texts_back()
+    {
+        Visit(tap.Port);
+        anna.Do(Seat.TakeTime);
+        ReconnectToFalseServer();
+        Answer(Say.ThisIsntTheServerOfLastTime, Say.YesAnswer);
+        Until("she could sign in there", () => Sees(Say.PlayAsGuest), seconds: 60);
+        // Stands for the texts of the false server.
+        anna.Do(static () => Texts.Load(new TextAsset(Texts.Language, [])));
+        tap.FalseKey = null;
+        tap.Cut();
+        Answer(Say.TheConnectionWasLostPressOK, Say.Ok);
+        Until("she reads the true texts", () => Sees("Continue", Seat.ReadsWords), seconds: 60);
+    }
+
     [Fact]
     public void A_false_server_gets_neither_secrets_nor_its_data_into_the_game_before_the_player_agrees()
     {
