@@ -82,10 +82,14 @@ public static class ServerProgram
         }
         catch (Exception problem) when (problem is IOException or SocketException or UnauthorizedAccessException)
         {
-            string why = problem is SocketException { SocketErrorCode: SocketError.AddressNotAvailable }
-                ? $"This machine doesn't have the address {address}. {(OperatingSystem.IsWindows() ? "ipconfig" : "hostname -I")} shows "
-                + "its own; your router's address on the Internet is for your friends only."
-                : problem.Message;
+            string why = (problem as SocketException)?.SocketErrorCode switch
+            {
+                SocketError.AddressNotAvailable =>
+                    $"This machine doesn't have the address {address}. {(OperatingSystem.IsWindows() ? "ipconfig" : "hostname -I")} shows "
+                    + "its own; your router's address on the Internet is for your friends only.",
+                SocketError.AddressAlreadyInUse => InUse($"Port {port}"),
+                _ => problem.Message,
+            };
             Console.Error.WriteLine($"The server can't start: {why}");
             return (int)EndBy(problem);
         }
@@ -169,11 +173,13 @@ public static class ServerProgram
         }
         catch (IOException problem) when (File.Exists(file))
         {
-            throw new IOException(
-                $"Another server uses the accounts in {folder}. If it is your game's, close all windows of the game and wait 15 seconds.",
-                problem);
+            throw new IOException(InUse(folder), problem);
         }
     }
+
+    /// <summary>Says that another server has a file, a folder or a port.</summary>
+    internal static string InUse(string thing) =>
+        $"{thing} is in use. If your game's server has it, close all windows of the game and wait 15 seconds.";
 
     static void WritePort(string folder, int port)
     {

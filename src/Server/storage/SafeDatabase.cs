@@ -253,10 +253,7 @@ sealed partial class SafeDatabase : IDisposable
         {
             Close();
             throw new IOException(
-                problem.SqliteErrorCode == Busy
-                    ? $"{path} belongs to a server that runs, perhaps that of an open game."
-                    : $"{path} can't be used: {problem.Message}",
-                problem);
+                problem.SqliteErrorCode == Busy ? ServerProgram.InUse(path) : $"{path} can't be used: {problem.Message}", problem);
         }
     }
 
