@@ -45,7 +45,7 @@ public sealed partial class AppInstance
             return;
         }
 
-        // The player has agreed to another server, and now the last one is back before that login.
+        // This isn't the server whose texts and tables the game has. The player wasn't asked, because they hadn't signed in there.
         if (NetData.Instant.DataServer is not "" and var server && server != PlayerSetting.Instant.ServerName)
         {
             BeginAnew();
