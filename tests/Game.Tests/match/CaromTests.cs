@@ -156,6 +156,24 @@ public sealed class CaromTests : TableTest
         static bool IsOn(string part) => InGameUI.Instant!.Object.Find(part)!.Active;
     }
 
+    /// <summary>In a race a legendary cue earns one point more, but only with three or more cushions before the first ball.</summary>
+    [Theory]
+    [InlineData(37, "")]
+    [InlineData(45, Say.Form.EarnsOnePointMore)]
+    public void A_legendary_cue_shows_itself_only_when_it_has_earned_a_point(double angle, string praise)
+    {
+        Open(GameMode.Mode3Cushion, MatchType.Race);
+        Document.Instant.Table.Put(new BS_CUETABLE { index = 1, Rareness = (int)CueRareness.Legend });
+        CueModel.MyCue.ThisCueData = new CueData { Index = 1, Grade = 1, CurrLvl = 1 };
+        Cushion3Match race = Cushion3Match.Instant!;
+        race.SeatOpponents();
+        race.ChangeMatchState(MatchState.Start);
+        race.NextTurn(MatchHelper.GetPlayer(0)!.serialID, turnTime: 31, remainTime: 300, comboCount: 0, suddenDeath: 0);
+        Place(new(0, -0.4, 0), new(-0.2, -0.1, 0), new(0.13, 0.27, 0));
+        Strike(angle, 0.8);
+        Assert.Equal(praise, InGameUI.Instant!.Object.Find("LegendCueText")!.Get<Label>()!.Text);
+    }
+
     /// <summary>At 3-cushion all controls are hidden until the balls have rolled up the table.</summary>
     [Fact]
     public void Before_the_first_shot_one_press_opens_the_ball_for_spin()

@@ -61,7 +61,8 @@ public sealed partial class Cushion3Match
             : IsFourBall ? "" : Analyser.GetShotName();
         NotifyDisplayUI.Instant?.PlayShotResult(shownPoints);
         if (foulGuardSuccess) InGameUI.Instant?.ShowFoulGuard(Guard!);
-        if (shownPoints > 0 && EarnsMore) NotifyDisplayUI.Instant?.ShowLegendCueAddScoreEffect();
+        bool hasEarnedMore = PointsOf(shotRuleResult) > Judge.PointsOf(shotRuleResult, isRaceMatch);
+        if (hasEarnedMore) NotifyDisplayUI.Instant?.ShowLegendCueAddScoreEffect();
     }
 
     bool NeedsFinish => GetCurrTurnPlayer() is { } player && isMode4Ball3CushionFinish(player.arrayIndex);
