@@ -20,7 +20,7 @@ public sealed class BallMarks : Widget
         if (GameManager.Instant is not { } table || KWGameManager.Instant is not { } scene) return;
         int offered = KWGameManager.isExerciseFreeball && !IsBusy() ? BallInHand.FindBall(Pointer.Position, BallInHand.Exactly) : -1;
         if (offered >= 0) canvas.Sprite("ball_stroke", Around(table.GetBall(offered)!.r, RingSize));
-        if (MatchHelper.GetMatchState() == MatchState.ShotWait && !IsBusy()) MarkTargets(canvas, table);
+        if (MatchHelper.GetMatchState() == MatchState.ShotWait && !IsBusy() && !MatchHelper.isVideoReplay()) MarkTargets(canvas, table);
         for (int i = 0; i < table.GetBallCount(); i++)
         {
             if (scene.ballControllers[i].currShow != KWBallController.ShowType.BallGeoHide) continue;
