@@ -9,6 +9,7 @@ sealed class RaceRow : Widget
 
     readonly Label place = new("", TextStyles.Rank) { Name = "Place" };
     readonly Portrait portrait = new("", 40) { Name = "Profile", Sights = false };
+    readonly Badge level = Badge.Level(0);
     readonly Label name = new("", TextStyles.Name)
     {
         Name = "Name",
@@ -34,7 +35,7 @@ sealed class RaceRow : Widget
     public RaceRow(int width)
     {
         Size = (width, 58);
-        Children = [place, portrait, name, grade, score, coin, prize, giftSign, gift];
+        Children = [place, portrait, level, name, grade, score, coin, prize, giftSign, gift];
     }
 
     /// <param name="racer">Null for an empty row.</param>
@@ -47,6 +48,7 @@ sealed class RaceRow : Widget
         place.Text = (rank + 1).ToString(CultureInfo.InvariantCulture);
         portrait.Face = DrawnFaces.Of(racer.serialID);
         NetData.Instant.DownloadPicture(racer.userProfile ?? "", portrait);
+        level.Text = racer.lv.ToString(CultureInfo.InvariantCulture);
         name.Text = racer.nickName ?? "";
         grade.Picture = SpriteNames.GradeSprite(racer.grade);
         score.Text = Say.Score(racer.CushionScore);
@@ -83,8 +85,9 @@ sealed class RaceRow : Widget
         float middle = area.Centre.Y;
         place.At = new Vector2(area.Left + 26f, middle);
         portrait.At = new Vector2(area.Left + 72f, middle);
-        name.At = new Vector2(area.Left + 106f, middle);
-        grade.At = new Vector2(area.Left + 106f + MathF.Min(name.Writing.Width, 190f) + 18f, middle);
+        level.At = portrait.At + new Vector2(18f, -14f);
+        name.At = new Vector2(area.Left + 112f, middle);
+        grade.At = new Vector2(area.Left + 112f + MathF.Min(name.Writing.Width, 190f) + 18f, middle);
         score.At = new Vector2(area.Left + 350f, middle);
         const float Inset = 20f, BesideSign = 20f;
         float prizeEnds = area.Right - Inset - GiftWide - 52f;
