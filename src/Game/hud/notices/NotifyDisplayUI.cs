@@ -112,8 +112,7 @@ public sealed partial class NotifyDisplayUI : Component
     void HideWarning() => playNotifyWarning.On = false;
 
     /// <summary>Shows that the shooter's legendary cue has earned an extra point.</summary>
-    public void ShowLegendCueAddScoreEffect() =>
-        legendCueAddScore.Show(MatchHelper.GetCurrTurnPlayer()?.arrayIndex == 1 ? CueModel.OpponentCue : CueModel.MyCue);
+    public void ShowLegendCueAddScoreEffect() => legendCueAddScore.Show(MatchHelper.GetCurrCue());
 
     public void WinLose(bool win) => End(win, win ? Say.YouWin : Say.YouLose, DisplayState.WinLose);
 
