@@ -80,6 +80,9 @@ public sealed partial class MainLobbyController : Controller
         if (IsActive) HideView();
     }
 
+    /// <summary>Called after each login. While the connection was lost, a day with new missions may have begun, or a race ended.</summary>
+    [Hears] void OnSignedIn(rs_pvp_rejoinable_match message) => AskForMissionsAndRaces();
+
     [Hears(nameof(ReferenceManager.MainLobbyBlockInput))] void BlockInput(bool active) => blocker.On = active;
 
     /// <summary>Shows the daily gifts after this time if the player can collect one. Their pop-up then opens the next greeting.</summary>
@@ -101,18 +104,24 @@ public sealed partial class MainLobbyController : Controller
 
     static void AskServer()
     {
-        const int DailyMissions = 1, LevelRewards = 2;
         NetworkSession session = NetworkSession.Instant;
         session.On_rq_post_count();
         session.On_rq_my_league_status();
         session.On_rq_stage_list();
         session.On_rq_load_mission_stages(1);
-        session.On_rq_mission_status(LevelRewards);
-        session.On_rq_mission_status(DailyMissions);
+        AskForMissionsAndRaces();
         session.On_rq_user_info(NetData.Instant.AccountProfile.account.serialID);
         session.On_rq_char_load();
-        session.On_rq_stage_event_list();
         // With the ranking from before the next match, the game can tell which friends the player overtakes in it.
         RankingMenuModel.Instant.RequestRankData(RankType.FRIEND);
+    }
+
+    static void AskForMissionsAndRaces()
+    {
+        const int DailyMissions = 1, LevelRewards = 2;
+        NetworkSession session = NetworkSession.Instant;
+        session.On_rq_mission_status(LevelRewards);
+        session.On_rq_mission_status(DailyMissions);
+        session.On_rq_stage_event_list();
     }
 }

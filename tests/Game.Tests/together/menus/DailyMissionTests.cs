@@ -36,6 +36,21 @@ public sealed class DailyMissionTests : TogetherTest
         Assert.False(anna.Ask(static () => Seat.Reads(Reward) || Seat.Hand.Find(Texts.Get(CollectAll))!.Object.Get<MenuButton>()!.Usable));
     }
 
+    /// <summary>As on a machine that has slept until the next morning: the server couldn't tell the game about the new day.</summary>
+    [Fact]
+    public void After_a_night_without_a_connection_the_home_screen_knows_the_new_missions()
+    {
+        Client anna = EnterLobby("Anna");
+        Server.RunCommand($"missions {anna.Ask(Seat.Account)} 1101 15");
+        Until("a reward waits", () => anna.Ask(Waiting) > 0);
+        WireOf(anna).Cut();
+        Sleep(hours: 24);
+        Until("she is asked to connect again", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
+        Run(1);
+        anna.Do(static () => Seat.Press(Ok));
+        Until("yesterday's reward is gone", () => anna.Ask(Waiting) == 0);
+    }
+
     static DailyMission First => MissionModel.Instant.DailyMissions.First(static mission => mission.IsWaiting);
 
     static int Waiting() => MissionModel.Instant.DailyMissions.Count(static mission => mission.IsWaiting);
