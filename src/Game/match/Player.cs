@@ -119,7 +119,6 @@ public sealed partial class Player
     public float GetTurnTimeAmount() => PlayTurnTime > 0 ? CurrPlayTurnTime / PlayTurnTime : 0;
 
     public void AddHoleinBall(int ball) => HaveHoleinBalls.Add(ball);
-    public void RemoveHoleinBall(int ball) => HaveHoleinBalls.Remove(ball);
     public void RemoveBall(int ball) => HaveBalls.Remove(ball);
     public void Remove8Ball() => Have8Ball = false;
 

@@ -92,7 +92,7 @@ public sealed partial class PoolMatch
     void BringBack(int ball)
     {
         TableBalls.Add(ball);
-        foreach (Player player in players) player.RemoveHoleinBall(ball);
+        foreach (Player player in players) player.KeepBalls(TableBalls);
         GameManager table = GameManager.Instant!;
         table.PutBack(ball, table.Find9BallSpot());
         KWGameManager.Instant?.ShowBall(ball);
