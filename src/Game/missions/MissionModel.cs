@@ -37,8 +37,8 @@ public sealed class MissionModel : MenuModel<MissionModel>
     /// <summary>The mission's progress, and what its next reward needs; null if there is none.</summary>
     (MissionProgress Progress, int Goal)? Goal(BS_MISSION mission) =>
         Missions.TryGetValue(mission.index, out MissionProgress progress)
-        && progress.Step < mission.mission_Amount.Length && mission.mission_Amount[progress.Step] is > 0 and var goal
-            ? (progress, goal)
+        && mission.StepsWithGoal is var steps && progress.Step < steps.Length
+            ? (progress, mission.mission_Amount[steps[progress.Step]])
             : null;
 
     public void SetMissionData(rs_mission_status message)

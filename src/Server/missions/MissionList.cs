@@ -112,19 +112,20 @@ public sealed class MissionList : PlayerPart
     {
         BeginDay();
         BS_MISSION mission = Context.Row<BS_MISSION>(index);
-        int step = Steps.GetValueOrDefault(index);
+        int paid = Steps.GetValueOrDefault(index);
+        int[] steps = mission.StepsWithGoal;
         bool isDue = (mission.mission_Group != Day || Amounts.ContainsKey(index))
-            && mission.mission_Amount.ElementAtOrDefault(step) is > 0 and var goal && AmountOf(mission) >= goal;
+            && paid < steps.Length && AmountOf(mission) >= mission.mission_Amount[steps[paid]];
         if (isDue)
         {
-            Steps[index] = ++step;
-            Owner.Reward(RewardKind.Mission, index, [.. RewardsOf(mission, step - 1, times)]);
+            Steps[index] = paid + 1;
+            Owner.Reward(RewardKind.Mission, index, [.. RewardsOf(mission, steps[paid], times)]);
         }
 
         Context.Answer(new rs_collect_mission_reward
         {
             result = (byte)(isDue ? 0 : 1),
-            step = (sbyte)step,
+            step = (sbyte)Steps.GetValueOrDefault(index),
             amount = AmountOf(mission),
             missionIndex = index,
         });

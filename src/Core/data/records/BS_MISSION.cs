@@ -35,6 +35,9 @@ public partial class BS_MISSION : BS_BASE_DATA
 
     public const int MaxNumberOfMissions = 5;
 
+    /// <summary>The steps that have a goal, in order. A row may leave out steps between them.</summary>
+    public int[] StepsWithGoal => [.. Enumerable.Range(0, MaxNumberOfMissions).Where(step => mission_Amount[step] > 0)];
+
     public bool CheckAttribute(long mask) => (mission_Attr & mask) != 0;
 
     public static class AttributeValues

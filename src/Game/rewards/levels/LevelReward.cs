@@ -15,11 +15,10 @@ public readonly record struct LevelReward(int Mission, int Level, IReadOnlyList<
         .. from mission in TableUtil.All<BS_MISSION>()
            where mission.mission_Type == PlayerLevels
            orderby mission.index
-           from step in Enumerable.Range(0, mission.mission_Amount.Length)
-           where mission.mission_Amount[step] > 0
+           from next in mission.StepsWithGoal.Index()
            select new LevelReward(
-               mission.index, mission.mission_Amount[step], [.. PrizesOf(mission, step)],
-               step < MissionModel.Instant.Missions.GetValueOrDefault(mission.index).Step),
+               mission.index, mission.mission_Amount[next.Item], [.. PrizesOf(mission, next.Item)],
+               next.Index < MissionModel.Instant.Missions.GetValueOrDefault(mission.index).Step),
     ];
 
     static IEnumerable<ObtainedItem> PrizesOf(BS_MISSION mission, int step)
