@@ -46,6 +46,20 @@ public sealed class ReplayTests : GameTest
         }
     }
 
+    [Fact]
+    public void The_replay_of_a_shot_played_by_cards_forbids_no_ball()
+    {
+        OpenPlace("computer-8ball");
+        Until(static () => MatchHelper.GetMatchState() == MatchState.Shot && !MatchHelper.isBreakCueBall());
+        KeepShot shot = ShotRecordManager.Instant.keepShot;
+        (shot.matchType, shot.roomRule) = (MatchType.OneVSOne, BS_DATA.EGAME_ROOM_RULE1._8BALL_CARD);
+        Restart();
+        GameStart.SetUp();
+        VideoReplay.Watch(shot);
+        Run(0.1);
+        Assert.All(Enumerable.Range(1, 15), static ball => Assert.True(MatchHelper.MayHitFirst(ball)));
+    }
+
     /// <summary>Where each ball lies and how it is turned; null for balls in pockets.</summary>
     static Vect?[] Layout() =>
     [

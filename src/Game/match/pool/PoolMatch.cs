@@ -65,7 +65,8 @@ public sealed partial class PoolMatch : RunningMatch
                 BallInHand = freeCueBall,
                 Table = BallSet.Of(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(TableBalls)) & Judge.Rack,
                 Group = shooter?.CurrPlayBallType ?? PlayBallType.None,
-                Cards = shooter?.Cards ?? default,
+                // A stored shot doesn't hold the players' cards, so in its replay every ball may be hit.
+                Cards = Replay != null && Judge is CardJudge ? Judge.Rack : shooter?.Cards ?? default,
                 OpponentsCards = opponent.Cards,
                 CalledPocket = calledPocket,
             };
