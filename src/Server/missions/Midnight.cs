@@ -1,11 +1,12 @@
 using Felthaven.Core.Data.Records;
+using Felthaven.Server.Characters;
 using Felthaven.Server.Gifts;
 using Felthaven.Server.Rankings;
 using Felthaven.Server.Shop;
 
 namespace Felthaven.Server.Missions;
 
-/// <summary>When a day begins, sends its missions, goods, stamps and prizes to all players who are online.</summary>
+/// <summary>When a day begins, sends its missions, goods, stamps, prizes and characters' skills to all players who are online.</summary>
 sealed class Midnight : TransientEntity
 {
     const double MostHours = 10_000;
@@ -52,6 +53,7 @@ sealed class Midnight : TransientEntity
             // The league decides on the goods that the player may buy today.
             EndOfWeek.Settle(player);
             player.Get<MissionList>().Send((int)BS_DATA.MISSION_GROUP_TYPE.MISSION_DAILY);
+            player.Characters.BeginDay();
             SaleList.Send(player);
             Seasons.SendEnds(player);
             // If a wrong clock was set right, clients would count down to a time that is years away.

@@ -40,7 +40,8 @@ public sealed class TeamTests : ServerTest
     public void Each_day_a_character_can_use_its_skill_a_few_times()
     {
         TestGame anna = SignIn("Anna's computer");
-        for (int day = 0; day < 2; day++, SkipHours(24))
+        anna.Ask(new rq_mission_status());
+        for (int day = 0; day < 2; day++)
         {
             Server.Do(context =>
             {
@@ -48,6 +49,10 @@ public sealed class TeamTests : ServerTest
                 for (int left = clerk.Skill_Use_Count; left >= 0; left--)
                     Assert.Equal(left > 0, context.PlayerOf(anna.Serial).Characters.UseSkill(clerk));
             });
+            anna.Heard.Clear();
+            SkipHours(24);
+            anna.Listen();
+            Assert.Equal([0], anna.Heard.OfType<rs_char_skill_use_count>().Single().useCount);
         }
     }
 
