@@ -37,14 +37,14 @@ static class Presents
     public static rs_facebook_friend_list_end CountersOf(Player player)
     {
         FriendBook book = player.Get<FriendBook>();
-        List<Friend> friends = book.All;
+        Friend[] friends = [.. book.Current];
         return new()
         {
             inviteFacebookFriendCount = book.Invited,
             presentFacebookFriendCount = friends.Count(friend => HasOne(player.Context, friend)),
             presentRewardType = (int)ServerMoneyType.Gold,
             presentRewardValue = Gold,
-            maxDailyPresentCount = friends.Count,
+            maxDailyPresentCount = friends.Length,
         };
     }
 

@@ -181,6 +181,10 @@ public class FriendTests : ServerTest
         Assert.Equal(61, Assert.IsType<rs_facebook_friend_list_end>(told[^1]).presentFacebookFriendCount);
         SkipHours(24);
         Assert.Equal(1, anna.Ask<rs_send_post>(new rq_send_post { toUserSerial = ben.Serial }).presentFriendCount);
+
+        ben.Ask(new rq_unregist_account());
+        rs_facebook_friend_list_end left = anna.Ask<rs_facebook_friend_list_end>(new rq_facebook_friend_list_end());
+        Assert.Equal((0, 60), (left.presentFacebookFriendCount, left.maxDailyPresentCount));
     }
 
     static int Refusal(TestGame game, Request request) => game.Ask<rs_error>(request).cmd;
