@@ -71,6 +71,14 @@ public sealed class StageMatchTests : TableTest
     }
 
     [Fact]
+    public void A_wave_for_the_yellow_ball_is_solved_with_it()
+    {
+        Begin(OnePoint.Replace("\"freeplay\"", "\"cueball\": 1, \"freeplay\"").Replace("\"index\": 0", "\"index\": 1"));
+        Strike(angle: 16.7, power: 0.295, spinX: 0.0122, spinY: -0.0053);
+        Assert.True(Played.EndOf);
+    }
+
+    [Fact]
     public void The_time_of_a_wave_rests_while_a_menu_is_open()
     {
         Begin(OnePoint);

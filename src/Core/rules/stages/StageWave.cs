@@ -53,6 +53,8 @@ public sealed class StageWave
 
     /// <summary>Cushions before the second ball; -1 for any number.</summary>
     public int wallhitcount { get; }
+
+    /// <summary>The ball that the player shoots: 0 for the white one, 1 for the yellow one.</summary>
     public int cueball { get; }
 
     /// <summary>The ball at which the cue points at first; -1 for the same as in a match, -2 for a place at a cushion.</summary>

@@ -160,7 +160,9 @@ public sealed partial class MissionStageMatch
     void ShowWave()
     {
         LayOut();
-        match.GetPlayer(0)!.SetCushionScore(0);
+        Player player = match.GetPlayer(0)!;
+        player.SetCushionScore(0);
+        player.cushionBall = (Ball3CushionType)StageData!.CurrentWave!.cueball;
         NotifyDisplayUI.Instant?.SingleNextWave(WaveNumber);
         UpdateTopHud();
         turn = Turn.New;
