@@ -17,7 +17,7 @@ public sealed class ClockTests : MatchTest
         Meet(anna, ben);
         Wait(5, anna, ben);
         SetClock(TimeSpan.FromSeconds(seconds));
-        Wait(25, anna, ben);
+        Wait(28, anna, ben);
         Assert.Equal(1, anna.Count<rs_pvp_turn_start>());
         Wait(2, anna, ben);
         Assert.Equal(2, anna.Count<rs_pvp_turn_start>());

@@ -55,7 +55,7 @@ sealed class RoomInformation : Slab
         {
             // In rooms for stakes, the game's name already contains the rule.
             if (room.game_RoomScoreGold == 0) yield return Texts.Get(room.game_RoomRule1_Desc);
-            yield return Texts.Get(Say.ThirtySAShot);
+            yield return Texts.Get(Say.ThirtyToSixtySAShot);
         }
 
         yield return $"{room.game_RoomWinEXP} {Texts.Get(Say.Experience)}";

@@ -80,7 +80,7 @@ static class LostConnections
         // The returning client doesn't know of a wait after a foul: a shot refused now would leave it waiting for ever.
         match.HeldUntil = default;
         if (match.Phase == MatchPhase.Rolling) Shots.WaitForTables(match);
-        else if (match.Phase == MatchPhase.Aiming && match.Seats[match.Driver].IsHere) MatchTime.AwaitShot(match, TimeLeft(match, seat));
+        else if (match.Phase == MatchPhase.Aiming && match.Seats[match.Driver].IsHere) MatchTime.AwaitShot(match, TimeLeft(match));
         match.Send(1 - own, new rs_pvp_connect { userSerial = seat.Player });
         MatchStart.SendRule(match, own);
         match.Send(own, Teams.Describe(context, match.Seats[1 - own]));
@@ -132,9 +132,8 @@ static class LostConnections
     }
 
     /// <summary>How long the turn still lasts. Racers and computer players get their whole time again.</summary>
-    static TimeSpan TimeLeft(Match match, Seat back) =>
-        match.IsRace ? Turns.TimeOf(back)
-        : match.ShootingSeat.Kind == SeatKind.Computer ? Turns.TimeOf(match.ShootingSeat)
+    static TimeSpan TimeLeft(Match match) => match.IsRace || match.ShootingSeat.Kind == SeatKind.Computer
+        ? Turns.TimeFor(match)
         : match.Pause ?? (match.TurnEnds - match.Now);
 
     static void Miss(Match match, int seat, bool isExcused)
@@ -198,7 +197,7 @@ static class LostConnections
         match.BeginRun();
         if (match.Race is { } race) RaceStart.Resume(race);
         // Nobody knows how long the server was away, so the turn gets its whole time once more.
-        match.TurnEnds = match.Now + Turns.TimeOf(match.ShootingSeat);
+        match.TurnEnds = match.Now + Turns.TimeFor(match);
         match.Started = null;
         match.Struck = default;
         // A round of a cup may again keep others waiting for the full half hour.

@@ -29,7 +29,7 @@ static class MatchTime
         const int Turn = 3;
         if (player.Match is { Phase: MatchPhase.Rolling, IsAgainstComputer: true, IsAwaited: false } shot) Shots.WaitForTables(shot);
         if (player.Match is not { Phase: MatchPhase.Aiming } match) return;
-        long left = match.IsRace ? Milliseconds(match) : (long)Turns.Shown(match.Pause ?? (match.TurnEnds - match.Now)).TotalMilliseconds;
+        long left = match.IsRace ? Milliseconds(match) : (long)Turns.ShownRest(match).TotalMilliseconds;
         TimeSpan running = match.Started is { } started ? match.Now - started : TimeSpan.Zero;
         player.Send(new rs_update_timer
         {

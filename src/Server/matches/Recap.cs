@@ -23,11 +23,11 @@ static class Recap
             cueLevel = info.equippedCueLv,
             cueAdvStat = info.cueAdvStat,
             turnPlayer = match.ShootingSeat.Player,
-            turnTime = (long)Turns.ShownTime.TotalMilliseconds,
+            turnTime = (long)Turns.ShownTime(match).TotalMilliseconds,
             // Racers see the race's clock instead.
             remainTime = match.IsRace
                 ? MatchTime.Milliseconds(match)
-                : (long)Turns.Shown(match.Pause ?? (match.TurnEnds - match.Now)).TotalMilliseconds,
+                : (long)Turns.ShownRest(match).TotalMilliseconds,
             // 0 tells a carom client that the next lead decides. Before that, at least 1 is sent even if the time is up, for the last turn.
             matchTime = match.PoolJudge == null && !match.Carom.SuddenDeath
                 ? Math.Max(1, MatchTime.Milliseconds(match))

@@ -1,4 +1,8 @@
+using Felthaven.Core.Data;
+using Felthaven.Core.Data.Parameters;
+using Felthaven.Core.Data.Records;
 using Felthaven.Core.Rules;
+using Felthaven.Server.Cues;
 
 namespace Felthaven.Server.Matches;
 
@@ -8,11 +12,8 @@ static class Turns
     const int AllowedTimeOuts = 3;
     const int BreakShot = 2;
 
-    /// <summary>The time for a turn, as players see it.</summary>
-    public static readonly TimeSpan ShownTime = TimeSpan.FromSeconds(30);
-
-    /// <summary>Clients take a second off.</summary>
-    static readonly TimeSpan time = ShownTime + TimeSpan.FromSeconds(1);
+    /// <summary>Clients take this off the time for a turn.</summary>
+    static readonly TimeSpan hidden = TimeSpan.FromSeconds(1);
 
     /// <summary>
     /// In a race at pool a foul costs a wait, not the turn. Clients wait 10 seconds; the server a second less, so that it never refuses the
@@ -28,10 +29,30 @@ static class Turns
     /// </summary>
     static readonly TimeSpan longestRound = TimeSpan.FromMinutes(30);
 
-    /// <summary>What a player sees of the time that is left.</summary>
-    public static TimeSpan Shown(TimeSpan left) => TimeSpan.FromTicks(Math.Clamp((left - (time - ShownTime)).Ticks, 0, ShownTime.Ticks));
+    /// <summary>The time for the current turn, as players see it: the shooter's cue and characters lengthen it.</summary>
+    public static TimeSpan ShownTime(Match match)
+    {
+        (RequestContext context, Seat shooter) = (match.Context, match.ShootingSeat);
+        PAM parameters = context.Data.Parameters;
+        if (!shooter.IsPerson || context.PlayerOf(shooter.Player).Cues.Current is not { } cue)
+            return TimeSpan.FromSeconds(parameters.Turn_MinTime);
+        int own = context.Data.Views.Cues.StatsOf(cue.Index, cue.Grade)[(int)CueStat.TIME];
+        int added = Teams.Of(context, shooter).Select(static one => one.Skill)
+            .Where(static skill => skill?.Passive_Skill_Index == (int)CHAR_SKILL_TYPE.CHAR_SKILL_TIME_STAT)
+            .Sum(static skill => skill!.Passive_Value);
+        return TimeSpan.FromSeconds(MathF.Round(parameters.GetAbilityTurnTime(own, added)));
+    }
 
-    public static TimeSpan TimeOf(Seat shooter) => shooter.Kind == SeatKind.Computer ? computersTime : time;
+    /// <summary>What players see of the time that is left.</summary>
+    public static TimeSpan ShownRest(Match match)
+    {
+        TimeSpan rest = (match.Pause ?? (match.TurnEnds - match.Now)) - hidden;
+        return TimeSpan.FromTicks(Math.Clamp(rest.Ticks, 0, ShownTime(match).Ticks));
+    }
+
+    /// <summary>How long the match waits for the shot.</summary>
+    public static TimeSpan TimeFor(Match match) =>
+        match.ShootingSeat.Kind == SeatKind.Computer ? computersTime : ShownTime(match) + hidden;
 
     /// <summary>The first turn of a frame.</summary>
     public static void Begin(Match match, int seat)
@@ -84,7 +105,7 @@ static class Turns
         {
             userSerial = shooter.Player,
             ballInHand = match.Pool.IsBreak ? BreakShot : match.Pool.BallInHand ? 1 : 0,
-            turnTime = (long)time.TotalMilliseconds,
+            turnTime = (long)(ShownTime(match) + hidden).TotalMilliseconds,
             remainTime = MatchTime.Milliseconds(match),
             comboCount = match.Combo,
             suddenDeath = (byte)(match.Carom.SuddenDeath ? 1 : 0),
@@ -93,7 +114,7 @@ static class Turns
         });
         // The last shooter's client may have moved it further before it heard that the time was up.
         if (match.CueBall is { } cueBall) Relay.ShowCueBall(match, cueBall);
-        MatchTime.AwaitShot(match, TimeOf(shooter));
+        MatchTime.AwaitShot(match, TimeFor(match));
         if (shooter is { Kind: SeatKind.Scripted, IsHere: true }) ScriptedPlayer.Play(match);
         else if (!match.Seats[match.Driver].IsHere) LostConnections.StopClock(match);
     }
@@ -102,7 +123,7 @@ static class Turns
     public static void AwaitDriver(Match match)
     {
         if (match.IsAwaited && ++match.ShootingSeat.TimeOuts >= AllowedTimeOuts) Ending.Win(match, match.Shooter, EndReason.WasAway);
-        else MatchTime.AwaitShot(match, TimeOf(match.ShootingSeat));
+        else MatchTime.AwaitShot(match, TimeFor(match));
     }
 
     /// <summary>Called when a turn ends without a shot, or without any report about its shot.</summary>

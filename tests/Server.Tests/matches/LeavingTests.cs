@@ -513,7 +513,7 @@ public class LeavingTests : MatchTest
             bool isAnna = turn.userSerial == anna.Serial;
             if (isAnna && (missedTurns < 2 || hasShot))
             {
-                Wait(30, anna, ben);
+                Wait(33, anna, ben);
                 Assert.Equal(turn, ben.Turn);
                 Wait(1, anna, ben);
                 missedTurns++;
@@ -534,7 +534,7 @@ public class LeavingTests : MatchTest
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
         Meet(anna, ben);
-        Wait(31, anna, ben);
+        Wait(34, anna, ben);
         anna.Send(TableGame.Shot);
         ben.Send(TableGame.Shot);
         foreach (TableGame game in new[] { anna, ben }) game.Report(0);
@@ -543,7 +543,7 @@ public class LeavingTests : MatchTest
         late.Send(new rq_pvp_ball_inhand_b { ballPosX = ShotBytes.Pack(0.25), ballPosY = ShotBytes.Pack(-0.5) });
         late.Heard.Clear();
 
-        Wait(31, anna, ben);
+        Wait(34, anna, ben);
         rs_pvp_ball_inhand_b shown = late.Last<rs_pvp_ball_inhand_b>();
         Assert.Equal(
             (next.Serial, 0.25, -0.5),

@@ -285,7 +285,7 @@ public class RoomRuleTests : MatchTest
 
         if (anna.Turn.userSerial == anna.Serial) Play(Rule3CushionType.RuleNone);
         Play(Rule3CushionType.Rule3Cushion);
-        Wait(31.5, anna, ben);
+        Wait(34.5, anna, ben);
         Assert.Equal((anna.Serial, 0L), (anna.Turn.userSerial, anna.Turn.remainTime));
         Play(Rule3CushionType.Rule3Cushion);
         Play(Rule3CushionType.Rule3Cushion);

@@ -54,6 +54,26 @@ public class WholeMatchTests : MatchTest
     }
 
     [Fact]
+    public void A_cue_and_a_character_that_are_strong_in_time_give_longer_turns()
+    {
+        const int LastLamp = 1503, LongBreath = 3403;
+        TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
+        Server.RunCommand($"cue {anna.Serial} {LastLamp} 3");
+        rs_cue_load cues = anna.Game.Ask<rs_cue_load>(new rq_cue_load());
+        anna.Send(new rq_cue_change { cueSerial = cues.cueSerial[cues.cueIndex.IndexOf(LastLamp)] });
+        Server.RunCommand($"character {anna.Serial} {LongBreath} 10 0");
+        Server.RunCommand($"team {anna.Serial} {LongBreath}");
+        Meet(anna, ben);
+        Assert.Equal((60_000, 34_000), (TurnOf(anna), TurnOf(ben)));
+
+        long TurnOf(TableGame shooter)
+        {
+            while (anna.Turn.userSerial != shooter.Serial) Wait(1, anna, ben);
+            return anna.Turn.turnTime;
+        }
+    }
+
+    [Fact]
     public void The_highest_league_adds_15_percent_to_the_prize_and_shows_it()
     {
         const int Gold = 1, Bonus = Prize * 15 / 100;
@@ -130,7 +150,7 @@ public class WholeMatchTests : MatchTest
         shooter = SignInAgain(shooter);
         Assert.Equal(BackPorch, shooter.Last<rs_pvp_rejoinable_match>().stageIndex);
         rs_pvp_rejoin_match table = shooter.Last<rs_pvp_rejoin_match>();
-        Assert.Equal((watcher.Serial, shooter.Serial, 30000L, 2), (table.userSerial, table.turnPlayer, table.remainTime, table.matchState));
+        Assert.Equal((watcher.Serial, shooter.Serial, 33000L, 2), (table.userSerial, table.turnPlayer, table.remainTime, table.matchState));
         Assert.Equal(15 * 24, table.tableInfo.Count);
         Assert.True(watcher.Has<rs_pvp_connect>());
 

@@ -25,6 +25,9 @@ public sealed partial class PAM
 
     public float GetAbilitySpinY(int stat, int characterStat) => Between(B8_MinSpinY, B8_MaxSpinY, stat, characterStat);
 
+    /// <summary>Seconds that a player has for a turn.</summary>
+    public float GetAbilityTurnTime(int stat, int characterStat) => Between(Turn_MinTime, Turn_MaxTime, stat, characterStat);
+
     /// <summary>How many points show the cue ball's way on a carom table.</summary>
     public int GetAbilityCushion3Aim(int stat, int characterStat) =>
         C3_MinAim + (int)((C3_MaxAim - C3_MinAim) * Rate(stat, characterStat));

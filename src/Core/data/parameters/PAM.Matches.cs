@@ -12,8 +12,8 @@ public sealed partial class PAM
     [Key("OBSTACLE_BREAK_STRENGTH", HasNoEffect = true)] public float ObstacleBreakStrength { get; private set; } = 5;
     [Key("OBSTACLE_BREAK_POWER_WEIGHT", HasNoEffect = true)] public float ObstacleBreakPowerWeight { get; private set; } = 1;
     [Key("EVENT_MISSION_HAMMER_POWER", HasNoEffect = true)] public float EventMissionHammerPower { get; private set; } = 5;
-    [Key("TURN_MIN_TIME", HasNoEffect = true)] public float Turn_MinTime { get; private set; } = 30;
-    [Key("TURN_MAX_TIME", HasNoEffect = true)] public float Turn_MaxTime { get; private set; } = 60;
+    [Key("TURN_MIN_TIME")] public float Turn_MinTime { get; private set; } = 30;
+    [Key("TURN_MAX_TIME")] public float Turn_MaxTime { get; private set; } = 60;
     [Key("RACE_SHOT_BACK_ENABLE", HasNoEffect = true)] public bool isEnableRaceShotBack { get; private set; } = true;
     [Key("OBSTACLE_BREAK_STEP_VALUE", HasNoEffect = true)] public float ObstacleBreakStepValue { get; private set; } = 10;
     [Key("EVENT_MISSION_ENERGY_CHARGE_COUNT", HasNoEffect = true)] public int EventMissionEnergyChargeCount { get; private set; } = 2;

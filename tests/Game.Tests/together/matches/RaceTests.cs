@@ -215,7 +215,7 @@ public sealed class RaceTests : TogetherTest
             (table.Carom, table.Seats[0].Score) = (table.Carom with { Score = 3 }, 3);
         });
         anna.Do(static () => MatchHelper.GetPlayer(0)!.SetCushionScore(3));
-        Until("the next turn begins", () => heard.OfType<rs_pvp_turn_start>().Count() == 2, seconds: 32);
+        Until("the next turn begins", () => heard.OfType<rs_pvp_turn_start>().Count() == 2, seconds: 35);
         Assert.Equal(2, heard.OfType<rs_pvp_match_score>().Last(told => told.userSerial == account).score);
         Assert.Equal(
             "Foul -1: No shot was played in time.", anna.Ask(static () => $"{MatchHelper.GetShotResult()}: {MatchHelper.GetShotStory()}"));

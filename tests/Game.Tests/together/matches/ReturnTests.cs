@@ -322,7 +322,7 @@ public sealed class ReturnTests : LiveMatchTest
         (Client shooter, Client watcher) = SitDown(CalledPockets);
         (shooter, watcher) = Shoot(shooter, watcher);
         // The shooter lets the time run out.
-        Until("the other one has the turn", () => watcher.Ask(Seat.HasTurn), seconds: 32);
+        Until("the other one has the turn", () => watcher.Ask(Seat.HasTurn), seconds: 35);
         (shooter, watcher) = (watcher, shooter);
         Run(1);
         shooter.Do(static () =>

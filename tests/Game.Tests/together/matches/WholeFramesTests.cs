@@ -61,7 +61,7 @@ public sealed class WholeFramesTests : TogetherTest
             heard.OfType<rs_pvp_turn_start>().Count() - heard.OfType<rs_pvp_shot_b>().Count(),
             0,
             heard.OfType<rs_pvp_turn_start>().First().remainTime > 0 ? 1 : 0);
-        Assert.All(heard.OfType<rs_pvp_shot_b>(), static shot => Assert.InRange(shot.remainTime, 0, 31000));
+        Assert.All(heard.OfType<rs_pvp_shot_b>(), static shot => Assert.InRange(shot.remainTime, 0, 34000));
         // Players who can play make three points before the clock has run down.
         if (room == ThreeCushion) Assert.InRange(heard.OfType<rs_pvp_match_score>().Max(static told => told.score), 3, 4);
         (long made, long bonus) = Bring(room);
