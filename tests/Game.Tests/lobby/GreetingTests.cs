@@ -83,6 +83,20 @@ public sealed class GreetingTests : GameTest
     }
 
     [Fact]
+    public void No_greeting_opens_beside_the_news_of_a_missed_match()
+    {
+        using Ears ears = new(exist: true, open);
+        KWSceneManager.Instant.ChangeScene(SceneType.TitleScene);
+        Stage.RunFrame(Step);
+        TutorialManager.IsTutorialClear = QueueManager.loginBonus = ClubRoomBattleModel.Instant.newSeasonNotice = true;
+        NetworkSession.Instant.NetworkEvent.Call_rs_pvp_called_off(new rs_pvp_called_off());
+        KWSceneManager.Instant.ChangeScene(SceneType.LobbyScene2);
+        Run(Soon);
+        Assert.Single(BackButtonManager.Instant.GlobalPopups);
+        Assert.Empty(open);
+    }
+
+    [Fact]
     public void News_of_a_match_is_shown_once()
     {
         using Ears ears = new(exist: true, open);

@@ -30,6 +30,8 @@ static class LobbyFlowManager
         }
         else if (KWSceneManager.Instant.PrevScene != KWSceneManager.SceneType.GameScene)
         {
+            // The greetings look for daily gifts as well. If both did, a greeting would open beside the news.
+            QueueManager.loginBonus = false;
             ReferenceManager.ShowMainLobbyMenu();
             QueueManager.AfterLogin(missed, hasWonCupAway);
         }

@@ -130,7 +130,6 @@ public static class QueueManager
         const float AfterNews = 0.15f, Alone = 0.5f;
         float wait = afterLogin.Count > 0 ? AfterNews : Alone;
         afterLogin.Enqueue(() => ReferenceManager.StartCheckAttendance(wait));
-        loginBonus = false;
         if (EventPageFullPopupModel.Instant.EventPages.Any(static page => !page.DoNotShow))
             afterLogin.Enqueue(static () => Open(ReferenceManager.ShowMultiEventPagePopup, IterateAfterLoginQueue));
         if (GoodsSaleManager.isEventPackageAvailable)
