@@ -9,13 +9,9 @@ sealed partial class RankingAnswers : Answers
 
     [Hears(nameof(ReferenceManager.KakaoFriendDataReady))] void NetworkFriends() => RankingMenuModel.Instant.KakaoFriendDataReady();
 
-    /// <summary>Asks for the friends' ranking after a match: the player may have overtaken a friend.</summary>
-    [Hears]
-    void Match(rs_pvp_result message)
-    {
-        FriendReversePopupModel.Instant.ReceiveDataMode = true;
-        RankingMenuModel.Instant.RequestRankData(RankType.FRIEND);
-    }
+    [Hears] void Match(rs_pvp_result message) => LookAtFriends();
+
+    [Hears] void Race(rs_race_result message) => LookAtFriends();
 
     [Hears] void LastWeek(rs_rb_weekresult message) => LastWeekRankPopupModel.Instant.ProcessLastWeekRankData(message);
 
@@ -37,4 +33,11 @@ sealed partial class RankingAnswers : Answers
     [Hears] void Champions(rs_champ_ranklist message) => ChampionRankPopupModel.Instant.ParseChampionRankingListData(message);
 
     [Hears] void LastChampions(rs_champ_weekresult message) => ChampionRankPopupModel.Instant.ParseLastWeekRankData(message);
+
+    /// <summary>Asks for the friends' ranking after a match: the player may have overtaken a friend.</summary>
+    static void LookAtFriends()
+    {
+        FriendReversePopupModel.Instant.ReceiveDataMode = true;
+        RankingMenuModel.Instant.RequestRankData(RankType.FRIEND);
+    }
 }

@@ -64,12 +64,12 @@ public sealed class RankingTests : StateTest
         Assert.Equal(900, ranking[0].score);
     }
 
-    [Fact]
-    public void A_won_match_that_leads_past_a_friend_shows_both_in_the_lobby()
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_won_match_or_race_that_leads_past_a_friend_shows_both_in_the_lobby(bool isRace)
     {
         Look(own: 100);
         Assert.Null(FriendReversePopupModel.Instant.Overtaken);
-        Hear(new rs_pvp_result { winnerSerial = Me });
+        Hear(isRace ? new rs_race_result { winnerSerial = Me } : new rs_pvp_result { winnerSerial = Me });
         Look(own: 600);
         FriendReversePopupModel passed = FriendReversePopupModel.Instant;
         Assert.Equal((Me, 2, 21L, 3), (passed.Own!.userSerial, passed.Own.rank, passed.Overtaken!.userSerial, passed.Overtaken.rank));
