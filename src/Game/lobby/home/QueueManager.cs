@@ -68,6 +68,8 @@ public static class QueueManager
         {
             if (NetData.Instant.linkKeyValue is { Length: > 0 } link) Do(() => NetworkSession.Instant.On_rq_set_installlink(link));
             Do(StoreReceipts.Instant.OnRqConfirmInApp);
+            // A chest that the connection kept closed opens during the login, before there is a home screen to show it.
+            if (ChestModel.Instant.IsUnseen) Do(ReferenceManager.ShowObtainChestFXPopup);
         }
         else if (!DebuggingOptions.TurnTutorialOff)
         {

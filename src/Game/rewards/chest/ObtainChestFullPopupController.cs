@@ -56,6 +56,7 @@ public sealed partial class ObtainChestFullPopupController : FSPopupController
     protected override void InitData()
     {
         Clear();
+        Chests.IsUnseen = false;
         IReadOnlyList<ObtainedItem> prizes = Chests.chestRewards;
         ok.On = prizes.Count == 0;
         if (ok.On) return;

@@ -87,6 +87,17 @@ public sealed class LoginGiftTests : TogetherTest
     }
 
     [Fact]
+    public void A_chest_that_waits_for_the_login_opens_on_the_home_screen()
+    {
+        Client anna = EnterLobby("Anna");
+        WireOf(anna).Cut();
+        Server.RunCommand($"box {anna.Ask(Seat.Account)} {ChestModel.boxTableWinChestIndex} 1");
+        anna.Do(Seat.StartAgain);
+        ReachLobby(anna);
+        Until("the chest is there", () => anna.Ask(SeesChest));
+    }
+
+    [Fact]
     public void A_player_who_is_here_at_midnight_gets_the_new_gifts_on_the_home_screen()
     {
         const double HoursToMidnight = 15, Minute = 1 / 60.0;
@@ -140,7 +151,7 @@ public sealed class LoginGiftTests : TogetherTest
     {
         anna.Do(BeginCount);
         anna.Do(static () => Seat.Hand.Press("Gifts"));
-        Until("the chest is there", () => anna.Ask(static () => UIControllerManager.Find<ObtainChestFullPopupController>()!.IsActive));
+        Until("the chest is there", () => anna.Ask(SeesChest));
         Run(0.5);
         anna.Do(static () => Seat.Hand.Hit(Key.Escape));
         Run(0.1);
@@ -169,6 +180,8 @@ public sealed class LoginGiftTests : TogetherTest
 
     /// <summary>Kind of the login rewards that lie over the lobby; 0 for none.</summary>
     static int Greeting() => UIControllerManager.Find<LoginBonusAniController>() is { IsActive: true } gifts ? (int)gifts.Shown : 0;
+
+    static bool SeesChest() => UIControllerManager.Find<ObtainChestFullPopupController>()!.IsActive;
 
     static bool IsDue() =>
         Stage.FindAll<MenuButton>().Any(static button => button.Name == "Collect" && button.Text == Texts.Get(Say.Collect));
