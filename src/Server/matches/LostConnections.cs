@@ -111,6 +111,7 @@ static class LostConnections
         match.Seats[seat].IsComing = false;
         // Time has passed since the recap.
         MatchTime.Remind(match.Context.PlayerOf(match.Seats[seat].Player));
+        match.Send(seat, Relay.ExtraAimOf(match.Seats[1 - seat]));
         SendMissing(match, seat);
         MatchStart.SendDelay(match, seat);
         if (match.IsRace) SecondChance.Remind(match);

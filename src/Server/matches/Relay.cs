@@ -83,9 +83,13 @@ static class Relay
     public static void ExtraAim(RequestContext context, rq_pvp_aim_count asked)
     {
         if (context.Player.Match is not { } match) return;
-        match.Send(new rs_pvp_aim_count { userSerial = context.Player.Serial, aimCount = Math.Clamp(asked.aimCount, 0, MostAims) });
-        LostConnections.SitDown(match, match.SeatOf(context.Player.Serial));
+        int own = match.SeatOf(context.Player.Serial);
+        match.Seats[own].ExtraAim = Math.Clamp(asked.aimCount, 0, MostAims);
+        match.Send(ExtraAimOf(match.Seats[own]));
+        LostConnections.SitDown(match, own);
     }
+
+    public static rs_pvp_aim_count ExtraAimOf(Seat seat) => new() { userSerial = seat.Player, aimCount = seat.ExtraAim };
 
     /// <summary>Sends a message from one of the player's packs to both players, in a race to all racers.</summary>
     [Answers]

@@ -44,6 +44,9 @@ public sealed class Seat
     /// <summary>How full the gauge of the player's characters is, in thousandths of a percent.</summary>
     public int Gauge { get; set; }
 
+    /// <summary>What the player's client has last reported: by how many marks characters lengthen the aim trail.</summary>
+    public int ExtraAim { get; set; }
+
     /// <summary>Turns in a row without a shot.</summary>
     public int TimeOuts { get; set; }
 

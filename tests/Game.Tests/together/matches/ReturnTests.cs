@@ -131,13 +131,16 @@ public sealed class ReturnTests : LiveMatchTest
     }
 
     [Fact]
-    public void A_returning_player_sees_the_coins_that_shots_have_won_and_lost()
+    public void A_returning_player_sees_the_coins_that_shots_have_won_and_lost_and_the_opponents_extra_aim()
     {
+        const int ExtraAim = 3;
         (Client shooter, Client watcher) = SitDown(Stakes);
         for (int shot = 0; shot < 10 && shooter.Ask(Takings) == watcher.Ask(Takings); shot++) (shooter, watcher) = Shoot(shooter, watcher);
         Assert.NotEqual(shooter.Ask(Takings), watcher.Ask(Takings));
+        shooter.Do(static () => NetworkSession.Instant.On_rq_pvp_aim_count(ExtraAim));
         LoseAndReturn(watcher);
         AwaitTurn(shooter, watcher);
+        Until("the extra aim is there", () => watcher.Ask(static () => MatchHelper.GetPlayer(1)!.GetExtraAimCount()) == ExtraAim);
 
         static long Takings() => MatchHelper.GetPlayer(0)!.takeMoney;
     }
