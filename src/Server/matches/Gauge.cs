@@ -55,7 +55,7 @@ static class Gauge
         });
     }
 
-    /// <summary>Empties full gauges, which players have seen by now.</summary>
+    /// <summary>Empties full gauges. Called at each stroke, so that players see them full until then.</summary>
     public static void Empty(Match match)
     {
         foreach (Seat seat in match.Seats.Where(seat => seat.Gauge >= Features.FullGauge)) Set(match, seat, 0);

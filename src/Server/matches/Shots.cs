@@ -42,6 +42,7 @@ static class Shots
         match.Shot = Describe(match.ShootingSeat.Player, shot);
         match.Shot.remainTime = (long)(match.TurnEnds - match.Now).TotalMilliseconds;
         match.Send(match.Shot);
+        Gauge.Empty(match);
         match.Struck = match.Now;
         if (!match.Context.Get<Referee>().IsAway) match.Foreseen = Task.Run(ServerTable.Prepare(match));
         WaitForTables(match);

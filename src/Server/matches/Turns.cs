@@ -94,7 +94,6 @@ static class Turns
         match.Combo = playsOn ? match.Combo + 1 : 1;
         match.HeldUntil = match is { IsRace: true, PoolJudge: not null, Verdict.IsFoul: true } ? match.Now + penalty : default;
         match.IsGuarded = null;
-        Gauge.Empty(match);
         match.BonusPocket = PocketBonus.Draw(match);
         match.Turn++;
         // If the time ran out, the cue ball stays where the last shooter has moved it. Only for a break it returns to its spot.

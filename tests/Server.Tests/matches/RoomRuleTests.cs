@@ -148,7 +148,7 @@ public class RoomRuleTests : MatchTest
     [Fact]
     public void A_full_gauge_has_the_characters_pay_what_the_game_shows()
     {
-        const int CaptainLee = 3102, BarkeeperBo = 3106, MisterG = 3202, MostUses = 5;
+        const int CaptainLee = 3102, BarkeeperBo = 3106, MisterG = 3202, MostUses = 5, Full = 100_000;
         foreach (int one in new[] { CaptainLee, BarkeeperBo, MisterG }) Server.RunCommand($"character {anna.Serial} {one} 10 0");
         Server.RunCommand("breaks person");
         Server.RunCommand("rematches on");
@@ -163,7 +163,7 @@ public class RoomRuleTests : MatchTest
             (long gold, int fired) = (GoldOf(anna), anna.Count<rs_pvp_active_skill>());
             anna.Send(TableGame.Shot);
             anna.Report(1, (1, 0));
-            bool isFull = anna.Last<rs_pvp_lucky_gauge>().luckyGauge is 0;
+            bool isFull = anna.Last<rs_pvp_lucky_gauge>().luckyGauge is Full;
             Assert.Equal(isFull, anna.Count<rs_pvp_active_skill>() > fired);
             // A quarter of the fee, and as much again since the characters form a set.
             if (isFull && anna.Last<rs_pvp_active_skill>().actCharIndex.Contains(CaptainLee) && ++paid > 0)
