@@ -102,6 +102,13 @@ public sealed partial class GameScene
         InGameUI.Instant?.ShowRaceResult(race.RacePlayers);
     }
 
+    /// <summary>When a player returns to a race, this may come after the racers have taken their places.</summary>
+    [Hears]
+    void OnRaceScores(rs_race_match_info message)
+    {
+        for (int i = 0; i < message.userSerial.Count; i++) Match?.SetScore(message.userSerial[i], message.score[i]);
+    }
+
     [Hears] void OnLeave(rs_pvp_leave message) => Match?.RemoveRacer(message.userSerial);
 
     [Hears] void OnSecondChance(rs_pvp_second_chance message) => RaceShotBack.Instant?.Game_rs_pvp_second_chance(message);

@@ -86,7 +86,10 @@ public sealed class RaceTests : TogetherTest
         Run(60);
         if (isKilled)
         {
+            // The scores arrive when her table is ready.
+            WireOf(anna).Listener = message => WireOf(anna).Delay = message is rs_race_match_info ? 0.5 : 0;
             LoseAndReturn(anna);
+            Run(1);
             Assert.Equal(ben.Ask(Standings), anna.Ask(Standings));
             anna.Do(Seat.PullTheBar);
             anna.Do(LetComputerPlay);
