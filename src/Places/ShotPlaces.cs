@@ -34,8 +34,18 @@ static class ShotPlaces
     [Place("replay-9ball", "a replay of a 9-ball break")]
     public static SceneObject NineBall() => Watch(Play(GameMode.Mode9Ball));
 
-    [Place("replay-3cushion", "a replay of a 3-cushion shot")]
-    public static SceneObject ThreeCushion() => Watch(Play(GameMode.Mode3Cushion));
+    [Place("replay-3cushion", "a replay of a 3-cushion shot that wins the pot")]
+    public static SceneObject ThreeCushion()
+    {
+        const int Pot = 200, Gain = 300;
+        KeepShot kept = Play(GameMode.Mode3Cushion);
+        LiveShotData shot = kept.currShot!;
+        (long shooter, kept.roomRule) = (shot.matchData.currTurnSerialID, BS_DATA.EGAME_ROOM_RULE1._3CUSHION_BETTING);
+        shot.matchData.cushion3TableMoney = Pot;
+        foreach (Player player in shot.players) player.havingCoin = 5000;
+        (shot.shotAfterEvent.scoreEvent, shot.shotAfterEvent.moneyEvent) = (new(shooter, 1), new(shooter, 1, 0, Gain, -Gain, Gain));
+        return Watch(kept);
+    }
 
     [Place("replay-4ball", "a replay of a 4-ball shot")]
     public static SceneObject FourBall() => Watch(Play(GameMode.Mode4Ball));

@@ -38,12 +38,12 @@ public sealed partial class InGameWinPrize
         comboTimer.Reset();
     }
 
-    /// <summary>Shows either prize, pot or combo, which share one place.</summary>
+    /// <summary>Shows either prize, pot or combo, which share one place. Stored shots lack the prize.</summary>
     void Occupy(DPType by)
     {
         if (dpType == by) return;
         dpType = by;
-        board.Prize.On = by == DPType.Normal;
+        board.Prize.On = by == DPType.Normal && !MatchHelper.isVideoReplay();
         board.Combo.On = by == DPType.Cushion3Combo;
         board.TableMoney.On = by == DPType.Cushion3Table;
         comboTimer.StartTimer(by == DPType.Cushion3Table ? CountTime : StarTime);

@@ -93,9 +93,9 @@ public sealed partial class InGameWinPrize : Component
             return;
         }
 
+        board.NamesAll = MatchHelper.IsBetting();
         if (Type is MatchType.Exercise or MatchType.MissionStage || MatchHelper.isVideoReplay()) return;
         board.Prize.On = true;
-        board.NamesAll = MatchHelper.IsBetting();
         ShowPrize();
         if (Type != MatchType.Race) prizeTimer.StartTimer(PrizeTime);
         SetPlayerScore();
