@@ -139,6 +139,7 @@ static class ShotPlaces
             breakCueBall = played.IsPool,
         };
         BS_GAMETABLE room = TableUtil.All<BS_GAMETABLE>().First(room => room.Game == game);
+        match.totMatchTime = room.game_Time;
         KeepShot kept = new()
         {
             gameMode = game,

@@ -8,7 +8,7 @@ public abstract partial class RunningMatch
     const float Endless = 10000;
 
     /// <summary>Seconds; 0 where a match lasts until somebody has won.</summary>
-    public virtual float GetTotalMatchTime => isRaceMatch ? RoomUtils.RoomTime() : 0;
+    public virtual float GetTotalMatchTime => Replay?.MatchTime ?? (isRaceMatch ? RoomUtils.RoomTime() : 0);
 
     public float GetCurrMatchTime { get; private set; }
 

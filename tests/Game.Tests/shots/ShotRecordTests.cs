@@ -107,6 +107,7 @@ public sealed class ShotRecordTests : PracticeTest
     [InlineData("\"players\"", "\"plovers\"")]
     [InlineData("\"game_mode\" : 0", "\"game_mode\" : 77")]
     [InlineData("\"match_type\" : 1", "\"match_type\" : 7")]
+    [InlineData("\"tot_match_time\" : 0", "\"tot_match_time\" : -1")]
     [InlineData("\"exact\" : \"", "\"exact\" : \"AAAA")]
     public void Damaged_records_are_refused_whole(string right, string wrong)
     {
@@ -215,6 +216,7 @@ public sealed class ShotRecordTests : PracticeTest
         hand.Run(3);
         KeepShot shot = Shot("Mika", null, Discipline.Of(game).Table!.Value, players);
         (shot.gameMode, shot.matchType, shot.roomIndex) = (game, type, 99_999);
+        (shot.currShot!.matchData.totMatchTime, shot.currShot.matchData.currMatchTime) = (300, 100);
         Records.Keep(shot, isCurrShotRecord: true);
         string record = Records.GetShotRecordRootNode(0)!.ToString()
             .Replace("_cue_index\":\"0\"", "_cue_index\":\"999999\"", StringComparison.Ordinal)
@@ -223,6 +225,7 @@ public sealed class ShotRecordTests : PracticeTest
         VideoReplay.Watch(KeepShot.Read(RecordNode.Read(record))!);
         hand.Until("one reads whose it is", () => hand.Sees("Mika") && hand.Sees(Say.Replay), 2);
         hand.Until("the balls roll", static () => MatchHelper.GetMatchState() == MatchState.Shot, 10);
+        Assert.Equal(200, MatchHelper.RemainMatchTime());
         hand.Until("the list comes", () => hand.Find("Watch") != null, 60);
     }
 

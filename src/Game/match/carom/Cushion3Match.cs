@@ -27,7 +27,8 @@ public sealed partial class Cushion3Match : RunningMatch
     /// <summary>Empty unless clubs race.</summary>
     public ClubTeamManager GetClubTeamManager { get; } = new();
 
-    public override float GetTotalMatchTime => isExerciseMatch ? CaromPractice.MatchTime : RoomUtils.RoomTime();
+    public override float GetTotalMatchTime =>
+        Replay?.MatchTime ?? (isExerciseMatch ? CaromPractice.MatchTime : RoomUtils.RoomTime());
     public override float RemainMatchTime => stage?.GetRemainTime ?? Math.Max(0, GetTotalMatchTime - GetCurrMatchTime);
 
     public override void OnEnter(MatchType matchType)

@@ -15,11 +15,15 @@ static class RecordCheck
 
     const double MostMasse = 100;
 
+    /// <summary>A day, in seconds. Most matches last a few minutes.</summary>
+    const float LongestMatch = 86_400;
+
     public static bool IsPlayable(LiveShotData shot, Discipline game, double masseSpinWeight)
     {
         int balls = game.Rack.Count + 1;
         return shot.shotData is { IsPlayable: true, CuePower: >= 0 and <= 1 } stroke
             && Math.Abs(masseSpinWeight) <= MostMasse
+            && shot.matchData is { totMatchTime: >= 0 and <= LongestMatch, currMatchTime: >= 0 }
             && AreBalls(shot.ballsList, balls)
             && stroke.CueBallIndex >= 0 && stroke.CueBallIndex <= (game.IsPool ? 0 : 1)
             && shot.ballsList[stroke.CueBallIndex].in_game

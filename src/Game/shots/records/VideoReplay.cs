@@ -47,6 +47,9 @@ public sealed class VideoReplay(RunningMatch match, KeepShot stored)
     /// <summary>How many points were needed to win.</summary>
     public int Goal => stored.goalScore;
 
+    /// <summary>How many seconds the match was to last; 0 for no limit. The room may have another limit by now.</summary>
+    public float MatchTime => Shot.matchData.totMatchTime;
+
     /// <summary>The cue that the player at this seat had used.</summary>
     public CueInfo CueOf(Player? player) => cues[player?.arrayIndex == 1 ? 1 : 0];
 
