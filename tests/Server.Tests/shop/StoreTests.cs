@@ -92,7 +92,19 @@ public sealed class StoreTests : ServerTest
         Assert.Equal(0, Greeting().Deal);
     }
 
-    /// <summary>Shop rows of the packages and the deal that the server offers after a login.</summary>
+    [Fact]
+    public void A_player_who_is_here_at_midnight_gets_the_new_days_offers()
+    {
+        anna.Ask(new rq_mission_status());
+        (int[] packages, int deal) = Greeting();
+        anna.Heard.Clear();
+        SkipHours(24);
+        anna.Listen();
+        Assert.Equal(packages, Greeting().Packages);
+        Assert.DoesNotContain(Greeting().Deal, new[] { 0, deal });
+    }
+
+    /// <summary>Shop rows of the packages and the deal that the server has offered last.</summary>
     (int[] Packages, int Deal) Greeting()
     {
         rs_time_event? deals = anna.Heard.OfType<rs_time_event>()
