@@ -34,6 +34,8 @@ static class LobbyFlowManager
             QueueManager.loginBonus = false;
             ReferenceManager.ShowMainLobbyMenu();
             QueueManager.AfterLogin(missed, hasWonCupAway);
+            // If the connection was lost at the table, the shop that the player asked for there would only open after the next match.
+            NetData.Instant.QueueChatPackShop = false;
         }
         else if (game.matchType == MatchType.Lobby && !game.videoReplay)
         {

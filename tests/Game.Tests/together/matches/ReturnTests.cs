@@ -287,6 +287,24 @@ public sealed class ReturnTests : LiveMatchTest
     }
 
     [Fact]
+    public void The_shop_for_more_messages_doesnt_open_after_a_match_that_has_ended_without_the_player()
+    {
+        (Client shooter, Client watcher) = SitDown();
+        watcher.Do(static () => NetData.Instant.QueueChatPackShop = true);
+        WireOf(watcher).Cut();
+        Server.RunCommand($"wins {shooter.Ask(Seat.Account)}");
+        Until("a message box opens", () => watcher.Ask(Seat.Reads, ConnectionLost));
+        watcher.Do(Seat.Press, Ok);
+        Until("he reads that the match is over", () => watcher.Ask(Seat.Reads, Say.YourLastMatchEndedWhile), seconds: 60);
+        Run(1);
+        watcher.Do(Seat.Press, Ok);
+        watcher.Do(Seat.EnterRoom, EightBall);
+        Run(1);
+        watcher.Do(static () => Seat.Hand.Press("Leave"));
+        Until("he sees the rooms", () => watcher.Ask(Seat.SeesRooms));
+    }
+
+    [Fact]
     public void A_player_whose_connection_breaks_again_at_the_login_still_reads_about_the_win()
     {
         (Client shooter, Client watcher) = SitDown();
