@@ -8,11 +8,11 @@ public sealed class NoticeNewCuePopupModel : MenuModel<NoticeNewCuePopupModel>
     /// <summary>Cues for level 1 are in the shop from the start, so they are never new.</summary>
     const int FirstLevel = 2;
 
-    /// <summary>Preference with a switch for each of the <see cref="Levels"/>: whether its cues were shown.</summary>
-    const string Seen = "TermOfShop";
-
     /// <summary>The free cue that is offered to the player.</summary>
     public ShopProductsData? trialCueData { get; private set; }
+
+    /// <summary>Preference with a switch for each of the <see cref="Levels"/>: whether its cues were shown to this player.</summary>
+    static string Seen => $"TermOfShop_{NetData.Instant.GetMySerialID()}{PlayerSetting.Instant.NameEnd}";
 
     static IEnumerable<BS_SHOPTABLE> Sold => TableUtil.All<BS_SHOPTABLE>().Where(static row => row.shop_Type == ESHOP_SHOP_TYPE.CUE);
 

@@ -15,6 +15,9 @@ public sealed class CueNoticeTests : GameTest
         hand.Press("ToShop");
         Assert.Equal("ShopMenuController", BackButtonManager.Instant.PreviousMenu?.GetType().Name);
         Assert.False(NoticeNewCuePopupModel.CheckNoticeNewCue());
+        // Another account on this machine hasn't seen them.
+        NetData.Instant.AccountProfile.account.serialID++;
+        Assert.True(NoticeNewCuePopupModel.CheckNoticeNewCue());
         NetData.Instant.AccountProfile.account.lv = 1;
         Assert.Empty(NoticeNewCuePopupModel.GetNewCueListData());
     }
