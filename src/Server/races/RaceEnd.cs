@@ -90,7 +90,7 @@ static class RaceEnd
         Seat seat = table.ShootingSeat;
         // Nobody has shot yet, so the racer gets the fee back.
         if (table.Phase == MatchPhase.Entering) Stakes.Pay(table, seat, table.Fee);
-        else if (table.HasBegun) race.Forfeited += table.Fee;
+        else if (table.HasBegun) Lose(race, table);
         race.Racers.RemoveAll(racer => racer.Player == seat.Player);
         race.Send(new rs_pvp_leave { userSerial = seat.Player });
         Leaving.Clear(table);
@@ -107,6 +107,17 @@ static class RaceEnd
         {
             Finish(race);
         }
+    }
+
+    /// <summary>Counts the defeat of a racer who gives up: otherwise players would leave before losing.</summary>
+    static void Lose(Race race, Match table)
+    {
+        race.Forfeited += table.Fee;
+        Seat seat = table.ShootingSeat;
+        long leader = race.Racers.Find(racer => racer.Player != seat.Player)!.Player;
+        // Otherwise a racer whose results can't be read could never leave.
+        race.Context.DoOrSkip(seat.Player, () =>
+            race.Context.PlayerOf(seat.Player).Get<PlayerStats>().Count(race.Table, leader, hasWon: false, seat.Score, prize: 0));
     }
 
     static void Forget(Race race)

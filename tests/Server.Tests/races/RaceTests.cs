@@ -2,6 +2,7 @@ using Felthaven.Core.Physics;
 using Felthaven.Core.Rules;
 using Felthaven.Server.Matches;
 using Felthaven.Server.Money;
+using Felthaven.Server.Profile;
 using Felthaven.Server.Races;
 using Felthaven.Server.Requests;
 using Felthaven.Server.Tests.Matches;
@@ -112,6 +113,7 @@ public sealed class RaceTests : MatchTest
         Wait(Length + 1, ben);
         Assert.Equal(racers == 2 ? 0 : ben.Serial, ben.Last<rs_race_result>().secondSerial);
         Assert.Equal(coins, GoldOf(anna));
+        Server.Do(context => Assert.Equal(1, context.PlayerOf(anna.Serial).Get<PlayerStats>().Played.Sum()));
     }
 
     [Theory]
