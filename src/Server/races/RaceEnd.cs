@@ -59,7 +59,12 @@ static class RaceEnd
             // Otherwise a racer whose gifts or results can't be read would keep the others in the race.
             if (isEarned)
                 race.Context.DoOrSkip(serial, () =>
-                    gift = player.Get<RaceGifts>().Take(rewards?.RewardParam1.ElementAtOrDefault(place) ?? 0));
+                {
+                    RaceGifts gifts = player.Get<RaceGifts>();
+                    // A client that was started during the race doesn't know yet whether today's gifts are used up.
+                    table.Send(gifts.Told());
+                    gift = gifts.Take(rewards?.RewardParam1.ElementAtOrDefault(place) ?? 0);
+                });
             player.Purse.Gold += prize + gift;
             if (second == 0) table.Send(new rs_pvp_forfeit { prize = prize + gift });
             race.Context.DoOrSkip(serial, () =>
