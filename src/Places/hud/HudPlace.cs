@@ -240,6 +240,14 @@ static class HudPlace
     {
         match.Race(left: 0f);
         match.FinishRace(2, 1);
+        Matching1v1Model.Instant.SetRewardResult(new()
+        {
+            itemType = [(int)ServerRewardItemType.Money, (int)ServerRewardItemType.Money],
+            itemIndex = [(int)ServerMoneyType.RoseGold, (int)ServerMoneyType.BattleCoin],
+            itemAmount = [2, 1],
+            param1 = [0, 0],
+            param2 = [0, 0],
+        });
         InGameUI.Instant!.ShowRaceResult(match.RacePlayers);
     }, type: MatchType.Race);
 

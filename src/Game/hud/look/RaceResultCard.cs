@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Hud.Look;
 
-/// <summary>The result of a race: the place, points and winnings of each racer.</summary>
+/// <summary>The result of a race: the place, points and winnings of each racer. Below it lie the player's other rewards.</summary>
 public sealed class RaceResultCard : Component
 {
     const int Places = 4;
@@ -10,6 +10,8 @@ public sealed class RaceResultCard : Component
     readonly Dimmer back = new() { Name = "Back", On = false };
     readonly Label title = new("", TextStyles.Title.OnChalk()) { Name = "Title", Sizing = TextSizing.Shrink, Size = (Wide - 64, 44) };
     readonly RaceRow[] rows = [.. Enumerable.Range(1, Places).Select(static place => new RaceRow(Wide - 56) { Name = $"Place{place}" })];
+    readonly Label experience = new("", TextStyles.Item.OnChalk().Quiet()) { Name = "Experience", Pivot = Pivot.Right };
+    readonly RewardStrip rewards = new() { CanDouble = false, On = false };
     readonly Slab notice;
 
     public RaceResultCard()
@@ -24,8 +26,9 @@ public sealed class RaceResultCard : Component
                 At = new(0f, -20f),
                 On = false,
                 With = [new ScaleTween { From = new Vector3(0.94f, 0.94f, 1f), Duration = 0.22f, Curve = Curve.EaseOut, Enabled = false }],
-                Children = [title, .. rows],
+                Children = [title, experience, .. rows],
             },
+            rewards,
         ];
     }
 
@@ -47,5 +50,22 @@ public sealed class RaceResultCard : Component
         }
 
         notice.Object.RestartTweens();
+        ShowRewards(hasWon: own == 0, top);
+    }
+
+    void ShowRewards(bool hasWon, float top)
+    {
+        const float FromLeft = 52f, Below = 72f;
+        Matching1v1Model match = Matching1v1Model.Instant;
+        // A player whom all others have left too soon gets nothing but coins.
+        bool isRewarded = match.RewardReady || NetData.Instant.matchInfo.forfeitPrize == null;
+        int points = (hasWon ? RoomUtils.currentGameTable?.game_RoomWinEXP : RoomUtils.currentGameTable?.game_RoomLoseEXP) ?? 0;
+        experience.Text = isRewarded ? $"+{points} {Texts.Get(Say.Experience)}" : "";
+        experience.At = new(Wide / 2f - 48f, top - TitleBelowTop);
+        if (!match.RewardReady) return;
+        match.RewardReady = false;
+        rewards.On = true;
+        rewards.At = notice.At + new Vector2(FromLeft - Wide / 2f, -top - Below);
+        rewards.Show(match.RewardItems);
     }
 }

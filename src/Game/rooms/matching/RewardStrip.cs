@@ -31,6 +31,9 @@ sealed partial class RewardStrip : Component
     /// <summary>Whether the doubled rewards were asked for, and will arrive next.</summary>
     bool isAsked;
 
+    /// <summary>False for the rewards of a race.</summary>
+    public bool CanDouble { get; init; } = true;
+
     public RewardStrip()
     {
         // This request can safely be sent again: the server doubles a reward only once.
@@ -62,7 +65,7 @@ sealed partial class RewardStrip : Component
         ];
         for (int i = 0; i < Most; i++) tables[i].Show(i < things.Length ? things[i] : null);
         isAsked = false;
-        twice.On = times == 1 && things.Length > 0 && ViewAdsManager.ShowsVideos;
+        twice.On = CanDouble && times == 1 && things.Length > 0 && ViewAdsManager.ShowsVideos;
         twice.At = new Vector2(Math.Min(things.Length, Most) * Distance, 0f);
         uses.At = new Vector2(twice.At.X + (twice.On ? Distance : 0f) - 44f, 0f);
         uses.Size = ((int)(Wide - uses.At.X), High);

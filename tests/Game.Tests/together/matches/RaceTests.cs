@@ -1,6 +1,8 @@
 using Felthaven.Core.Net.Protocol;
 using Felthaven.Game.Table.Cue;
 using Felthaven.Server.Matches;
+using Felthaven.Server.Money;
+using Felthaven.Server.Races;
 using Felthaven.Server.Requests;
 using ServersMatch = Felthaven.Server.Matches.Match;
 
@@ -130,6 +132,30 @@ public sealed class RaceTests : TogetherTest
         static long Coins() => NetData.Instant.AccountProfile.money.Coin;
 
         static bool ReadsAmount(long amount) => Seat.ReadsWords(AmountText.ConvertNumberText(amount, isConvert: false));
+    }
+
+    [Fact]
+    public void The_winner_of_a_race_reads_all_rewards_even_if_the_game_was_started_again()
+    {
+        const int League = 105, GiftsADay = 5;
+        Client anna = EnterRace(NineBall, NineRace);
+        long account = anna.Ask(Seat.Account), coins = 0, won = 0;
+        Server.RunCommand($"league {account} {League}");
+        Server.Do(context =>
+        {
+            RaceGifts gifts = context.PlayerOf(account).Get<RaceGifts>();
+            for (int i = 0; i < GiftsADay; i++) gifts.Take(1);
+            coins = context.PlayerOf(account).Purse.Gold;
+        });
+        LoseAndReturn(anna);
+        Server.RunCommand($"wins {account}");
+        Until("she sees the result", () => anna.Ask(SeesResult));
+        Run(1);
+        Server.Do(context => won = context.PlayerOf(account).Purse.Gold - coins);
+        Assert.True(anna.Ask(Seat.Reads, Say.UsedUpToday));
+        long bonus = won - anna.Ask(static () => NetData.Instant.MatchPrize);
+        Assert.True(anna.Ask(Seat.ReadsWords, AmountText.Times((int)bonus)), $"The league's bonus of {bonus} coins can't be read.");
+        Assert.True(anna.Ask(Seat.Reads, Say.Experience));
     }
 
     [Fact]
