@@ -60,7 +60,13 @@ static class Judgement
         if (match.Verdict != null) return;
         CaromVerdict verdict = CaromJudge.For(match.Rule)!.Judge(
             match.Carom, result, match.Table.game_TargetScore, match.IsRace, EarnsMore(match));
-        match.Verdict = new() { Winner = verdict.Winner, Carom = verdict.Next, Scores = verdict.Points > 0 };
+        match.Verdict = new()
+        {
+            Winner = verdict.Winner,
+            Carom = verdict.Next,
+            Scores = verdict.Points > 0,
+            LostPoints = Math.Max(0, -verdict.Points),
+        };
         Seat shooter = match.ShootingSeat;
         shooter.Score += verdict.Points;
         if (verdict.Points > 0) Gauge.Fill(match);

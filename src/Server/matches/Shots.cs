@@ -150,7 +150,7 @@ static class Shots
 
         Verdict verdict = match.Verdict!;
         // A turn without a stroke can't be taken back, but the shot before it still can.
-        if (IsStroke(match.Shot!)) match.Earlier = verdict.Scores ? null : new(match.Layout, match.Pool);
+        if (IsStroke(match.Shot!)) match.Earlier = verdict.Scores ? null : new(match.Layout, match.Pool, verdict.LostPoints);
         match.Layout = new(report.tableInfo, report.ballDirInfo);
         if (verdict.Returned > 0) match.Layout = ServerTable.PutBack(match, verdict.Returned);
         (match.Pool, match.Carom) = (verdict.Pool, verdict.Carom);

@@ -17,6 +17,9 @@ public sealed class Verdict
     /// <summary>The shot has brought a point, or a ball that counts.</summary>
     public bool Scores { get; set; }
 
+    /// <summary>How many points a foul at carom has cost the shooter.</summary>
+    public int LostPoints { get; set; }
+
     public bool IsFoul { get; set; }
 
     /// <summary>The winning ball, potted without winning and spotted again; 0 for none.</summary>

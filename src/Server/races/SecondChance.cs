@@ -22,6 +22,7 @@ static class SecondChance
 
         context.Player.Purse.Diamonds -= parameters.RaceShotBackDiaCount;
         match.TakenBack++;
+        if (match.Earlier.LostPoints is > 0 and var lost) GiveBack(match, lost);
         (match.Layout, match.Pool, match.CueBall, match.HeldUntil, match.Earlier) = (layout, match.Earlier.Pool, null, default, null);
         context.Answer(new rs_pvp_second_chance { result = Granted });
     }
@@ -29,4 +30,13 @@ static class SecondChance
     /// <summary>Tells a returning client how many shots were taken back. Otherwise it would count from 0 again.</summary>
     public static void Remind(Match match) =>
         match.Send(new rs_race_match_sub_info { infoType = (int)RaceInfo.TakenBack, param = match.TakenBack });
+
+    static void GiveBack(Match match, int points)
+    {
+        (Race race, Seat seat) = (match.Race!, match.ShootingSeat);
+        seat.Score += points;
+        match.Carom = match.Carom with { Score = seat.Score };
+        race.Score(seat.Player, seat.Score);
+        match.Send(race.ScoreOf(race.Find(seat.Player)!));
+    }
 }

@@ -260,12 +260,20 @@ public sealed class RaceTests : TogetherTest
     [InlineData("off", 2)]
     public void A_character_saves_a_carom_racers_point(string guards, int score)
     {
-        Client anna = EnterRace(ThreeCushion, CaromRace, [$"character all {Referee} 10 0", $"team all {Referee}", $"guards {guards}"]);
+        Client anna = EnterRace(ThreeCushion, CaromRace, [$"character all {Referee} 10 0", $"team all {Referee}", $"guards {guards}", "money all diamond 100"]);
         Lay(anna, [new(0.3, -0.5, 0), new(0.3, 0.5, 1), new(0, 0.7, 2)], score: 3);
         // A soft shot along the short side hits no ball, which is a foul and costs a point.
         anna.Do(static () => CueController.Instant!.SetCueAngle(90));
         Shoot(anna, static () => Seat.PullTheBar(100f));
-        Assert.Equal(score, anna.Ask(static () => MatchHelper.GetPlayer(0)!.CushionScore));
+        Assert.Equal(score, anna.Ask(Points));
+        // The diamonds for a shot that is taken back buy the point, too.
+        anna.Do(static () => Seat.Hand.Press("Shot back button"));
+        Run(0.5);
+        anna.Do(Seat.Press, Say.TakeBack);
+        Run(1);
+        Assert.Equal(3, anna.Ask(Points));
+
+        static int Points() => MatchHelper.GetPlayer(0)!.CushionScore;
     }
 
     [Fact]
