@@ -106,7 +106,7 @@ static class Ending
         player.Get<PlayerStats>().Count(room, match.Seats[1 - seat].Player, hasWon, match.Seats[seat].Score, hasWon ? match.Prize : 0);
         if (room.game_RoomRule1 == BS_DATA.EGAME_ROOM_RULE1._3CUSHION_CHAMPION_RANDOM)
             RankingWeek.Now(match.Context).Winners.CountChampion(player, hasWon);
-        if (isRewarded && !match.Seats[seat].HasLeft) Reward(player, room, hasWon ? match.Prize : null);
+        if (isRewarded && !match.Seats[seat].HasLeft) Reward(player, room, hasWon ? match.Prize : null, room.index);
     }
 
     /// <summary>
@@ -115,7 +115,8 @@ static class Ending
     /// </summary>
     /// <param name="player">Has played to the end.</param>
     /// <param name="prize">Null for the loser.</param>
-    public static void Reward(Player player, BS_GAMETABLE room, long? prize)
+    /// <param name="battle">The room in which a win counts for the player's club.</param>
+    public static void Reward(Player player, BS_GAMETABLE room, long? prize, int battle)
     {
         bool hasWon = prize != null;
         player.Get<MissionList>().CountMatch(room, hasWon);
@@ -126,7 +127,7 @@ static class Ending
             items.Add(Item.Of(ServerMoneyType.BattleCoin, 1));
             int bonus = (int)Math.Min(prize.GetValueOrDefault() * player.League.vipBonus / 100, int.MaxValue);
             if (bonus > 0) items.Add(Item.Of(ServerMoneyType.Gold, bonus));
-            if (player.Club is { } club) BattleRoom.Count(club, room.index, club.Earn(player.Serial, Club.PointsPerWin));
+            if (player.Club is { } club) BattleRoom.Count(club, battle, club.Earn(player.Serial, Club.PointsPerWin));
         }
 
         player.Get<MatchReward>().Give(items);

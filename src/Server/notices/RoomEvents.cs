@@ -32,6 +32,13 @@ sealed class RoomEvents : TransientEntity
         }
     }
 
+    /// <summary>The room whose place a race or cup takes now; 0 for none.</summary>
+    public int PlaceOf(int room)
+    {
+        rs_stage_event_data all = All;
+        return all.eventIndex.IndexOf(room) is >= 0 and var at ? all.stageIndex[at] : 0;
+    }
+
     /// <summary>Tells all clients when the evening's races begin and end. Without the end, they wouldn't announce the next ones.</summary>
     public static void Await(RequestContext context)
     {

@@ -13,6 +13,9 @@ public sealed class Race : Entity
 {
     public int Room { get; set; }
 
+    /// <summary>The room whose place the race takes. Clubs fight for it all the same.</summary>
+    public int Replaces { get; set; }
+
     /// <summary>The leader first; of players with equal scores, the one who reached the score first.</summary>
     public List<Racer> Racers { get; set; } = [];
 

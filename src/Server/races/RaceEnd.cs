@@ -72,7 +72,7 @@ static class RaceEnd
                 if (isEarned)
                 {
                     player.Get<PlayerStats>().Count(room, place == 0 ? second : winner, place == 0, places[place].Score, prize);
-                    Ending.Reward(player, room, place == 0 ? prize : null);
+                    Ending.Reward(player, room, place == 0 ? prize : null, race.Replaces);
                 }
 
                 // A race's rewards are never doubled, but the client of a winner who signs in again asks for it.

@@ -1,4 +1,5 @@
 using Felthaven.Server.Matches;
+using Felthaven.Server.Notices;
 using Felthaven.Server.Profile;
 using Felthaven.Server.Rooms;
 
@@ -11,7 +12,7 @@ static class RaceStart
     public static void Arrange(RequestContext context, int room, IReadOnlyList<long> players)
     {
         Race race = context.Get<Race>(context.NewSerial());
-        race.Room = room;
+        (race.Room, race.Replaces) = (room, context.Get<RoomEvents>().PlaceOf(room));
         race.Racers = [.. players.Select(static player => new Racer { Player = player })];
         while (race.Racers.Count < context.Get<RaceSize>().Racers) AddBot(race);
         foreach (long player in players)

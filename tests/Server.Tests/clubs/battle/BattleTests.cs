@@ -41,16 +41,29 @@ public sealed class BattleTests : MatchTest
         Assert.NotEqual(club, again.Ask<rs_stage_guild_info>(new rq_stage_guild_info { stageIndex = Room }).guildSerial);
     }
 
-    [Fact]
-    public void A_won_match_moves_the_club_in_its_room_only()
+    /// <summary>A race counts in the room whose place it takes.</summary>
+    [Theory]
+    [InlineData(BackPorch, 0)]
+    [InlineData(4101, 4201)]
+    public void A_won_match_moves_the_club_in_its_room_only(int room, int race)
     {
         TestGame anna = Rich("Anna");
         int club = Found(anna);
         Assert.All(Rooms(anna).myGuildRank, static rank => Assert.Equal(0, rank));
-        MeetComputer(new TableGame(anna));
+        TableGame table = new(anna);
+        if (race == 0) MeetComputer(table);
+        else
+        {
+            Server.RunCommand($"race {room} {race} 2");
+            table.Send(new rq_pvp_register_b { battleStage = room, eventStage = race });
+            PassSeconds(10);
+            Enter(table);
+        }
+
         Server.RunCommand($"wins {anna.Serial}");
         rs_guild_stage_list rooms = Rooms(anna);
         int place = rooms.myGuildRank.FindIndex(static rank => rank > 0);
+        Assert.Equal(room, rooms.stageIndex[place]);
         rs_stage_guildlist ranking = Ranking(anna, rooms.stageIndex[place]);
         int own = ranking.guildSerial.IndexOf(club);
         Assert.Equal(
