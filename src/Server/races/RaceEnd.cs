@@ -71,7 +71,8 @@ static class RaceEnd
             {
                 if (isEarned)
                 {
-                    player.Get<PlayerStats>().Count(room, place == 0 ? second : winner, place == 0, places[place].Score, prize);
+                    player.Get<PlayerStats>().Count(
+                        room, place == 0 ? second : winner, place == 0, places[place].Score, place == 0 ? prize : 0);
                     Ending.Reward(player, room, place == 0 ? prize : null, race.Replaces);
                 }
 

@@ -36,6 +36,7 @@ public sealed class RaceTests : MatchTest
         rs_race_result result = anna.Last<rs_race_result>();
         Assert.Equal((last.userSerial, anna.Serial), (result.winnerSerial, result.secondSerial));
         Assert.Equal((Second, Third), (GoldOf(anna) - coins, GoldOf(ben) - others));
+        Server.Do(context => Assert.Equal(0, context.PlayerOf(anna.Serial).Get<PlayerStats>().Prizes));
         // A defeat that is reported once more would end the search for a cup.
         ben = SignInAgain(ben);
         Assert.False(ben.Has<rs_pvp_lost_away>());
