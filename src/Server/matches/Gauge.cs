@@ -71,12 +71,12 @@ static class Gauge
     static bool Fires(Match match, Seat seat, TeamMember one)
     {
         if (one.Skill is not { } skill || match.Context.Random.Next(Thousand) >= skill.Active_Rate) return false;
-        if (!seat.IsPerson) return true;
-        Player player = match.Context.PlayerOf(seat.Player);
         CHAR_SKILL_TYPE kind = (CHAR_SKILL_TYPE)skill.Skill_Index;
         // This skill brings a share of the fee, so without a fee it can't help.
-        if ((kind == CHAR_SKILL_TYPE.CHAR_SKILL_GOLD && match.Price == 0) || !CanHelp(player, kind) || !player.Characters.UseSkill(one.Row))
-            return false;
+        if (kind == CHAR_SKILL_TYPE.CHAR_SKILL_GOLD && match.Price == 0) return false;
+        if (!seat.IsPerson) return true;
+        Player player = match.Context.PlayerOf(seat.Player);
+        if (!CanHelp(player, kind) || !player.Characters.UseSkill(one.Row)) return false;
         long amount = AmountOf(match, seat, skill, kind);
         if (kind == CHAR_SKILL_TYPE.CHAR_SKILL_CLUBPOINT) player.Club!.Earn(player.Serial, (int)amount);
         else if (MoneyOf(kind) is { } money) player.Purse.Add(money, amount);
